@@ -1,0 +1,313 @@
+import type { FutureProvider, OwnRef, Provider } from './providers';
+
+type Anything = Provider<unknown>;
+
+interface Dependency {
+  readonly node: Node;
+  /** What was seen: the value, or the part of it that was asked for. */
+  readonly seen: unknown;
+  readonly select: (value: unknown) => unknown;
+}
+
+interface Subscription {
+  readonly onChange: (next: unknown, previous: unknown) => void;
+  readonly select: (value: unknown) => unknown;
+  last: unknown;
+}
+
+const whole = (value: unknown) => value;
+
+/** How long a value that a screen has read may wait for that screen to subscribe. */
+const GRACE_MS = 1_000;
+
+/** One provider's life in one container. */
+class Node {
+  readonly dependents = new Set<Node>();
+  readonly subscriptions = new Set<Subscription>();
+  #dependencies: Dependency[] = [];
+  #cleanups: (() => void)[] = [];
+  #state: 'new' | 'building' | 'fresh' | 'suspect' | 'stale' | 'disposed' = 'new';
+  #outcome: { value: unknown } | { error: unknown } | undefined;
+  #build = 0;
+  frozen = false;
+  heldUntil = 0;
+
+  #changedWhileBuilding = false;
+
+  constructor(
+    readonly container: Container,
+    /** What others ask for; `provider` may stand in for it. */
+    readonly key: Anything,
+    readonly provider: Anything,
+  ) {}
+
+  get idle(): boolean {
+    return this.provider.autoDispose && this.subscriptions.size === 0 && this.dependents.size === 0;
+  }
+
+  get value(): unknown {
+    this.refresh();
+    if (this.#outcome && 'value' in this.#outcome) return this.#outcome.value;
+    throw this.#outcome?.error;
+  }
+
+  /** Brings the value up to date, running the provider again only when something it saw has changed. */
+  refresh(): void {
+    if (this.#state === 'fresh' || this.#state === 'disposed' || (this.frozen && this.#outcome)) return;
+    if (this.#state === 'building') throw new Error(`Provider "${this.provider.name}" depends on itself`);
+    if (this.#state === 'suspect' && this.#dependencies.every(unchanged)) {
+      this.#state = 'fresh';
+      return;
+    }
+    this.#run();
+  }
+
+  #run(): void {
+    const build = ++this.#build;
+    const former = this.#dependencies;
+    const previous = this.#outcome && 'value' in this.#outcome ? this.#outcome.value : undefined;
+    this.#dependencies = [];
+    this.#cleanUp();
+    this.#state = 'building';
+    this.#changedWhileBuilding = false;
+    try {
+      this.#outcome = { value: this.provider.create(this.#ref(build, previous)) };
+    } catch (error) {
+      this.#outcome = { error };
+    }
+    this.#state = this.#changedWhileBuilding ? 'suspect' : 'fresh';
+    for (const { node } of former) {
+      if (!this.#dependencies.some((dependency) => dependency.node === node)) node.dependents.delete(this);
+      this.container.release(node);
+    }
+  }
+
+  #ref(build: number, previous: unknown): OwnRef<unknown> {
+    const current = () => build === this.#build && this.#state !== 'disposed';
+    const { container } = this;
+    return {
+      container,
+      previous,
+      get mounted() {
+        return current();
+      },
+      watch: ((provider: Anything, select = whole) => {
+        const node = container.node(provider);
+        const seen = select(node.value);
+        if (current()) {
+          this.#dependencies.push({ node, select, seen });
+          node.dependents.add(this);
+        }
+        return seen;
+      }) as OwnRef<unknown>['watch'],
+      read: (provider) => container.read(provider),
+      listen: ((...args: Parameters<Container['listen']>) => {
+        this.#cleanups.push(container.listen(...args));
+      }) as OwnRef<unknown>['listen'],
+      onDispose: (cleanup) => {
+        if (current()) this.#cleanups.push(cleanup);
+        else cleanup();
+      },
+      emit: (value) => {
+        if (!current() || this.frozen) return;
+        const before = this.#outcome;
+        this.#outcome = { value };
+        if (before && 'value' in before && Object.is(before.value, value)) return;
+        this.container.changed(this);
+      },
+    };
+  }
+
+  /** Notes that something it saw may have changed. False when that was known already. */
+  suspect(): boolean {
+    if (this.#state === 'building') this.#changedWhileBuilding = true;
+    if (this.#state !== 'fresh') return false;
+    this.#state = 'suspect';
+    return true;
+  }
+
+  invalidate(): void {
+    if (this.#state === 'disposed') return;
+    this.#state = 'stale';
+    this.container.changed(this);
+  }
+
+  #cleanUp(): void {
+    const cleanups = this.#cleanups;
+    this.#cleanups = [];
+    for (const cleanup of cleanups) cleanup();
+  }
+
+  dispose(): void {
+    this.#state = 'disposed';
+    this.#cleanUp();
+    for (const { node } of this.#dependencies) {
+      node.dependents.delete(this);
+      this.container.release(node);
+    }
+  }
+}
+
+function unchanged({ node, select, seen }: Dependency): boolean {
+  node.refresh();
+  try {
+    return Object.is(select(node.value), seen);
+  } catch {
+    return false;
+  }
+}
+
+/**
+ * Holds every provider's value, keeps them in step with each other and tells those who listen.
+ *
+ * A change marks what depends on it; only what somebody listens to runs again at once, the rest when it is next read.
+ */
+export class Container {
+  readonly #nodes = new Map<Anything, Node>();
+  readonly #overrides: ReadonlyMap<Anything, Anything>;
+  readonly #pending = new Set<Node>();
+  readonly #leaving = new Set<Node>();
+  #notifying = false;
+
+  constructor({ overrides = [] }: { overrides?: readonly Override[] } = {}) {
+    this.#overrides = new Map(overrides.map(({ provider, by }) => [provider, by]));
+  }
+
+  read<T>(provider: Provider<T>): T {
+    const node = this.node(provider);
+    const value = node.value;
+    this.release(node);
+    return value as T;
+  }
+
+  /** Reads for a screen that is about to listen, and keeps the value until it does. */
+  hold<T>(provider: Provider<T>): T {
+    const node = this.node(provider);
+    node.heldUntil = Date.now() + GRACE_MS;
+    return this.read(provider);
+  }
+
+  listen<T>(
+    provider: Provider<T>,
+    onChange: (next: T, previous: T | undefined) => void,
+    options?: ListenOptions,
+  ): () => void;
+  listen<T, S>(
+    provider: Provider<T>,
+    onChange: (next: S, previous: S | undefined) => void,
+    options: ListenOptions & { select: (value: T) => S },
+  ): () => void;
+  listen(
+    provider: Anything,
+    onChange: Subscription['onChange'],
+    { select = whole, immediately = false }: ListenOptions & { select?: Subscription['select'] } = {},
+  ): () => void {
+    const node = this.node(provider);
+    const subscription: Subscription = { onChange, select, last: undefined };
+    node.subscriptions.add(subscription);
+    node.heldUntil = 0;
+    subscription.last = select(node.value);
+    if (immediately) onChange(subscription.last, undefined);
+    return () => {
+      node.subscriptions.delete(subscription);
+      this.release(node);
+    };
+  }
+
+  /** Drops the value; whoever listens gets a new one. */
+  invalidate(provider: Provider<unknown>): void {
+    this.#nodes.get(provider.source ?? provider)?.invalidate();
+  }
+
+  /** Loads anew and waits for the outcome. */
+  refresh<T>(provider: FutureProvider<T>): Promise<T> {
+    this.invalidate(provider);
+    return this.read(provider.future);
+  }
+
+  /**
+   * Keeps everything that was loaded for the screens as it is: nothing reloads and no late answer arrives, until the
+   * returned function lets it all load anew.
+   */
+  freeze(): () => void {
+    const nodes = [...this.#nodes.values()].filter((node) => node.provider.autoDispose && !node.frozen);
+    for (const node of nodes) node.frozen = true;
+    return () => {
+      for (const node of nodes) node.frozen = false;
+      for (const node of nodes) node.invalidate();
+    };
+  }
+
+  dispose(): void {
+    for (const node of [...this.#nodes.values()].reverse()) node.dispose();
+    this.#nodes.clear();
+  }
+
+  /** @internal */
+  node(provider: Anything): Node {
+    let node = this.#nodes.get(provider);
+    if (!node) {
+      node = new Node(this, provider, this.#overrides.get(provider) ?? provider);
+      this.#nodes.set(provider, node);
+    }
+    return node;
+  }
+
+  /** @internal */
+  changed(source: Node): void {
+    const mark = (node: Node) => {
+      if (node.subscriptions.size > 0) this.#pending.add(node);
+      for (const dependent of node.dependents) {
+        if (dependent.suspect()) mark(dependent);
+      }
+    };
+    mark(source);
+    if (!this.#notifying) this.#notify();
+  }
+
+  #notify(): void {
+    this.#notifying = true;
+    try {
+      for (const node of this.#pending) {
+        this.#pending.delete(node);
+        for (const subscription of [...node.subscriptions]) {
+          const previous = subscription.last;
+          const next = subscription.select(node.value);
+          if (Object.is(next, previous) || !node.subscriptions.has(subscription)) continue;
+          subscription.last = next;
+          subscription.onChange(next, previous);
+        }
+      }
+    } finally {
+      this.#notifying = false;
+    }
+  }
+
+  /** @internal Ends a value that nobody uses any more, once those who take over from each other have done so. */
+  release(node: Node): void {
+    if (!node.idle || this.#leaving.has(node)) return;
+    this.#leaving.add(node);
+    const end = () => {
+      const rest = node.heldUntil - Date.now();
+      if (node.idle && rest > 0) {
+        setTimeout(end, rest);
+        return;
+      }
+      this.#leaving.delete(node);
+      if (!node.idle || this.#nodes.get(node.key) !== node) return;
+      this.#nodes.delete(node.key);
+      node.dispose();
+    };
+    setTimeout(end, 0);
+  }
+}
+
+export interface ListenOptions {
+  /** Call once at the start with the current value. */
+  immediately?: boolean;
+}
+
+export interface Override {
+  readonly provider: Anything;
+  readonly by: Anything;
+}

@@ -1,0 +1,4 @@
+export { Container, type Override } from './Container';
+export * from './providers';
+export * from './react';
+export { StateController } from './StateController';

@@ -1,0 +1,12 @@
+/** A text that two values share exactly when their content is equal. */
+export function keyOf(value: unknown): string {
+  if (value === undefined || value === null) return '-';
+  if (Array.isArray(value)) return `[${value.map(keyOf).join()}]`;
+  if (typeof value !== 'object') return `${typeof value}:${JSON.stringify(value)}`;
+  if (Object.getPrototypeOf(value) !== Object.prototype) return `${value.constructor.name}:${String(value)}`;
+  const entries = Object.entries(value).filter(([, part]) => part !== undefined && part !== null);
+  return `{${entries
+    .map(([name, part]) => `${JSON.stringify(name)}:${keyOf(part)}`)
+    .sort()
+    .join()}}`;
+}

@@ -1,0 +1,147 @@
+import type { Container, ListenOptions, Override } from './Container';
+import { keyOf } from './keyOf';
+import { StateController } from './StateController';
+
+/** What a provider sees of the others while it makes its value. */
+export interface Ref {
+  readonly container: Container;
+  /** False once this run is over: another has begun, or nobody needs the value any more. */
+  readonly mounted: boolean;
+  /** Reads, and runs again when it changes; with `select`, only when that part of it changes. */
+  watch<T>(provider: Provider<T>): T;
+  watch<T, S>(provider: Provider<T>, select: (value: T) => S): S;
+  /** Reads once. */
+  read<T>(provider: Provider<T>): T;
+  listen<T>(provider: Provider<T>, onChange: (next: T, previous?: T) => void, options?: ListenOptions): void;
+  listen<T, S>(
+    provider: Provider<T>,
+    onChange: (next: S, previous?: S) => void,
+    options: ListenOptions & { select: (value: T) => S },
+  ): void;
+  onDispose(cleanUp: () => void): void;
+}
+
+/** For a value that goes on changing by itself after it was made. */
+export interface OwnRef<Own> extends Ref {
+  /** The value of the run before this one. */
+  readonly previous: Own | undefined;
+  /** Gives a new value without running again. Ignored once the run is over. */
+  emit(value: Own): void;
+}
+
+export interface Provider<T> {
+  readonly name: string;
+  /** Whether the value goes with its last listener. */
+  readonly autoDispose: boolean;
+  create(ref: OwnRef<T>): T;
+  /** What has to run again for a new value, when it is not this provider itself. */
+  readonly source?: Provider<unknown>;
+}
+
+export interface ProviderOptions {
+  name?: string;
+  autoDispose?: boolean;
+}
+
+/** A value that is made once and shared; made anew when something that it watches changes. */
+export function provider<T>(create: (ref: Ref) => T, options?: ProviderOptions): Provider<T> {
+  return livingProvider(create, options);
+}
+
+function livingProvider<T>(
+  create: (ref: OwnRef<T>) => T,
+  { name = 'provider', autoDispose = false }: ProviderOptions = {},
+): Provider<T> {
+  return { name, autoDispose, create };
+}
+
+/** What a `StateController` of any state has in common with the others. */
+interface AnyController {
+  readonly state: unknown;
+  listen(listener: (next: unknown, previous: unknown) => void): () => void;
+  dispose(): void;
+}
+
+export interface ControllerProvider<C extends AnyController> extends Provider<C['state']> {
+  readonly controller: Provider<C>;
+}
+
+/** A controller and, as the provider's own value, its state. */
+export function controllerProvider<C extends AnyController>(
+  create: (ref: Ref) => C,
+  options?: ProviderOptions,
+): ControllerProvider<C> {
+  const controller = provider((ref) => {
+    const made = create(ref);
+    ref.onDispose(() => made.dispose());
+    return made;
+  }, options);
+  const state = livingProvider<C['state']>((ref) => {
+    const made = ref.watch(controller);
+    ref.onDispose(made.listen((next) => ref.emit(next as C['state'])));
+    return made.state;
+  }, options);
+  return { ...state, controller, source: controller };
+}
+
+/** A single value that anybody may set through its controller. */
+export function stateProvider<S>(
+  initial: (ref: Ref) => S,
+  options?: ProviderOptions,
+): ControllerProvider<StateController<S>> {
+  return controllerProvider((ref) => new StateController(initial(ref)), options);
+}
+
+/** What is known of a value that comes later. While it reloads, and after a reload that failed, the earlier one stays. */
+export interface AsyncValue<T> {
+  readonly value: T | undefined;
+  /** Whether `value` has ever come; it may be none itself. */
+  readonly hasValue: boolean;
+  readonly error: unknown;
+  readonly loading: boolean;
+}
+
+export interface FutureProvider<T> extends Provider<AsyncValue<T>> {
+  /** The run under way or the last one, to wait for. */
+  readonly future: Provider<Promise<T>>;
+}
+
+/** A value that has to be waited for. Goes with its last listener, unless told otherwise. */
+export function futureProvider<T>(
+  create: (ref: Ref) => Promise<T> | T,
+  { name, autoDispose = true }: ProviderOptions = {},
+): FutureProvider<T> {
+  const options = { name, autoDispose };
+  const future = provider((ref) => {
+    const run = (async () => create(ref))();
+    run.catch(() => {});
+    return run;
+  }, options);
+  const state = livingProvider<AsyncValue<T>>((ref) => {
+    const { value, hasValue = false, error } = ref.previous ?? {};
+    ref.watch(future).then(
+      (next) => ref.emit({ value: next, hasValue: true, error: undefined, loading: false }),
+      (failure) => ref.emit({ value, hasValue, error: failure, loading: false }),
+    );
+    return { value, hasValue, error, loading: true };
+  }, options);
+  return { ...state, future, source: future };
+}
+
+/** One provider per key. Keys count by content: two equal records are one key, none differs from "". */
+export function family<Key, P>(make: (key: Key) => P): (key: Key) => P {
+  const made = new Map<string, P>();
+  return (key) => {
+    const id = keyOf(key);
+    const known = made.get(id);
+    if (known) return known;
+    const fresh = make(key);
+    made.set(id, fresh);
+    return fresh;
+  };
+}
+
+/** Lets a container use another value, for tests and for the surroundings that a platform supplies. */
+export function override<T>(original: Provider<T>, create: (ref: Ref) => T): Override {
+  return { provider: original, by: { ...original, create } };
+}

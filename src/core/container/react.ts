@@ -1,0 +1,54 @@
+import { createContext, use, useCallback, useEffect, useEffectEvent, useRef, useSyncExternalStore } from 'react';
+import type { Container, ListenOptions } from './Container';
+import type { Provider } from './providers';
+import type { StateController } from './StateController';
+
+export const ContainerContext = createContext<Container | undefined>(undefined);
+
+export function useContainer(): Container {
+  const container = use(ContainerContext);
+  if (!container) throw new Error('There is no container above this component');
+  return container;
+}
+
+/** The provider's value; the component draws anew when it changes. With `select`, only when that part changes. */
+export function useWatch<T>(provider: Provider<T>): T;
+export function useWatch<T, S>(provider: Provider<T>, select: (value: T) => S): S;
+export function useWatch(provider: Provider<unknown>, select?: (value: unknown) => unknown): unknown {
+  const container = useContainer();
+  const subscribe = useCallback((changed: () => void) => container.listen(provider, changed), [container, provider]);
+  const memo = useRef<{ value: unknown; part: unknown; select: unknown } | undefined>(undefined);
+  return useSyncExternalStore(subscribe, () => {
+    const value = container.hold(provider);
+    if (!select) return value;
+    // A selector may build a new object each time; React needs the same one while nothing has changed.
+    if (!memo.current || memo.current.value !== value || memo.current.select !== select) {
+      const part = select(value);
+      const same = memo.current !== undefined && Object.is(memo.current.part, part);
+      memo.current = { value, part: same ? memo.current?.part : part, select };
+    }
+    return memo.current.part;
+  });
+}
+
+/** Calls back on every change while the component is there, without drawing it anew. */
+export function useListen<T>(
+  provider: Provider<T>,
+  onChange: (next: T, previous: T | undefined) => void,
+  { immediately }: ListenOptions = {},
+): void {
+  const container = useContainer();
+  const changed = useEffectEvent(onChange);
+  useEffect(
+    () => container.listen<T>(provider, (next, previous) => changed(next, previous), { immediately }),
+    [container, provider, immediately],
+  );
+}
+
+/** The state of a controller that lives outside the container. */
+export function useController<S>(controller: StateController<S>): S {
+  return useSyncExternalStore(
+    useCallback((changed) => controller.listen(changed), [controller]),
+    () => controller.state,
+  );
+}

@@ -1,0 +1,41 @@
+export type HttpErrorKind =
+  | 'connectionTimeout'
+  | 'sendTimeout'
+  | 'receiveTimeout'
+  | 'badCertificate'
+  | 'badResponse'
+  | 'cancel'
+  | 'connectionError'
+  | 'unknown';
+
+/** A request that did not end in a good reply. `status` and `body` are there when a reply came. */
+export class HttpError extends Error {
+  override name = 'HttpError';
+  readonly kind: HttpErrorKind;
+  readonly status: number | undefined;
+  readonly body: unknown;
+  /** What the sender of the request noted with it. */
+  readonly extra: Readonly<Record<string, unknown>>;
+
+  constructor(
+    kind: HttpErrorKind,
+    details: { status?: number; body?: unknown; extra?: Record<string, unknown>; cause?: unknown } = {},
+  ) {
+    super(`${kind}${details.status ? ` ${details.status}` : ''}`, { cause: details.cause });
+    this.kind = kind;
+    this.status = details.status;
+    this.body = details.body;
+    this.extra = details.extra ?? {};
+  }
+}
+
+/** A browser reports a connection that could not be made as a TypeError from `fetch`, in words of its own. */
+export function isSocketError(error: unknown): boolean {
+  return error instanceof TypeError && /fetch|network|load failed/i.test(error.message);
+}
+
+/** No answer because there is no way to the server, as opposed to a slow or unhappy one. */
+export function isConnectionError(error: unknown): boolean {
+  if (!(error instanceof HttpError)) return isSocketError(error);
+  return error.kind === 'connectionError' || (error.kind === 'unknown' && isSocketError(error.cause));
+}

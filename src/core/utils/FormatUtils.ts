@@ -1,0 +1,91 @@
+import { AppClock } from './AppClock';
+import { IstanbulTime } from './IstanbulTime';
+import { parseInteger } from './json';
+import type { Moment } from './moment';
+
+export const MONTHS = [
+  'Ocak',
+  'Şubat',
+  'Mart',
+  'Nisan',
+  'Mayıs',
+  'Haziran',
+  'Temmuz',
+  'Ağustos',
+  'Eylül',
+  'Ekim',
+  'Kasım',
+  'Aralık',
+] as const;
+
+const FROM = ["'tan", "'tan", "'tan", "'dan", "'tan", "'dan", "'dan", "'tan", "'den", "'den", "'dan", "'tan"];
+
+const money = (fraction: number) =>
+  new Intl.NumberFormat('tr-TR', {
+    style: 'currency',
+    currency: 'TRY',
+    currencyDisplay: 'narrowSymbol',
+    minimumFractionDigits: fraction,
+    maximumFractionDigits: fraction,
+  });
+
+const wholeLira = money(0);
+const liraAndKurus = money(2);
+const wholeNumber = new Intl.NumberFormat('tr-TR', { maximumFractionDigits: 0 });
+const oneDecimal = new Intl.NumberFormat('tr-TR', { maximumFractionDigits: 1 });
+
+export const twoDigits = (n: number): string => String(n).padStart(2, '0');
+
+const monthName = (month: number): string => MONTHS[month - 1] ?? '';
+
+/** Money, counts, dates and times as Turkish writes them, always in Istanbul time. */
+export const FormatUtils = {
+  date(t?: Moment): string {
+    if (!t) return '-';
+    const { day, month, year } = IstanbulTime.day(t);
+    return `${twoDigits(day)}.${twoDigits(month)}.${String(year).padStart(4, '0')}`;
+  },
+
+  dateTime: (t?: Moment): string => (t ? `${FormatUtils.date(t)} ${FormatUtils.time(t)}` : '-'),
+
+  time(t: Moment): string {
+    const { hour, minute } = IstanbulTime.wall(t);
+    return `${twoDigits(hour)}:${twoDigits(minute)}`;
+  },
+
+  /** "5 Ocak 2025" */
+  longDate(t: Moment): string {
+    const { day, month, year } = IstanbulTime.day(t);
+    return `${day} ${monthName(month)} ${year}`;
+  },
+
+  /** "5 Ocak'tan" */
+  dayMonthFrom(t: Moment): string {
+    const { day, month } = IstanbulTime.day(t);
+    return `${day} ${monthName(month)}${FROM[month - 1]}`;
+  },
+
+  /** "2025-02" as "Şubat 2025", or "Şub"; any other text as it stands. */
+  monthLabel(key: string, { short = false }: { short?: boolean } = {}): string {
+    const [, year, digits = ''] = /^(\d{4})-(\d{2})/.exec(key) ?? [];
+    const name = monthName(parseInteger(digits) ?? 0);
+    if (!name) return key;
+    return short ? name.slice(0, 3) : `${name} ${year}`;
+  },
+
+  relativeDays(t: Moment): string {
+    const { days } = IstanbulTime.today({ now: AppClock.now() }).until(IstanbulTime.day(t), { largestUnit: 'day' });
+    if (days === 0) return 'Bugün';
+    if (days === 1) return 'Yarın';
+    if (days === -1) return 'Dün';
+    return days < 0 ? `${-days} gün önce` : `${days} gün sonra`;
+  },
+
+  /** "₺1.250", "₺1.250,50" */
+  tl: (amount: number): string => (amount === Math.round(amount) ? wholeLira : liraAndKurus).format(amount),
+
+  count: (n: number): string => wholeNumber.format(n),
+
+  /** "%12,5" */
+  percent: (x: number): string => `%${oneDecimal.format(x)}`,
+};

@@ -1,0 +1,34 @@
+import { AppClock } from './AppClock';
+import type { Moment } from './moment';
+
+const OFFSET = '+03:00';
+
+const isDay = (t: Moment): t is Temporal.PlainDate => t instanceof Temporal.PlainDate;
+
+/** Istanbul's wall clock: UTC+03:00 all year, whatever the phone's own zone. */
+export const IstanbulTime = {
+  ofInstant: (t: Temporal.Instant): Temporal.PlainDateTime => t.toZonedDateTimeISO(OFFSET).toPlainDateTime(),
+
+  /** What the wall clock and calendar show: a calendar day stays that day, at 00:00. */
+  wall: (t: Moment): Temporal.PlainDateTime => (isDay(t) ? t.toPlainDateTime() : IstanbulTime.ofInstant(t)),
+
+  day: (t: Moment): Temporal.PlainDate => (isDay(t) ? t : IstanbulTime.ofInstant(t).toPlainDate()),
+
+  today: ({ now = AppClock.now() }: { now?: Temporal.Instant } = {}): Temporal.PlainDate => IstanbulTime.day(now),
+
+  isToday: (t: Moment | undefined, options?: { now?: Temporal.Instant }): boolean =>
+    t !== undefined && IstanbulTime.day(t).equals(IstanbulTime.today(options)),
+
+  /** The instant itself, or the Istanbul midnight that begins the day; for comparing and sorting. */
+  instant: (t: Moment): Temporal.Instant => (isDay(t) ? t.toZonedDateTime({ timeZone: OFFSET }).toInstant() : t),
+
+  /** "2025-03-14", for date parameters of the API. */
+  ymd: (t: Moment): string => IstanbulTime.day(t).toString(),
+
+  /** "2025-03-13T21:00:00.000Z", for date-time fields of the API. */
+  toApi(t: Moment): string {
+    const instant = IstanbulTime.instant(t);
+    const hasMicroseconds = instant.epochNanoseconds % 1_000_000n >= 1_000n;
+    return instant.toString({ fractionalSecondDigits: hasMicroseconds ? 6 : 3 });
+  },
+};

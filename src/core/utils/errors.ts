@@ -1,0 +1,24 @@
+/** A refusal with a sentence for the user: shown as it stands. */
+export class StateError extends Error {
+  override name = 'StateError';
+}
+
+/** A plain failure that carries its own Turkish sentence. */
+export class MessageError extends Error {
+  override name = 'MessageError';
+}
+
+/** Outside data that does not have the promised form. */
+export class FormatError extends Error {
+  override name = 'FormatError';
+}
+
+export class TimeoutError extends Error {
+  override name = 'TimeoutError';
+}
+
+/** The name of an error's type, for logs: never its message, which may hold personal data. */
+export function errorType(error: unknown): string {
+  if (error instanceof Error) return error.name;
+  return error === null ? 'null' : typeof error;
+}

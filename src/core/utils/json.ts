@@ -1,0 +1,130 @@
+import { FormatError } from './errors';
+import { type Moment, parseMoment } from './moment';
+
+/**
+ * Readers of outside data. "None" is `undefined`; a missing key and `null` read alike.
+ *
+ * Three strictnesses, chosen by each record:
+ * - `text`, `integer`, `decimal`, ... turn what comes into what is wanted,
+ * - `sentText`, `sentFlag` refuse another type, and with it the whole record,
+ * - `onlyText`, `onlyNumber`, `onlyInteger`, `isTrue` take the one type and treat every other value as absent.
+ */
+export type JsonObject = Record<string, unknown>;
+
+export function isObject(value: unknown): value is JsonObject {
+  return typeof value === 'object' && value !== null && !Array.isArray(value);
+}
+
+function isNone(value: unknown): value is null | undefined {
+  return value === null || value === undefined;
+}
+
+function textForm(value: unknown): string {
+  return typeof value === 'object' ? JSON.stringify(value) : String(value);
+}
+
+/** The object of a reply, with or without its `data` envelope. */
+export function one(body: unknown): JsonObject {
+  const inner = isObject(body) && isObject(body.data) ? body.data : body;
+  if (!isObject(inner)) throw new FormatError('an object was expected');
+  return inner;
+}
+
+/** The objects of a list reply, with or without the `data` envelope. */
+export function list(body: unknown): JsonObject[] {
+  const items = isObject(body) ? (body.data ?? []) : body;
+  if (!Array.isArray(items) || !items.every(isObject)) throw new FormatError('a list of objects was expected');
+  return items;
+}
+
+export function text(value: unknown): string {
+  return isNone(value) ? '' : textForm(value);
+}
+
+export function optionalText(value: unknown): string | undefined {
+  return isNone(value) ? undefined : textForm(value);
+}
+
+/** Trimmed; none when nothing is left. */
+export function filledText(value: unknown): string | undefined {
+  return text(value).trim() || undefined;
+}
+
+const WHOLE = /^[+-]?\d+$/;
+const REAL = /^[+-]?(\d+(\.\d*)?|\.\d+)([eE][+-]?\d+)?$/;
+
+export function parseInteger(value: string): number | undefined {
+  return WHOLE.test(value) ? Number(value) : undefined;
+}
+
+export function parseDecimal(value: string): number | undefined {
+  const trimmed = value.trim();
+  return REAL.test(trimmed) ? Number(trimmed) : undefined;
+}
+
+/** A number is cut to its whole part, a text must be a whole number. */
+export function integer(value: unknown): number | undefined {
+  if (typeof value === 'number') return Math.trunc(value);
+  return isNone(value) ? undefined : parseInteger(textForm(value));
+}
+
+/** 0 for whatever is not a number. */
+export function decimal(value: unknown): number {
+  if (typeof value === 'number') return value;
+  return isNone(value) ? 0 : (parseDecimal(textForm(value)) ?? 0);
+}
+
+export function optionalDecimal(value: unknown): number | undefined {
+  return isNone(value) ? undefined : decimal(value);
+}
+
+/** A server time or a calendar day; none when it cannot be read. */
+export function moment(value: unknown): Moment | undefined {
+  return isNone(value) ? undefined : parseMoment(textForm(value));
+}
+
+export function sentText(value: unknown): string | undefined {
+  if (isNone(value)) return undefined;
+  if (typeof value !== 'string') throw new FormatError('a text was expected');
+  return value;
+}
+
+export function sentFlag(value: unknown): boolean | undefined {
+  if (isNone(value)) return undefined;
+  if (typeof value !== 'boolean') throw new FormatError('a truth value was expected');
+  return value;
+}
+
+export function onlyText(value: unknown): string | undefined {
+  return typeof value === 'string' ? value : undefined;
+}
+
+export function onlyNumber(value: unknown): number | undefined {
+  return typeof value === 'number' ? value : undefined;
+}
+
+export function onlyInteger(value: unknown): number | undefined {
+  return typeof value === 'number' ? Math.trunc(value) : undefined;
+}
+
+export function onlyFlag(value: unknown): boolean | undefined {
+  return typeof value === 'boolean' ? value : undefined;
+}
+
+export function onlyMoment(value: unknown): Moment | undefined {
+  return typeof value === 'string' ? parseMoment(value) : undefined;
+}
+
+export function isTrue(value: unknown): boolean {
+  return value === true;
+}
+
+export function onlyObject(value: unknown): JsonObject | undefined {
+  return isObject(value) ? value : undefined;
+}
+
+/** The elements that `read` makes something of; none of them when the value is no list. */
+export function listOf<T>(value: unknown, read: (element: unknown) => T | undefined): T[] {
+  if (!Array.isArray(value)) return [];
+  return value.map(read).filter((element) => element !== undefined) as T[];
+}

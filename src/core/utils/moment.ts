@@ -1,0 +1,29 @@
+/**
+ * A point in time, or a calendar day that somebody picked.
+ *
+ * The two stay apart: a server time moves with the zone it is shown in, the 14th of March stays the 14th everywhere.
+ */
+export type Moment = Temporal.Instant | Temporal.PlainDate;
+
+const ISO = /^(\d{4}-?\d{2}-?\d{2})(?:[T ](\d{2}(?::?\d{2}(?::?\d{2}(?:[.,]\d+)?)?)?) ?(Z|[+-]\d{2}(?::?\d{2})?)?)?$/i;
+
+/**
+ * Reads ISO 8601. A date alone is a calendar day, and so is midnight without a zone, which is how pickers write one;
+ * any other time without a zone is the device's own. None when the text is no date.
+ */
+export function parseMoment(text: string): Moment | undefined {
+  const match = ISO.exec(text.trim());
+  if (!match) return undefined;
+  const [, day = '', clock, zone] = match;
+  try {
+    const date = Temporal.PlainDate.from(day, { overflow: 'reject' });
+    if (!clock) return date;
+    const time = Temporal.PlainTime.from(clock);
+    const offset = zone?.toUpperCase() === 'Z' ? 'UTC' : zone;
+    if (!offset && time.equals('00:00')) return date;
+    const timeZone = offset ?? Temporal.Now.timeZoneId();
+    return date.toZonedDateTime({ timeZone, plainTime: time }).toInstant();
+  } catch {
+    return undefined;
+  }
+}

@@ -1,0 +1,25 @@
+interface IconProps {
+  /** From `import build from 'icon:build'`. */
+  path: string;
+  size?: number;
+  color?: string;
+  /** Only for an icon that stands alone; beside a text it would be read twice. */
+  label?: string;
+  className?: string;
+}
+
+export function Icon({ path, size = 24, color = 'currentColor', label, className }: IconProps) {
+  const side = `${size / 16}rem`;
+  const voice = label ? ({ role: 'img', 'aria-label': label } as const) : ({ 'aria-hidden': true } as const);
+  return (
+    <svg
+      viewBox="0 -960 960 960"
+      style={{ width: side, height: side, flexShrink: 0 }}
+      fill={color}
+      className={className}
+      {...voice}
+    >
+      <path d={path} />
+    </svg>
+  );
+}

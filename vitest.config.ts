@@ -1,0 +1,47 @@
+import { playwright } from '@vitest/browser-playwright';
+import { defineConfig, mergeConfig } from 'vitest/config';
+import { findChromium } from './scripts/chromium.mjs';
+import app from './vite.config.ts';
+
+// Far from Istanbul on purpose: a wall clock that leaks the device's zone shows at once.
+const elsewhere = 'America/New_York';
+process.env.TZ = elsewhere;
+
+export default mergeConfig(
+  app,
+  defineConfig({
+    test: {
+      projects: [
+        {
+          extends: true,
+          test: {
+            name: 'rules',
+            include: ['{src,backend}/**/*.test.ts'],
+            environment: 'node',
+            setupFiles: ['src/testing/temporal.ts'],
+          },
+        },
+        {
+          extends: true,
+          test: {
+            name: 'screens',
+            include: ['src/**/*.test.tsx'],
+            setupFiles: ['src/testing/setup.ts'],
+            browser: {
+              enabled: true,
+              headless: true,
+              screenshotFailures: false,
+              viewport: { width: 360, height: 740 },
+              instances: [{ browser: 'chromium' }],
+              provider: playwright({
+                launchOptions: { executablePath: findChromium() },
+                contextOptions: { timezoneId: elsewhere, locale: 'en-US' },
+                actionTimeout: 5_000,
+              }),
+            },
+          },
+        },
+      ],
+    },
+  }),
+);
