@@ -10,14 +10,15 @@ interface IconProps {
 
 export function Icon({ path, size = 24, color = 'currentColor', label, className }: IconProps) {
   const side = `${size / 16}rem`;
-  const voice = label ? ({ role: 'img', 'aria-label': label } as const) : ({ 'aria-hidden': true } as const);
   return (
     <svg
       viewBox="0 -960 960 960"
       style={{ width: side, height: side, flexShrink: 0 }}
       fill={color}
       className={className}
-      {...voice}
+      role={label ? 'img' : undefined}
+      aria-label={label}
+      aria-hidden={!label}
     >
       <path d={path} />
     </svg>
