@@ -1,9 +1,14 @@
 import react from '@vitejs/plugin-react';
 import { defineConfig } from 'vite';
+import ravelo from './package.json' with { type: 'json' };
+import { backendPlugin } from './scripts/backendPlugin.ts';
 import { iconPlugin } from './scripts/iconPlugin.ts';
 
+const buildNumber = process.env.BUILD_NUMBER ?? '1';
+
 export default defineConfig({
-  plugins: [react(), iconPlugin()],
+  plugins: [react(), iconPlugin(), backendPlugin()],
   resolve: { alias: { '~': `${import.meta.dirname}/src` } },
+  define: { __APP_VERSION__: JSON.stringify(ravelo.version), __APP_BUILD__: JSON.stringify(buildNumber) },
   build: { target: 'chrome109' },
 });

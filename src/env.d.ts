@@ -8,3 +8,11 @@ declare module '*.module.css' {
   const classes: Readonly<Record<string, string>>;
   export default classes;
 }
+
+declare const __APP_VERSION__: string;
+declare const __APP_BUILD__: string;
+
+interface ImportMetaEnv {
+  /** The API host, such as "https://api.example.com"; the app's own address when unset. */
+  readonly VITE_API_HOST?: string;
+}

@@ -29,9 +29,11 @@ export class HttpError extends Error {
   }
 }
 
-/** A browser reports a connection that could not be made as a TypeError from `fetch`, in words of its own. */
+/** How the browsers word a connection that failed. It is a TypeError, like many a fault of the app's own code. */
+const SOCKET_ERROR = /^(failed to fetch|fetch failed|load failed|network ?error|the network connection)/i;
+
 export function isSocketError(error: unknown): boolean {
-  return error instanceof TypeError && /fetch|network|load failed/i.test(error.message);
+  return error instanceof TypeError && SOCKET_ERROR.test(error.message);
 }
 
 /** No answer because there is no way to the server, as opposed to a slow or unhappy one. */

@@ -111,6 +111,11 @@ export function onlyFlag(value: unknown): boolean | undefined {
   return typeof value === 'boolean' ? value : undefined;
 }
 
+/** A truth value that some replies send as 0 or 1. */
+export function numericFlag(value: unknown): boolean | undefined {
+  return typeof value === 'number' ? value !== 0 : onlyFlag(value);
+}
+
 export function onlyMoment(value: unknown): Moment | undefined {
   return typeof value === 'string' ? parseMoment(value) : undefined;
 }

@@ -6,12 +6,21 @@
 export type Moment = Temporal.Instant | Temporal.PlainDate;
 
 const ISO = /^(\d{4}-?\d{2}-?\d{2})(?:[T ](\d{2}(?::?\d{2}(?::?\d{2}(?:[.,]\d+)?)?)?) ?(Z|[+-]\d{2}(?::?\d{2})?)?)?$/i;
+/** What nearly every server time looks like; lists hold thousands, and this way is several times faster. */
+const ZONED = /T.*(?:Z|[+-]\d\d:?\d\d)$/;
 
 /**
  * Reads ISO 8601. A date alone is a calendar day, and so is midnight without a zone, which is how pickers write one;
  * any other time without a zone is the device's own. None when the text is no date.
  */
 export function parseMoment(text: string): Moment | undefined {
+  if (ZONED.test(text)) {
+    try {
+      return Temporal.Instant.from(text);
+    } catch {
+      // A form that Temporal does not know, or no time at all.
+    }
+  }
   const match = ISO.exec(text.trim());
   if (!match) return undefined;
   const [, day = '', clock, zone] = match;

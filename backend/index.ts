@@ -1,0 +1,34 @@
+import { Hono } from 'hono';
+import type { Api } from './api.ts';
+import { auth } from './routes/auth.ts';
+import { demoWorld, type World } from './world.ts';
+
+/** Every family of endpoints, under "/api". */
+const families: Api[] = [auth];
+
+export interface Backend {
+  /** Answers a request as the API host would. */
+  readonly fetch: (request: Request) => Promise<Response>;
+  readonly world: World;
+}
+
+/** A stand-in for the API host, with its records in memory. Each call makes a world of its own. */
+export function createBackend(world: World = demoWorld()): Backend {
+  const host: Api = new Hono();
+  host.use(async (c, next) => {
+    const { pathname, search } = new URL(c.req.url);
+    const isJson = c.req.header('Content-Type')?.includes('json');
+    world.requests.push({
+      method: c.req.method,
+      path: pathname + search,
+      headers: c.req.header(),
+      body: isJson ? await c.req.raw.clone().json() : undefined,
+    });
+    c.set('world', world);
+    await next();
+  });
+  host.get('/up', (c) => c.text('ok'));
+  for (const family of families) host.route('/api', family);
+  host.notFound((c) => c.json({ message: `The route ${c.req.path} could not be found.` }, 404));
+  return { fetch: async (request) => host.fetch(request), world };
+}

@@ -1,0 +1,37 @@
+import { people } from './seeds/people.ts';
+
+/** A record as it travels: the keys and values of the API's JSON. */
+export type Row = { id: number } & Record<string, unknown>;
+
+export interface ReceivedRequest {
+  readonly method: string;
+  /** Path and query, as sent. */
+  readonly path: string;
+  readonly headers: Readonly<Record<string, string>>;
+  readonly body: unknown;
+}
+
+/**
+ * Everything the stand-in backend knows: one demo workshop and customer, a seed file per area. A test may look into it
+ * and change it at any time.
+ */
+export function demoWorld() {
+  return {
+    ...people(),
+    /** Whose bearer token is which, by user id. */
+    tokens: new Map<string, number>(),
+    /** What was asked of the backend, in order. */
+    requests: [] as ReceivedRequest[],
+    /** First answers by idempotency key. */
+    replies: new Map<string, { status: number; body: unknown }>(),
+  };
+}
+
+export type World = ReturnType<typeof demoWorld>;
+
+let lastId = 10_000;
+
+export const nextId = (): number => ++lastId;
+
+export const find = (rows: readonly Row[], id: unknown): Row | undefined =>
+  rows.find((row) => String(row.id) === String(id));

@@ -1,0 +1,7 @@
+/** What differs from one build to another. */
+export const AppSettings = {
+  apiHost: import.meta.env.VITE_API_HOST || globalThis.location?.origin || 'http://localhost',
+  get apiBase(): string {
+    return `${AppSettings.apiHost}/api`;
+  },
+};

@@ -1,0 +1,122 @@
+import { expect, test, vi } from 'vitest';
+import { AppRouter, type RouterOptions } from './AppRouter';
+import type { Shell } from './routes';
+
+const tabs: Shell = {
+  name: 'tabs',
+  frame: () => null,
+  routes: [
+    { path: '/home', build: () => 'home' },
+    { path: '/orders', build: () => 'orders' },
+  ],
+};
+
+function start(options: Partial<RouterOptions> = {}) {
+  const router = new AppRouter({
+    routes: [
+      { path: '/login', build: () => 'login', entrance: true },
+      { path: '/gate', build: () => 'gate', entrance: true },
+      tabs,
+      { path: '/orders/new', build: () => 'new order' },
+      { path: '/orders/:id', build: ({ params, query }) => `order ${params.id} ${query.tab ?? ''}` },
+    ],
+    notFound: ({ path }) => `no ${path}`,
+    ...options,
+  });
+  router.go('/home');
+  return router;
+}
+
+const shown = (router: AppRouter) => router.stack.state.map(({ content }) => content);
+const refreshed = () => new Promise((resolve) => setTimeout(resolve, 1));
+
+test('the first route that takes the whole path wins, and a parameter is decoded once', () => {
+  const router = start();
+  for (const location of ['/orders/new', '/orders/a%2Fb%2520?tab=parts', '/orders/', '/orders/7/x', '/orders/%E0']) {
+    router.push(location);
+  }
+  expect(shown(router)).toEqual(['orders', 'no /orders/7/x', 'no /orders/%E0']);
+  router.push('/orders/a%2Fb%2520?tab=parts');
+  expect(shown(router).at(-1)).toBe('order a/b%20 parts');
+});
+
+test('a page gives its result to whoever pushed it, and none when it is swept away', async () => {
+  const router = start();
+  const chosen = router.push('/orders/1');
+  const dismissed = router.push('/orders/2');
+  const sheet = router.show('sheet');
+  router.back();
+  router.back();
+  router.pop('saved');
+  expect(await Promise.all([sheet, dismissed, chosen])).toEqual([undefined, undefined, 'saved']);
+  const swept = router.push('/orders/3');
+  router.go('/orders');
+  expect([await swept, shown(router)]).toEqual([undefined, ['orders']]);
+});
+
+test('back asks the latest guard of what lies on top, and leaves the app from the last page', () => {
+  const onExit = vi.fn();
+  const onBlocked = vi.fn();
+  const router = start({ onExit });
+  router.push('/orders/1');
+  const guard = { canPop: () => false, onBlocked };
+  router.stack.state.at(-1)?.guards.add(guard);
+  router.back();
+  expect([onBlocked.mock.calls.length, shown(router).length]).toEqual([1, 2]);
+  router.stack.state.at(-1)?.guards.delete(guard);
+  router.back();
+  router.back();
+  expect([onExit.mock.calls.length, shown(router)]).toEqual([1, ['home']]);
+});
+
+test('a pushed page that is sent to a tab or to sign-in begins a new stack; one sent elsewhere lies on top', () => {
+  const to: Record<string, string> = { '/a': '/orders?x=1', '/b': '/login', '/c': '/orders/5' };
+  const router = start({ redirect: ({ path }) => to[path] });
+  router.push('/c');
+  expect(shown(router)).toEqual(['home', 'order 5 ']);
+  router.push('/a');
+  expect(shown(router)).toEqual(['orders']);
+  router.push('/b');
+  expect(shown(router)).toEqual(['login']);
+});
+
+test('redirects that go in circles end on the error page; one that leads to itself is settled', () => {
+  const router = start({ redirect: ({ path }) => ({ '/x': '/y', '/y': '/x', '/gate': '/gate' })[path] });
+  router.go('/x');
+  expect(shown(router)).toEqual(['no /too-many-redirects']);
+  router.go('/gate');
+  expect(shown(router)).toEqual(['gate']);
+});
+
+test('an interrupted stack comes back whole when its page is where the redirect leads', async () => {
+  let open = true;
+  const router = start({
+    redirect: ({ path, query, location }) => {
+      if (path === '/gate') return open ? query.from : undefined;
+      return open ? undefined : `/gate?from=${encodeURIComponent(location)}`;
+    },
+    interrupts: (target, interrupted) =>
+      target.startsWith('/gate') ? { resumes: (next) => next === interrupted } : undefined,
+  });
+  router.push('/orders/7?tab=parts');
+  const [, form] = router.stack.state;
+  open = false;
+  router.refresh();
+  await refreshed();
+  expect(shown(router).at(-1)).toBe('gate');
+  router.back();
+  expect(shown(router).at(-1)).toBe('gate');
+  open = true;
+  router.refresh();
+  await refreshed();
+  expect(router.stack.state.at(-1)).toBe(form);
+});
+
+test('a refresh that leads nowhere else leaves every page as it is', async () => {
+  const router = start({ redirect: () => undefined });
+  router.push('/orders/1');
+  const before = router.stack.state;
+  router.refresh();
+  await refreshed();
+  expect(router.stack.state).toBe(before);
+});

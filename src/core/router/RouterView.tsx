@@ -1,0 +1,96 @@
+import { Suspense, useEffect, useRef, useState } from 'react';
+import { useController } from '../container';
+import { AppMotion } from '../theme/AppMotion';
+import { ErrorBoundary } from '../widgets/ErrorBoundary';
+import type { AppRouter, Layer, Page } from './AppRouter';
+import classes from './RouterView.module.css';
+import { StackItemContext } from './useBackGuard';
+
+const LEAVE_MS = 150;
+
+const keyOf = (item: Page | Layer) => (item.kind === 'page' && item.shell ? `shell-${item.shell.name}` : item.id);
+
+/** Draws the whole stack: what is covered stays mounted, out of reach and out of sight. */
+export function RouterView({ router }: { router: AppRouter }) {
+  const stack = useController(router.stack);
+  const leaving = useLeaving(stack);
+  const topPage = stack.findLastIndex((item) => item.kind === 'page');
+  return [...stack, ...leaving].map((item, i) => (
+    <StackItem
+      key={keyOf(item)}
+      item={item}
+      covered={i < topPage}
+      active={i === stack.length - 1}
+      leaving={i >= stack.length}
+    />
+  ));
+}
+
+/** Items that have just ended, for as long as they take to fade out. */
+function useLeaving(stack: readonly (Page | Layer)[]): readonly (Page | Layer)[] {
+  const [state, setState] = useState({ stack, leaving: [] as readonly (Page | Layer)[] });
+  if (state.stack !== stack) {
+    const keys = new Set(stack.map(keyOf));
+    const gone = state.stack.filter((item) => !keys.has(keyOf(item))).slice(-1);
+    const leaving = AppMotion.reduceMotion() || stack.length >= state.stack.length ? [] : gone;
+    setState({ stack, leaving });
+  }
+  useEffect(() => {
+    if (state.leaving.length === 0) return;
+    const timer = setTimeout(() => setState((now) => ({ ...now, leaving: [] })), LEAVE_MS);
+    return () => clearTimeout(timer);
+  }, [state.leaving]);
+  return state.stack === stack ? state.leaving : [];
+}
+
+interface StackItemProps {
+  item: Page | Layer;
+  covered: boolean;
+  active: boolean;
+  leaving: boolean;
+}
+
+function StackItem({ item, covered, active, leaving }: StackItemProps) {
+  const view = useRef<HTMLDivElement>(null);
+  useFocusReturn(view, active);
+  const [returned, setReturned] = useState(false);
+  if (covered && !returned) setReturned(true);
+  const entering = item.kind === 'page' && !returned;
+  const look = [classes.item, entering && classes.entering, covered && classes.covered, leaving && classes.leaving];
+  return (
+    <div ref={view} className={look.filter(Boolean).join(' ')} tabIndex={-1} inert={!active}>
+      <StackItemContext value={item}>
+        <Content item={item} />
+      </StackItemContext>
+    </div>
+  );
+}
+
+function Content({ item }: { item: Page | Layer }) {
+  const content = (
+    <ErrorBoundary key={item.id}>
+      <Suspense>{item.content}</Suspense>
+    </ErrorBoundary>
+  );
+  if (item.kind === 'layer' || !item.shell) return content;
+  const Frame = item.shell.frame;
+  return <Frame path={item.state.path}>{content}</Frame>;
+}
+
+/** Moves the focus into what has come to the top, and back to where it was. Never into a text: keyboards pop up. */
+function useFocusReturn(view: React.RefObject<HTMLDivElement | null>, active: boolean): void {
+  const last = useRef<HTMLElement | undefined>(undefined);
+  useEffect(() => {
+    const root = view.current;
+    if (!root) return;
+    if (active && !root.contains(document.activeElement)) {
+      const target = last.current?.isConnected && !last.current.matches('input, textarea') ? last.current : root;
+      target.focus({ preventScroll: true });
+    }
+    const remember = () => {
+      last.current = document.activeElement as HTMLElement;
+    };
+    root.addEventListener('focusin', remember);
+    return () => root.removeEventListener('focusin', remember);
+  }, [view, active]);
+}

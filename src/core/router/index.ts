@@ -1,0 +1,5 @@
+export { type AppContext, useAppContext, useAppHost, useRouter } from './AppContext';
+export { type AppLocation, parseLocation } from './AppLocation';
+export { AppRouter } from './AppRouter';
+export type { Route, RouteNode, RouteState, Shell } from './routes';
+export { useBackGuard } from './useBackGuard';

@@ -1,0 +1,69 @@
+import type { ComponentType, ReactNode } from 'react';
+import { type AppLocation, parseLocation } from './AppLocation';
+
+/** What a screen is built from. */
+export interface RouteState extends AppLocation {
+  /** The parts of the path that the pattern names, decoded. */
+  readonly params: Readonly<Record<string, string>>;
+  /** An object handed along in memory, never part of an address: it may hold a password. */
+  readonly extra: unknown;
+}
+
+export interface Route {
+  /** Literal segments and ":name", each of which takes exactly one segment. */
+  readonly path: string;
+  readonly build: (state: RouteState) => ReactNode;
+  /** Begins a stack of its own when the redirect leads here, as sign-in does. */
+  readonly entrance?: boolean;
+}
+
+/** Pages that share one frame, such as a tab bar. The frame stays while its pages change. */
+export interface Shell {
+  readonly name: string;
+  readonly frame: ComponentType<{ path: string; children: ReactNode }>;
+  readonly routes: readonly Route[];
+}
+
+export type RouteNode = Route | Shell;
+
+export interface RouteMatch {
+  readonly route: Route;
+  readonly shell?: Shell;
+  readonly params: RouteState['params'];
+}
+
+const segmentsOf = (path: string) => path.replace(/\/$/, '').split('/');
+
+function matchPath(pattern: string, path: string): RouteState['params'] | undefined {
+  const wanted = segmentsOf(pattern);
+  const given = segmentsOf(path);
+  if (wanted.length !== given.length) return undefined;
+  const params: Record<string, string> = {};
+  for (const [i, segment] of given.entries()) {
+    const name = wanted[i]!;
+    if (!name.startsWith(':')) {
+      if (name !== segment) return undefined;
+    } else {
+      if (!segment) return undefined;
+      try {
+        params[name.slice(1)] = decodeURIComponent(segment);
+      } catch {
+        return undefined;
+      }
+    }
+  }
+  return params;
+}
+
+/** The first route, in the order of the table, whose pattern takes the whole path. */
+export function matchRoute(table: readonly RouteNode[], location: string): RouteMatch | undefined {
+  const { path } = parseLocation(location);
+  for (const node of table) {
+    const shell = 'routes' in node ? node : undefined;
+    for (const route of 'routes' in node ? node.routes : [node]) {
+      const params = matchPath(route.path, path);
+      if (params) return { route, shell, params };
+    }
+  }
+  return undefined;
+}

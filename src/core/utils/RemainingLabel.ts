@@ -1,0 +1,44 @@
+import { FormatUtils, MONTHS } from './FormatUtils';
+import { IstanbulTime } from './IstanbulTime';
+import type { Moment } from './moment';
+
+const HOUR = 3_600;
+const DAY = 24 * HOUR;
+
+// "at" after a spoken number: its last digit decides, or the ten when that is 0.
+const AFTER_DIGIT = ['', 'de', 'de', 'te', 'te', 'te', 'da', 'de', 'de', 'da'];
+const AFTER_TEN = ['da', 'da', 'de', 'da', 'ta', 'de'];
+
+const numberSuffix = (n: number) => AFTER_DIGIT[n % 10] || AFTER_TEN[n / 10];
+
+/** How much time is left, and when something happens. */
+export const RemainingLabel = {
+  /** "2 gün 5 saat" */
+  duration(seconds: number): string {
+    if (seconds < HOUR) return '1 saatten az';
+    const days = Math.floor(seconds / DAY);
+    const hours = Math.floor((seconds % DAY) / HOUR);
+    return [days && `${days} gün`, hours && `${hours} saat`].filter(Boolean).join(' ');
+  },
+
+  remaining: (seconds: number): string => (seconds < 1 ? 'Süresi doldu' : `${RemainingLabel.duration(seconds)} kaldı`),
+
+  /** From one day on, whole days only. */
+  remainingShort: (seconds: number): string =>
+    seconds < DAY ? RemainingLabel.remaining(seconds) : `${Math.floor(seconds / DAY)} gün kaldı`,
+
+  /** The "'te" of "10:15'te". */
+  locativeSuffix: (hour: number, minute: number): string => `'${numberSuffix(minute || hour)}`,
+
+  /** "bugün 14:30'da", "5 Ocak 16:05'te" */
+  at(t: Moment): string {
+    const { hour, minute, day, month, year } = IstanbulTime.wall(t);
+    const today = IstanbulTime.today();
+    const clock = `${FormatUtils.time(t)}${RemainingLabel.locativeSuffix(hour, minute)}`;
+    const date = IstanbulTime.day(t);
+    if (date.equals(today)) return `bugün ${clock}`;
+    if (date.equals(today.add({ days: 1 }))) return `yarın ${clock}`;
+    const dayAndMonth = `${day} ${MONTHS[month - 1]}`;
+    return year === today.year ? `${dayAndMonth} ${clock}` : `${dayAndMonth} ${year} ${clock}`;
+  },
+};

@@ -1,0 +1,15 @@
+const HOST = import.meta.env.VITE_WHATSAPP_HOST || 'https://wa.me';
+
+export const WhatsAppUtils = {
+  /** The number as WhatsApp wants it, digits only. Whatever has no Turkish country code gets it. */
+  waPhone(phone: string): string {
+    const digits = phone.replace(/\D/g, '').replace(/^00/, '').replace(/^0/, '90');
+    return digits.startsWith('90') ? digits : `90${digits}`;
+  },
+
+  /** Opens a chat with the message written. Without a number the user picks the chat. */
+  waUri(message: string, { phone = '' }: { phone?: string } = {}): string {
+    const recipient = /\d/.test(phone) ? WhatsAppUtils.waPhone(phone) : '';
+    return `${HOST}/${recipient}?text=${encodeURIComponent(message)}`;
+  },
+};

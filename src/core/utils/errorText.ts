@@ -1,0 +1,140 @@
+import { HttpError, isSocketError } from '../network/HttpError';
+import { errorType, FormatError, MessageError, StateError } from './errors';
+import { filledText, isObject, text } from './json';
+
+const NO_CONNECTION = 'İnternet bağlantısı yok. Bağlantınızı kontrol edip tekrar deneyin.';
+const TIMEOUT = 'Sunucu zamanında yanıt vermedi. Bağlantınızı kontrol edip tekrar deneyin.';
+const UNEXPECTED_REPLY = 'Sunucudan beklenmeyen bir yanıt geldi. Tekrar deneyin; sürerse uygulamayı güncelleyin.';
+const APP_ERROR = 'İşlem tamamlanamadı (uygulama hatası). Tekrar deneyin; sürerse uygulamayı güncelleyin.';
+const ROUTE_MISSING = 'Bu bölüm şu an sunucuda açık değil. Uygulama ya da sunucu güncellenince açılır.';
+const BAD_CERTIFICATE = 'Güvenli bağlantı kurulamadı. Başka bir ağla (ör. mobil veri) tekrar deneyin.';
+const CANCELLED = 'İşlem iptal edildi.';
+const UNREACHABLE = 'Sunucuya ulaşılamadı. İnternet bağlantınızı kontrol edip tekrar deneyin.';
+const SERVER_FAULT = 'Sunucuda geçici bir hata var. Birkaç dakika sonra tekrar deneyin.';
+const SESSION_EXPIRED = 'Oturumunuzun süresi doldu. Çıkış yapıp yeniden giriş yapın.';
+const FORBIDDEN = 'Bu işlem için yetkiniz yok. İşletme sahibinize danışın.';
+const NOT_FOUND = 'Kayıt bulunamadı; silinmiş olabilir. Listeyi yenileyip tekrar deneyin.';
+const TOO_LARGE = 'Dosya çok büyük. Daha küçük bir dosyayla tekrar deneyin.';
+const TOO_MANY = 'Çok fazla deneme yaptınız. Birkaç dakika sonra tekrar deneyin.';
+
+const TECHNICAL = [
+  'Exception',
+  'Error',
+  'App\\',
+  'SQLSTATE',
+  'No query results',
+  'Unauthenticated',
+  'unauthorized',
+  'Not Found',
+  'Too Many',
+  'Null check',
+  "type '",
+  'NoSuchMethod',
+];
+
+const TECHNICAL_IN_ANY_CASE = [
+  'could not be found',
+  'not found',
+  'not supported for route',
+  'method not allowed',
+  'the given data was invalid',
+  'server error',
+];
+
+function looksTechnical(words: string): boolean {
+  const lower = words.toLowerCase();
+  return (
+    TECHNICAL.some((marker) => words.includes(marker)) || TECHNICAL_IN_ANY_CASE.some((marker) => lower.includes(marker))
+  );
+}
+
+function isRouteMissing(words: string): boolean {
+  const lower = words.toLowerCase();
+  return (
+    (lower.includes('the route') && lower.includes('could not be found')) ||
+    lower.includes('is not supported for route')
+  );
+}
+
+function isFormatError(error: unknown): boolean {
+  return error instanceof FormatError || error instanceof SyntaxError;
+}
+
+/** What the server says for the user to read: the first field's first message, else its summary. */
+function serverMessage(body: unknown): string | undefined {
+  if (!isObject(body)) return undefined;
+  const [field] = isObject(body.errors) ? Object.values(body.errors) : [];
+  const fieldMessage = Array.isArray(field) ? field[0] : field;
+  return [fieldMessage, body.message].map(filledText).find((words) => words && !looksTechnical(words));
+}
+
+function replyText({ status = 0, body }: HttpError): string {
+  const message = serverMessage(body);
+  if ((status === 404 || status === 405) && isObject(body) && isRouteMissing(text(body.message))) return ROUTE_MISSING;
+  if (status === 503 && message) return message;
+  if (status >= 500) return SERVER_FAULT;
+  if (status === 401) return SESSION_EXPIRED;
+  if (status === 403) return message ?? FORBIDDEN;
+  if (status === 404) return message ?? NOT_FOUND;
+  if (status === 413) return TOO_LARGE;
+  if (status === 419 || status === 429) return TOO_MANY;
+  return message ?? `İstek kabul edilmedi (kod ${status}). Bilgileri kontrol edip tekrar deneyin.`;
+}
+
+function httpText(error: HttpError): string {
+  switch (error.kind) {
+    case 'connectionTimeout':
+    case 'sendTimeout':
+    case 'receiveTimeout':
+      return TIMEOUT;
+    case 'badCertificate':
+      return BAD_CERTIFICATE;
+    case 'badResponse':
+      return replyText(error);
+    case 'cancel':
+      return CANCELLED;
+    case 'connectionError':
+      return NO_CONNECTION;
+    case 'unknown':
+      if (isSocketError(error.cause)) return NO_CONNECTION;
+      return isFormatError(error.cause) ? UNEXPECTED_REPLY : UNREACHABLE;
+  }
+}
+
+/** The sentence that an error brings along. All but our own errors speak to programmers, in English. */
+function ownWords(error: unknown): string {
+  if (typeof error === 'string') return error;
+  return error instanceof StateError || error instanceof MessageError ? error.message : '';
+}
+
+function userText(words: string): string {
+  if (!words.trim()) return APP_ERROR;
+  if (isRouteMissing(words)) return ROUTE_MISSING;
+  return looksTechnical(words) ? APP_ERROR : words;
+}
+
+/** One Turkish sentence for whatever was caught. Never empty, and never throws itself. */
+export function errorText(error: unknown): string {
+  try {
+    if (error instanceof HttpError) return httpText(error);
+    if (isSocketError(error)) return NO_CONNECTION;
+    if (errorType(error) === 'TimeoutError') return TIMEOUT;
+    if (isFormatError(error)) return UNEXPECTED_REPLY;
+    return userText(ownWords(error).replace(/^(Exception: )?(Bad state: )?/, ''));
+  } catch {
+    return APP_ERROR;
+  }
+}
+
+function mayPassLater(error: unknown): boolean {
+  if (!(error instanceof HttpError)) return isSocketError(error);
+  return error.kind !== 'badCertificate' && error.kind !== 'badResponse' && error.kind !== 'cancel';
+}
+
+/** For forms that keep what was typed after a save that failed. */
+export function saveErrorText(error: unknown): string {
+  const advice = mayPassLater(error)
+    ? ' Girdiğiniz bilgiler bu ekranda duruyor; bağlantı gelince yeniden kaydedin.'
+    : '';
+  return `Kaydedilemedi. ${errorText(error)}${advice}`;
+}

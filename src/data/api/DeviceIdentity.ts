@@ -1,0 +1,26 @@
+import { platform } from '~/platform';
+import { attempt } from './SecureTokenStore';
+
+const DEVICE_ID = 'ravelo_device_id';
+
+let known: string | undefined;
+
+/** A random name for this installation, which sign-in tells the server. */
+export const DeviceIdentity = {
+  /** None when the secure store fails; the next call tries again. */
+  async read(): Promise<string | undefined> {
+    known ??= await attempt(async () => {
+      const stored = await platform.secureStore.read(DEVICE_ID);
+      if (stored) return stored;
+      const fresh = crypto.randomUUID();
+      await platform.secureStore.write(DEVICE_ID, fresh);
+      return fresh;
+    }, '[DeviceIdentity] cihaz kimliği okunamadı: ');
+    return known;
+  },
+
+  /** For tests, which start many installations in one process. */
+  forget(): void {
+    known = undefined;
+  },
+};

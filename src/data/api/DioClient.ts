@@ -1,0 +1,112 @@
+import type { AxiosInstance } from 'axios';
+import { AppSettings } from '~/core/constants/AppSettings';
+import { CrashReporter } from '~/core/monitoring/CrashReporter';
+import { HttpError } from '~/core/network/HttpError';
+import { errorType } from '~/core/utils/errors';
+import { createHttpClient } from './createHttpClient';
+import {
+  AuthInterceptor,
+  ConnectivityInterceptor,
+  EXPLICIT_TOKEN,
+  LegalRequiredInterceptor,
+  RequestIdInterceptor,
+} from './interceptors';
+import { PendingRevokeQueue } from './PendingRevokeQueue';
+import { SecureTokenStore } from './SecureTokenStore';
+
+let instance: DioClient | undefined;
+
+/** The one HTTP client of business mode, with the staff session's token. */
+export class DioClient {
+  readonly dio: AxiosInstance;
+  readonly tokenStore = new SecureTokenStore();
+  readonly revokeQueue = new PendingRevokeQueue();
+  /** The only token that requests are sent with. */
+  token: string | undefined;
+  onSessionExpired: (() => void) | undefined;
+  onLegalRequired: (() => void) | undefined;
+
+  private constructor(options: { fetch?: typeof fetch }) {
+    this.dio = createHttpClient({
+      baseURL: AppSettings.apiBase,
+      interceptors: [
+        new RequestIdInterceptor(),
+        new AuthInterceptor(
+          () => this.token,
+          (sent) => this.#expire(sent),
+        ),
+        new ConnectivityInterceptor(),
+        new LegalRequiredInterceptor(() => this.onLegalRequired?.()),
+      ],
+      ...options,
+    });
+  }
+
+  static get instance(): DioClient {
+    instance ??= new DioClient({});
+    return instance;
+  }
+
+  /** Begins anew, for tests: with a backend of their own and nobody signed in. */
+  static restart(options: { fetch: typeof fetch }): DioClient {
+    instance = new DioClient(options);
+    return instance;
+  }
+
+  /** Requests carry the new token at once, while the store still writes. */
+  async setToken(token: string | undefined): Promise<void> {
+    this.token = token;
+    await this.tokenStore.write(token);
+  }
+
+  async loadToken(): Promise<void> {
+    this.token = await this.tokenStore.read();
+  }
+
+  /** Ends the session unless somebody has signed in since the request was sent. */
+  async #expire(sentToken: string): Promise<void> {
+    if (sentToken !== this.token) return;
+    await this.setToken(undefined);
+    this.onSessionExpired?.();
+  }
+
+  /** Signs out on the server, then here. A server that can't be reached hears of it later. */
+  async revokeAndClear(): Promise<void> {
+    const { token } = this;
+    let owed = false;
+    try {
+      await this.dio.post('/auth/logout');
+    } catch (error) {
+      const status = error instanceof HttpError ? error.status : undefined;
+      owed = token !== undefined && mayWorkLater(status);
+      CrashReporter.captureMessage('auth.logout_revoke_failed', {
+        tags: { channel: 'auth', error: errorType(error), status: String(status ?? 'none'), queued: String(owed) },
+      });
+    }
+    await this.setToken(undefined);
+    if (owed && token) await this.revokeQueue.add(token);
+  }
+
+  /** Tries the owed sign-outs again, one after another. Never touches the session that is open. */
+  async flushPendingRevokes(): Promise<void> {
+    for (const token of await this.revokeQueue.read()) {
+      if (token === this.token || (await this.#revoke(token))) await this.revokeQueue.remove(token);
+    }
+  }
+
+  async #revoke(token: string): Promise<boolean> {
+    try {
+      await this.dio.post('/auth/logout', undefined, {
+        headers: { Authorization: `Bearer ${token}`, 'X-Revoke-Only': '1' },
+        extra: { [EXPLICIT_TOKEN]: true },
+      });
+      return true;
+    } catch (error) {
+      if (error instanceof HttpError) return !mayWorkLater(error.status);
+      CrashReporter.captureException(error);
+      return false;
+    }
+  }
+}
+
+const mayWorkLater = (status: number | undefined) => status === undefined || status >= 500 || status === 429;

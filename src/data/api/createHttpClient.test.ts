@@ -1,0 +1,51 @@
+import { expect, test } from 'vitest';
+import type { HttpError } from '~/core/network/HttpError';
+import { createHttpClient } from './createHttpClient';
+
+function client(answer: (request: Request) => Response | Promise<Response>, log: string[] = []) {
+  const logger = (name: string) => ({
+    onRequest: (request: { headers: { set(name: string, value: string): void } }) => {
+      log.push(`${name} request`);
+      request.headers.set('X-Last', name);
+    },
+    onResponse: () => void log.push(`${name} reply`),
+    onError: (error: HttpError) => void log.push(`${name} ${error.kind} ${error.status} ${error.extra.mark}`),
+  });
+  return createHttpClient({
+    baseURL: 'http://host/api',
+    interceptors: [logger('a'), logger('b')],
+    fetch: async (input, init) => answer(new Request(input, init)),
+  });
+}
+
+test('interceptors run in their order, and a refusal keeps status, body and notes', async () => {
+  const log: string[] = [];
+  const http = client((request) => {
+    log.push(`${request.method} ${request.url} ${request.headers.get('X-Last')}`);
+    return request.method === 'GET' ? Response.json({ data: 1 }) : Response.json({ code: 'x' }, { status: 422 });
+  }, log);
+  expect((await http.get('/up', { params: { days: 30 } })).data).toEqual({ data: 1 });
+  const refused = http.post('/orders', { a: 1 }, { extra: { mark: 'm' } });
+  await expect(refused).rejects.toMatchObject({ kind: 'badResponse', status: 422, body: { code: 'x' } });
+  expect(log).toEqual([
+    'a request',
+    'b request',
+    'GET http://host/api/up?days=30 b',
+    'a reply',
+    'b reply',
+    'a request',
+    'b request',
+    'POST http://host/api/orders b',
+    'a badResponse 422 m',
+    'b badResponse 422 m',
+  ]);
+});
+
+test('no way to the server, and a request that its sender gave up, are told apart', async () => {
+  const unreachable = client(() => Promise.reject(new TypeError('Failed to fetch')));
+  await expect(unreachable.get('/x')).rejects.toMatchObject({ kind: 'connectionError' });
+  const silent = client(
+    ({ signal }) => new Promise((_, reject) => signal.addEventListener('abort', () => reject(signal.reason))),
+  );
+  await expect(silent.get('/x', { signal: AbortSignal.timeout(5) })).rejects.toMatchObject({ kind: 'cancel' });
+});

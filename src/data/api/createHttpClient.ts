@@ -1,0 +1,115 @@
+import axios, { type AxiosAdapter, AxiosError, type AxiosInstance, type InternalAxiosRequestConfig } from 'axios';
+import { HttpError, type HttpErrorKind } from '~/core/network/HttpError';
+
+declare module 'axios' {
+  interface AxiosRequestConfig {
+    /** Notes that travel with a request through the interceptors and never reach the wire. */
+    extra?: Record<string, unknown>;
+  }
+}
+
+export type HttpRequest = InternalAxiosRequestConfig;
+
+/** Sees every request, reply and failure. It may change a request; a failure always reaches the caller. */
+export interface HttpInterceptor {
+  onRequest?(request: HttpRequest): void | Promise<void>;
+  onResponse?(): void;
+  onError?(error: HttpError): void | Promise<void>;
+}
+
+const CONNECT_MS = 15_000;
+const RECEIVE_MS = 20_000;
+const SEND_MS = 120_000;
+
+export interface HttpClientOptions {
+  readonly baseURL: string;
+  /** They run in this order, for requests as for replies. */
+  readonly interceptors: readonly HttpInterceptor[];
+  /** Answers in place of the network, in tests. */
+  readonly fetch?: typeof fetch;
+}
+
+export function createHttpClient({ baseURL, interceptors, fetch }: HttpClientOptions): AxiosInstance {
+  const client = axios.create({
+    baseURL,
+    headers: { Accept: 'application/json' },
+    adapter: fetch ? 'fetch' : withTimeLimits(axios.getAdapter('xhr')),
+    env: fetch && { fetch },
+  });
+  client.interceptors.request.use(async (request) => {
+    request.extra ??= {};
+    for (const interceptor of interceptors) await interceptor.onRequest?.(request);
+    return request;
+  });
+  client.interceptors.response.use(
+    (response) => {
+      for (const interceptor of interceptors) interceptor.onResponse?.();
+      return response;
+    },
+    async (failure: unknown) => {
+      const error = toHttpError(failure);
+      for (const interceptor of interceptors) await interceptor.onError?.(error);
+      throw error;
+    },
+  );
+  return client;
+}
+
+/**
+ * Three limits in place of the browser's one: to reach the server, to send a body, and between two pieces of the reply.
+ * Without a body nothing tells the first from the last, so they add up.
+ */
+function withTimeLimits(send: AxiosAdapter): AxiosAdapter {
+  return async (request) => {
+    const abort = new AbortController();
+    let expired: HttpErrorKind | undefined;
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    const expect = (kind: HttpErrorKind, limit: number) => {
+      clearTimeout(timer);
+      timer = setTimeout(() => {
+        expired = kind;
+        abort.abort();
+      }, limit);
+    };
+
+    const hasBody = request.data !== undefined && request.data !== null;
+    let sending = false;
+    if (hasBody) expect('connectionTimeout', CONNECT_MS);
+    else expect('receiveTimeout', CONNECT_MS + RECEIVE_MS);
+    try {
+      return await send({
+        ...request,
+        signal: AbortSignal.any([abort.signal, ...(request.signal ? [request.signal as AbortSignal] : [])]),
+        onUploadProgress: (event) => {
+          if (event.total && event.loaded >= event.total) expect('receiveTimeout', RECEIVE_MS);
+          else if (!sending) expect('sendTimeout', SEND_MS);
+          sending = true;
+          request.onUploadProgress?.(event);
+        },
+        onDownloadProgress: (event) => {
+          expect('receiveTimeout', RECEIVE_MS);
+          request.onDownloadProgress?.(event);
+        },
+      });
+    } catch (error) {
+      throw expired ? new HttpError(expired, { extra: request.extra }) : error;
+    } finally {
+      clearTimeout(timer);
+    }
+  };
+}
+
+function toHttpError(failure: unknown): HttpError {
+  if (failure instanceof HttpError) return failure;
+  if (!(failure instanceof AxiosError)) return new HttpError('unknown', { cause: failure });
+  const { response, config, code, cause } = failure;
+  const details = { status: response?.status, body: response?.data, extra: config?.extra, cause: cause ?? failure };
+  return new HttpError(response ? 'badResponse' : kindOf(code), details);
+}
+
+function kindOf(code: string | undefined): HttpErrorKind {
+  if (code === AxiosError.ERR_CANCELED) return 'cancel';
+  if (code === AxiosError.ERR_NETWORK) return 'connectionError';
+  if (code === AxiosError.ECONNABORTED || code === AxiosError.ETIMEDOUT) return 'receiveTimeout';
+  return 'unknown';
+}

@@ -1,0 +1,46 @@
+import { FormatError } from '~/core/utils/errors';
+import { decimal, isObject, isTrue, type JsonObject, moment, optionalText, text } from '~/core/utils/json';
+import type { Moment } from '~/core/utils/moment';
+import { ApprovalEvent } from './ApprovalEvent';
+import { ApprovalItem } from './ApprovalItem';
+
+/** Extra work that the customer is asked to agree to. */
+export interface ApprovalRequest {
+  readonly id: string;
+  readonly publicToken: string;
+  readonly title: string;
+  readonly description: string;
+  /** In lira. */
+  readonly amount: number;
+  readonly status: string;
+  readonly expiresAt?: Moment;
+  readonly decidedAt?: Moment;
+  readonly items: readonly ApprovalItem[];
+  readonly events: readonly ApprovalEvent[];
+  readonly linkShareable: boolean;
+}
+
+/** Anything but a list refuses the whole request: the customer must not agree to a sum without its items. */
+function objects(value: unknown): JsonObject[] {
+  const elements = value ?? [];
+  if (!Array.isArray(elements)) throw new FormatError('a list was expected');
+  return elements.filter(isObject);
+}
+
+export const ApprovalRequest = {
+  fromJson: (json: JsonObject): ApprovalRequest => ({
+    id: text(json.id),
+    publicToken: text(json.public_token),
+    title: text(json.title),
+    description: text(json.description),
+    amount: decimal(json.amount),
+    status: optionalText(json.status) ?? 'pending',
+    expiresAt: moment(json.expires_at),
+    decidedAt: moment(json.decided_at),
+    items: objects(json.items).map(ApprovalItem.fromJson),
+    events: objects(json.events).map(ApprovalEvent.fromJson),
+    linkShareable: isTrue(json.link_shareable),
+  }),
+
+  isPending: ({ status }: ApprovalRequest): boolean => status === 'pending',
+};

@@ -1,0 +1,38 @@
+import { type JsonObject, moment, onlyText, sentFlag, sentText, text } from '~/core/utils/json';
+import type { Moment } from '~/core/utils/moment';
+
+export interface Customer {
+  readonly id: string;
+  readonly businessId: string;
+  readonly fullName: string;
+  readonly phone: string;
+  readonly secondaryPhone?: string;
+  readonly email?: string;
+  readonly note?: string;
+  /** Consent under the Turkish personal-data law. */
+  readonly kvkkConsent: boolean;
+  readonly marketingConsent: boolean;
+  readonly marketingOptOutAt?: Moment;
+  readonly noteUpdatedAt?: Moment;
+  readonly noteUpdatedBy?: string;
+  /** How far the signed-in member may edit; `RolePermissions.customerEditScope` reads it. */
+  readonly editScope?: string;
+}
+
+export const Customer = {
+  fromJson: (json: JsonObject): Customer => ({
+    id: text(json.id),
+    businessId: text(json.business_id),
+    fullName: sentText(json.full_name) ?? '',
+    phone: sentText(json.phone) ?? '',
+    secondaryPhone: sentText(json.secondary_phone),
+    email: sentText(json.email),
+    note: sentText(json.note),
+    kvkkConsent: sentFlag(json.kvkk_consent) ?? false,
+    marketingConsent: sentFlag(json.marketing_consent) ?? false,
+    marketingOptOutAt: moment(json.marketing_opt_out_at),
+    noteUpdatedAt: moment(json.note_updated_at),
+    noteUpdatedBy: onlyText(json.note_updated_by),
+    editScope: onlyText(json.edit_scope),
+  }),
+};

@@ -1,0 +1,13 @@
+import { type JsonObject, optionalText, text } from '~/core/utils/json';
+
+/** An answered question of the intake checklist. */
+export interface IntakeAnswer {
+  readonly label: string;
+  readonly value?: string;
+}
+
+export const IntakeAnswer = {
+  fromJson: (json: JsonObject): IntakeAnswer => ({ label: text(json.label), value: optionalText(json.value) }),
+
+  toJson: ({ label, value }: IntakeAnswer): JsonObject => ({ label, value: value ?? null }),
+};

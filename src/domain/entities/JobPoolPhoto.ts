@@ -1,0 +1,15 @@
+import { onlyObject, onlyText, optionalText } from '~/core/utils/json';
+
+export interface JobPoolPhoto {
+  readonly url?: string;
+  /** A smaller picture. */
+  readonly previewUrl?: string;
+}
+
+export const JobPoolPhoto = {
+  tryParse(value: unknown): JobPoolPhoto | undefined {
+    const json = onlyObject(value);
+    if (optionalText(json?.id) === undefined) return undefined;
+    return { url: onlyText(json?.url), previewUrl: onlyText(json?.preview_url) };
+  },
+};

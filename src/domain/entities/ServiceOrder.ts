@@ -1,0 +1,155 @@
+import { AppClock } from '~/core/utils/AppClock';
+import { findEnum, readEnum } from '~/core/utils/enums';
+import { IstanbulTime } from '~/core/utils/IstanbulTime';
+import {
+  decimal,
+  isTrue,
+  type JsonObject,
+  moment,
+  onlyObject,
+  parseInteger,
+  sentFlag,
+  sentText,
+  text,
+} from '~/core/utils/json';
+import type { Moment } from '~/core/utils/moment';
+import { PaymentMethod } from '~/domain/enums/PaymentMethod';
+import { PaymentStatus } from '~/domain/enums/PaymentStatus';
+import { ServiceOrderStatus } from '~/domain/enums/ServiceOrderStatus';
+
+/** An order's place in the vehicle history that workshops share. */
+export type SharedHistoryPool = 'joins' | 'hidden' | 'not_shared';
+
+/** The job card of one visit. Amounts are in lira. */
+export interface ServiceOrder {
+  readonly id: string;
+  readonly businessId: string;
+  readonly vehicleId: string;
+  readonly customerId: string;
+  readonly broughtByName?: string;
+  readonly broughtByPhone?: string;
+  readonly ownerName?: string;
+  readonly ownerPhone?: string;
+  readonly deliveredToName?: string;
+  readonly deliveredToPhone?: string;
+  readonly intakeAt: Moment;
+  readonly estimatedDeliveryAt?: Moment;
+  readonly actualDeliveryAt?: Moment;
+  readonly status: ServiceOrderStatus;
+  readonly problemDescription?: string;
+  readonly customerComplaint?: string;
+  readonly initialInspectionNotes?: string;
+  readonly plannedWork?: string;
+  readonly completedWork?: string;
+  readonly changedParts?: string;
+  readonly partsToChange?: string;
+  readonly internalNotes?: string;
+  readonly customerVisibleNotes?: string;
+  readonly laborAmount: number;
+  readonly partsAmount: number;
+  readonly discountAmount: number;
+  readonly paidAmount: number;
+  readonly paymentStatus: PaymentStatus;
+  readonly paymentMethod?: PaymentMethod;
+  readonly paymentNote?: string;
+  readonly deliveryNote?: string;
+  readonly sharedHistoryExcluded: boolean;
+  readonly sharedHistoryPool: SharedHistoryPool;
+  /** The customer agreed that the photos may be shown to others. */
+  readonly photoConsent: boolean;
+  readonly boardHidden: boolean;
+  readonly loyalty?: Readonly<JsonObject>;
+}
+
+function paymentMethod(value: unknown): PaymentMethod | undefined {
+  if (value === null || value === undefined) return undefined;
+  return findEnum(PaymentMethod, value) ?? 'cash';
+}
+
+function sharedHistoryPool(json: JsonObject): SharedHistoryPool {
+  const sent = json.shared_history_pool;
+  if (sent === 'joins' || sent === 'hidden' || sent === 'not_shared') return sent;
+  return isTrue(json.shared_history_excluded) ? 'hidden' : 'joins';
+}
+
+const kurus = (lira: number) => Math.round(lira * 100);
+
+export const ServiceOrder = {
+  fromJson: (json: JsonObject): ServiceOrder => ({
+    id: text(json.id),
+    businessId: text(json.business_id),
+    vehicleId: text(json.vehicle_id),
+    customerId: text(json.customer_id),
+    broughtByName: sentText(json.brought_by_name),
+    broughtByPhone: sentText(json.brought_by_phone),
+    ownerName: sentText(json.owner_name),
+    ownerPhone: sentText(json.owner_phone),
+    deliveredToName: sentText(json.delivered_to_name),
+    deliveredToPhone: sentText(json.delivered_to_phone),
+    intakeAt: moment(json.intake_at) ?? AppClock.now(),
+    estimatedDeliveryAt: moment(json.estimated_delivery_at),
+    actualDeliveryAt: moment(json.actual_delivery_at),
+    status: readEnum(ServiceOrderStatus, json.status, 'received'),
+    problemDescription: sentText(json.problem_description),
+    customerComplaint: sentText(json.customer_complaint),
+    initialInspectionNotes: sentText(json.initial_inspection_notes),
+    plannedWork: sentText(json.planned_work),
+    completedWork: sentText(json.completed_work),
+    changedParts: sentText(json.changed_parts),
+    partsToChange: sentText(json.parts_to_change),
+    internalNotes: sentText(json.internal_notes),
+    customerVisibleNotes: sentText(json.customer_visible_notes),
+    laborAmount: decimal(json.labor_amount),
+    partsAmount: decimal(json.parts_amount),
+    discountAmount: decimal(json.discount_amount),
+    paidAmount: decimal(json.paid_amount),
+    paymentStatus: readEnum(PaymentStatus, json.payment_status, 'unpaid'),
+    paymentMethod: paymentMethod(json.payment_method),
+    paymentNote: sentText(json.payment_note),
+    deliveryNote: sentText(json.delivery_note),
+    sharedHistoryExcluded: sentFlag(json.shared_history_excluded) ?? false,
+    sharedHistoryPool: sharedHistoryPool(json),
+    photoConsent: sentFlag(json.photo_consent) ?? false,
+    boardHidden: isTrue(json.board_hidden),
+    loyalty: onlyObject(json.loyalty),
+  }),
+
+  /** What an update sends. */
+  toJson: (order: ServiceOrder): JsonObject => ({
+    customer_id: parseInteger(order.customerId) ?? null,
+    brought_by_name: order.broughtByName ?? null,
+    brought_by_phone: order.broughtByPhone ?? null,
+    owner_name: order.ownerName ?? null,
+    owner_phone: order.ownerPhone ?? null,
+    intake_at: IstanbulTime.toApi(order.intakeAt),
+    estimated_delivery_at: order.estimatedDeliveryAt ? IstanbulTime.toApi(order.estimatedDeliveryAt) : null,
+    problem_description: order.problemDescription ?? null,
+    customer_complaint: order.customerComplaint ?? null,
+    initial_inspection_notes: order.initialInspectionNotes ?? null,
+    planned_work: order.plannedWork ?? null,
+    completed_work: order.completedWork ?? null,
+    changed_parts: order.changedParts ?? null,
+    parts_to_change: order.partsToChange ?? null,
+    internal_notes: order.internalNotes ?? null,
+    customer_visible_notes: order.customerVisibleNotes ?? null,
+    labor_amount: order.laborAmount,
+    parts_amount: order.partsAmount,
+    discount_amount: order.discountAmount,
+    payment_method: order.paymentMethod ? PaymentMethod[order.paymentMethod].wire : null,
+    payment_note: order.paymentNote ?? null,
+  }),
+
+  /** What a new order sends: later on, status and payments have requests of their own. */
+  toCreateJson: (order: ServiceOrder): JsonObject => ({
+    ...ServiceOrder.toJson(order),
+    vehicle_id: parseInteger(order.vehicleId) ?? null,
+    status: ServiceOrderStatus[order.status].wire,
+    paid_amount: order.paidAmount,
+  }),
+
+  /** What is still to be paid. Counted in kuruş, so that a fully paid order owes nothing at all. */
+  remainingAmount({ laborAmount, partsAmount, discountAmount, paidAmount }: ServiceOrder): number {
+    const total = Math.max(0, kurus(laborAmount) + kurus(partsAmount) - kurus(discountAmount));
+    return Math.max(0, total - kurus(paidAmount)) / 100;
+  },
+};

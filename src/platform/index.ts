@@ -1,0 +1,38 @@
+import { browserClipboard, type Clipboard } from './clipboard';
+import { browserHaptics, type Haptics } from './haptics';
+import { type AppLifecycle, browserLifecycle } from './lifecycle';
+import { builtPackageInfo, type PackageInfo } from './packageInfo';
+import { BrowserPreferences, type Preferences } from './preferences';
+import { BrowserSecureStore, type SecureStore } from './secureStore';
+import { browserUrlLauncher, type UrlLauncher } from './urlLauncher';
+
+/** What the phone or the browser does for the app. Nothing else touches either. */
+export interface Platform {
+  readonly secureStore: SecureStore;
+  readonly preferences: Preferences;
+  readonly lifecycle: AppLifecycle;
+  readonly haptics: Haptics;
+  readonly clipboard: Clipboard;
+  readonly urlLauncher: UrlLauncher;
+  readonly packageInfo: () => Promise<PackageInfo>;
+}
+
+export const platform: Platform = {
+  secureStore: new BrowserSecureStore(),
+  preferences: new BrowserPreferences(),
+  lifecycle: browserLifecycle,
+  haptics: browserHaptics,
+  clipboard: browserClipboard,
+  urlLauncher: browserUrlLauncher,
+  packageInfo: builtPackageInfo,
+};
+
+/**
+ * Puts other versions in the place of the browser's: the phone's own, before the app starts, or a test's. The returned
+ * function takes them back.
+ */
+export function installPlatform(parts: Partial<Platform>): () => void {
+  const former = { ...platform };
+  Object.assign(platform, parts);
+  return () => Object.assign(platform, former);
+}

@@ -1,0 +1,52 @@
+import { onTestFinished } from 'vitest';
+import { Container } from '~/core/container';
+import { NetworkStatus } from '~/core/network/NetworkStatus';
+import { DeviceIdentity } from '~/data/api/DeviceIdentity';
+import { DioClient } from '~/data/api/DioClient';
+import { createBackend } from '../../backend/index';
+import { demoWorld, type World } from '../../backend/world';
+import { installMemoryPlatform } from './memoryPlatform';
+
+/** Staff of the demo workshop, by what they may do. */
+export const DEMO_USERS = { owner: 1 } as const;
+
+export interface SessionOptions {
+  /** Who is signed in when the app starts; nobody when absent. */
+  as?: keyof typeof DEMO_USERS;
+  world?: World;
+}
+
+/**
+ * A phone, a backend of its own and a container, for one test.
+ *
+ * `network.down = true` cuts the connection; `network.intercept` may answer in the backend's place.
+ */
+export function startSession({ as, world = demoWorld() }: SessionOptions = {}) {
+  const phone = installMemoryPlatform();
+  const backend = createBackend(world);
+  const network = {
+    down: false,
+    intercept: undefined as ((request: Request) => Response | Promise<Response> | undefined) | undefined,
+  };
+  DeviceIdentity.forget();
+  NetworkStatus.offline.state = false;
+  const client = DioClient.restart({
+    fetch: async (input, init) => {
+      const request = new Request(input, init);
+      if (network.down) throw new TypeError('Failed to fetch');
+      return (await network.intercept?.(request.clone())) ?? backend.fetch(request);
+    },
+  });
+  if (as) {
+    world.tokens.set(`token-${as}`, DEMO_USERS[as]);
+    phone.preferences.entries.set('ravelo_install_marker', '1');
+    phone.secureStore.entries.set('ravelo_install_id', '1');
+    phone.secureStore.entries.set('ravelo_api_token', `token-${as}`);
+  }
+  const container = new Container();
+  onTestFinished(() => {
+    container.dispose();
+    phone.restore();
+  });
+  return { phone, backend, world, network, client, container };
+}
