@@ -1,0 +1,64 @@
+import { expect, onTestFinished, test, vi } from 'vitest';
+import { authControllerProvider } from '~/features/auth/authControllerProvider';
+import { customerSessionProvider } from '~/features/customer_app/session/customerSessionProvider';
+import { platform } from '~/platform';
+import { startSession } from '~/testing/session';
+import { AppHaptics } from './AppHaptics';
+import { AppMotion } from './AppMotion';
+import { gloveModeProvider, hapticsPrefProvider, motionPrefProvider, themeModeProvider } from './displayPreferences';
+
+const settled = () => new Promise((resolve) => setTimeout(resolve));
+
+function start(stored: Record<string, string | boolean>) {
+  const session = startSession();
+  for (const [key, value] of Object.entries(stored)) session.phone.preferences.entries.set(key, value);
+  onTestFinished(() => {
+    AppHaptics.enabled = true;
+    AppMotion.forceMotion = false;
+  });
+  return session;
+}
+
+test('stored choices take effect once their providers are read', async () => {
+  const { container } = start({ 'appearance.gloveMode': true, 'appearance.haptics': false, motion_pref: true });
+  for (const preference of [gloveModeProvider, hapticsPrefProvider, motionPrefProvider]) container.read(preference);
+  await settled();
+  const play = vi.spyOn(platform.haptics, 'play');
+  await AppHaptics.success();
+  expect([container.read(gloveModeProvider), AppMotion.forceMotion]).toEqual([true, true]);
+  expect(play).not.toHaveBeenCalled();
+});
+
+test('a choice made while the stored one is being read wins, even when it cannot be kept', async () => {
+  const { container, phone } = start({ 'appearance.gloveMode': true, 'appearance.haptics': true, motion_pref: true });
+  phone.preferences.set = () => Promise.reject(new Error('full'));
+  container.read(gloveModeProvider.controller).setEnabled(false);
+  container.read(hapticsPrefProvider.controller).setEnabled(false);
+  container.read(motionPrefProvider.controller).setForceMotion(false);
+  await settled();
+  expect([container.read(gloveModeProvider), AppHaptics.enabled, AppMotion.forceMotion]).toEqual([false, false, false]);
+});
+
+test('the theme belongs to the person, and the old common one to the first who signs in', async () => {
+  const { container, phone } = start({ 'appearance.themeMode': 'dark' });
+  const auth = container.read(authControllerProvider.controller);
+  await vi.waitFor(() => expect(auth.state.initializing).toBe(false));
+  const theme = () => container.read(themeModeProvider);
+  await container.read(themeModeProvider.controller).setMode('dark');
+  expect(theme()).toBe('light');
+
+  await auth.login('kemal@aydinoto.example', 'ravelo123');
+  theme();
+  await vi.waitFor(() => expect(theme()).toBe('dark'));
+  const themes = () => [...phone.preferences.entries].filter(([key]) => key.startsWith('appearance'));
+  expect(themes()).toEqual([['appearance.themeMode.b:1', 'dark']]);
+
+  auth.setBusiness({ ...auth.state.business! });
+  container.read(customerSessionProvider.controller).state = { account: { id: 12 } };
+  expect(theme()).toBe('dark');
+  await auth.logout();
+  await settled();
+  expect(theme()).toBe('light');
+  await container.read(themeModeProvider.controller).setMode('system');
+  expect(themes()).toContainEqual(['appearance.themeMode.c:12', 'system']);
+});

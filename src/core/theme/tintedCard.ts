@@ -1,0 +1,6 @@
+import { rvTokens } from './RaveloTokens';
+
+/** The ground of a card that is tinted with a colour; `opacity` from 0 to 1. */
+export function tintedCard(colour: string, opacity: number): string {
+  return `color-mix(in srgb, ${colour} ${opacity * 100}%, ${rvTokens.surface})`;
+}

@@ -1,0 +1,43 @@
+import arrowBack from 'icon:arrow_back';
+import { type ReactNode, use } from 'react';
+import { AppHostContext } from '~/core/router/AppContext';
+import { StackItemContext } from '~/core/router/useBackGuard';
+import classes from './AppBar.module.css';
+import { IconButton } from './IconButton';
+
+export interface AppBarProps {
+  title?: ReactNode;
+  /** Buttons at the end. */
+  actions?: ReactNode;
+  /** What stands under the title, such as tabs. */
+  bottom?: ReactNode;
+  /** In place of the way back to the page below; `false` for no button at all. */
+  onBack?: (() => void) | false;
+  backKey?: string;
+  /** Lies over the page without a ground of its own. */
+  transparent?: boolean;
+}
+
+export function AppBar({ title, actions, bottom, onBack, backKey, transparent }: AppBarProps) {
+  const pageBack = usePageBack();
+  const back = onBack ?? pageBack;
+  return (
+    <header className={transparent ? `${classes.bar} ${classes.transparent}` : classes.bar}>
+      <div className={classes.row}>
+        {back && <IconButton icon={arrowBack} tooltip="Geri" onPressed={back} dataKey={backKey} />}
+        <h1 className={classes.title}>{title}</h1>
+        {actions}
+      </div>
+      {bottom}
+    </header>
+  );
+}
+
+/** The way back from the page around; none from the first page. */
+function usePageBack(): (() => void) | undefined {
+  const router = use(AppHostContext)?.router;
+  const page = use(StackItemContext);
+  const first = router?.stack.state[0];
+  if (!router || !page || page.id === first?.id || (page.kind === 'page' && page.interruption)) return undefined;
+  return () => router.back();
+}

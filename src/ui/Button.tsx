@@ -1,0 +1,58 @@
+import type { CSSProperties, ReactNode } from 'react';
+import { accentText } from '~/core/theme/accentText';
+import classes from './Button.module.css';
+import { type IconSource, iconOf } from './iconOf';
+import { ProgressRing } from './ProgressRing';
+
+interface ButtonProps {
+  children: ReactNode;
+  variant?: 'filled' | 'tonal' | 'elevated' | 'outlined' | 'text';
+  icon?: IconSource;
+  onPressed?: () => void;
+  enabled?: boolean;
+  /** Shows a ring in place of the label and takes no taps. */
+  busy?: boolean;
+  /** In place of the theme's: the ground of a filled button, else the label and its outline, in a readable tone. */
+  color?: string;
+  /** As wide as there is room. */
+  wide?: boolean;
+  type?: 'button' | 'submit';
+  dataKey?: string;
+}
+
+export function Button({
+  children,
+  variant = 'filled',
+  icon,
+  onPressed,
+  enabled = true,
+  busy = false,
+  color,
+  wide = false,
+  type = 'button',
+  dataKey,
+}: ButtonProps) {
+  const tone = variant === 'filled' ? color : color && accentText(color);
+  const look = [classes.button, classes[variant], wide && classes.wide, color && classes.coloured];
+  return (
+    <button
+      type={type}
+      className={look.filter(Boolean).join(' ')}
+      style={{ '--color': tone } as CSSProperties}
+      disabled={!enabled || busy}
+      aria-busy={busy || undefined}
+      onClick={onPressed}
+      data-key={dataKey}
+    >
+      <span className={classes.label}>
+        {iconOf(icon, 18)}
+        {children}
+      </span>
+      {busy && (
+        <span className={classes.ring}>
+          <ProgressRing size={22} stroke={2.5} color="currentColor" />
+        </span>
+      )}
+    </button>
+  );
+}

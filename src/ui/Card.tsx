@@ -1,0 +1,27 @@
+import type { ReactNode } from 'react';
+import classes from './Card.module.css';
+import { tapArea } from './tapArea';
+
+interface CardProps {
+  children: ReactNode;
+  padding?: number;
+  color?: string;
+  borderColor?: string;
+  onTap?: () => void;
+  /** What the tap does, for screen readers; else they read the whole card. */
+  label?: string;
+  dataKey?: string;
+}
+
+export function Card({ children, padding, color, borderColor, onTap, label, dataKey }: CardProps) {
+  return (
+    <div
+      className={onTap ? `${classes.card} ${classes.tappable}` : classes.card}
+      style={{ padding, backgroundColor: color, borderColor }}
+      data-key={dataKey}
+      {...tapArea(onTap, label)}
+    >
+      {children}
+    </div>
+  );
+}

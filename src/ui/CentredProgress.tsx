@@ -1,0 +1,11 @@
+import { ProgressRing } from './ProgressRing';
+import classes from './CentredProgress.module.css';
+
+/** All that a page shows while nothing is known yet. */
+export function CentredProgress({ dataKey }: { dataKey?: string }) {
+  return (
+    <div className={classes.centre}>
+      <ProgressRing dataKey={dataKey} />
+    </div>
+  );
+}

@@ -1,0 +1,12 @@
+import { Checkbox } from './Checkbox';
+import { ControlTile, type ControlTileProps } from './ControlTile';
+
+interface CheckboxTileProps extends ControlTileProps {
+  value: boolean;
+  onChanged?: (value: boolean) => void;
+}
+
+export function CheckboxTile({ value, onChanged, ...tile }: CheckboxTileProps) {
+  const box = <Checkbox value={value} onChanged={onChanged} enabled={tile.enabled} />;
+  return <ControlTile {...tile} control={box} controlFirst />;
+}

@@ -1,0 +1,63 @@
+import check from 'icon:check';
+import close from 'icon:close';
+import type { ReactNode } from 'react';
+import classes from './Chip.module.css';
+import { IconButton } from './IconButton';
+import { type IconSource, iconOf } from './iconOf';
+
+interface ChipProps {
+  label: ReactNode;
+  icon?: IconSource;
+  /** For a chip that can be chosen: whether it is. */
+  selected?: boolean;
+  onTap?: () => void;
+  /** Gives it a button that takes it away. */
+  onDeleted?: () => void;
+  deleteTooltip?: string;
+  enabled?: boolean;
+  dataKey?: string;
+}
+
+export function Chip({
+  label,
+  icon,
+  selected,
+  onTap,
+  onDeleted,
+  deleteTooltip = 'Kaldır',
+  enabled = true,
+  dataKey,
+}: ChipProps) {
+  const look = [
+    classes.chip,
+    selected && classes.selected,
+    (onTap || onDeleted) && classes.action,
+    onDeleted && classes.deletable,
+  ];
+  const className = look.filter(Boolean).join(' ');
+  const drawing = iconOf(selected ? check : icon, 18);
+  if (onTap) {
+    return (
+      <button
+        type="button"
+        className={className}
+        disabled={!enabled}
+        aria-pressed={selected}
+        onClick={onTap}
+        data-key={dataKey}
+      >
+        {drawing}
+        {label}
+      </button>
+    );
+  }
+  return (
+    <span className={className} data-key={dataKey}>
+      {drawing}
+      {label}
+      {onDeleted && (
+        <IconButton icon={close} tooltip={deleteTooltip} size={18} enabled={enabled} onPressed={onDeleted} />
+      )}
+    </span>
+  );
+}

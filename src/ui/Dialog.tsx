@@ -1,0 +1,35 @@
+import { type ReactNode, useId } from 'react';
+import { useLayer } from '~/core/router/useLayer';
+import { Barrier } from './Barrier';
+import classes from './Dialog.module.css';
+import { type IconSource, iconOf } from './iconOf';
+
+interface DialogProps {
+  icon?: IconSource;
+  title: ReactNode;
+  /** The content, which scrolls. */
+  children?: ReactNode;
+  /** Buttons, the one that goes ahead last. */
+  actions?: ReactNode;
+  /** Whether a tap outside ends it. Going back does in any case, unless a guard holds it. */
+  barrierDismissible?: boolean;
+  dataKey?: string;
+}
+
+export function Dialog({ icon, title, children, actions, barrierDismissible = true, dataKey }: DialogProps) {
+  const { dismiss } = useLayer();
+  const titleId = useId();
+  return (
+    <div className={classes.layer}>
+      <Barrier onDismiss={barrierDismissible ? dismiss : undefined} />
+      <div className={classes.dialog} role="dialog" aria-modal="true" aria-labelledby={titleId} data-key={dataKey}>
+        {icon && <div className={classes.icon}>{iconOf(icon)}</div>}
+        <h2 id={titleId} className={classes.title}>
+          {title}
+        </h2>
+        {children && <div className={classes.content}>{children}</div>}
+        {actions && <div className={classes.actions}>{actions}</div>}
+      </div>
+    </div>
+  );
+}

@@ -1,0 +1,29 @@
+import classes from './Fab.module.css';
+import { Icon } from './Icon';
+
+interface FabProps {
+  icon: string;
+  label: string;
+  /** Whether the label stands beside the icon. */
+  extended?: boolean;
+  onPressed: () => void;
+  dataKey?: string;
+}
+
+export function Fab({ icon, label, extended = true, onPressed, dataKey }: FabProps) {
+  return (
+    <button
+      type="button"
+      className={extended ? `${classes.fab} ${classes.extended}` : classes.fab}
+      title={extended ? undefined : label}
+      aria-label={label}
+      onClick={onPressed}
+      data-key={dataKey}
+    >
+      <Icon path={icon} />
+      <span className={classes.label}>
+        <span className={classes.text}>{label}</span>
+      </span>
+    </button>
+  );
+}

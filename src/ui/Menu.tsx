@@ -1,0 +1,64 @@
+import moreVert from 'icon:more_vert';
+import { Menu as Base } from '@base-ui/react/menu';
+import { useState } from 'react';
+import { useBackGuard } from '~/core/router/useBackGuard';
+import { Icon } from './Icon';
+import button from './IconButton.module.css';
+import { type IconSource, iconOf } from './iconOf';
+import classes from './Menu.module.css';
+
+interface MenuEntry {
+  label: string;
+  onSelected: () => void;
+  icon?: IconSource;
+  color?: string;
+  enabled?: boolean;
+  dataKey?: string;
+}
+
+interface MenuProps {
+  /** The name of the button that opens it. */
+  tooltip: string;
+  icon?: string;
+  entries: readonly MenuEntry[];
+  enabled?: boolean;
+  dataKey?: string;
+}
+
+/** A button with three dots, or another icon, and the actions behind it. */
+export function Menu({ tooltip, icon = moreVert, entries, enabled = true, dataKey }: MenuProps) {
+  const [open, setOpen] = useState(false);
+  useBackGuard(!open, () => setOpen(false));
+  return (
+    <Base.Root open={open} onOpenChange={setOpen}>
+      <Base.Trigger
+        className={button.button}
+        disabled={!enabled}
+        title={tooltip}
+        aria-label={tooltip}
+        data-key={dataKey}
+      >
+        <Icon path={icon} />
+      </Base.Trigger>
+      <Base.Portal>
+        <Base.Positioner className={classes.positioner} align="end" sideOffset={4} collisionPadding={8}>
+          <Base.Popup className={classes.menu}>
+            {entries.map((entry) => (
+              <Base.Item
+                key={entry.label}
+                className={classes.item}
+                style={{ color: entry.color }}
+                disabled={entry.enabled === false}
+                onClick={entry.onSelected}
+                data-key={entry.dataKey}
+              >
+                {iconOf(entry.icon, 20)}
+                {entry.label}
+              </Base.Item>
+            ))}
+          </Base.Popup>
+        </Base.Positioner>
+      </Base.Portal>
+    </Base.Root>
+  );
+}

@@ -1,0 +1,28 @@
+import { use } from 'react';
+import { RadioGroupContext } from './RadioGroup';
+import classes from './toggles.module.css';
+
+interface RadioProps {
+  value: string | number;
+  enabled?: boolean;
+  /** Its name where no text beside it says so. */
+  label?: string;
+  dataKey?: string;
+}
+
+/** One choice of the `RadioGroup` around it. */
+export function Radio({ value, enabled = true, label, dataKey }: RadioProps) {
+  const group = use(RadioGroupContext);
+  return (
+    <input
+      type="radio"
+      className={classes.radio}
+      name={group.name}
+      checked={value === group.value}
+      onChange={() => group.onChanged(value)}
+      disabled={!enabled}
+      aria-label={label}
+      data-key={dataKey}
+    />
+  );
+}

@@ -1,0 +1,30 @@
+import { createContext, type ReactNode, useId, useMemo } from 'react';
+
+type Value = string | number;
+
+interface Group {
+  readonly name: string;
+  readonly value: Value | undefined;
+  readonly onChanged: (value: Value) => void;
+}
+
+export const RadioGroupContext = createContext<Group>({ name: '', value: undefined, onChanged: () => {} });
+
+interface RadioGroupProps<T extends Value> {
+  label: string;
+  value: T | undefined;
+  onChanged: (value: T) => void;
+  children: ReactNode;
+  dataKey?: string;
+}
+
+/** Holds `RadioTile`s (or `Radio`s) of which one is chosen. */
+export function RadioGroup<T extends Value>({ label, value, onChanged, children, dataKey }: RadioGroupProps<T>) {
+  const name = useId();
+  const group = useMemo(() => ({ name, value, onChanged: onChanged as Group['onChanged'] }), [name, value, onChanged]);
+  return (
+    <div role="radiogroup" aria-label={label} data-key={dataKey}>
+      <RadioGroupContext value={group}>{children}</RadioGroupContext>
+    </div>
+  );
+}

@@ -1,0 +1,49 @@
+import { useId } from 'react';
+import { type IconSource, iconOf } from './iconOf';
+import classes from './SegmentedButton.module.css';
+
+interface Segment<T> {
+  value: T;
+  label: string;
+  icon?: IconSource;
+  dataKey?: string;
+}
+
+interface SegmentedButtonProps<T> {
+  /** What is chosen here, for screen readers. */
+  label: string;
+  segments: readonly Segment<T>[];
+  value: T;
+  onChanged: (value: T) => void;
+  enabled?: boolean;
+  dataKey?: string;
+}
+
+/** A choice of one from a few, side by side. */
+export function SegmentedButton<T extends string | number | boolean>({
+  label,
+  segments,
+  value,
+  onChanged,
+  enabled = true,
+  dataKey,
+}: SegmentedButtonProps<T>) {
+  const name = useId();
+  return (
+    <div className={classes.group} role="radiogroup" aria-label={label} data-key={dataKey}>
+      {segments.map((segment) => (
+        <label key={String(segment.value)} className={classes.segment} data-key={segment.dataKey}>
+          <input
+            type="radio"
+            name={name}
+            checked={segment.value === value}
+            onChange={() => onChanged(segment.value)}
+            disabled={!enabled}
+          />
+          {iconOf(segment.icon, 18)}
+          {segment.label}
+        </label>
+      ))}
+    </div>
+  );
+}

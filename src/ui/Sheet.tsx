@@ -1,0 +1,38 @@
+import { createContext, type ReactNode, useId, useRef } from 'react';
+import { useLayer } from '~/core/router/useLayer';
+import { Barrier } from './Barrier';
+import classes from './Sheet.module.css';
+import { usePullDown } from './usePullDown';
+
+/** The id that a sheet's title takes, so that the sheet is named after it. */
+export const SheetTitleId = createContext<string | undefined>(undefined);
+
+interface SheetProps {
+  children: ReactNode;
+  /** Draws a handle above the content. */
+  dragHandle?: boolean;
+}
+
+/** Rises from the bottom as high as its content needs. Ends by a tap outside, by pulling it down and by going back. */
+export function Sheet({ children, dragHandle = false }: SheetProps) {
+  const { dismiss } = useLayer();
+  const sheet = useRef<HTMLDivElement>(null);
+  const titleId = useId();
+  usePullDown(sheet, dismiss);
+  return (
+    <div className={classes.layer}>
+      <Barrier onDismiss={dismiss} />
+      <div
+        ref={sheet}
+        className={classes.sheet}
+        role="dialog"
+        aria-modal="true"
+        aria-labelledby={titleId}
+        data-keep-clear
+      >
+        {dragHandle && <div className={classes.handle} />}
+        <SheetTitleId value={titleId}>{children}</SheetTitleId>
+      </div>
+    </div>
+  );
+}

@@ -1,0 +1,31 @@
+import { expect, test, vi } from 'vitest';
+import { userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import { Form } from './form/Form';
+import { FormController } from './form/FormController';
+import { TextController } from './form/TextController';
+import { TextField } from './TextField';
+
+test("the done key ends the typing and goes to the field's own action before the form's", async () => {
+  const [onSubmitted, onSubmit] = [vi.fn(), vi.fn()];
+  const screen = await render(
+    <Form form={new FormController()} onSubmit={onSubmit}>
+      <TextField controller={new TextController()} label="Ara" onSubmitted={onSubmitted} />
+    </Form>,
+  );
+  const field = screen.getByLabelText('Ara');
+  await userEvent.type(field, 'fren{Enter}');
+  expect(onSubmitted.mock.calls).toEqual([['fren']]);
+  expect(onSubmit).not.toHaveBeenCalled();
+  await expect.element(field).not.toHaveFocus();
+});
+
+test('what the format drops leaves the caret where it was', async () => {
+  const controller = new TextController('1234');
+  const digits = (text: string) => text.replace(/\D/g, '');
+  const screen = await render(<TextField controller={controller} label="Km" format={digits} />);
+  const field = screen.getByLabelText('Km');
+  (field.element() as HTMLInputElement).focus();
+  await userEvent.keyboard('{Home}{ArrowRight}a9');
+  expect(controller.text).toBe('19234');
+});

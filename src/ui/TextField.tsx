@@ -1,0 +1,182 @@
+import {
+  type ChangeEvent,
+  type CSSProperties,
+  type HTMLInputAutoCompleteAttribute,
+  type KeyboardEvent,
+  type ReactNode,
+  type Ref,
+  useId,
+  useRef,
+} from 'react';
+import { useController } from '~/core/container/react';
+import type { TextController } from './form/TextController';
+import { useFormField } from './form/useFormField';
+import { type IconSource, iconOf } from './iconOf';
+import classes from './TextField.module.css';
+
+type Input = HTMLInputElement | HTMLTextAreaElement;
+
+interface TextFieldProps {
+  controller: TextController;
+  label?: string;
+  /** Stands in the empty field; the field's name where there is no label. */
+  hint?: string;
+  helper?: string;
+  validator?: (text: string) => string | undefined;
+  /** An error that the form does not know of, such as one from the server. */
+  error?: string;
+  icon?: IconSource;
+  trailing?: ReactNode;
+  obscure?: boolean;
+  /** Which keyboard the phone shows. */
+  inputMode?: 'text' | 'email' | 'tel' | 'url' | 'numeric' | 'decimal' | 'search';
+  autoComplete?: HTMLInputAutoCompleteAttribute;
+  autoCapitalize?: 'none' | 'sentences' | 'words' | 'characters';
+  /** Whether the keyboard may correct and propose words. */
+  suggestions?: boolean;
+  autoFocus?: boolean;
+  maxLength?: number;
+  /** Shows how much of `maxLength` is used. */
+  counter?: boolean;
+  /** More than one makes room for several lines: the field grows from `minLines` to this. */
+  maxLines?: number;
+  minLines?: number;
+  enterKeyHint?: 'done' | 'go' | 'next' | 'search' | 'send';
+  /** The keyboard's done action. */
+  onSubmitted?: (text: string) => void;
+  onChanged?: (text: string) => void;
+  /** What becomes of the text while it is typed, such as digits only. */
+  format?: (text: string) => string;
+  enabled?: boolean;
+  readOnly?: boolean;
+  /** Larger text and more room around it. */
+  large?: boolean;
+  textStyle?: CSSProperties;
+  ref?: Ref<Input>;
+  dataKey?: string;
+}
+
+export function TextField({
+  controller,
+  label,
+  hint,
+  helper,
+  validator,
+  error: outerError,
+  icon,
+  trailing,
+  obscure = false,
+  inputMode,
+  autoComplete,
+  autoCapitalize,
+  suggestions = true,
+  autoFocus,
+  maxLength,
+  counter = false,
+  maxLines = 1,
+  minLines = 1,
+  enterKeyHint,
+  onSubmitted,
+  onChanged,
+  format = (text) => text,
+  enabled = true,
+  readOnly = false,
+  large = false,
+  textStyle,
+  ref,
+  dataKey,
+}: TextFieldProps) {
+  const text = useController(controller);
+  const id = useId();
+  const box = useRef<HTMLDivElement>(null);
+  const formError = useFormField({
+    box,
+    read: () => controller.text,
+    validator,
+    reset: () => {
+      controller.text = controller.initial;
+    },
+  });
+  const error = formError ?? outerError;
+  const note = error ?? helper;
+
+  const change = ({ target }: ChangeEvent<Input>) => {
+    const next = format(target.value);
+    if (next !== target.value) {
+      const caret = format(target.value.slice(0, target.selectionStart ?? undefined)).length;
+      target.value = next;
+      target.setSelectionRange(caret, caret);
+    }
+    controller.text = next;
+    onChanged?.(next);
+  };
+  const submit = (event: KeyboardEvent<Input>) => {
+    if (event.key !== 'Enter' || event.nativeEvent.isComposing || !onSubmitted) return;
+    event.preventDefault();
+    event.currentTarget.blur();
+    onSubmitted(controller.text);
+  };
+
+  const input = {
+    id,
+    className: maxLines > 1 ? `${classes.input} ${classes.lines}` : classes.input,
+    value: text,
+    placeholder: hint ?? ' ',
+    onChange: change,
+    inputMode,
+    autoComplete: suggestions ? autoComplete : 'off',
+    autoCorrect: suggestions ? undefined : 'off',
+    spellCheck: suggestions ? undefined : false,
+    autoCapitalize,
+    autoFocus,
+    maxLength,
+    enterKeyHint,
+    disabled: !enabled,
+    readOnly,
+    'aria-label': label ? undefined : hint,
+    'aria-invalid': error !== undefined,
+    'aria-describedby': note ? `${id}-note` : undefined,
+    'data-key': dataKey,
+  };
+  const look = [classes.box, label && classes.labelled, large && classes.large, error && classes.invalid];
+  return (
+    <div className={classes.field}>
+      <div ref={box} className={look.filter(Boolean).join(' ')}>
+        {icon && <span className={classes.icon}>{iconOf(icon)}</span>}
+        {maxLines > 1 ? (
+          <textarea
+            {...input}
+            ref={ref as Ref<HTMLTextAreaElement>}
+            style={{ ...textStyle, '--min-lines': minLines, '--max-lines': maxLines } as CSSProperties}
+          />
+        ) : (
+          <input
+            {...input}
+            ref={ref as Ref<HTMLInputElement>}
+            type={obscure ? 'password' : 'text'}
+            style={textStyle}
+            onKeyDown={submit}
+          />
+        )}
+        {label && (
+          <label htmlFor={id} className={classes.label}>
+            {label}
+          </label>
+        )}
+        {trailing && <span className={classes.trailing}>{trailing}</span>}
+      </div>
+      {(note || counter) && (
+        <div className={classes.below}>
+          <span id={`${id}-note`} className={error ? `${classes.note} ${classes.error}` : classes.note}>
+            {note}
+          </span>
+          {counter && (
+            <span>
+              {text.length}/{maxLength}
+            </span>
+          )}
+        </div>
+      )}
+    </div>
+  );
+}

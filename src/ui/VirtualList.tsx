@@ -1,0 +1,57 @@
+import { useVirtualizer } from '@tanstack/react-virtual';
+import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
+import classes from './VirtualList.module.css';
+
+interface VirtualListProps<T> {
+  items: readonly T[];
+  keyOf: (item: T) => string;
+  /** About how high one item is; the true height is measured once it is drawn. */
+  itemHeight: number;
+  gap?: number;
+  children: (item: T, index: number) => ReactNode;
+  label?: string;
+}
+
+/** A list of any length in a page that scrolls: only what is on the screen, and a little more, is drawn. */
+export function VirtualList<T>({ items, keyOf, itemHeight, gap = 0, children, label }: VirtualListProps<T>) {
+  const list = useRef<HTMLUListElement>(null);
+  const [place, setPlace] = useState<{ scroller: HTMLElement; offset: number }>();
+  useLayoutEffect(() => {
+    const scroller = scrollerOf(list.current);
+    if (!list.current || !scroller) return;
+    const offset = list.current.getBoundingClientRect().top - scroller.getBoundingClientRect().top + scroller.scrollTop;
+    setPlace({ scroller, offset });
+  }, []);
+  const virtualizer = useVirtualizer({
+    count: items.length,
+    getScrollElement: () => place?.scroller ?? null,
+    estimateSize: () => itemHeight,
+    getItemKey: (index) => keyOf(items[index]!),
+    scrollMargin: place?.offset ?? 0,
+    gap,
+    overscan: 4,
+  });
+  return (
+    <ul ref={list} className={classes.list} style={{ height: virtualizer.getTotalSize() }} aria-label={label}>
+      {virtualizer.getVirtualItems().map(({ index, key, start }) => (
+        <li
+          key={key}
+          ref={virtualizer.measureElement}
+          data-index={index}
+          aria-setsize={items.length}
+          aria-posinset={index + 1}
+          className={classes.item}
+          style={{ translate: `0 ${start - virtualizer.options.scrollMargin}px` }}
+        >
+          {children(items[index]!, index)}
+        </li>
+      ))}
+    </ul>
+  );
+}
+
+function scrollerOf(element: HTMLElement | null): HTMLElement | null {
+  let parent = element?.parentElement ?? null;
+  while (parent && !/auto|scroll/.test(getComputedStyle(parent).overflowY)) parent = parent.parentElement;
+  return parent;
+}
