@@ -4,4 +4,5 @@ export const AppSettings = {
   get apiBase(): string {
     return `${AppSettings.apiHost}/api`;
   },
+  supportEmail: import.meta.env.VITE_SUPPORT_EMAIL || 'destek@ravelo.example',
 };

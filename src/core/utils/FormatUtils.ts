@@ -1,4 +1,3 @@
-import { AppClock } from './AppClock';
 import { IstanbulTime } from './IstanbulTime';
 import { parseInteger } from './json';
 import type { Moment } from './moment';
@@ -27,6 +26,7 @@ const money = (fraction: number) =>
     currencyDisplay: 'narrowSymbol',
     minimumFractionDigits: fraction,
     maximumFractionDigits: fraction,
+    signDisplay: 'negative', // nothing to pay is "₺0", never "-₺0"
   });
 
 const wholeLira = money(0);
@@ -74,7 +74,7 @@ export const FormatUtils = {
   },
 
   relativeDays(t: Moment): string {
-    const { days } = IstanbulTime.today({ now: AppClock.now() }).until(IstanbulTime.day(t), { largestUnit: 'day' });
+    const { days } = IstanbulTime.today().until(IstanbulTime.day(t), { largestUnit: 'day' });
     if (days === 0) return 'Bugün';
     if (days === 1) return 'Yarın';
     if (days === -1) return 'Dün';

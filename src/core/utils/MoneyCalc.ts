@@ -1,10 +1,5 @@
 import { parseDecimal } from './json';
-
-/** Halves go away from zero. 15 digits undo what binary fractions add: 1.005 × 100 is 100.49999999999999. */
-function toKurus(amount: number): number {
-  const kurus = Math.round(Number((Math.abs(amount) * 100).toPrecision(15)));
-  return amount < 0 && kurus > 0 ? -kurus : kurus;
-}
+import { toKurus } from './toKurus';
 
 export const MoneyCalc = {
   /** "2+3×4" as 14, to the kuruş; none while the text is no complete calculation. */

@@ -60,12 +60,17 @@ function isFormatError(error: unknown): boolean {
   return error instanceof FormatError || error instanceof SyntaxError;
 }
 
-/** What the server says for the user to read: the first field's first message, else its summary. */
+/** What the server says about the first field that it refuses: one text or a list of them. */
+export function fieldMessage(errors: unknown): string {
+  const [first] = isObject(errors) ? Object.values(errors) : [];
+  if (Array.isArray(first)) return text(first[0]);
+  return typeof first === 'string' ? first : '';
+}
+
+/** What the server says for the user to read: about the first field, else in its summary. */
 function serverMessage(body: unknown): string | undefined {
   if (!isObject(body)) return undefined;
-  const [field] = isObject(body.errors) ? Object.values(body.errors) : [];
-  const fieldMessage = Array.isArray(field) ? field[0] : field;
-  return [fieldMessage, body.message].map(filledText).find((words) => words && !looksTechnical(words));
+  return [fieldMessage(body.errors), body.message].map(filledText).find((words) => words && !looksTechnical(words));
 }
 
 function replyText({ status = 0, body }: HttpError): string {

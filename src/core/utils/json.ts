@@ -107,6 +107,11 @@ export function onlyInteger(value: unknown): number | undefined {
   return typeof value === 'number' ? Math.trunc(value) : undefined;
 }
 
+/** For what is counted in whole numbers, such as versions: a fraction is no value. */
+export function onlyWholeNumber(value: unknown): number | undefined {
+  return typeof value === 'number' && Number.isInteger(value) ? value : undefined;
+}
+
 export function onlyFlag(value: unknown): boolean | undefined {
   return typeof value === 'boolean' ? value : undefined;
 }

@@ -7,7 +7,7 @@ export type Moment = Temporal.Instant | Temporal.PlainDate;
 
 const ISO = /^(\d{4}-?\d{2}-?\d{2})(?:[T ](\d{2}(?::?\d{2}(?::?\d{2}(?:[.,]\d+)?)?)?) ?(Z|[+-]\d{2}(?::?\d{2})?)?)?$/i;
 /** What nearly every server time looks like; lists hold thousands, and this way is several times faster. */
-const ZONED = /T.*(?:Z|[+-]\d\d:?\d\d)$/;
+const ZONED = /^[\d-]+T.*(?:Z|[+-]\d\d:?\d\d)$/;
 
 /**
  * Reads ISO 8601. A date alone is a calendar day, and so is midnight without a zone, which is how pickers write one;

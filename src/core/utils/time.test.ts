@@ -42,7 +42,7 @@ test('days are counted on the Istanbul calendar', () => {
 });
 
 test('money, counts and names of months read as Turkish writes them', () => {
-  expect([1250, 1250.5, 0.1, -3].map(FormatUtils.tl)).toEqual(['₺1.250', '₺1.250,50', '₺0,10', '-₺3']);
+  expect([1250, 1250.5, 0.1, -3, -0].map(FormatUtils.tl)).toEqual(['₺1.250', '₺1.250,50', '₺0,10', '-₺3', '₺0']);
   expect([FormatUtils.count(1250), FormatUtils.percent(12.5), FormatUtils.percent(100)]).toEqual([
     '1.250',
     '%12,5',

@@ -1,0 +1,32 @@
+interface MessageDetails {
+  businessName?: string;
+  customerName: string;
+  plate: string;
+  estimatedDeliveryDate: string;
+  remainingAmount: string;
+}
+
+export const AppConstants = {
+  /** Fills in a customer message. Placeholders may be Turkish, as in "{plaka}", or the app's own, as in "{plate}". */
+  fillTemplate(template: string, details: MessageDetails): string {
+    const { businessName = 'Servisiniz', customerName, plate, estimatedDeliveryDate, remainingAmount } = details;
+    const trackingUrl = '[takip linki gönderirken eklenir]';
+    const texts = new Map(
+      Object.entries({
+        isletme: businessName,
+        businessName,
+        musteri: customerName,
+        customerName,
+        plaka: plate,
+        plate,
+        tarih: estimatedDeliveryDate,
+        estimatedDeliveryDate,
+        tutar: remainingAmount,
+        remainingAmount,
+        takip_linki: trackingUrl,
+        trackingUrl,
+      }),
+    );
+    return template.replace(/\{(\w+)\}/g, (placeholder, name) => texts.get(name) ?? placeholder);
+  },
+};

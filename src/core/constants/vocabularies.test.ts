@@ -1,0 +1,32 @@
+import { expect, test } from 'vitest';
+import { compareTurkish } from '../utils/turkish';
+import {
+  businessCategories,
+  businessCategoryGroups,
+  businessCategoryLabel,
+  categoriesOfGroup,
+} from './businessCategories';
+import { districtsOf, trProvinces } from './turkishLocations';
+
+const inOrder = (names: readonly string[]) => expect(names).toEqual([...new Set(names)].sort(compareTurkish));
+
+test('all 81 provinces and 973 districts are there, in Turkish order', () => {
+  inOrder(trProvinces);
+  for (const province of trProvinces) inOrder(districtsOf(province));
+  expect(trProvinces).toHaveLength(81);
+  expect(trProvinces.flatMap(districtsOf)).toHaveLength(973);
+  const central = trProvinces.filter((province) => districtsOf(province).includes(`${province} Merkez`));
+  expect(central).toHaveLength(51);
+  const counts = ['İstanbul', 'Konya', 'İzmir', 'Ankara', 'Bayburt'].map((province) => districtsOf(province).length);
+  expect(counts).toEqual([39, 31, 30, 25, 3]);
+});
+
+test.each(['', 'istanbul', 'Istanbul', 'constructor'])('"%s" is no province and has no districts', (name) => {
+  expect(districtsOf(name)).toEqual([]);
+});
+
+test('every trade is in exactly one group, and an unknown one shows its key', () => {
+  const grouped = businessCategoryGroups.flatMap(categoriesOfGroup);
+  expect(grouped).toEqual(businessCategories);
+  expect(['lastik', 'roket'].map(businessCategoryLabel)).toEqual(['Lastik / Rot-Balans', 'roket']);
+});

@@ -1,0 +1,24 @@
+export interface Size {
+  readonly width: number;
+  readonly height: number;
+}
+
+/** Edges in whatever the picture or the view is measured in; "top" is the smaller of the two heights. */
+export interface Rect {
+  readonly left: number;
+  readonly top: number;
+  readonly right: number;
+  readonly bottom: number;
+}
+
+export const Rect = {
+  width: (rect: Rect): number => rect.right - rect.left,
+  height: (rect: Rect): number => rect.bottom - rect.top,
+  area: (rect: Rect): number => Rect.width(rect) * Rect.height(rect),
+  centerX: (rect: Rect): number => (rect.left + rect.right) / 2,
+  centerY: (rect: Rect): number => (rect.top + rect.bottom) / 2,
+  isEmpty: (rect: Rect): boolean => rect.left >= rect.right || rect.top >= rect.bottom,
+
+  /** Rectangles that only touch do not overlap. */
+  overlaps: (a: Rect, b: Rect): boolean => a.left < b.right && b.left < a.right && a.top < b.bottom && b.top < a.bottom,
+};

@@ -1,0 +1,35 @@
+import { DioClient } from '~/data/api/DioClient';
+import { futureProvider } from '../container';
+import { onlyObject, onlyWholeNumber } from '../utils/json';
+import { TradeRegistry } from './TradeRegistry';
+
+/** Whether the server knows newer trades than this version of the app. */
+export type RegistryUpdateStatus = 'upToDate' | 'updateSuggested' | 'unknown';
+
+export async function loadBundledTradeRegistry(): Promise<TradeRegistry | undefined> {
+  try {
+    const asset = await fetch(`${import.meta.env.BASE_URL}assets/registry/trades.registry.json`);
+    return TradeRegistry.tryParse(await asset.text());
+  } catch {
+    return undefined;
+  }
+}
+
+async function newestVersion(): Promise<number | undefined> {
+  try {
+    const { data } = await DioClient.instance.dio.get('/public/registry/meta');
+    return onlyWholeNumber(onlyObject(data)?.registry_version);
+  } catch {
+    return undefined;
+  }
+}
+
+export const registryUpdateStatusProvider = futureProvider(
+  async (): Promise<RegistryUpdateStatus> => {
+    const bundled = await loadBundledTradeRegistry();
+    const newest = await newestVersion();
+    if (!bundled || newest === undefined) return 'unknown';
+    return bundled.registryVersion < newest ? 'updateSuggested' : 'upToDate';
+  },
+  { name: 'registryUpdateStatus', autoDispose: false },
+);
