@@ -1,0 +1,75 @@
+import { expect, onTestFinished, test } from 'vitest';
+import { UserAccess } from '~/domain/entities/UserAccess';
+import { tourOverlayOpen } from '../tours/tourOverlayOpen';
+import { AdaptiveScaffold } from './AdaptiveScaffold';
+import { renderInApp } from './renderInApp';
+
+async function open(path: string, permissions?: readonly string[]) {
+  const access = permissions && { ...UserAccess.none, permissions: new Set(permissions) };
+  const app = await renderInApp(null, [
+    {
+      name: 'business',
+      frame: (page) => <AdaptiveScaffold access={access} {...page} />,
+      routes: ['/dashboard', '/vehicles/:id', '/orders', '/settings', '/help'].map((tab) => ({
+        path: tab,
+        build: () => (
+          <div data-testid="list" style={{ height: '100%', overflow: 'auto' }}>
+            <div style={{ width: 2_000, height: 5_000 }}>{tab}</div>
+          </div>
+        ),
+      })),
+    },
+  ]);
+  app.router.go(path);
+  await expect.element(app.screen.getByTestId('list')).toBeVisible();
+  return app;
+}
+
+test.each([
+  { path: '/dashboard', tab: 'Ana Sayfa', button: 'Yeni İş Emri' },
+  { path: '/vehicles/7', tab: 'Araçlar', button: 'Araç Kabul' },
+  { path: '/help', tab: 'Ana Sayfa', button: 'Yeni İş Emri' },
+  { path: '/settings', tab: 'Ayarlar' },
+  // Without reports, settings take their place.
+  { path: '/settings', permissions: ['orders.create'], tab: 'Ayarlar' },
+  { path: '/orders', permissions: ['reports.view'], tab: 'İş Emirleri' },
+])('$path with rights $permissions: $tab, $button', async ({ path, permissions, tab, button }) => {
+  const { screen } = await open(path, permissions);
+  const current = screen.getByRole('navigation').element().querySelector('[aria-current]');
+  expect(current).toHaveTextContent(tab);
+  const buttons = ['Yeni İş Emri', 'Araç Kabul'].filter((name) => screen.getByRole('button', { name }).query());
+  expect(buttons).toEqual(button ? [button] : []);
+});
+
+test('back leads to the first tab, unless a guided tour is open', async () => {
+  const { router } = await open('/orders');
+  onTestFinished(() => {
+    tourOverlayOpen.state = false;
+  });
+  for (const [touring, leadsTo] of [
+    [true, '/orders'],
+    [false, '/dashboard'],
+  ] as const) {
+    tourOverlayOpen.state = touring;
+    await new Promise(requestAnimationFrame);
+    router.back();
+    expect(router.current?.path).toBe(leadsTo);
+  }
+});
+
+test('only the own scrolling of the user, up or down, folds and unfolds the floating button', async () => {
+  const { screen } = await open('/orders');
+  const list = screen.getByTestId('list').element();
+  const label = async (by: 'user' | 'code', to: ScrollToOptions) => {
+    if (by === 'user') list.dispatchEvent(new WheelEvent('wheel', { bubbles: true }));
+    list.scrollTo(to);
+    await new Promise((done) => setTimeout(done, 200));
+    return screen.getByRole('button', { name: 'Yeni İş Emri' }).element().hasAttribute('title') ? 'folded' : 'whole';
+  };
+  expect(await label('code', { top: 900 })).toBe('whole');
+  expect(await label('user', { left: 300 })).toBe('whole');
+  expect(await label('user', { top: 1_000 })).toBe('folded');
+  expect(await label('code', { top: 0 })).toBe('folded');
+  expect(await label('user', { top: 50 })).toBe('folded');
+  expect(await label('user', { top: 20 })).toBe('whole');
+});

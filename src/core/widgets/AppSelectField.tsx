@@ -1,0 +1,166 @@
+import arrowDropDown from 'icon:arrow_drop_down';
+import check from 'icon:check';
+import { type ReactNode, use, useEffectEvent, useId, useLayoutEffect, useRef, useState } from 'react';
+import { useFormField } from '~/ui/form/useFormField';
+import { Icon } from '~/ui/Icon';
+import { type IconSource, iconOf } from '~/ui/iconOf';
+import { ListTile } from '~/ui/ListTile';
+import { Sheet, SheetTitleId } from '~/ui/Sheet';
+import field from '~/ui/TextField.module.css';
+import { keyOf } from '../container/keyOf';
+import { useAppContext } from '../router/AppContext';
+import { useLayer } from '../router/useLayer';
+import classes from './AppSelectField.module.css';
+import { KeyboardDismissOnTap } from './KeyboardDismissOnTap';
+
+export interface SelectItem<T> {
+  readonly value: T;
+  readonly label: ReactNode;
+  readonly enabled?: boolean;
+}
+
+interface AppSelectFieldProps<T> {
+  /** What is chosen at the start, and again whenever it changes. */
+  value: T | undefined;
+  items: readonly SelectItem<T>[];
+  /** Without it the field cannot be used. */
+  onChanged?: (value: T | undefined) => void;
+  label?: string;
+  /** Stands in the field while nothing is chosen. */
+  hint?: ReactNode;
+  helper?: string;
+  icon?: IconSource;
+  validator?: (value: T | undefined) => string | undefined;
+  dataKey?: string;
+}
+
+/** Keeps "chose the option that stands for none" apart from "closed the sheet". */
+interface Picked<T> {
+  readonly value: T;
+}
+
+const isSame = (a: unknown, b: unknown) => keyOf(a) === keyOf(b);
+
+/** A form field that offers its options in a sheet. */
+export function AppSelectField<T>({
+  value,
+  items,
+  onChanged,
+  label,
+  hint,
+  helper,
+  icon,
+  validator,
+  dataKey,
+}: AppSelectFieldProps<T>) {
+  const context = useAppContext();
+  const id = useId();
+  const box = useRef<HTMLButtonElement>(null);
+  const [initial, setInitial] = useState(value);
+  const [current, setCurrent] = useState(value);
+  if (!isSame(value, initial)) {
+    setInitial(value);
+    setCurrent(value);
+  }
+  const error = useFormField({
+    box,
+    read: () => current,
+    validator,
+    reset: () => {
+      setCurrent(initial);
+      onChanged?.(initial);
+    },
+  });
+
+  const selectedIndex = items.findIndex((item) => isSame(item.value, current));
+  const content = items[selectedIndex]?.label ?? hint;
+  const note = error ?? helper;
+
+  const take = useEffectEvent((picked: Picked<T> | undefined) => {
+    if (!context.mounted || !picked || isSame(picked.value, current)) return;
+    setCurrent(picked.value);
+    onChanged?.(picked.value);
+  });
+  const open = async () => {
+    KeyboardDismissOnTap.dismiss();
+    const sheet = (
+      <Sheet dragHandle>
+        <Options title={label} items={items} selectedIndex={selectedIndex} />
+      </Sheet>
+    );
+    take(await context.router.show<Picked<T>>(sheet));
+  };
+
+  return (
+    <div className={field.field}>
+      <button
+        ref={box}
+        type="button"
+        className={error ? `${field.box} ${classes.box} ${field.invalid}` : `${field.box} ${classes.box}`}
+        disabled={!onChanged || items.length === 0}
+        aria-haspopup="dialog"
+        aria-labelledby={`${id}-label ${id}-value`}
+        aria-describedby={note ? `${id}-note` : undefined}
+        onClick={open}
+        data-key={dataKey}
+      >
+        {icon && <span className={field.icon}>{iconOf(icon)}</span>}
+        <span id={`${id}-value`} className={selectedIndex < 0 ? `${classes.value} ${classes.hint}` : classes.value}>
+          {content}
+        </span>
+        {label && (
+          <span id={`${id}-label`} className={content ? field.label : `${field.label} ${classes.resting}`}>
+            {label}
+          </span>
+        )}
+        <Icon path={arrowDropDown} className={classes.arrow} />
+      </button>
+      {note && (
+        <div id={`${id}-note`} className={error ? `${field.below} ${field.error}` : field.below}>
+          {note}
+        </div>
+      )}
+    </div>
+  );
+}
+
+interface OptionsProps<T> {
+  title?: string;
+  items: readonly SelectItem<T>[];
+  selectedIndex: number;
+}
+
+function Options<T>({ title, items, selectedIndex }: OptionsProps<T>) {
+  const { close } = useLayer<Picked<T>>();
+  const titleId = use(SheetTitleId);
+  const list = useRef<HTMLDivElement>(null);
+  useLayoutEffect(() => {
+    const box = list.current;
+    const row = box?.children[selectedIndex];
+    if (!box || !(row instanceof HTMLElement)) return;
+    box.scrollTop = row.offsetTop - 0.3 * (box.clientHeight - row.offsetHeight);
+  }, [selectedIndex]);
+  return (
+    <div className={classes.sheet}>
+      {title && (
+        <h2 id={titleId} className={classes.title}>
+          {title}
+        </h2>
+      )}
+      <div ref={list} className={classes.options}>
+        {items.map((item, index) => (
+          <ListTile
+            // biome-ignore lint/suspicious/noArrayIndexKey: the options stay as they are while the sheet is open
+            key={index}
+            title={item.label}
+            trailing={index === selectedIndex && <Icon path={check} />}
+            selected={index === selectedIndex}
+            enabled={item.enabled}
+            onTap={() => close({ value: item.value })}
+            dataKey={`app-select-option-${index}`}
+          />
+        ))}
+      </div>
+    </div>
+  );
+}

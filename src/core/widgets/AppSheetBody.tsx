@@ -1,0 +1,24 @@
+import type { ReactNode } from 'react';
+import { useBackGuard } from '../router/useBackGuard';
+import { useLayer } from '../router/useLayer';
+import classes from './AppSheetBody.module.css';
+import { SheetHeader } from './SheetHeader';
+
+interface AppSheetBodyProps {
+  title: string;
+  children: ReactNode;
+  /** Nothing closes the sheet while its work is in progress. */
+  busy?: boolean;
+}
+
+export function AppSheetBody({ title, children, busy = false }: AppSheetBodyProps) {
+  const { dismiss } = useLayer();
+  useBackGuard(!busy);
+  return (
+    <div className={classes.body} data-locked={busy || undefined}>
+      <div className={classes.grabber} />
+      <SheetHeader title={title} onClose={busy ? undefined : dismiss} />
+      <div className={classes.content}>{children}</div>
+    </div>
+  );
+}

@@ -1,0 +1,33 @@
+import wifiOff from 'icon:wifi_off';
+import { type ReactNode, useEffect } from 'react';
+import { platform } from '~/platform';
+import { Icon } from '~/ui/Icon';
+import { useController } from '../container';
+import { NetworkStatus } from '../network/NetworkStatus';
+import classes from './OfflineBanner.module.css';
+
+const PROBE_MS = 15_000;
+
+/** Moves the pages down a little and says why, for as long as the backend cannot be reached. */
+export function OfflineBanner({ children }: { children: ReactNode }) {
+  const offline = useController(NetworkStatus.offline);
+  useEffect(() => {
+    if (!offline) return;
+    const timer = setInterval(() => void NetworkStatus.check(), PROBE_MS);
+    return () => clearInterval(timer);
+  }, [offline]);
+  useEffect(() => platform.lifecycle.onResumed(() => void NetworkStatus.check()), []);
+  return (
+    <>
+      <div className={offline ? `${classes.pages} ${classes.lowered}` : classes.pages}>{children}</div>
+      <div className={classes.place} role="status">
+        {offline && (
+          <div className={classes.strip} data-key="offline-banner">
+            <Icon path={wifiOff} size={14} />
+            <span className={classes.text}>Sunucuya ulaşılamıyor, tekrar deneniyor</span>
+          </div>
+        )}
+      </div>
+    </>
+  );
+}

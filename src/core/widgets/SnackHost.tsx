@@ -1,0 +1,76 @@
+import close from 'icon:close';
+import { type RefObject, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { IconButton } from '~/ui/IconButton';
+import { useController } from '../container';
+import { useAppHost } from '../router/AppContext';
+import { AppMotion } from '../theme/AppMotion';
+import classes from './SnackHost.module.css';
+import type { Snack } from './SnackMessenger';
+
+const LEAVE_MS = 150;
+
+/** Draws the app's snack bar, above whatever page, sheet or dialog is open. */
+export function SnackHost() {
+  const { messenger } = useAppHost();
+  const wanted = useController(messenger);
+  const shown = useInTurn(wanted);
+  const place = useRef<HTMLDivElement>(null);
+  const lift = useKeepClear(place, shown !== undefined);
+
+  const act = (run: () => void) => {
+    messenger.hide();
+    run();
+  };
+  const look = shown && shown === wanted ? `${classes.bar} ${classes.shown}` : classes.bar;
+  return (
+    <div ref={place} className={classes.place}>
+      <div className={look} data-key={shown?.dataKey}>
+        <div className={classes.content} role="status">
+          {shown?.content}
+        </div>
+        {shown?.action && (
+          <button type="button" className={classes.action} onClick={() => act(shown.action!.onPressed)}>
+            {shown.action.label}
+          </button>
+        )}
+        {shown && <IconButton icon={close} tooltip="Kapat" onPressed={() => messenger.hide()} />}
+      </div>
+      <div className={classes.lift} style={{ height: lift }} />
+    </div>
+  );
+}
+
+/** The snack that is drawn: an earlier one leaves before the next comes. */
+function useInTurn(wanted: Snack | undefined): Snack | undefined {
+  const [shown, setShown] = useState(wanted);
+  useEffect(() => {
+    if (shown === wanted) return;
+    const timer = setTimeout(() => setShown(wanted), shown && !AppMotion.reduceMotion() ? LEAVE_MS : 0);
+    return () => clearTimeout(timer);
+  }, [shown, wanted]);
+  return shown;
+}
+
+/** How high the snack has to stand to leave free what the open page marks with `data-keep-clear`. */
+function useKeepClear(place: RefObject<HTMLElement | null>, active: boolean): number {
+  const [lift, setLift] = useState(0);
+  useLayoutEffect(() => {
+    const box = place.current;
+    if (!box || !active) return;
+    const measure = () => {
+      const { bottom } = box.getBoundingClientRect();
+      const open = [...document.querySelectorAll('[data-keep-clear]')].filter((bar) => !bar.closest('[inert]'));
+      setLift(Math.max(0, ...open.map((bar) => bottom - bar.getBoundingClientRect().top)));
+    };
+    measure();
+    const changes = new MutationObserver(measure);
+    changes.observe(document.body, { childList: true, subtree: true, attributeFilter: ['inert'] });
+    const sizes = new ResizeObserver(measure);
+    sizes.observe(box);
+    return () => {
+      changes.disconnect();
+      sizes.disconnect();
+    };
+  }, [place, active]);
+  return lift;
+}

@@ -1,0 +1,35 @@
+import type { ReactNode } from 'react';
+import { StateController } from '../container';
+
+export interface Snack {
+  readonly content: ReactNode;
+  /** None: it stays until somebody closes it. */
+  readonly durationMs?: number;
+  readonly action?: { readonly label: string; readonly onPressed: () => void };
+  readonly dataKey?: string;
+}
+
+/** The one snack bar of the app. It belongs to no page, so it outlives the one that asked for it. */
+export class SnackMessenger extends StateController<Snack | undefined> {
+  #timer: ReturnType<typeof setTimeout> | undefined;
+
+  constructor() {
+    super(undefined);
+  }
+
+  show(snack: Snack): void {
+    clearTimeout(this.#timer);
+    this.state = snack;
+    if (snack.durationMs !== undefined) this.#timer = setTimeout(() => this.hide(), snack.durationMs);
+  }
+
+  hide(): void {
+    clearTimeout(this.#timer);
+    this.state = undefined;
+  }
+
+  override dispose(): void {
+    clearTimeout(this.#timer);
+    super.dispose();
+  }
+}

@@ -1,0 +1,37 @@
+import { Button } from '~/ui/Button';
+import { Dialog } from '~/ui/Dialog';
+import type { AppContext } from '../router/AppContext';
+import { useLayer } from '../router/useLayer';
+
+interface Question {
+  title: string;
+  message: string;
+  /** Of the button that goes ahead. */
+  label: string;
+}
+
+/** Asks before something is lost for good. */
+export async function confirmDestructive({ router }: AppContext, question: Question): Promise<boolean> {
+  return (await router.show<boolean>(<Confirmation {...question} />)) ?? false;
+}
+
+function Confirmation({ title, message, label }: Question) {
+  const { close } = useLayer<boolean>();
+  return (
+    <Dialog
+      title={title}
+      actions={
+        <>
+          <Button variant="text" dataKey="confirm-cancel" onPressed={() => close(false)}>
+            Vazgeç
+          </Button>
+          <Button color="#DC2626" dataKey="confirm-destructive" onPressed={() => close(true)}>
+            {label}
+          </Button>
+        </>
+      }
+    >
+      {message}
+    </Dialog>
+  );
+}

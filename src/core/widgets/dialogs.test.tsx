@@ -1,0 +1,58 @@
+import { expect, test, vi } from 'vitest';
+import { AppMotion } from '../theme/AppMotion';
+import { confirmDestructive } from './confirmDestructive';
+import { renderInApp } from './renderInApp';
+import { showLocationDisclosure, showShopLocationDisclosure } from './showLocationDisclosure';
+import { showPermissionRationale } from './showPermissionRationale';
+import { showSuccessFlash } from './showSuccessFlash';
+
+type App = Awaited<ReturnType<typeof renderInApp>>;
+type Ask = (context: App['context']) => Promise<boolean>;
+
+const remove: Ask = (context) =>
+  confirmDestructive(context, { title: 'Fotoğraf silinsin mi?', message: 'Geri getirilemez.', label: 'Fotoğrafı Sil' });
+
+const outside = () => document.elementFromPoint(5, 5)?.dispatchEvent(new MouseEvent('click', { bubbles: true }));
+const back = ({ router }: App) => router.back();
+const press =
+  (name: string) =>
+  ({ screen }: App) =>
+    screen.getByRole('button', { name }).click();
+
+const STAYS = 'stays';
+
+test.each<[string, Ask, (app: App) => unknown, boolean | typeof STAYS]>([
+  ['removal, a tap outside', remove, outside, false],
+  ['removal, back', remove, back, false],
+  ['removal, its button', remove, press('Fotoğrafı Sil'), true],
+  ['location, a tap outside', showLocationDisclosure, outside, STAYS],
+  ['location, back', showLocationDisclosure, back, false],
+  ['location, its button', showLocationDisclosure, press('Kabul et'), true],
+  ['shop, "not now"', showShopLocationDisclosure, press('Şimdi değil'), false],
+  ['notifications, a tap outside', showPermissionRationale, outside, STAYS],
+  ['notifications, back', showPermissionRationale, back, STAYS],
+  ['notifications, its button', showPermissionRationale, press('Devam'), true],
+])('%s', async (_, ask, answer, expected) => {
+  const app = await renderInApp('page');
+  const settled = vi.fn();
+  void ask(app.context).then(settled);
+  await expect.element(app.screen.getByRole('dialog')).toBeVisible();
+  await answer(app);
+  await Promise.resolve();
+  await Promise.resolve();
+  expect(app.router.stack.state).toHaveLength(expected === STAYS ? 2 : 1);
+  expect(settled.mock.calls).toEqual(expected === STAYS ? [] : [[expected]]);
+});
+
+test('a success flash ends by itself, and not what has opened over it', async () => {
+  const { router, context, screen } = await renderInApp('page');
+  AppMotion.isTestMode = false;
+  const flash = showSuccessFlash(context, 'Ödeme alındı', { countFrom: 1500, countTo: 250 }).finally(() => {
+    AppMotion.isTestMode = true;
+  });
+  void remove(context);
+  await expect.element(screen.getByText('Kalan 250')).toBeInTheDocument();
+  await flash;
+  expect(router.stack.state).toHaveLength(2);
+  await expect.element(screen.getByRole('dialog', { name: 'Fotoğraf silinsin mi?' })).toBeVisible();
+});

@@ -1,0 +1,37 @@
+import { expect, onTestFinished, test } from 'vitest';
+import { Container } from '~/core/container';
+import { installPlatform } from '~/platform';
+import { AppRouter } from '../router/AppRouter';
+import { openExternalOrCopy } from './openExternalOrCopy';
+import { SnackMessenger } from './SnackMessenger';
+
+test.each([
+  { url: 'https://wa.me/905', mode: 'external', answer: async () => true, copied: [] },
+  { url: 'tel:0532', mode: 'platform', answer: async () => false, copied: ['0532'] },
+  { url: 'https://wa.me/905', mode: 'external', answer: () => Promise.reject(new Error()), copied: ['0532'] },
+  { url: 'tel:0532', mode: 'platform', answer: async () => false, mounted: false, copied: [] },
+])('$url is opened in the tap itself, or its text is copied while somebody is there to read it', async (given) => {
+  const { url, mode, answer, copied, mounted = true } = given;
+  const opened: unknown[] = [];
+  const clipboard: string[] = [];
+  const restore = installPlatform({
+    haptics: { play: async () => {} },
+    clipboard: { write: async (text) => void clipboard.push(text) },
+    urlLauncher: {
+      open: (...how) => {
+        opened.push(how);
+        return answer();
+      },
+    },
+  });
+  onTestFinished(restore);
+  const router = new AppRouter({ routes: [], notFound: () => null });
+  const context = { container: new Container(), router, messenger: new SnackMessenger(), mounted };
+
+  const outcome = openExternalOrCopy(context, url, '0532', 'Arama açılamadı; numara');
+  expect(opened).toEqual([[url, mode]]);
+  expect(await outcome).toBe(mounted && copied.length === 0);
+  expect(clipboard).toEqual(copied);
+  expect(context.messenger.state !== undefined).toBe(copied.length > 0);
+  context.messenger.dispose();
+});

@@ -1,0 +1,32 @@
+import notificationsActive from 'icon:notifications_active';
+import { Button } from '~/ui/Button';
+import { Dialog } from '~/ui/Dialog';
+import type { AppContext } from '../router/AppContext';
+import { useBackGuard } from '../router/useBackGuard';
+import { useLayer } from '../router/useLayer';
+
+/** Says what notifications are for, before the phone asks. True once the user has gone on. */
+export async function showPermissionRationale({ router }: Pick<AppContext, 'router'>): Promise<boolean> {
+  await router.show(<Rationale />);
+  return true;
+}
+
+function Rationale() {
+  const { close } = useLayer();
+  useBackGuard(false);
+  return (
+    <Dialog
+      icon={notificationsActive}
+      title="Bildirimlere izin verilsin mi?"
+      barrierDismissible={false}
+      actions={
+        <Button dataKey="permission-rationale-continue" onPressed={() => close()}>
+          Devam
+        </Button>
+      }
+    >
+      Yeni randevu talebi, müşteri onayı ve ödeme gibi olayları anında görmeniz için. Hangi bildirimleri alacağınızı
+      Ayarlar &gt; Bildirimler'den seçebilirsiniz.
+    </Dialog>
+  );
+}

@@ -1,0 +1,34 @@
+import type { CSSProperties } from 'react';
+import { PressableScale } from '~/core/theme/motion/PressableScale';
+import { rvTokens } from '~/core/theme/RaveloTokens';
+import { Icon } from '~/ui/Icon';
+import classes from './RvIconActionTile.module.css';
+
+interface RvIconActionTileProps {
+  icon: string;
+  label: string;
+  onTap: () => void;
+  dataKey?: string;
+}
+
+/** A tile of an `RvActionGrid`. Its label is made as small as its longest word needs. */
+export function RvIconActionTile({ icon, label, onTap, dataKey }: RvIconActionTileProps) {
+  return (
+    <PressableScale onTap={onTap} label={label} dataKey={dataKey}>
+      <div className={classes.tile}>
+        <Icon path={icon} size={22} color={rvTokens.accent} />
+        <span className={classes.label} style={{ '--longest-word': longestWord(label) } as CSSProperties}>
+          {label}
+        </span>
+      </div>
+    </PressableScale>
+  );
+}
+
+const pen = new OffscreenCanvas(0, 0).getContext('2d')!;
+
+/** The width of the longest word in em, so that it holds for every text size. */
+function longestWord(label: string): number {
+  pen.font = '700 100px system-ui, sans-serif';
+  return Math.max(...label.split(/\s+/).map((word) => pen.measureText(word).width)) / 100;
+}

@@ -1,0 +1,26 @@
+import type { CSSProperties } from 'react';
+import { accentText } from '~/core/theme/accentText';
+import { Icon } from '~/ui/Icon';
+import classes from './RvPill.module.css';
+
+interface RvPillProps {
+  label: string;
+  color: string;
+  icon?: string;
+  /** Fills the pill with the colour instead of tinting it. */
+  solid?: boolean;
+  dataKey?: string;
+}
+
+export function RvPill({ label, color, icon, solid = false, dataKey }: RvPillProps) {
+  return (
+    <span
+      className={solid ? classes.solid : classes.pill}
+      style={{ '--color': color, '--text': accentText(color) } as CSSProperties}
+      data-key={dataKey}
+    >
+      {icon && <Icon path={icon} size={12} />}
+      <span>{label}</span>
+    </span>
+  );
+}

@@ -1,0 +1,7 @@
+import { serviceOrderStatusStyle } from '~/core/theme/statusStyles';
+import type { ServiceOrderStatus } from '~/domain/enums/ServiceOrderStatus';
+import { ToneChip } from './ToneChip';
+
+export function StatusChip({ status, compact }: { status: ServiceOrderStatus; compact?: boolean }) {
+  return <ToneChip status={serviceOrderStatusStyle(status)} compact={compact} />;
+}
