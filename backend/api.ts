@@ -1,6 +1,7 @@
 import { type Context, Hono, type MiddlewareHandler } from 'hono';
 import { HTTPException } from 'hono/http-exception';
-import { find, type Row, type World } from './world.ts';
+import type { OrderRow } from './seeds/orders.ts';
+import { find, nextId, type Row, type World } from './world.ts';
 
 export interface Member {
   readonly user: Row;
@@ -39,11 +40,25 @@ export function account(c: Call): Row {
   return user ?? refuse(401, 'Unauthenticated.');
 }
 
+/** The legal texts that a member has not accepted in their current version. */
+export const waitingDocuments = ({ legalDocuments, legalAcceptances }: World, userId: number) =>
+  legalDocuments.filter(
+    ({ key, version, acceptedBy }) =>
+      acceptedBy === 'members' &&
+      !legalAcceptances.some((row) => row.user_id === userId && row.key === key && row.version === version),
+  );
+
+/** Open to members who still have a legal text to accept. */
+const BEFORE_ACCEPTANCE = /^\/api\/(legal|auth|account|businesses\/current)(\/|$)/;
+
 /** Lets only members of a workshop through, and with `permission` only those who hold it. */
 export const member =
   (permission?: string): MiddlewareHandler<{ Variables: { world: World; member: Member } }> =>
   async (c, next) => {
     const found = memberOf(c.var.world, account(c).id) ?? refuse(403, 'Aktif bir işletme üyeliği bulunamadı.');
+    if (!BEFORE_ACCEPTANCE.test(c.req.path) && waitingDocuments(c.var.world, found.user.id).length > 0) {
+      refuse(428, 'Devam etmek için güncel sözleşmeleri onaylayın.', { code: 'legal_acceptance_required' });
+    }
     const permissions = found.membership.permissions as string[];
     if (permission && !permissions.includes(permission)) refuse(403, 'Bu işlem için yetkiniz yok.');
     c.set('member', found);
@@ -61,13 +76,61 @@ export async function body(c: Call, required: Record<string, string> = {}): Prom
   return sent;
 }
 
+/** Those of the sent fields that a record may take over. */
+export const pick = (sent: Record<string, unknown>, fields: readonly string[]): Record<string, unknown> =>
+  Object.fromEntries(fields.filter((field) => field in sent).map((field) => [field, sent[field]]));
+
 export const data = (c: Call, value: unknown, status: 200 | 201 = 200): Response => c.json({ data: value }, status);
 
-/** Runs a write once per "Idempotency-Key": a repetition gets the first answer. */
+/** Whether the member holds a right. */
+export const can = (c: Call, permission: string): boolean =>
+  (c.var.member.membership.permissions as string[]).includes(permission);
+
+/** Those of the records that belong to the member's workshop. */
+export const own = <T extends Row>(c: Call, rows: readonly T[]): T[] =>
+  rows.filter((row) => row.business_id === c.var.member.business.id);
+
+/** The workshop's record with this id; to everybody else it does not exist. */
+export const ownRecord = <T extends Row>(c: Call, rows: readonly T[], id: unknown, missing = 'Kayıt bulunamadı.'): T =>
+  own(c, rows).find((row) => String(row.id) === String(id)) ?? refuse(404, missing);
+
+/** The order that the address names. */
+export const orderOf = (c: Call): OrderRow =>
+  ownRecord(c, c.var.world.serviceOrders, c.req.param('id'), 'İş emri bulunamadı.');
+
+/** What hangs on that order. */
+export function ofOrder<T extends Row>(c: Call, rows: readonly T[]): T[] {
+  const { id } = orderOf(c);
+  return rows.filter((row) => row.service_order_id === id);
+}
+
+/** Files a new record under that order. */
+export function addToOrder<T extends Row>(c: Call, rows: T[], fields: Record<string, unknown>): T {
+  const { id, business_id } = orderOf(c);
+  const row = { ...fields, id: nextId(), service_order_id: id, business_id } as unknown as T;
+  rows.push(row);
+  return row;
+}
+
+const exists = (world: World, id: unknown): boolean =>
+  Object.values(world).some((rows) => Array.isArray(rows) && find(rows as Row[], id));
+
+/** Runs a write once per "Idempotency-Key": a repetition gets the first answer, if it wants the same and that still holds. */
 export const once: MiddlewareHandler<{ Variables: { world: World; member: Member } }> = async (c, next) => {
   const key = c.req.header('Idempotency-Key');
-  const known = key && c.var.world.replies.get(key);
+  if (!key) return next();
+  const { world } = c.var;
+  const sent = await c.req.raw.clone().text();
+  const known = world.replies.get(key);
+  if (known && known.sent !== sent) {
+    refuse(409, 'Bu işlem daha önce farklı bilgilerle gönderildi.', { code: 'idempotency_payload_mismatch' });
+  }
+  if (known?.recordId && !exists(world, known.recordId)) {
+    refuse(409, 'Bu işlemle açılan kayıt silinmiş.', { code: 'idempotent_resource_gone' });
+  }
   if (known) return c.json(known.body as object, known.status as 200);
   await next();
-  if (key && c.res.ok) c.var.world.replies.set(key, { status: c.res.status, body: await c.res.clone().json() });
+  if (!c.res.ok) return;
+  const body = await c.res.clone().json();
+  world.replies.set(key, { sent, status: c.res.status, body, recordId: body.data?.id });
 };

@@ -1,10 +1,36 @@
 import { Hono } from 'hono';
 import type { Api } from './api.ts';
+import { accounts } from './routes/account.ts';
 import { auth } from './routes/auth.ts';
+import { customers } from './routes/customers.ts';
+import { intake } from './routes/intake.ts';
+import { legal } from './routes/legal.ts';
+import { onboarding } from './routes/onboarding.ts';
+import { orderOps } from './routes/orderOps.ts';
+import { orderWork } from './routes/orderWork.ts';
+import { publicInfo } from './routes/public.ts';
+import { reminders } from './routes/reminders.ts';
+import { reports } from './routes/reports.ts';
+import { serviceOrders } from './routes/serviceOrders.ts';
+import { vehicles } from './routes/vehicles.ts';
 import { demoWorld, type World } from './world.ts';
 
 /** Every family of endpoints, under "/api". */
-const families: Api[] = [auth];
+const families: Api[] = [
+  auth,
+  accounts,
+  onboarding,
+  legal,
+  publicInfo,
+  intake,
+  orderOps,
+  orderWork,
+  reminders,
+  reports,
+  customers,
+  vehicles,
+  serviceOrders,
+];
 
 export interface Backend {
   /** Answers a request as the API host would. */

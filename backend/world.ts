@@ -1,4 +1,13 @@
+import { customers } from './seeds/customers.ts';
+import { intake } from './seeds/intake.ts';
+import { legalTexts } from './seeds/legal.ts';
+import { orderOps } from './seeds/orderOps.ts';
+import { orders } from './seeds/orders.ts';
+import { orderWork } from './seeds/orderWork.ts';
 import { people } from './seeds/people.ts';
+import { releases } from './seeds/releases.ts';
+import { reminders } from './seeds/reminders.ts';
+import { vehicles } from './seeds/vehicles.ts';
 
 /** A record as it travels: the keys and values of the API's JSON. */
 export type Row = { id: number } & Record<string, unknown>;
@@ -18,12 +27,21 @@ export interface ReceivedRequest {
 export function demoWorld() {
   return {
     ...people(),
+    ...legalTexts(),
+    ...customers(),
+    ...vehicles(),
+    ...orders(),
+    ...intake(),
+    ...orderOps(),
+    ...orderWork(),
+    ...reminders(),
+    ...releases(),
     /** Whose bearer token is which, by user id. */
     tokens: new Map<string, number>(),
     /** What was asked of the backend, in order. */
     requests: [] as ReceivedRequest[],
     /** First answers by idempotency key. */
-    replies: new Map<string, { status: number; body: unknown }>(),
+    replies: new Map<string, { sent: string; status: number; body: unknown; recordId?: unknown }>(),
   };
 }
 

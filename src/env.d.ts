@@ -15,4 +15,6 @@ declare const __APP_BUILD__: string;
 interface ImportMetaEnv {
   /** The API host, such as "https://api.example.com"; the app's own address when unset. */
   readonly VITE_API_HOST?: string;
+  /** Where questions from vehicle owners go. */
+  readonly VITE_SUPPORT_EMAIL?: string;
 }

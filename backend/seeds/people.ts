@@ -1,33 +1,131 @@
 import type { Row } from '../world.ts';
 
-const OWNER = 1;
+const PASSWORD = 'ravelo123';
+
+const employee = ['orders.status', 'work_items.manage', 'vehicles.manage'];
+const manager = [
+  ...employee,
+  'orders.create',
+  'orders.reopen',
+  'orders.deliver',
+  'amounts.view',
+  'prices.edit',
+  'customers.edit',
+  'customers.phone',
+  'quotes.view',
+  'quotes.send',
+  'appointments.respond',
+  'shared_history.use',
+];
+
+/** The built-in roles, with what each may do. */
+export const staffRoles: Record<string, { label: string; permissions: string[] }> = {
+  owner: {
+    label: 'Patron',
+    permissions: [
+      ...manager,
+      'payments.edit',
+      'reports.view',
+      'records.delete',
+      'staff.manage',
+      'settings.manage',
+      'workshop.manage',
+      'booking.settings',
+      'showcase.manage',
+      'reviews.reply',
+      'cards.manage',
+      'loyalty.manage',
+    ],
+  },
+  manager: { label: 'Usta', permissions: manager },
+  employee: { label: 'Çalışan', permissions: employee },
+  accounting: {
+    label: 'Muhasebe',
+    permissions: ['amounts.view', 'prices.edit', 'payments.edit', 'reports.view', 'customers.edit', 'customers.phone'],
+  },
+};
+
+export function membership(id: number, user_id: number, business_id: number, role: string): Row {
+  const { label, permissions = [] } = staffRoles[role] ?? {};
+  return {
+    id,
+    user_id,
+    business_id,
+    role,
+    role_key: role,
+    role_label: label,
+    is_owner: role === 'owner',
+    is_active: true,
+    permissions: [...permissions],
+  };
+}
+
+const person = (id: number, full_name: string, phone: string, email: string): Row => ({
+  id,
+  full_name,
+  phone,
+  email,
+  password: PASSWORD,
+  is_active: true,
+});
 
 /** The workshop and who works there. */
-export function people(): { users: Row[]; businesses: Row[]; memberships: Row[] } {
+export function people() {
+  const users: Row[] = [
+    person(1, 'Kemal Aydın', '05321112233', 'kemal@aydinoto.example'),
+    person(2, 'Mustafa Demir', '05334445566', 'mustafa@aydinoto.example'),
+    person(3, 'Emre Yıldız', '05357778899', 'emre@aydinoto.example'),
+    person(4, 'Selin Kaya', '05369990011', 'selin@aydinoto.example'),
+  ];
+  const businesses: Row[] = [
+    {
+      id: 1,
+      name: 'Aydın Oto Servis',
+      phone: '02125550101',
+      city: 'İstanbul',
+      district: 'Ümraniye',
+      address: 'Dudullu Sanayi Sitesi 4. Blok No: 12',
+      categories: ['mekanik', 'oto_elektrik'],
+      work_trades: ['mekanik', 'oto_elektrik'],
+      vehicle_kinds: ['car'],
+      tax_number: '1112223334',
+      referral_code: 'AYDIN34',
+      platform_capabilities: {
+        online_payment: true,
+        hardware_orders: true,
+        quote_center: true,
+        loyalty: true,
+        workshop_board: true,
+        booking_calendar: true,
+        supplier_network: true,
+        card_program: true,
+      },
+      workshop_board_available: true,
+      loyalty_available: true,
+      availability_available: true,
+      customer_approval_available: true,
+      collections_available: true,
+      vehicle_photo_recognition_available: true,
+      managers_can_view_payments: false,
+      shared_history: { sharing: true },
+    },
+  ];
   return {
-    users: [
-      {
-        id: OWNER,
-        full_name: 'Kemal Aydın',
-        phone: '05321112233',
-        email: 'kemal@aydinoto.example',
-        password: 'ravelo123',
-        is_active: true,
-      },
-    ],
-    businesses: [
-      {
-        id: 1,
-        name: 'Aydın Oto Servis',
-        phone: '02125550101',
-        city: 'İstanbul',
-        district: 'Ümraniye',
-        address: 'Dudullu Sanayi Sitesi 4. Blok No: 12',
-        categories: ['mekanik', 'oto_elektrik'],
-      },
-    ],
+    users,
+    businesses,
     memberships: [
-      { id: 1, user_id: OWNER, business_id: 1, role: 'owner', is_owner: true, permissions: ['orders.create'] },
+      membership(1, 1, 1, 'owner'),
+      membership(2, 2, 1, 'manager'),
+      membership(3, 3, 1, 'employee'),
+      membership(4, 4, 1, 'accounting'),
     ],
+    /** Codes that let somebody join a workshop, and as what. */
+    invites: [{ id: 1, code: 'IC-A3K7M2', business_id: 1, role: 'employee' }] as Row[],
+    /** Six digits by user id, until they are used. */
+    resetCodes: new Map<number, string>(),
+    /** User ids by the one-time ticket with which a customer changes over to the workshop's side. */
+    appTickets: new Map<string, number>(),
+    /** Guided tours that were seen, by user id and tour key. */
+    tours: new Map<number, Record<string, object>>(),
   };
 }

@@ -1,9 +1,12 @@
 import { browserClipboard, type Clipboard } from './clipboard';
 import { browserHaptics, type Haptics } from './haptics';
+import { MemoryHomeTile, type PluginHomeWidgetBridge } from './homeTile';
 import { type AppLifecycle, browserLifecycle } from './lifecycle';
 import { builtPackageInfo, type PackageInfo } from './packageInfo';
 import { BrowserPreferences, type Preferences } from './preferences';
+import type { PushMessaging } from './push';
 import { BrowserSecureStore, type SecureStore } from './secureStore';
+import { MemoryShortcuts, type PluginShortcutsBridge } from './shortcuts';
 import { browserUrlLauncher, type UrlLauncher } from './urlLauncher';
 
 /** What the phone or the browser does for the app. Nothing else touches either. */
@@ -15,6 +18,10 @@ export interface Platform {
   readonly clipboard: Clipboard;
   readonly urlLauncher: UrlLauncher;
   readonly packageInfo: () => Promise<PackageInfo>;
+  readonly shortcuts: PluginShortcutsBridge;
+  readonly homeTile: PluginHomeWidgetBridge;
+  /** None where there is no messaging service. */
+  readonly push: PushMessaging | undefined;
 }
 
 export const platform: Platform = {
@@ -25,6 +32,9 @@ export const platform: Platform = {
   clipboard: browserClipboard,
   urlLauncher: browserUrlLauncher,
   packageInfo: builtPackageInfo,
+  shortcuts: new MemoryShortcuts(),
+  homeTile: new MemoryHomeTile(),
+  push: undefined,
 };
 
 /**

@@ -13,6 +13,8 @@ export const browserUrlLauncher: UrlLauncher = {
       if (opened) opened.opener = null;
       return opened !== null;
     }
+    // These would run in the app instead of opening something outside it.
+    if (/^\s*(javascript|data|vbscript|blob):/i.test(url)) return false;
     const link = document.createElement('a');
     link.href = url;
     link.click();

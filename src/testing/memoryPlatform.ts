@@ -1,6 +1,9 @@
 import { installPlatform } from '~/platform';
+import { MemoryHomeTile } from '~/platform/homeTile';
 import type { Preferences } from '~/platform/preferences';
+import type { PushListeners, PushMessage, PushMessaging } from '~/platform/push';
 import type { SecureStore } from '~/platform/secureStore';
+import { MemoryShortcuts } from '~/platform/shortcuts';
 
 class MemorySecureStore implements SecureStore {
   readonly entries = new Map<string, string>();
@@ -52,12 +55,16 @@ class MemoryPreferences implements Preferences {
 export function installMemoryPlatform() {
   const secureStore = new MemorySecureStore();
   const preferences = new MemoryPreferences();
+  const shortcuts = new MemoryShortcuts();
+  const homeTile = new MemoryHomeTile();
   const launched: string[] = [];
   const copied: string[] = [];
   const resumed = new Set<() => void>();
   const restore = installPlatform({
     secureStore,
     preferences,
+    shortcuts,
+    homeTile,
     haptics: { play: async () => {} },
     clipboard: { write: async (text) => void copied.push(text) },
     urlLauncher: {
@@ -76,6 +83,8 @@ export function installMemoryPlatform() {
   return {
     secureStore,
     preferences,
+    shortcuts,
+    homeTile,
     /** Links that left the app. */
     launched,
     /** Texts put on the clipboard. */
@@ -86,4 +95,35 @@ export function installMemoryPlatform() {
     },
     restore,
   };
+}
+
+/** A messaging service, for phones that have one: `installPlatform({ push: new MemoryPush() })`. */
+export class MemoryPush implements PushMessaging {
+  readonly shown: { title?: string; sound: boolean }[] = [];
+  launchedBy: PushMessage | undefined;
+  #listeners: PushListeners | undefined;
+
+  async start(listeners: PushListeners) {
+    this.#listeners = listeners;
+  }
+  async launchMessage() {
+    return this.launchedBy;
+  }
+  async requestPermission() {
+    return true;
+  }
+  async token() {
+    return 'phone-1';
+  }
+  async show({ title }: PushMessage, { sound }: { sound: boolean }) {
+    this.shown.push({ title, sound });
+  }
+
+  /** A message arrives while the app is open. */
+  receive(message: PushMessage): void {
+    this.#listeners?.onMessage(message);
+  }
+  tap(message: PushMessage): void {
+    this.#listeners?.onTap(message);
+  }
 }

@@ -4,16 +4,19 @@ import { NetworkStatus } from '~/core/network/NetworkStatus';
 import { DeviceIdentity } from '~/data/api/DeviceIdentity';
 import { DioClient } from '~/data/api/DioClient';
 import { createBackend } from '../../backend/index';
+import { acceptDocuments } from '../../backend/routes/legal';
 import { demoWorld, type World } from '../../backend/world';
 import { installMemoryPlatform } from './memoryPlatform';
 
 /** Staff of the demo workshop, by what they may do. */
-export const DEMO_USERS = { owner: 1 } as const;
+export const DEMO_USERS = { owner: 1, manager: 2, employee: 3, accounting: 4 } as const;
 
 export interface SessionOptions {
   /** Who is signed in when the app starts; nobody when absent. */
   as?: keyof typeof DEMO_USERS;
   world?: World;
+  /** Whether the staff has accepted the legal texts already. */
+  legal?: 'pending' | 'accepted';
 }
 
 /**
@@ -21,7 +24,8 @@ export interface SessionOptions {
  *
  * `network.down = true` cuts the connection; `network.intercept` may answer in the backend's place.
  */
-export function startSession({ as, world = demoWorld() }: SessionOptions = {}) {
+export function startSession({ as, world = demoWorld(), legal = 'accepted' }: SessionOptions = {}) {
+  if (legal === 'accepted') for (const { id } of world.users) acceptDocuments(world, id);
   const phone = installMemoryPlatform();
   const backend = createBackend(world);
   const network = {

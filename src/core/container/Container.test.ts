@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import {
   Container,
   controllerProvider,
@@ -98,19 +98,88 @@ test('a failed reload keeps the value beside the error; a value goes with its la
   expect(container.read(list)).toEqual({ value: undefined, hasValue: false, error: undefined, loading: true });
 });
 
-test('frozen values neither reload nor take late answers, and load anew when thawed', async () => {
-  const signedIn = stateProvider(() => true);
-  const vehicle = futureProvider(async (ref) => (ref.watch(signedIn) ? 'car' : undefined));
+test('frozen values stay as they are; thawed, they load anew and keep what was typed, or forget all', async () => {
+  const member = stateProvider(() => 'a');
+  const current = provider((ref) => ref.watch(member));
+  const vehicle = futureProvider(async (ref) => `car of ${ref.watch(current)}`);
+  const draft = stateProvider((ref) => ref.watch(current, () => ''), { autoDispose: true });
   const container = new Container();
   container.listen(vehicle, () => {});
+  container.listen(draft, () => {});
   await settled();
-  const thaw = container.freeze();
-  container.read(signedIn.controller).state = false;
+  const shown = () => [container.read(current), container.read(vehicle).value, container.read(draft)];
+
+  let thaw = container.freeze([current]);
+  container.read(member.controller).state = '';
+  container.read(draft.controller).state = 'typed';
   await settled();
-  expect(container.read(vehicle).value).toBe('car');
-  container.read(signedIn.controller).state = true;
-  thaw();
-  expect(container.read(vehicle)).toMatchObject({ value: 'car', loading: true });
+  expect(shown()).toEqual(['a', 'car of a', 'typed']);
+  container.read(member.controller).state = 'a';
+  thaw({ forget: false });
+  expect(container.read(vehicle)).toMatchObject({ value: 'car of a', loading: true });
+  expect(container.read(draft)).toBe('typed');
+
+  thaw = container.freeze([current]);
+  container.read(member.controller).state = 'b';
+  thaw({ forget: true });
+  expect(shown()).toEqual(['b', undefined, '']);
+  await settled();
+  expect(container.read(vehicle).value).toBe('car of b');
+});
+
+test('a listener may change what it is told of: everybody ends with the newest value', () => {
+  const plate = stateProvider(() => '');
+  const container = new Container();
+  const controller = container.read(plate.controller);
+  controller.listen((text) => {
+    controller.state = text.trim();
+  });
+  const seen: string[] = [];
+  container.listen(plate, (next) => seen.push(next));
+  controller.listen((text) => seen.push(`typed ${text}`));
+  controller.state = ' 34 ';
+  expect([seen, container.read(plate)]).toEqual([['34', 'typed 34'], '34']);
+});
+
+test('a listener that fails harms neither the others nor whoever made the change', () => {
+  const report = vi.fn();
+  vi.stubGlobal('reportError', report);
+  onTestFinished(() => void vi.unstubAllGlobals());
+  const count = stateProvider(() => 0);
+  const container = new Container();
+  const seen: number[] = [];
+  container.listen(count, () => {
+    throw new Error('broken');
+  });
+  container.listen(count, (next) => seen.push(next));
+  container.read(count.controller).state = 1;
+  expect([seen, report.mock.lastCall]).toEqual([[1], [new Error('broken')]]);
+});
+
+test('a value that could not be made is made once what it needed is there', () => {
+  const business = stateProvider<{ id: string } | undefined>(() => undefined);
+  const id = provider((ref) => {
+    const current = ref.watch(business);
+    if (!current) throw new Error('signed out');
+    return current.id;
+  });
+  const label = provider((ref) => `workshop ${ref.watch(id)}`);
+  const container = new Container();
+  expect(() => container.read(label)).toThrow('signed out');
+  container.read(business.controller).state = { id: '1' };
+  expect(container.read(label)).toBe('workshop 1');
+});
+
+test('what is read once without listening still answers, and leaves nothing running', async () => {
+  let running = 0;
+  const report = futureProvider(async (ref) => {
+    running++;
+    ref.onDispose(() => running--);
+    await settled();
+    return 'done';
+  });
+  expect(await new Container().read(report.future)).toBe('done');
+  expect(running).toBe(0);
 });
 
 test('families tell keys apart by content', () => {

@@ -5,7 +5,7 @@ type Anything = Provider<unknown>;
 interface Dependency {
   readonly node: Node;
   /** What was seen: the value, or the part of it that was asked for. */
-  readonly seen: unknown;
+  seen: unknown;
   readonly select: (value: unknown) => unknown;
 }
 
@@ -17,8 +17,11 @@ interface Subscription {
 
 const whole = (value: unknown) => value;
 
+/** Seen of a provider that failed: equal to nothing that it may give later. */
+const NOTHING = Symbol();
+
 /** How long a value that a screen has read may wait for that screen to subscribe. */
-const GRACE_MS = 1_000;
+const GRACE_MS = 10_000;
 
 /** One provider's life in one container. */
 class Node {
@@ -31,7 +34,7 @@ class Node {
   #build = 0;
   frozen = false;
   heldUntil = 0;
-
+  leaving: ReturnType<typeof setTimeout> | undefined;
   #changedWhileBuilding = false;
 
   constructor(
@@ -92,13 +95,13 @@ class Node {
         return current();
       },
       watch: ((provider: Anything, select = whole) => {
+        if (!current()) return select(container.read(provider));
         const node = container.node(provider);
-        const seen = select(node.value);
-        if (current()) {
-          this.#dependencies.push({ node, select, seen });
-          node.dependents.add(this);
-        }
-        return seen;
+        const dependency: Dependency = { node, select, seen: NOTHING };
+        this.#dependencies.push(dependency);
+        node.dependents.add(this);
+        dependency.seen = select(node.value);
+        return dependency.seen;
       }) as OwnRef<unknown>['watch'],
       read: (provider) => container.read(provider),
       listen: ((...args: Parameters<Container['listen']>) => {
@@ -109,7 +112,7 @@ class Node {
         else cleanup();
       },
       emit: (value) => {
-        if (!current() || this.frozen) return;
+        if (!current() || (this.frozen && this.provider.loads)) return;
         const before = this.#outcome;
         this.#outcome = { value };
         if (before && 'value' in before && Object.is(before.value, value)) return;
@@ -130,6 +133,14 @@ class Node {
     if (this.#state === 'disposed') return;
     this.#state = 'stale';
     this.container.changed(this);
+  }
+
+  /** Has it catch up when it is next read: what loads does so anew, the rest only where something has changed. */
+  thaw(forget: boolean): void {
+    this.frozen = false;
+    if (this.#state === 'disposed') return;
+    this.#state = forget || this.provider.loads ? 'stale' : 'suspect';
+    if (forget) this.#outcome = undefined;
   }
 
   #cleanUp(): void {
@@ -157,6 +168,19 @@ function unchanged({ node, select, seen }: Dependency): boolean {
   }
 }
 
+/** One listener's failure is no reason to leave the others uninformed, or to fail whoever made the change. */
+function tell(node: Node, subscription: Subscription): void {
+  try {
+    const previous = subscription.last;
+    const next = subscription.select(node.value);
+    if (Object.is(next, previous) || !node.subscriptions.has(subscription)) return;
+    subscription.last = next;
+    subscription.onChange(next, previous);
+  } catch (error) {
+    reportError(error);
+  }
+}
+
 /**
  * Holds every provider's value, keeps them in step with each other and tells those who listen.
  *
@@ -166,7 +190,6 @@ export class Container {
   readonly #nodes = new Map<Anything, Node>();
   readonly #overrides: ReadonlyMap<Anything, Anything>;
   readonly #pending = new Set<Node>();
-  readonly #leaving = new Set<Node>();
   #notifying = false;
 
   constructor({ overrides = [] }: { overrides?: readonly Override[] } = {}) {
@@ -183,7 +206,7 @@ export class Container {
   /** Reads for a screen that is about to listen, and keeps the value until it does. */
   hold<T>(provider: Provider<T>): T {
     const node = this.node(provider);
-    node.heldUntil = Date.now() + GRACE_MS;
+    if (node.idle) node.heldUntil = Date.now() + GRACE_MS;
     return this.read(provider);
   }
 
@@ -203,10 +226,9 @@ export class Container {
     { select = whole, immediately = false }: ListenOptions & { select?: Subscription['select'] } = {},
   ): () => void {
     const node = this.node(provider);
-    const subscription: Subscription = { onChange, select, last: undefined };
+    const subscription: Subscription = { onChange, select, last: select(node.value) };
     node.subscriptions.add(subscription);
     node.heldUntil = 0;
-    subscription.last = select(node.value);
     if (immediately) onChange(subscription.last, undefined);
     return () => {
       node.subscriptions.delete(subscription);
@@ -226,15 +248,20 @@ export class Container {
   }
 
   /**
-   * Keeps everything that was loaded for the screens as it is: nothing reloads and no late answer arrives, until the
-   * returned function lets it all load anew.
+   * Keeps what the screens show as it is, `alsoKept` included: nothing reloads and no late answer arrives, until the
+   * returned function lets it all catch up. With `forget`, nothing is left of it for those who read it next.
    */
-  freeze(): () => void {
-    const nodes = [...this.#nodes.values()].filter((node) => node.provider.autoDispose && !node.frozen);
+  freeze(alsoKept: readonly Provider<unknown>[] = []): (options: { forget: boolean }) => void {
+    const nodes = [...this.#nodes.values()].filter(
+      (node) => !node.frozen && (node.provider.autoDispose || alsoKept.includes(node.key)),
+    );
     for (const node of nodes) node.frozen = true;
-    return () => {
-      for (const node of nodes) node.frozen = false;
-      for (const node of nodes) node.invalidate();
+    return ({ forget }) => {
+      for (const node of nodes) node.thaw(forget);
+      // A moment later, when the screens that close meanwhile need nothing any more.
+      setTimeout(() => {
+        for (const node of nodes) this.changed(node);
+      });
     };
   }
 
@@ -270,13 +297,7 @@ export class Container {
     try {
       for (const node of this.#pending) {
         this.#pending.delete(node);
-        for (const subscription of [...node.subscriptions]) {
-          const previous = subscription.last;
-          const next = subscription.select(node.value);
-          if (Object.is(next, previous) || !node.subscriptions.has(subscription)) continue;
-          subscription.last = next;
-          subscription.onChange(next, previous);
-        }
+        for (const subscription of [...node.subscriptions]) tell(node, subscription);
       }
     } finally {
       this.#notifying = false;
@@ -285,20 +306,14 @@ export class Container {
 
   /** @internal Ends a value that nobody uses any more, once those who take over from each other have done so. */
   release(node: Node): void {
-    if (!node.idle || this.#leaving.has(node)) return;
-    this.#leaving.add(node);
+    if (!node.idle) return;
+    clearTimeout(node.leaving);
     const end = () => {
-      const rest = node.heldUntil - Date.now();
-      if (node.idle && rest > 0) {
-        setTimeout(end, rest);
-        return;
-      }
-      this.#leaving.delete(node);
       if (!node.idle || this.#nodes.get(node.key) !== node) return;
       this.#nodes.delete(node.key);
       node.dispose();
     };
-    setTimeout(end, 0);
+    node.leaving = setTimeout(end, Math.max(0, node.heldUntil - Date.now()));
   }
 }
 

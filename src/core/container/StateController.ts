@@ -19,7 +19,11 @@ export class StateController<S> {
     if (!this.#mounted || Object.is(next, this.#state)) return;
     const previous = this.#state;
     this.#state = next;
-    for (const listener of [...this.#listeners]) listener(next, previous);
+    for (const listener of [...this.#listeners]) {
+      // A listener that set the state itself has had everybody told of that.
+      if (!Object.is(this.#state, next)) return;
+      listener(next, previous);
+    }
   }
 
   get mounted(): boolean {

@@ -36,6 +36,8 @@ export interface Provider<T> {
   create(ref: OwnRef<T>): T;
   /** What has to run again for a new value, when it is not this provider itself. */
   readonly source?: Provider<unknown>;
+  /** Whether the value comes from outside the app and may be asked for again at any time. */
+  readonly loads?: boolean;
 }
 
 export interface ProviderOptions {
@@ -112,11 +114,12 @@ export function futureProvider<T>(
   { name, autoDispose = true }: ProviderOptions = {},
 ): FutureProvider<T> {
   const options = { name, autoDispose };
-  const future = provider((ref) => {
-    const run = (async () => create(ref))();
-    run.catch(() => {});
-    return run;
+  const run = provider((ref) => {
+    const answer = (async () => create(ref))();
+    answer.catch(() => {});
+    return answer;
   }, options);
+  const future = { ...run, loads: true };
   const state = livingProvider<AsyncValue<T>>((ref) => {
     const { value, hasValue = false, error } = ref.previous ?? {};
     ref.watch(future).then(
@@ -125,7 +128,7 @@ export function futureProvider<T>(
     );
     return { value, hasValue, error, loading: true };
   }, options);
-  return { ...state, future, source: future };
+  return { ...state, future, source: future, loads: true };
 }
 
 /** One provider per key. Keys count by content: two equal records are one key, none differs from "". */

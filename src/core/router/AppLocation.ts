@@ -9,7 +9,8 @@ export interface AppLocation {
 export function parseLocation(text: string): AppLocation {
   const [location = ''] = text.split('#', 1);
   const split = location.indexOf('?');
-  const path = split < 0 ? location : location.slice(0, split);
+  // "/legal/" is "/legal", for the guards as for the table.
+  const path = (split < 0 ? location : location.slice(0, split)).replace(/(.)\/+$/, '$1');
   const query = split < 0 ? {} : Object.fromEntries(new URLSearchParams(location.slice(split)));
   return { location, path, query };
 }

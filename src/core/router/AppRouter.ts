@@ -36,6 +36,8 @@ export interface Layer extends StackItem {
 export interface Interruption {
   /** Whether the stack below may come back, now that the redirect leaves this page for `target`. */
   readonly resumes: (target: string) => boolean;
+  readonly onResume?: () => void;
+  /** Called last, whether the stack below came back or not. */
   readonly onEnd?: () => void;
 }
 
@@ -76,7 +78,10 @@ export class AppRouter {
     return this.#page?.state;
   }
 
-  /** Replaces the whole stack. The page at its bottom stays, with its new query, when the path is the same. */
+  /**
+   * Replaces the whole stack. The page that it began with stays, with its new query, when the path is the same; so does
+   * one that interrupts others, and they with it.
+   */
   go(location: string, { extra }: { extra?: unknown } = {}): void {
     this.#restart(this.#open(location, extra));
   }
@@ -85,7 +90,7 @@ export class AppRouter {
   push<T = unknown>(location: string, { extra }: { extra?: unknown } = {}): Promise<T | undefined> {
     return new Promise((resolve) => {
       const page = this.#open(location, extra, resolve as (result: unknown) => void);
-      if (page.shell || page.startsStack) this.#restart(page);
+      if (standsAlone(page)) this.#restart(page);
       else this.stack.state = [...this.#items, page];
     });
   }
@@ -93,14 +98,9 @@ export class AppRouter {
   /** Puts a page in the place of the topmost one. */
   replace(location: string, { extra }: { extra?: unknown } = {}): void {
     const top = this.#page;
-    if (!top || this.#items.length === 1) {
-      this.go(location, { extra });
-      return;
-    }
-    const from = this.#items.indexOf(top);
-    const former = this.#items.slice(from);
-    this.stack.state = [...this.#items.slice(0, from), this.#open(location, extra)];
-    end(former);
+    const page = this.#open(location, extra);
+    if (!top || top === this.#items[0] || top.interruption || standsAlone(page)) this.#restart(page);
+    else this.#cut(top, page);
   }
 
   get canPop(): boolean {
@@ -113,10 +113,10 @@ export class AppRouter {
     if (top && (top.kind === 'layer' || this.canPop)) this.remove(top.id, result);
   }
 
-  /** Ends this one page, sheet or dialog, wherever in the stack it lies. */
+  /** Ends this one page, sheet or dialog, wherever in the stack it lies. The page at the bottom stays. */
   remove(id: number, result?: unknown): void {
     const item = this.#items.find((candidate) => candidate.id === id);
-    if (!item) return;
+    if (!item || item === this.#items[0]) return;
     this.stack.state = this.#items.filter((other) => other !== item);
     end([item], result);
     if (item.kind === 'page') this.refresh();
@@ -125,7 +125,7 @@ export class AppRouter {
   /** What the back button does: the topmost guard decides, then the topmost page or layer ends. */
   back(): void {
     const top = this.#items.at(-1);
-    const guard = top && [...top.guards].reverse().find(({ canPop }) => !canPop());
+    const guard = top && blockingGuard(top);
     if (guard) guard.onBlocked?.();
     else if (top?.kind === 'layer' || this.canPop) this.pop();
     else this.#options.onExit?.();
@@ -162,10 +162,8 @@ export class AppRouter {
     const target = this.#redirected(top.state);
     if (target === undefined || target === top.state.location) return;
     if (top.interruption?.resumes(target)) {
-      const from = this.#items.indexOf(top);
-      const former = this.#items.slice(from);
-      this.stack.state = this.#items.slice(0, from);
-      end(former);
+      top.interruption.onResume?.();
+      this.#cut(top);
       this.#refreshNow();
       return;
     }
@@ -190,10 +188,25 @@ export class AppRouter {
 
   #restart(page: Page): void {
     const former = this.#items;
-    const [bottom] = former;
-    const stays = bottom?.kind === 'page' && bottom.state.path === page.state.path;
-    this.stack.state = [stays ? { ...bottom, state: page.state, content: page.content } : page];
-    end(stays ? former.slice(1) : former);
+    const interrupting = former.findLastIndex((item) => item.kind === 'page' && item.interruption);
+    const from = Math.max(0, interrupting);
+    const first = former[from];
+    if (first?.kind !== 'page' || first.state.path !== page.state.path) {
+      this.stack.state = [page];
+      end(former);
+      return;
+    }
+    const { state, content } = page;
+    this.stack.state = [...former.slice(0, from), { ...first, state, content }];
+    end([...former.slice(from + 1), page]);
+  }
+
+  /** Ends the page and all that lies on it, with another one in its place or none. */
+  #cut(page: Page, ...next: Page[]): void {
+    const from = this.#items.indexOf(page);
+    const former = this.#items.slice(from);
+    this.stack.state = [...this.#items.slice(0, from), ...next];
+    end(former);
   }
 
   #stateOf(location: string, extra: unknown): RouteState {
@@ -214,6 +227,16 @@ export class AppRouter {
   #item(content: ReactNode, complete: (result: unknown) => void = () => {}): StackItem {
     return { id: ++this.#lastId, content, guards: new Set(), complete };
   }
+}
+
+/** The latest guard that holds the item back. */
+export function blockingGuard({ guards }: Page | Layer): BackGuard | undefined {
+  return [...guards].reverse().find(({ canPop }) => !canPop());
+}
+
+/** Whether nothing may lie below the page: tabs, and the pages that the redirect sends people back to. */
+function standsAlone({ shell, startsStack }: Page): boolean {
+  return shell !== undefined || startsStack;
 }
 
 function end(items: readonly (Page | Layer)[], result?: unknown): void {

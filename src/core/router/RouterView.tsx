@@ -74,7 +74,11 @@ function Content({ item }: { item: Page | Layer }) {
   );
   if (item.kind === 'layer' || !item.shell) return content;
   const Frame = item.shell.frame;
-  return <Frame path={item.state.path}>{content}</Frame>;
+  return (
+    <Suspense>
+      <Frame path={item.state.path}>{content}</Frame>
+    </Suspense>
+  );
 }
 
 /** Moves the focus into what has come to the top, and back to where it was. Never into a text: keyboards pop up. */

@@ -3,3 +3,4 @@ export { type AppLocation, parseLocation } from './AppLocation';
 export { AppRouter } from './AppRouter';
 export type { Route, RouteNode, RouteState, Shell } from './routes';
 export { useBackGuard } from './useBackGuard';
+export { type LayerHandle, useLayer } from './useLayer';

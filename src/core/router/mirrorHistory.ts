@@ -1,35 +1,46 @@
 import type { AppRouter } from './AppRouter';
 
-const BEHIND = 'behind';
-const HERE = 'here';
+/** How many steps back may come in a row before the browser undoes them, which it does after a pause. */
+const SPARE = 8;
+const PAUSE_MS = 100;
 
 /**
  * Lets the browser's back button, or the phone's, drive the router.
  *
- * The browser keeps two entries for the whole app: the user stands on the second, and a step back to the first is
- * answered by the router and then undone. The address bar shows the page that is open; nothing else goes into history.
+ * The browser keeps a few entries for the whole app, numbered in their state: the user stands on the last, and steps
+ * back from there are answered by the router and then undone. The address bar shows the page that is open; nothing else
+ * goes into history.
  */
 export function mirrorHistory(router: AppRouter): { leave: () => void; stop: () => void } {
+  let at = SPARE;
   let leaving = false;
+  let undoing: ReturnType<typeof setTimeout> | undefined;
 
+  const undo = (pause: number) => {
+    clearTimeout(undoing);
+    undoing = setTimeout(() => {
+      leaving = false;
+      if (at < SPARE) history.go(SPARE - at);
+    }, pause);
+  };
   const show = () => {
     const location = router.current?.location;
-    if (location && history.state === HERE) history.replaceState(HERE, '', location);
+    if (location) history.replaceState(at, '', location);
   };
 
   const onPop = () => {
-    if (history.state === HERE) {
-      show();
-      return;
-    }
-    if (history.state !== BEHIND || leaving) return;
-    router.back();
-    if (!leaving) history.forward();
+    const to: unknown = history.state;
+    if (typeof to !== 'number' || leaving) return;
+    const steps = at - to;
+    at = to;
+    for (let step = 0; step < steps && !leaving; step++) router.back();
+    show();
+    if (!leaving) undo(PAUSE_MS);
   };
 
-  if (history.state !== HERE) {
-    history.replaceState(BEHIND, '');
-    history.pushState(HERE, '');
+  if (history.state !== SPARE) {
+    history.replaceState(0, '');
+    for (let entry = 1; entry <= SPARE; entry++) history.pushState(entry, '');
   }
   addEventListener('popstate', onPop);
   const unlisten = router.stack.listen(show);
@@ -39,14 +50,12 @@ export function mirrorHistory(router: AppRouter): { leave: () => void; stop: () 
     /** Gives the step back to the browser: to the page before the app, or out of it. */
     leave() {
       leaving = true;
-      history.back();
+      history.go(-1 - at);
       // Still here when there was nothing before the app.
-      setTimeout(() => {
-        leaving = false;
-        history.forward();
-      }, 500);
+      undo(500);
     },
     stop() {
+      clearTimeout(undoing);
       removeEventListener('popstate', onPop);
       unlisten();
     },

@@ -1,5 +1,5 @@
 import { createContext, use, useEffect, useEffectEvent } from 'react';
-import type { AppRouter, Layer, Page } from './AppRouter';
+import type { Layer, Page } from './AppRouter';
 
 export const StackItemContext = createContext<Page | Layer | undefined>(undefined);
 
@@ -16,21 +16,4 @@ export function useBackGuard(canPop: boolean, onBlocked?: () => void): void {
       item.guards.delete(guard);
     };
   }, [item]);
-}
-
-export interface LayerHandle<T> {
-  /** Ends this layer with a result, whatever lies above it. */
-  readonly close: (result?: T) => void;
-  /** What a tap outside or a drag does: ends it without a result, unless a guard holds it. */
-  readonly dismiss: () => void;
-}
-
-export function layerHandle<T>(router: AppRouter, item: Layer): LayerHandle<T> {
-  return {
-    close: (result) => router.remove(item.id, result),
-    dismiss: () => {
-      const blocked = [...item.guards].some(({ canPop }) => !canPop());
-      if (!blocked) router.remove(item.id);
-    },
-  };
 }

@@ -43,7 +43,7 @@ export class SecureTokenStore {
       await platform.secureStore.write(TOKEN, token);
       await platform.preferences.remove(LOGGED_OUT);
     } else {
-      await platform.preferences.set(LOGGED_OUT, true);
+      await attempt(() => platform.preferences.set(LOGGED_OUT, true), '[TokenStore] çıkış işaretlenemedi: ');
       await this.#delete('logout');
     }
     await platform.preferences.remove(LEGACY_TOKEN);

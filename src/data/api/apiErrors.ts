@@ -1,15 +1,9 @@
 import { HttpError } from '~/core/network/HttpError';
 import { MessageError, StateError } from '~/core/utils/errors';
+import { fieldMessage } from '~/core/utils/errorText';
 import { isObject, text } from '~/core/utils/json';
 
 const TOO_MANY_TRIES = 'Çok fazla deneme yaptınız. Lütfen birkaç dakika sonra tekrar deneyin.';
-
-/** What the server says about the first field that it refuses: one text or a list of them. */
-function fieldMessage(errors: unknown): string {
-  const [first] = isObject(errors) ? Object.values(errors) : [];
-  if (Array.isArray(first)) return text(first[0]);
-  return typeof first === 'string' ? first : '';
-}
 
 function messageOf({ status, body }: HttpError, fallback: string): string {
   if (status === 429) return TOO_MANY_TRIES;

@@ -15,7 +15,7 @@ export interface BoostCampaign {
 const DISCOUNT_CLAIMS = [
   /%\s*\d|\d\s*%/,
   /(^|[^a-zçğıöşü])yüzde\s*\d/,
-  /\d[\d.,]*\s*(tl|₺|lira)?\s*yerine(?![a-zçğıöşü])/,
+  /\d[.,]*\s*((tl|₺|lira)\s*)?yerine(?![a-zçğıöşü])/,
   /indirim/,
 ];
 

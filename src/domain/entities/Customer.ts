@@ -35,4 +35,14 @@ export const Customer = {
     noteUpdatedBy: onlyText(json.note_updated_by),
     editScope: onlyText(json.edit_scope),
   }),
+
+  toJson: (customer: Customer): JsonObject => ({
+    full_name: customer.fullName,
+    phone: customer.phone,
+    secondary_phone: customer.secondaryPhone ?? null,
+    email: customer.email ?? null,
+    note: customer.note ?? null,
+    kvkk_consent: customer.kvkkConsent,
+    marketing_consent: customer.marketingConsent,
+  }),
 };

@@ -13,6 +13,7 @@ import {
   text,
 } from '~/core/utils/json';
 import type { Moment } from '~/core/utils/moment';
+import { toKurus } from '~/core/utils/toKurus';
 import { PaymentMethod } from '~/domain/enums/PaymentMethod';
 import { PaymentStatus } from '~/domain/enums/PaymentStatus';
 import { ServiceOrderStatus } from '~/domain/enums/ServiceOrderStatus';
@@ -71,8 +72,6 @@ function sharedHistoryPool(json: JsonObject): SharedHistoryPool {
   if (sent === 'joins' || sent === 'hidden' || sent === 'not_shared') return sent;
   return isTrue(json.shared_history_excluded) ? 'hidden' : 'joins';
 }
-
-const kurus = (lira: number) => Math.round(lira * 100);
 
 export const ServiceOrder = {
   fromJson: (json: JsonObject): ServiceOrder => ({
@@ -149,7 +148,7 @@ export const ServiceOrder = {
 
   /** What is still to be paid. Counted in kuruş, so that a fully paid order owes nothing at all. */
   remainingAmount({ laborAmount, partsAmount, discountAmount, paidAmount }: ServiceOrder): number {
-    const total = Math.max(0, kurus(laborAmount) + kurus(partsAmount) - kurus(discountAmount));
-    return Math.max(0, total - kurus(paidAmount)) / 100;
+    const total = Math.max(0, toKurus(laborAmount) + toKurus(partsAmount) - toKurus(discountAmount));
+    return Math.max(0, total - toKurus(paidAmount)) / 100;
   },
 };

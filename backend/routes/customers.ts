@@ -1,0 +1,65 @@
+import { api, body, type Call, can, data, member, once, own, ownRecord, pick, refuse } from '../api.ts';
+import type { CustomerRow } from '../seeds/customers.ts';
+import { nextId } from '../world.ts';
+import { digits } from './auth.ts';
+
+const CONTACT = ['full_name', 'phone'];
+const FIELDS = [...CONTACT, 'secondary_phone', 'email', 'note', 'kvkk_consent', 'marketing_consent'];
+const required = { full_name: 'Ad soyad gerekli.', phone: 'Telefon gerekli.' };
+const DAY_MS = 86_400_000;
+
+/** Who may not edit customers can still put right the name and phone of one they opened within the last day. */
+function editScope(c: Call, { created_by, created_at }: CustomerRow): 'all' | 'contact' | 'none' {
+  if (can(c, 'customers.edit')) return 'all';
+  const isFresh = Date.now() - Date.parse(created_at) < DAY_MS;
+  return created_by === c.var.member.user.id && isFresh ? 'contact' : 'none';
+}
+
+const shown = (c: Call, customer: CustomerRow) => ({ ...customer, edit_scope: editScope(c, customer) });
+
+const named = (c: Call) => ownRecord(c, c.var.world.customers, c.req.param('id'), 'Müşteri bulunamadı.');
+
+export const customers = api()
+  .get('/customers', member(), (c) =>
+    data(
+      c,
+      own(c, c.var.world.customers).map((customer) => shown(c, customer)),
+    ),
+  )
+  .get('/customers/by-phone', member(), (c) => {
+    const phone = digits(c.req.query('phone'));
+    const found = own(c, c.var.world.customers).find((row) => phone && digits(row.phone) === phone);
+    return data(c, found ? shown(c, found) : null);
+  })
+  .get('/customers/:id', member(), (c) => data(c, shown(c, named(c))))
+  .post('/customers', member(), once, async (c) => {
+    const sent = await body(c, required);
+    const { business, user } = c.var.member;
+    const customer = {
+      ...pick(sent, FIELDS),
+      id: nextId(),
+      business_id: business.id,
+      created_by: user.id,
+      created_at: new Date().toISOString(),
+    } as CustomerRow;
+    c.var.world.customers.push(customer);
+    return data(c, shown(c, customer), 201);
+  })
+  .put('/customers/:id', member(), async (c) => {
+    const customer = named(c);
+    const scope = editScope(c, customer);
+    if (scope === 'none') refuse(403, 'Müşteri bilgilerini değiştirme yetkiniz yok.');
+    const sent = await body(c, required);
+    const { marketing_opt_out_at, marketing_consent, note } = customer;
+    const givesConsent = scope === 'all' && sent.marketing_consent === true && !marketing_consent;
+    if (marketing_opt_out_at && givesConsent && !sent.marketing_consent_reobtained) {
+      refuse(422, 'Müşteri bu izni geri almıştı. Yeniden izin aldığınızı işaretleyin.');
+    }
+    Object.assign(customer, pick(sent, scope === 'all' ? FIELDS : CONTACT));
+    if (givesConsent) customer.marketing_opt_out_at = null;
+    if (customer.note !== note) {
+      customer.note_updated_at = new Date().toISOString();
+      customer.note_updated_by = c.var.member.user.full_name;
+    }
+    return data(c, shown(c, customer));
+  });

@@ -1,0 +1,86 @@
+import { addToOrder, api, body, type Call, can, data, member, ofOrder, orderOf, ownRecord, refuse } from '../api.ts';
+import type { PartRow } from '../seeds/orderOps.ts';
+import type { WorkItemRow } from '../seeds/orderWork.ts';
+import { find } from '../world.ts';
+import { changeStatus } from './orderOps.ts';
+
+const WORK = { open: ['planned', 'in_progress'], closed: ['done', 'cancelled'] };
+const labels: Record<string, string> = {
+  planned: 'Planlandı',
+  in_progress: 'Yapılıyor',
+  done: 'Tamamlandı',
+  cancelled: 'İptal edildi',
+};
+
+const sum = (amounts: (number | null)[]) => amounts.reduce<number>((total, amount) => total + (amount ?? 0), 0);
+
+/** Without the right to see amounts, work has no prices. */
+const showItem = (c: Call) => (item: WorkItemRow) => ({
+  ...item,
+  ...(!can(c, 'amounts.view') && { unit_price: null, total: null }),
+  status_label: labels[item.status],
+});
+
+function profitability(c: Call) {
+  const { labor_amount, parts_amount, discount_amount } = orderOf(c);
+  const parts = ofOrder(c, c.var.world.orderParts).filter(({ status }) => status !== 'canceled');
+  const totalOf = (price: 'purchase_price' | 'sale_price') =>
+    sum(parts.map((part: PartRow) => (part[price] ?? 0) * part.quantity));
+  const order_total = labor_amount + parts_amount - discount_amount;
+  const parts_purchase_total = totalOf('purchase_price');
+  return {
+    order_total,
+    parts_purchase_total,
+    parts_sale_total: totalOf('sale_price'),
+    estimated_profit: order_total - parts_purchase_total,
+  };
+}
+
+function deliveryReadiness(c: Call) {
+  const { world, member } = c.var;
+  const { labor_amount, parts_amount, discount_amount, paid_amount } = orderOf(c);
+  const isOpen = ({ status }: { status: string }) =>
+    !['done', 'cancelled', 'completed', 'installed', 'returned', 'canceled'].includes(status);
+  const checks = [
+    { label: 'Kabul formu dolduruldu', ok: ofOrder(c, world.intakeChecklists).length > 0, blocking: false },
+    { label: 'İş kalemleri tamamlandı', ok: !ofOrder(c, world.workItems).some(isOpen), blocking: true },
+    { label: 'Görevler kapandı', ok: !ofOrder(c, world.orderTasks).some(isOpen), blocking: true },
+    { label: 'Parçalar takıldı', ok: !ofOrder(c, world.orderParts).some(isOpen), blocking: true },
+    { label: 'Ödeme alındı', ok: paid_amount >= labor_amount + parts_amount - discount_amount, blocking: false },
+  ];
+  const ready = checks.every(({ ok, blocking }) => ok || !blocking);
+  return { checks, ready, strict_mode: member.business.strict_delivery === true };
+}
+
+export const orderWork = api()
+  .get('/service-orders/:id/work-items', member(), (c) => {
+    const items = ofOrder(c, c.var.world.workItems);
+    return data(c, items.map(showItem(c)));
+  })
+  .post('/service-orders/:id/work-items', member('work_items.manage'), async (c) => {
+    const { work_catalog_item_id, quantity, ...sent } = await body(c);
+    const entry = find(c.var.world.workCatalog, work_catalog_item_id);
+    const name = sent.name ?? entry?.name;
+    if (!name) refuse(422, 'Kalem adı yazın.');
+    if (!(Number(quantity) > 0)) refuse(422, 'Adet sıfırdan büyük olmalı.');
+    const unit_price = sent.unit_price ?? entry?.default_price ?? null;
+    const total = unit_price === null ? null : Math.round(Number(unit_price) * Number(quantity) * 100) / 100;
+    const fields = { name, quantity, unit: null, unit_price, total, status: 'planned', measurements: [] };
+    return data(c, showItem(c)(addToOrder(c, c.var.world.workItems, fields)), 201);
+  })
+  .put('/work-items/:id', member('work_items.manage'), async (c) => {
+    const item = ownRecord(c, c.var.world.workItems, c.req.param('id'), 'İş kalemi bulunamadı.');
+    const { status, measurements } = await body(c);
+    if (status) changeStatus(item, status, WORK);
+    if (measurements) item.measurements = measurements;
+    return data(c, showItem(c)(item));
+  })
+  .post('/service-orders/:id/apply-work-total', member('payments.edit'), (c) => {
+    const items = ofOrder(c, c.var.world.workItems).filter(({ status }) => status !== 'cancelled');
+    const order = orderOf(c);
+    order.labor_amount = sum(items.map(({ total }) => total));
+    return data(c, { labor_amount: order.labor_amount });
+  })
+  .get('/work-catalog', member(), (c) => data(c, c.var.world.workCatalog))
+  .get('/service-orders/:id/profitability', member('amounts.view'), (c) => data(c, profitability(c)))
+  .get('/service-orders/:id/delivery-readiness', member(), (c) => data(c, deliveryReadiness(c)));

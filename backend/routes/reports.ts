@@ -1,0 +1,93 @@
+import { api, type Call, data, member, refuse } from '../api.ts';
+import type { OrderRow } from '../seeds/orders.ts';
+
+const dayOf = (time: string) => Temporal.Instant.from(time).toZonedDateTimeISO('+03:00').toPlainDate();
+const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
+const totalOf = (order: OrderRow) => order.labor_amount + order.parts_amount - order.discount_amount;
+const owedOf = (order: OrderRow) => Math.max(0, totalOf(order) - order.paid_amount);
+
+const ordersOf = ({ var: { world, member } }: Call) =>
+  world.serviceOrders.filter((order) => order.business_id === member.business.id);
+
+const seesAmounts = ({ var: { member } }: Call) => (member.membership.permissions as string[]).includes('amounts.view');
+
+/** How many there are of each. */
+function tally(keys: string[]): Record<string, number> {
+  const counts: Record<string, number> = {};
+  for (const key of keys) counts[key] = (counts[key] ?? 0) + 1;
+  return counts;
+}
+
+function dashboard(c: Call) {
+  const today = Temporal.Now.plainDateISO('+03:00');
+  const isToday = (time: string | null) => time !== null && dayOf(time).equals(today);
+  const orders = ordersOf(c);
+  const open = orders.filter(({ status }) => status !== 'delivered' && status !== 'canceled');
+  const byStatus = tally(open.map(({ status }) => status));
+  return {
+    open: open.length,
+    intake_today: orders.filter((order) => isToday(order.intake_at)).length,
+    ready: byStatus.ready ?? 0,
+    waiting_parts: byStatus.waiting_parts ?? 0,
+    waiting_approval: byStatus.waiting_customer_approval ?? 0,
+    due_today: open.filter((order) => isToday(order.estimated_delivery_at)).length,
+    unpaid: orders.filter((order) => order.status !== 'canceled' && owedOf(order) > 0).length,
+    ...(seesAmounts(c) && { remaining_total: sum(open.map(owedOf)) }),
+  };
+}
+
+function month(c: Call, monthsAgo: number) {
+  const wanted = Temporal.Now.plainDateISO('+03:00').subtract({ months: monthsAgo }).toPlainYearMonth();
+  const orders = ordersOf(c).filter((order) => dayOf(order.intake_at).toPlainYearMonth().equals(wanted));
+  if (!seesAmounts(c)) return { count: orders.length };
+  const by_method: Record<string, number> = {};
+  for (const { payment_method, paid_amount } of orders) {
+    if (payment_method) by_method[payment_method] = (by_method[payment_method] ?? 0) + paid_amount;
+  }
+  return {
+    count: orders.length,
+    revenue: sum(orders.map(totalOf)),
+    collected: sum(orders.map((order) => order.paid_amount)),
+    by_method,
+  };
+}
+
+function statusCounts(c: Call) {
+  const { from = '0000-01-01', to = '9999-12-31' } = c.req.query();
+  const inRange = ordersOf(c).filter((order) => {
+    const day = dayOf(order.intake_at).toString();
+    return from <= day && day <= to;
+  });
+  return tally(inRange.map(({ status }) => status));
+}
+
+function weeklyTrend(c: Call) {
+  const weeks = Number(c.req.query('weeks') ?? 8);
+  const today = Temporal.Now.plainDateISO('+03:00');
+  const monday = today.subtract({ days: today.dayOfWeek - 1 });
+  const series = Array.from({ length: weeks }, (_, i) => {
+    const start = monday.subtract({ weeks: weeks - 1 - i });
+    const orders = ordersOf(c).filter((order) => {
+      const { days } = start.until(dayOf(order.intake_at));
+      return days >= 0 && days < 7;
+    });
+    const revenue = seesAmounts(c) && { revenue: sum(orders.map(totalOf)) };
+    return { week_start: start.toString(), orders: orders.length, ...revenue };
+  });
+  return { series, includes_revenue: seesAmounts(c) };
+}
+
+export const reports = api()
+  .get('/reports/mobile-summary', member(), (c) =>
+    data(c, {
+      dashboard: dashboard(c),
+      month: month(c, 0),
+      previous_month: month(c, 1),
+      status_counts: statusCounts(c),
+    }),
+  )
+  .get('/reports/weekly-trend', member(), (c) => data(c, weeklyTrend(c)))
+  .get('/service-orders/:id/stages', member(), (c) => {
+    const order = ordersOf(c).find(({ id }) => String(id) === c.req.param('id'));
+    return data(c, { stages: order?.stages ?? refuse(404, 'İş emri bulunamadı.') });
+  });

@@ -1,0 +1,57 @@
+import { expect, test } from 'vitest';
+import { authControllerProvider } from '~/features/auth/authControllerProvider';
+import { legalGateProvider } from '~/features/legal/legalGateProvider';
+import { startApp } from '~/testing/app';
+import type { SessionOptions } from '~/testing/session';
+import { appLauncherProvider } from './appLauncherProvider';
+
+async function start(options: SessionOptions) {
+  const { container, phone, router } = await startApp(options);
+  const auth = container.read(authControllerProvider.controller);
+  const gate = container.read(legalGateProvider.controller);
+  return {
+    auth,
+    acceptDocuments: async () => {
+      await expect.poll(() => gate.state.status).toBe('pending');
+      await gate.accept(gate.state.pending.map(({ key }) => key));
+    },
+    launcher: container.read(appLauncherProvider),
+    choose: (type: string) => phone.shortcuts.choose(type),
+    menu: () => phone.shortcuts.items.map(({ title }) => title),
+    pages: () => router.stack.state.map((item) => item.kind === 'page' && item.state.path),
+  };
+}
+
+test('what was chosen last while signed out opens above the dashboard, once the documents are accepted', async () => {
+  const { auth, acceptDocuments, choose, pages } = await start({ legal: 'pending' });
+  for (const type of ['rn_plate', 'rn_intake', 'rn_unknown']) choose(type);
+  expect(pages()).toEqual(['/login']);
+  await auth.login('kemal@aydinoto.example', 'ravelo123');
+  await expect.poll(pages).toEqual(['/legal']);
+  await acceptDocuments();
+  await expect.poll(pages).toEqual(['/dashboard', '/intake']);
+});
+
+test('signing out empties the menu and forgets what waits; the next member gets what his rights allow', async () => {
+  const { auth, acceptDocuments, launcher, menu, pages } = await start({ as: 'owner', legal: 'pending' });
+  await expect.poll(menu).toEqual(['Hızlı Kabul', 'Plaka ara', 'Açık işler']);
+  launcher.open('/orders/7');
+  await auth.logout();
+  await expect.poll(menu).toEqual([]);
+  await auth.login('emre@aydinoto.example', 'ravelo123');
+  await expect.poll(menu).toEqual(['Plaka ara', 'Açık işler']);
+  await acceptDocuments();
+  await expect.poll(pages).toEqual(['/dashboard']);
+});
+
+test('a signed-in member gets there at once, but never to an address that is none of the app', async () => {
+  const { launcher, pages } = await start({ as: 'owner' });
+  await expect.poll(pages).toEqual(['/dashboard']);
+  for (const route of ['//example.com', '/orders/../x', `/${'a'.repeat(200)}`]) launcher.open(route);
+  expect(pages()).toEqual(['/dashboard']);
+  launcher.open('/orders/7');
+  launcher.open('/orders/7');
+  expect(pages()).toEqual(['/dashboard', '/orders/7']);
+  launcher.open('/orders');
+  expect(pages()).toEqual(['/orders']);
+});

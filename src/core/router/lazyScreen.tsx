@@ -1,0 +1,55 @@
+import { type ComponentType, useEffect, useState } from 'react';
+
+/** The code of one screen, loaded once. */
+class ScreenCode<Props> {
+  screen: ComponentType<Props> | undefined;
+  #loading: Promise<void> | undefined;
+  readonly #fetch: () => Promise<ComponentType<Props>>;
+
+  constructor(fetch: () => Promise<ComponentType<Props>>) {
+    this.#fetch = fetch;
+  }
+
+  load(): Promise<void> {
+    this.#loading ??= this.#fetch().then(
+      (screen) => {
+        this.screen = screen;
+      },
+      (error) => {
+        // Perhaps there was no connection: the next opening tries again.
+        this.#loading = undefined;
+        throw error;
+      },
+    );
+    return this.#loading;
+  }
+}
+
+function LazyScreen<Props extends object>({ code, props }: { code: ScreenCode<Props>; props: Props }) {
+  const [{ error }, setState] = useState<{ error?: unknown }>({});
+  useEffect(() => {
+    if (code.screen) return;
+    code.load().then(
+      () => setState({}),
+      (failure) => setState({ error: failure }),
+    );
+  }, [code]);
+  if (code.screen) return <code.screen {...props} />;
+  if (error) throw error;
+  return null;
+}
+
+/**
+ * A screen that is loaded when it is first opened: `lazyScreen(() => import('…/LoginScreen'), 'LoginScreen')`. With
+ * `preload()` it is loaded before.
+ *
+ * React's own `lazy` holds a new screen back for up to 300 ms, to spare people a flicker that pages of ours don't have.
+ */
+export function lazyScreen<Name extends string, Props extends object>(
+  load: () => Promise<Readonly<Record<Name, ComponentType<Props>>>>,
+  name: Name,
+) {
+  const code = new ScreenCode(async () => (await load())[name]);
+  const screen = (props: Props) => <LazyScreen code={code} props={props} />;
+  return Object.assign(screen, { preload: () => void code.load().catch(() => {}) });
+}

@@ -1,0 +1,174 @@
+import { expect, test, vi } from 'vitest';
+import { futureProvider, stateProvider, useWatch } from '~/core/container';
+import { saveErrorText } from '~/core/utils/errorText';
+import { showAppSnack } from '~/core/widgets/showAppSnack';
+import { DioClient } from '~/data/api/DioClient';
+import { authControllerProvider, currentBusinessProvider } from '~/features/auth/authControllerProvider';
+import { dataVersionProvider } from '~/features/providers/dataVersion';
+import { startApp } from '~/testing/app';
+import { useAppContext } from './index';
+
+const summary = () => DioClient.instance.dio.get('/reports/mobile-summary');
+
+const summaryProvider = futureProvider((ref) => {
+  ref.watch(dataVersionProvider);
+  return summary();
+});
+const draftProvider = stateProvider(() => '', { autoDispose: true });
+
+/** A form that is only there for members, and only once its record has come. */
+function Form({ name }: { name: string }) {
+  const context = useAppContext();
+  const business = useWatch(currentBusinessProvider);
+  const record = useWatch(summaryProvider);
+  const draft = useWatch(draftProvider);
+  if (!business || !record.value || record.error) return <p>{name} yükleniyor</p>;
+  const save = () =>
+    summary().then(
+      () => showAppSnack(context, 'Kaydedildi', 'success'),
+      (error) => showAppSnack(context, saveErrorText(error), 'error'),
+    );
+  return (
+    <>
+      <input aria-label={name} />
+      <input
+        aria-label={`${name} notu`}
+        value={draft}
+        onChange={({ target }) => {
+          context.container.read(draftProvider.controller).state = target.value;
+        }}
+      />
+      <button type="button" onClick={save}>
+        Kaydet
+      </button>
+      <div role="log" aria-label={`${name} listesi`} style={{ height: 100, overflow: 'auto' }}>
+        <div style={{ height: 1000 }} />
+      </div>
+    </>
+  );
+}
+
+vi.mock('./table/business', async (original) => {
+  const table = await original<typeof import('./table/business')>();
+  const [dashboard, ...tabs] = table.businessTabs.routes;
+  return {
+    businessTabs: { ...table.businessTabs, routes: [{ ...dashboard, build: () => <Form name="Sekme" /> }, ...tabs] },
+    businessPages: [...table.businessPages, { path: '/form', build: () => <Form name="Form" /> }],
+  };
+});
+
+/** A member with texts in a tab and in a form above it. */
+async function halfFilled() {
+  const app = await startApp({ as: 'owner' });
+  const { screen, router } = app;
+  const field = (name: string) => screen.getByLabelText(name, { exact: true });
+  await field('Sekme').fill('sekmedeki');
+  field('Sekme listesi').element().scrollTop = 300;
+  void router.push('/form');
+  await field('Form').fill('yarım');
+  await field('Form notu').fill('taslak');
+  const press = (name: string) => screen.getByRole('button', { name, exact: true }).click();
+  const signIn = async (email: string) => {
+    await field('E-posta veya Telefon').fill(email);
+    await field('Şifre').fill('ravelo123');
+    await press('Giriş Yap');
+  };
+  return { ...app, field, press, signIn };
+}
+type App = Awaited<ReturnType<typeof halfFilled>>;
+
+test.each<[string, (app: App) => unknown, string, (app: App) => unknown]>([
+  [
+    'a save that the server failed to make',
+    ({ network }) => {
+      network.intercept = () => Response.json({}, { status: 500 });
+    },
+    'Kaydedilemedi. Sunucuda geçici bir hata var. Birkaç dakika sonra tekrar deneyin.',
+    ({ network }) => {
+      network.intercept = undefined;
+    },
+  ],
+  [
+    'a lost connection',
+    ({ network }) => {
+      network.down = true;
+    },
+    'Sunucuya ulaşılamıyor, tekrar deneniyor',
+    ({ network }) => {
+      network.down = false;
+    },
+  ],
+  [
+    'an expired session',
+    ({ world }) => world.tokens.clear(),
+    'Oturumunuzun süresi doldu. Lütfen yeniden giriş yapın.',
+    ({ signIn }) => signIn('kemal@aydinoto.example'),
+  ],
+  [
+    'new legal texts',
+    ({ world }) => {
+      world.legalAcceptances = [];
+    },
+    'Yukarıdaki metinleri okudum ve kabul ediyorum.',
+    async ({ screen, press }) => {
+      await screen.getByRole('checkbox').click();
+      await press('Kabul Et ve Devam Et');
+    },
+  ],
+])('a half-filled form outlives %s', async (_, hinder, notice, help) => {
+  const app = await halfFilled();
+  const { screen, field, press, router } = app;
+  await hinder(app);
+  await press('Kaydet');
+  await expect.element(screen.getByText(notice).last()).toBeVisible();
+  await help(app);
+  await press('Kaydet');
+  await expect.element(screen.getByText('Kaydedildi')).toBeVisible();
+  await expect.element(field('Form')).toHaveValue('yarım');
+  await expect.element(field('Form notu')).toHaveValue('taslak');
+  router.pop();
+  await expect.element(field('Sekme')).toHaveValue('sekmedeki');
+  expect(field('Sekme listesi').element().scrollTop).toBe(300);
+});
+
+test('a session that runs out while a page for everybody is open keeps the form below', async () => {
+  const { router, world, container, field, signIn, screen } = await halfFilled();
+  void router.push('/legal-docs');
+  world.tokens.clear();
+  await container.read(authControllerProvider.controller).refreshBusiness();
+  await expect.element(screen.getByText('Kullanım Koşulları')).toBeVisible();
+  router.back();
+  await signIn('kemal@aydinoto.example');
+  await expect.element(field('Form')).toHaveValue('yarım');
+});
+
+test.each<[string, (app: App) => Promise<unknown>, string]>([
+  [
+    'somebody else who signs in after it',
+    async ({ world, press }) => {
+      world.tokens.clear();
+      await press('Kaydet');
+    },
+    'mustafa@aydinoto.example',
+  ],
+  [
+    'the next one after a sign-out, even one that the server no longer knows of',
+    async ({ world, container }) => {
+      world.tokens.clear();
+      await container.read(authControllerProvider.controller).logout();
+    },
+    'kemal@aydinoto.example',
+  ],
+])('nothing of an expired session is left to %s', async (_, leave, next) => {
+  const app = await halfFilled();
+  await leave(app);
+  const { field, screen, network, signIn, router } = app;
+  network.intercept = ({ url }) => (url.endsWith('/mobile-summary') ? new Promise(() => {}) : undefined);
+  await signIn(next);
+  await expect.element(screen.getByText('Sekme yükleniyor')).toBeVisible();
+  expect(router.stack.state).toHaveLength(1);
+  network.intercept = undefined;
+  app.container.read(dataVersionProvider.controller).state++;
+  await expect.element(field('Sekme')).toHaveValue('');
+  await expect.element(field('Sekme notu')).toHaveValue('');
+});

@@ -1,0 +1,33 @@
+import { expect, test } from 'vitest';
+import { startApp } from '~/testing/app';
+import { startSession } from '~/testing/session';
+import { routerProvider } from './routerProvider';
+
+test('each press of the back button ends what lies on top, however fast they follow each other', async () => {
+  const { router, screen } = await startApp({ as: 'owner', at: '/settings' });
+  const entries = history.length;
+  void router.push('/legal-docs');
+  void router.push('/legal-docs/terms?baslik=Koşullar');
+  void router.show(<p>Sayfa altı</p>);
+  expect(location.pathname).toBe('/legal-docs/terms');
+
+  for (let press = 0; press < 3; press++) history.back();
+  await expect.poll(() => location.pathname).toBe('/settings');
+  await expect.element(screen.getByRole('button', { name: 'Çıkış Yap' })).toBeVisible();
+  history.back();
+  await expect.poll(() => location.pathname).toBe('/dashboard');
+  expect([router.stack.state.length, history.length]).toEqual([1, entries]);
+});
+
+test('what is handed along with a page is in no address and no history, and a reload begins anew', async () => {
+  const { router, screen } = await startApp();
+  void router.push('/reset-password', { extra: 'kemal@aydinoto.example' });
+  await expect.element(screen.getByLabelText('E-posta *')).toHaveValue('kemal@aydinoto.example');
+  expect(`${location.pathname}${location.search}`).toBe('/reset-password');
+  expect(typeof history.state).toBe('number');
+  await screen.unmount();
+
+  const reloaded = startSession({ as: 'owner' }).container.read(routerProvider);
+  expect(reloaded.current?.location).toBe('/splash');
+  await expect.poll(() => reloaded.current?.location).toBe('/dashboard');
+});

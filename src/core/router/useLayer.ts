@@ -1,0 +1,26 @@
+import { use } from 'react';
+import { useRouter } from './AppContext';
+import { blockingGuard } from './AppRouter';
+import { StackItemContext } from './useBackGuard';
+
+export interface LayerHandle<T> {
+  /** Ends this sheet or dialog with a result, whatever lies above it. */
+  readonly close: (result?: T) => void;
+  /** What a tap outside, a drag or "close" does: ends it without a result, unless a guard holds it. */
+  readonly dismiss: () => void;
+}
+
+/** The sheet or dialog that the component stands in. */
+export function useLayer<T = unknown>(): LayerHandle<T> {
+  const router = useRouter();
+  const layer = use(StackItemContext);
+  if (!layer) throw new Error('There is no layer around this component');
+  return {
+    close: (result) => router.remove(layer.id, result),
+    dismiss: () => {
+      const guard = blockingGuard(layer);
+      if (guard) guard.onBlocked?.();
+      else router.remove(layer.id);
+    },
+  };
+}

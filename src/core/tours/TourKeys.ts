@@ -1,0 +1,10 @@
+/** Names of the controls that a guided tour can point at. */
+export const TourKeys = {
+  navBar: 'tour.nav.bar',
+  fab: 'tour.shell.fab',
+  navVehicles: 'tour.nav.vehicles',
+  navOrders: 'tour.nav.orders',
+  navReports: 'tour.nav.reports',
+  navSettings: 'tour.nav.settings',
+} as const;
+export type TourKey = (typeof TourKeys)[keyof typeof TourKeys];

@@ -1,0 +1,16 @@
+import type { ReactNode } from 'react';
+import type { TourKey } from './TourKeys';
+
+/** Lets a running tour find the view inside. Looks and layout stay as they are without it. */
+export function TourTarget({ tourKey, children }: { tourKey: TourKey; children: ReactNode }) {
+  return (
+    <span data-tour={tourKey} style={{ display: 'contents' }}>
+      {children}
+    </span>
+  );
+}
+
+/** The view that a tour has to point at; none while it is not on the screen. */
+export function findTourTarget(tourKey: TourKey): Element | undefined {
+  return document.querySelector(`[data-tour="${tourKey}"]`)?.firstElementChild ?? undefined;
+}

@@ -1,0 +1,76 @@
+import { list, one, parseInteger } from '~/core/utils/json';
+import { path } from '~/core/utils/path';
+import { ApprovalRequest } from '~/domain/entities/ApprovalRequest';
+import { OrderPart } from '~/domain/entities/OrderPart';
+import { OrderTask } from '~/domain/entities/OrderTask';
+import type {
+  NewApproval,
+  NewOrderPart,
+  NewOrderTask,
+  OrderOpsRepository,
+} from '~/domain/repositories/OrderOpsRepository';
+import { ApiOrderWorkRepository } from './ApiOrderWorkRepository';
+import { ops } from './ops';
+
+export class ApiOrderOpsRepository extends ApiOrderWorkRepository implements OrderOpsRepository {
+  async getTasks(orderId: string) {
+    return list(await ops.get(path`/service-orders/${orderId}/tasks`)).map(OrderTask.fromJson);
+  }
+
+  async createTask(orderId: string, { title, priority, assigneeId }: NewOrderTask) {
+    const assigned_user_id = assigneeId === undefined ? undefined : (parseInteger(assigneeId) ?? null);
+    const task = { title, priority, assigned_user_id };
+    return OrderTask.fromJson(one(await ops.post(path`/service-orders/${orderId}/tasks`, task)));
+  }
+
+  async updateTask(taskId: string, status: string) {
+    return OrderTask.fromJson(one(await ops.put(path`/tasks/${taskId}`, { status })));
+  }
+
+  async getParts(orderId: string) {
+    return list(await ops.get(path`/service-orders/${orderId}/parts`)).map(OrderPart.fromJson);
+  }
+
+  async createPart(orderId: string, { name, partCode, supplier, purchasePrice, salePrice }: NewOrderPart) {
+    const part = {
+      name,
+      part_code: partCode || undefined,
+      supplier: supplier || undefined,
+      purchase_price: purchasePrice,
+      sale_price: salePrice,
+      quantity: 1,
+    };
+    return OrderPart.fromJson(one(await ops.post(path`/service-orders/${orderId}/parts`, part)));
+  }
+
+  async updatePartStatus(partId: string, status: string) {
+    return OrderPart.fromJson(one(await ops.put(path`/parts/${partId}/status`, { status })));
+  }
+
+  async getApprovals(orderId: string) {
+    return list(await ops.get(path`/service-orders/${orderId}/approvals`)).map(ApprovalRequest.fromJson);
+  }
+
+  async createApproval(orderId: string, { title, description, amount, items }: NewApproval) {
+    const approval = {
+      title: title || undefined,
+      description,
+      amount,
+      items: items.length > 0 ? items.map((item) => ({ name: item.name, amount: item.amount })) : undefined,
+    };
+    return ApprovalRequest.fromJson(one(await ops.post(path`/service-orders/${orderId}/approvals`, approval)));
+  }
+
+  async shareApprovalLink(approvalId: string) {
+    return ApprovalRequest.fromJson(one(await ops.post(path`/approvals/${approvalId}/share-link`)));
+  }
+
+  async phoneApprove(approvalId: string, note?: string) {
+    const approval = { note: note || undefined };
+    return ApprovalRequest.fromJson(one(await ops.post(path`/approvals/${approvalId}/phone-approve`, approval)));
+  }
+
+  async cancelApproval(approvalId: string) {
+    await ops.post(path`/approvals/${approvalId}/cancel`);
+  }
+}

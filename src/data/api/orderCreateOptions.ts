@@ -1,0 +1,10 @@
+import type { AxiosRequestConfig } from 'axios';
+
+/** What goes with every new order: the key that recognises a repetition, and how long the intake took. */
+export function orderCreateOptions(idempotencyKey = '', intakeMetrics = ''): AxiosRequestConfig | undefined {
+  const headers = {
+    ...(idempotencyKey && { 'Idempotency-Key': idempotencyKey }),
+    ...(intakeMetrics && { 'X-Intake-Metrics': intakeMetrics }),
+  };
+  return Object.keys(headers).length > 0 ? { headers } : undefined;
+}

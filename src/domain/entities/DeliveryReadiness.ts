@@ -1,0 +1,19 @@
+import { isObject, type JsonObject, sentFlag } from '~/core/utils/json';
+import { ReadinessCheck } from './ReadinessCheck';
+import { sentList } from './sentList';
+
+/** Whether a vehicle can be handed over, as the server judges it. */
+export interface DeliveryReadiness {
+  readonly checks: readonly ReadinessCheck[];
+  readonly ready: boolean;
+  /** The workshop insists on the blocking checks. */
+  readonly strictMode: boolean;
+}
+
+export const DeliveryReadiness = {
+  fromJson: (json: JsonObject): DeliveryReadiness => ({
+    checks: sentList(json.checks).filter(isObject).map(ReadinessCheck.fromJson),
+    ready: sentFlag(json.ready) ?? false,
+    strictMode: sentFlag(json.strict_mode) ?? false,
+  }),
+};

@@ -1,0 +1,24 @@
+import { isObject, type JsonObject, moment, optionalText, sentFlag } from '~/core/utils/json';
+import type { Moment } from '~/core/utils/moment';
+import { DamageMark } from './DamageMark';
+import { IntakeAnswer } from './IntakeAnswer';
+import { sentList } from './sentList';
+
+/** The state in which a vehicle came in. */
+export interface IntakeChecklist {
+  readonly templateName?: string;
+  readonly answers: readonly IntakeAnswer[];
+  readonly damageMarks: readonly DamageMark[];
+  readonly customerSigned: boolean;
+  readonly completedAt?: Moment;
+}
+
+export const IntakeChecklist = {
+  fromJson: (json: JsonObject): IntakeChecklist => ({
+    templateName: optionalText(json.template_name),
+    answers: sentList(json.answers).filter(isObject).map(IntakeAnswer.fromJson),
+    damageMarks: sentList(json.damage_sketch).filter(isObject).map(DamageMark.fromJson),
+    customerSigned: sentFlag(json.customer_signed) ?? false,
+    completedAt: moment(json.completed_at),
+  }),
+};

@@ -1,0 +1,14 @@
+import type { Customer } from '~/domain/entities/Customer';
+
+export interface CustomerRepository {
+  getCustomers(): Promise<Customer[]>;
+  /** None on any failure. */
+  getCustomer(id: string): Promise<Customer | undefined>;
+  /** None only when the workshop has no such customer. */
+  findCustomer(id: string): Promise<Customer | undefined>;
+  /** By the phone number as typed; none on any failure. */
+  findByPhone(phone: string): Promise<Customer | undefined>;
+  createCustomer(customer: Customer, options?: { idempotencyKey?: string }): Promise<Customer>;
+  /** `marketingConsentReobtained`: the customer had withdrawn the marketing consent and has given it again. */
+  updateCustomer(customer: Customer, marketingConsentReobtained: boolean): Promise<Customer>;
+}

@@ -1,0 +1,9 @@
+import type { OnboardingSnapshot } from '~/core/tours/OnboardingSnapshot';
+import type { OnboardingTourRecord } from '~/core/tours/OnboardingTourRecord';
+
+/** What the server keeps of the signed-in member's guided tours. Fails with an `OnboardingSyncException`. */
+export interface OnboardingRepository {
+  fetch(): Promise<OnboardingSnapshot>;
+  save(tour: Omit<OnboardingTourRecord, 'at'>): Promise<void>;
+  resetAll(): Promise<void>;
+}

@@ -1,0 +1,21 @@
+import type { Moment } from '~/core/utils/moment';
+import type { MaintenanceReminder } from '~/domain/entities/MaintenanceReminder';
+import type { ReminderStats } from '~/domain/entities/ReminderStats';
+
+export interface NewReminder {
+  readonly type: string;
+  readonly dueDate?: Moment;
+  readonly dueKm?: number;
+  readonly note?: string;
+}
+
+export interface ReminderRepository {
+  getVehicleReminders(vehicleId: string): Promise<MaintenanceReminder[]>;
+  /** Of all vehicles, what is due within 30 days. */
+  getDueReminders(): Promise<MaintenanceReminder[]>;
+  getStats(): Promise<ReminderStats>;
+  createReminder(vehicleId: string, reminder: NewReminder): Promise<MaintenanceReminder>;
+  updateReminder(reminderId: string, isActive: boolean): Promise<MaintenanceReminder>;
+  /** Counts one more message to the customer. */
+  markNotified(reminderId: string): Promise<MaintenanceReminder>;
+}

@@ -1,0 +1,27 @@
+import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
+import type { ServiceOrderStatus } from '~/domain/enums/ServiceOrderStatus';
+
+export interface NewOrderOptions {
+  /** The customer's request that the order comes from. */
+  readonly appointmentRequestId?: string;
+  readonly idempotencyKey?: string;
+  /** How long the intake took, step by step. */
+  readonly intakeMetrics?: string;
+}
+
+export interface ServiceOrderRepository {
+  /** Of one vehicle, or all. */
+  getOrders(vehicleId?: string): Promise<ServiceOrder[]>;
+  /** None on any failure. */
+  getOrder(id: string): Promise<ServiceOrder | undefined>;
+  /** None only when the workshop has no such order. */
+  findOrder(id: string): Promise<ServiceOrder | undefined>;
+  createOrder(order: ServiceOrder, options?: NewOrderOptions): Promise<ServiceOrder>;
+  /**
+   * Saves an edited order. With `loaded`, the order that the edited one is a changed copy of, only what was changed is
+   * written, and what colleagues have done meanwhile stays.
+   */
+  updateOrder(order: ServiceOrder, loaded?: ServiceOrder): Promise<ServiceOrder>;
+  /** `reopen` has to be true to take a delivered or canceled order back to work. */
+  updateOrderStatus(id: string, status: ServiceOrderStatus, reopen: boolean): Promise<ServiceOrder>;
+}

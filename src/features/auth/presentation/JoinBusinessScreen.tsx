@@ -1,0 +1,138 @@
+import call from 'icon:call';
+import groupAdd from 'icon:group_add';
+import key from 'icon:key';
+import lock from 'icon:lock';
+import mail from 'icon:mail';
+import person from 'icon:person';
+import { useState } from 'react';
+import { useWatch } from '~/core/container';
+import { useAppContext } from '~/core/router';
+import { showAppSnack } from '~/core/widgets/showAppSnack';
+import { validateWithFeedback } from '~/core/widgets/validateWithFeedback';
+import { appModeProvider } from '~/features/customer_app/app_mode/appModeProvider';
+import { customerModeEnabledProvider } from '~/features/customer_app/app_mode/customerModeEnabledProvider';
+import { openBusinessSignup } from '~/features/customer_app/business_application/openBusinessSignup';
+import { Button } from '~/ui/Button';
+import { Form, useForm } from '~/ui/form/Form';
+import { useTextController } from '~/ui/form/useTextController';
+import { ProgressRing } from '~/ui/ProgressRing';
+import { Scaffold } from '~/ui/Scaffold';
+import { TextField } from '~/ui/TextField';
+import { authControllerProvider } from '../authControllerProvider';
+import classes from './accountForm.module.css';
+import { named } from './named';
+import { takeAuthError } from './takeAuthError';
+
+const atLeast = (length: number, error: string) => (text: string) => (text.length < length ? error : undefined);
+const filled = (length: number, error: string) => (text: string) => atLeast(length, error)(text.trim());
+
+function checkEmail(text: string): string | undefined {
+  const email = text.trim();
+  if (!email) return 'E-posta girin';
+  return /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(email) ? undefined : 'Geçerli e-posta girin';
+}
+
+/** Opens an account for a new member of staff and joins the workshop that sent the invite code. */
+export function JoinBusinessScreen() {
+  const context = useAppContext();
+  const { container, router } = context;
+  const customerMode = useWatch(customerModeEnabledProvider);
+  const form = useForm();
+  const fullName = useTextController();
+  const phone = useTextController();
+  const email = useTextController();
+  const password = useTextController();
+  const inviteCode = useTextController();
+  const [busy, setBusy] = useState(false);
+
+  const submit = async () => {
+    if (!validateWithFeedback(form)) return;
+    setBusy(true);
+    const joined = await container.read(authControllerProvider.controller).joinAsStaff({
+      fullName: fullName.text.trim(),
+      phone: phone.text.trim(),
+      email: email.text.trim(),
+      password: password.text,
+      inviteCode: inviteCode.text.trim().toUpperCase(),
+    });
+    if (!context.mounted) return;
+    setBusy(false);
+    if (!joined) {
+      showAppSnack(context, takeAuthError(container) ?? 'Katılım başarısız.', 'error');
+      return;
+    }
+    void container.read(appModeProvider.controller).set('business');
+    showAppSnack(context, 'İşletmeye katıldınız. Hoş geldiniz!', 'info');
+    router.go('/dashboard');
+  };
+
+  return (
+    <Scaffold title="Personel Katılımı" contentWidth={460}>
+      <Form form={form} onSubmit={submit} className={classes.form}>
+        <p className={classes.intro}>Patronunuzun size verdiği davet koduyla işletme hesabına bağlanın.</p>
+        <TextField
+          controller={fullName}
+          label="Ad Soyad *"
+          icon={person}
+          ref={named('full_name')}
+          autoComplete="name"
+          autoCapitalize="words"
+          validator={filled(3, 'Ad soyad girin')}
+        />
+        <TextField
+          controller={phone}
+          label="Telefon *"
+          icon={call}
+          inputMode="tel"
+          ref={named('phone')}
+          autoComplete="tel"
+          validator={filled(10, 'Geçerli telefon girin')}
+        />
+        <TextField
+          controller={email}
+          label="E-posta *"
+          helper="Şifre sıfırlama için gerekli"
+          icon={mail}
+          inputMode="email"
+          ref={named('email')}
+          autoComplete="email"
+          autoCapitalize="none"
+          validator={checkEmail}
+        />
+        <TextField
+          controller={password}
+          label="Şifre *"
+          icon={lock}
+          obscure
+          ref={named('password')}
+          autoComplete="new-password"
+          validator={atLeast(6, 'En az 6 karakterli şifre girin')}
+        />
+        <TextField
+          controller={inviteCode}
+          label="Davet Kodu *"
+          hint="Örn: İC-A3K7M2"
+          icon={key}
+          autoCapitalize="characters"
+          suggestions={false}
+          validator={filled(6, 'Davet kodunu girin')}
+        />
+        <div className={classes.buttons}>
+          <Button
+            type="submit"
+            icon={busy ? <ProgressRing size={20} stroke={2.5} color="var(--rv-ink)" /> : groupAdd}
+            enabled={!busy}
+            dataKey="join-submit"
+          >
+            İşletmeye Katıl
+          </Button>
+          {customerMode && (
+            <Button variant="text" onPressed={() => openBusinessSignup(context)} dataKey="join-business-signup">
+              İşletme sahibi misiniz? Kayıt olun
+            </Button>
+          )}
+        </div>
+      </Form>
+    </Scaffold>
+  );
+}

@@ -1,0 +1,28 @@
+import person from 'icon:person';
+import type { TextController } from '~/ui/form/TextController';
+import { TextField } from '~/ui/TextField';
+import { named } from './named';
+
+interface LoginNameFieldProps {
+  controller: TextController;
+  large?: boolean;
+  dataKey?: string;
+}
+
+/** What staff sign in with: an e-mail address or a phone number. */
+export function LoginNameField({ controller, large, dataKey }: LoginNameFieldProps) {
+  return (
+    <TextField
+      controller={controller}
+      label="E-posta veya Telefon"
+      icon={person}
+      inputMode="email"
+      ref={named('username')}
+      autoComplete="username"
+      autoCapitalize="none"
+      validator={(text) => (text.trim() ? undefined : 'E-posta veya telefon girin')}
+      large={large}
+      dataKey={dataKey}
+    />
+  );
+}

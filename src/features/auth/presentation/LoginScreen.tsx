@@ -1,0 +1,124 @@
+import lock from 'icon:lock';
+import { useEffect, useState } from 'react';
+import { useWatch } from '~/core/container';
+import { useAppContext, useBackGuard } from '~/core/router';
+import { BrandHero } from '~/core/widgets/BrandHero';
+import { BrandWordmark } from '~/core/widgets/BrandWordmark';
+import { showAppSnack } from '~/core/widgets/showAppSnack';
+import { validateWithFeedback } from '~/core/widgets/validateWithFeedback';
+import { appModeProvider } from '~/features/customer_app/app_mode/appModeProvider';
+import { customerModeEnabledProvider } from '~/features/customer_app/app_mode/customerModeEnabledProvider';
+import { openBusinessSignup } from '~/features/customer_app/business_application/openBusinessSignup';
+import { AppBar } from '~/ui/AppBar';
+import { Button } from '~/ui/Button';
+import { Card } from '~/ui/Card';
+import { Form, useForm } from '~/ui/form/Form';
+import { useTextController } from '~/ui/form/useTextController';
+import { TextField } from '~/ui/TextField';
+import { authControllerProvider } from '../authControllerProvider';
+import { BrandPage, TAGLINE } from './BrandPage';
+import { LoginNameField } from './LoginNameField';
+import classes from './LoginScreen.module.css';
+import { named } from './named';
+import { ObscureButton } from './ObscureButton';
+import { takeAuthError } from './takeAuthError';
+
+/** Where staff sign in. */
+export function LoginScreen() {
+  const context = useAppContext();
+  const { container, router } = context;
+  const customerMode = useWatch(customerModeEnabledProvider);
+  const toCustomerAccount = () => router.go('/m/hesap');
+  useBackGuard(!customerMode, toCustomerAccount);
+  useEffect(() => {
+    const notice = takeAuthError(container);
+    if (notice) showAppSnack(context, notice, 'warning');
+  }, [container, context]);
+
+  return (
+    <BrandPage
+      appBar={customerMode && <AppBar transparent onBack={toCustomerAccount} backKey="login-back-to-customer" />}
+    >
+      <div className={classes.column}>
+        <div className={classes.brand}>
+          <BrandHero size={240} />
+          <BrandWordmark size={30} />
+          <p>{TAGLINE}</p>
+        </div>
+        <p className={classes.why} data-key="login-why">
+          İşletmenizin araç, müşteri ve iş kayıtları yalnız size ve ekibinize açık olduğu için giriş gerekir.
+        </p>
+        <Card padding={20}>
+          <LoginForm customerMode={customerMode} />
+        </Card>
+      </div>
+    </BrandPage>
+  );
+}
+
+function LoginForm({ customerMode }: { customerMode: boolean }) {
+  const context = useAppContext();
+  const { container, router } = context;
+  const form = useForm();
+  const loginName = useTextController();
+  const password = useTextController();
+  const [obscure, setObscure] = useState(true);
+  const [busy, setBusy] = useState(false);
+
+  const submit = async () => {
+    if (!validateWithFeedback(form)) return;
+    setBusy(true);
+    const signedIn = await container.read(authControllerProvider.controller).login(loginName.text, password.text);
+    if (!context.mounted) return;
+    setBusy(false);
+    if (!signedIn) showAppSnack(context, takeAuthError(container) ?? 'Giriş başarısız.', 'error');
+  };
+  const toForgotPassword = () => router.push('/forgot-password', { extra: loginName.text.trim() || undefined });
+  const toCustomerMode = async () => {
+    await container.read(appModeProvider.controller).set('customer');
+    if (context.mounted) router.go('/m');
+  };
+
+  return (
+    <Form form={form} onSubmit={submit}>
+      <div className={classes.fields}>
+        <LoginNameField controller={loginName} large />
+        <TextField
+          controller={password}
+          label="Şifre"
+          icon={lock}
+          large
+          obscure={obscure}
+          ref={named('password')}
+          autoComplete="current-password"
+          enterKeyHint="done"
+          trailing={<ObscureButton obscure={obscure} onChanged={setObscure} />}
+          validator={(text) => (text ? undefined : 'Şifre girin')}
+        />
+      </div>
+      <Button variant="text" onPressed={toForgotPassword} dataKey="login-forgot-password">
+        Şifremi unuttum
+      </Button>
+      <div className={classes.buttons}>
+        <Button type="submit" busy={busy}>
+          Giriş Yap
+        </Button>
+        {customerMode && (
+          <Button variant="outlined" onPressed={() => openBusinessSignup(context)} dataKey="login-new-business">
+            Yeni İşletme Kaydı Oluştur
+          </Button>
+        )}
+      </div>
+      <div className={classes.links}>
+        <Button variant="text" onPressed={() => router.push('/join')} dataKey="login-staff-join">
+          Personel misiniz? Davet koduyla katılın
+        </Button>
+        {customerMode && (
+          <Button variant="text" onPressed={toCustomerMode} dataKey="login-customer">
+            Araç sahibi misiniz? Usta bulmaya dönün
+          </Button>
+        )}
+      </div>
+    </Form>
+  );
+}

@@ -1,0 +1,62 @@
+import { useEffect } from 'react';
+import { useContainer } from '~/core/container';
+import { useRouter } from '~/core/router';
+import { PlateSettle } from '~/core/theme/motion/PlateSettle';
+import { debugLog } from '~/core/utils/log';
+import { BrandHero } from '~/core/widgets/BrandHero';
+import { BrandWordmark } from '~/core/widgets/BrandWordmark';
+import { appModeProvider } from '~/features/customer_app/app_mode/appModeProvider';
+import { customerModeEnabledProvider } from '~/features/customer_app/app_mode/customerModeEnabledProvider';
+import { ProgressRing } from '~/ui/ProgressRing';
+import { BrandPage, TAGLINE } from './BrandPage';
+import classes from './SplashScreen.module.css';
+
+const CHECK_MS = 3_000;
+const LAST_CHECK = 5;
+
+/** Stands until session and app mode are known and the router moves on. */
+export function SplashScreen() {
+  useWayOut();
+  return (
+    <BrandPage>
+      <div className={classes.column}>
+        <PlateSettle>
+          <BrandHero size={280} />
+        </PlateSettle>
+        <BrandWordmark size={34} letterSpacing={0.5} />
+        <p className={classes.tagline}>{TAGLINE}</p>
+        <ProgressRing size={28} stroke={3} color="#F97316" />
+      </div>
+    </BrandPage>
+  );
+}
+
+/** Nobody stays here for good, whatever never finishes loading. */
+function useWayOut(): void {
+  const container = useContainer();
+  const router = useRouter();
+  useEffect(() => {
+    let checks = 0;
+    const check = () => {
+      if (router.current?.path !== '/splash') return;
+      if (!container.read(customerModeEnabledProvider)) {
+        debugLog('[Splash] 3sn doldu, fallback -> /login');
+        router.go('/login');
+        return;
+      }
+      checks++;
+      if (checks < LAST_CHECK) {
+        router.refresh();
+        timer = setTimeout(check, CHECK_MS);
+        return;
+      }
+      debugLog('[Splash] 15sn doldu, fallback -> /m');
+      // The router leads back here for as long as the mode of the last run is awaited.
+      const appMode = container.read(appModeProvider.controller);
+      appMode.state = { ...appMode.state, ready: true };
+      router.go('/m');
+    };
+    let timer = setTimeout(check, CHECK_MS);
+    return () => clearTimeout(timer);
+  }, [container, router]);
+}

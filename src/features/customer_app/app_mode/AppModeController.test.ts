@@ -1,0 +1,36 @@
+import { expect, test, vi } from 'vitest';
+import { startSession } from '~/testing/session';
+import { appModeProvider } from './appModeProvider';
+import { isCustomerPath } from './isCustomerPath';
+
+test.each([
+  ['customer', 'customer'],
+  ['Customer', undefined],
+  [undefined, undefined],
+])('a start after "%s" was stored begins as %s', async (stored, mode) => {
+  const { container, phone } = startSession();
+  if (stored) phone.preferences.entries.set('ravelo_app_mode', stored);
+  expect(container.read(appModeProvider).ready).toBe(false);
+  await vi.waitFor(() => expect(container.read(appModeProvider)).toEqual({ ready: true, mode }));
+});
+
+test('a choice during the start counts at once, and holds against the stored one and a full store', async () => {
+  const { container, phone } = startSession();
+  phone.preferences.entries.set('ravelo_app_mode', 'business');
+  phone.preferences.set = () => Promise.reject(new Error('full'));
+  const controller = container.read(appModeProvider.controller);
+  const stored = controller.set('customer');
+  expect(controller.state).toEqual({ ready: true, mode: 'customer' });
+  await stored;
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(controller.state.mode).toBe('customer');
+});
+
+test.each([
+  ['/m', true],
+  ['/m/garaj', true],
+  ['/marketplace', false],
+  ['/', false],
+])('%s belongs to the customers: %s', (path, expected) => {
+  expect(isCustomerPath(path)).toBe(expected);
+});

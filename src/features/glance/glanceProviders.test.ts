@@ -1,0 +1,50 @@
+import { expect, test } from 'vitest';
+import { bumpDataVersionRef } from '~/features/providers/dataVersion';
+import { startSession } from '~/testing/session';
+import { mobileSummaryProvider } from './mobileSummaryProvider';
+import { orderStagesProvider } from './orderStagesProvider';
+import { weeklyTrendProvider } from './weeklyTrendProvider';
+
+test('a member who may not see amounts gets the counts alone', async () => {
+  const { client, container } = startSession({ as: 'employee' });
+  await client.loadToken();
+  const summary = await container.read(mobileSummaryProvider().future);
+  const trend = await container.read(weeklyTrendProvider.future);
+  expect(summary?.dashboard.open).toBeGreaterThan(0);
+  expect([summary?.dashboard.remainingTotal, summary?.month.revenue]).toEqual([undefined, undefined]);
+  expect([trend?.includesRevenue, trend?.points.length]).toEqual([false, 8]);
+});
+
+test('a range is sent as two days, and a write elsewhere loads the figures anew', async () => {
+  const { client, container, world } = startSession({ as: 'owner' });
+  await client.loadToken();
+  const summary = mobileSummaryProvider({
+    from: Temporal.PlainDate.from('2025-03-01'),
+    to: Temporal.PlainDate.from('2025-03-14'),
+  });
+  container.listen(summary, () => {});
+  await container.read(summary.future);
+  bumpDataVersionRef(container);
+  await container.read(summary.future);
+  const sent = '/api/reports/mobile-summary?from=2025-03-01&to=2025-03-14';
+  expect(world.requests.map(({ path }) => path).filter((path) => path.includes('mobile-summary'))).toEqual([
+    sent,
+    sent,
+  ]);
+});
+
+test("an order's stages keep their moment; what can't be read is left out", async () => {
+  const { client, container, world } = startSession({ as: 'owner' });
+  await client.loadToken();
+  const [order] = world.serviceOrders;
+  order!.stages = [
+    { status: 'received', at: '2025-03-14T06:05:00Z' },
+    { status: 'towed', at: '2025-03-14T07:00:00Z' },
+    { status: 'ready', at: 'soon' },
+  ];
+  const stages = await container.read(orderStagesProvider(String(order!.id)).future);
+  expect(stages.map(({ status, at }) => [status, at?.toString()])).toEqual([
+    ['received', '2025-03-14T06:05:00Z'],
+    ['ready', undefined],
+  ]);
+});

@@ -1,0 +1,71 @@
+import { type Ref, StateController } from '~/core/container';
+import { DioClient } from '~/data/api/DioClient';
+import type { AuthState } from '~/features/auth/AuthState';
+import { authControllerProvider } from '~/features/auth/authControllerProvider';
+import { dataVersionProvider } from '~/features/providers/dataVersion';
+import { LegalGateState } from './LegalGateState';
+import { legalRepositoryProvider } from './LegalRepository';
+
+/** Whose acceptance counts; none while signed out. A refreshed user or workshop is still the same member. */
+const memberOf = ({ user, business }: AuthState): string | undefined => business && user?.id;
+
+/** Knows whether the signed-in member has legal texts to accept, and asks again whenever that may have changed. */
+export class LegalGateController extends StateController<LegalGateState> {
+  readonly #ref: Ref;
+  /** Counts what was begun: only the latest may still set the state when its answer comes. */
+  #generation = 0;
+
+  constructor(ref: Ref) {
+    super(LegalGateState.idle);
+    this.#ref = ref;
+    ref.listen(authControllerProvider, () => this.#begin(), { select: memberOf, immediately: true });
+    ref.listen(dataVersionProvider, () => this.refresh());
+    DioClient.instance.onLegalRequired = () => this.required();
+  }
+
+  get #member(): string | undefined {
+    return this.mounted ? memberOf(this.#ref.read(authControllerProvider)) : undefined;
+  }
+
+  #begin(): void {
+    this.#generation++;
+    this.state = LegalGateState.idle;
+    this.check();
+  }
+
+  async check(): Promise<void> {
+    if (this.#member === undefined) return;
+    this.state = LegalGateState.checking;
+    await this.#fetch(LegalGateState.error);
+  }
+
+  /** After a write. While the gate is clear it asks unseen, so that nobody is interrupted for nothing. */
+  async refresh(): Promise<void> {
+    if (this.#member === undefined) return;
+    if (this.state.status === 'clear') await this.#fetch(LegalGateState.clear);
+    else await this.check();
+  }
+
+  /** The server refused a request until texts are accepted. */
+  required(): void {
+    if (this.state.status !== 'checking') this.check();
+  }
+
+  /** Takes over what still waits afterwards. A failure is the caller's to show. */
+  async accept(keys: readonly string[]): Promise<void> {
+    const member = this.#member;
+    const pending = await this.#ref.read(legalRepositoryProvider).accept(keys);
+    if (member === undefined || member !== this.#member) return;
+    this.#generation++;
+    this.state = LegalGateState.from(pending);
+  }
+
+  async #fetch(onFailure: LegalGateState): Promise<void> {
+    const generation = ++this.#generation;
+    const next = await this.#ref
+      .read(legalRepositoryProvider)
+      .fetchPending()
+      .then(LegalGateState.from, () => onFailure);
+    if (generation === this.#generation) this.state = next;
+  }
+}

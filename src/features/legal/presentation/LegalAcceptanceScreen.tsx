@@ -1,0 +1,92 @@
+import { useState } from 'react';
+import { useAppContext } from '~/core/router';
+import { errorText } from '~/core/utils/errorText';
+import { showAppSnack } from '~/core/widgets/showAppSnack';
+import { authControllerProvider } from '~/features/auth/authControllerProvider';
+import { AppBar } from '~/ui/AppBar';
+import { Button } from '~/ui/Button';
+import { Card } from '~/ui/Card';
+import { CheckboxTile } from '~/ui/CheckboxTile';
+import { Scaffold } from '~/ui/Scaffold';
+import { legalReaderPath } from '../legalDocuments';
+import { legalGateProvider } from '../legalGateProvider';
+import type { PendingLegalDocument } from '../PendingLegalDocument';
+import classes from './LegalAcceptanceScreen.module.css';
+import { LegalDocumentCard } from './LegalDocumentCard';
+
+export function LegalAcceptanceScreen({ documents }: { documents: readonly PendingLegalDocument[] }) {
+  const context = useAppContext();
+  const { container, router } = context;
+  const [accepted, setAccepted] = useState(false);
+  const [busy, setBusy] = useState(false);
+
+  const open = ({ key, title }: PendingLegalDocument) =>
+    router.push(`${legalReaderPath(key)}?${new URLSearchParams({ baslik: title })}`);
+
+  const accept = async () => {
+    setBusy(true);
+    try {
+      await container.read(legalGateProvider.controller).accept(documents.map(({ key }) => key));
+    } catch (error) {
+      if (context.mounted) showAppSnack(context, `Kabul kaydedilemedi. ${errorText(error)}`, 'error');
+    }
+    setBusy(false);
+  };
+
+  const signOut = (
+    <Button
+      variant="text"
+      enabled={!busy}
+      onPressed={() => container.read(authControllerProvider.controller).logout()}
+      dataKey="legal-logout"
+    >
+      Çıkış yap
+    </Button>
+  );
+
+  return (
+    <Scaffold appBar={<AppBar title="Sözleşme Onayı" onBack={false} actions={signOut} />} contentWidth={640}>
+      <p className={classes.intro}>
+        Devam etmeden önce aşağıdaki metinleri okuyup onaylamanız gerekiyor. Metin yeni yayımlandıysa ya da hesabınızı
+        başkası açtıysa bu ekran bir kez görünür.
+      </p>
+      {documents.map((document) => (
+        <LegalDocumentCard
+          key={document.key}
+          dataKey={`legal-doc-${document.key}`}
+          title={document.title}
+          subtitle={`Sürüm ${document.version}`}
+          onTap={() => open(document)}
+        />
+      ))}
+      {documents.map((document) => document.changes.length > 0 && <Changes key={document.key} document={document} />)}
+      <div className={classes.check}>
+        <CheckboxTile
+          flush
+          title="Yukarıdaki metinleri okudum ve kabul ediyorum."
+          value={accepted}
+          onChanged={setAccepted}
+          enabled={!busy}
+          dataKey="legal-check"
+        />
+      </div>
+      <Button wide enabled={accepted} busy={busy} onPressed={accept} dataKey="legal-accept">
+        Kabul Et ve Devam Et
+      </Button>
+      <p className={classes.footer}>Kabulünüz sürüm ve tarih ile kaydedilir.</p>
+    </Scaffold>
+  );
+}
+
+function Changes({ document: { key, title, changes } }: { document: PendingLegalDocument }) {
+  return (
+    <Card padding={12} dataKey={`legal-changes-${key}`}>
+      <strong>Bu sürümde değişenler · {title}</strong>
+      <ul className={classes.changes}>
+        {changes.map((change) => (
+          <li key={change}>• {change}</li>
+        ))}
+      </ul>
+    </Card>
+  );
+}

@@ -1,0 +1,35 @@
+import { expect, test, vi } from 'vitest';
+import { HttpError } from '~/core/network/HttpError';
+import { startSession } from '~/testing/session';
+import { bumpDataVersionRef } from './dataVersion';
+import { orderProfitabilityProvider, orderTasksProvider } from './orderOps';
+import { dueRemindersProvider, reminderStatsProvider } from './reminders';
+
+test('without a workshop nothing is asked for; signing in loads it', async () => {
+  const { container, world } = startSession();
+  container.listen(dueRemindersProvider, () => {});
+  expect(await container.read(dueRemindersProvider.future)).toEqual([]);
+  expect(await container.read(reminderStatsProvider.future)).toEqual({ activeRules: 0, headline: '' });
+  expect(world.requests.filter(({ path }) => path.includes('reminders'))).toEqual([]);
+});
+
+test('a write elsewhere loads the record anew', async () => {
+  const { client, container, world } = startSession({ as: 'owner' });
+  await client.loadToken();
+  const { id } = world.serviceOrders.at(-1)!;
+  const tasks = orderTasksProvider(String(id));
+  container.listen(tasks, () => {});
+  const before = await container.read(tasks.future);
+  world.orderTasks = [];
+  bumpDataVersionRef(container);
+  expect([before.length > 0, await container.read(tasks.future)]).toEqual([true, []]);
+});
+
+test('figures that a member may not see are none; a broken server stays an error', async () => {
+  const { client, container, network, world } = startSession({ as: 'employee' });
+  await client.loadToken();
+  const profitability = orderProfitabilityProvider(String(world.serviceOrders[0]!.id));
+  expect(await container.read(profitability.future)).toBeUndefined();
+  network.intercept = () => Response.json({ message: 'Server Error' }, { status: 500 });
+  await expect(container.refresh(profitability)).rejects.toBeInstanceOf(HttpError);
+});

@@ -1,0 +1,107 @@
+import chevronRight from 'icon:chevron_right';
+import close from 'icon:close';
+import search from 'icon:search';
+import { Fragment, type ReactNode } from 'react';
+import { useController } from '~/core/container';
+import { useAppContext } from '~/core/router';
+import { enumValues } from '~/core/utils/enums';
+import { Card } from '~/ui/Card';
+import { Divider } from '~/ui/Divider';
+import { useTextController } from '~/ui/form/useTextController';
+import { Icon } from '~/ui/Icon';
+import { IconButton } from '~/ui/IconButton';
+import { ListTile } from '~/ui/ListTile';
+import { TextField } from '~/ui/TextField';
+import { settingsSearchMatches, settingsSearchNormalize } from '../settingsSearch';
+import classes from './settings.module.css';
+import { type SettingsEntry, type SettingsSection, type SettingsTile, settingsSections } from './settingsEntries';
+
+interface SearchableSettingsListProps {
+  header?: ReactNode;
+  entries: readonly SettingsEntry[];
+  /** Stays whatever is searched for. */
+  footer: ReactNode;
+}
+
+export function SearchableSettingsList({ header, entries, footer }: SearchableSettingsListProps) {
+  const text = useTextController();
+  const query = settingsSearchNormalize(useController(text));
+  const found = entries.filter((entry) => entry.shown !== false && settingsSearchMatches(query, searchTextOf(entry)));
+  const clear = () => {
+    text.text = '';
+  };
+  return (
+    <>
+      {header}
+      <TextField
+        controller={text}
+        hint="Ayarlarda ara (ör. vardiya, bildirim)"
+        icon={search}
+        trailing={query && <IconButton icon={close} tooltip="Temizle" onPressed={clear} />}
+        enterKeyHint="search"
+        dataKey="settings-search"
+      />
+      {enumValues(settingsSections).map((section) => (
+        <Section key={section} section={section} entries={found.filter((entry) => entry.section === section)} />
+      ))}
+      {found.length === 0 && (
+        <p className={classes.empty} data-key="settings-search-empty">
+          Bu aramayla eşleşen ayar yok.
+        </p>
+      )}
+      <div className={classes.footer}>{footer}</div>
+    </>
+  );
+}
+
+function searchTextOf(entry: SettingsEntry): string {
+  const texts = 'card' in entry ? [entry.searchText] : entry.tiles.map(tileSearchText);
+  return [settingsSections[entry.section].label, ...texts].join(' ');
+}
+
+const tileSearchText = ({ title, subtitle = '', searchText = `${title} ${subtitle}` }: SettingsTile) => searchText;
+
+function Section({ section, entries }: { section: SettingsSection; entries: readonly SettingsEntry[] }) {
+  if (entries.length === 0) return null;
+  const { label, icon } = settingsSections[section];
+  return (
+    <section>
+      <h2 className={classes.heading} data-key={`settings-section-${section}`}>
+        <Icon path={icon} size={20} />
+        {label}
+      </h2>
+      {entries.map((entry) =>
+        'card' in entry ? (
+          <Fragment key={entry.searchText}>{entry.card}</Fragment>
+        ) : (
+          <TileCard key={entry.tiles[0]?.title} tiles={entry.tiles} />
+        ),
+      )}
+    </section>
+  );
+}
+
+function TileCard({ tiles }: { tiles: readonly SettingsTile[] }) {
+  const context = useAppContext();
+  const open = ({ opens }: SettingsTile) => {
+    if (typeof opens === 'string') void context.router.push(opens);
+    else opens(context);
+  };
+  return (
+    <Card>
+      {tiles.map((tile, i) => (
+        <Fragment key={tile.title}>
+          {i > 0 && <Divider height={1} />}
+          <ListTile
+            icon={tile.icon}
+            title={<b>{tile.title}</b>}
+            subtitle={tile.subtitle}
+            trailing={<Icon path={chevronRight} />}
+            onTap={() => open(tile)}
+            dataKey={tile.dataKey}
+          />
+        </Fragment>
+      ))}
+    </Card>
+  );
+}

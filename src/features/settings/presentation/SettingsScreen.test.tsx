@@ -1,0 +1,53 @@
+import { expect, test } from 'vitest';
+import { startApp } from '~/testing/app';
+
+type App = Awaited<ReturnType<typeof startApp>>;
+
+async function signInAt({ screen }: App, loginName: string) {
+  await screen.getByLabelText('E-posta veya Telefon').fill(loginName);
+  await screen.getByLabelText('Şifre', { exact: true }).fill('ravelo123');
+  await screen.getByRole('button', { name: 'Giriş Yap' }).click();
+  await screen.getByRole('button', { name: 'Ayarlar' }).click();
+}
+
+test('two people who share a phone each find their own theme again', async () => {
+  const app = await startApp({ as: 'owner', at: '/settings' });
+  const dark = app.screen.getByRole('radio', { name: 'Koyu' });
+  const signOut = app.screen.getByRole('button', { name: 'Çıkış Yap' });
+  await dark.click();
+  await signOut.click();
+  await signInAt(app, 'emre@aydinoto.example');
+  await app.screen.getByRole('radio', { name: 'Sistem' }).click();
+  await signOut.click();
+  await signInAt(app, 'kemal@aydinoto.example');
+  await expect.element(dark).toBeChecked();
+});
+
+test('glove mode makes room for gloves at once', async () => {
+  const { screen } = await startApp({ as: 'owner', at: '/settings' });
+  const height = () => screen.getByRole('button', { name: 'Çıkış Yap' }).element().getBoundingClientRect().height;
+  await screen.getByRole('switch', { name: 'Eldiven Modu' }).click();
+  await expect.poll(height).toBeGreaterThanOrEqual(64);
+});
+
+test('the search finds settings by their section and by words in capitals, and the way out stays', async () => {
+  const { screen } = await startApp({ as: 'owner', at: '/settings' });
+  const search = screen.getByRole('textbox');
+  const workshop = screen.getByText('Aydın Oto Servis');
+  const vibration = screen.getByRole('switch', { name: 'Titreşim' });
+
+  await search.fill('UYGULAMA');
+  await expect.element(workshop).not.toBeInTheDocument();
+  await expect.element(vibration).toBeVisible();
+
+  await search.fill('İŞLETME BİLGİLERİ');
+  await expect.element(workshop).toBeVisible();
+  await expect.element(vibration).not.toBeInTheDocument();
+
+  await search.fill('denizaltı');
+  await expect.element(screen.getByText('Bu aramayla eşleşen ayar yok.')).toBeVisible();
+  await expect.element(screen.getByRole('button', { name: 'Çıkış Yap' })).toBeVisible();
+
+  await screen.getByRole('button', { name: 'Temizle' }).click();
+  await expect.element(workshop).toBeVisible();
+});

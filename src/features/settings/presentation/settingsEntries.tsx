@@ -1,0 +1,94 @@
+import description from 'icon:description';
+import forum from 'icon:forum';
+import groups from 'icon:groups';
+import mobile from 'icon:mobile';
+import redeem from 'icon:redeem';
+import storefront from 'icon:storefront';
+import swapHoriz from 'icon:swap_horiz';
+import type { ReactNode } from 'react';
+import type { AppContext } from '~/core/router';
+import type { Business } from '~/domain/entities/Business';
+import { switchToCustomer } from '~/features/customer_app/app_mode/switchToCustomer';
+import { AppearanceCard } from './AppearanceCard';
+import { BusinessCard } from './BusinessCard';
+
+/** In the order in which they are shown. */
+export const settingsSections = {
+  business: { label: 'İşletme', icon: storefront },
+  team: { label: 'Ekip', icon: groups },
+  customers: { label: 'Müşteri iletişimi', icon: forum },
+  perks: { label: 'İşletme avantajları', icon: redeem },
+  app: { label: 'Uygulama', icon: mobile },
+};
+export type SettingsSection = keyof typeof settingsSections;
+
+export interface SettingsTile {
+  readonly icon: string;
+  readonly title: string;
+  readonly subtitle?: string;
+  /** A page of its own, or what a tap does instead. */
+  readonly opens: string | ((context: AppContext) => void);
+  /** What the search looks through; its title and subtitle when absent. */
+  readonly searchText?: string;
+  readonly dataKey?: string;
+}
+
+interface Placed {
+  readonly section: SettingsSection;
+  /** Left out where it is not for this member or workshop. */
+  readonly shown?: boolean;
+}
+
+/** One card of the page: tiles that lead on, or something of its own. */
+export type SettingsEntry = Placed &
+  ({ readonly tiles: readonly SettingsTile[] } | { readonly card: ReactNode; readonly searchText: string });
+
+interface Surroundings {
+  readonly business: Business;
+  readonly customerModeEnabled: boolean;
+}
+
+export function settingsEntries({ business, customerModeEnabled }: Surroundings): readonly SettingsEntry[] {
+  return [
+    {
+      section: 'business',
+      card: <BusinessCard business={business} />,
+      searchText: `İşletme bilgileri ad adres telefon ${business.name}`,
+    },
+    {
+      section: 'app',
+      shown: customerModeEnabled,
+      tiles: [
+        {
+          icon: swapHoriz,
+          title: 'Müşteri tarafına geç',
+          subtitle: 'Usta bulun, araçlarınızı yönetin. İşletme oturumunuz açık kalır.',
+          opens: switchToCustomer,
+          searchText: 'Müşteri tarafına geç usta bul araç sahibi müşteri modu garaj',
+          dataKey: 'settings-switch-customer',
+        },
+      ],
+    },
+    {
+      section: 'app',
+      card: <AppearanceCard />,
+      searchText:
+        'Görünüm tema koyu açık sistem hareket animasyon eldiven Sistem Açık Koyu Sistem seçiliyken tema cihaz ' +
+        'ayarını takip eder. Hareket her zaman açık Telefonun "animasyonları kaldır" ayarı pil için açılıp ' +
+        'unutuluyor ve uygulama ölü hissettiriyor. Bunu açarsanız Ravelo o ayarı yok sayar. Eldiven Modu Daha büyük ' +
+        'dokunma hedefleri ve boşluklar Titreşim titreşim haptik ses atölye koyu tema',
+    },
+    {
+      section: 'app',
+      tiles: [
+        {
+          icon: description,
+          title: 'Sözleşmeler',
+          subtitle: 'Kullanım Koşulları, Aydınlatma Metni, Veri İşleme Sözleşmesi',
+          opens: '/legal-docs',
+          dataKey: 'settings-legal-docs',
+        },
+      ],
+    },
+  ];
+}

@@ -1,0 +1,26 @@
+import { StrictMode } from 'react';
+import { createRoot } from 'react-dom/client';
+import { AppSettings } from '~/core/constants/AppSettings';
+import { Container } from '~/core/container';
+import { runWithSentry } from '~/core/monitoring/runWithSentry';
+import { NetworkStatus } from '~/core/network/NetworkStatus';
+import { DioClient } from '~/data/api/DioClient';
+import { platform } from '~/platform';
+import { RaveloApp } from './RaveloApp';
+
+/** Asks the host itself for a sign of life, whatever the path of the API. */
+export function installProbe(): void {
+  const url = new URL('/up', AppSettings.apiBase).href;
+  NetworkStatus.probe = () => DioClient.instance.dio.get(url, { responseType: 'text' });
+}
+
+export function startApp(root: HTMLElement): void {
+  installProbe();
+  const run = () =>
+    createRoot(root).render(
+      <StrictMode>
+        <RaveloApp container={new Container()} />
+      </StrictMode>,
+    );
+  void runWithSentry(run, platform.packageInfo);
+}

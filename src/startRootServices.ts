@@ -1,0 +1,53 @@
+import type { Container } from '~/core/container';
+import { appLauncherProvider } from '~/core/launcher/appLauncherProvider';
+import { pushServiceProvider } from '~/core/push/pushServiceProvider';
+import { soundPrefProvider } from '~/core/push/soundPrefProvider';
+import { hapticsPrefProvider, motionPrefProvider } from '~/core/theme/displayPreferences';
+import { AuthState } from '~/features/auth/AuthState';
+import { authControllerProvider } from '~/features/auth/authControllerProvider';
+import { customerSessionProvider } from '~/features/customer_app/session/customerSessionProvider';
+import { homeWidgetPublisherProvider } from '~/features/home_widget/homeWidgetPublisherProvider';
+import { dataVersionProvider, setRootDataVersionController } from '~/features/providers/dataVersion';
+import { platform } from '~/platform';
+
+/** Ties the two sessions to what lies outside the screens: push, launcher shortcuts, the home-screen tile. */
+export function startRootServices(container: Container): () => void {
+  const push = container.read(pushServiceProvider);
+  const launcher = container.read(appLauncherProvider);
+  const tile = container.read(homeWidgetPublisherProvider);
+  const customer = container.read(customerSessionProvider.controller);
+
+  const onBusinessSession = (signedIn: boolean) => {
+    if (signedIn) {
+      void push.onLoggedIn();
+      void launcher.onLoggedIn();
+    } else {
+      void push.onLoggedOut();
+      void launcher.onLoggedOut();
+      void tile.clear();
+    }
+  };
+  const onCustomerSession = (signedIn: boolean) => {
+    if (signedIn) void push.onCustomerSignedIn();
+  };
+
+  const stops = [
+    container.listen(authControllerProvider, onBusinessSession, { select: AuthState.isSignedIn }),
+    container.listen(customerSessionProvider, onCustomerSession, { select: ({ account }) => account !== undefined }),
+    platform.lifecycle.onResumed(() => void container.read(authControllerProvider.controller).refreshBusiness()),
+  ];
+  customer.onSigningOut = () => push.onCustomerSigningOut();
+
+  void push.init();
+  void launcher.init();
+  void tile.listenClicks((route) => launcher.open(route));
+
+  // These load what was stored when they are first read; they count from the start, not from the settings page on.
+  for (const preference of [hapticsPrefProvider, motionPrefProvider, soundPrefProvider]) container.read(preference);
+  setRootDataVersionController(container.read(dataVersionProvider.controller));
+
+  return () => {
+    for (const stop of stops) stop();
+    setRootDataVersionController(undefined);
+  };
+}

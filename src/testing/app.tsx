@@ -1,0 +1,34 @@
+import { expect, onTestFinished } from 'vitest';
+import { render } from 'vitest-browser-react';
+import { routerProvider } from '~/core/router/routerProvider';
+import { authControllerProvider } from '~/features/auth/authControllerProvider';
+import { RaveloApp } from '~/RaveloApp';
+import { installProbe } from '~/startApp';
+import { type SessionOptions, startSession } from './session';
+
+interface AppOptions extends SessionOptions {
+  /** Where to begin; where the app itself leads when absent. */
+  at?: string;
+  /** Which half of the app was used last. */
+  mode?: 'business' | 'customer';
+}
+
+/**
+ * Starts the whole app, as people get it, against a backend of its own.
+ *
+ * Act by role and name (`app.screen.getByRole('button', { name: 'Giriş Yap' }).click()`), then check what the user sees
+ * and what the backend received (`app.world.requests`).
+ */
+export async function startApp({ at, mode = 'business', ...options }: AppOptions = {}) {
+  const session = startSession(options);
+  session.phone.preferences.entries.set('ravelo_app_mode', mode);
+  installProbe();
+  const { container } = session;
+  const screen = await render(<RaveloApp container={container} />);
+  onTestFinished(() => screen.unmount());
+  await expect.poll(() => container.read(authControllerProvider).initializing).toBe(false);
+  const router = container.read(routerProvider);
+  await expect.poll(() => router.current?.path).not.toBe('/splash');
+  if (at) router.go(at);
+  return { ...session, screen, router };
+}
