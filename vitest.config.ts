@@ -11,6 +11,9 @@ export default mergeConfig(
   app,
   defineConfig({
     test: {
+      // The first test of a screen also waits for its scripts to be prepared, on machines of any speed.
+      testTimeout: 30_000,
+      expect: { poll: { timeout: 10_000 } },
       projects: [
         {
           extends: true,
@@ -18,7 +21,7 @@ export default mergeConfig(
             name: 'rules',
             include: ['{src,backend}/**/*.test.ts'],
             environment: 'node',
-            setupFiles: ['src/testing/temporal.ts'],
+            setupFiles: ['src/testing/node.ts'],
           },
         },
         {
@@ -36,7 +39,7 @@ export default mergeConfig(
               provider: playwright({
                 launchOptions: { executablePath: findChromium() },
                 contextOptions: { timezoneId: elsewhere, locale: 'en-US' },
-                actionTimeout: 5_000,
+                actionTimeout: 10_000,
               }),
             },
           },

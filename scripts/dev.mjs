@@ -5,4 +5,4 @@ installPackages();
 const { createServer } = await import('vite');
 const server = await createServer({ server: { port: Number(process.env.PORT) || 5173, host: process.env.HOST } });
 await server.listen();
-printWelcome(server.resolvedUrls?.local[0]);
+printWelcome(server.resolvedUrls?.local[0], { hasKit: true });

@@ -1,8 +1,13 @@
-/** Where the app is, and who can sign in. */
-export function printWelcome(address) {
+/** Where the app is, and who can sign in. Only the development server has the page that shows the app's parts. */
+export function printWelcome(address, { hasKit = false } = {}) {
   console.log(`
-  Ravelo: ${address}
+  Ravelo: ${address}${hasKit ? `\n  Parçalar: ${address}kit/` : ''}
 
-  Patron   kemal@aydinoto.example   ravelo123
+  Patron     kemal@aydinoto.example
+  Usta       mustafa@aydinoto.example
+  Çalışan    emre@aydinoto.example
+  Muhasebe   selin@aydinoto.example
+
+  Şifre: ravelo123     Davet kodu: IC-A3K7M2
 `);
 }

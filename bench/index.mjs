@@ -1,0 +1,35 @@
+import { chromium } from 'playwright';
+import { preview } from 'vite';
+import { list } from './list.mjs';
+import { start } from './start.mjs';
+
+/** Each measures one thing in a page of its own and says a line per figure. */
+const benches = { start, list };
+
+/** How many times slower than this machine a mid-range phone is. */
+const SLOWDOWN = 4;
+
+export async function bench({ executablePath, names }) {
+  const server = await preview({ preview: { port: 0 }, logLevel: 'error' });
+  const origin = server.resolvedUrls.local[0];
+  const browser = await chromium.launch({ executablePath });
+  const open = async (path) => {
+    const context = await browser.newContext({ viewport: { width: 360, height: 740 } });
+    const page = await context.newPage();
+    const devTools = await context.newCDPSession(page);
+    await devTools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
+    if (path) await page.goto(origin + path);
+    return { page, devTools };
+  };
+  console.log(`processor slowed down ${SLOWDOWN} times`);
+  const say = (figure, value) => console.log(`${figure.padEnd(52)} ${value}`);
+  for (const [name, measure] of Object.entries(benches)) {
+    if (names.length === 0 || names.includes(name)) await measure({ origin, open, say });
+  }
+  await browser.close();
+  await server.close();
+}
+
+export const median = (values) => [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)];
+
+export const ms = (value) => `${Math.round(value)} ms`;

@@ -1,0 +1,37 @@
+import { StrictMode } from 'react';
+import { createRoot } from 'react-dom/client';
+import { Container, ContainerContext } from '~/core/container';
+import { AppRouter } from '~/core/router';
+import { AppHostContext } from '~/core/router/AppContext';
+import { mirrorHistory } from '~/core/router/mirrorHistory';
+import { RouterView } from '~/core/router/RouterView';
+import { KeyboardDismissOnTap } from '~/core/widgets/KeyboardDismissOnTap';
+import { OfflineBanner } from '~/core/widgets/OfflineBanner';
+import { SnackHost } from '~/core/widgets/SnackHost';
+import { SnackMessenger } from '~/core/widgets/SnackMessenger';
+import { Display } from './Display';
+import { KitPage } from './KitPage';
+
+const router = new AppRouter({
+  routes: [],
+  notFound: () => <KitPage />,
+  onExit: () => history.leave(),
+});
+router.go('/kit/');
+const history = mirrorHistory(router);
+
+createRoot(document.getElementById('app')!).render(
+  <StrictMode>
+    <ContainerContext value={new Container()}>
+      <AppHostContext value={{ router, messenger: new SnackMessenger() }}>
+        <Display />
+        <KeyboardDismissOnTap>
+          <OfflineBanner>
+            <RouterView router={router} />
+          </OfflineBanner>
+          <SnackHost />
+        </KeyboardDismissOnTap>
+      </AppHostContext>
+    </ContainerContext>
+  </StrictMode>,
+);

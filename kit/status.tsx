@@ -1,0 +1,150 @@
+import directionsCar from 'icon:directions_car';
+import notifications from 'icon:notifications';
+import speed from 'icon:speed';
+import type { ReactNode } from 'react';
+import { HttpError } from '~/core/network/HttpError';
+import { type StatusTone, statusToneColors } from '~/core/theme/StatusStyle';
+import { enumValues } from '~/core/utils/enums';
+import { ProductionErrorWidget } from '~/core/widgets/ProductionErrorWidget';
+import { PaymentStatus } from '~/domain/enums/PaymentStatus';
+import { ServiceOrderStatus } from '~/domain/enums/ServiceOrderStatus';
+import { BosPlaka } from '~/shared/widgets/BosPlaka';
+import { EmptyState } from '~/shared/widgets/EmptyState';
+import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
+import { PaymentStatusChip } from '~/shared/widgets/PaymentStatusChip';
+import { PlateWidget } from '~/shared/widgets/PlateWidget';
+import { RvPill } from '~/shared/widgets/RvPill';
+import { SkeletonList } from '~/shared/widgets/SkeletonList';
+import { StatusChip } from '~/shared/widgets/StatusChip';
+import { ToneChip } from '~/shared/widgets/ToneChip';
+import { VoiceWaveform } from '~/shared/widgets/VoiceWaveform';
+import { Badge } from '~/ui/Badge';
+import { Icon } from '~/ui/Icon';
+import { ProgressBar } from '~/ui/ProgressBar';
+import { ProgressRing } from '~/ui/ProgressRing';
+import { Tooltip } from '~/ui/Tooltip';
+import type { Exhibit, Group } from './Exhibit';
+
+const tap = () => {};
+
+/** One state for each member of a vocabulary. */
+function each<Name extends string>(names: readonly Name[], draw: (name: Name) => ReactNode): Exhibit['states'] {
+  return Object.fromEntries(names.map((name) => [name, draw(name)]));
+}
+
+const SIGNALS = ['#F97316', '#EA580C', '#16A34A', '#F59E0B', '#DC2626', '#2563EB', '#64748B'];
+const LEVELS = Array.from({ length: 24 }, (_, i) => Math.abs(Math.sin(i * 0.7)));
+
+export const status: Group = {
+  title: 'Durumlar',
+  exhibits: [
+    { name: 'StatusChip', states: each(enumValues(ServiceOrderStatus), (of) => <StatusChip status={of} />) },
+    {
+      name: 'StatusChip compact',
+      states: each(enumValues(ServiceOrderStatus), (of) => <StatusChip status={of} compact />),
+    },
+    { name: 'PaymentStatusChip', states: each(enumValues(PaymentStatus), (of) => <PaymentStatusChip status={of} />) },
+    {
+      name: 'ToneChip',
+      states: each(Object.keys(statusToneColors) as StatusTone[], (tone) => (
+        <ToneChip status={{ tone, color: '', icon: notifications }} label="Bilgi" />
+      )),
+    },
+    {
+      name: 'RvPill',
+      states: {
+        ...each(SIGNALS, (color) => <RvPill color={color} label="Garantide" icon={speed} />),
+        ...each(
+          SIGNALS.map((color) => `solid ${color}`),
+          (name) => <RvPill solid color={name.slice(6)} label="Garantide" />,
+        ),
+      },
+    },
+    {
+      name: 'Badge',
+      states: {
+        label: <Badge label={3} />,
+        'label, children': (
+          <Badge label="99+">
+            <Icon path={notifications} />
+          </Badge>
+        ),
+        'yalnız nokta': (
+          <Badge>
+            <Icon path={notifications} />
+          </Badge>
+        ),
+      },
+    },
+    {
+      name: 'PlateWidget',
+      states: {
+        'size={13}': <PlateWidget plate="34 ABC 123" size={13} />,
+        'size={18}': <PlateWidget plate="06 RV 4567" size={18} />,
+        'size={26}': <PlateWidget plate="35 AB 12345" size={26} />,
+        'dar yerde': (
+          <div style={{ width: 110 }}>
+            <PlateWidget plate="34 ABC 123" size={18} />
+          </div>
+        ),
+      },
+    },
+    {
+      name: 'ProgressRing, ProgressBar',
+      states: {
+        ring: <ProgressRing />,
+        'ring value': <ProgressRing value={0.6} track="var(--rv-border)" />,
+        bar: (
+          <div style={{ width: 200 }}>
+            <ProgressBar />
+          </div>
+        ),
+        'bar value': (
+          <div style={{ width: 200 }}>
+            <ProgressBar value={0.6} />
+          </div>
+        ),
+      },
+    },
+    {
+      name: 'Tooltip',
+      states: {
+        text: (
+          <Tooltip text="Son altı ayın ortalaması">
+            <Icon path={speed} label="Ortalama" />
+          </Tooltip>
+        ),
+      },
+    },
+    { name: 'VoiceWaveform', wide: true, states: { samples: <VoiceWaveform samples={LEVELS} /> } },
+    {
+      name: 'EmptyState',
+      wide: true,
+      states: {
+        'subtitle, action': (
+          <EmptyState
+            icon={directionsCar}
+            title="Henüz araç yok"
+            subtitle="İlk aracı kabul edince burada görünür."
+            actionLabel="Araç Kabul"
+            onAction={tap}
+          />
+        ),
+        'art={<BosPlaka />}': <EmptyState icon={directionsCar} art={<BosPlaka />} title="Garajınız boş" />,
+      },
+    },
+    {
+      name: 'ErrorRetry',
+      wide: true,
+      states: {
+        'bağlantı yok': <ErrorRetry error={new HttpError('connectionError')} onRetry={tap} />,
+        'sunucu hatası': <ErrorRetry error={new HttpError('badResponse', { status: 500 })} onRetry={tap} />,
+        compact: (
+          <ErrorRetry compact title="Fotoğraflar yüklenemedi" error={new HttpError('connectionError')} onRetry={tap} />
+        ),
+      },
+    },
+    { name: 'ProductionErrorWidget', wide: true, states: { 'bir bölümün yerinde': <ProductionErrorWidget /> } },
+    { name: 'SkeletonList', wide: true, states: { 'count={2}': <SkeletonList count={2} /> } },
+  ],
+};
