@@ -1,6 +1,7 @@
 import { type Context, Hono, type MiddlewareHandler } from 'hono';
 import { HTTPException } from 'hono/http-exception';
 import type { OrderRow } from './seeds/orders.ts';
+import type { VehicleRow } from './seeds/vehicles.ts';
 import { find, nextId, type Row, type World } from './world.ts';
 
 export interface Member {
@@ -76,6 +77,14 @@ export async function body(c: Call, required: Record<string, string> = {}): Prom
   return sent;
 }
 
+/** A form with a picture in `field`; refuses any other. Drawings are none: as a page, they could run scripts. */
+export async function pictureForm(c: Call, field: string): Promise<{ form: FormData; picture: File }> {
+  const form = await c.req.formData().catch(() => new FormData());
+  const picture = form.get(field);
+  if (picture instanceof File && /^image\/(?!svg)/.test(picture.type)) return { form, picture };
+  return refuse(422, 'The given data was invalid.', { errors: { [field]: ['Bir fotoğraf seçin.'] } });
+}
+
 /** Those of the sent fields that a record may take over. */
 export const pick = (sent: Record<string, unknown>, fields: readonly string[]): Record<string, unknown> =>
   Object.fromEntries(fields.filter((field) => field in sent).map((field) => [field, sent[field]]));
@@ -97,6 +106,10 @@ export const ownRecord = <T extends Row>(c: Call, rows: readonly T[], id: unknow
 /** The order that the address names. */
 export const orderOf = (c: Call): OrderRow =>
   ownRecord(c, c.var.world.serviceOrders, c.req.param('id'), 'İş emri bulunamadı.');
+
+/** The vehicle that the address names. */
+export const vehicleOf = (c: Call): VehicleRow =>
+  ownRecord(c, c.var.world.vehicles, c.req.param('id'), 'Araç bulunamadı.');
 
 /** What hangs on that order. */
 export function ofOrder<T extends Row>(c: Call, rows: readonly T[]): T[] {

@@ -2,17 +2,31 @@ import { Hono } from 'hono';
 import type { Api } from './api.ts';
 import { accounts } from './routes/account.ts';
 import { auth } from './routes/auth.ts';
+import { cards } from './routes/cards.ts';
+import { catalog } from './routes/catalog.ts';
+import { collections } from './routes/collections.ts';
+import { customerMessages } from './routes/customerMessages.ts';
 import { customers } from './routes/customers.ts';
+import { hardware } from './routes/hardware.ts';
 import { intake } from './routes/intake.ts';
+import { intelligence } from './routes/intelligence.ts';
 import { legal } from './routes/legal.ts';
 import { onboarding } from './routes/onboarding.ts';
 import { orderOps } from './routes/orderOps.ts';
 import { orderWork } from './routes/orderWork.ts';
+import { parking } from './routes/parking.ts';
+import { photos } from './routes/photos.ts';
 import { publicInfo } from './routes/public.ts';
+import { recognition } from './routes/recognition.ts';
 import { reminders } from './routes/reminders.ts';
 import { reports } from './routes/reports.ts';
+import { rewards } from './routes/rewards.ts';
 import { serviceOrders } from './routes/serviceOrders.ts';
+import { sharedHistory } from './routes/sharedHistory.ts';
+import { shifts } from './routes/shifts.ts';
+import { staff } from './routes/staff.ts';
 import { vehicles } from './routes/vehicles.ts';
+import { workshop } from './routes/workshop.ts';
 import { demoWorld, type World } from './world.ts';
 
 /** Every family of endpoints, under "/api". */
@@ -22,6 +36,7 @@ const families: Api[] = [
   onboarding,
   legal,
   publicInfo,
+  catalog,
   intake,
   orderOps,
   orderWork,
@@ -30,6 +45,19 @@ const families: Api[] = [
   customers,
   vehicles,
   serviceOrders,
+  photos,
+  recognition,
+  sharedHistory,
+  parking,
+  customerMessages,
+  workshop,
+  staff,
+  shifts,
+  collections,
+  hardware,
+  rewards,
+  cards,
+  intelligence,
 ];
 
 export interface Backend {

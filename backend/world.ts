@@ -1,13 +1,18 @@
+import { cards } from './seeds/cards.ts';
+import { catalog } from './seeds/catalog.ts';
 import { customers } from './seeds/customers.ts';
-import { intake } from './seeds/intake.ts';
+import { hardware } from './seeds/hardware.ts';
 import { legalTexts } from './seeds/legal.ts';
-import { orderOps } from './seeds/orderOps.ts';
+import { orderRecords } from './seeds/orderRecords.ts';
 import { orders } from './seeds/orders.ts';
-import { orderWork } from './seeds/orderWork.ts';
 import { people } from './seeds/people.ts';
 import { releases } from './seeds/releases.ts';
 import { reminders } from './seeds/reminders.ts';
+import { rewards } from './seeds/rewards.ts';
+import { sharedHistory } from './seeds/sharedHistory.ts';
+import { shifts } from './seeds/shifts.ts';
 import { vehicles } from './seeds/vehicles.ts';
+import { workshop } from './seeds/workshop.ts';
 
 /** A record as it travels: the keys and values of the API's JSON. */
 export type Row = { id: number } & Record<string, unknown>;
@@ -31,11 +36,16 @@ export function demoWorld() {
     ...customers(),
     ...vehicles(),
     ...orders(),
-    ...intake(),
-    ...orderOps(),
-    ...orderWork(),
+    ...orderRecords(),
     ...reminders(),
+    ...sharedHistory(),
+    ...workshop(),
+    ...shifts(),
+    ...cards(),
+    ...hardware(),
+    ...rewards(),
     ...releases(),
+    ...catalog(),
     /** Whose bearer token is which, by user id. */
     tokens: new Map<string, number>(),
     /** What was asked of the backend, in order. */

@@ -15,23 +15,18 @@ function editScope(c: Call, { created_by, created_at }: CustomerRow): 'all' | 'c
   return created_by === c.var.member.user.id && isFresh ? 'contact' : 'none';
 }
 
-const shown = (c: Call, customer: CustomerRow) => ({ ...customer, edit_scope: editScope(c, customer) });
+const show = (c: Call) => (customer: CustomerRow) => ({ ...customer, edit_scope: editScope(c, customer) });
 
 const named = (c: Call) => ownRecord(c, c.var.world.customers, c.req.param('id'), 'Müşteri bulunamadı.');
 
 export const customers = api()
-  .get('/customers', member(), (c) =>
-    data(
-      c,
-      own(c, c.var.world.customers).map((customer) => shown(c, customer)),
-    ),
-  )
+  .get('/customers', member(), (c) => data(c, own(c, c.var.world.customers).map(show(c))))
   .get('/customers/by-phone', member(), (c) => {
     const phone = digits(c.req.query('phone'));
     const found = own(c, c.var.world.customers).find((row) => phone && digits(row.phone) === phone);
-    return data(c, found ? shown(c, found) : null);
+    return data(c, found ? show(c)(found) : null);
   })
-  .get('/customers/:id', member(), (c) => data(c, shown(c, named(c))))
+  .get('/customers/:id', member(), (c) => data(c, show(c)(named(c))))
   .post('/customers', member(), once, async (c) => {
     const sent = await body(c, required);
     const { business, user } = c.var.member;
@@ -43,7 +38,7 @@ export const customers = api()
       created_at: new Date().toISOString(),
     } as CustomerRow;
     c.var.world.customers.push(customer);
-    return data(c, shown(c, customer), 201);
+    return data(c, show(c)(customer), 201);
   })
   .put('/customers/:id', member(), async (c) => {
     const customer = named(c);
@@ -61,5 +56,5 @@ export const customers = api()
       customer.note_updated_at = new Date().toISOString();
       customer.note_updated_by = c.var.member.user.full_name;
     }
-    return data(c, shown(c, customer));
+    return data(c, show(c)(customer));
   });

@@ -1,22 +1,10 @@
 import { api, type Call, data, member, refuse } from '../api.ts';
-import type { OrderRow } from '../seeds/orders.ts';
-
-const dayOf = (time: string) => Temporal.Instant.from(time).toZonedDateTimeISO('+03:00').toPlainDate();
-const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
-const totalOf = (order: OrderRow) => order.labor_amount + order.parts_amount - order.discount_amount;
-const owedOf = (order: OrderRow) => Math.max(0, totalOf(order) - order.paid_amount);
+import { dayOf, owedOf, sum, tally, totalOf } from '../figures.ts';
 
 const ordersOf = ({ var: { world, member } }: Call) =>
   world.serviceOrders.filter((order) => order.business_id === member.business.id);
 
 const seesAmounts = ({ var: { member } }: Call) => (member.membership.permissions as string[]).includes('amounts.view');
-
-/** How many there are of each. */
-function tally(keys: string[]): Record<string, number> {
-  const counts: Record<string, number> = {};
-  for (const key of keys) counts[key] = (counts[key] ?? 0) + 1;
-  return counts;
-}
 
 function dashboard(c: Call) {
   const today = Temporal.Now.plainDateISO('+03:00');

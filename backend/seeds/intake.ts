@@ -1,5 +1,5 @@
 import type { Row } from '../world.ts';
-import { type OrderRow, orders } from './orders.ts';
+import type { OrderRow } from './orders.ts';
 
 export type ChecklistRow = Row & { readonly service_order_id: number };
 
@@ -49,7 +49,7 @@ function checklistOf(order: OrderRow): ChecklistRow[] {
 }
 
 /** The demo workshop's questions at the door, and what was noted for its orders. */
-export const intake = () => ({
+export const intake = (serviceOrders: OrderRow[]) => ({
   intakeTemplates: Object.entries(templates).map(
     ([name, questions], i): Row => ({
       id: 1 + i,
@@ -63,5 +63,5 @@ export const intake = () => ({
       })),
     }),
   ),
-  intakeChecklists: orders().serviceOrders.flatMap(checklistOf),
+  intakeChecklists: serviceOrders.flatMap(checklistOf),
 });

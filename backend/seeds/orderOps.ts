@@ -1,5 +1,5 @@
 import type { Row } from '../world.ts';
-import { type OrderRow, orders } from './orders.ts';
+import type { OrderRow } from './orders.ts';
 
 export type TaskRow = Row & { readonly service_order_id: number; assigned_user_id: number | null; status: string };
 
@@ -134,11 +134,8 @@ function approvalsOf(order: OrderRow): ApprovalRow[] {
 }
 
 /** The tasks, parts and customer approvals of the demo workshop's orders. */
-export function orderOps() {
-  const { serviceOrders } = orders();
-  return {
-    orderTasks: serviceOrders.flatMap(tasksOf),
-    orderParts: serviceOrders.flatMap(partsOf),
-    approvals: serviceOrders.flatMap(approvalsOf),
-  };
-}
+export const orderOps = (serviceOrders: OrderRow[]) => ({
+  orderTasks: serviceOrders.flatMap(tasksOf),
+  orderParts: serviceOrders.flatMap(partsOf),
+  approvals: serviceOrders.flatMap(approvalsOf),
+});

@@ -1,5 +1,5 @@
 import type { Row } from '../world.ts';
-import { type OrderRow, orders } from './orders.ts';
+import type { OrderRow } from './orders.ts';
 
 export type WorkItemRow = Row & {
   readonly service_order_id: number;
@@ -10,6 +10,7 @@ export type WorkItemRow = Row & {
 
 const BOTH = ['car', 'motorcycle'];
 
+/** For cars, unless said otherwise; without any kind, for every vehicle. */
 const catalog: [name: string, price: number | null, kinds?: string[]][] = [
   ['Periyodik bakım', 1500],
   ['Yağ ve filtre değişimi', 750, BOTH],
@@ -23,8 +24,8 @@ const catalog: [name: string, price: number | null, kinds?: string[]][] = [
   ['Zincir ve dişli değişimi', 1100, ['motorcycle']],
   ['Akü değişimi', 400, []],
   ['Arıza tespiti (cihazla)', 700, []],
-  ['Marş motoru onarımı', 1850, ['car']],
-  ['Şarj dinamosu onarımı', 2100, ['car']],
+  ['Marş motoru onarımı', 1850],
+  ['Şarj dinamosu onarımı', 2100],
   ['Far tesisatı onarımı', null, []],
 ];
 
@@ -50,8 +51,8 @@ const itemOf = (order: OrderRow): WorkItemRow => ({
 });
 
 /** What the demo workshop does and charges for it. */
-export const orderWork = () => ({
-  workItems: orders().serviceOrders.map(itemOf),
+export const orderWork = (serviceOrders: OrderRow[]) => ({
+  workItems: serviceOrders.map(itemOf),
   workCatalog: catalog.map(
     ([name, default_price, vehicle_kinds = ['car']], i): Row => ({ id: 1 + i, name, default_price, vehicle_kinds }),
   ),

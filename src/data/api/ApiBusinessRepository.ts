@@ -1,11 +1,72 @@
-import { one } from '~/core/utils/json';
+import { listOf, one, onlyObject } from '~/core/utils/json';
+import { path } from '~/core/utils/path';
 import { Business } from '~/domain/entities/Business';
+import { GenelServisVerification } from '~/domain/entities/GenelServisVerification';
+import { SharedHistorySettings } from '~/domain/entities/SharedHistorySettings';
+import { TradeChangePreview } from '~/domain/entities/TradeChangePreview';
+import { TradeChangeRequest } from '~/domain/entities/TradeChangeRequest';
 import type { BusinessRepository } from '~/domain/repositories/BusinessRepository';
-import { DioClient } from './DioClient';
+import { api } from './api';
+import { dataOf } from './dataOf';
+
+const PROFILE = '/businesses/current';
+const TRADE_CHANGES = '/business/trade-change-requests';
+const VERIFICATION = '/business/genel-servis-verification';
+const SHARED_HISTORY = '/shared-history/settings';
+
+const trades = (primary: string, secondary: readonly string[]) => ({
+  requested_primary_trade: primary,
+  requested_secondary_trades: secondary,
+});
 
 export class ApiBusinessRepository implements BusinessRepository {
-  async getBusiness(): Promise<Business> {
-    const { data } = await DioClient.instance.dio.get('/businesses/current');
-    return Business.fromJson(one(data));
+  async getBusiness() {
+    return Business.fromJson(one(await api.get(PROFILE)));
+  }
+
+  async updateBusiness({ name, phone, city, district, address, taxNumber }: Business) {
+    const profile = { name, phone, city, district, address, tax_number: taxNumber ?? null };
+    return Business.fromJson(one(await api.put(PROFILE, profile)));
+  }
+
+  async getTradeChangeRequests() {
+    return listOf(dataOf(await api.get(TRADE_CHANGES)), onlyObject).map(TradeChangeRequest.fromJson);
+  }
+
+  async createTradeChangeRequest(primaryTrade: string, reason: string, secondaryTrades: readonly string[]) {
+    const wish = { ...trades(primaryTrade, secondaryTrades), reason: reason || undefined };
+    return TradeChangeRequest.fromJson(one(await api.post(TRADE_CHANGES, wish)));
+  }
+
+  async previewTradeChange(primaryTrade: string, secondaryTrades: readonly string[]) {
+    const preview = await api.post(`${TRADE_CHANGES}/preview`, trades(primaryTrade, secondaryTrades));
+    return TradeChangePreview.fromJson(one(preview));
+  }
+
+  async cancelTradeChangeRequest(requestId: string) {
+    return TradeChangeRequest.fromJson(one(await api.post(path`/business/trade-change-requests/${requestId}/cancel`)));
+  }
+
+  async getGenelServisVerification() {
+    return GenelServisVerification.tryParse(one(await api.get(VERIFICATION)));
+  }
+
+  async requestGenelServisVerification(document: Blob | undefined, fileName: string | undefined, note: string) {
+    const form = new FormData();
+    if (note.trim()) form.append('note', note.trim());
+    if (document?.size) form.append('file', document, fileName || 'belge.jpg');
+    return GenelServisVerification.tryParse(one(await api.post(VERIFICATION, form)));
+  }
+
+  async getSharedHistorySettings() {
+    return SharedHistorySettings.fromJson(one(await api.get(SHARED_HISTORY)));
+  }
+
+  async withdrawLegacySharedHistory() {
+    return SharedHistorySettings.fromJson(one(await api.put(SHARED_HISTORY, { enabled: false })));
+  }
+
+  async createStaffInvite(roleKey: string) {
+    return one(await api.post('/users/invites', { role: roleKey }));
   }
 }

@@ -2,11 +2,12 @@ import { list, one } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { Vehicle } from '~/domain/entities/Vehicle';
 import type { VehicleRepository } from '~/domain/repositories/VehicleRepository';
+import { ApiVehicleRecognitionRepository } from './ApiVehicleRecognitionRepository';
 import { throwOpsError } from './apiErrors';
 import { DioClient } from './DioClient';
 import { idempotent, quietly, unlessMissing } from './requests';
 
-export class ApiVehicleRepository implements VehicleRepository {
+export class ApiVehicleRepository extends ApiVehicleRecognitionRepository implements VehicleRepository {
   async getVehicles(plate?: string, { perPage }: { perPage?: number } = {}) {
     const { data } = await DioClient.instance.dio.get('/vehicles', { params: { plate, per_page: perPage } });
     return list(data).map(Vehicle.fromJson);

@@ -59,8 +59,10 @@ export class DioClient {
     await this.tokenStore.write(token);
   }
 
+  /** A sign-in that was faster than the store keeps its own token. */
   async loadToken(): Promise<void> {
-    this.token = await this.tokenStore.read();
+    const stored = await this.tokenStore.read();
+    this.token ??= stored;
   }
 
   /** Ends the session unless somebody has signed in since the request was sent. */

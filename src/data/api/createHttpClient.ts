@@ -5,6 +5,8 @@ declare module 'axios' {
   interface AxiosRequestConfig {
     /** Notes that travel with a request through the interceptors and never reach the wire. */
     extra?: Record<string, unknown>;
+    /** How long the server may take over each piece of its reply, where the usual limit is too short. */
+    receiveMs?: number;
   }
 }
 
@@ -61,6 +63,7 @@ export function createHttpClient({ baseURL, interceptors, fetch }: HttpClientOpt
  */
 function withTimeLimits(send: AxiosAdapter): AxiosAdapter {
   return async (request) => {
+    const { receiveMs = RECEIVE_MS } = request;
     const abort = new AbortController();
     let expired: HttpErrorKind | undefined;
     let timer: ReturnType<typeof setTimeout> | undefined;
@@ -72,22 +75,27 @@ function withTimeLimits(send: AxiosAdapter): AxiosAdapter {
       }, limit);
     };
 
+    // `AbortSignal.any` is missing in older web views.
+    const cancel = () => abort.abort();
+    if (request.signal?.aborted) cancel();
+    request.signal?.addEventListener?.('abort', cancel);
+
     const hasBody = request.data !== undefined && request.data !== null;
     let sending = false;
     if (hasBody) expect('connectionTimeout', CONNECT_MS);
-    else expect('receiveTimeout', CONNECT_MS + RECEIVE_MS);
+    else expect('receiveTimeout', CONNECT_MS + receiveMs);
     try {
       return await send({
         ...request,
-        signal: AbortSignal.any([abort.signal, ...(request.signal ? [request.signal as AbortSignal] : [])]),
+        signal: abort.signal,
         onUploadProgress: (event) => {
-          if (event.total && event.loaded >= event.total) expect('receiveTimeout', RECEIVE_MS);
+          if (event.total && event.loaded >= event.total) expect('receiveTimeout', receiveMs);
           else if (!sending) expect('sendTimeout', SEND_MS);
           sending = true;
           request.onUploadProgress?.(event);
         },
         onDownloadProgress: (event) => {
-          expect('receiveTimeout', RECEIVE_MS);
+          expect('receiveTimeout', receiveMs);
           request.onDownloadProgress?.(event);
         },
       });
@@ -95,6 +103,7 @@ function withTimeLimits(send: AxiosAdapter): AxiosAdapter {
       throw expired ? new HttpError(expired, { extra: request.extra }) : error;
     } finally {
       clearTimeout(timer);
+      request.signal?.removeEventListener?.('abort', cancel);
     }
   };
 }

@@ -4,12 +4,13 @@ import { ServiceOrder } from './ServiceOrder';
 const order = (json: Record<string, unknown> = {}) => ServiceOrder.fromJson({ id: 1, ...json });
 
 test.each([
-  [{ labor_amount: 100, parts_amount: 50, discount_amount: 200 }, 0],
-  [{ labor_amount: 100, parts_amount: 50, discount_amount: 30, paid_amount: 150 }, 0],
-  [{ labor_amount: '100.00', parts_amount: 50, discount_amount: 30, paid_amount: 20 }, 100],
-  [{ labor_amount: 0.1, parts_amount: 0.2, paid_amount: 0.3 }, 0],
-])('%o leaves %d to pay', (amounts, rest) => {
-  expect(ServiceOrder.remainingAmount(order(amounts))).toBe(rest);
+  [{ labor_amount: 100, parts_amount: 50, discount_amount: 200 }, 0, 0],
+  [{ labor_amount: 100, parts_amount: 50, discount_amount: 30, paid_amount: 150 }, 120, 0],
+  [{ labor_amount: '100.00', parts_amount: 50, discount_amount: 30, paid_amount: 20 }, 120, 100],
+  [{ labor_amount: 0.1, parts_amount: 0.2, paid_amount: 0.3 }, 0.3, 0],
+])('%o comes to %d and leaves %d to pay', (amounts, total, rest) => {
+  const { totalAmount, remainingAmount } = ServiceOrder;
+  expect([totalAmount(order(amounts)), remainingAmount(order(amounts))]).toEqual([total, rest]);
 });
 
 test.each([

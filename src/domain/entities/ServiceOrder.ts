@@ -73,6 +73,11 @@ function sharedHistoryPool(json: JsonObject): SharedHistoryPool {
   return isTrue(json.shared_history_excluded) ? 'hidden' : 'joins';
 }
 
+/** Counted in kuruş, so that a fully paid order owes nothing at all. */
+function totalKurus({ laborAmount, partsAmount, discountAmount }: ServiceOrder): number {
+  return Math.max(0, toKurus(laborAmount) + toKurus(partsAmount) - toKurus(discountAmount));
+}
+
 export const ServiceOrder = {
   fromJson: (json: JsonObject): ServiceOrder => ({
     id: text(json.id),
@@ -146,9 +151,9 @@ export const ServiceOrder = {
     paid_amount: order.paidAmount,
   }),
 
-  /** What is still to be paid. Counted in kuruş, so that a fully paid order owes nothing at all. */
-  remainingAmount({ laborAmount, partsAmount, discountAmount, paidAmount }: ServiceOrder): number {
-    const total = Math.max(0, toKurus(laborAmount) + toKurus(partsAmount) - toKurus(discountAmount));
-    return Math.max(0, total - toKurus(paidAmount)) / 100;
-  },
+  /** What the work costs after the discount. */
+  totalAmount: (order: ServiceOrder): number => totalKurus(order) / 100,
+
+  /** What is still to be paid. */
+  remainingAmount: (order: ServiceOrder): number => Math.max(0, totalKurus(order) - toKurus(order.paidAmount)) / 100,
 };

@@ -1,4 +1,6 @@
+import type { IntakeFrameClassification } from '~/domain/entities/IntakeFrameClassification';
 import type { Vehicle } from '~/domain/entities/Vehicle';
+import type { VehicleRecognition } from '~/domain/entities/VehicleRecognition';
 
 export interface VehicleRepository {
   /** With `plate`, those that the server finds for it; an empty one finds them all. */
@@ -12,4 +14,15 @@ export interface VehicleRepository {
   createVehicle(vehicle: Vehicle, options?: { idempotencyKey?: string }): Promise<Vehicle>;
   updateVehicle(vehicle: Vehicle): Promise<Vehicle>;
   deleteVehicle(id: string): Promise<void>;
+
+  /**
+   * What the server makes of a photo on which plate and faces are covered. `hints` are the makes and models that the
+   * phone read on it. Fails with a `VehicleRecognitionException`, like the next.
+   */
+  recognizeVehicle(
+    photo: Blob,
+    options?: { vehicleKind?: string; hints?: readonly string[] },
+  ): Promise<VehicleRecognition>;
+  /** Which side of the vehicle a photo of the guided intake shows, with its damage and warning lights. */
+  classifyIntakeFrame(frame: Blob, options?: { vehicleKind?: string }): Promise<IntakeFrameClassification>;
 }

@@ -1,5 +1,6 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { HttpError } from '~/core/network/HttpError';
+import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import { startSession } from '~/testing/session';
 import { bumpDataVersionRef } from './dataVersion';
 import { orderProfitabilityProvider, orderTasksProvider } from './orderOps';
@@ -11,6 +12,9 @@ test('without a workshop nothing is asked for; signing in loads it', async () =>
   expect(await container.read(dueRemindersProvider.future)).toEqual([]);
   expect(await container.read(reminderStatsProvider.future)).toEqual({ activeRules: 0, headline: '' });
   expect(world.requests.filter(({ path }) => path.includes('reminders'))).toEqual([]);
+
+  await container.read(authControllerProvider.controller).login('05321112233', 'ravelo123');
+  await expect.poll(() => container.read(dueRemindersProvider).value).not.toEqual([]);
 });
 
 test('a write elsewhere loads the record anew', async () => {

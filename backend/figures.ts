@@ -1,0 +1,22 @@
+import type { OrderRow } from './seeds/orders.ts';
+
+export const now = (): string => new Date().toISOString();
+
+export const today = (): Temporal.PlainDate => Temporal.Now.plainDateISO('+03:00');
+
+/** The Istanbul day of a time. */
+export const dayOf = (time: unknown): Temporal.PlainDate =>
+  Temporal.Instant.from(String(time)).toZonedDateTimeISO('+03:00').toPlainDate();
+
+export const sum = (amounts: number[]): number => amounts.reduce((total, amount) => total + amount, 0);
+
+export const totalOf = (order: OrderRow): number => order.labor_amount + order.parts_amount - order.discount_amount;
+
+export const owedOf = (order: OrderRow): number => Math.max(0, totalOf(order) - order.paid_amount);
+
+/** How many there are of each. */
+export function tally(keys: string[]): Record<string, number> {
+  const counts: Record<string, number> = {};
+  for (const key of keys) counts[key] = (counts[key] ?? 0) + 1;
+  return counts;
+}

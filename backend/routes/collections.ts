@@ -1,0 +1,118 @@
+import {
+  addToOrder,
+  api,
+  body,
+  type Call,
+  data,
+  member,
+  ofOrder,
+  orderOf,
+  own,
+  ownRecord,
+  pick,
+  refuse,
+} from '../api.ts';
+import { dayOf, now, owedOf, sum, today, totalOf } from '../figures.ts';
+import type { OrderRow } from '../seeds/orders.ts';
+import type { PaymentLinkRow } from '../seeds/paymentLinks.ts';
+import { find } from '../world.ts';
+
+const STATUSES = ['pending', 'promised', 'partial', 'collected', 'written_off'];
+const TERM_DAYS = 7;
+
+/** As agreed, else a week after delivery. */
+function dueDate({ due_date, actual_delivery_at }: OrderRow): Temporal.PlainDate | undefined {
+  if (due_date) return Temporal.PlainDate.from(String(due_date));
+  return actual_delivery_at ? dayOf(actual_delivery_at).add({ days: TERM_DAYS }) : undefined;
+}
+
+const isOwed = (order: OrderRow) =>
+  order.status !== 'canceled' &&
+  owedOf(order) > 0 &&
+  order.collection_status !== 'collected' &&
+  order.collection_status !== 'written_off';
+
+const plateOf = (c: Call, { vehicle_id }: OrderRow) => find(c.var.world.vehicles, vehicle_id)?.plate_display;
+
+const show = (c: Call) => (order: OrderRow) => ({
+  id: order.id,
+  plate: plateOf(c, order),
+  customer_name: order.owner_name ?? order.brought_by_name,
+  remaining_amount: owedOf(order),
+  due_date: dueDate(order)?.toString() ?? null,
+  promised_payment_date: order.promised_payment_date ?? null,
+  reminder_count: order.reminder_count ?? 0,
+  collection_status: order.collection_status ?? 'pending',
+});
+
+const bucket = (orders: OrderRow[]) => ({ count: orders.length, total: sum(orders.map(owedOf)) });
+
+function dashboard(c: Call) {
+  const owed = own(c, c.var.world.serviceOrders).filter(isOwed);
+  const dueIn = (isWanted: (days: number) => boolean) =>
+    owed.filter((order) => {
+      const due = dueDate(order);
+      return due && isWanted(today().until(due).days);
+    });
+  const overdue = dueIn((days) => days < 0);
+  const links = own(c, c.var.world.paymentLinks);
+  return {
+    due_today: bucket(dueIn((days) => days === 0)),
+    due_this_week: bucket(dueIn((days) => days >= 0 && days < 7)),
+    overdue: { ...bucket(overdue), orders: overdue.map(show(c)) },
+    open_account_count: owed.filter(({ payment_status }) => payment_status === 'open_account').length,
+    outstanding_total: sum(owed.map(owedOf)),
+    payment_links: {
+      awaiting: links.filter(({ status }) => status === 'created' || status === 'opened').length,
+      expired: links.filter(({ status }) => status === 'expired').length,
+    },
+  };
+}
+
+function statement(c: Call) {
+  const { id } = ownRecord(c, c.var.world.customers, c.req.param('id'), 'Müşteri bulunamadı.');
+  const orders = own(c, c.var.world.serviceOrders).filter((order) => order.customer_id === id);
+  const billed = orders.filter(({ status }) => status !== 'canceled');
+  return {
+    total_billed: sum(billed.map(totalOf)),
+    total_paid: sum(billed.map(({ paid_amount }) => paid_amount)),
+    total_outstanding: sum(billed.map(owedOf)),
+    orders_count: orders.length,
+    reminders_sent: sum(orders.map(({ reminder_count }) => Number(reminder_count ?? 0))),
+    open_orders: billed.filter(isOwed).map(show(c)),
+  };
+}
+
+const showLink = (c: Call) => (link: PaymentLinkRow) => ({ ...link, plate: plateOf(c, orderOf(c)) });
+
+export const collections = api()
+  .get('/collections/dashboard', member('amounts.view'), (c) => data(c, dashboard(c)))
+  .get('/customers/:id/statement', member('amounts.view'), (c) => data(c, statement(c)))
+  .put('/service-orders/:id/collection', member('payments.edit'), async (c) => {
+    const sent = await body(c);
+    if (!STATUSES.includes(String(sent.collection_status))) refuse(422, 'Tahsilat durumunu seçin.');
+    return data(
+      c,
+      show(c)(Object.assign(orderOf(c), pick(sent, ['collection_status', 'due_date', 'promised_payment_date']))),
+    );
+  })
+  .post('/service-orders/:id/payment-reminder', member('amounts.view'), (c) => {
+    const order = orderOf(c);
+    if (!isOwed(order)) refuse(422, 'Bu iş emrinde bekleyen ödeme yok.');
+    order.reminder_count = Number(order.reminder_count ?? 0) + 1;
+    const owed = owedOf(order).toLocaleString('tr-TR');
+    const suggested_message = `Merhaba, ${plateOf(c, order)} plakalı aracınızın servisinden ${owed} TL ödemeniz bekliyor. Sorunuz varsa bize yazabilirsiniz. ${c.var.member.business.name}`;
+    return data(c, { reminder_count: order.reminder_count, suggested_message });
+  })
+
+  .get('/service-orders/:id/payment-links', member('amounts.view'), (c) =>
+    data(c, ofOrder(c, c.var.world.paymentLinks).reverse().map(showLink(c))),
+  )
+  .post('/service-orders/:id/payment-links', member('payments.edit'), async (c) => {
+    const { amount } = await body(c);
+    if (!(Number(amount) > 0)) refuse(422, 'Geçerli bir tutar girin.');
+    if (Number(amount) > owedOf(orderOf(c))) refuse(422, 'Tutar, kalan borçtan fazla olamaz.');
+    const url = `https://ravelo.example/ode/${crypto.randomUUID()}`;
+    const link = { url, amount, currency: 'TRY', status: 'created', created_at: now(), paid_at: null };
+    return data(c, showLink(c)(addToOrder(c, c.var.world.paymentLinks, link)), 201);
+  });

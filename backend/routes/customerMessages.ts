@@ -1,0 +1,60 @@
+import { addToOrder, api, body, type Call, data, member, ofOrder, orderOf, refuse } from '../api.ts';
+
+const TEMPLATES = [
+  'vehicle_received',
+  'inspection_completed',
+  'extra_cost_approval',
+  'waiting_parts',
+  'work_started',
+  'work_completed',
+  'vehicle_ready',
+  'payment_reminder',
+  'delivered',
+];
+const AVAILABILITIES = ['available_today', 'busy', 'appointment_only', 'accepts_emergency', 'closed_today'];
+
+/** Notes a message to the customer of the order. */
+async function record(c: Call, status: string, channel?: string) {
+  const sent = await body(c);
+  const { template_type, recipient_phone = '', recipient_email = null } = sent;
+  if (!TEMPLATES.includes(String(template_type))) refuse(422, 'Mesaj şablonu bulunamadı.');
+  if (channel === 'email' && !recipient_email) refuse(422, 'Müşterinin e-posta adresi yok.');
+  return addToOrder(c, c.var.world.customerMessages, {
+    channel: channel ?? sent.channel,
+    template_type,
+    recipient_phone,
+    recipient_email,
+    status,
+    created_at: new Date().toISOString(),
+  });
+}
+
+/** What customers hear from the workshop: messages, the link to follow their order, how busy it is today. */
+export const customerMessages = api()
+  .get('/service-orders/:id/notifications', member(), (c) =>
+    data(c, ofOrder(c, c.var.world.customerMessages).reverse()),
+  )
+  .post('/service-orders/:id/notifications/whatsapp-opened', member(), async (c) =>
+    data(c, { notification: await record(c, 'opened_whatsapp', 'whatsapp') }, 201),
+  )
+  .post('/service-orders/:id/notifications/email-send', member(), async (c) =>
+    data(c, await record(c, 'sent', 'email'), 201),
+  )
+  .post('/service-orders/:id/notifications/preview', member(), async (c) => data(c, await record(c, 'draft'), 201))
+
+  .post('/service-orders/:id/tracking-link', member(), (c) => {
+    const order = orderOf(c);
+    order.tracking_token ??= crypto.randomUUID();
+    const { tracking_token } = order;
+    return data(c, { tracking_token, tracking_url: `https://ravelo.example/takip/${tracking_token}` });
+  })
+  .delete('/service-orders/:id/tracking-link', member('amounts.view'), (c) => {
+    orderOf(c).tracking_token = null;
+    return data(c, {});
+  })
+  .put('/businesses/current/availability', member('booking.settings'), async (c) => {
+    const { status } = await body(c);
+    if (!AVAILABILITIES.includes(String(status))) refuse(422, 'Bu müsaitlik durumu tanınmıyor.');
+    c.var.member.business.availability_status = status;
+    return data(c, { availability_status: status });
+  });

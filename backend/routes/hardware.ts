@@ -1,0 +1,32 @@
+import { api, body, data, member, own, refuse } from '../api.ts';
+import { now } from '../figures.ts';
+import { find, nextId } from '../world.ts';
+
+export const hardware = api()
+  .get('/hardware/products', member(), (c) => data(c, c.var.world.hardwareProducts))
+  .get('/hardware/devices', member('settings.manage'), (c) => data(c, own(c, c.var.world.devices)))
+  .get('/hardware/orders', member('settings.manage'), (c) => data(c, own(c, c.var.world.hardwareOrders)))
+  .post('/hardware/orders', member('settings.manage'), async (c) => {
+    const { hardwareOrders, hardwareProducts } = c.var.world;
+    const { product_id, quantity, ...shipping } = await body(c, {
+      shipping_name: 'Teslim alacak kişi gerekli.',
+      shipping_phone: 'Telefon gerekli.',
+      shipping_address: 'Teslimat adresi gerekli.',
+    });
+    const product = find(hardwareProducts, product_id);
+    if (!product?.is_active) refuse(422, 'Bu ürün şu an satışta değil.');
+    const pieces = Number(quantity);
+    if (!Number.isInteger(pieces) || pieces < 1) refuse(422, 'Adet en az 1 olmalı.');
+    const order = {
+      ...shipping,
+      id: nextId(),
+      business_id: c.var.member.business.id,
+      product_name: product.name,
+      quantity: pieces,
+      status: 'pending',
+      total_price_try: Number(product.price_try) * pieces,
+      created_at: now(),
+    };
+    hardwareOrders.unshift(order);
+    return data(c, order, 201);
+  });

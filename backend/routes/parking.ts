@@ -1,0 +1,101 @@
+import { api, body, type Call, data, member, own, pick, refuse, vehicleOf } from '../api.ts';
+import type { KeyMoveRow, ParkingRow } from '../seeds/parking.ts';
+import { find, nextId } from '../world.ts';
+
+const KEY_STATUSES = [
+  'received',
+  'office',
+  'cabinet',
+  'with_staff',
+  'in_vehicle',
+  'with_customer',
+  'delivered',
+  'lost',
+];
+
+const now = () => new Date().toISOString();
+
+const showPlace = (c: Call) => (place: ParkingRow) => ({
+  ...place,
+  zone: find(c.var.world.parkingZones, place.parking_zone_id) ?? null,
+  is_current: place.released_at === null,
+});
+
+/** Newest first. */
+function ofVehicle<T extends { vehicle_id: number }>(c: Call, rows: readonly T[]): T[] {
+  const { id } = vehicleOf(c);
+  return rows.filter(({ vehicle_id }) => vehicle_id === id).reverse();
+}
+
+const currentPlace = (c: Call) =>
+  ofVehicle(c, c.var.world.parkingPlaces).find(({ released_at }) => released_at === null);
+
+function refuseFullZone(c: Call, zoneId: unknown): void {
+  const zone = find(own(c, c.var.world.parkingZones), zoneId) ?? refuse(422, 'Park alanı bulunamadı.');
+  const parked = c.var.world.parkingPlaces.filter((place) => place.parking_zone_id === zone.id && !place.released_at);
+  const others = parked.filter(({ vehicle_id }) => vehicle_id !== vehicleOf(c).id);
+  if (zone.capacity !== null && others.length >= Number(zone.capacity)) refuse(422, `${zone.name} dolu.`);
+}
+
+const showKey = ({ vehicle_id, to_status, to_holder, cabinet_location }: KeyMoveRow) => ({
+  vehicle_id,
+  current_status: to_status,
+  current_holder_text: to_holder,
+  cabinet_location,
+});
+
+export const parking = api()
+  .get('/parking-zones', member(), (c) => data(c, own(c, c.var.world.parkingZones)))
+  .get('/vehicles/:id/parking-locations', member(), (c) => {
+    const history = ofVehicle(c, c.var.world.parkingPlaces).map(showPlace(c));
+    return data(c, { current: history.find(({ is_current }) => is_current) ?? null, history });
+  })
+  .post('/vehicles/:id/parking-locations', member(), async (c) => {
+    const { id, business_id } = vehicleOf(c);
+    const sent = await body(c);
+    if (sent.parking_zone_id) refuseFullZone(c, sent.parking_zone_id);
+    else if (!sent.address_text && sent.latitude === undefined) refuse(422, 'Park alanı, adres ya da konum girin.');
+    const left = currentPlace(c);
+    if (left) left.released_at = now();
+    const place = {
+      parking_zone_id: null,
+      ...pick(sent, ['parking_zone_id', 'latitude', 'longitude', 'address_text', 'location_note']),
+      id: nextId(),
+      business_id,
+      vehicle_id: id,
+      parked_at: now(),
+      released_at: null,
+    };
+    c.var.world.parkingPlaces.push(place);
+    return data(c, showPlace(c)(place), 201);
+  })
+  .post('/vehicles/:id/parking-locations/release', member(), (c) => {
+    const place = currentPlace(c) ?? refuse(422, 'Aracın aktif park kaydı yok.');
+    place.released_at = now();
+    return data(c, showPlace(c)(place));
+  })
+
+  .get('/vehicles/:id/key', member(), (c) => {
+    const movements = ofVehicle(c, c.var.world.keyMoves);
+    return data(c, { key: movements[0] ? showKey(movements[0]) : null, movements });
+  })
+  .put('/vehicles/:id/key', member(), async (c) => {
+    const { id, business_id } = vehicleOf(c);
+    const { to_status, holder_text = null, cabinet_location = null, note = null } = await body(c);
+    if (!KEY_STATUSES.includes(String(to_status))) refuse(422, 'Anahtarın yeni durumunu seçin.');
+    const [last] = ofVehicle(c, c.var.world.keyMoves);
+    const move = {
+      id: nextId(),
+      business_id,
+      vehicle_id: id,
+      from_status: last?.to_status ?? null,
+      from_holder: last?.to_holder ?? null,
+      to_status,
+      to_holder: holder_text,
+      cabinet_location,
+      note,
+      changed_at: now(),
+    } as KeyMoveRow;
+    c.var.world.keyMoves.push(move);
+    return data(c, showKey(move));
+  });

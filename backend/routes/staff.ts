@@ -1,0 +1,75 @@
+import { api, body, type Call, can, data, member, own, pick, refuse } from '../api.ts';
+import { membership, staffRoles } from '../seeds/people.ts';
+import { find, nextId, type Row } from '../world.ts';
+import { findByLogin, signOutEverywhere, withoutPassword } from './auth.ts';
+
+/** Letters and digits that nobody confuses when reading them aloud. */
+const CLEAR = 'ABCDEFGHJKMNPQRSTUVWXYZ23456789';
+
+const randomCode = (length: number) =>
+  Array.from(crypto.getRandomValues(new Uint8Array(length)), (byte) => CLEAR[byte % CLEAR.length]).join('');
+
+const mayManage = (c: Call, { user_id, is_owner }: Row) =>
+  can(c, 'staff.manage') && (!is_owner || user_id === c.var.member.user.id);
+
+const show = (c: Call) => (row: Row) => ({
+  user: withoutPassword(find(c.var.world.users, row.user_id) as Row),
+  ...pick(row, ['role', 'role_key', 'role_label', 'is_active']),
+  is_business_owner: row.is_owner,
+  can_manage: mayManage(c, row),
+});
+
+/** The member of staff that the address names, with their account. */
+function named(c: Call): { place: Row; user: Row } {
+  const place = own(c, c.var.world.memberships).find((row) => String(row.user_id) === c.req.param('id'));
+  const user = find(c.var.world.users, place?.user_id);
+  if (!place || !user) refuse(404, 'Personel bulunamadı.');
+  if (!mayManage(c, place)) refuse(403, 'Bu personeli yönetme yetkiniz yok.');
+  return { place, user };
+}
+
+const givenRole = (role: unknown): string => {
+  if (role === 'owner' || !staffRoles[String(role)]) refuse(422, 'Bu rol verilemez.');
+  return String(role);
+};
+
+function setActive(c: Call, isActive: boolean) {
+  const { place } = named(c);
+  if (place.is_owner) refuse(422, 'İşletme sahibinin durumu değiştirilemez.');
+  place.is_active = isActive;
+  return data(c, show(c)(place));
+}
+
+export const staff = api()
+  .get('/users', member(), (c) => data(c, own(c, c.var.world.memberships).map(show(c))))
+  .post('/users/invites', member('staff.manage'), async (c) => {
+    const role = givenRole((await body(c)).role);
+    const invite = { id: nextId(), code: `IC-${randomCode(6)}`, business_id: c.var.member.business.id, role };
+    c.var.world.invites.push(invite);
+    return data(c, invite, 201);
+  })
+  .put('/users/:id', member('staff.manage'), async (c) => {
+    const { user } = named(c);
+    const sent = await body(c, { full_name: 'Ad soyad gerekli.' });
+    for (const login of [sent.phone, sent.email]) {
+      const namesake = login && findByLogin(c.var.world, login);
+      if (namesake && namesake !== user) refuse(422, 'Bu telefon ya da e-posta başka bir hesapta kullanılıyor.');
+    }
+    return data(c, withoutPassword(Object.assign(user, pick(sent, ['full_name', 'phone', 'email']))));
+  })
+  .put('/users/:id/role', member('staff.manage'), async (c) => {
+    const { place } = named(c);
+    if (place.is_owner) refuse(422, 'İşletme sahibinin rolü değiştirilemez.');
+    const { id, user_id, business_id, is_active } = place as Row & { user_id: number; business_id: number };
+    const role = givenRole((await body(c)).role);
+    return data(c, show(c)(Object.assign(place, membership(id, user_id, business_id, role), { is_active })));
+  })
+  .put('/users/:id/activate', member('staff.manage'), (c) => setActive(c, true))
+  .put('/users/:id/deactivate', member('staff.manage'), (c) => setActive(c, false))
+  .post('/staff/:id/reset-password', member('staff.manage'), (c) => {
+    const { place, user } = named(c);
+    if (place.is_owner) refuse(422, 'İşletme sahibinin şifresi buradan sıfırlanamaz.');
+    user.password = randomCode(10);
+    signOutEverywhere(c.var.world, user);
+    return data(c, { temporary_password: user.password });
+  });

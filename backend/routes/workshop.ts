@@ -1,0 +1,125 @@
+import { api, body, type Call, can, data, member, own, ownRecord, pick, refuse } from '../api.ts';
+import { now } from '../figures.ts';
+import type { TradeChangeRow } from '../seeds/workshop.ts';
+import { nextId } from '../world.ts';
+
+const PROFILE = ['name', 'phone', 'city', 'district', 'address', 'tax_number'];
+
+const REPAIR = /^(kaportaci|boyaci|mekanik|oto_elektrik|motosiklet|oto_cam|egzoz|klima|lastik|genel_servis)$/;
+const CARE = /^(oto_yikama|oto_kuafor|pasta_cila|ppf|seramik_kaplama|cam_filmi|arac_kaplama|oto_doseme)$/;
+const WITHOUT_PARTS = /^(egzoz|jant|boyasiz_gocuk|oto_anahtar|cekici|yol_yardim|ekspertiz|otopark)$/;
+const PARTS_ONLY = /^(yedek_parca|cikma_parca)$/;
+
+/** What a trade switches on in the app. */
+const modulesOf = (trade: string): string[] => [
+  ...(CARE.test(trade) || WITHOUT_PARTS.test(trade) ? [] : ['parts']),
+  ...(PARTS_ONLY.test(trade) ? [] : ['tasks']),
+  ...(CARE.test(trade) || REPAIR.test(trade) ? ['vehicle_segment'] : []),
+];
+
+const tradesOf = ({ var: { member } }: Call) => member.business.categories as string[];
+
+async function wantedTrades(c: Call) {
+  const { requested_primary_trade: primary, requested_secondary_trades: secondary, reason = null } = await body(c);
+  if (typeof primary !== 'string' || !primary) refuse(422, 'Ana mesleği seçin.');
+  if (!Array.isArray(secondary) || secondary.length > 5) refuse(422, 'En fazla 5 yan meslek seçilebilir.');
+  if (secondary.includes(primary)) refuse(422, 'Ana meslek aynı zamanda yan meslek olamaz.');
+  return { requested_primary_trade: primary, requested_secondary_trades: secondary as string[], reason };
+}
+
+async function preview(c: Call) {
+  const { requested_primary_trade: primary, requested_secondary_trades: secondary } = await wantedTrades(c);
+  const present = new Set(tradesOf(c).flatMap(modulesOf));
+  const wanted = new Set([primary, ...secondary].flatMap(modulesOf));
+  return {
+    modules_added: [...wanted].filter((module) => !present.has(module)),
+    modules_removed: [...present].filter((module) => !wanted.has(module)),
+    genel_servis_requires_verification: [primary, ...secondary].includes('genel_servis') && !isVerified(c),
+  };
+}
+
+const isVerified = (c: Call) => own(c, c.var.world.verifications).some(({ status }) => status === 'approved');
+
+function verification(c: Call) {
+  const request = own(c, c.var.world.verifications).at(-1) ?? null;
+  const isWaiting = request?.status === 'pending' || request?.status === 'in_review';
+  const applies = tradesOf(c).includes('genel_servis');
+  const role_can_request = can(c, 'workshop.manage');
+  const verified = isVerified(c);
+  return {
+    applies,
+    verified,
+    role_can_request,
+    can_request: applies && role_can_request && !verified && !isWaiting,
+    request,
+  };
+}
+
+function sharedHistory({ var: { member } }: Call, canEdit: boolean) {
+  const {
+    can_read = true,
+    message = null,
+    legacy_enabled = true,
+  } = member.business.shared_history as Record<string, unknown>;
+  return {
+    mandatory_since: '2026-11-11T21:00:00Z',
+    legacy_enabled,
+    can_edit: canEdit,
+    access: { can_read, message },
+  };
+}
+
+/** What concerns the workshop itself: its profile, its trades, its part in the shared history. */
+export const workshop = api()
+  .put('/businesses/current', member('settings.manage'), async (c) => {
+    const sent = await body(c, { name: 'İşletme adı gerekli.', phone: 'Telefon gerekli.' });
+    return data(c, Object.assign(c.var.member.business, pick(sent, PROFILE)));
+  })
+
+  .get('/business/trade-change-requests', member(), (c) => data(c, own(c, c.var.world.tradeChanges).reverse()))
+  .post('/business/trade-change-requests', member('workshop.manage'), async (c) => {
+    const { tradeChanges } = c.var.world;
+    const wanted = await wantedTrades(c);
+    const isWaiting = own(c, tradeChanges).some(({ status }) => status === 'pending');
+    if (isWaiting) refuse(409, 'Onay bekleyen bir talebiniz var.');
+    const request: TradeChangeRow = {
+      ...wanted,
+      id: nextId(),
+      business_id: c.var.member.business.id,
+      status: 'pending',
+      created_at: now(),
+    };
+    tradeChanges.push(request);
+    return data(c, request, 201);
+  })
+  .post('/business/trade-change-requests/preview', member('workshop.manage'), async (c) => data(c, await preview(c)))
+  .post('/business/trade-change-requests/:id/cancel', member('workshop.manage'), (c) => {
+    const request = ownRecord(c, c.var.world.tradeChanges, c.req.param('id'), 'Talep bulunamadı.');
+    if (request.status !== 'pending') refuse(409, 'Bu talep artık beklemiyor.');
+    request.status = 'canceled';
+    return data(c, request);
+  })
+
+  .get('/business/genel-servis-verification', member(), (c) => data(c, verification(c)))
+  .post('/business/genel-servis-verification', member('workshop.manage'), async (c) => {
+    if (!verification(c).can_request) refuse(409, 'Şu an doğrulama isteği gönderilemez.');
+    const form = await c.req.formData();
+    c.var.world.verifications.push({
+      id: nextId(),
+      business_id: c.var.member.business.id,
+      status: 'pending',
+      requested_at: now(),
+      decision_reason: null,
+      note: form.get('note'),
+      file: form.get('file'),
+    });
+    return data(c, verification(c), 201);
+  })
+
+  .get('/shared-history/settings', member(), (c) => data(c, sharedHistory(c, can(c, 'settings.manage'))))
+  .put('/shared-history/settings', member('settings.manage'), async (c) => {
+    const { business } = c.var.member;
+    const legacy_enabled = (await body(c)).enabled === true;
+    business.shared_history = { ...(business.shared_history as object), legacy_enabled };
+    return data(c, sharedHistory(c, true));
+  });

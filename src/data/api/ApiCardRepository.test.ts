@@ -1,0 +1,86 @@
+import { expect, test } from 'vitest';
+import { HttpError } from '~/core/network/HttpError';
+import { FormatError, StateError } from '~/core/utils/errors';
+import { CardCode } from '~/domain/entities/CardCode';
+import { VehicleCard } from '~/domain/entities/VehicleCard';
+import { startSession } from '~/testing/session';
+import { ApiCardRepository } from './ApiCardRepository';
+
+const cards = new ApiCardRepository();
+const BLANK = 'RN-0001-0020';
+const WITHOUT_CARD = '20';
+
+async function signIn() {
+  const session = startSession({ as: 'owner' });
+  await session.client.loadToken();
+  return session;
+}
+
+test.each([
+  [' rn-0001-0042 ', 'rn-0001-0042'],
+  ['RN?1#2', 'RN?1#2'],
+  ['https://ravelo.example/kart/RN-0001-0042/?k=a/b#c', 'RN-0001-0042'],
+  ['x/ RN 42 /', 'RN 42'],
+  [' // ', '//'],
+  ['', ''],
+])('"%s" is the card "%s"', (typed, code) => {
+  expect(CardCode.normalize(typed)).toBe(code);
+});
+
+test('a blank card is bound to one vehicle, replaced and revoked', async () => {
+  const { world } = await signIn();
+  expect(VehicleCard.isUnassigned(await cards.lookup(`https://ravelo.example/kart/${BLANK}`))).toBe(true);
+  const { card, share } = await cards.activate(BLANK, WITHOUT_CARD);
+  expect(world.requests.at(-1)!.body).toStrictEqual({ code: BLANK, vehicle_id: 20 });
+  expect([card.serial, share.canMessage]).toEqual([BLANK, true]);
+  await expect(cards.activate(BLANK, '21')).rejects.toEqual(new StateError('Bu kart boş değil. Başka bir kart alın.'));
+
+  const next = await cards.reissue(card.id, 'RN-0001-0021');
+  expect(await cards.vehicleCard(WITHOUT_CARD)).toEqual(next);
+  await cards.revoke(next.card.id, 'lost');
+  expect(world.requests.at(-1)!.body).toStrictEqual({ reason: 'lost' });
+  expect(await cards.vehicleCard(WITHOUT_CARD)).toBeUndefined();
+});
+
+const CLOSED = 'Bakım kartı programı şu an kapalı.';
+
+test.each([
+  ['a refusal', 409, { message: 'Kart dolu.' }, new StateError('Kart dolu.')],
+  ['a card that nobody knows', 404, { message: 'Kart yok.' }, new StateError('Kart yok.')],
+  ['a closed programme', 500, { code: 'card_program_unavailable', message: '' }, new StateError(CLOSED)],
+  ['a refusal without words', 409, {}, expect.any(HttpError)],
+  ['a broken server', 500, { message: 'Server Error' }, expect.any(HttpError)],
+])('%s', async (_, status, body, error) => {
+  const { network } = await signIn();
+  network.intercept = () => Response.json(body, { status });
+  await expect(cards.lookup(BLANK)).rejects.toEqual(error);
+  await expect(cards.vehicleCard('1')).rejects.toBeInstanceOf(HttpError);
+});
+
+test('an order of cards uses up credits, and their arrival fills the counter', async () => {
+  const { world, network } = await signIn();
+  const before = await cards.getCredits();
+  const after = await cards.requestShipment(25, before.defaultShipping);
+  expect([after.balance, after.pendingQuantity]).toEqual([before.balance - 25, 25]);
+  const onItsWay = before.batches.find(({ status }) => status === 'shipped')!;
+  expect((await cards.markReceived(onItsWay.id)).unassignedCards).toBe(before.unassignedCards + onItsWay.quantity);
+
+  // The order itself went through here: what fails is reading the credits.
+  world.cardBatches[0]!.status = 'shipped';
+  network.intercept = ({ method }) =>
+    method === 'GET' ? Response.json({ message: 'Yetkiniz yok.' }, { status: 403 }) : undefined;
+  await expect(cards.markReceived(String(world.cardBatches[0]!.id))).rejects.toBeInstanceOf(HttpError);
+});
+
+test('a reply without a record reads as a blank one, a sign-in page of the network as an error', async () => {
+  const { network } = await signIn();
+  network.intercept = () => Response.json({ data: { public_url: 'https://ravelo.example/kart/1' } });
+  expect(await cards.activate(BLANK, '20')).toMatchObject({
+    card: { serial: '', status: 'unassigned' },
+    share: { publicUrl: 'https://ravelo.example/kart/1' },
+  });
+  network.intercept = () => Response.json({});
+  expect(await cards.getCredits()).toMatchObject({ balance: 0, minPerShipment: 25, maxPerShipment: 100, batches: [] });
+  network.intercept = () => new Response('<!doctype html>');
+  await expect(cards.activate(BLANK, '20')).rejects.toBeInstanceOf(FormatError);
+});

@@ -1,0 +1,69 @@
+import { HttpError } from '~/core/network/HttpError';
+import { StateError } from '~/core/utils/errors';
+import { type JsonObject, onlyObject, parseInteger, text } from '~/core/utils/json';
+import { path } from '~/core/utils/path';
+import { CardMapper } from '~/data/mappers/CardMapper';
+import { CardCode } from '~/domain/entities/CardCode';
+import type { CardShippingAddress } from '~/domain/entities/CardShippingAddress';
+import type { CardRepository } from '~/domain/repositories/CardRepository';
+import { api } from './api';
+import { dataOf } from './dataOf';
+
+const REFUSALS = [403, 404, 409, 422];
+
+function throwCardError(error: unknown): never {
+  if (!(error instanceof HttpError)) throw error;
+  const body = onlyObject(error.body);
+  const message = text(body?.message);
+  if (body?.code === 'card_program_unavailable') {
+    throw new StateError(message || 'Bakım kartı programı şu an kapalı.', { cause: error });
+  }
+  if (message && REFUSALS.includes(error.status ?? 0)) throw new StateError(message, { cause: error });
+  throw error;
+}
+
+/** The record of a reply. One without a record makes a record of defaults. */
+const record = (body: unknown): JsonObject => onlyObject(dataOf(body)) ?? {};
+
+export class ApiCardRepository implements CardRepository {
+  async lookup(code: string) {
+    const card = await api.get(path`/cards/lookup/${CardCode.normalize(code)}`).catch(throwCardError);
+    return CardMapper.cardFromJson(record(card));
+  }
+
+  async activate(code: string, vehicleId: string) {
+    const binding = { code: CardCode.normalize(code), vehicle_id: parseInteger(vehicleId) ?? vehicleId };
+    const activation = await api.post('/cards/activate', binding).catch(throwCardError);
+    return CardMapper.activationFromJson(record(activation));
+  }
+
+  async reissue(cardId: string, newCode: string) {
+    const binding = { code: CardCode.normalize(newCode) };
+    const activation = await api.post(path`/cards/${cardId}/reissue`, binding).catch(throwCardError);
+    return CardMapper.activationFromJson(record(activation));
+  }
+
+  async revoke(cardId: string, reason: string) {
+    await api.delete(path`/cards/${cardId}`, { reason }).catch(throwCardError);
+  }
+
+  async vehicleCard(vehicleId: string) {
+    const activation = onlyObject(dataOf(await api.get(path`/vehicles/${vehicleId}/card`)));
+    return activation && CardMapper.activationFromJson(activation);
+  }
+
+  async getCredits() {
+    return CardMapper.creditsFromJson(record(await api.get('/cards/credits')));
+  }
+
+  async requestShipment(quantity: number, { name, phone, address }: CardShippingAddress) {
+    const shipment = { quantity, shipping_name: name, shipping_phone: phone, shipping_address: address };
+    await api.post('/cards/shipments', shipment).catch(throwCardError);
+    return this.getCredits();
+  }
+
+  async markReceived(batchId: string) {
+    await api.post(path`/cards/shipments/${batchId}/received`).catch(throwCardError);
+    return this.getCredits();
+  }
+}

@@ -1,0 +1,68 @@
+import { expect, test } from 'vitest';
+import { HttpError } from '~/core/network/HttpError';
+import { FormatError, StateError } from '~/core/utils/errors';
+import { CollectionsDashboard } from '~/domain/entities/CollectionsDashboard';
+import { customerStatementProvider } from '~/features/providers/collections';
+import { startSession } from '~/testing/session';
+import { ApiCollectionsRepository } from './ApiCollectionsRepository';
+import { ApiPaymentLinkRepository } from './ApiPaymentLinkRepository';
+
+const collections = new ApiCollectionsRepository();
+const links = new ApiPaymentLinkRepository();
+
+async function signIn(as: 'owner' | 'employee' = 'owner') {
+  const session = startSession({ as });
+  await session.client.loadToken();
+  return session;
+}
+
+test('a new due date takes an order off the overdue ones; a date that is not given stays', async () => {
+  const { world } = await signIn();
+  const { overdue, overdueOrders } = await collections.getDashboard();
+  const { id, remainingAmount } = overdueOrders[0]!;
+  const dueDate = Temporal.Instant.from('2099-03-04T21:30:00Z');
+  await collections.updateCollection(id, { collectionStatus: 'promised', dueDate });
+  expect(world.requests.at(-1)!.body).toStrictEqual({ collection_status: 'promised', due_date: '2099-03-05' });
+  await collections.updateCollection(id, { collectionStatus: 'partial' });
+  expect(world.requests.at(-1)!.body).toStrictEqual({ collection_status: 'partial' });
+  const { count, total } = (await collections.getDashboard()).overdue;
+  expect([count, total]).toEqual([overdue.count - 1, overdue.total - remainingAmount]);
+});
+
+test('a reminder is counted; nobody is reminded of what is paid', async () => {
+  const { world } = await signIn();
+  const { id } = (await collections.getDashboard()).overdueOrders[0]!;
+  await collections.sendReminder(id);
+  expect((await collections.sendReminder(id)).reminderCount).toBe(2);
+  const paid = world.serviceOrders.find(({ payment_status }) => payment_status === 'paid')!;
+  await expect(collections.sendReminder(String(paid.id))).rejects.toEqual(
+    new StateError('Bu iş emrinde bekleyen ödeme yok.'),
+  );
+});
+
+test('figures that are missing count as nothing, a broken list of orders does not', () => {
+  const { dueToday, overdue, overdueOrders, paymentLinksAwaiting } = CollectionsDashboard.fromJson({
+    due_today: null,
+    overdue: { count: 1, total: '1250.50', orders: [7, { id: 3, remaining_amount: 0 }] },
+  });
+  expect([dueToday, overdue, paymentLinksAwaiting]).toEqual([{ count: 0, total: 0 }, { count: 1, total: 1250.5 }, 0]);
+  expect(overdueOrders).toMatchObject([{ id: '3', remainingAmount: 0 }]);
+  expect(() => CollectionsDashboard.fromJson({ overdue: { orders: 'none' } })).toThrow(FormatError);
+});
+
+test('a statement that a member may not see is none; a broken server stays an error', async () => {
+  const { container, network } = await signIn('employee');
+  const statement = customerStatementProvider('1');
+  expect(await container.read(statement.future)).toBeUndefined();
+  network.intercept = () => Response.json({ message: 'Server Error' }, { status: 500 });
+  await expect(container.refresh(statement)).rejects.toBeInstanceOf(HttpError);
+});
+
+test('a payment link is for what is still owed; its refusal arrives as it came', async () => {
+  const { world } = await signIn();
+  const id = String(world.serviceOrders.find(({ status }) => status === 'in_progress')!.id);
+  const link = await links.createPaymentLink(id, 150.5);
+  expect(link).toMatchObject({ amount: 150.5, status: 'created' });
+  expect(await links.getOrderPaymentLinks(id)).toEqual([link]);
+  await expect(links.createPaymentLink(id, 1_000_000)).rejects.toMatchObject({ name: 'HttpError', status: 422 });
+});

@@ -1,0 +1,30 @@
+import { IstanbulTime } from '~/core/utils/IstanbulTime';
+import { one } from '~/core/utils/json';
+import { path } from '~/core/utils/path';
+import { CollectionsDashboard } from '~/domain/entities/CollectionsDashboard';
+import { CustomerStatement } from '~/domain/entities/CustomerStatement';
+import { PaymentReminderResult } from '~/domain/entities/PaymentReminderResult';
+import type { CollectionChanges, CollectionsRepository } from '~/domain/repositories/CollectionsRepository';
+import { ops } from './ops';
+
+export class ApiCollectionsRepository implements CollectionsRepository {
+  async getDashboard() {
+    return CollectionsDashboard.fromJson(one(await ops.get('/collections/dashboard')));
+  }
+
+  async updateCollection(orderId: string, { collectionStatus, dueDate, promisedPaymentDate }: CollectionChanges) {
+    await ops.put(path`/service-orders/${orderId}/collection`, {
+      collection_status: collectionStatus,
+      due_date: dueDate && IstanbulTime.ymd(dueDate),
+      promised_payment_date: promisedPaymentDate && IstanbulTime.ymd(promisedPaymentDate),
+    });
+  }
+
+  async sendReminder(orderId: string) {
+    return PaymentReminderResult.fromJson(one(await ops.post(path`/service-orders/${orderId}/payment-reminder`)));
+  }
+
+  async getStatement(customerId: string) {
+    return CustomerStatement.fromJson(one(await ops.get(path`/customers/${customerId}/statement`)));
+  }
+}

@@ -1,0 +1,58 @@
+import { expect, test } from 'vitest';
+import { startSession } from '~/testing/session';
+import { ApiCustomerRepository } from './ApiCustomerRepository';
+
+const customers = new ApiCustomerRepository();
+
+async function signedIn(as: 'owner' | 'employee' = 'owner') {
+  const session = startSession({ as });
+  await session.client.loadToken();
+  return session;
+}
+
+test('a phone number finds its customer however it was typed, and nobody when it is unknown', async () => {
+  const { network } = await signedIn();
+  expect(await customers.findByPhone('+90 533 555 01 02')).toMatchObject({ fullName: 'Ayşe Şahin' });
+  expect(await customers.findByPhone('0533 000 00 00')).toBeUndefined();
+  network.down = true;
+  expect(await customers.findByPhone('05335550102')).toBeUndefined();
+});
+
+test('a vehicle without an owner asks for nobody', async () => {
+  const { world } = await signedIn();
+  expect(await customers.getCustomer('')).toBeUndefined();
+  expect(world.requests).toEqual([]);
+});
+
+test('every field is sent, and the consent given again only when it was', async () => {
+  const { world } = await signedIn();
+  const withdrawn = (await customers.getCustomer('6'))!;
+  const consenting = { ...withdrawn, email: undefined, note: '', marketingConsent: true };
+  await expect(customers.updateCustomer(consenting, false)).rejects.toMatchObject({ status: 422 });
+  expect(await customers.updateCustomer(consenting, true)).toMatchObject({
+    marketingConsent: true,
+    marketingOptOutAt: undefined,
+  });
+  const sent = {
+    full_name: 'Zeynep Doğan',
+    phone: '05525550106',
+    secondary_phone: null,
+    email: null,
+    note: '',
+    kvkk_consent: true,
+    marketing_consent: true,
+  };
+  expect(world.requests.slice(1).map(({ body }) => body)).toEqual([
+    sent,
+    { ...sent, marketing_consent_reobtained: true },
+  ]);
+});
+
+test('a new customer is registered once per key', async () => {
+  const { world } = await signedIn('employee');
+  const customer = { ...(await customers.getCustomer('1'))!, fullName: 'Deniz Er', phone: '05325550199' };
+  const options = { idempotencyKey: 'intake-1-customer' };
+  const created = await customers.createCustomer(customer, options);
+  expect(await customers.createCustomer(customer, options)).toEqual(created);
+  expect([created.editScope, world.customers.length]).toEqual(['contact', 31]);
+});

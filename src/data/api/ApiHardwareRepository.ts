@@ -1,0 +1,33 @@
+import { list, one, parseInteger } from '~/core/utils/json';
+import { BusinessDevice } from '~/domain/entities/BusinessDevice';
+import { HardwareOrder } from '~/domain/entities/HardwareOrder';
+import { HardwareProduct } from '~/domain/entities/HardwareProduct';
+import type { HardwareRepository, NewHardwareOrder } from '~/domain/repositories/HardwareRepository';
+import { api } from './api';
+
+export class ApiHardwareRepository implements HardwareRepository {
+  async getProducts() {
+    const products = list(await api.get('/hardware/products')).map(HardwareProduct.fromJson);
+    return products.filter(({ isActive }) => isActive);
+  }
+
+  async getOrders() {
+    return list(await api.get('/hardware/orders')).map(HardwareOrder.fromJson);
+  }
+
+  async getDevices() {
+    return list(await api.get('/hardware/devices')).map(BusinessDevice.fromJson);
+  }
+
+  async createOrder({ productId, quantity, shippingName, shippingPhone, shippingAddress, note }: NewHardwareOrder) {
+    const order = {
+      product_id: parseInteger(productId) ?? productId,
+      quantity,
+      shipping_name: shippingName ?? null,
+      shipping_phone: shippingPhone ?? null,
+      shipping_address: shippingAddress ?? null,
+      note: note ?? null,
+    };
+    return HardwareOrder.fromJson(one(await api.post('/hardware/orders', order)));
+  }
+}

@@ -1,0 +1,35 @@
+import { StateError } from '~/core/utils/errors';
+import { list, one } from '~/core/utils/json';
+import { path } from '~/core/utils/path';
+import { CustomerNotification } from '~/domain/entities/CustomerNotification';
+import { NotificationChannel } from '~/domain/enums/NotificationChannel';
+import { NotificationTemplateType } from '~/domain/enums/NotificationTemplateType';
+import type { NotificationRepository } from '~/domain/repositories/NotificationRepository';
+import { DioClient } from './DioClient';
+import { ops } from './ops';
+
+export class ApiNotificationRepository implements NotificationRepository {
+  async getNotifications(orderId?: string) {
+    if (!orderId) return [];
+    const { data } = await DioClient.instance.dio.get(path`/service-orders/${orderId}/notifications`);
+    return list(data).map(CustomerNotification.fromJson);
+  }
+
+  async addNotification(notification: CustomerNotification) {
+    return CustomerNotification.fromJson(await record(notification));
+  }
+}
+
+async function record({ serviceOrderId, channel, templateType, recipientPhone, recipientEmail }: CustomerNotification) {
+  if (channel === 'sms') throw new StateError('SMS kanalı kaldırıldı; müşteriye e-posta ile gönderin.');
+  const log = path`/service-orders/${serviceOrderId}/notifications`;
+  const message = {
+    template_type: NotificationTemplateType[templateType].wire,
+    recipient_phone: recipientPhone,
+    recipient_email: recipientEmail || undefined,
+  };
+  if (channel === 'email') return one(await ops.post(`${log}/email-send`, message));
+  if (channel === 'whatsapp') return one(one(await ops.post(`${log}/whatsapp-opened`, message)).notification);
+  const preview = { ...message, channel: NotificationChannel[channel].wire };
+  return one((await DioClient.instance.dio.post(`${log}/preview`, preview)).data);
+}

@@ -1,0 +1,35 @@
+import { list, one, parseInteger } from '~/core/utils/json';
+import { path } from '~/core/utils/path';
+import { ParkingZone } from '~/domain/entities/ParkingZone';
+import { VehicleParkingInfo } from '~/domain/entities/VehicleParkingInfo';
+import { VehicleParkingLocation } from '~/domain/entities/VehicleParkingLocation';
+import type { NewParkingPlace, ParkingRepository } from '~/domain/repositories/ParkingRepository';
+import { DioClient } from './DioClient';
+import { ops } from './ops';
+
+export class ApiParkingRepository implements ParkingRepository {
+  async getZones() {
+    const { data } = await DioClient.instance.dio.get('/parking-zones');
+    return list(data).map(ParkingZone.fromJson);
+  }
+
+  async getVehicleParking(vehicleId: string) {
+    const { data } = await DioClient.instance.dio.get(path`/vehicles/${vehicleId}/parking-locations`);
+    return VehicleParkingInfo.fromJson(one(data));
+  }
+
+  async markParking(vehicleId: string, { zoneId, latitude, longitude, addressText, locationNote }: NewParkingPlace) {
+    const place = {
+      parking_zone_id: zoneId === undefined ? undefined : (parseInteger(zoneId) ?? null),
+      latitude,
+      longitude,
+      address_text: addressText || undefined,
+      location_note: locationNote || undefined,
+    };
+    return VehicleParkingLocation.fromJson(one(await ops.post(path`/vehicles/${vehicleId}/parking-locations`, place)));
+  }
+
+  async releaseParking(vehicleId: string) {
+    await ops.post(path`/vehicles/${vehicleId}/parking-locations/release`);
+  }
+}

@@ -1,0 +1,31 @@
+import { list, one, parseInteger } from '~/core/utils/json';
+import { RewardPointsSummary } from '~/domain/entities/RewardPointsSummary';
+import { RewardRedemption } from '~/domain/entities/RewardRedemption';
+import { RewardShopItem } from '~/domain/entities/RewardShopItem';
+import type { GiftShipping, RewardsRepository } from '~/domain/repositories/RewardsRepository';
+import { api } from './api';
+
+export class ApiRewardsRepository implements RewardsRepository {
+  async getPoints() {
+    return RewardPointsSummary.fromJson(one(await api.get('/rewards/points')));
+  }
+
+  async getShopItems() {
+    const items = list(await api.get('/rewards/shop')).map(RewardShopItem.fromJson);
+    return items.filter(({ isActive }) => isActive);
+  }
+
+  async getRedemptions() {
+    return list(await api.get('/rewards/redemptions')).map(RewardRedemption.fromJson);
+  }
+
+  async createRedemption(itemId: string, { shippingName, shippingPhone, shippingAddress }: GiftShipping = {}) {
+    const redemption = {
+      item_id: parseInteger(itemId) ?? itemId,
+      shipping_name: shippingName ?? null,
+      shipping_phone: shippingPhone ?? null,
+      shipping_address: shippingAddress ?? null,
+    };
+    return RewardRedemption.fromJson(one(await api.post('/rewards/redemptions', redemption)));
+  }
+}

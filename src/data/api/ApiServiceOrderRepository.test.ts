@@ -1,0 +1,110 @@
+import { expect, test } from 'vitest';
+import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
+import { startSession } from '~/testing/session';
+import { ApiServiceOrderRepository } from './ApiServiceOrderRepository';
+import { orderCreateOptions } from './orderCreateOptions';
+
+const orders = new ApiServiceOrderRepository();
+
+/** An order in the given status, and what the backend is sent from then on. */
+async function startWith(status: string) {
+  const session = startSession({ as: 'owner' });
+  await session.client.loadToken();
+  const row = session.world.serviceOrders.find((order) => order.status === status)!;
+  Object.assign(row, { photo_consent: false, shared_history_excluded: false });
+  const loaded = (await orders.getOrder(String(row.id)))!;
+  session.world.requests.length = 0;
+  const sent = () =>
+    session.world.requests.map(({ method, path }) => `${method} ${path.replace(`/api/service-orders/${row.id}`, '')}`);
+  const body = (part: string) => session.world.requests.find(({ path }) => path.endsWith(part))?.body;
+  return { ...session, row, loaded, sent, body };
+}
+
+test.each<[string, Partial<ServiceOrder>, string[]]>([
+  ['in_progress', { internalNotes: 'Yedek anahtar torpidoda' }, []],
+  ['in_progress', { status: 'delivered', deliveredToName: 'Ali Er' }, ['/delivery']],
+  ['in_progress', { status: 'delivered' }, ['/status']],
+  ['in_progress', { discountAmount: 100 }, ['/payment']],
+  [
+    'ready',
+    { status: 'inspection', paidAmount: 50, sharedHistoryExcluded: true, photoConsent: true },
+    ['/status', '/payment', '/shared-history', '/photo-consent'],
+  ],
+])('an order %s, changed by %o, writes the order and %o', async (status, changes, parts) => {
+  const { loaded, sent } = await startWith(status);
+  const saved = await orders.updateOrder({ ...loaded, ...changes });
+  expect(sent()).toEqual(['GET ', 'PUT ', ...parts.map((part) => `PUT ${part}`), 'GET ']);
+  expect(saved).toMatchObject(changes);
+});
+
+test('a closed order is taken back to work only by saying so', async () => {
+  const { loaded, body } = await startWith('delivered');
+  await orders.updateOrder({ ...loaded, status: 'inProgress' });
+  expect(body('/status')).toMatchObject({ status: 'in_progress', reopen: true });
+  await orders.updateOrderStatus(loaded.id, 'canceled', false);
+  await expect(orders.updateOrderStatus(loaded.id, 'ready', false)).rejects.toMatchObject({ status: 409 });
+  expect(await orders.updateOrderStatus(loaded.id, 'ready', true)).toMatchObject({ status: 'ready' });
+});
+
+test('saving a note leaves alone what colleagues have done since the order was opened', async () => {
+  const { loaded, row, sent } = await startWith('in_progress');
+  const byOthers = {
+    status: 'ready',
+    paid_amount: 500,
+    payment_status: 'partially_paid',
+    payment_method: 'card',
+    completed_work: 'Balata değişti',
+    photo_consent: true,
+  };
+  Object.assign(row, byOthers);
+  await orders.updateOrder({ ...loaded, internalNotes: 'Yedek anahtar torpidoda' }, loaded);
+  expect(row).toMatchObject({ ...byOthers, internal_notes: 'Yedek anahtar torpidoda' });
+  expect(sent()).toEqual(['GET ', 'PUT ', 'GET ']);
+});
+
+test('what the order is now can stay unknown: everything is written then, or what was changed since it was opened', async () => {
+  const { loaded, network, sent, world } = await startWith('in_progress');
+  const failFirst = () => {
+    network.intercept = () => {
+      network.intercept = undefined;
+      return Response.json({}, { status: 500 });
+    };
+  };
+  failFirst();
+  await orders.updateOrder(loaded);
+  expect(sent()).toEqual(['PUT ', 'PUT /status', 'PUT /payment', 'PUT /shared-history', 'PUT /photo-consent', 'GET ']);
+  world.requests.length = 0;
+  failFirst();
+  await orders.updateOrder({ ...loaded, paidAmount: 50 }, loaded);
+  expect(sent()).toEqual(['PUT ', 'PUT /payment', 'GET ']);
+});
+
+test('a step that is refused ends the update, and the caller learns of it', async () => {
+  const { loaded, sent } = await startWith('in_progress');
+  const changes = { discountAmount: 10, paidAmount: -1, photoConsent: true };
+  await expect(orders.updateOrder({ ...loaded, ...changes })).rejects.toMatchObject({ status: 422 });
+  expect(sent()).toEqual(['GET ', 'PUT ', 'PUT /payment']);
+});
+
+test('a new order carries its key, the timing of the intake and the request that it comes from', async () => {
+  const { loaded, world } = await startWith('in_progress');
+  const options = { appointmentRequestId: '12', idempotencyKey: 'intake-1-order', intakeMetrics: 'plate=3s' };
+  const created = await orders.createOrder({ ...loaded, status: 'received', paidAmount: 0 }, options);
+  expect(await orders.createOrder({ ...loaded, status: 'received', paidAmount: 0 }, options)).toEqual(created);
+  expect(created.id).not.toBe(loaded.id);
+  const [{ headers, body }] = world.requests as [(typeof world.requests)[0]];
+  expect(headers).toMatchObject({ 'idempotency-key': 'intake-1-order', 'x-intake-metrics': 'plate=3s' });
+  expect(body).toMatchObject({ appointment_request_id: 12, paid_amount: 0, status: 'received' });
+  expect([orderCreateOptions('', ''), orderCreateOptions(undefined, 'a=1')]).toEqual([
+    undefined,
+    { headers: { 'X-Intake-Metrics': 'a=1' } },
+  ]);
+});
+
+test("a vehicle's orders are picked from the whole list", async () => {
+  const { world, row } = await startWith('in_progress');
+  const found = await orders.getOrders(String(row.vehicle_id));
+  expect(found.length).toBeGreaterThan(0);
+  expect(new Set(found.map(({ vehicleId }) => vehicleId))).toEqual(new Set([String(row.vehicle_id)]));
+  expect(world.requests.map(({ path }) => path)).toEqual(['/api/service-orders']);
+});

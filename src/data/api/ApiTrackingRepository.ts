@@ -1,0 +1,26 @@
+import { one, optionalText } from '~/core/utils/json';
+import { path } from '~/core/utils/path';
+import { TrackingLink } from '~/domain/entities/TrackingLink';
+import type { TrackingRepository } from '~/domain/repositories/TrackingRepository';
+import { throwOpsError } from './apiErrors';
+import { DioClient } from './DioClient';
+import { ops } from './ops';
+
+export class ApiTrackingRepository implements TrackingRepository {
+  async createTrackingLink(orderId: string) {
+    return TrackingLink.fromJson(one(await ops.post(path`/service-orders/${orderId}/tracking-link`)));
+  }
+
+  async revokeTrackingLink(orderId: string) {
+    await DioClient.instance.dio.delete(path`/service-orders/${orderId}/tracking-link`).catch(throwOpsError);
+  }
+
+  async updateAvailability(availability: string) {
+    const { availability_status } = one(await ops.put('/businesses/current/availability', { status: availability }));
+    return optionalText(availability_status) ?? availability;
+  }
+
+  async getAvailability() {
+    return undefined;
+  }
+}

@@ -1,0 +1,12 @@
+import { listOf, onlyObject } from '~/core/utils/json';
+import { TradeDashboardWidget } from '~/domain/entities/TradeDashboardWidget';
+import type { TradeDashboardRepository } from '~/domain/repositories/TradeDashboardRepository';
+import { dataOf } from './dataOf';
+import { ops } from './ops';
+
+export class ApiTradeDashboardRepository implements TradeDashboardRepository {
+  async getTradeWidgets() {
+    const board = onlyObject(dataOf(await ops.get('/reports/trade-widgets')));
+    return listOf(board?.widgets, TradeDashboardWidget.tryParse);
+  }
+}

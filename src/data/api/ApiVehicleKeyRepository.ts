@@ -1,0 +1,24 @@
+import { one } from '~/core/utils/json';
+import { path } from '~/core/utils/path';
+import { VehicleKeyInfo } from '~/domain/entities/VehicleKeyInfo';
+import { VehicleKeyState } from '~/domain/entities/VehicleKeyState';
+import type { KeyMove, VehicleKeyRepository } from '~/domain/repositories/VehicleKeyRepository';
+import { DioClient } from './DioClient';
+import { ops } from './ops';
+
+export class ApiVehicleKeyRepository implements VehicleKeyRepository {
+  async getKeyState(vehicleId: string) {
+    const { data } = await DioClient.instance.dio.get(path`/vehicles/${vehicleId}/key`);
+    return VehicleKeyState.fromJson(one(data));
+  }
+
+  async updateKey(vehicleId: string, { toStatus, holderText, cabinetLocation, note }: KeyMove) {
+    const move = {
+      to_status: toStatus,
+      holder_text: holderText || undefined,
+      cabinet_location: cabinetLocation || undefined,
+      note: note || undefined,
+    };
+    return VehicleKeyInfo.fromJson(one(await ops.put(path`/vehicles/${vehicleId}/key`, move)));
+  }
+}

@@ -1,0 +1,67 @@
+import { expect, test } from 'vitest';
+import { HttpError } from '~/core/network/HttpError';
+import { StateError } from '~/core/utils/errors';
+import { Vehicle } from '~/domain/entities/Vehicle';
+import { startSession } from '~/testing/session';
+import { ApiVehicleRepository } from './ApiVehicleRepository';
+
+const vehicles = new ApiVehicleRepository();
+
+async function signedIn(as: 'owner' | 'accounting' = 'owner') {
+  const session = startSession({ as });
+  await session.client.loadToken();
+  return session;
+}
+
+const fresh = Vehicle.fromJson({ plate_display: '34 RVL 001', brand: 'Fiat', model: 'Egea', customer_id: 4 });
+
+test('a plate is found by its whole length, whatever longer ones the server lists before it', async () => {
+  const { world } = await signedIn();
+  world.vehicles[0]!.plate_normalized = '34DNK012';
+  expect(await vehicles.findByPlate('34DNK01')).toMatchObject({ id: '25', plateDisplay: '34 DNK 01' });
+  expect(await vehicles.findByPlate('34DNK0')).toBeUndefined();
+});
+
+test('an empty search is sent as such, and only what has a value', async () => {
+  const { world } = await signedIn();
+  const found = [await vehicles.getVehicles(), await vehicles.getVehicles(''), await vehicles.getVehicles('KLM')];
+  expect(found.map(({ length }) => length)).toEqual([40, 40, 1]);
+  expect(await vehicles.getVehicles('34', { perPage: 3 })).toHaveLength(3);
+  expect(world.requests.map(({ path }) => path)).toEqual([
+    '/api/vehicles',
+    '/api/vehicles?plate=',
+    '/api/vehicles?plate=KLM',
+    '/api/vehicles?plate=34&per_page=3',
+  ]);
+});
+
+test('a vehicle that is sent twice is registered once, unless it was changed or deleted meanwhile', async () => {
+  const { world } = await signedIn();
+  const options = { idempotencyKey: 'intake-1-vehicle' };
+  const created = await vehicles.createVehicle(fresh, options);
+  expect(await vehicles.createVehicle(fresh, options)).toEqual(created);
+  expect(world.vehicles).toHaveLength(41);
+
+  const code = (vehicle: Vehicle) => vehicles.createVehicle(vehicle, options).catch(({ body }: HttpError) => body);
+  expect(await code({ ...fresh, model: 'Doblo' })).toMatchObject({ code: 'idempotency_payload_mismatch' });
+  await vehicles.deleteVehicle(created.id);
+  expect(await code(fresh)).toMatchObject({ code: 'idempotent_resource_gone' });
+});
+
+test("a refusal to register speaks the server's words; other writes fail as requests", async () => {
+  await signedIn('accounting');
+  await expect(vehicles.createVehicle(fresh)).rejects.toEqual(new StateError('Bu işlem için yetkiniz yok.'));
+  await expect(vehicles.updateVehicle({ ...fresh, id: '7' })).rejects.toBeInstanceOf(HttpError);
+  await expect(vehicles.deleteVehicle('7')).rejects.toBeInstanceOf(HttpError);
+});
+
+test('an id from a link stays an id', async () => {
+  const { world } = await signedIn();
+  expect(await vehicles.getVehicle('7/card')).toBeUndefined();
+  expect(await vehicles.getVehicle('../customers/3')).toBeUndefined();
+  await expect(vehicles.deleteVehicle('')).rejects.toThrow('Kayıt bulunamadı');
+  expect(world.requests.map(({ path }) => path)).toEqual([
+    '/api/vehicles/7%2Fcard',
+    '/api/vehicles/..%2Fcustomers%2F3',
+  ]);
+});

@@ -1,0 +1,5 @@
+export interface CardShippingAddress {
+  readonly name: string;
+  readonly phone: string;
+  readonly address: string;
+}

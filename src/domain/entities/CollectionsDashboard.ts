@@ -1,0 +1,33 @@
+import { decimal, integer, isObject, type JsonObject, onlyObject } from '~/core/utils/json';
+import { CollectionBucket } from './CollectionBucket';
+import { OverdueOrderSummary } from './OverdueOrderSummary';
+import { sentList } from './sentList';
+
+/** What customers owe the workshop. */
+export interface CollectionsDashboard {
+  readonly dueToday: CollectionBucket;
+  readonly dueThisWeek: CollectionBucket;
+  readonly overdue: CollectionBucket;
+  readonly overdueOrders: readonly OverdueOrderSummary[];
+  readonly openAccountCount: number;
+  /** In lira. */
+  readonly outstandingTotal: number;
+  readonly paymentLinksAwaiting: number;
+  readonly paymentLinksExpired: number;
+}
+
+export const CollectionsDashboard = {
+  fromJson(json: JsonObject): CollectionsDashboard {
+    const links = onlyObject(json.payment_links);
+    return {
+      dueToday: CollectionBucket.from(json.due_today),
+      dueThisWeek: CollectionBucket.from(json.due_this_week),
+      overdue: CollectionBucket.from(json.overdue),
+      overdueOrders: sentList(onlyObject(json.overdue)?.orders).filter(isObject).map(OverdueOrderSummary.fromJson),
+      openAccountCount: integer(json.open_account_count) ?? 0,
+      outstandingTotal: decimal(json.outstanding_total),
+      paymentLinksAwaiting: integer(links?.awaiting) ?? 0,
+      paymentLinksExpired: integer(links?.expired) ?? 0,
+    };
+  },
+};

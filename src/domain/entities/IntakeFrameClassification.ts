@@ -1,0 +1,24 @@
+import { filledText, type JsonObject, listOf, onlyText } from '~/core/utils/json';
+import { IntakeFrameView } from '~/domain/enums/IntakeFrameView';
+import { RecognitionConfidence } from '~/domain/enums/RecognitionConfidence';
+
+/** What the server saw on a photo of the guided intake. */
+export interface IntakeFrameClassification {
+  readonly view: IntakeFrameView;
+  readonly viewConfidence: RecognitionConfidence;
+  /** The key of the damaged place, such as "sag_on_kapi". */
+  readonly damageZone?: string;
+  readonly damageZoneLabel?: string;
+  /** Keys of the lights that are on, each once. */
+  readonly warningLights: readonly string[];
+}
+
+export const IntakeFrameClassification = {
+  fromJson: (json: JsonObject): IntakeFrameClassification => ({
+    view: IntakeFrameView.from(json.view),
+    viewConfidence: RecognitionConfidence.from(json.view_confidence),
+    damageZone: filledText(onlyText(json.damage_zone)),
+    damageZoneLabel: filledText(onlyText(json.damage_zone_label)),
+    warningLights: [...new Set(listOf(json.warning_lights, (light) => filledText(onlyText(light))))],
+  }),
+};

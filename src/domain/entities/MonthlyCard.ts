@@ -1,0 +1,34 @@
+import { decimal, integer, isObject, type JsonObject, text } from '~/core/utils/json';
+import { MonthlyTrendPoint } from './MonthlyTrendPoint';
+import { sentList } from './sentList';
+import { TopJob } from './TopJob';
+
+/** How the month went, with amounts in lira. */
+export interface MonthlyCard {
+  /** "2025-03" */
+  readonly month: string;
+  readonly revenue: number;
+  readonly vehiclesIn: number;
+  readonly topJobs: readonly TopJob[];
+  readonly customersRecalled: number;
+  readonly outstandingReceivables: number;
+  readonly pointsEarned: number;
+  readonly profileViews?: number;
+  readonly headline: string;
+  readonly trend6m: readonly MonthlyTrendPoint[];
+}
+
+export const MonthlyCard = {
+  fromJson: (json: JsonObject): MonthlyCard => ({
+    month: text(json.month),
+    revenue: decimal(json.revenue),
+    vehiclesIn: integer(json.vehicles_in) ?? 0,
+    topJobs: sentList(json.top_jobs).filter(isObject).map(TopJob.fromJson),
+    customersRecalled: integer(json.customers_recalled) ?? 0,
+    outstandingReceivables: decimal(json.outstanding_receivables),
+    pointsEarned: integer(json.points_earned) ?? 0,
+    profileViews: integer(json.profile_views),
+    headline: text(json.headline),
+    trend6m: sentList(json.trend_6m).filter(isObject).map(MonthlyTrendPoint.fromJson),
+  }),
+};

@@ -1,0 +1,25 @@
+import { decimal, integer, type JsonObject, moment, optionalText, text } from '~/core/utils/json';
+import type { Moment } from '~/core/utils/moment';
+
+export interface OverdueOrderSummary {
+  readonly id: string;
+  readonly plate?: string;
+  readonly customerName?: string;
+  /** In lira. */
+  readonly remainingAmount: number;
+  readonly dueDate?: Moment;
+  readonly promisedPaymentDate?: Moment;
+  readonly reminderCount: number;
+}
+
+export const OverdueOrderSummary = {
+  fromJson: (json: JsonObject): OverdueOrderSummary => ({
+    id: text(json.id),
+    plate: optionalText(json.plate),
+    customerName: optionalText(json.customer_name),
+    remainingAmount: decimal(json.remaining_amount),
+    dueDate: moment(json.due_date),
+    promisedPaymentDate: moment(json.promised_payment_date),
+    reminderCount: integer(json.reminder_count) ?? 0,
+  }),
+};

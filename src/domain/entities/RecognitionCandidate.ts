@@ -1,0 +1,17 @@
+import { filledText, type JsonObject, onlyText } from '~/core/utils/json';
+
+/** A make and model that a vehicle on a photo may be. */
+export interface RecognitionCandidate {
+  readonly brand: string;
+  readonly model?: string;
+}
+
+export const RecognitionCandidate = {
+  /** None without a make. */
+  fromJson(json: JsonObject): RecognitionCandidate | undefined {
+    const brand = filledText(onlyText(json.brand));
+    return brand ? { brand, model: filledText(onlyText(json.model)) } : undefined;
+  },
+
+  equal: (a: RecognitionCandidate, b: RecognitionCandidate): boolean => a.brand === b.brand && a.model === b.model,
+};

@@ -1,0 +1,21 @@
+import type { Moment } from '~/core/utils/moment';
+import type { CollectionsDashboard } from '~/domain/entities/CollectionsDashboard';
+import type { CustomerStatement } from '~/domain/entities/CustomerStatement';
+import type { PaymentReminderResult } from '~/domain/entities/PaymentReminderResult';
+
+export interface CollectionChanges {
+  /** Such as "promised". */
+  readonly collectionStatus: string;
+  /** None leaves the date as it is, like the next. */
+  readonly dueDate?: Moment;
+  readonly promisedPaymentDate?: Moment;
+}
+
+/** What customers owe the workshop. */
+export interface CollectionsRepository {
+  getDashboard(): Promise<CollectionsDashboard>;
+  updateCollection(orderId: string, changes: CollectionChanges): Promise<void>;
+  /** Counts a reminder and suggests its text; sending it is up to the caller. */
+  sendReminder(orderId: string): Promise<PaymentReminderResult>;
+  getStatement(customerId: string): Promise<CustomerStatement>;
+}

@@ -1,0 +1,5 @@
+import type { TradeDashboardWidget } from '~/domain/entities/TradeDashboardWidget';
+
+export interface TradeDashboardRepository {
+  getTradeWidgets(): Promise<TradeDashboardWidget[]>;
+}

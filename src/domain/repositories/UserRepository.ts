@@ -1,0 +1,10 @@
+import type { User } from '~/domain/entities/User';
+
+export interface UserRepository {
+  /** The workshop's staff. */
+  getUsers(businessId: string): Promise<User[]>;
+  /** Saves name, phone and e-mail, then the role, then whether the member is active. */
+  updateUser(user: User): Promise<User>;
+  /** A temporary password: to be shown once and kept nowhere. */
+  resetPassword(userId: string): Promise<string>;
+}

@@ -1,0 +1,21 @@
+import { hardwareRepositoryProvider } from '~/data/providers/hardwareRepositoryProvider';
+import { openData } from './openData';
+import { workshopData } from './serverData';
+
+export const hardwareProductsProvider = openData('hardwareProducts', hardwareRepositoryProvider, (hardware) =>
+  hardware.getProducts(),
+);
+
+export const hardwareOrdersProvider = workshopData(
+  'hardwareOrders',
+  hardwareRepositoryProvider,
+  (hardware) => hardware.getOrders(),
+  [],
+);
+
+export const businessDevicesProvider = workshopData(
+  'businessDevices',
+  hardwareRepositoryProvider,
+  (hardware) => hardware.getDevices(),
+  [],
+);

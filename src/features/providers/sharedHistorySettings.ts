@@ -1,0 +1,9 @@
+import { businessRepositoryProvider } from '~/data/providers/businessRepositoryProvider';
+import { workshopData } from './serverData';
+
+export const sharedHistorySettingsProvider = workshopData(
+  'sharedHistorySettings',
+  businessRepositoryProvider,
+  (business) => business.getSharedHistorySettings(),
+  { legacyEnabled: false, canRead: false, canEdit: false },
+);
