@@ -10,5 +10,5 @@ export default defineConfig({
   plugins: [react(), iconPlugin(), backendPlugin()],
   resolve: { alias: { '~': `${import.meta.dirname}/src` } },
   define: { __APP_VERSION__: JSON.stringify(ravelo.version), __APP_BUILD__: JSON.stringify(buildNumber) },
-  build: { target: 'chrome109' },
+  build: { target: 'chrome123' },
 });

@@ -28,6 +28,8 @@ export default mergeConfig(
           extends: true,
           test: {
             name: 'screens',
+            // Each page is a browser's worth of work.
+            maxWorkers: 4,
             include: ['src/**/*.test.tsx'],
             setupFiles: ['src/testing/setup.ts'],
             browser: {

@@ -15,10 +15,10 @@ import { KitPage } from './KitPage';
 const router = new AppRouter({
   routes: [],
   notFound: () => <KitPage />,
-  onExit: () => history.leave(),
+  onExit: () => mirror.leave(),
 });
 router.go('/kit/');
-const history = mirrorHistory(router);
+const mirror = mirrorHistory(router);
 
 createRoot(document.getElementById('app')!).render(
   <StrictMode>

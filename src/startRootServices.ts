@@ -5,6 +5,7 @@ import { soundPrefProvider } from '~/core/push/soundPrefProvider';
 import { hapticsPrefProvider, motionPrefProvider } from '~/core/theme/displayPreferences';
 import { AuthState } from '~/features/auth/AuthState';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
+import type { CustomerSessionState } from '~/features/customer_app/session/CustomerSessionController';
 import { customerSessionProvider } from '~/features/customer_app/session/customerSessionProvider';
 import { homeWidgetPublisherProvider } from '~/features/home_widget/homeWidgetPublisherProvider';
 import { dataVersionProvider, setRootDataVersionController } from '~/features/providers/dataVersion';
@@ -17,7 +18,8 @@ export function startRootServices(container: Container): () => void {
   const tile = container.read(homeWidgetPublisherProvider);
   const customer = container.read(customerSessionProvider.controller);
 
-  const onBusinessSession = (signedIn: boolean) => {
+  const onBusinessSession = (signedIn: boolean, before = false) => {
+    if (signedIn === before) return;
     if (signedIn) {
       void push.onLoggedIn();
       void launcher.onLoggedIn();
@@ -30,10 +32,12 @@ export function startRootServices(container: Container): () => void {
   const onCustomerSession = (signedIn: boolean) => {
     if (signedIn) void push.onCustomerSignedIn();
   };
+  const isCustomer = ({ account }: CustomerSessionState) => account !== undefined;
 
+  // A session may have been found before the first page was drawn and this begins to listen.
   const stops = [
-    container.listen(authControllerProvider, onBusinessSession, { select: AuthState.isSignedIn }),
-    container.listen(customerSessionProvider, onCustomerSession, { select: ({ account }) => account !== undefined }),
+    container.listen(authControllerProvider, onBusinessSession, { select: AuthState.isSignedIn, immediately: true }),
+    container.listen(customerSessionProvider, onCustomerSession, { select: isCustomer, immediately: true }),
     platform.lifecycle.onResumed(() => void container.read(authControllerProvider.controller).refreshBusiness()),
   ];
   customer.onSigningOut = () => push.onCustomerSigningOut();

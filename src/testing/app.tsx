@@ -1,3 +1,4 @@
+import { StrictMode } from 'react';
 import { expect, onTestFinished } from 'vitest';
 import { render } from 'vitest-browser-react';
 import { routerProvider } from '~/core/router/routerProvider';
@@ -24,7 +25,11 @@ export async function startApp({ at, mode = 'business', ...options }: AppOptions
   session.phone.preferences.entries.set('ravelo_app_mode', mode);
   installProbe();
   const { container } = session;
-  const screen = await render(<RaveloApp container={container} />);
+  const screen = await render(
+    <StrictMode>
+      <RaveloApp container={container} />
+    </StrictMode>,
+  );
   onTestFinished(() => screen.unmount());
   await expect.poll(() => container.read(authControllerProvider).initializing).toBe(false);
   const router = container.read(routerProvider);

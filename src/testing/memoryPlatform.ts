@@ -60,6 +60,7 @@ export function installMemoryPlatform() {
   const launched: string[] = [];
   const copied: string[] = [];
   const resumed = new Set<() => void>();
+  const hidden = new Set<() => void>();
   const restore = installPlatform({
     secureStore,
     preferences,
@@ -78,6 +79,10 @@ export function installMemoryPlatform() {
         resumed.add(listener);
         return () => resumed.delete(listener);
       },
+      onHidden(listener) {
+        hidden.add(listener);
+        return () => hidden.delete(listener);
+      },
     },
   });
   return {
@@ -92,6 +97,10 @@ export function installMemoryPlatform() {
     /** Brings the app to the foreground again. */
     resume: () => {
       for (const listener of [...resumed]) listener();
+    },
+    /** Sends it to the background. */
+    hide: () => {
+      for (const listener of [...hidden]) listener();
     },
     restore,
   };

@@ -102,7 +102,7 @@ test('frozen values stay as they are; thawed, they load anew and keep what was t
   const member = stateProvider(() => 'a');
   const current = provider((ref) => ref.watch(member));
   const vehicle = futureProvider(async (ref) => `car of ${ref.watch(current)}`);
-  const draft = stateProvider((ref) => ref.watch(current, () => ''), { autoDispose: true });
+  const draft = stateProvider((ref) => `note of ${ref.watch(current)}`, { autoDispose: true });
   const container = new Container();
   container.listen(vehicle, () => {});
   container.listen(draft, () => {});
@@ -122,7 +122,7 @@ test('frozen values stay as they are; thawed, they load anew and keep what was t
   thaw = container.freeze([current]);
   container.read(member.controller).state = 'b';
   thaw({ forget: true });
-  expect(shown()).toEqual(['b', undefined, '']);
+  expect(shown()).toEqual(['b', undefined, 'note of b']);
   await settled();
   expect(container.read(vehicle).value).toBe('car of b');
 });

@@ -105,7 +105,7 @@ class Node {
       }) as OwnRef<unknown>['watch'],
       read: (provider) => container.read(provider),
       listen: ((...args: Parameters<Container['listen']>) => {
-        this.#cleanups.push(container.listen(...args));
+        if (current()) this.#cleanups.push(container.listen(...args));
       }) as OwnRef<unknown>['listen'],
       onDispose: (cleanup) => {
         if (current()) this.#cleanups.push(cleanup);

@@ -38,6 +38,7 @@ test('a screen asks once, though its tree waits and its effects run twice, and a
   expect(asked).toEqual(['7']);
 
   router.pop();
+  await expect.element(screen.getByText('İş emri 7')).not.toBeInTheDocument();
   await pause(50);
   void router.show(sheet);
   await expect.element(screen.getByText('İş emri 7')).toBeVisible();

@@ -10,10 +10,13 @@ export interface TurkishMatch {
   readonly incomplete: boolean;
 }
 
-/** Lines read as one text. */
+/** Lines read as one text, compact. */
 interface Candidate {
   readonly text: string;
-  /** Where in the compact text something stood between two characters. */
+  /** The same with all that may be a digit read as one, and with all that may be a letter. */
+  readonly digits: string;
+  readonly letters: string;
+  /** Where in the text something stood between two characters. */
   readonly breaks: ReadonlySet<number>;
   readonly lineIndices: readonly number[];
 }
@@ -66,7 +69,7 @@ function readAsOne(text: string, lineIndices: readonly number[]): Candidate {
     breaks.add(compact.length);
     compact += PlateFormatter.normalize(group);
   }
-  return { text: compact, breaks, lineIndices };
+  return { text: compact, digits: asDigits(compact), letters: asLetters(compact), breaks, lineIndices };
 }
 
 /** Every line, and every two and three that follow each other: plates may be written on several lines. */
@@ -88,18 +91,19 @@ const isBetter = (a: TurkishMatch, b: TurkishMatch | undefined) =>
     b.plate.length - a.plate.length ||
     a.lineIndices.length - b.lineIndices.length) < 0;
 
-function matchAt({ text, breaks, lineIndices }: Candidate, start: number): TurkishMatch | undefined {
+function matchAt(candidate: Candidate, start: number): TurkishMatch | undefined {
+  const { text, breaks, lineIndices } = candidate;
   const lettersAt = start + 2;
-  const province = asDigits(text.slice(start, lettersAt));
+  const province = candidate.digits.slice(start, lettersAt);
   if (!PROVINCE.test(province) || DIGIT.test(text.charAt(start - 1))) return undefined;
 
   let best: TurkishMatch | undefined;
   for (const [i, digitCounts] of DIGIT_COUNTS.entries()) {
     const numberAt = lettersAt + i + 1;
-    const recognised = text.slice(lettersAt, numberAt);
-    const letters = asLetters(recognised);
+    const letters = candidate.letters.slice(lettersAt, numberAt);
     if (numberAt > text.length || !LETTERS.test(letters)) break;
-    const number = DIGITS.test(recognised) ? undefined : readNumber(text, numberAt, digitCounts);
+    const onlyFixes = DIGITS.test(text.slice(lettersAt, numberAt));
+    const number = onlyFixes ? undefined : readNumber(candidate, numberAt, digitCounts);
     if (!number) continue;
 
     const plate = province + letters + number;
@@ -112,11 +116,12 @@ function matchAt({ text, breaks, lineIndices }: Candidate, start: number): Turki
 }
 
 /** The digits that end a plate. Here, and not in the province, an "A" may be a 4. */
-function readNumber(text: string, start: number, digitCounts: readonly number[]): string | undefined {
+function readNumber({ text, digits }: Candidate, start: number, digitCounts: readonly number[]): string | undefined {
   for (const count of digitCounts) {
     const end = start + count;
-    const digits = asDigits(text.slice(start, end).replaceAll('A', '4'));
-    if (end <= text.length && DIGITS.test(digits) && !DIGIT.test(text.charAt(end))) return digits;
+    if (end > text.length || DIGIT.test(text.charAt(end))) continue;
+    const number = digits.slice(start, end).replaceAll('A', '4');
+    if (DIGITS.test(number)) return number;
   }
   return undefined;
 }

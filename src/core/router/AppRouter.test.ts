@@ -69,15 +69,27 @@ test('back asks the latest guard of what lies on top, and leaves the app from th
   expect([onExit.mock.calls.length, shown(router)]).toEqual([1, ['home']]);
 });
 
-test('a pushed page that is sent to a tab or to sign-in begins a new stack; one sent elsewhere lies on top', () => {
-  const to: Record<string, string> = { '/a': '/orders?x=1', '/b': '/login', '/c': '/orders/5' };
-  const router = start({ redirect: ({ path }) => to[path] });
-  router.push('/c');
-  expect(shown(router)).toEqual(['home', 'order 5 ']);
-  router.push('/a');
-  expect(shown(router)).toEqual(['orders']);
-  router.push('/b');
-  expect(shown(router)).toEqual(['login']);
+test.each(['push', 'replace'] as const)(
+  '%s to a tab or to sign-in begins a new stack, any other page joins it',
+  (move) => {
+    const to: Record<string, string> = { '/a': '/orders?x=1', '/b': '/login', '/c': '/orders/5' };
+    const router = start({ redirect: ({ path }) => to[path] });
+    router.push('/orders/1');
+    router[move]('/c');
+    expect(shown(router)).toEqual(move === 'push' ? ['home', 'order 1 ', 'order 5 '] : ['home', 'order 5 ']);
+    router[move]('/a');
+    expect(shown(router)).toEqual(['orders']);
+    router[move]('/b');
+    expect(shown(router)).toEqual(['login']);
+  },
+);
+
+test('the page at the bottom never ends, and a move to where the user is already answers at once', async () => {
+  const router = start();
+  const [home] = router.stack.state;
+  expect(await router.push('/home?from=menu')).toBeUndefined();
+  router.remove(home!.id);
+  expect(router.stack.state).toMatchObject([{ id: home?.id, state: { location: '/home?from=menu' } }]);
 });
 
 test('redirects that go in circles end on the error page; one that leads to itself is settled', () => {
@@ -93,6 +105,7 @@ test('an interrupted stack comes back whole when its page is where the redirect 
   const router = start({
     redirect: ({ path, query, location }) => {
       if (path === '/gate') return open ? query.from : undefined;
+      if (path === '/help') return undefined;
       return open ? undefined : `/gate?from=${encodeURIComponent(location)}`;
     },
     interrupts: (target, interrupted) =>
@@ -106,6 +119,10 @@ test('an interrupted stack comes back whole when its page is where the redirect 
   expect(shown(router).at(-1)).toBe('gate');
   router.back();
   expect(shown(router).at(-1)).toBe('gate');
+  const gate = router.current!.location;
+  router.push('/help');
+  router.go(gate);
+  expect(shown(router)).toEqual(['home', 'order 7 parts', 'gate']);
   open = true;
   router.refresh();
   await refreshed();

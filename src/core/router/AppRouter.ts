@@ -95,6 +95,14 @@ export class AppRouter {
     });
   }
 
+  /** The same for a page that has no address: it goes by that of the page below. */
+  pushPage<T>(content: ReactNode): Promise<T | undefined> {
+    return new Promise((resolve) => {
+      const item = this.#item(content, resolve as (result: unknown) => void);
+      this.stack.state = [...this.#items, { ...item, kind: 'page', state: this.current!, startsStack: false }];
+    });
+  }
+
   /** Puts a page in the place of the topmost one. */
   replace(location: string, { extra }: { extra?: unknown } = {}): void {
     const top = this.#page;

@@ -1,5 +1,6 @@
+import { useEffect, useState } from 'react';
 import { expect, test, vi } from 'vitest';
-import { futureProvider, stateProvider, useWatch } from '~/core/container';
+import { futureProvider, stateProvider, useListen, useWatch } from '~/core/container';
 import { saveErrorText } from '~/core/utils/errorText';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { DioClient } from '~/data/api/DioClient';
@@ -22,6 +23,13 @@ function Form({ name }: { name: string }) {
   const business = useWatch(currentBusinessProvider);
   const record = useWatch(summaryProvider);
   const draft = useWatch(draftProvider);
+  const [news, setNews] = useState(0);
+  const [ticks, setTicks] = useState(0);
+  useListen(dataVersionProvider, () => setNews((count) => count + 1));
+  useEffect(() => {
+    const timer = setInterval(() => setTicks((count) => count + 1), 20);
+    return () => clearInterval(timer);
+  }, []);
   if (!business || !record.value || record.error) return <p>{name} yükleniyor</p>;
   const save = () =>
     summary().then(
@@ -38,6 +46,8 @@ function Form({ name }: { name: string }) {
           context.container.read(draftProvider.controller).state = target.value;
         }}
       />
+      <output aria-label={`${name} haberleri`}>{news}</output>
+      <output aria-label={`${name} sayacı`}>{ticks}</output>
       <button type="button" onClick={save}>
         Kaydet
       </button>
@@ -129,6 +139,28 @@ test.each<[string, (app: App) => unknown, string, (app: App) => unknown]>([
   router.pop();
   await expect.element(field('Sekme')).toHaveValue('sekmedeki');
   expect(field('Sekme listesi').element().scrollTop).toBe(300);
+});
+
+test('a covered page goes on counting and hearing, and guards that lead nowhere else disturb nothing', async () => {
+  const { router, container, field } = await halfFilled();
+  const pages = router.stack.state;
+  const ticks = () => Number(field('Sekme sayacı').element().textContent);
+  const before = ticks();
+  const auth = container.read(authControllerProvider.controller);
+  auth.setBusiness({ ...auth.state.business! });
+  container.read(dataVersionProvider.controller).state++;
+  await expect.poll(ticks).toBeGreaterThan(before + 5);
+  expect(field('Sekme haberleri').element().textContent).toBe('1');
+  expect(router.stack.state).toBe(pages);
+});
+
+test('a session that runs out while everything reloads keeps the form, on a phone that is slow to forget it', async () => {
+  const { world, phone, container, field, signIn } = await halfFilled();
+  world.tokens.clear();
+  phone.secureStore.delete = () => new Promise((resolve) => setTimeout(resolve, 200));
+  container.read(dataVersionProvider.controller).state++;
+  await signIn('kemal@aydinoto.example');
+  await expect.element(field('Form')).toHaveValue('yarım');
 });
 
 test('a session that runs out while a page for everybody is open keeps the form below', async () => {

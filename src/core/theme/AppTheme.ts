@@ -92,20 +92,15 @@ export const AppTheme = {
   }),
 };
 
-/** Puts a theme on the page; from one theme to the next the looks fade over. */
+/** Puts a theme on the page; after the first one, the new looks fade in. */
 export function applyTheme(next: AppTheme): void {
   const root = document.documentElement;
-  const apply = () => {
-    root.dataset.theme = next.brightness;
-    root.toggleAttribute('data-glove', next.gloveMode);
-    root.style.colorScheme = next.brightness;
-    for (const [name, value] of Object.entries(next.values)) root.style.setProperty(cssVariable(name), value);
-  };
   const first = root.dataset.theme === undefined;
-  if (first || AppMotion.reduceMotion() || !document.startViewTransition) {
-    apply();
-    return;
-  }
-  // A fade that is overtaken by the next one, or that nobody would see, is reported as an error.
-  document.startViewTransition(apply).ready.catch(() => {});
+  root.dataset.theme = next.brightness;
+  root.toggleAttribute('data-glove', next.gloveMode);
+  root.style.colorScheme = next.brightness;
+  for (const [name, value] of Object.entries(next.values)) root.style.setProperty(cssVariable(name), value);
+  if (first || AppMotion.reduceMotion()) return;
+  // Not a view transition: while one runs, every tap is lost.
+  document.body.animate({ opacity: [0.5, 1] }, { duration: 200, easing: AppMotion.easing.standardDecelerate });
 }

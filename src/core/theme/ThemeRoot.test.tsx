@@ -6,6 +6,7 @@ import { Button } from '~/ui/Button';
 import { CheckboxTile } from '~/ui/CheckboxTile';
 import { Chip } from '~/ui/Chip';
 import { Fab } from '~/ui/Fab';
+import { TextController } from '~/ui/form/TextController';
 import { IconButton } from '~/ui/IconButton';
 import { ListTile } from '~/ui/ListTile';
 import { Menu } from '~/ui/Menu';
@@ -13,6 +14,7 @@ import { SegmentedButton } from '~/ui/SegmentedButton';
 import { Slider } from '~/ui/Slider';
 import { Switch } from '~/ui/Switch';
 import { Tabs } from '~/ui/Tabs';
+import { TextField } from '~/ui/TextField';
 import { ThemeRoot } from './ThemeRoot';
 
 const wish = (value: 'dark' | 'light') =>
@@ -64,6 +66,7 @@ test.each([
       <ListTile title="Satır" onTap={tap} trailing={<Menu tooltip="Seçenekler" entries={[]} />} dense />
       <SegmentedButton label="Süre" segments={tabs} value="a" onChanged={tap} />
       <Tabs tabs={tabs} value="a" onChanged={tap} />
+      <TextField label="Plaka" controller={new TextController()} />
       <Slider label="Yakınlaştırma" value={1} onChanged={tap} />
     </>,
   );

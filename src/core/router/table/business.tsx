@@ -12,6 +12,18 @@ const LegalDocumentReaderScreen = lazyScreen(
   () => import('~/features/legal/presentation/LegalDocumentReaderScreen'),
   'LegalDocumentReaderScreen',
 );
+const CustomersListScreen = lazyScreen(
+  () => import('~/features/customers/presentation/CustomersListScreen'),
+  'CustomersListScreen',
+);
+const CustomerFormScreen = lazyScreen(
+  () => import('~/features/customers/presentation/CustomerFormScreen'),
+  'CustomerFormScreen',
+);
+const CustomerDetailScreen = lazyScreen(
+  () => import('~/features/customers/presentation/CustomerDetailScreen'),
+  'CustomerDetailScreen',
+);
 
 /** The tabs of business mode. A tab without a screen yet shows that there is no such page, inside the frame. */
 export const businessTabs: Shell = {
@@ -33,4 +45,8 @@ export const businessPages: readonly Route[] = [
     path: '/legal-docs/:key',
     build: ({ params, query }) => <LegalDocumentReaderScreen documentKey={params.key ?? ''} title={query.baslik} />,
   },
+  { path: '/customers', build: () => <CustomersListScreen /> },
+  { path: '/customers/new', build: () => <CustomerFormScreen /> },
+  { path: '/customers/:id', build: ({ params }) => <CustomerDetailScreen customerId={params.id ?? ''} /> },
+  { path: '/customers/:id/edit', build: ({ params }) => <CustomerFormScreen customerId={params.id ?? ''} /> },
 ];

@@ -1,9 +1,9 @@
 import { useContainer, useWatch } from '~/core/container';
 import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
+import { CentredProgress } from '~/ui/CentredProgress';
 import { Scaffold } from '~/ui/Scaffold';
 import { legalTextProvider } from '../LegalTextRepository';
 import { legalDocuments } from '../legalDocuments';
-import { CentredProgress } from '~/ui/CentredProgress';
 import { LegalDocumentBody } from './LegalDocumentBody';
 
 interface LegalDocumentReaderScreenProps {

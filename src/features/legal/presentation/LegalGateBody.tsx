@@ -1,6 +1,6 @@
+import { CentredProgress } from '~/ui/CentredProgress';
 import { Scaffold } from '~/ui/Scaffold';
 import type { LegalGateState } from '../LegalGateState';
-import { CentredProgress } from '~/ui/CentredProgress';
 import { LegalAcceptanceScreen } from './LegalAcceptanceScreen';
 import { LegalGateError } from './LegalGateError';
 

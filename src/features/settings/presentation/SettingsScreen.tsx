@@ -23,7 +23,7 @@ export function SettingsScreen() {
     <Scaffold title="Ayarlar" contentWidth={640}>
       <SearchableSettingsList
         header={<RegistryUpdateCard />}
-        entries={settingsEntries({ business, customerModeEnabled })}
+        entries={settingsEntries({ access: user.access, business, customerModeEnabled })}
         footer={<AccountFooter user={user} />}
       />
     </Scaffold>

@@ -1,5 +1,6 @@
 import description from 'icon:description';
 import forum from 'icon:forum';
+import group from 'icon:group';
 import groups from 'icon:groups';
 import mobile from 'icon:mobile';
 import redeem from 'icon:redeem';
@@ -7,7 +8,9 @@ import storefront from 'icon:storefront';
 import swapHoriz from 'icon:swap_horiz';
 import type { ReactNode } from 'react';
 import type { AppContext } from '~/core/router';
+import { RolePermissions } from '~/core/utils/RolePermissions';
 import type { Business } from '~/domain/entities/Business';
+import type { UserAccess } from '~/domain/entities/UserAccess';
 import { switchToCustomer } from '~/features/customer_app/app_mode/switchToCustomer';
 import { AppearanceCard } from './AppearanceCard';
 import { BusinessCard } from './BusinessCard';
@@ -44,16 +47,29 @@ export type SettingsEntry = Placed &
   ({ readonly tiles: readonly SettingsTile[] } | { readonly card: ReactNode; readonly searchText: string });
 
 interface Surroundings {
+  readonly access: UserAccess;
   readonly business: Business;
   readonly customerModeEnabled: boolean;
 }
 
-export function settingsEntries({ business, customerModeEnabled }: Surroundings): readonly SettingsEntry[] {
+export function settingsEntries({ access, business, customerModeEnabled }: Surroundings): readonly SettingsEntry[] {
   return [
     {
       section: 'business',
       card: <BusinessCard business={business} />,
       searchText: `İşletme bilgileri ad adres telefon ${business.name}`,
+    },
+    {
+      section: 'customers',
+      shown: RolePermissions.canAccessBusinessSettings(access),
+      tiles: [
+        {
+          icon: group,
+          title: 'Müşteriler',
+          subtitle: 'Müşteri kayıtları, araçları ve geçmişi',
+          opens: '/customers',
+        },
+      ],
     },
     {
       section: 'app',

@@ -1,0 +1,51 @@
+import wallet from 'icon:account_balance_wallet';
+import { useWatch } from '~/core/container';
+import { FormatUtils } from '~/core/utils/FormatUtils';
+import type { StatementOpenOrder } from '~/domain/entities/StatementOpenOrder';
+import { collectionStatusLabelTr } from '~/domain/enums/stateLabels';
+import { customerStatementProvider } from '~/features/providers/collections';
+import { InfoRow } from '~/shared/widgets/InfoRow';
+import { SectionCard } from '~/shared/widgets/SectionCard';
+import classes from './AccountSummary.module.css';
+
+const GREEN = '#16A34A';
+const RED = '#DC2626';
+
+/** What the customer owes. Nothing at all while that is not known. */
+export function AccountSummary({ customerId }: { customerId: string }) {
+  const { value: statement } = useWatch(customerStatementProvider(customerId));
+  if (!statement) return null;
+  const { ordersCount, totalBilled, totalPaid, totalOutstanding, remindersSent, openOrders } = statement;
+  return (
+    <SectionCard title="Cari Özet" icon={wallet}>
+      <InfoRow numeric label="Toplam işlem" value={`${ordersCount} iş emri`} />
+      <InfoRow numeric label="Toplam tutar" value={FormatUtils.tl(totalBilled)} />
+      <InfoRow
+        numeric
+        label="Ödenen"
+        value={FormatUtils.tl(totalPaid)}
+        valueColor={totalPaid > 0 ? GREEN : undefined}
+      />
+      <InfoRow
+        numeric
+        label="Kalan bakiye"
+        value={FormatUtils.tl(totalOutstanding)}
+        valueColor={totalOutstanding > 0 ? RED : GREEN}
+      />
+      {remindersSent > 0 && <InfoRow numeric label="Hatırlatma" value={`${remindersSent} kez`} />}
+      {openOrders.map((order, i) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: they have no ids
+        <p key={i} className={classes.openOrder}>
+          <span>Açık: {FormatUtils.tl(order.remainingAmount)}</span>
+          <b>{termsOf(order)}</b>
+        </p>
+      ))}
+    </SectionCard>
+  );
+}
+
+function termsOf({ dueDate, collectionStatus }: StatementOpenOrder): string {
+  const due = dueDate && `Vade: ${FormatUtils.date(dueDate)}`;
+  const status = collectionStatus && collectionStatusLabelTr(collectionStatus);
+  return [due, status].filter(Boolean).join(' · ');
+}

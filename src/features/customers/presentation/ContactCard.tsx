@@ -1,0 +1,32 @@
+import privacyTip from 'icon:privacy_tip';
+import verifiedUser from 'icon:verified_user';
+import { accentText } from '~/core/theme/accentText';
+import type { Customer } from '~/domain/entities/Customer';
+import { InfoRow } from '~/shared/widgets/InfoRow';
+import { Card } from '~/ui/Card';
+import { Divider } from '~/ui/Divider';
+import { Icon } from '~/ui/Icon';
+import { CustomerAvatar } from './CustomerAvatar';
+import classes from './CustomerDetailScreen.module.css';
+
+export function ContactCard({ customer }: { customer: Customer }) {
+  const { fullName, phone, secondaryPhone, note, kvkkConsent } = customer;
+  return (
+    <Card padding={16}>
+      <div className={classes.header}>
+        <CustomerAvatar name={fullName} radius={28} />
+        <div>
+          <h2 className={classes.name}>{fullName}</h2>
+          <p className={classes.consent} style={{ color: accentText(kvkkConsent ? '#16A34A' : '#F59E0B') }}>
+            <Icon path={kvkkConsent ? verifiedUser : privacyTip} size={16} />
+            {kvkkConsent ? 'KVKK onayı alındı' : 'KVKK onayı alınmadı'}
+          </p>
+        </div>
+      </div>
+      <Divider height={24} />
+      <InfoRow label="Telefon" value={phone} />
+      {secondaryPhone && <InfoRow label="İkinci Telefon" value={secondaryPhone} />}
+      {note && <InfoRow label="Not" value={note} />}
+    </Card>
+  );
+}

@@ -1,0 +1,47 @@
+import call from 'icon:call';
+import chevronRight from 'icon:chevron_right';
+import car from 'icon:directions_car';
+import warning from 'icon:warning';
+import { useRouter } from '~/core/router';
+import { PressableScale } from '~/core/theme/motion/PressableScale';
+import { rvTokens } from '~/core/theme/RaveloTokens';
+import { path } from '~/core/utils/path';
+import type { Customer } from '~/domain/entities/Customer';
+import { RvPill } from '~/shared/widgets/RvPill';
+import { Card } from '~/ui/Card';
+import { Icon } from '~/ui/Icon';
+import { Tooltip } from '~/ui/Tooltip';
+import { CustomerAvatar } from './CustomerAvatar';
+import classes from './CustomerCard.module.css';
+
+interface CustomerCardProps {
+  customer: Customer;
+  vehicleCount: number;
+}
+
+export function CustomerCard({ customer, vehicleCount }: CustomerCardProps) {
+  const router = useRouter();
+  return (
+    <PressableScale onTap={() => void router.push(path`/customers/${customer.id}`)}>
+      <Card>
+        <div className={classes.row}>
+          <CustomerAvatar name={customer.fullName} radius={22} />
+          <div className={classes.text}>
+            <b>{customer.fullName}</b>
+            <div className={classes.phone}>
+              <Icon path={call} size={14} />
+              <span className={classes.number}>{customer.phone}</span>
+              {!customer.kvkkConsent && (
+                <Tooltip text="KVKK onayı alınmadı">
+                  <Icon path={warning} size={16} color="#F59E0B" label="KVKK onayı alınmadı" />
+                </Tooltip>
+              )}
+            </div>
+          </div>
+          {vehicleCount > 0 && <RvPill label={String(vehicleCount)} color="#2563EB" icon={car} />}
+          <Icon path={chevronRight} color={rvTokens.textMuted} />
+        </div>
+      </Card>
+    </PressableScale>
+  );
+}

@@ -1,0 +1,25 @@
+import build from 'icon:build';
+import car from 'icon:directions_car';
+import payments from 'icon:payments';
+import { FormatUtils } from '~/core/utils/FormatUtils';
+import { toKurus } from '~/core/utils/toKurus';
+import { ServiceOrder } from '~/domain/entities/ServiceOrder';
+import classes from './CustomerFigures.module.css';
+import { StatCard } from './StatCard';
+
+interface CustomerFiguresProps {
+  vehicleCount: number;
+  orders: readonly ServiceOrder[];
+  seesAmounts: boolean;
+}
+
+export function CustomerFigures({ vehicleCount, orders, seesAmounts }: CustomerFiguresProps) {
+  const turnover = toKurus(orders.reduce((sum, order) => sum + ServiceOrder.totalAmount(order), 0)) / 100;
+  return (
+    <div className={classes.row}>
+      <StatCard title="Araç" value={String(vehicleCount)} icon={car} color="#2563EB" />
+      <StatCard title="Servis" value={String(orders.length)} icon={build} color="#F97316" />
+      {seesAmounts && <StatCard title="Toplam Ciro" value={FormatUtils.tl(turnover)} icon={payments} color="#16A34A" />}
+    </div>
+  );
+}

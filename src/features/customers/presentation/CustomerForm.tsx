@@ -1,0 +1,143 @@
+import call from 'icon:call';
+import mail from 'icon:mail';
+import person from 'icon:person';
+import save from 'icon:save';
+import { useState } from 'react';
+import { useAppContext, useLayer } from '~/core/router';
+import { rvTokens } from '~/core/theme/RaveloTokens';
+import { AppClock } from '~/core/utils/AppClock';
+import { saveErrorText } from '~/core/utils/errorText';
+import { showAppSnack, showSaveSuccess } from '~/core/widgets/showAppSnack';
+import { validateWithFeedback } from '~/core/widgets/validateWithFeedback';
+import { customerRepositoryProvider } from '~/data/providers/customerRepositoryProvider';
+import type { Customer } from '~/domain/entities/Customer';
+import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
+import { bumpDataVersion } from '~/features/providers/dataVersion';
+import { Button } from '~/ui/Button';
+import { Form, useForm } from '~/ui/form/Form';
+import { useTextController } from '~/ui/form/useTextController';
+import { Text } from '~/ui/Text';
+import { TextField } from '~/ui/TextField';
+import { type Consents, CustomerConsentFields, restoresMarketing } from './CustomerConsentFields';
+import classes from './CustomerForm.module.css';
+
+const atLeast = (length: number, error: string) => (text: string) => (text.trim().length < length ? error : undefined);
+
+function checkEmail(text: string): string | undefined {
+  const email = text.trim();
+  return !email || /^[^@\s]+@[^@\s]+\.[^@\s]+$/.test(email) ? undefined : 'Geçerli e-posta girin';
+}
+
+interface CustomerFormProps {
+  /** The one to edit; none for a new one. */
+  customer?: Customer;
+  /** Offers the name and the phone only. */
+  contactOnly?: boolean;
+}
+
+export function CustomerForm({ customer, contactOnly = false }: CustomerFormProps) {
+  const context = useAppContext();
+  const { container, router } = context;
+  const page = useLayer();
+  const form = useForm();
+  const fullName = useTextController(customer?.fullName);
+  const phone = useTextController(customer?.phone);
+  const secondaryPhone = useTextController(customer?.secondaryPhone);
+  const email = useTextController(customer?.email);
+  const note = useTextController(customer?.note);
+  const [consents, setConsents] = useState<Consents>({
+    kvkk: customer?.kvkkConsent ?? false,
+    marketing: customer?.marketingConsent ?? false,
+    marketingReobtained: false,
+  });
+  const [saving, setSaving] = useState(false);
+
+  const send = (businessId: string) => {
+    const customers = container.read(customerRepositoryProvider);
+    const typed = {
+      fullName: fullName.text.trim(),
+      phone: phone.text.trim(),
+      secondaryPhone: secondaryPhone.text.trim(),
+      email: email.text.trim() || undefined,
+      note: note.text.trim(),
+      kvkkConsent: consents.kvkk,
+      marketingConsent: consents.marketing,
+    };
+    if (customer) {
+      const reobtained = restoresMarketing(customer, consents) && consents.marketingReobtained;
+      return customers.updateCustomer({ ...typed, id: customer.id, businessId: customer.businessId }, reobtained);
+    }
+    return customers.createCustomer({
+      ...typed,
+      id: String(AppClock.now().epochNanoseconds / 1_000n),
+      businessId,
+      secondaryPhone: typed.secondaryPhone || undefined,
+      note: typed.note || undefined,
+    });
+  };
+
+  const submit = async () => {
+    if (!validateWithFeedback(form)) return;
+    const business = container.read(currentBusinessProvider);
+    if (!business) return;
+    setSaving(true);
+    try {
+      await send(business.id);
+    } catch (error) {
+      setSaving(false);
+      if (context.mounted) showAppSnack(context, saveErrorText(error), 'error');
+      return;
+    }
+    bumpDataVersion(context);
+    if (!context.mounted) return;
+    showSaveSuccess(context, customer ? 'Müşteri güncellendi.' : 'Müşteri kaydedildi.');
+    if (router.stack.state.length > 1) page.close();
+    else router.go('/customers');
+  };
+
+  return (
+    <Form form={form} onSubmit={submit} className={classes.form}>
+      <TextField
+        controller={fullName}
+        label="Ad Soyad *"
+        icon={person}
+        autoCapitalize="words"
+        validator={atLeast(3, 'Ad soyad girin')}
+      />
+      <TextField
+        controller={phone}
+        label="Telefon *"
+        hint="05XX XXX XX XX"
+        icon={call}
+        inputMode="tel"
+        validator={atLeast(10, 'Geçerli telefon girin')}
+      />
+      {contactOnly ? (
+        <Text size={13} color={rvTokens.textSecondary} dataKey="customer-contact-only-note">
+          Kendi açtığınız müşterinin adını ve telefonunu ilk 24 saatte düzeltebilirsiniz; diğer bilgileri «Müşteri
+          bilgisi düzenleme» yetkisi olanlar değiştirir.
+        </Text>
+      ) : (
+        <>
+          <TextField controller={secondaryPhone} label="İkinci Telefon" inputMode="tel" />
+          <TextField
+            controller={email}
+            label="E-posta"
+            hint="ad.soyad@posta.example"
+            icon={mail}
+            inputMode="email"
+            autoComplete="email"
+            autoCapitalize="none"
+            validator={checkEmail}
+            dataKey="customer-email"
+          />
+          <TextField controller={note} label="Not" hint="Müşteriyle ilgili notlar..." minLines={3} maxLines={3} />
+          <CustomerConsentFields customer={customer} consents={consents} onChanged={setConsents} />
+        </>
+      )}
+      <Button type="submit" icon={save} busy={saving}>
+        {customer ? 'Güncelle' : 'Müşteriyi Kaydet'}
+      </Button>
+    </Form>
+  );
+}

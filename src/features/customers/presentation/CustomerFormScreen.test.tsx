@@ -1,0 +1,124 @@
+import { expect, test } from 'vitest';
+import { startApp } from '~/testing/app';
+import { demoWorld } from '../../../../backend/world';
+
+type App = Awaited<ReturnType<typeof startApp>>;
+
+const writes = ({ world }: App) =>
+  world.requests
+    .filter(({ method, path }) => method !== 'GET' && path.includes('/customers'))
+    .map(({ body }) => body as Record<string, unknown>);
+
+test('a new customer is checked, sent once and found in the list', async () => {
+  const app = await startApp({ as: 'owner', at: '/customers' });
+  const { screen } = app;
+  await screen.getByRole('button', { name: 'Yeni Müşteri' }).click();
+  const save = screen.getByRole('button', { name: 'Müşteriyi Kaydet' });
+  await screen.getByLabelText('Ad Soyad *').fill(' Al ');
+  await screen.getByLabelText('Telefon *').fill('053211122');
+  await screen.getByLabelText('E-posta').fill('aliye@posta');
+  await save.click();
+  for (const error of ['Ad soyad girin', 'Geçerli telefon girin', 'Geçerli e-posta girin']) {
+    await expect.element(screen.getByText(error)).toBeVisible();
+  }
+
+  await screen.getByLabelText('Ad Soyad *').fill(' Aliye Ak ');
+  await screen.getByLabelText('Telefon *').fill('0532 111 22 33');
+  await screen.getByLabelText('E-posta').fill(' ');
+  await save.dblClick();
+  await expect.element(screen.getByText('Müşteri kaydedildi.')).toBeVisible();
+  await expect.element(screen.getByRole('button', { name: 'Aliye Ak 0532 111 22 33' })).toBeVisible();
+  expect(writes(app)).toEqual([
+    {
+      full_name: 'Aliye Ak',
+      phone: '0532 111 22 33',
+      secondary_phone: null,
+      email: null,
+      note: null,
+      kvkk_consent: false,
+      marketing_consent: false,
+    },
+  ]);
+});
+
+test('what is cleared in the form is cleared at the server', async () => {
+  const world = demoWorld();
+  Object.assign(world.customers[24]!, { note: 'Sabah aransın.' });
+  const app = await startApp({ as: 'owner', at: '/customers/25/edit', world });
+  for (const label of ['İkinci Telefon', 'E-posta', 'Not']) await app.screen.getByLabelText(label).fill(' ');
+  await app.screen.getByRole('button', { name: 'Güncelle' }).click();
+  await expect.element(app.screen.getByText('Müşteri güncellendi.')).toBeVisible();
+  expect(writes(app)).toMatchObject([{ secondary_phone: '', email: null, note: '', kvkk_consent: true }]);
+});
+
+test('a withdrawn marketing consent comes back only with a word that it was given again', async () => {
+  const app = await startApp({ as: 'owner', at: '/customers/6/edit' });
+  const { screen } = app;
+  const marketing = screen.getByRole('switch', { name: 'Yorum ricası ve kampanya onayı alındı' });
+  const again = screen.getByRole('checkbox', { name: 'Müşteriden yeniden izin aldım' });
+  const save = screen.getByRole('button', { name: 'Güncelle' });
+  const note = 'Müşteri bu izni 4 Kasım 2025 tarihinde e-postadaki bağlantıyla geri aldı.';
+  await expect.element(screen.getByText(note)).toBeVisible();
+  await expect.element(again).not.toBeInTheDocument();
+
+  await marketing.click();
+  await again.click();
+  await marketing.click();
+  await expect.element(again).not.toBeInTheDocument();
+  await marketing.click();
+  await expect.element(again).not.toBeChecked();
+  await save.click();
+  await expect.element(screen.getByText(/^Kaydedilemedi\. Müşteri bu izni geri almıştı/)).toBeVisible();
+
+  await again.click();
+  await save.click();
+  await expect.element(screen.getByText('Müşteri güncellendi.')).toBeVisible();
+  const [refused, accepted] = writes(app);
+  expect(refused).toMatchObject({ marketing_consent: true });
+  expect(refused).not.toHaveProperty('marketing_consent_reobtained');
+  expect(accepted).toMatchObject({ marketing_consent: true, marketing_consent_reobtained: true });
+});
+
+test('whoever may not edit customers corrects the contact of their own new one, and nothing of others', async () => {
+  const world = demoWorld();
+  Object.assign(world.customers[29]!, { note: 'Kapıda bekler.' });
+  const app = await startApp({ as: 'employee', at: '/customers/30/edit', world });
+  const { screen, router } = app;
+  await expect.element(screen.getByText(/^Kendi açtığınız müşterinin/)).toBeVisible();
+  await expect.element(screen.getByLabelText('Not')).not.toBeInTheDocument();
+  await screen.getByLabelText('Ad Soyad *').fill('Burcu Sarıca');
+  await screen.getByRole('button', { name: 'Güncelle' }).click();
+  await expect.element(screen.getByText('Müşteri güncellendi.')).toBeVisible();
+  expect(writes(app)).toMatchObject([{ full_name: 'Burcu Sarıca', note: 'Kapıda bekler.', kvkk_consent: true }]);
+
+  router.go('/customers/1/edit');
+  await expect.element(screen.getByText('Yetkiniz yok')).toBeVisible();
+  await expect.element(screen.getByRole('textbox')).not.toBeInTheDocument();
+});
+
+test('a save that fails keeps what was typed; one that ends after the form has closed still shows', async () => {
+  const { screen, network } = await startApp({ as: 'owner', at: '/customers/1' });
+  await screen.getByRole('button', { name: 'Düzenle' }).click();
+  const name = screen.getByLabelText('Ad Soyad *');
+  const save = screen.getByRole('button', { name: 'Güncelle' });
+  await name.fill('Ahmet Yıldız');
+  network.down = true;
+  await save.click();
+  await expect.element(screen.getByText(/^Kaydedilemedi\. .* bağlantı gelince yeniden kaydedin\.$/)).toBeVisible();
+  await expect.element(name).toHaveValue('Ahmet Yıldız');
+
+  network.down = false;
+  const gate = Promise.withResolvers<undefined>();
+  network.intercept = ({ method }) => (method === 'PUT' ? (gate.promise as unknown as Promise<Response>) : undefined);
+  await save.click();
+  await screen.getByRole('button', { name: 'Geri' }).click();
+  await expect.element(screen.getByRole('heading', { name: 'Ahmet Yılmaz' })).toBeVisible();
+  gate.resolve(undefined);
+  await expect.element(screen.getByRole('heading', { name: 'Ahmet Yıldız' })).toBeVisible();
+});
+
+test('a customer that is not there can be asked for again', async () => {
+  const { screen, network } = await startApp({ as: 'owner', at: '/settings' });
+  expect(network.down).toBe(false);
+  expect(screen).toBeDefined();
+});

@@ -1,0 +1,51 @@
+import { expect, test } from 'vitest';
+import { bumpDataVersionRef } from '~/features/providers/dataVersion';
+import { startApp } from '~/testing/app';
+import { demoWorld } from '../../../../backend/world';
+
+test('customers are found by name and phone, with their vehicles and what is missing', async () => {
+  const { screen, router } = await startApp({ as: 'owner', at: '/customers' });
+  const ahmet = screen.getByRole('button', { name: 'Ahmet Yılmaz' });
+  const search = screen.getByRole('textbox');
+  await expect.element(ahmet).toBeVisible();
+
+  await search.fill(' 0216 555 01 25 ');
+  await expect.element(screen.getByRole('button', { name: 'Dudullu Nakliyat Ltd. Şti. 02165550125 3' })).toBeVisible();
+  await expect.element(ahmet).not.toBeInTheDocument();
+
+  await search.fill('xyz');
+  await expect.element(screen.getByText('"xyz" için müşteri bulunamadı')).toBeVisible();
+  await screen.getByRole('button', { name: 'Aramayı temizle' }).click();
+  await expect.element(ahmet).toBeVisible();
+
+  await search.fill('ramazan');
+  await screen.getByRole('button', { name: 'Ramazan Polat 05345550115 KVKK onayı alınmadı 1' }).click();
+  await expect.poll(() => router.current?.path).toBe('/customers/15');
+});
+
+test('every run of names with the same letter has its heading', async () => {
+  const world = demoWorld();
+  const names = ['İsmail', 'Irmak', 'İbrahim', 'ilker'];
+  world.customers = world.customers.slice(0, 4).map((row, i) => ({ ...row, full_name: names[i]! }));
+  const { screen } = await startApp({ as: 'owner', at: '/customers', world });
+  await expect.element(screen.getByRole('button', { name: 'Irmak' })).toBeVisible();
+  const letters = screen.getByRole('heading', { level: 2 }).elements();
+  expect(letters.map(({ textContent }) => textContent)).toEqual(['İ', 'I', 'İ']);
+});
+
+test('a failed first load can be repeated, a failed reload leaves the list as it is', async () => {
+  const { screen, router, network, container } = await startApp({ as: 'owner', at: '/settings' });
+  const ahmet = screen.getByRole('button', { name: 'Ahmet Yılmaz' });
+  network.down = true;
+  void router.push('/customers');
+  const retry = screen.getByRole('button', { name: 'Tekrar dene' });
+  await expect.element(retry).toBeVisible();
+  network.down = false;
+  await retry.click();
+  await expect.element(ahmet).toBeVisible();
+
+  network.down = true;
+  bumpDataVersionRef(container);
+  await expect.element(screen.getByText(/^İnternet bağlantısı yok/)).toBeVisible();
+  await expect.element(ahmet).toBeVisible();
+});

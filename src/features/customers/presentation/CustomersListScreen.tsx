@@ -1,0 +1,111 @@
+import close from 'icon:close';
+import group from 'icon:group';
+import personAdd from 'icon:person_add';
+import search from 'icon:search';
+import { useDeferredValue, useMemo } from 'react';
+import { useController, useWatch } from '~/core/container';
+import { useRouter } from '~/core/router';
+import { AppInsets } from '~/core/theme/AppInsets';
+import { useListenReloadError } from '~/core/widgets/useListenReloadError';
+import type { Customer } from '~/domain/entities/Customer';
+import { customersProvider } from '~/features/providers/customers';
+import { vehiclesProvider } from '~/features/providers/vehicles';
+import { EmptyState } from '~/shared/widgets/EmptyState';
+import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
+import { SkeletonList } from '~/shared/widgets/SkeletonList';
+import { Fab } from '~/ui/Fab';
+import { useTextController } from '~/ui/form/useTextController';
+import { IconButton } from '~/ui/IconButton';
+import { Scaffold } from '~/ui/Scaffold';
+import { TextField } from '~/ui/TextField';
+import { VirtualList } from '~/ui/VirtualList';
+import { customerRegister, searchRegister } from '../customerRegister';
+import { CustomerCard } from './CustomerCard';
+import classes from './CustomersListScreen.module.css';
+
+export function CustomersListScreen() {
+  const router = useRouter();
+  const { value: customers, loading, error } = useWatch(customersProvider);
+  useListenReloadError(customersProvider);
+  const field = useTextController();
+  const text = useController(field).trim();
+
+  const addCustomer = () => void router.push('/customers/new');
+  const clear = () => {
+    field.text = '';
+  };
+
+  return (
+    <Scaffold
+      title="Müşteriler"
+      fab={<Fab icon={personAdd} label="Yeni Müşteri" onPressed={addCustomer} dataKey="customers-new-fab" />}
+    >
+      <div className={classes.page}>
+        <div className={classes.search}>
+          <TextField
+            controller={field}
+            hint="Ad soyad veya telefon ara"
+            icon={search}
+            trailing={text && <IconButton icon={close} tooltip="Aramayı temizle" onPressed={clear} />}
+            suggestions={false}
+            enterKeyHint="search"
+          />
+        </div>
+        <div className={classes.results}>
+          {customers && <Register customers={customers} text={text} onAdd={addCustomer} />}
+          {!customers && (loading ? <SkeletonList count={5} itemHeight={88} /> : <ErrorRetry error={error} />)}
+        </div>
+      </div>
+    </Scaffold>
+  );
+}
+
+interface RegisterProps {
+  customers: readonly Customer[];
+  text: string;
+  onAdd: () => void;
+}
+
+function Register({ customers, text, onAdd }: RegisterProps) {
+  const searched = useDeferredValue(text);
+  const register = useMemo(() => customerRegister(customers), [customers]);
+  const found = useMemo(() => searchRegister(register, searched), [register, searched]);
+  const vehicleCounts = useVehicleCounts();
+
+  if (found.length === 0) {
+    return (
+      <EmptyState
+        icon={group}
+        title={searched ? `"${searched}" için müşteri bulunamadı` : 'Kayıtlı müşteri bulunamadı'}
+        subtitle="Yeni müşteri ekleyip araçlarını kaydedebilirsiniz."
+        actionLabel="Yeni Müşteri Ekle"
+        onAction={onAdd}
+      />
+    );
+  }
+  return (
+    <div style={{ padding: AppInsets.page({ fab: true }) }}>
+      <VirtualList items={found} keyOf={({ customer }) => customer.id} itemHeight={84} label="Müşteriler">
+        {({ customer, letter }, i) => (
+          <>
+            {letter !== found[i - 1]?.letter && (
+              <h2 className={classes.letter} data-key={`customer-letter-${letter}`}>
+                {letter}
+              </h2>
+            )}
+            <CustomerCard customer={customer} vehicleCount={vehicleCounts.get(customer.id) ?? 0} />
+          </>
+        )}
+      </VirtualList>
+    </div>
+  );
+}
+
+function useVehicleCounts(): ReadonlyMap<string, number> {
+  const { value: vehicles } = useWatch(vehiclesProvider());
+  return useMemo(() => {
+    const counts = new Map<string, number>();
+    for (const { customerId } of vehicles ?? []) counts.set(customerId, (counts.get(customerId) ?? 0) + 1);
+    return counts;
+  }, [vehicles]);
+}

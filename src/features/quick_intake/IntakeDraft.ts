@@ -1,0 +1,161 @@
+import { AppClock } from '~/core/utils/AppClock';
+import { isObject, isTrue, type JsonObject, onlyText, onlyWholeNumber, parseInteger, text } from '~/core/utils/json';
+import { given } from '~/domain/entities/given';
+
+/** What the server makes of an intake, one after the other. */
+export type IntakeStep = 'customer' | 'vehicle' | 'order';
+
+/** An intake that was begun and not yet sent, or sent in part, as typed. */
+export interface IntakeDraft {
+  readonly uuid: string;
+  readonly businessId: string;
+  readonly userId: string;
+  readonly plate: string;
+  /** Of a foreign plate only. */
+  readonly plateCountry?: string;
+  readonly brand: string;
+  readonly model: string;
+  readonly year: string;
+  readonly color: string;
+  /** "car" or "motorcycle". */
+  readonly vehicleKind?: string;
+  readonly name: string;
+  readonly phone: string;
+  readonly email: string;
+  /** The customer agreed to the processing of personal data. */
+  readonly kvkk: boolean;
+  readonly complaint: string;
+  readonly templateId?: number;
+  readonly appointmentRequestId?: string;
+  /** The photo recognition that filled in the vehicle. */
+  readonly recognitionId?: string;
+  /** Set once the server has the customer. */
+  readonly customerId?: string;
+  /** Set once the server has the vehicle. */
+  readonly vehicleId?: string;
+  readonly intakeAt: Temporal.Instant;
+  readonly updatedAt: Temporal.Instant;
+}
+
+type Changes = Partial<Omit<IntakeDraft, 'uuid' | 'businessId' | 'userId' | 'intakeAt'>>;
+
+const CLEARABLE: readonly (keyof Changes)[] = [
+  'plateCountry',
+  'vehicleKind',
+  'templateId',
+  'appointmentRequestId',
+  'recognitionId',
+  'customerId',
+  'vehicleId',
+];
+
+const microseconds = (t: Temporal.Instant) => Number(t.epochNanoseconds / 1000n);
+
+const instantOf = (microseconds: number) => Temporal.Instant.fromEpochNanoseconds(BigInt(microseconds) * 1000n);
+
+const filled = (value: unknown) => onlyText(value) || undefined;
+
+export const IntakeDraft = {
+  start(businessId: string, userId: string): IntakeDraft {
+    const now = AppClock.now();
+    return {
+      uuid: crypto.randomUUID(),
+      businessId,
+      userId,
+      plate: '',
+      brand: '',
+      model: '',
+      year: '',
+      color: '',
+      name: '',
+      phone: '',
+      email: '',
+      kvkk: false,
+      complaint: '',
+      intakeAt: now,
+      updatedAt: now,
+    };
+  },
+
+  /** No value clears what may be absent and keeps the rest. */
+  copyWith: (draft: IntakeDraft, changes: Changes): IntakeDraft => ({ ...draft, ...given(changes, CLEARABLE) }),
+
+  toJson: (draft: IntakeDraft): JsonObject => ({
+    v: 1,
+    uuid: draft.uuid,
+    business_id: draft.businessId,
+    user_id: draft.userId,
+    plate: draft.plate,
+    plate_country: draft.plateCountry ?? null,
+    brand: draft.brand,
+    model: draft.model,
+    year: draft.year,
+    color: draft.color,
+    vehicle_kind: draft.vehicleKind ?? null,
+    name: draft.name,
+    phone: draft.phone,
+    email: draft.email,
+    kvkk: draft.kvkk,
+    complaint: draft.complaint,
+    template_id: draft.templateId ?? null,
+    appointment_request_id: draft.appointmentRequestId ?? null,
+    recognition_id: draft.recognitionId ?? null,
+    customer_id: draft.customerId ?? null,
+    vehicle_id: draft.vehicleId ?? null,
+    intake_at_us: microseconds(draft.intakeAt),
+    updated_at_us: microseconds(draft.updatedAt),
+  }),
+
+  /** None when it cannot be told whose draft it is, or from when. */
+  fromJson(json: unknown): IntakeDraft | undefined {
+    if (!isObject(json)) return undefined;
+    const [uuid, businessId, userId] = [json.uuid, json.business_id, json.user_id].map(filled);
+    const [intakeAt, updatedAt] = [json.intake_at_us, json.updated_at_us].map(onlyWholeNumber);
+    if (!uuid || !businessId || !userId || intakeAt === undefined || updatedAt === undefined) return undefined;
+    return {
+      uuid,
+      businessId,
+      userId,
+      plate: onlyText(json.plate) ?? '',
+      plateCountry: filled(json.plate_country),
+      brand: onlyText(json.brand) ?? '',
+      model: onlyText(json.model) ?? '',
+      year: onlyText(json.year) ?? '',
+      color: onlyText(json.color) ?? '',
+      vehicleKind: filled(json.vehicle_kind),
+      name: onlyText(json.name) ?? '',
+      phone: onlyText(json.phone) ?? '',
+      email: onlyText(json.email) ?? '',
+      kvkk: isTrue(json.kvkk),
+      complaint: onlyText(json.complaint) ?? '',
+      templateId: parseInteger(text(json.template_id)),
+      appointmentRequestId: filled(json.appointment_request_id),
+      recognitionId: filled(json.recognition_id),
+      customerId: filled(json.customer_id),
+      vehicleId: filled(json.vehicle_id),
+      intakeAt: instantOf(intakeAt),
+      updatedAt: instantOf(updatedAt),
+    };
+  },
+
+  /** Whether it is worth keeping: all else is quickly typed again. */
+  hasContent: ({ plate, phone }: IntakeDraft): boolean => (plate + phone).trim() !== '',
+
+  /** The same for every attempt, so that the server recognises what it has already made. */
+  keyFor: ({ uuid }: IntakeDraft, step: IntakeStep): string => `intake-${uuid}-${step}`,
+
+  /**
+   * The appointment that an intake answers. A restored draft brings its own or none; the one that the page was opened
+   * for belongs to another customer.
+   */
+  appointmentId: (restored: IntakeDraft | undefined, fromRoute: string | undefined): string | undefined =>
+    restored ? restored.appointmentRequestId : fromRoute?.trim() || undefined,
+
+  /** What a workshop that takes these kinds is handed, unless somebody chose. */
+  resolveVehicleKind(kinds: readonly string[], chosen?: string): 'car' | 'motorcycle' {
+    if (chosen === 'car' || chosen === 'motorcycle') return chosen;
+    return kinds.includes('motorcycle') && !kinds.includes('car') ? 'motorcycle' : 'car';
+  },
+
+  asksVehicleKind: (kinds: readonly string[]): boolean => kinds.includes('car') && kinds.includes('motorcycle'),
+};

@@ -1,0 +1,32 @@
+import { HttpError, type HttpErrorKind, isConnectionError } from '~/core/network/HttpError';
+import { errorText } from '~/core/utils/errorText';
+import { onlyObject } from '~/core/utils/json';
+import type { IntakeDraft } from './IntakeDraft';
+
+/** The server has the customer and the vehicle, and lacks the order. */
+export const PARTLY_SENT = "Müşteri ve araç kaydedildi; iş emri açılamadı. 'Gönder'e yeniden basın.";
+
+const REFUSALS: ReadonlyMap<unknown, string> = new Map([
+  [
+    'idempotency_payload_mismatch',
+    'Bu kabul daha önce farklı bilgilerle gönderilmiş. Bilgileri ilk hâline getirin ya da taslağı silip yeniden başlayın.',
+  ],
+  ['idempotent_resource_gone', 'Bu taslakla açılan kayıt silinmiş. Taslağı silip yeniden başlayın.'],
+]);
+
+const TIMEOUTS: readonly HttpErrorKind[] = ['connectionTimeout', 'sendTimeout', 'receiveTimeout'];
+
+/** What to tell of an intake that could not be sent; `draft` as it stands after the failure. */
+export function intakeFailureText(error: unknown, draft?: IntakeDraft): string {
+  const reply = error instanceof HttpError ? error : undefined;
+  const refusal = REFUSALS.get(onlyObject(reply?.body)?.code);
+  if (refusal) return refusal;
+  if (draft?.vehicleId) return PARTLY_SENT;
+  if (isConnectionError(error) || (reply && TIMEOUTS.includes(reply.kind))) {
+    return "Bağlantı yok. Kabul bilgileri bu telefonda taslak olarak saklandı; bağlantı gelince 'Gönder'e basın.";
+  }
+  if (reply?.status && reply.status >= 500) {
+    return "Sunucuda geçici bir hata var. Kabul bilgileri bu telefonda taslak olarak saklandı; biraz sonra 'Gönder'e basın.";
+  }
+  return `${errorText(error)} Bilgiler bu telefonda taslak olarak duruyor.`;
+}

@@ -1,0 +1,79 @@
+import cloudOff from 'icon:cloud_off';
+import remove from 'icon:delete';
+import drafts from 'icon:drafts';
+import { useAppContext } from '~/core/router/AppContext';
+import { useLayer } from '~/core/router/useLayer';
+import { rvTokens } from '~/core/theme/RaveloTokens';
+import { tintedCard } from '~/core/theme/tintedCard';
+import { Button } from '~/ui/Button';
+import { Card } from '~/ui/Card';
+import { Dialog } from '~/ui/Dialog';
+import { Icon } from '~/ui/Icon';
+import { Text } from '~/ui/Text';
+import classes from './IntakeDraftBanner.module.css';
+
+interface IntakeDraftBannerProps {
+  message: string;
+  /** The message tells of something that failed. */
+  warning: boolean;
+  /** The server has made a customer or a vehicle of the draft already. */
+  serverRecordsKept: boolean;
+  /** Without it the draft can't be deleted, such as while it is being sent. */
+  onDelete?: () => void;
+}
+
+/** Stands above an intake that was restored, or that could not be sent. */
+export function IntakeDraftBanner({ message, warning, serverRecordsKept, onDelete }: IntakeDraftBannerProps) {
+  const { router } = useAppContext();
+  const color = warning ? '#F97316' : '#16A34A';
+  const ask = async () => {
+    if (await router.show<boolean>(<Confirmation serverRecordsKept={serverRecordsKept} />)) onDelete?.();
+  };
+  return (
+    <Card color={tintedCard(color, 0.08)} dataKey="intake-draft-banner">
+      <div className={classes.banner}>
+        <Icon path={warning ? cloudOff : drafts} size={20} color={color} />
+        <div>
+          <Text size={13.5} weight={700} dataKey="intake-draft-message">
+            {message}
+          </Text>
+          <Text size={13} color={rvTokens.textSecondary}>
+            Fotoğrafları iş emri açıldıktan sonra ekleyin. 7 günden eski taslaklar silinir.
+          </Text>
+        </div>
+      </div>
+      <div className={classes.action}>
+        <Button
+          variant="text"
+          icon={remove}
+          enabled={onDelete !== undefined}
+          onPressed={ask}
+          dataKey="intake-draft-delete"
+        >
+          Taslağı sil
+        </Button>
+      </div>
+    </Card>
+  );
+}
+
+function Confirmation({ serverRecordsKept }: Pick<IntakeDraftBannerProps, 'serverRecordsKept'>) {
+  const { close } = useLayer<boolean>();
+  return (
+    <Dialog
+      title="Taslak silinsin mi? Bu bilgiler geri gelmez."
+      actions={
+        <>
+          <Button variant="text" onPressed={() => close(false)}>
+            Vazgeç
+          </Button>
+          <Button onPressed={() => close(true)} dataKey="intake-draft-delete-confirm">
+            Sil
+          </Button>
+        </>
+      }
+    >
+      {serverRecordsKept && 'Sunucuda açılmış müşteri ya da araç kaydı silinmez.'}
+    </Dialog>
+  );
+}

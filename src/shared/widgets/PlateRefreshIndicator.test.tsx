@@ -1,0 +1,58 @@
+import { afterEach, expect, test } from 'vitest';
+import { cdp } from 'vitest/browser';
+import { AppMotion } from '~/core/theme/AppMotion';
+import { renderInApp } from '~/core/widgets/renderInApp';
+import { Scaffold } from '~/ui/Scaffold';
+import { PlateRefreshIndicator } from './PlateRefreshIndicator';
+
+afterEach(() => {
+  AppMotion.isTestMode = true;
+});
+
+/** Drags a finger over the list, real enough for the browser to scroll. The returned function lifts it. */
+async function drag(...ys: number[]) {
+  const frame = window.frameElement?.getBoundingClientRect();
+  const touch = (type: string, y?: number) =>
+    cdp().send('Input.dispatchTouchEvent', {
+      type: type as 'touchMove',
+      touchPoints: y === undefined ? [] : [{ x: (frame?.x ?? 0) + 100, y: (frame?.y ?? 0) + y }],
+    });
+  await touch('touchStart', ys[0]);
+  for (const y of ys) await touch('touchMove', y);
+  return () => touch('touchEnd');
+}
+
+test.each([
+  ['with the plate', false],
+  ['with a plain ring where motion is not wanted', true],
+])('a list is pulled from its top to load anew, %s', async (_, reduced) => {
+  AppMotion.isTestMode = reduced;
+  const loads: (() => void)[] = [];
+  const { screen } = await renderInApp(
+    <Scaffold title="Araçlar">
+      <PlateRefreshIndicator onRefresh={() => new Promise<void>((resolve) => loads.push(resolve))}>
+        <div style={{ height: 2000 }}>34 ABC 123</div>
+      </PlateRefreshIndicator>
+    </Scaffold>,
+  );
+  const shown = (name: string) => screen.getByRole(reduced ? 'progressbar' : 'img', { name });
+
+  let letGo = await drag(200, 230, 250);
+  await expect.element(shown('Yenilemek için bırakın')).toBeVisible();
+  await letGo();
+  await expect.element(shown('Yenilemek için bırakın')).not.toBeInTheDocument();
+  expect(loads).toHaveLength(0);
+
+  letGo = await drag(200, 300, 400);
+  await letGo();
+  await expect.element(shown('Yenileniyor')).toBeVisible();
+  await (await drag(200, 300, 400))();
+  expect(loads).toHaveLength(1);
+  loads[0]?.();
+  await expect.element(shown('Yenileniyor')).not.toBeInTheDocument();
+
+  await (await drag(400, 300, 200))();
+  await expect.poll(() => screen.getByText('34 ABC 123').element().getBoundingClientRect().top).toBeLessThan(0);
+  await (await drag(200, 300, 400))();
+  expect(loads).toHaveLength(1);
+});

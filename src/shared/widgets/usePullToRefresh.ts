@@ -1,0 +1,76 @@
+import { type RefObject, useEffect, useEffectEvent, useState } from 'react';
+
+/** "armed": far enough that letting go loads anew. */
+export type PullStatus = 'drag' | 'armed' | 'refresh';
+
+/** How far to pull, of the height of what scrolls. */
+const FAR_ENOUGH = 1 / 6;
+
+/** Follows a finger that pulls down what scrolls around the element, from its very top. */
+export function usePullToRefresh(
+  element: RefObject<HTMLElement | null>,
+  onRefresh: () => unknown,
+): PullStatus | undefined {
+  const [status, setStatus] = useState<PullStatus>();
+  const load = useEffectEvent(onRefresh);
+  useEffect(() => {
+    const scroller = scrollerOf(element.current);
+    if (!scroller) return;
+    let start: Touch | undefined;
+    let current: PullStatus | undefined;
+    const show = (next: PullStatus | undefined) => {
+      current = next;
+      setStatus(next);
+    };
+
+    const begin = ({ target, touches }: TouchEvent) => {
+      if (!current) start = isAtTop(target as Element) ? touches[0] : undefined;
+    };
+    const move = (event: TouchEvent) => {
+      const [touch] = event.touches;
+      if (!start || !touch) return;
+      const down = touch.clientY - start.clientY;
+      const pulls = current || (event.cancelable && down > Math.abs(touch.clientX - start.clientX));
+      if (!pulls) {
+        start = undefined;
+        return;
+      }
+      event.preventDefault();
+      show(down >= scroller.clientHeight * FAR_ENOUGH ? 'armed' : 'drag');
+    };
+    const end = async ({ type }: TouchEvent) => {
+      if (!start) return;
+      start = undefined;
+      const letGo = current === 'armed' && type === 'touchend';
+      show(letGo ? 'refresh' : undefined);
+      if (!letGo) return;
+      try {
+        await load();
+      } finally {
+        show(undefined);
+      }
+    };
+
+    const listening = new AbortController();
+    const { signal } = listening;
+    scroller.addEventListener('touchstart', begin, { signal, passive: true });
+    scroller.addEventListener('touchmove', move, { signal, passive: false });
+    scroller.addEventListener('touchend', end, { signal });
+    scroller.addEventListener('touchcancel', end, { signal });
+    return () => listening.abort();
+  }, [element]);
+  return status;
+}
+
+function scrollerOf(element: HTMLElement | null): HTMLElement | null {
+  let parent = element?.parentElement ?? null;
+  while (parent && !/auto|scroll/.test(getComputedStyle(parent).overflowY)) parent = parent.parentElement;
+  return parent;
+}
+
+function isAtTop(from: Element): boolean {
+  for (let box: Element | null = from; box; box = box.parentElement) {
+    if (box.scrollTop > 0) return false;
+  }
+  return true;
+}

@@ -1,0 +1,44 @@
+import { expect, onTestFinished, test } from 'vitest';
+import { authControllerProvider } from '~/features/auth/authControllerProvider';
+import { installPlatform } from '~/platform';
+import { startApp } from '~/testing/app';
+import { MemoryPush } from '~/testing/memoryPlatform';
+import { startSession } from '~/testing/session';
+import { startRootServices } from './startRootServices';
+
+const settled = () => new Promise((resolve) => setTimeout(resolve, 300));
+
+test.each([undefined, 'owner'] as const)('a cold start, signed in as %s, asks for nothing twice', async (as) => {
+  const { world } = await startApp({ as });
+  await settled();
+  const asked = world.requests.map(({ path }) => path);
+  expect(asked).toContain('/api/auth/me');
+  expect(asked).toEqual([...new Set(asked)]);
+});
+
+test('push, shortcuts and tile follow each sign-in and sign-out, and nothing else', async () => {
+  onTestFinished(installPlatform({ push: new MemoryPush() }));
+  const { container, phone, world } = await startApp();
+  const auth = container.read(authControllerProvider.controller);
+  const sent = (path: string) => world.requests.filter((request) => request.path === path).map(({ method }) => method);
+  const told = () => sent('/api/device-tokens');
+
+  await auth.login('kemal@aydinoto.example', 'ravelo123');
+  phone.resume();
+  await expect.poll(() => sent('/api/businesses/current')).toEqual(['GET']);
+  auth.setBusiness({ ...auth.state.business! });
+  await settled();
+  expect([told(), phone.shortcuts.items.length]).toEqual([['POST'], 3]);
+
+  await auth.logout();
+  await settled();
+  expect([told(), phone.shortcuts.items.length]).toEqual([['POST', 'DELETE'], 0]);
+  expect(phone.homeTile.shown).toEqual({ rn_signed_in: false });
+});
+
+test('a session that was found before anybody listened counts as well', async () => {
+  const { container, phone } = startSession({ as: 'owner' });
+  await expect.poll(() => container.read(authControllerProvider).user).toBeDefined();
+  onTestFinished(startRootServices(container));
+  await expect.poll(() => phone.shortcuts.items.length).toBe(3);
+});
