@@ -1,5 +1,6 @@
 import { type Context, Hono, type MiddlewareHandler } from 'hono';
 import { HTTPException } from 'hono/http-exception';
+import type { CustomerRow } from './seeds/customers.ts';
 import type { OrderRow } from './seeds/orders.ts';
 import type { VehicleRow } from './seeds/vehicles.ts';
 import { find, nextId, type Row, type World } from './world.ts';
@@ -111,7 +112,11 @@ export const orderOf = (c: Call): OrderRow =>
 export const vehicleOf = (c: Call): VehicleRow =>
   ownRecord(c, c.var.world.vehicles, c.req.param('id'), 'Araç bulunamadı.');
 
-/** What hangs on that order. */
+/** The customer whom the address names. */
+export const customerOf = (c: Call): CustomerRow =>
+  ownRecord(c, c.var.world.customers, c.req.param('id'), 'Müşteri bulunamadı.');
+
+/** What hangs on the order that the address names. */
 export function ofOrder<T extends Row>(c: Call, rows: readonly T[]): T[] {
   const { id } = orderOf(c);
   return rows.filter((row) => row.service_order_id === id);

@@ -30,13 +30,14 @@ export interface ReceivedRequest {
  * and change it at any time.
  */
 export function demoWorld() {
+  const { serviceOrders } = orders();
   return {
     ...people(),
     ...legalTexts(),
     ...customers(),
     ...vehicles(),
-    ...orders(),
-    ...orderRecords(),
+    serviceOrders,
+    ...orderRecords(serviceOrders),
     ...reminders(),
     ...sharedHistory(),
     ...workshop(),

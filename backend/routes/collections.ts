@@ -3,12 +3,12 @@ import {
   api,
   body,
   type Call,
+  customerOf,
   data,
   member,
   ofOrder,
   orderOf,
   own,
-  ownRecord,
   pick,
   refuse,
 } from '../api.ts';
@@ -70,7 +70,7 @@ function dashboard(c: Call) {
 }
 
 function statement(c: Call) {
-  const { id } = ownRecord(c, c.var.world.customers, c.req.param('id'), 'Müşteri bulunamadı.');
+  const { id } = customerOf(c);
   const orders = own(c, c.var.world.serviceOrders).filter((order) => order.customer_id === id);
   const billed = orders.filter(({ status }) => status !== 'canceled');
   return {

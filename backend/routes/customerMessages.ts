@@ -1,4 +1,5 @@
 import { addToOrder, api, body, type Call, data, member, ofOrder, orderOf, refuse } from '../api.ts';
+import { now } from '../figures.ts';
 
 const TEMPLATES = [
   'vehicle_received',
@@ -25,7 +26,7 @@ async function record(c: Call, status: string, channel?: string) {
     recipient_phone,
     recipient_email,
     status,
-    created_at: new Date().toISOString(),
+    created_at: now(),
   });
 }
 

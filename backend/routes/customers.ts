@@ -1,11 +1,12 @@
-import { api, body, type Call, can, data, member, once, own, ownRecord, pick, refuse } from '../api.ts';
+import { api, body, type Call, can, customerOf, data, member, once, own, pick, refuse } from '../api.ts';
+import { now } from '../figures.ts';
 import type { CustomerRow } from '../seeds/customers.ts';
 import { nextId } from '../world.ts';
 import { digits } from './auth.ts';
 
 const CONTACT = ['full_name', 'phone'];
 const FIELDS = [...CONTACT, 'secondary_phone', 'email', 'note', 'kvkk_consent', 'marketing_consent'];
-const required = { full_name: 'Ad soyad gerekli.', phone: 'Telefon gerekli.' };
+const required = { full_name: 'Ad soyad gerekli.' };
 const DAY_MS = 86_400_000;
 
 /** Who may not edit customers can still put right the name and phone of one they opened within the last day. */
@@ -17,8 +18,6 @@ function editScope(c: Call, { created_by, created_at }: CustomerRow): 'all' | 'c
 
 const show = (c: Call) => (customer: CustomerRow) => ({ ...customer, edit_scope: editScope(c, customer) });
 
-const named = (c: Call) => ownRecord(c, c.var.world.customers, c.req.param('id'), 'Müşteri bulunamadı.');
-
 export const customers = api()
   .get('/customers', member(), (c) => data(c, own(c, c.var.world.customers).map(show(c))))
   .get('/customers/by-phone', member(), (c) => {
@@ -26,7 +25,7 @@ export const customers = api()
     const found = own(c, c.var.world.customers).find((row) => phone && digits(row.phone) === phone);
     return data(c, found ? show(c)(found) : null);
   })
-  .get('/customers/:id', member(), (c) => data(c, show(c)(named(c))))
+  .get('/customers/:id', member(), (c) => data(c, show(c)(customerOf(c))))
   .post('/customers', member(), once, async (c) => {
     const sent = await body(c, required);
     const { business, user } = c.var.member;
@@ -35,13 +34,13 @@ export const customers = api()
       id: nextId(),
       business_id: business.id,
       created_by: user.id,
-      created_at: new Date().toISOString(),
+      created_at: now(),
     } as CustomerRow;
     c.var.world.customers.push(customer);
     return data(c, show(c)(customer), 201);
   })
   .put('/customers/:id', member(), async (c) => {
-    const customer = named(c);
+    const customer = customerOf(c);
     const scope = editScope(c, customer);
     if (scope === 'none') refuse(403, 'Müşteri bilgilerini değiştirme yetkiniz yok.');
     const sent = await body(c, required);
@@ -53,7 +52,7 @@ export const customers = api()
     Object.assign(customer, pick(sent, scope === 'all' ? FIELDS : CONTACT));
     if (givesConsent) customer.marketing_opt_out_at = null;
     if (customer.note !== note) {
-      customer.note_updated_at = new Date().toISOString();
+      customer.note_updated_at = now();
       customer.note_updated_by = c.var.member.user.full_name;
     }
     return data(c, show(c)(customer));

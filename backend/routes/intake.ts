@@ -1,4 +1,5 @@
 import { addToOrder, api, body, data, member, ofOrder, own, refuse } from '../api.ts';
+import { now } from '../figures.ts';
 import { find } from '../world.ts';
 
 export const intake = api()
@@ -16,7 +17,7 @@ export const intake = api()
       answers,
       damage_sketch,
       customer_signed,
-      completed_at: new Date().toISOString(),
+      completed_at: now(),
     });
     return data(c, checklist, 201);
   });

@@ -1,9 +1,10 @@
 import { api, body, type Call, data, member, refuse, waitingDocuments } from '../api.ts';
+import { now } from '../figures.ts';
 import type { World } from '../world.ts';
 
 /** Keeps who accepted which version, and when. Only what waits can be accepted. */
 export function acceptDocuments(world: World, userId: number, isAccepted: (key: string) => boolean = () => true): void {
-  const accepted_at = new Date().toISOString();
+  const accepted_at = now();
   for (const { key, version } of waitingDocuments(world, userId)) {
     if (isAccepted(key)) world.legalAcceptances.push({ user_id: userId, key, version, accepted_at });
   }

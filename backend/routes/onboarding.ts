@@ -1,4 +1,5 @@
 import { account, api, body, type Call, data } from '../api.ts';
+import { now } from '../figures.ts';
 
 function seen(c: Call): Record<string, object> {
   const { tours } = c.var.world;
@@ -13,7 +14,7 @@ export const onboarding = api()
   .get('/auth/me/onboarding-tours', (c) => data(c, { tours: seen(c), legacy_user: false }))
   .put('/auth/me/onboarding-tours/:key', async (c) => {
     const { status, step, app_version } = await body(c);
-    const record = { status, step, app_version, updated_at: new Date().toISOString() };
+    const record = { status, step, app_version, updated_at: now() };
     seen(c)[c.req.param('key')] = record;
     return data(c, record);
   })

@@ -1,4 +1,5 @@
 import { addToOrder, api, body, type Call, can, data, member, ofOrder, ownRecord, refuse } from '../api.ts';
+import { now } from '../figures.ts';
 import type { ApprovalRow, PartRow, TaskRow } from '../seeds/orderOps.ts';
 import { find } from '../world.ts';
 
@@ -12,8 +13,6 @@ const PART: Statuses = {
   open: ['requested', 'ordered', 'at_supplier', 'shipping', 'arrived'],
   closed: ['installed', 'returned', 'canceled'],
 };
-
-const now = () => new Date().toISOString();
 
 /** Moves a record on. What is closed stays so; hearing the same status twice does no harm. */
 export function changeStatus(row: { status: string }, status: unknown, { open, closed }: Statuses): void {

@@ -1,4 +1,5 @@
 import { addToOrder, api, body, type Call, can, data, member, ofOrder, orderOf, ownRecord, refuse } from '../api.ts';
+import { owedOf, sum, totalOf } from '../figures.ts';
 import type { PartRow } from '../seeds/orderOps.ts';
 import type { WorkItemRow } from '../seeds/orderWork.ts';
 import { find } from '../world.ts';
@@ -12,8 +13,6 @@ const labels: Record<string, string> = {
   cancelled: 'İptal edildi',
 };
 
-const sum = (amounts: (number | null)[]) => amounts.reduce<number>((total, amount) => total + (amount ?? 0), 0);
-
 /** Without the right to see amounts, work has no prices. */
 const showItem = (c: Call) => (item: WorkItemRow) => ({
   ...item,
@@ -22,23 +21,21 @@ const showItem = (c: Call) => (item: WorkItemRow) => ({
 });
 
 function profitability(c: Call) {
-  const { labor_amount, parts_amount, discount_amount } = orderOf(c);
   const parts = ofOrder(c, c.var.world.orderParts).filter(({ status }) => status !== 'canceled');
-  const totalOf = (price: 'purchase_price' | 'sale_price') =>
+  const sumOf = (price: 'purchase_price' | 'sale_price') =>
     sum(parts.map((part: PartRow) => (part[price] ?? 0) * part.quantity));
-  const order_total = labor_amount + parts_amount - discount_amount;
-  const parts_purchase_total = totalOf('purchase_price');
+  const order_total = totalOf(orderOf(c));
+  const parts_purchase_total = sumOf('purchase_price');
   return {
     order_total,
     parts_purchase_total,
-    parts_sale_total: totalOf('sale_price'),
+    parts_sale_total: sumOf('sale_price'),
     estimated_profit: order_total - parts_purchase_total,
   };
 }
 
 function deliveryReadiness(c: Call) {
   const { world, member } = c.var;
-  const { labor_amount, parts_amount, discount_amount, paid_amount } = orderOf(c);
   const isOpen = ({ status }: { status: string }) =>
     !['done', 'cancelled', 'completed', 'installed', 'returned', 'canceled'].includes(status);
   const checks = [
@@ -46,7 +43,7 @@ function deliveryReadiness(c: Call) {
     { label: 'İş kalemleri tamamlandı', ok: !ofOrder(c, world.workItems).some(isOpen), blocking: true },
     { label: 'Görevler kapandı', ok: !ofOrder(c, world.orderTasks).some(isOpen), blocking: true },
     { label: 'Parçalar takıldı', ok: !ofOrder(c, world.orderParts).some(isOpen), blocking: true },
-    { label: 'Ödeme alındı', ok: paid_amount >= labor_amount + parts_amount - discount_amount, blocking: false },
+    { label: 'Ödeme alındı', ok: owedOf(orderOf(c)) === 0, blocking: false },
   ];
   const ready = checks.every(({ ok, blocking }) => ok || !blocking);
   return { checks, ready, strict_mode: member.business.strict_delivery === true };
@@ -78,7 +75,7 @@ export const orderWork = api()
   .post('/service-orders/:id/apply-work-total', member('payments.edit'), (c) => {
     const items = ofOrder(c, c.var.world.workItems).filter(({ status }) => status !== 'cancelled');
     const order = orderOf(c);
-    order.labor_amount = sum(items.map(({ total }) => total));
+    order.labor_amount = sum(items.map(({ total }) => total ?? 0));
     return data(c, { labor_amount: order.labor_amount });
   })
   .get('/work-catalog', member(), (c) => data(c, c.var.world.workCatalog))

@@ -1,4 +1,5 @@
 import { api, body, type Call, data, member, own, pick, refuse, vehicleOf } from '../api.ts';
+import { now } from '../figures.ts';
 import type { KeyMoveRow, ParkingRow } from '../seeds/parking.ts';
 import { find, nextId } from '../world.ts';
 
@@ -12,8 +13,6 @@ const KEY_STATUSES = [
   'delivered',
   'lost',
 ];
-
-const now = () => new Date().toISOString();
 
 const showPlace = (c: Call) => (place: ParkingRow) => ({
   ...place,

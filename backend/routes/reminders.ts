@@ -1,4 +1,5 @@
-import { api, body, type Call, data, member, own, ownRecord, refuse } from '../api.ts';
+import { api, body, type Call, data, member, own, ownRecord, refuse, vehicleOf } from '../api.ts';
+import { today } from '../figures.ts';
 import type { ReminderRow } from '../seeds/reminders.ts';
 import { find, nextId } from '../world.ts';
 
@@ -15,8 +16,6 @@ const subjects: Record<string, string> = {
   battery_warranty: 'akü garantisi kontrolü',
   seasonal_tire: 'mevsim lastiği değişimi',
 };
-
-const today = () => Temporal.Now.plainDateISO('+03:00');
 
 /** A rule by km falls due when the vehicle gets there at its usual pace. */
 function show(c: Call, reminder: ReminderRow) {
@@ -44,8 +43,6 @@ const dueWithin = (c: Call, days: number) =>
     .map((reminder) => show(c, reminder))
     .filter(({ days_left }) => days_left !== null && days_left <= days)
     .sort((a, b) => a.days_left! - b.days_left!);
-
-const vehicleOf = (c: Call) => ownRecord(c, c.var.world.vehicles, c.req.param('id'), 'Araç bulunamadı.');
 
 const reminderOf = (c: Call) => ownRecord(c, c.var.world.reminders, c.req.param('id'), 'Hatırlatma bulunamadı.');
 

@@ -1,14 +1,13 @@
-import { api, type Call, data, member, refuse } from '../api.ts';
-import { dayOf, owedOf, sum, tally, totalOf } from '../figures.ts';
+import { api, type Call, can, data, member, orderOf, own } from '../api.ts';
+import { dayOf, owedOf, sum, tally, today, totalOf } from '../figures.ts';
 
-const ordersOf = ({ var: { world, member } }: Call) =>
-  world.serviceOrders.filter((order) => order.business_id === member.business.id);
+const ordersOf = (c: Call) => own(c, c.var.world.serviceOrders);
 
-const seesAmounts = ({ var: { member } }: Call) => (member.membership.permissions as string[]).includes('amounts.view');
+const seesAmounts = (c: Call) => can(c, 'amounts.view');
 
 function dashboard(c: Call) {
-  const today = Temporal.Now.plainDateISO('+03:00');
-  const isToday = (time: string | null) => time !== null && dayOf(time).equals(today);
+  const day = today();
+  const isToday = (time: string | null) => time !== null && dayOf(time).equals(day);
   const orders = ordersOf(c);
   const open = orders.filter(({ status }) => status !== 'delivered' && status !== 'canceled');
   const byStatus = tally(open.map(({ status }) => status));
@@ -25,7 +24,7 @@ function dashboard(c: Call) {
 }
 
 function month(c: Call, monthsAgo: number) {
-  const wanted = Temporal.Now.plainDateISO('+03:00').subtract({ months: monthsAgo }).toPlainYearMonth();
+  const wanted = today().subtract({ months: monthsAgo }).toPlainYearMonth();
   const orders = ordersOf(c).filter((order) => dayOf(order.intake_at).toPlainYearMonth().equals(wanted));
   if (!seesAmounts(c)) return { count: orders.length };
   const by_method: Record<string, number> = {};
@@ -51,8 +50,7 @@ function statusCounts(c: Call) {
 
 function weeklyTrend(c: Call) {
   const weeks = Number(c.req.query('weeks') ?? 8);
-  const today = Temporal.Now.plainDateISO('+03:00');
-  const monday = today.subtract({ days: today.dayOfWeek - 1 });
+  const monday = today().subtract({ days: today().dayOfWeek - 1 });
   const series = Array.from({ length: weeks }, (_, i) => {
     const start = monday.subtract({ weeks: weeks - 1 - i });
     const orders = ordersOf(c).filter((order) => {
@@ -75,7 +73,4 @@ export const reports = api()
     }),
   )
   .get('/reports/weekly-trend', member(), (c) => data(c, weeklyTrend(c)))
-  .get('/service-orders/:id/stages', member(), (c) => {
-    const order = ordersOf(c).find(({ id }) => String(id) === c.req.param('id'));
-    return data(c, { stages: order?.stages ?? refuse(404, 'İş emri bulunamadı.') });
-  });
+  .get('/service-orders/:id/stages', member(), (c) => data(c, { stages: orderOf(c).stages }));

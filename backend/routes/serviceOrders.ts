@@ -1,5 +1,6 @@
-import { api, body, type Call, can, data, member, once, own, ownRecord, pick, refuse } from '../api.ts';
-import type { OrderRow } from '../seeds/orders.ts';
+import { api, body, type Call, can, data, member, once, orderOf, own, ownRecord, pick, refuse } from '../api.ts';
+import { now } from '../figures.ts';
+import { ORDER_STATUSES, type OrderRow } from '../seeds/orders.ts';
 import { find, nextId } from '../world.ts';
 
 const FIELDS = [
@@ -29,16 +30,6 @@ const NO_AMOUNTS = {
 };
 const PAYMENT = ['paid_amount', 'payment_status', 'payment_method', 'payment_note'];
 const DELIVERY = ['delivered_to_name', 'delivered_to_phone', 'actual_delivery_at', 'delivery_note'];
-const STATUSES = [
-  'received',
-  'inspection',
-  'waiting_customer_approval',
-  'waiting_parts',
-  'in_progress',
-  'ready',
-  'delivered',
-  'canceled',
-];
 
 const NEW = {
   customer_id: null,
@@ -84,7 +75,7 @@ function enter(c: Call, order: OrderRow, status: string, reopen: boolean): void 
   if (isClosed && !can(c, 'orders.reopen')) refuse(403, 'Kapanmış işi yeniden açma yetkiniz yok.');
   if (status === 'delivered' && !can(c, 'orders.deliver')) refuse(403, 'Aracı teslim etme yetkiniz yok.');
   order.status = status;
-  order.stages.push({ status, at: new Date().toISOString() });
+  order.stages.push({ status, at: now() });
 }
 
 /** A customer without a phone number gets that of whoever fetched the vehicle. */
@@ -93,20 +84,18 @@ function keepPhone({ world }: Call['var'], { customer_id }: OrderRow, phone: unk
   if (customer && !customer.phone) customer.phone = phone ?? '';
 }
 
-const named = (c: Call) => ownRecord(c, c.var.world.serviceOrders, c.req.param('id'), 'İş emri bulunamadı.');
-
-const change = (c: Call, changes: Record<string, unknown>) => data(c, show(c)(Object.assign(named(c), changes)));
+const change = (c: Call, changes: Record<string, unknown>) => data(c, show(c)(Object.assign(orderOf(c), changes)));
 
 export const serviceOrders = api()
   .get('/service-orders', member(), (c) => {
     const newestFirst = own(c, c.var.world.serviceOrders).sort((a, b) => b.intake_at.localeCompare(a.intake_at));
     return data(c, newestFirst.map(show(c)));
   })
-  .get('/service-orders/:id', member(), (c) => data(c, show(c)(named(c))))
+  .get('/service-orders/:id', member(), (c) => data(c, show(c)(orderOf(c))))
   .post('/service-orders', member('orders.create'), once, async (c) => {
     const { vehicle_id, status = 'received' } = await body(c, { vehicle_id: 'Araç gerekli.' });
     const vehicle = ownRecord(c, c.var.world.vehicles, vehicle_id, 'Araç bulunamadı.');
-    const at = new Date().toISOString();
+    const at = now();
     const order: OrderRow = {
       ...NEW,
       intake_at: at,
@@ -123,12 +112,12 @@ export const serviceOrders = api()
   .put('/service-orders/:id', member(), async (c) => change(c, await sentOrder(c)))
   .put('/service-orders/:id/status', member('orders.status'), async (c) => {
     const sent = await body(c, { status: 'Durum gerekli.' });
-    if (!STATUSES.includes(String(sent.status))) refuse(422, 'Geçersiz durum.');
-    enter(c, named(c), String(sent.status), sent.reopen === true);
+    if (!ORDER_STATUSES.includes(String(sent.status))) refuse(422, 'Geçersiz durum.');
+    enter(c, orderOf(c), String(sent.status), sent.reopen === true);
     return change(c, pick(sent, ['estimated_delivery_at']));
   })
   .put('/service-orders/:id/delivery', member('orders.deliver'), async (c) => {
-    const order = named(c);
+    const order = orderOf(c);
     const sent = await body(c, { delivered_to_name: 'Teslim alan kişi gerekli.' });
     if (order.status === 'delivered') refuse(409, 'Araç zaten teslim edilmiş.');
     enter(c, order, 'delivered', true);

@@ -1,4 +1,4 @@
-import { api, body, type Call, data, member, once, own, ownRecord, pick, refuse } from '../api.ts';
+import { api, body, type Call, data, member, once, own, ownRecord, pick, refuse, vehicleOf } from '../api.ts';
 import { normalizedPlate, type VehicleRow } from '../seeds/vehicles.ts';
 import { nextId } from '../world.ts';
 
@@ -18,8 +18,6 @@ const FIELDS = [
   'vehicle_kind',
   'start_stop',
 ];
-
-const named = (c: Call) => ownRecord(c, c.var.world.vehicles, c.req.param('id'), 'Araç bulunamadı.');
 
 /** The sent vehicle as a record; `id` is the one that it replaces. */
 async function sentVehicle(c: Call, id?: number): Promise<Record<string, unknown>> {
@@ -43,7 +41,7 @@ export const vehicles = api()
     const found = own(c, c.var.world.vehicles).filter((vehicle) => matches(vehicle, plate.trim()));
     return data(c, per_page ? found.slice(0, Number(per_page)) : found);
   })
-  .get('/vehicles/:id', member(), (c) => data(c, named(c)))
+  .get('/vehicles/:id', member(), (c) => data(c, vehicleOf(c)))
   .post('/vehicles', member('vehicles.manage'), once, async (c) => {
     const sent = await sentVehicle(c);
     const vehicle = { ...sent, id: nextId(), business_id: c.var.member.business.id } as VehicleRow;
@@ -51,12 +49,16 @@ export const vehicles = api()
     return data(c, vehicle, 201);
   })
   .put('/vehicles/:id', member('vehicles.manage'), async (c) => {
-    const vehicle = named(c);
+    const vehicle = vehicleOf(c);
     return data(c, Object.assign(vehicle, await sentVehicle(c, vehicle.id)));
+  })
+  .put('/vehicles/:id/details', member('vehicles.manage'), async (c) => {
+    const details = pick(await body(c), ['motorcycle_details', 'tire_details']);
+    return data(c, Object.assign(vehicleOf(c), details));
   })
   .delete('/vehicles/:id', member('records.delete'), (c) => {
     const { world } = c.var;
-    const vehicle = named(c);
+    const vehicle = vehicleOf(c);
     world.vehicles = world.vehicles.filter((row) => row !== vehicle);
     world.serviceOrders = world.serviceOrders.filter((row) => row.vehicle_id !== vehicle.id);
     return data(c, {});

@@ -19,6 +19,8 @@ export type ApprovalRow = Row & {
   events: { event: string; note: unknown; happened_at: string }[];
 };
 
+const ANSWER_MS = 72 * 3_600_000;
+
 const MANAGER = 2;
 const EMPLOYEE = 3;
 
@@ -122,7 +124,7 @@ function approvalsOf(order: OrderRow): ApprovalRow[] {
       description: String(order.initial_inspection_notes ?? work),
       amount,
       status,
-      expires_at: Temporal.Instant.from(happened_at).add({ hours: 72 }).toString(),
+      expires_at: new Date(Date.parse(happened_at) + ANSWER_MS).toISOString(),
       decided_at: status === 'pending' ? null : happened_at,
       items: [
         { name: 'İşçilik', amount: labor },

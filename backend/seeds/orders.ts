@@ -1,3 +1,4 @@
+import { today } from '../figures.ts';
 import type { Row } from '../world.ts';
 import { customers } from './customers.ts';
 import { vehicles } from './vehicles.ts';
@@ -19,6 +20,7 @@ export type OrderRow = Row & {
   stages: { status: string; at: string }[];
 };
 
+/** In the order in which they come. */
 const FLOW = [
   'received',
   'inspection',
@@ -28,6 +30,8 @@ const FLOW = [
   'ready',
   'delivered',
 ];
+
+export const ORDER_STATUSES: readonly string[] = [...FLOW, 'canceled'];
 
 const jobs = [
   {
@@ -100,6 +104,9 @@ const openVisits: [daysAgo: number, status: string][] = [
 const rhythm = [1, 2, 0, 1, 1, 0, 1, 0, 2, 0, 1];
 const PAST_DAYS = 62;
 
+const MINUTE_MS = 60_000;
+const DAY_MS = 24 * 60 * MINUTE_MS;
+
 function stagesUntil(status: string): string[] {
   if (status === 'canceled') return ['received', 'inspection', 'canceled'];
   return FLOW.slice(0, FLOW.indexOf(status) + 1).filter((stage) => stage === status || !stage.startsWith('waiting'));
@@ -124,8 +131,8 @@ function payment(i: number, status: string, [labor, parts]: readonly [number, nu
 
 /** Nine weeks of the demo workshop's job cards, up to today. */
 export function orders(): { serviceOrders: OrderRow[] } {
-  const now = Temporal.Now.instant();
-  const today = now.toZonedDateTimeISO('+03:00').startOfDay();
+  const now = Date.now();
+  const midnight = today().toZonedDateTime('+03:00').epochMilliseconds;
   const { vehicles: fleet } = vehicles();
   const { customers: owners } = customers();
 
@@ -133,10 +140,10 @@ export function orders(): { serviceOrders: OrderRow[] } {
     const vehicle = fleet[i % fleet.length]!;
     const owner = owners.find(({ id }) => id === vehicle.customer_id);
     const job = jobs[i % jobs.length]!;
-    const opening = today.subtract({ days: daysAgo }).add({ hours: 9, minutes: (i * 47) % 420 });
-    const intake = Math.min(opening.epochMilliseconds, now.epochMilliseconds);
-    const due = today.subtract({ days: daysAgo }).add({ days: 1 + (i % 3), hours: 17 });
-    const left = Math.min(due.epochMilliseconds, now.epochMilliseconds);
+    const day = midnight - daysAgo * DAY_MS;
+    const intake = Math.min(day + (9 * 60 + ((i * 47) % 420)) * MINUTE_MS, now);
+    const due = day + (1 + (i % 3)) * DAY_MS + 17 * 60 * MINUTE_MS;
+    const left = Math.min(due, now);
     const at = (share: number) => new Date(intake + (left - intake) * share).toISOString();
     const stages = stagesUntil(status);
     const isDelivered = status === 'delivered';
@@ -155,7 +162,7 @@ export function orders(): { serviceOrders: OrderRow[] } {
       delivered_to_phone: isDelivered ? (owner?.phone ?? '05325550190') : null,
       status,
       intake_at: at(0),
-      estimated_delivery_at: new Date(due.epochMilliseconds).toISOString(),
+      estimated_delivery_at: new Date(due).toISOString(),
       actual_delivery_at: isDelivered ? at(1) : null,
       problem_description: null,
       customer_complaint: job.complaint,

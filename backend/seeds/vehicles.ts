@@ -27,10 +27,20 @@ type Entry = [
 ];
 
 const MOTORCYCLE = { vehicle_kind: 'motorcycle', start_stop: null };
+const PCX_DETAILS = {
+  motorcycle_details: {
+    engine_cc: 125,
+    key_count: 2,
+    helmet_received: true,
+    bag_received: false,
+    accessories_note: 'Telefon tutucu',
+  },
+  tire_details: { size: '100/80 R14', dot: '1822' },
+};
 
 // biome-ignore format: a register reads best with one vehicle a line
 const register: Entry[] = [
-  ['34 KLM 482', 'Fiat', 'Egea', 2019, 'Dizel', 'Manuel', 'Beyaz', 118_400, 1],
+  ['34 KLM 482', 'Fiat', 'Egea', 2019, 'Dizel', 'Manuel', 'Beyaz', 118_400, 1, { tire_details: { size: '205/55 R16', dot: '2423' } }],
   ['34 CYR 215', 'Renault', 'Clio', 2021, 'Benzin', 'Otomatik', 'Kırmızı', 46_200, 2, { start_stop: true }],
   ['34 HB 7364', 'Volkswagen', 'Passat', 2016, 'Dizel', 'Otomatik', 'Siyah', 204_900, 3, { start_stop: true }],
   ['41 ADN 038', 'Toyota', 'Corolla', 2022, 'Hibrit', 'Otomatik', 'Gri', 31_750, 4],
@@ -58,7 +68,7 @@ const register: Entry[] = [
   ['34 DNK 02', 'Ford', 'Transit', 2020, 'Dizel', 'Manuel', 'Beyaz', 205_300, 25],
   ['34 DNK 03', 'Fiat', 'Ducato', 2022, 'Dizel', 'Manuel', 'Beyaz', 121_900, 25, { notes: 'Soğutmalı kasa.' }],
   ['34 CCK 428', 'Renault', 'Kangoo', 2019, 'Dizel', 'Manuel', 'Sarı', 137_000, 26],
-  ['34 KEB 206', 'Honda', 'PCX 125', 2022, 'Benzin', 'Otomatik', 'Gri', 14_200, 27, MOTORCYCLE],
+  ['34 KEB 206', 'Honda', 'PCX 125', 2022, 'Benzin', 'Otomatik', 'Gri', 14_200, 27, { ...MOTORCYCLE, ...PCX_DETAILS }],
   ['34 AVP 637', 'Suzuki', 'Vitara', 2021, 'Hibrit', 'Otomatik', 'Beyaz', 49_500, 28],
   ['B RV 2041', 'Volkswagen', 'Golf', 2017, 'Benzin', 'Manuel', 'Gri', 139_800, 29, { plate_country: 'D' }],
   ['34 TSR 914', 'Mini', 'Cooper', 2019, 'Benzin', 'Otomatik', 'Yeşil', 63_700, 30],

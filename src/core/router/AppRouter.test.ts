@@ -54,12 +54,12 @@ test('a page gives its result to whoever pushed it, and none when it is swept aw
   expect([await swept, shown(router)]).toEqual([undefined, ['orders']]);
 });
 
-test('back asks the latest guard of what lies on top, and leaves the app from the last page', () => {
+test('back asks the guard of what lies on top, and leaves the app from the last page', () => {
   const onExit = vi.fn();
   const onBlocked = vi.fn();
   const router = start({ onExit });
   router.push('/orders/1');
-  const guard = { canPop: () => false, onBlocked };
+  const guard = { canPop: () => false, onBlocked, depth: 1 };
   router.stack.state.at(-1)?.guards.add(guard);
   router.back();
   expect([onBlocked.mock.calls.length, shown(router).length]).toEqual([1, 2]);

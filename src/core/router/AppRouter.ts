@@ -7,12 +7,13 @@ import { matchRoute, type RouteNode, type RouteState, type Shell } from './route
 export interface BackGuard {
   readonly canPop: () => boolean;
   readonly onBlocked?: () => void;
+  /** Of several, the innermost has the first word: the one with the highest number. */
+  readonly depth: number;
 }
 
 interface StackItem {
   readonly id: number;
   readonly content: ReactNode;
-  /** The latest guard has the first word. */
   readonly guards: Set<BackGuard>;
   readonly complete: (result: unknown) => void;
 }
@@ -237,9 +238,9 @@ export class AppRouter {
   }
 }
 
-/** The latest guard that holds the item back. */
+/** The innermost guard that holds the item back. */
 export function blockingGuard({ guards }: Page | Layer): BackGuard | undefined {
-  return [...guards].reverse().find(({ canPop }) => !canPop());
+  return [...guards].sort((a, b) => b.depth - a.depth).find(({ canPop }) => !canPop());
 }
 
 /** Whether nothing may lie below the page: tabs, and the pages that the redirect sends people back to. */

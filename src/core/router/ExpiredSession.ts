@@ -30,12 +30,17 @@ export class ExpiredSession {
     const { member } = this.#kept;
     return {
       resumes: () => memberOf(session()) === member,
-      onResume: () => this.release(),
-      onEnd: () => this.release({ forget: true }),
+      onResume: () => this.#release({ forget: false }),
+      onEnd: () => this.#release({ forget: true }),
     };
   }
 
-  release({ forget = false } = {}): void {
+  /** Lets go when no open page waits for the member. */
+  settle(isAwaited: () => boolean): void {
+    if (this.#kept && !isAwaited()) this.#release({ forget: false });
+  }
+
+  #release({ forget }: { forget: boolean }): void {
     this.#kept?.release({ forget });
     this.#kept = undefined;
   }

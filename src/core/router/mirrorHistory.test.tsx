@@ -1,7 +1,9 @@
+import { useState } from 'react';
 import { expect, test } from 'vitest';
 import { startApp } from '~/testing/app';
 import { startSession } from '~/testing/session';
 import { routerProvider } from './routerProvider';
+import { useBackGuard } from './useBackGuard';
 
 test('each press of the back button ends what lies on top, however fast they follow each other', async () => {
   const { router, screen } = await startApp({ as: 'owner', at: '/settings' });
@@ -17,6 +19,34 @@ test('each press of the back button ends what lies on top, however fast they fol
   history.back();
   await expect.poll(() => location.pathname).toBe('/dashboard');
   expect([router.stack.state.length, history.length]).toEqual([1, entries]);
+});
+
+function Form() {
+  const [menu, setMenu] = useState(true);
+  const [asked, setAsked] = useState(false);
+  useBackGuard(false, () => setAsked(true));
+  return (
+    <>
+      <Menu open={menu} onClose={() => setMenu(false)} />
+      {asked && 'Vazgeçilsin mi?'}
+    </>
+  );
+}
+
+function Menu({ open, onClose }: { open: boolean; onClose: () => void }) {
+  useBackGuard(!open, onClose);
+  return open && <p>Menü</p>;
+}
+
+test('back closes the menu of a form before it asks about the form', async () => {
+  const { router, screen } = await startApp();
+  void router.show(<Form />);
+  await expect.element(screen.getByText('Menü')).toBeVisible();
+  history.back();
+  await expect.element(screen.getByText('Menü')).not.toBeInTheDocument();
+  expect(screen.getByText('Vazgeçilsin mi?').query()).toBeNull();
+  history.back();
+  await expect.element(screen.getByText('Vazgeçilsin mi?')).toBeVisible();
 });
 
 test('what is handed along with a page is in no address and no history, and a reload begins anew', async () => {

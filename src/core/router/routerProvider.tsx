@@ -49,10 +49,7 @@ export const routerProvider = provider((ref) => {
   const refresh = () => router.refresh();
   const needsSignIn = (item: Page | Layer) => item.kind === 'page' && redirect(item.state, guarded(ref)) === '/login';
   // A moment later, after the refresh.
-  const settle = () =>
-    setTimeout(() => {
-      if (!router.stack.state.some(needsSignIn)) expired.release();
-    });
+  const settle = () => setTimeout(() => expired.settle(() => router.stack.state.some(needsSignIn)));
   ref.listen(authControllerProvider, (next, previous) => {
     expired.changed(next, previous);
     refresh();

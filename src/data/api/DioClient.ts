@@ -68,8 +68,10 @@ export class DioClient {
   /** Ends the session unless somebody has signed in since the request was sent. */
   async #expire(sentToken: string): Promise<void> {
     if (sentToken !== this.token) return;
-    await this.setToken(undefined);
+    const forgotten = this.setToken(undefined);
+    // Before the store is done: the next refusal of this token must not reach a page that takes it for a failure.
     this.onSessionExpired?.();
+    await forgotten;
   }
 
   /** Signs out on the server, then here. A server that can't be reached hears of it later. */

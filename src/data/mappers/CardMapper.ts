@@ -1,10 +1,9 @@
-import { integer, isObject, isTrue, type JsonObject, moment, onlyObject, sentText, text } from '~/core/utils/json';
+import { integer, isTrue, type JsonObject, moment, onlyObject, sentObjects, sentText, text } from '~/core/utils/json';
 import type { CardBatchInfo } from '~/domain/entities/CardBatchInfo';
 import type { CardCreditEntryInfo } from '~/domain/entities/CardCreditEntryInfo';
 import type { CardCredits } from '~/domain/entities/CardCredits';
 import type { CardShare } from '~/domain/entities/CardShare';
 import type { CardShippingAddress } from '~/domain/entities/CardShippingAddress';
-import { sentList } from '~/domain/entities/sentList';
 import type { VehicleCard } from '~/domain/entities/VehicleCard';
 import type { VehicleCardActivation } from '~/domain/entities/VehicleCardActivation';
 
@@ -71,7 +70,7 @@ export const CardMapper = {
     activeCards: integer(json.active_cards) ?? 0,
     unassignedCards: integer(json.unassigned_cards) ?? 0,
     defaultShipping: shippingFromJson(onlyObject(json.default_shipping) ?? {}),
-    batches: sentList(json.batches).filter(isObject).map(CardMapper.batchFromJson),
-    entries: sentList(json.entries).filter(isObject).map(CardMapper.entryFromJson),
+    batches: sentObjects(json.batches).map(CardMapper.batchFromJson),
+    entries: sentObjects(json.entries).map(CardMapper.entryFromJson),
   }),
 };

@@ -1,5 +1,4 @@
-import { FormatError } from '~/core/utils/errors';
-import { decimal, isObject, isTrue, type JsonObject, moment, optionalText, text } from '~/core/utils/json';
+import { decimal, isTrue, type JsonObject, moment, optionalText, sentObjects, text } from '~/core/utils/json';
 import type { Moment } from '~/core/utils/moment';
 import { ApprovalEvent } from './ApprovalEvent';
 import { ApprovalItem } from './ApprovalItem';
@@ -20,13 +19,6 @@ export interface ApprovalRequest {
   readonly linkShareable: boolean;
 }
 
-/** Anything but a list refuses the whole request: the customer must not agree to a sum without its items. */
-function objects(value: unknown): JsonObject[] {
-  const elements = value ?? [];
-  if (!Array.isArray(elements)) throw new FormatError('a list was expected');
-  return elements.filter(isObject);
-}
-
 export const ApprovalRequest = {
   fromJson: (json: JsonObject): ApprovalRequest => ({
     id: text(json.id),
@@ -37,8 +29,8 @@ export const ApprovalRequest = {
     status: optionalText(json.status) ?? 'pending',
     expiresAt: moment(json.expires_at),
     decidedAt: moment(json.decided_at),
-    items: objects(json.items).map(ApprovalItem.fromJson),
-    events: objects(json.events).map(ApprovalEvent.fromJson),
+    items: sentObjects(json.items).map(ApprovalItem.fromJson),
+    events: sentObjects(json.events).map(ApprovalEvent.fromJson),
     linkShareable: isTrue(json.link_shareable),
   }),
 

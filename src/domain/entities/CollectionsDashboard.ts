@@ -1,7 +1,6 @@
-import { decimal, integer, isObject, type JsonObject, onlyObject } from '~/core/utils/json';
+import { decimal, integer, type JsonObject, onlyObject, sentObjects } from '~/core/utils/json';
 import { CollectionBucket } from './CollectionBucket';
 import { OverdueOrderSummary } from './OverdueOrderSummary';
-import { sentList } from './sentList';
 
 /** What customers owe the workshop. */
 export interface CollectionsDashboard {
@@ -23,7 +22,7 @@ export const CollectionsDashboard = {
       dueToday: CollectionBucket.from(json.due_today),
       dueThisWeek: CollectionBucket.from(json.due_this_week),
       overdue: CollectionBucket.from(json.overdue),
-      overdueOrders: sentList(onlyObject(json.overdue)?.orders).filter(isObject).map(OverdueOrderSummary.fromJson),
+      overdueOrders: sentObjects(onlyObject(json.overdue)?.orders).map(OverdueOrderSummary.fromJson),
       openAccountCount: integer(json.open_account_count) ?? 0,
       outstandingTotal: decimal(json.outstanding_total),
       paymentLinksAwaiting: integer(links?.awaiting) ?? 0,

@@ -1,6 +1,5 @@
-import { decimal, integer, isObject, type JsonObject } from '~/core/utils/json';
+import { decimal, integer, type JsonObject, sentObjects } from '~/core/utils/json';
 import { StatementOpenOrder } from './StatementOpenOrder';
-import { sentList } from './sentList';
 
 /** A customer's account with the workshop, in lira. */
 export interface CustomerStatement {
@@ -19,6 +18,6 @@ export const CustomerStatement = {
     totalOutstanding: decimal(json.total_outstanding),
     ordersCount: integer(json.orders_count) ?? 0,
     remindersSent: integer(json.reminders_sent) ?? 0,
-    openOrders: sentList(json.open_orders).filter(isObject).map(StatementOpenOrder.fromJson),
+    openOrders: sentObjects(json.open_orders).map(StatementOpenOrder.fromJson),
   }),
 };

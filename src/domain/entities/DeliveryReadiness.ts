@@ -1,6 +1,5 @@
-import { isObject, type JsonObject, sentFlag } from '~/core/utils/json';
+import { type JsonObject, sentFlag, sentObjects } from '~/core/utils/json';
 import { ReadinessCheck } from './ReadinessCheck';
-import { sentList } from './sentList';
 
 /** Whether a vehicle can be handed over, as the server judges it. */
 export interface DeliveryReadiness {
@@ -12,7 +11,7 @@ export interface DeliveryReadiness {
 
 export const DeliveryReadiness = {
   fromJson: (json: JsonObject): DeliveryReadiness => ({
-    checks: sentList(json.checks).filter(isObject).map(ReadinessCheck.fromJson),
+    checks: sentObjects(json.checks).map(ReadinessCheck.fromJson),
     ready: sentFlag(json.ready) ?? false,
     strictMode: sentFlag(json.strict_mode) ?? false,
   }),

@@ -1,8 +1,7 @@
-import { isObject, type JsonObject, moment, optionalText, sentFlag } from '~/core/utils/json';
+import { type JsonObject, moment, optionalText, sentFlag, sentObjects } from '~/core/utils/json';
 import type { Moment } from '~/core/utils/moment';
 import { DamageMark } from './DamageMark';
 import { IntakeAnswer } from './IntakeAnswer';
-import { sentList } from './sentList';
 
 /** The state in which a vehicle came in. */
 export interface IntakeChecklist {
@@ -16,8 +15,8 @@ export interface IntakeChecklist {
 export const IntakeChecklist = {
   fromJson: (json: JsonObject): IntakeChecklist => ({
     templateName: optionalText(json.template_name),
-    answers: sentList(json.answers).filter(isObject).map(IntakeAnswer.fromJson),
-    damageMarks: sentList(json.damage_sketch).filter(isObject).map(DamageMark.fromJson),
+    answers: sentObjects(json.answers).map(IntakeAnswer.fromJson),
+    damageMarks: sentObjects(json.damage_sketch).map(DamageMark.fromJson),
     customerSigned: sentFlag(json.customer_signed) ?? false,
     completedAt: moment(json.completed_at),
   }),

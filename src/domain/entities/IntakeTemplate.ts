@@ -1,6 +1,5 @@
-import { isObject, type JsonObject, text } from '~/core/utils/json';
+import { type JsonObject, sentObjects, text } from '~/core/utils/json';
 import { IntakeTemplateItem } from './IntakeTemplateItem';
-import { sentList } from './sentList';
 
 /** What a workshop asks and looks at when it takes a vehicle in. */
 export interface IntakeTemplate {
@@ -13,6 +12,6 @@ export const IntakeTemplate = {
   fromJson: (json: JsonObject): IntakeTemplate => ({
     id: text(json.id),
     name: text(json.name),
-    items: sentList(json.items).filter(isObject).map(IntakeTemplateItem.fromJson),
+    items: sentObjects(json.items).map(IntakeTemplateItem.fromJson),
   }),
 };

@@ -1,5 +1,4 @@
-import { type JsonObject, optionalText, sentFlag, text } from '~/core/utils/json';
-import { sentList } from './sentList';
+import { type JsonObject, optionalText, sentFlag, sentList, text } from '~/core/utils/json';
 
 /** A question of an intake checklist. */
 export interface IntakeTemplateItem {

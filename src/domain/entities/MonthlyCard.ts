@@ -1,6 +1,5 @@
-import { decimal, integer, isObject, type JsonObject, text } from '~/core/utils/json';
+import { decimal, integer, type JsonObject, sentObjects, text } from '~/core/utils/json';
 import { MonthlyTrendPoint } from './MonthlyTrendPoint';
-import { sentList } from './sentList';
 import { TopJob } from './TopJob';
 
 /** How the month went, with amounts in lira. */
@@ -23,12 +22,12 @@ export const MonthlyCard = {
     month: text(json.month),
     revenue: decimal(json.revenue),
     vehiclesIn: integer(json.vehicles_in) ?? 0,
-    topJobs: sentList(json.top_jobs).filter(isObject).map(TopJob.fromJson),
+    topJobs: sentObjects(json.top_jobs).map(TopJob.fromJson),
     customersRecalled: integer(json.customers_recalled) ?? 0,
     outstandingReceivables: decimal(json.outstanding_receivables),
     pointsEarned: integer(json.points_earned) ?? 0,
     profileViews: integer(json.profile_views),
     headline: text(json.headline),
-    trend6m: sentList(json.trend_6m).filter(isObject).map(MonthlyTrendPoint.fromJson),
+    trend6m: sentObjects(json.trend_6m).map(MonthlyTrendPoint.fromJson),
   }),
 };

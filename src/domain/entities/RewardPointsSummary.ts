@@ -1,7 +1,6 @@
-import { integer, type JsonObject, list, moment } from '~/core/utils/json';
+import { integer, type JsonObject, list, moment, sentList } from '~/core/utils/json';
 import type { Moment } from '~/core/utils/moment';
 import { RewardPointEntry } from './RewardPointEntry';
-import { sentList } from './sentList';
 
 export interface RewardPointsSummary {
   readonly balance: number;

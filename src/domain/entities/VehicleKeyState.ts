@@ -1,5 +1,4 @@
-import { isObject, type JsonObject } from '~/core/utils/json';
-import { sentList } from './sentList';
+import { isObject, type JsonObject, sentObjects } from '~/core/utils/json';
 import { VehicleKeyInfo } from './VehicleKeyInfo';
 import { VehicleKeyMovement } from './VehicleKeyMovement';
 
@@ -12,6 +11,6 @@ export interface VehicleKeyState {
 export const VehicleKeyState = {
   fromJson: (json: JsonObject): VehicleKeyState => ({
     key: isObject(json.key) ? VehicleKeyInfo.fromJson(json.key) : undefined,
-    movements: sentList(json.movements).filter(isObject).map(VehicleKeyMovement.fromJson),
+    movements: sentObjects(json.movements).map(VehicleKeyMovement.fromJson),
   }),
 };

@@ -1,5 +1,4 @@
-import { isObject, type JsonObject } from '~/core/utils/json';
-import { sentList } from './sentList';
+import { isObject, type JsonObject, sentObjects } from '~/core/utils/json';
 import { VehicleParkingLocation } from './VehicleParkingLocation';
 
 export interface VehicleParkingInfo {
@@ -11,6 +10,6 @@ export interface VehicleParkingInfo {
 export const VehicleParkingInfo = {
   fromJson: (json: JsonObject): VehicleParkingInfo => ({
     current: isObject(json.current) ? VehicleParkingLocation.fromJson(json.current) : undefined,
-    history: sentList(json.history).filter(isObject).map(VehicleParkingLocation.fromJson),
+    history: sentObjects(json.history).map(VehicleParkingLocation.fromJson),
   }),
 };

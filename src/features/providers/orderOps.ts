@@ -1,5 +1,5 @@
-import { StateError } from '~/core/utils/errors';
 import { orderOpsRepositoryProvider } from '~/data/providers/orderOpsRepositoryProvider';
+import { noneIfRefused } from './noneIfRefused';
 import { recordData } from './serverData';
 
 export const orderTasksProvider = recordData('orderTasks', orderOpsRepositoryProvider, (ops, id) => ops.getTasks(id));
@@ -12,10 +12,7 @@ export const orderApprovalsProvider = recordData('orderApprovals', orderOpsRepos
 
 /** None for members whom the server refuses the figures. */
 export const orderProfitabilityProvider = recordData('orderProfitability', orderOpsRepositoryProvider, (ops, id) =>
-  ops.getProfitability(id).catch((error) => {
-    if (error instanceof StateError) return undefined;
-    throw error;
-  }),
+  noneIfRefused(ops.getProfitability(id)),
 );
 
 export const deliveryReadinessProvider = recordData('deliveryReadiness', orderOpsRepositoryProvider, (ops, id) =>

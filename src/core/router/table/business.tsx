@@ -1,4 +1,5 @@
 import { NotFoundScreen } from '~/core/widgets/NotFoundScreen';
+import { AppointmentRequestItem } from '~/features/quick_intake/AppointmentRequestItem';
 import { lazyScreen } from '../lazyScreen';
 import type { Route, Shell } from '../routes';
 
@@ -24,6 +25,38 @@ const CustomerDetailScreen = lazyScreen(
   () => import('~/features/customers/presentation/CustomerDetailScreen'),
   'CustomerDetailScreen',
 );
+const QuickIntakeScreen = lazyScreen(
+  () => import('~/features/quick_intake/presentation/QuickIntakeScreen'),
+  'QuickIntakeScreen',
+);
+const VehicleSearchScreen = lazyScreen(
+  () => import('~/features/vehicles/presentation/VehicleSearchScreen'),
+  'VehicleSearchScreen',
+);
+const VehicleDetailScreen = lazyScreen(
+  () => import('~/features/vehicles/presentation/VehicleDetailScreen'),
+  'VehicleDetailScreen',
+);
+const VehicleFormScreen = lazyScreen(
+  () => import('~/features/vehicles/presentation/VehicleFormScreen'),
+  'VehicleFormScreen',
+);
+const SharedHistoryScreen = lazyScreen(
+  () => import('~/features/shared_history/presentation/SharedHistoryScreen'),
+  'SharedHistoryScreen',
+);
+const SharedHistorySettingsScreen = lazyScreen(
+  () => import('~/features/shared_history/presentation/SharedHistorySettingsScreen'),
+  'SharedHistorySettingsScreen',
+);
+const RemindersScreen = lazyScreen(
+  () => import('~/features/reminders/presentation/RemindersScreen'),
+  'RemindersScreen',
+);
+const VehicleRemindersScreen = lazyScreen(
+  () => import('~/features/reminders/presentation/VehicleRemindersScreen'),
+  'VehicleRemindersScreen',
+);
 
 /** The tabs of business mode. A tab without a screen yet shows that there is no such page, inside the frame. */
 export const businessTabs: Shell = {
@@ -31,7 +64,7 @@ export const businessTabs: Shell = {
   frame: BusinessShell,
   routes: [
     { path: '/dashboard', build: ({ path }) => <NotFoundScreen path={path} /> },
-    { path: '/vehicles', build: ({ path }) => <NotFoundScreen path={path} /> },
+    { path: '/vehicles', build: ({ query }) => <VehicleSearchScreen key={query.q} q={query.q} /> },
     { path: '/orders', build: ({ path }) => <NotFoundScreen path={path} /> },
     { path: '/reports', build: ({ path }) => <NotFoundScreen path={path} /> },
     { path: '/settings', build: () => <SettingsScreen /> },
@@ -45,6 +78,24 @@ export const businessPages: readonly Route[] = [
     path: '/legal-docs/:key',
     build: ({ params, query }) => <LegalDocumentReaderScreen documentKey={params.key ?? ''} title={query.baslik} />,
   },
+  {
+    path: '/intake',
+    build: ({ query, extra }) => (
+      <QuickIntakeScreen
+        plate={query.plate}
+        appointmentRequestId={query.appointmentRequestId}
+        appointment={AppointmentRequestItem.is(extra) ? extra : undefined}
+        customerId={query.customerId}
+        camera={query.kamera === '1'}
+      />
+    ),
+  },
+  { path: '/vehicles/:id', build: ({ params }) => <VehicleDetailScreen id={params.id ?? ''} /> },
+  { path: '/vehicles/:id/edit', build: ({ params }) => <VehicleFormScreen id={params.id ?? ''} /> },
+  { path: '/vehicles/:id/reminders', build: ({ params }) => <VehicleRemindersScreen vehicleId={params.id ?? ''} /> },
+  { path: '/reminders', build: () => <RemindersScreen /> },
+  { path: '/shared-history', build: ({ query }) => <SharedHistoryScreen plate={query.plate} /> },
+  { path: '/shared-history/ayarlar', build: () => <SharedHistorySettingsScreen /> },
   { path: '/customers', build: () => <CustomersListScreen /> },
   { path: '/customers/new', build: () => <CustomerFormScreen /> },
   { path: '/customers/:id', build: ({ params }) => <CustomerDetailScreen customerId={params.id ?? ''} /> },

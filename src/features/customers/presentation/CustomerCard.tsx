@@ -2,6 +2,7 @@ import call from 'icon:call';
 import chevronRight from 'icon:chevron_right';
 import car from 'icon:directions_car';
 import warning from 'icon:warning';
+import { memo } from 'react';
 import { useRouter } from '~/core/router';
 import { PressableScale } from '~/core/theme/motion/PressableScale';
 import { rvTokens } from '~/core/theme/RaveloTokens';
@@ -19,7 +20,8 @@ interface CustomerCardProps {
   vehicleCount: number;
 }
 
-export function CustomerCard({ customer, vehicleCount }: CustomerCardProps) {
+/** Not drawn anew while the list around it only scrolls. */
+export const CustomerCard = memo(function CustomerCard({ customer, vehicleCount }: CustomerCardProps) {
   const router = useRouter();
   return (
     <PressableScale onTap={() => void router.push(path`/customers/${customer.id}`)}>
@@ -44,4 +46,4 @@ export function CustomerCard({ customer, vehicleCount }: CustomerCardProps) {
       </Card>
     </PressableScale>
   );
-}
+});

@@ -12,7 +12,7 @@ function worldOfRegular() {
     customer_id: 1,
     vehicle_id: i === 24 ? 2 : 1,
     intake_at: `2025-03-${String(i + 1).padStart(2, '0')}T09:00:00Z`,
-    status: 'delivered',
+    status: i === 1 ? 'canceled' : 'delivered',
     labor_amount: 100,
     parts_amount: 50.5,
     discount_amount: i === 0 ? 2_000 : 0,

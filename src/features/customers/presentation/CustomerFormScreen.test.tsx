@@ -16,7 +16,7 @@ test('a new customer is checked, sent once and found in the list', async () => {
   const save = screen.getByRole('button', { name: 'Müşteriyi Kaydet' });
   await screen.getByLabelText('Ad Soyad *').fill(' Al ');
   await screen.getByLabelText('Telefon *').fill('053211122');
-  await screen.getByLabelText('E-posta').fill('aliye@posta');
+  await screen.getByRole('textbox', { name: 'E-posta' }).fill('aliye@posta');
   await save.click();
   for (const error of ['Ad soyad girin', 'Geçerli telefon girin', 'Geçerli e-posta girin']) {
     await expect.element(screen.getByText(error)).toBeVisible();
@@ -24,7 +24,7 @@ test('a new customer is checked, sent once and found in the list', async () => {
 
   await screen.getByLabelText('Ad Soyad *').fill(' Aliye Ak ');
   await screen.getByLabelText('Telefon *').fill('0532 111 22 33');
-  await screen.getByLabelText('E-posta').fill(' ');
+  await screen.getByRole('textbox', { name: 'E-posta' }).fill(' ');
   await save.dblClick();
   await expect.element(screen.getByText('Müşteri kaydedildi.')).toBeVisible();
   await expect.element(screen.getByRole('button', { name: 'Aliye Ak 0532 111 22 33' })).toBeVisible();
@@ -45,7 +45,7 @@ test('what is cleared in the form is cleared at the server', async () => {
   const world = demoWorld();
   Object.assign(world.customers[24]!, { note: 'Sabah aransın.' });
   const app = await startApp({ as: 'owner', at: '/customers/25/edit', world });
-  for (const label of ['İkinci Telefon', 'E-posta', 'Not']) await app.screen.getByLabelText(label).fill(' ');
+  for (const name of ['İkinci Telefon', 'E-posta', 'Not']) await app.screen.getByRole('textbox', { name }).fill(' ');
   await app.screen.getByRole('button', { name: 'Güncelle' }).click();
   await expect.element(app.screen.getByText('Müşteri güncellendi.')).toBeVisible();
   expect(writes(app)).toMatchObject([{ secondary_phone: '', email: null, note: '', kvkk_consent: true }]);
@@ -69,6 +69,7 @@ test('a withdrawn marketing consent comes back only with a word that it was give
   await expect.element(again).not.toBeChecked();
   await save.click();
   await expect.element(screen.getByText(/^Kaydedilemedi\. Müşteri bu izni geri almıştı/)).toBeVisible();
+  await screen.getByRole('button', { name: 'Kapat' }).click();
 
   await again.click();
   await save.click();
@@ -97,7 +98,7 @@ test('whoever may not edit customers corrects the contact of their own new one, 
 });
 
 test('a save that fails keeps what was typed; one that ends after the form has closed still shows', async () => {
-  const { screen, network } = await startApp({ as: 'owner', at: '/customers/1' });
+  const { screen, network, backend } = await startApp({ as: 'owner', at: '/customers/1' });
   await screen.getByRole('button', { name: 'Düzenle' }).click();
   const name = screen.getByLabelText('Ad Soyad *');
   const save = screen.getByRole('button', { name: 'Güncelle' });
@@ -106,19 +107,25 @@ test('a save that fails keeps what was typed; one that ends after the form has c
   await save.click();
   await expect.element(screen.getByText(/^Kaydedilemedi\. .* bağlantı gelince yeniden kaydedin\.$/)).toBeVisible();
   await expect.element(name).toHaveValue('Ahmet Yıldız');
+  await screen.getByRole('button', { name: 'Kapat' }).click();
 
   network.down = false;
-  const gate = Promise.withResolvers<undefined>();
-  network.intercept = ({ method }) => (method === 'PUT' ? (gate.promise as unknown as Promise<Response>) : undefined);
+  const delay = Promise.withResolvers<void>();
+  network.intercept = (request) =>
+    request.method === 'PUT' ? delay.promise.then(() => backend.fetch(request)) : undefined;
   await save.click();
   await screen.getByRole('button', { name: 'Geri' }).click();
   await expect.element(screen.getByRole('heading', { name: 'Ahmet Yılmaz' })).toBeVisible();
-  gate.resolve(undefined);
+  delay.resolve();
   await expect.element(screen.getByRole('heading', { name: 'Ahmet Yıldız' })).toBeVisible();
+  await screen.getByRole('button', { name: 'Düzenle' }).click();
+  await expect.element(name).toHaveValue('Ahmet Yıldız');
 });
 
-test('a customer that is not there can be asked for again', async () => {
-  const { screen, network } = await startApp({ as: 'owner', at: '/settings' });
-  expect(network.down).toBe(false);
-  expect(screen).toBeDefined();
+test('a customer that could not be loaded can be asked for again', async () => {
+  const { screen, world } = await startApp({ as: 'owner', at: '/customers/999/edit' });
+  await expect.element(screen.getByText('Müşteri bulunamadı.')).toBeVisible();
+  world.customers.push({ ...world.customers[0]!, id: 999 });
+  await screen.getByRole('button', { name: 'Tekrar dene' }).click();
+  await expect.element(screen.getByLabelText('Ad Soyad *')).toHaveValue('Ahmet Yılmaz');
 });

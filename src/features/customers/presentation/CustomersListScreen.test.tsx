@@ -34,10 +34,10 @@ test('every run of names with the same letter has its heading', async () => {
 });
 
 test('a failed first load can be repeated, a failed reload leaves the list as it is', async () => {
-  const { screen, router, network, container } = await startApp({ as: 'owner', at: '/settings' });
+  const { screen, network, container } = await startApp({ as: 'owner', at: '/settings' });
   const ahmet = screen.getByRole('button', { name: 'Ahmet Yılmaz' });
   network.down = true;
-  void router.push('/customers');
+  await screen.getByRole('button', { name: 'Müşteriler' }).click();
   const retry = screen.getByRole('button', { name: 'Tekrar dene' });
   await expect.element(retry).toBeVisible();
   network.down = false;

@@ -1,0 +1,14 @@
+import { median, ms } from './index.mjs';
+
+/** The whole list of a busy workshop, as every change loads it anew. */
+export async function orders({ open, say }) {
+  const { page } = await open('bench/index.html');
+  const times = await page.evaluate(() =>
+    Array.from({ length: 9 }, () => {
+      const begun = performance.now();
+      window.readOrders();
+      return performance.now() - begun;
+    }),
+  );
+  say('5,000 service orders from reply text to records', `${ms(median(times))}, the very first ${ms(times[0])}`);
+}
