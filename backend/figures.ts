@@ -2,6 +2,9 @@ import type { OrderRow } from './seeds/orders.ts';
 
 export const now = (): string => new Date().toISOString();
 
+/** The time so many days from now. */
+export const inDays = (days: number): string => new Date(Date.now() + days * 86_400_000).toISOString();
+
 export const today = (): Temporal.PlainDate => Temporal.Now.plainDateISO('+03:00');
 
 /** The Istanbul day of a time. */

@@ -4,9 +4,13 @@ import { AppSettings } from '~/core/constants/AppSettings';
 import { Container } from '~/core/container';
 import { runWithSentry } from '~/core/monitoring/runWithSentry';
 import { NetworkStatus } from '~/core/network/NetworkStatus';
+import { preloadScreens } from '~/core/router/lazyScreen';
 import { DioClient } from '~/data/api/DioClient';
 import { platform } from '~/platform';
 import { RaveloApp } from './RaveloApp';
+
+/** The start itself is over by then. */
+const QUIET_MS = 5_000;
 
 /** Asks the host itself for a sign of life, whatever the path of the API. */
 export function installProbe(): void {
@@ -23,4 +27,5 @@ export function startApp(root: HTMLElement): void {
       </StrictMode>,
     );
   void runWithSentry(run, platform.packageInfo);
+  setTimeout(() => void preloadScreens(), QUIET_MS);
 }

@@ -26,14 +26,15 @@ test('push, shortcuts and tile follow each sign-in and sign-out, and nothing els
   await auth.login('kemal@aydinoto.example', 'ravelo123');
   phone.resume();
   await expect.poll(() => sent('/api/businesses/current')).toEqual(['GET']);
+  await expect.poll(told).toEqual(['POST']);
   auth.setBusiness({ ...auth.state.business! });
   await settled();
   expect([told(), phone.shortcuts.items.length]).toEqual([['POST'], 3]);
 
   await auth.logout();
-  await settled();
-  expect([told(), phone.shortcuts.items.length]).toEqual([['POST', 'DELETE'], 0]);
-  expect(phone.homeTile.shown).toEqual({ rn_signed_in: false });
+  await expect.poll(told).toEqual(['POST', 'DELETE']);
+  await expect.poll(() => phone.shortcuts.items).toEqual([]);
+  await expect.poll(() => phone.homeTile.shown).toEqual({ rn_signed_in: false });
 });
 
 test('a session that was found before anybody listened counts as well', async () => {

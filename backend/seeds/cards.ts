@@ -1,3 +1,4 @@
+import { inDays } from '../figures.ts';
 import type { Row } from '../world.ts';
 
 export type CardRow = Row & {
@@ -27,8 +28,6 @@ export const blankCard = (id: number, business_id: number, number: number): Card
 
 /** The demo workshop's first fifty cards, a dozen of them given out, and another shipment on its way. */
 export function cards() {
-  const now = Temporal.Now.instant();
-  const inDays = (days: number) => now.add({ hours: 24 * days }).toString();
   const batch = { business_id: 1, source_label: 'Sevkiyat talebi', carrier: 'Yurtiçi Kargo' };
   const entry = (id: number, delta: number, reason_label: string, days: number): CardEntryRow => ({
     id,

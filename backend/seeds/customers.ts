@@ -1,3 +1,4 @@
+import { inDays } from '../figures.ts';
 import type { Row } from '../world.ts';
 
 export type CustomerRow = Row & {
@@ -54,8 +55,7 @@ const register: [name: string, phone: string, more?: Record<string, unknown>][] 
 
 /** Who brings their vehicles to the demo workshop. */
 export function customers(): { customers: CustomerRow[] } {
-  const now = Temporal.Now.instant();
-  const weeksAgo = now.subtract({ hours: 24 * 40 }).toString();
+  const weeksAgo = inDays(-40);
   return {
     customers: register.map(([full_name, phone, more], i) => ({
       id: 1 + i,
@@ -71,7 +71,7 @@ export function customers(): { customers: CustomerRow[] } {
       note_updated_at: more?.note ? weeksAgo : null,
       note_updated_by: null,
       created_by: null,
-      created_at: more?.created_by ? now.subtract({ hours: 2 }).toString() : weeksAgo,
+      created_at: more?.created_by ? inDays(-2 / 24) : weeksAgo,
       ...more,
     })),
   };

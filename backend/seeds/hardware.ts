@@ -1,9 +1,8 @@
+import { inDays } from '../figures.ts';
 import type { Row } from '../world.ts';
 
 /** What the platform sells to workshops, and what the demo workshop has of it. */
 export function hardware() {
-  const now = Temporal.Now.instant();
-  const daysAgo = (days: number) => now.subtract({ hours: 24 * days }).toString();
   const product = (id: number, name: string, description: string, price_try: number, more = {}): Row => ({
     id,
     name,
@@ -29,7 +28,7 @@ export function hardware() {
         quantity: 2,
         status: 'shipped',
         total_price_try: 2_500,
-        created_at: daysAgo(4),
+        created_at: inDays(-4),
       },
       {
         id: 2,
@@ -38,7 +37,7 @@ export function hardware() {
         quantity: 1,
         status: 'delivered',
         total_price_try: 8_490,
-        created_at: daysAgo(140),
+        created_at: inDays(-140),
       },
     ] as Row[],
     devices: [

@@ -1,3 +1,4 @@
+import { inDays } from '../figures.ts';
 import type { Row } from '../world.ts';
 
 export type GiftRow = Row & {
@@ -15,8 +16,6 @@ export type PointRow = Row & {
 
 /** The demo workshop's points, and what the platform gives for them. */
 export function rewards() {
-  const now = Temporal.Now.instant();
-  const inDays = (days: number) => now.add({ hours: 24 * days }).toString();
   const entry = (id: number, points: number, reason: string, days: number, more = {}): PointRow => ({
     id,
     business_id: 1,

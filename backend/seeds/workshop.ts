@@ -1,3 +1,4 @@
+import { inDays } from '../figures.ts';
 import type { Row } from '../world.ts';
 
 export type TradeChangeRow = Row & {
@@ -8,9 +9,6 @@ export type TradeChangeRow = Row & {
 
 /** What the demo workshop has asked the platform for. */
 export function workshop() {
-  const lastYear = Temporal.Now.instant()
-    .subtract({ hours: 24 * 300 })
-    .toString();
   return {
     tradeChanges: [
       {
@@ -20,7 +18,7 @@ export function workshop() {
         requested_secondary_trades: ['oto_elektrik'],
         reason: 'Elektrik ustası işe başladı.',
         status: 'approved',
-        created_at: lastYear,
+        created_at: inDays(-300),
       },
     ] as TradeChangeRow[],
     /** Requests to be verified as "Genel Servis". */

@@ -1,9 +1,11 @@
+import type { OcrLine } from '~/core/plate/OcrLine';
 import { installPlatform } from '~/platform';
 import { MemoryHomeTile } from '~/platform/homeTile';
 import type { Preferences } from '~/platform/preferences';
 import type { PushListeners, PushMessage, PushMessaging } from '~/platform/push';
 import type { SecureStore } from '~/platform/secureStore';
 import { MemoryShortcuts } from '~/platform/shortcuts';
+import { MemoryCamera } from './MemoryCamera';
 
 class MemorySecureStore implements SecureStore {
   readonly entries = new Map<string, string>();
@@ -59,8 +61,10 @@ export function installMemoryPlatform() {
   const homeTile = new MemoryHomeTile();
   const launched: string[] = [];
   const copied: string[] = [];
+  const cameras: MemoryCamera[] = [];
   const resumed = new Set<() => void>();
   const hidden = new Set<() => void>();
+  const textOnPictures: OcrLine[] = [];
   const restore = installPlatform({
     secureStore,
     preferences,
@@ -68,11 +72,17 @@ export function installMemoryPlatform() {
     homeTile,
     haptics: { play: async () => {} },
     clipboard: { write: async (text) => void copied.push(text) },
+    openTextRecognizer: () => ({ warmUp: async () => {}, read: async () => [...textOnPictures], close() {} }),
     urlLauncher: {
       open: async (url) => {
         launched.push(url);
         return true;
       },
+    },
+    openCamera: async (listeners) => {
+      const camera = new MemoryCamera(listeners);
+      cameras.push(camera);
+      return camera;
     },
     lifecycle: {
       onResumed(listener) {
@@ -94,6 +104,10 @@ export function installMemoryPlatform() {
     launched,
     /** Texts put on the clipboard. */
     copied,
+    /** What every picture has written on it. */
+    textOnPictures,
+    /** Each camera that was turned on. */
+    cameras,
     /** Brings the app to the foreground again. */
     resume: () => {
       for (const listener of [...resumed]) listener();

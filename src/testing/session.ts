@@ -54,3 +54,10 @@ export function startSession({ as, world = demoWorld(), legal = 'accepted' }: Se
   });
   return { phone, backend, world, network, client, container };
 }
+
+/** The same with a member of staff signed in. */
+export async function signIn(as: keyof typeof DEMO_USERS = 'owner') {
+  const session = startSession({ as });
+  await session.client.loadToken();
+  return session;
+}

@@ -25,7 +25,7 @@ export function AppBar({ title, actions, bottom, onBack, backKey, transparent }:
     <header className={transparent ? `${classes.bar} ${classes.transparent}` : classes.bar}>
       <div className={classes.row}>
         {back && <IconButton icon={arrowBack} tooltip="Geri" onPressed={back} dataKey={backKey} />}
-        <h1 className={classes.title}>{title}</h1>
+        {title ? <h1 className={classes.title}>{title}</h1> : <span className={classes.title} />}
         {actions}
       </div>
       {bottom}

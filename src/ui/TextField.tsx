@@ -28,6 +28,8 @@ interface TextFieldProps {
   icon?: IconSource;
   trailing?: ReactNode;
   obscure?: boolean;
+  /** Password managers tell the fields of a form apart by it. */
+  name?: string;
   /** Which keyboard the phone shows. */
   inputMode?: 'text' | 'email' | 'tel' | 'url' | 'numeric' | 'decimal' | 'search';
   autoComplete?: HTMLInputAutoCompleteAttribute;
@@ -42,7 +44,7 @@ interface TextFieldProps {
   maxLines?: number;
   minLines?: number;
   enterKeyHint?: 'done' | 'go' | 'next' | 'search' | 'send';
-  /** The keyboard's done action. */
+  /** The keyboard's done action, in place of the form's. */
   onSubmitted?: (text: string) => void;
   onChanged?: (text: string) => void;
   /** What becomes of the text while it is typed, such as digits only. */
@@ -66,6 +68,7 @@ export function TextField({
   icon,
   trailing,
   obscure = false,
+  name,
   inputMode,
   autoComplete,
   autoCapitalize,
@@ -111,14 +114,16 @@ export function TextField({
     onChanged?.(next);
   };
   const submit = (event: KeyboardEvent<Input>) => {
-    if (event.key !== 'Enter' || event.nativeEvent.isComposing || !onSubmitted) return;
+    const field = event.currentTarget;
+    if (event.key !== 'Enter' || event.nativeEvent.isComposing || (field.form && !onSubmitted)) return;
     event.preventDefault();
-    event.currentTarget.blur();
-    onSubmitted(controller.text);
+    field.blur();
+    onSubmitted?.(controller.text);
   };
 
   const input = {
     id,
+    name,
     className: maxLines > 1 ? `${classes.input} ${classes.lines}` : classes.input,
     value: text,
     placeholder: hint ?? ' ',

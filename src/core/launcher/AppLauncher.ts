@@ -2,7 +2,7 @@ import type { Ref } from '~/core/container';
 import { isSafePushRoute } from '~/core/push/isSafePushRoute';
 import type { AppRouter } from '~/core/router';
 import { openAppRoute } from '~/core/router/openAppRoute';
-import { attempt } from '~/data/api/SecureTokenStore';
+import { attempt } from '~/core/utils/attempt';
 import { AuthState } from '~/features/auth/AuthState';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import { platform } from '~/platform';

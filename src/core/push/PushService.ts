@@ -1,4 +1,4 @@
-import { attempt } from '~/data/api/SecureTokenStore';
+import { attempt } from '~/core/utils/attempt';
 import { platform } from '~/platform';
 import type { PushMessage, PushMessaging } from '~/platform/push';
 import { errorType } from '../utils/errors';

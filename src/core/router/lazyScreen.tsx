@@ -1,5 +1,18 @@
 import { type ComponentType, useEffect, useState } from 'react';
 
+const codes: { load(): Promise<void> }[] = [];
+
+/**
+ * Loads every screen, one after another, while nothing else is going on: they open at once then, and also when the
+ * connection is gone. A browser never asks again for code that it once failed to get.
+ */
+export async function preloadScreens(): Promise<void> {
+  for (const code of codes) {
+    await new Promise((resolve) => (globalThis.requestIdleCallback ?? setTimeout)(resolve));
+    await code.load().catch(() => {});
+  }
+}
+
 /** The code of one screen, loaded once. */
 class ScreenCode<Props> {
   screen: ComponentType<Props> | undefined;
@@ -50,6 +63,7 @@ export function lazyScreen<Name extends string, Props extends object>(
   name: Name,
 ) {
   const code = new ScreenCode(async () => (await load())[name]);
+  codes.push(code);
   const screen = (props: Props) => <LazyScreen code={code} props={props} />;
   return Object.assign(screen, { preload: () => void code.load().catch(() => {}) });
 }

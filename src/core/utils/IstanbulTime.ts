@@ -31,4 +31,7 @@ export const IstanbulTime = {
     const hasMicroseconds = instant.epochNanoseconds % 1_000_000n >= 1_000n;
     return instant.toString({ fractionalSecondDigits: hasMicroseconds ? 6 : 3 });
   },
+
+  /** For a field of the API that `null` clears. */
+  toApiOrNull: (t: Moment | undefined): string | null => (t ? IstanbulTime.toApi(t) : null),
 };

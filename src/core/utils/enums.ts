@@ -49,3 +49,12 @@ export function readEnum<Name extends string>(
 ): Name {
   return findEnum(table, value) ?? fallback;
 }
+
+/** None when nothing was sent. */
+export function optionalEnum<Name extends string>(
+  table: Readonly<Record<Name, unknown>>,
+  value: unknown,
+  fallback: NoInfer<Name>,
+): Name | undefined {
+  return value === null || value === undefined ? undefined : readEnum(table, value, fallback);
+}

@@ -6,7 +6,7 @@ import { type Moment, parseMoment } from './moment';
  *
  * Three strictnesses, chosen by each record:
  * - `text`, `integer`, `decimal`, ... turn what comes into what is wanted,
- * - `sentText`, `sentFlag` refuse another type, and with it the whole record,
+ * - `sentText`, `sentFlag`, `sentList` refuse another type, and with it the whole record,
  * - `onlyText`, `onlyNumber`, `onlyInteger`, `isTrue` take the one type and treat every other value as absent.
  */
 export type JsonObject = Record<string, unknown>;
@@ -35,6 +35,15 @@ export function list(body: unknown): JsonObject[] {
   const items = isObject(body) ? (body.data ?? []) : body;
   if (!Array.isArray(items) || !items.every(isObject)) throw new FormatError('a list of objects was expected');
   return items;
+}
+
+/**
+ * What a reply holds under "data", where it may hold nothing. A page in place of JSON, such as a hotel's sign-in, must
+ * not pass for "nothing there".
+ */
+export function dataOf(body: unknown): unknown {
+  if (typeof body === 'string') throw new FormatError('JSON was expected');
+  return onlyObject(body)?.data;
 }
 
 export function text(value: unknown): string {
@@ -93,6 +102,18 @@ export function sentFlag(value: unknown): boolean | undefined {
   if (isNone(value)) return undefined;
   if (typeof value !== 'boolean') throw new FormatError('a truth value was expected');
   return value;
+}
+
+/** Without a list there are no elements. */
+export function sentList(value: unknown): unknown[] {
+  const elements = value ?? [];
+  if (!Array.isArray(elements)) throw new FormatError('a list was expected');
+  return elements;
+}
+
+/** The objects in such a list; other elements are left out. */
+export function sentObjects(value: unknown): JsonObject[] {
+  return sentList(value).filter(isObject);
 }
 
 export function onlyText(value: unknown): string | undefined {

@@ -1,8 +1,8 @@
 import { expect, onTestFinished, test } from 'vitest';
 import { UserAccess } from '~/domain/entities/UserAccess';
+import { renderInApp } from '~/testing/renderInApp';
 import { tourOverlayOpen } from '../tours/tourOverlayOpen';
 import { AdaptiveScaffold } from './AdaptiveScaffold';
-import { renderInApp } from './renderInApp';
 
 async function open(path: string, permissions?: readonly string[]) {
   const access = permissions && { ...UserAccess.none, permissions: new Set(permissions) };

@@ -1,8 +1,8 @@
 import { expect, test, vi } from 'vitest';
+import { renderInApp } from '~/testing/renderInApp';
 import { Form } from '~/ui/form/Form';
 import { FormController } from '~/ui/form/FormController';
 import { AppSelectField, type SelectItem } from './AppSelectField';
-import { renderInApp } from './renderInApp';
 
 const brakes: readonly SelectItem<string | undefined>[] = [
   { value: undefined, label: 'Hepsi' },

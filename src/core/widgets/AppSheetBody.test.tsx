@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { userEvent } from 'vitest/browser';
+import { renderInApp } from '~/testing/renderInApp';
 import { AppSheetBody } from './AppSheetBody';
-import { renderInApp } from './renderInApp';
 import { showAppSheet } from './showAppSheet';
 
 type App = Awaited<ReturnType<typeof renderInApp>>;

@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { renderInApp } from '~/testing/renderInApp';
 import { NetworkStatus } from '../network/NetworkStatus';
 import { OfflineBanner } from './OfflineBanner';
-import { renderInApp } from './renderInApp';
 
 afterEach(() => {
   vi.useRealTimers();

@@ -1,8 +1,8 @@
 import { expect, test, vi } from 'vitest';
+import { renderInApp } from '~/testing/renderInApp';
 import { Button } from '~/ui/Button';
 import { Scaffold } from '~/ui/Scaffold';
 import { RvBottomBar } from './RvBottomBar';
-import { renderInApp } from './renderInApp';
 import { showAppSnack } from './showAppSnack';
 
 test("a snack bar stands above the page's own bar and takes no taps beside itself", async () => {

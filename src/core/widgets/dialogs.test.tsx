@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
+import { renderInApp } from '~/testing/renderInApp';
 import { AppMotion } from '../theme/AppMotion';
 import { confirmDestructive } from './confirmDestructive';
-import { renderInApp } from './renderInApp';
 import { showLocationDisclosure, showShopLocationDisclosure } from './showLocationDisclosure';
 import { showPermissionRationale } from './showPermissionRationale';
 import { showSuccessFlash } from './showSuccessFlash';

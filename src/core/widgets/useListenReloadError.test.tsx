@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
+import { renderInApp } from '~/testing/renderInApp';
 import { futureProvider } from '../container';
 import { MessageError } from '../utils/errors';
-import { renderInApp } from './renderInApp';
 import { useListenReloadError } from './useListenReloadError';
 
 const backend = { fails: true };

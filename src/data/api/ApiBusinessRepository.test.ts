@@ -1,16 +1,10 @@
 import { expect, test } from 'vitest';
 import { FormatError } from '~/core/utils/errors';
 import { errorText } from '~/core/utils/errorText';
-import { startSession } from '~/testing/session';
+import { signIn } from '~/testing/session';
 import { ApiBusinessRepository } from './ApiBusinessRepository';
 
 const workshop = new ApiBusinessRepository();
-
-async function signIn() {
-  const session = startSession({ as: 'owner' });
-  await session.client.loadToken();
-  return session;
-}
 
 test('an emptied tax number is cleared on the server', async () => {
   const { world } = await signIn();

@@ -1,4 +1,4 @@
-import { listOf, one, onlyObject } from '~/core/utils/json';
+import { dataOf, listOf, one, onlyObject } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { Business } from '~/domain/entities/Business';
 import { GenelServisVerification } from '~/domain/entities/GenelServisVerification';
@@ -6,8 +6,7 @@ import { SharedHistorySettings } from '~/domain/entities/SharedHistorySettings';
 import { TradeChangePreview } from '~/domain/entities/TradeChangePreview';
 import { TradeChangeRequest } from '~/domain/entities/TradeChangeRequest';
 import type { BusinessRepository } from '~/domain/repositories/BusinessRepository';
-import { api } from './api';
-import { dataOf } from './dataOf';
+import { api } from './requests';
 
 const PROFILE = '/businesses/current';
 const TRADE_CHANGES = '/business/trade-change-requests';

@@ -3,18 +3,12 @@ import { HttpError } from '~/core/network/HttpError';
 import { FormatError, StateError } from '~/core/utils/errors';
 import { CardCode } from '~/domain/entities/CardCode';
 import { VehicleCard } from '~/domain/entities/VehicleCard';
-import { startSession } from '~/testing/session';
+import { signIn } from '~/testing/session';
 import { ApiCardRepository } from './ApiCardRepository';
 
 const cards = new ApiCardRepository();
 const BLANK = 'RN-0001-0020';
 const WITHOUT_CARD = '20';
-
-async function signIn() {
-  const session = startSession({ as: 'owner' });
-  await session.client.loadToken();
-  return session;
-}
 
 test.each([
   [' rn-0001-0042 ', 'rn-0001-0042'],

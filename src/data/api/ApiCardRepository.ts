@@ -1,13 +1,12 @@
 import { HttpError } from '~/core/network/HttpError';
 import { StateError } from '~/core/utils/errors';
-import { type JsonObject, onlyObject, parseInteger, text } from '~/core/utils/json';
+import { dataOf, type JsonObject, onlyObject, parseInteger, text } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { CardMapper } from '~/data/mappers/CardMapper';
 import { CardCode } from '~/domain/entities/CardCode';
 import type { CardShippingAddress } from '~/domain/entities/CardShippingAddress';
 import type { CardRepository } from '~/domain/repositories/CardRepository';
-import { api } from './api';
-import { dataOf } from './dataOf';
+import { api } from './requests';
 
 const REFUSALS = [403, 404, 409, 422];
 

@@ -3,18 +3,12 @@ import { HttpError } from '~/core/network/HttpError';
 import { FormatError, StateError } from '~/core/utils/errors';
 import { CollectionsDashboard } from '~/domain/entities/CollectionsDashboard';
 import { customerStatementProvider } from '~/features/providers/collections';
-import { startSession } from '~/testing/session';
+import { signIn } from '~/testing/session';
 import { ApiCollectionsRepository } from './ApiCollectionsRepository';
 import { ApiPaymentLinkRepository } from './ApiPaymentLinkRepository';
 
 const collections = new ApiCollectionsRepository();
 const links = new ApiPaymentLinkRepository();
-
-async function signIn(as: 'owner' | 'employee' = 'owner') {
-  const session = startSession({ as });
-  await session.client.loadToken();
-  return session;
-}
 
 test('a new due date takes an order off the overdue ones; a date that is not given stays', async () => {
   const { world } = await signIn();

@@ -5,7 +5,7 @@ import { CollectionsDashboard } from '~/domain/entities/CollectionsDashboard';
 import { CustomerStatement } from '~/domain/entities/CustomerStatement';
 import { PaymentReminderResult } from '~/domain/entities/PaymentReminderResult';
 import type { CollectionChanges, CollectionsRepository } from '~/domain/repositories/CollectionsRepository';
-import { ops } from './ops';
+import { ops } from './requests';
 
 export class ApiCollectionsRepository implements CollectionsRepository {
   async getDashboard() {

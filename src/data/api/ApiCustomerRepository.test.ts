@@ -1,17 +1,11 @@
 import { expect, test } from 'vitest';
-import { startSession } from '~/testing/session';
+import { signIn } from '~/testing/session';
 import { ApiCustomerRepository } from './ApiCustomerRepository';
 
 const customers = new ApiCustomerRepository();
 
-async function signedIn(as: 'owner' | 'employee' = 'owner') {
-  const session = startSession({ as });
-  await session.client.loadToken();
-  return session;
-}
-
 test('a phone number finds its customer however it was typed, and nobody when it is unknown', async () => {
-  const { network } = await signedIn();
+  const { network } = await signIn();
   expect(await customers.findByPhone('+90 533 555 01 02')).toMatchObject({ fullName: 'Ayşe Şahin' });
   expect(await customers.findByPhone('0533 000 00 00')).toBeUndefined();
   network.down = true;
@@ -19,13 +13,13 @@ test('a phone number finds its customer however it was typed, and nobody when it
 });
 
 test('a vehicle without an owner asks for nobody', async () => {
-  const { world } = await signedIn();
+  const { world } = await signIn();
   expect(await customers.getCustomer('')).toBeUndefined();
   expect(world.requests).toEqual([]);
 });
 
 test('every field is sent, and the consent given again only when it was', async () => {
-  const { world } = await signedIn();
+  const { world } = await signIn();
   const withdrawn = (await customers.getCustomer('6'))!;
   const consenting = { ...withdrawn, email: undefined, note: '', marketingConsent: true };
   await expect(customers.updateCustomer(consenting, false)).rejects.toMatchObject({ status: 422 });
@@ -49,7 +43,7 @@ test('every field is sent, and the consent given again only when it was', async 
 });
 
 test('a new customer is registered once per key', async () => {
-  const { world } = await signedIn('employee');
+  const { world } = await signIn('employee');
   const customer = { ...(await customers.getCustomer('1'))!, fullName: 'Deniz Er', phone: '05325550199' };
   const options = { idempotencyKey: 'intake-1-customer' };
   const created = await customers.createCustomer(customer, options);

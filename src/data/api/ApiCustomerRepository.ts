@@ -1,14 +1,12 @@
-import { isObject, list, one } from '~/core/utils/json';
+import { dataOf, list, one, onlyObject } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { Customer } from '~/domain/entities/Customer';
 import type { CustomerRepository } from '~/domain/repositories/CustomerRepository';
-import { DioClient } from './DioClient';
-import { idempotent, quietly, unlessMissing } from './requests';
+import { api, idempotent, quietly, unlessMissing } from './requests';
 
 export class ApiCustomerRepository implements CustomerRepository {
   async getCustomers() {
-    const { data } = await DioClient.instance.dio.get('/customers');
-    return list(data).map(Customer.fromJson);
+    return list(await api.get('/customers')).map(Customer.fromJson);
   }
 
   getCustomer(id: string) {
@@ -17,32 +15,27 @@ export class ApiCustomerRepository implements CustomerRepository {
 
   findCustomer(id: string) {
     return unlessMissing(id, async () => {
-      const { data } = await DioClient.instance.dio.get(path`/customers/${id}`);
-      return Customer.fromJson(one(data));
+      return Customer.fromJson(one(await api.get(path`/customers/${id}`)));
     });
   }
 
   findByPhone(phone: string) {
     return quietly(async () => {
-      const { data } = await DioClient.instance.dio.get('/customers/by-phone', { params: { phone } });
-      return isObject(data) && isObject(data.data) ? Customer.fromJson(data.data) : undefined;
+      const found = onlyObject(dataOf(await api.get('/customers/by-phone', { phone })));
+      return found && Customer.fromJson(found);
     });
   }
 
   async createCustomer(customer: Customer, { idempotencyKey }: { idempotencyKey?: string } = {}) {
-    const { data } = await DioClient.instance.dio.post(
-      '/customers',
-      Customer.toJson(customer),
-      idempotent(idempotencyKey),
-    );
-    return Customer.fromJson(one(data));
+    const created = await api.post('/customers', Customer.toJson(customer), idempotent(idempotencyKey));
+    return Customer.fromJson(one(created));
   }
 
   async updateCustomer(customer: Customer, marketingConsentReobtained: boolean) {
-    const { data } = await DioClient.instance.dio.put(path`/customers/${customer.id}`, {
+    const changes = {
       ...Customer.toJson(customer),
       marketing_consent_reobtained: marketingConsentReobtained || undefined,
-    });
-    return Customer.fromJson(one(data));
+    };
+    return Customer.fromJson(one(await api.put(path`/customers/${customer.id}`, changes)));
   }
 }

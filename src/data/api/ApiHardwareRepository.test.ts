@@ -1,12 +1,11 @@
 import { expect, test } from 'vitest';
-import { startSession } from '~/testing/session';
+import { signIn } from '~/testing/session';
 import { ApiHardwareRepository } from './ApiHardwareRepository';
 
 const hardware = new ApiHardwareRepository();
 
 test('an order names its product by number, and says what it leaves empty', async () => {
-  const { client, world } = startSession({ as: 'owner' });
-  await client.loadToken();
+  const { world } = await signIn();
   const shipping = { shippingName: 'Kemal Aydın', shippingPhone: '05321112233', shippingAddress: 'Ümraniye' };
   const order = await hardware.createOrder({ productId: '2', quantity: 3, ...shipping });
   expect(world.requests.at(-1)!.body).toStrictEqual({
@@ -24,8 +23,7 @@ test('an order names its product by number, and says what it leaves empty', asyn
 });
 
 test('only what is on sale is offered', async () => {
-  const { client, world } = startSession({ as: 'owner' });
-  await client.loadToken();
+  const { world } = await signIn();
   world.hardwareProducts = [
     { id: 1, name: 'Eski tablet', is_active: false },
     { id: 2, name: 'Stand' },

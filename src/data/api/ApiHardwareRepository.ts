@@ -3,7 +3,7 @@ import { BusinessDevice } from '~/domain/entities/BusinessDevice';
 import { HardwareOrder } from '~/domain/entities/HardwareOrder';
 import { HardwareProduct } from '~/domain/entities/HardwareProduct';
 import type { HardwareRepository, NewHardwareOrder } from '~/domain/repositories/HardwareRepository';
-import { api } from './api';
+import { api } from './requests';
 
 export class ApiHardwareRepository implements HardwareRepository {
   async getProducts() {

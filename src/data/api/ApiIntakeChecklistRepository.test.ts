@@ -1,13 +1,12 @@
 import { expect, test } from 'vitest';
 import { FormatError, StateError } from '~/core/utils/errors';
-import { startSession } from '~/testing/session';
+import { signIn, startSession } from '~/testing/session';
 import { ApiIntakeChecklistRepository } from './ApiIntakeChecklistRepository';
 
 const checklists = new ApiIntakeChecklistRepository();
 
 test('a checklist is stored as it was filled in, and belongs to its order from then on', async () => {
-  const { client, world } = startSession({ as: 'owner' });
-  await client.loadToken();
+  const { world } = await signIn();
   const orderId = String(world.serviceOrders.find(({ status }) => status === 'received')!.id);
   expect(await checklists.getChecklist(orderId)).toBeUndefined();
 
@@ -34,8 +33,7 @@ test('a checklist is stored as it was filled in, and belongs to its order from t
 });
 
 test("without marks and template neither is sent, and a refusal keeps the server's words", async () => {
-  const { client, world } = startSession({ as: 'owner' });
-  await client.loadToken();
+  const { world } = await signIn();
   const empty = { answers: [], customerSigned: false, damageMarks: [] };
   const refused = checklists.submitChecklist(String(world.serviceOrders[0]!.id), empty);
   await expect(refused).rejects.toEqual(new StateError('En az bir kabul cevabı girin.'));

@@ -6,17 +6,15 @@ import { IntakeAnswer } from '~/domain/entities/IntakeAnswer';
 import { IntakeChecklist } from '~/domain/entities/IntakeChecklist';
 import { IntakeTemplate } from '~/domain/entities/IntakeTemplate';
 import type { FilledChecklist, IntakeChecklistRepository } from '~/domain/repositories/IntakeChecklistRepository';
-import { DioClient } from './DioClient';
-import { ops } from './ops';
+import { api, ops } from './requests';
 
 export class ApiIntakeChecklistRepository implements IntakeChecklistRepository {
   async getTemplates() {
-    const { data } = await DioClient.instance.dio.get('/intake-checklist-templates');
-    return list(data).map(IntakeTemplate.fromJson);
+    return list(await api.get('/intake-checklist-templates')).map(IntakeTemplate.fromJson);
   }
 
   async getChecklist(orderId: string) {
-    const { data: body } = await DioClient.instance.dio.get(path`/service-orders/${orderId}/intake-checklist`);
+    const body = await api.get(path`/service-orders/${orderId}/intake-checklist`);
     if (!isObject(body)) throw new FormatError('an object was expected');
     return isObject(body.data) ? IntakeChecklist.fromJson(body.data) : undefined;
   }

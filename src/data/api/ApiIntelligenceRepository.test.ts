@@ -3,17 +3,11 @@ import { FormatError, StateError } from '~/core/utils/errors';
 import { MonthlyCard } from '~/domain/entities/MonthlyCard';
 import { OperationsReport } from '~/domain/entities/OperationsReport';
 import { PhotoTagSuggestion } from '~/domain/entities/PhotoTagSuggestion';
-import { startSession } from '~/testing/session';
+import { signIn } from '~/testing/session';
 import { ApiIntelligenceRepository } from './ApiIntelligenceRepository';
 import { ApiTradeDashboardRepository } from './ApiTradeDashboardRepository';
 
 const intelligence = new ApiIntelligenceRepository();
-
-async function signIn(as: 'owner' | 'employee') {
-  const session = startSession({ as });
-  await session.client.loadToken();
-  return session;
-}
 
 test('a photo takes the category that it is given', async () => {
   const { world } = await signIn('owner');
@@ -21,10 +15,14 @@ test('a photo takes the category that it is given', async () => {
   await intelligence.applyCategory(id, 'rightSide');
   expect(world.photos[0]!.category).toBe('right_side');
   expect((await intelligence.suggestTag(id)).currentCategory).toBe('rightSide');
-  expect(PhotoTagSuggestion.fromJson({ category: 'before_repair', current_category: null })).toMatchObject({
-    category: 'beforeRepair',
-    currentCategory: undefined,
-  });
+});
+
+test.each([
+  [null, undefined],
+  ['', 'other'],
+  ['before_repair', 'beforeRepair'],
+])('a photo filed under %j has the category %s', (sent, category) => {
+  expect(PhotoTagSuggestion.fromJson({ current_category: sent }).currentCategory).toBe(category);
 });
 
 test('reports are for those who may see them', async () => {

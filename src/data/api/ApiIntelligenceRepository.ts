@@ -5,7 +5,7 @@ import { OperationsReport } from '~/domain/entities/OperationsReport';
 import { PhotoTagSuggestion } from '~/domain/entities/PhotoTagSuggestion';
 import { PhotoCategory } from '~/domain/enums/PhotoCategory';
 import type { IntelligenceRepository } from '~/domain/repositories/IntelligenceRepository';
-import { ops } from './ops';
+import { ops } from './requests';
 
 export class ApiIntelligenceRepository implements IntelligenceRepository {
   async suggestTag(photoId: string) {

@@ -3,16 +3,10 @@ import { HttpError } from '~/core/network/HttpError';
 import { FormatError, StateError } from '~/core/utils/errors';
 import { CustomerNotification } from '~/domain/entities/CustomerNotification';
 import type { NotificationChannel } from '~/domain/enums/NotificationChannel';
-import { startSession } from '~/testing/session';
+import { signIn, startSession } from '~/testing/session';
 import { ApiNotificationRepository } from './ApiNotificationRepository';
 
 const notifications = new ApiNotificationRepository();
-
-async function signedIn() {
-  const session = startSession({ as: 'owner' });
-  await session.client.loadToken();
-  return session;
-}
 
 const message = (channel: NotificationChannel, recipientEmail?: string): CustomerNotification => ({
   ...CustomerNotification.fromJson({ service_order_id: 100, template_type: 'extra_cost_approval' }),
@@ -27,7 +21,7 @@ test.each<[NotificationChannel, string, object, string]>([
   ['phoneCall', 'preview', { ...body, channel: 'phone_call' }, 'draft'],
   ['customerLink', 'preview', { ...body, channel: 'customer_link' }, 'draft'],
 ])('a message by %s is noted', async (channel, path, sent, status) => {
-  const { world } = await signedIn();
+  const { world } = await signIn();
   const noted = await notifications.addNotification(message(channel, ''));
   expect(world.requests.at(-1)).toMatchObject({ path: `/api/service-orders/100/notifications/${path}` });
   expect(world.requests.at(-1)!.body).toStrictEqual(sent);
@@ -36,7 +30,7 @@ test.each<[NotificationChannel, string, object, string]>([
 });
 
 test("an e-mail needs an address, and fails in the server's words without one", async () => {
-  await signedIn();
+  await signIn();
   const sent = await notifications.addNotification(message('email', 'ahmet@posta.example'));
   expect(sent).toMatchObject({ channel: 'email', recipientEmail: 'ahmet@posta.example', status: 'sent' });
   await expect(notifications.addNotification(message('email'))).rejects.toEqual(
@@ -45,7 +39,7 @@ test("an e-mail needs an address, and fails in the server's words without one", 
 });
 
 test('there are no text messages any more, and none of no order', async () => {
-  const { world } = await signedIn();
+  const { world } = await signIn();
   await expect(notifications.addNotification(message('sms'))).rejects.toEqual(
     new StateError('SMS kanalı kaldırıldı; müşteriye e-posta ile gönderin.'),
   );

@@ -5,14 +5,12 @@ import { CustomerNotification } from '~/domain/entities/CustomerNotification';
 import { NotificationChannel } from '~/domain/enums/NotificationChannel';
 import { NotificationTemplateType } from '~/domain/enums/NotificationTemplateType';
 import type { NotificationRepository } from '~/domain/repositories/NotificationRepository';
-import { DioClient } from './DioClient';
-import { ops } from './ops';
+import { api, ops } from './requests';
 
 export class ApiNotificationRepository implements NotificationRepository {
   async getNotifications(orderId?: string) {
     if (!orderId) return [];
-    const { data } = await DioClient.instance.dio.get(path`/service-orders/${orderId}/notifications`);
-    return list(data).map(CustomerNotification.fromJson);
+    return list(await api.get(path`/service-orders/${orderId}/notifications`)).map(CustomerNotification.fromJson);
   }
 
   async addNotification(notification: CustomerNotification) {
@@ -31,5 +29,5 @@ async function record({ serviceOrderId, channel, templateType, recipientPhone, r
   if (channel === 'email') return one(await ops.post(`${log}/email-send`, message));
   if (channel === 'whatsapp') return one(one(await ops.post(`${log}/whatsapp-opened`, message)).notification);
   const preview = { ...message, channel: NotificationChannel[channel].wire };
-  return one((await DioClient.instance.dio.post(`${log}/preview`, preview)).data);
+  return one(await api.post(`${log}/preview`, preview));
 }

@@ -1,13 +1,12 @@
 import { expect, test } from 'vitest';
 import { HttpError } from '~/core/network/HttpError';
-import { startSession } from '~/testing/session';
+import { signIn, startSession } from '~/testing/session';
 import { ApiOnboardingRepository } from './ApiOnboardingRepository';
 
 const tour = { tourKey: 'home', status: 'completed' } as const;
 
 test('the server keeps each tour until all are forgotten', async () => {
-  const { client, world } = startSession({ as: 'owner' });
-  await client.loadToken();
+  const { world } = await signIn();
   const tours = new ApiOnboardingRepository();
   await tours.save({ ...tour, step: 25 });
   await tours.save({ ...tour, tourKey: 'reports', status: 'skipped', step: -3, appVersion: '1.4.0' });

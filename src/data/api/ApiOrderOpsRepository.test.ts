@@ -1,16 +1,10 @@
 import { expect, test } from 'vitest';
 import { HttpError } from '~/core/network/HttpError';
 import { FormatError, StateError } from '~/core/utils/errors';
-import { startSession } from '~/testing/session';
+import { signIn, startSession } from '~/testing/session';
 import { ApiOrderOpsRepository } from './ApiOrderOpsRepository';
 
 const ops = new ApiOrderOpsRepository();
-
-async function signIn(as: 'owner' | 'employee') {
-  const session = startSession({ as });
-  await session.client.loadToken();
-  return session;
-}
 
 test.each<[string, () => Promise<unknown>, object]>([
   [

@@ -10,7 +10,7 @@ import type {
   OrderOpsRepository,
 } from '~/domain/repositories/OrderOpsRepository';
 import { ApiOrderWorkRepository } from './ApiOrderWorkRepository';
-import { ops } from './ops';
+import { ops } from './requests';
 
 export class ApiOrderOpsRepository extends ApiOrderWorkRepository implements OrderOpsRepository {
   async getTasks(orderId: string) {

@@ -1,5 +1,4 @@
-import { FormatError } from '~/core/utils/errors';
-import { decimal, type JsonObject, listOf, one, onlyObject, parseInteger } from '~/core/utils/json';
+import { dataOf, decimal, listOf, one, onlyObject, parseInteger } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { DeliveryReadiness } from '~/domain/entities/DeliveryReadiness';
 import { MeasurementValue } from '~/domain/entities/MeasurementValue';
@@ -7,29 +6,23 @@ import { OrderProfitability } from '~/domain/entities/OrderProfitability';
 import { OrderWorkItem } from '~/domain/entities/OrderWorkItem';
 import { WorkCatalogEntry } from '~/domain/entities/WorkCatalogEntry';
 import type { NewWorkItem, OrderWorkRepository } from '~/domain/repositories/OrderWorkRepository';
-import { DioClient } from './DioClient';
-import { ops } from './ops';
+import { api, ops } from './requests';
 
-/** The objects under "data", if any. A page in place of JSON, such as a hotel's sign-in, must not pass for "no work". */
-function objects(body: unknown): JsonObject[] {
-  if (typeof body === 'string') throw new FormatError('JSON was expected');
-  return listOf(onlyObject(body)?.data, onlyObject);
-}
+const objects = (body: unknown) => listOf(dataOf(body), onlyObject);
 
 export class ApiOrderWorkRepository implements OrderWorkRepository {
   async getWorkItems(orderId: string) {
-    const { data } = await DioClient.instance.dio.get(path`/service-orders/${orderId}/work-items`);
-    return objects(data).map(OrderWorkItem.fromJson);
+    return objects(await api.get(path`/service-orders/${orderId}/work-items`)).map(OrderWorkItem.fromJson);
   }
 
   async addWorkItem(orderId: string, { name, quantity, unitPrice, catalogEntryId = '' }: NewWorkItem) {
-    const { data } = await DioClient.instance.dio.post(path`/service-orders/${orderId}/work-items`, {
+    const item = {
       work_catalog_item_id: parseInteger(catalogEntryId),
       name: name || undefined,
       quantity,
       unit_price: unitPrice,
-    });
-    return OrderWorkItem.fromJson(one(data));
+    };
+    return OrderWorkItem.fromJson(one(await api.post(path`/service-orders/${orderId}/work-items`, item)));
   }
 
   async updateWorkItem(
@@ -37,13 +30,11 @@ export class ApiOrderWorkRepository implements OrderWorkRepository {
     { status, measurements }: { status?: string; measurements?: readonly MeasurementValue[] },
   ) {
     const changes = { status, measurements: measurements?.map(MeasurementValue.toJson) };
-    const { data } = await DioClient.instance.dio.put(path`/work-items/${itemId}`, changes);
-    return OrderWorkItem.fromJson(one(data));
+    return OrderWorkItem.fromJson(one(await api.put(path`/work-items/${itemId}`, changes)));
   }
 
   async applyWorkTotal(orderId: string) {
-    const { data } = await DioClient.instance.dio.post(path`/service-orders/${orderId}/apply-work-total`);
-    return decimal(one(data).labor_amount);
+    return decimal(one(await api.post(path`/service-orders/${orderId}/apply-work-total`)).labor_amount);
   }
 
   async getRecentWorkItemNames() {
@@ -51,8 +42,7 @@ export class ApiOrderWorkRepository implements OrderWorkRepository {
   }
 
   async getWorkCatalog() {
-    const { data } = await DioClient.instance.dio.get('/work-catalog');
-    return objects(data).map(WorkCatalogEntry.fromJson);
+    return objects(await api.get('/work-catalog')).map(WorkCatalogEntry.fromJson);
   }
 
   async getProfitability(orderId: string) {
@@ -60,7 +50,6 @@ export class ApiOrderWorkRepository implements OrderWorkRepository {
   }
 
   async getDeliveryReadiness(orderId: string) {
-    const { data } = await DioClient.instance.dio.get(path`/service-orders/${orderId}/delivery-readiness`);
-    return DeliveryReadiness.fromJson(one(data));
+    return DeliveryReadiness.fromJson(one(await api.get(path`/service-orders/${orderId}/delivery-readiness`)));
   }
 }

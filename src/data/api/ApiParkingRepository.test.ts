@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { FormatError, StateError } from '~/core/utils/errors';
 import { VehicleParkingInfo } from '~/domain/entities/VehicleParkingInfo';
 import type { NewParkingPlace } from '~/domain/repositories/ParkingRepository';
-import { startSession } from '~/testing/session';
+import { signIn, startSession } from '~/testing/session';
 import { ApiParkingRepository } from './ApiParkingRepository';
 
 const parking = new ApiParkingRepository();
@@ -30,8 +30,7 @@ test.each<[NewParkingPlace, object]>([
 });
 
 test('a vehicle stands in one place at a time, until it leaves that', async () => {
-  const { client, world } = startSession({ as: 'employee' });
-  await client.loadToken();
+  const { world } = await signIn('employee');
   const vehicleId = String(world.serviceOrders.at(-1)!.vehicle_id);
   const zone = (await parking.getZones()).find(({ capacity }) => capacity === undefined)!;
   const place = await parking.markParking(vehicleId, { zoneId: zone.id });

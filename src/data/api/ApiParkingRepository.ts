@@ -4,18 +4,15 @@ import { ParkingZone } from '~/domain/entities/ParkingZone';
 import { VehicleParkingInfo } from '~/domain/entities/VehicleParkingInfo';
 import { VehicleParkingLocation } from '~/domain/entities/VehicleParkingLocation';
 import type { NewParkingPlace, ParkingRepository } from '~/domain/repositories/ParkingRepository';
-import { DioClient } from './DioClient';
-import { ops } from './ops';
+import { api, ops } from './requests';
 
 export class ApiParkingRepository implements ParkingRepository {
   async getZones() {
-    const { data } = await DioClient.instance.dio.get('/parking-zones');
-    return list(data).map(ParkingZone.fromJson);
+    return list(await api.get('/parking-zones')).map(ParkingZone.fromJson);
   }
 
   async getVehicleParking(vehicleId: string) {
-    const { data } = await DioClient.instance.dio.get(path`/vehicles/${vehicleId}/parking-locations`);
-    return VehicleParkingInfo.fromJson(one(data));
+    return VehicleParkingInfo.fromJson(one(await api.get(path`/vehicles/${vehicleId}/parking-locations`)));
   }
 
   async markParking(vehicleId: string, { zoneId, latitude, longitude, addressText, locationNote }: NewParkingPlace) {

@@ -2,7 +2,7 @@ import { list, one } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { PaymentLink } from '~/domain/entities/PaymentLink';
 import type { PaymentLinkRepository } from '~/domain/repositories/PaymentLinkRepository';
-import { api } from './api';
+import { api } from './requests';
 
 export class ApiPaymentLinkRepository implements PaymentLinkRepository {
   async createPaymentLink(orderId: string, amount: number) {

@@ -2,16 +2,10 @@ import { expect, test } from 'vitest';
 import { HttpError } from '~/core/network/HttpError';
 import { MessageError } from '~/core/utils/errors';
 import { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
-import { startSession } from '~/testing/session';
+import { signIn } from '~/testing/session';
 import { ApiPhotoRepository } from './ApiPhotoRepository';
 
 const photos = new ApiPhotoRepository();
-
-async function signedIn(as: 'owner' | 'employee' = 'owner') {
-  const session = startSession({ as });
-  await session.client.loadToken();
-  return session;
-}
 
 /** A photo as the camera leaves it. */
 function taken(more: Partial<VehiclePhoto>): VehiclePhoto {
@@ -34,7 +28,7 @@ test.each([
   ],
   ['a vehicle', { isShareable: true }, '/api/vehicles/7/photos', { caption: '' }],
 ])('a photo of %s', async (_, more, path, fields) => {
-  const { network, world } = await signedIn();
+  const { network, world } = await signIn();
   let form: Promise<FormData> | undefined;
   network.intercept = (request) => {
     form = request.formData();
@@ -49,7 +43,7 @@ test.each([
 });
 
 test('an uploaded photo can be shown by an image tag, which sends no token', async () => {
-  const { backend } = await signedIn();
+  const { backend } = await signIn();
   const { url } = await photos.addPhoto(taken({}));
   const [shown] = await photos.getPhotos(undefined, { vehicleId: '7' });
   expect(shown!.url).toBe(url);
@@ -58,7 +52,7 @@ test('an uploaded photo can be shown by an image tag, which sends no token', asy
 });
 
 test('nothing is sent where there is nothing to ask for or to upload', async () => {
-  const { world } = await signedIn();
+  const { world } = await signIn();
   const known = taken({ localPath: undefined });
   expect(await photos.addPhoto(known)).toBe(known);
   expect(await photos.getPhotos()).toEqual([]);
@@ -69,7 +63,7 @@ test('nothing is sent where there is nothing to ask for or to upload', async () 
 });
 
 test('two photos of an order become a pair and part again', async () => {
-  const { world } = await signedIn();
+  const { world } = await signIn();
   const orderId = String(world.photos.find(({ pair_key }) => !pair_key)!.service_order_id);
   const [a, b] = (await photos.getPhotos(orderId, { vehicleId: '1' })).filter(({ pairKey }) => !pairKey);
   await photos.pairPhotos(a!.id, b!.id);
@@ -83,7 +77,7 @@ test('two photos of an order become a pair and part again', async () => {
 });
 
 test('a refusal reaches the screen as the request that failed', async () => {
-  const { world } = await signedIn('employee');
+  const { world } = await signIn('employee');
   const { id } = world.photos.find(({ category }) => category === 'document')!;
   await expect(photos.setPhotoShareable(String(id), true)).rejects.toMatchObject({ status: 422 });
   await expect(photos.deletePhoto(String(id))).rejects.toBeInstanceOf(HttpError);

@@ -5,7 +5,7 @@ import { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
 import { PhotoCategory } from '~/domain/enums/PhotoCategory';
 import type { PhotoRepository } from '~/domain/repositories/PhotoRepository';
 import { readLocalFile } from '~/platform/localFile';
-import { DioClient } from './DioClient';
+import { api } from './requests';
 
 const albumOf = (orderId = '', vehicleId = '') =>
   orderId ? path`/service-orders/${orderId}/photos` : path`/vehicles/${vehicleId}/photos`;
@@ -13,8 +13,7 @@ const albumOf = (orderId = '', vehicleId = '') =>
 export class ApiPhotoRepository implements PhotoRepository {
   async getPhotos(orderId?: string, { vehicleId }: { vehicleId?: string } = {}) {
     if (!orderId && !vehicleId) return [];
-    const { data } = await DioClient.instance.dio.get(albumOf(orderId, vehicleId));
-    return list(data).map(VehiclePhoto.fromJson);
+    return list(await api.get(albumOf(orderId, vehicleId))).map(VehiclePhoto.fromJson);
   }
 
   async addPhoto(photo: VehiclePhoto) {
@@ -25,26 +24,25 @@ export class ApiPhotoRepository implements PhotoRepository {
     form.append('caption', photo.caption ?? '');
     form.append('taken_at', IstanbulTime.toApi(photo.takenAt));
     if (photo.serviceOrderId) form.append('is_shareable', photo.isShareable ? '1' : '0');
-    const { data } = await DioClient.instance.dio.post(albumOf(photo.serviceOrderId, photo.vehicleId), form);
-    return VehiclePhoto.fromJson(one(data));
+    return VehiclePhoto.fromJson(one(await api.post(albumOf(photo.serviceOrderId, photo.vehicleId), form)));
   }
 
   async deletePhoto(photoId: string) {
-    await DioClient.instance.dio.delete(path`/photos/${photoId}`);
+    await api.delete(path`/photos/${photoId}`);
   }
 
   async setPhotoShareable(photoId: string, isShareable: boolean) {
-    await DioClient.instance.dio.put(path`/photos/${photoId}/share`, { is_shareable: isShareable });
+    await api.put(path`/photos/${photoId}/share`, { is_shareable: isShareable });
   }
 
   async pairPhotos(beforeId: string, afterId: string) {
-    await DioClient.instance.dio.post('/photos/pair', {
+    await api.post('/photos/pair', {
       before_photo_id: parseInteger(beforeId) ?? beforeId,
       after_photo_id: parseInteger(afterId) ?? afterId,
     });
   }
 
   async unpairPhotos(pairKey: string) {
-    await DioClient.instance.dio.delete(path`/photos/pair/${pairKey}`);
+    await api.delete(path`/photos/pair/${pairKey}`);
   }
 }

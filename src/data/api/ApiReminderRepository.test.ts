@@ -1,13 +1,12 @@
 import { expect, test } from 'vitest';
 import { StateError } from '~/core/utils/errors';
-import { startSession } from '~/testing/session';
+import { signIn } from '~/testing/session';
 import { ApiReminderRepository } from './ApiReminderRepository';
 
 const reminders = new ApiReminderRepository();
 
 test('a late evening in Istanbul is still that day', async () => {
-  const { client, world } = startSession({ as: 'owner' });
-  await client.loadToken();
+  const { world } = await signIn();
   const dueDate = Temporal.Instant.from('2025-03-05T20:30:00Z');
   const { id } = await reminders.createReminder('7', { type: 'oil', dueDate, dueKm: 0, note: '' });
   expect(world.requests.at(-1)!.body).toStrictEqual({ type: 'oil', due_date: '2025-03-05', due_km: 0 });
@@ -20,8 +19,7 @@ test('a late evening in Istanbul is still that day', async () => {
 });
 
 test('what is due within 30 days comes soonest first, until its rule is switched off', async () => {
-  const { client, world } = startSession({ as: 'owner' });
-  await client.loadToken();
+  const { world } = await signIn();
   const due = await reminders.getDueReminders();
   expect(world.requests.at(-1)!.path).toBe('/api/reminders/due?days=30');
   const days = due.map(({ daysLeft }) => daysLeft!);
@@ -37,8 +35,7 @@ test('what is due within 30 days comes soonest first, until its rule is switched
 });
 
 test("a rule without a date and a distance is refused in the server's words", async () => {
-  const { client } = startSession({ as: 'owner' });
-  await client.loadToken();
+  await signIn();
   await expect(reminders.createReminder('7', { type: 'oil' })).rejects.toEqual(
     new StateError('Hatırlatma için tarih veya kilometre girin.'),
   );

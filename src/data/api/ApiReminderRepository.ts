@@ -4,7 +4,7 @@ import { path } from '~/core/utils/path';
 import { MaintenanceReminder } from '~/domain/entities/MaintenanceReminder';
 import { ReminderStats } from '~/domain/entities/ReminderStats';
 import type { NewReminder, ReminderRepository } from '~/domain/repositories/ReminderRepository';
-import { ops } from './ops';
+import { ops } from './requests';
 
 const HORIZON_DAYS = 30;
 

@@ -2,14 +2,13 @@ import { expect, test } from 'vitest';
 import { FormatError } from '~/core/utils/errors';
 import { errorText } from '~/core/utils/errorText';
 import { RewardPointsSummary } from '~/domain/entities/RewardPointsSummary';
-import { startSession } from '~/testing/session';
+import { signIn } from '~/testing/session';
 import { ApiRewardsRepository } from './ApiRewardsRepository';
 
 const rewards = new ApiRewardsRepository();
 
 test('a gift is paid from the points that can be spent already', async () => {
-  const { client, world } = startSession({ as: 'owner' });
-  await client.loadToken();
+  const { world } = await signIn();
   const { balance, pending, pendingItemCount } = await rewards.getPoints();
   expect([balance, pending, pendingItemCount]).toEqual([450, 250, 1]);
   const shop = await rewards.getShopItems();

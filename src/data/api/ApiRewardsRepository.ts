@@ -3,7 +3,7 @@ import { RewardPointsSummary } from '~/domain/entities/RewardPointsSummary';
 import { RewardRedemption } from '~/domain/entities/RewardRedemption';
 import { RewardShopItem } from '~/domain/entities/RewardShopItem';
 import type { GiftShipping, RewardsRepository } from '~/domain/repositories/RewardsRepository';
-import { api } from './api';
+import { api } from './requests';
 
 export class ApiRewardsRepository implements RewardsRepository {
   async getPoints() {

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
-import { startSession } from '~/testing/session';
+import { signIn } from '~/testing/session';
 import { ApiServiceOrderRepository } from './ApiServiceOrderRepository';
 import { orderCreateOptions } from './orderCreateOptions';
 
@@ -8,8 +8,7 @@ const orders = new ApiServiceOrderRepository();
 
 /** An order in the given status, and what the backend is sent from then on. */
 async function startWith(status: string) {
-  const session = startSession({ as: 'owner' });
-  await session.client.loadToken();
+  const session = await signIn();
   const row = session.world.serviceOrders.find((order) => order.status === status)!;
   Object.assign(row, { photo_consent: false, shared_history_excluded: false });
   const loaded = (await orders.getOrder(String(row.id)))!;

@@ -1,3 +1,4 @@
+import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import { list, one, parseInteger } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { ServiceOrder } from '~/domain/entities/ServiceOrder';
@@ -5,9 +6,8 @@ import { PaymentMethod } from '~/domain/enums/PaymentMethod';
 import { PaymentStatus } from '~/domain/enums/PaymentStatus';
 import { ServiceOrderStatus } from '~/domain/enums/ServiceOrderStatus';
 import type { NewOrderOptions, ServiceOrderRepository } from '~/domain/repositories/ServiceOrderRepository';
-import { DioClient } from './DioClient';
 import { orderCreateOptions } from './orderCreateOptions';
-import { apiAt, quietly, unlessMissing } from './requests';
+import { api, quietly, unlessMissing } from './requests';
 
 const PAYMENT = [
   'laborAmount',
@@ -29,8 +29,7 @@ const isClosed = ({ status }: ServiceOrder) => status === 'delivered' || status 
 
 export class ApiServiceOrderRepository implements ServiceOrderRepository {
   async getOrders(vehicleId?: string) {
-    const { data } = await DioClient.instance.dio.get('/service-orders');
-    const orders = list(data).map(ServiceOrder.fromJson);
+    const orders = list(await api.get('/service-orders')).map(ServiceOrder.fromJson);
     return vehicleId === undefined ? orders : orders.filter((order) => order.vehicleId === vehicleId);
   }
 
@@ -44,17 +43,10 @@ export class ApiServiceOrderRepository implements ServiceOrderRepository {
 
   async createOrder(order: ServiceOrder, options: NewOrderOptions = {}) {
     const { appointmentRequestId, idempotencyKey, intakeMetrics } = options;
-    const { data } = await DioClient.instance.dio.post(
-      '/service-orders',
-      {
-        ...ServiceOrder.toCreateJson(order),
-        ...(appointmentRequestId !== undefined && {
-          appointment_request_id: parseInteger(appointmentRequestId) ?? appointmentRequestId,
-        }),
-      },
-      orderCreateOptions(idempotencyKey, intakeMetrics),
-    );
-    return ServiceOrder.fromJson(one(data));
+    const request = appointmentRequestId && (parseInteger(appointmentRequestId) ?? appointmentRequestId);
+    const body = { ...ServiceOrder.toCreateJson(order), appointment_request_id: request };
+    const created = await api.post('/service-orders', body, orderCreateOptions(idempotencyKey, intakeMetrics));
+    return ServiceOrder.fromJson(one(created));
   }
 
   async updateOrder(edited: ServiceOrder, loaded?: ServiceOrder) {
@@ -64,23 +56,23 @@ export class ApiServiceOrderRepository implements ServiceOrderRepository {
     const differs = (...fields: (keyof ServiceOrder)[]) =>
       !current || fields.some((field) => order[field] !== current[field]);
 
-    await this.#put(path`/service-orders/${id}`, ServiceOrder.toJson(order));
+    await api.put(path`/service-orders/${id}`, ServiceOrder.toJson(order));
     if (differs('status') && order.status === 'delivered' && order.deliveredToName) {
-      await this.#put(path`/service-orders/${id}/delivery`, {
+      await api.put(path`/service-orders/${id}/delivery`, {
         delivered_to_name: order.deliveredToName,
         delivered_to_phone: order.deliveredToPhone ?? null,
-        actual_delivery_at: apiAt(order.actualDeliveryAt),
+        actual_delivery_at: IstanbulTime.toApiOrNull(order.actualDeliveryAt),
         delivery_note: order.deliveryNote ?? null,
       });
     } else if (differs('status')) {
-      await this.#put(path`/service-orders/${id}/status`, {
+      await api.put(path`/service-orders/${id}/status`, {
         status: ServiceOrderStatus[order.status].wire,
-        estimated_delivery_at: apiAt(order.estimatedDeliveryAt),
+        estimated_delivery_at: IstanbulTime.toApiOrNull(order.estimatedDeliveryAt),
         reopen: (current && isClosed(current)) || undefined,
       });
     }
     if (differs(...PAYMENT)) {
-      await this.#put(path`/service-orders/${id}/payment`, {
+      await api.put(path`/service-orders/${id}/payment`, {
         labor_amount: order.laborAmount,
         parts_amount: order.partsAmount,
         discount_amount: order.discountAmount,
@@ -91,31 +83,22 @@ export class ApiServiceOrderRepository implements ServiceOrderRepository {
       });
     }
     if (differs('sharedHistoryExcluded')) {
-      await this.#put(path`/service-orders/${id}/shared-history`, {
+      await api.put(path`/service-orders/${id}/shared-history`, {
         shared_history_excluded: order.sharedHistoryExcluded,
       });
     }
     if (differs('photoConsent')) {
-      await this.#put(path`/service-orders/${id}/photo-consent`, { photo_consent: order.photoConsent });
+      await api.put(path`/service-orders/${id}/photo-consent`, { photo_consent: order.photoConsent });
     }
     return this.#read(id);
   }
 
   async updateOrderStatus(id: string, status: ServiceOrderStatus, reopen: boolean) {
-    const data = await this.#put(path`/service-orders/${id}/status`, {
-      status: ServiceOrderStatus[status].wire,
-      reopen: reopen || undefined,
-    });
-    return ServiceOrder.fromJson(one(data));
+    const change = { status: ServiceOrderStatus[status].wire, reopen: reopen || undefined };
+    return ServiceOrder.fromJson(one(await api.put(path`/service-orders/${id}/status`, change)));
   }
 
   async #read(id: string) {
-    const { data } = await DioClient.instance.dio.get(path`/service-orders/${id}`);
-    return ServiceOrder.fromJson(one(data));
-  }
-
-  async #put(address: string, body: object): Promise<unknown> {
-    const { data } = await DioClient.instance.dio.put(address, body);
-    return data;
+    return ServiceOrder.fromJson(one(await api.get(path`/service-orders/${id}`)));
   }
 }

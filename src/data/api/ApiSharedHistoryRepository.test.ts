@@ -1,14 +1,13 @@
 import { expect, test } from 'vitest';
 import { FormatError, StateError } from '~/core/utils/errors';
 import { SharedHistoryRecord } from '~/domain/entities/SharedHistoryRecord';
-import { startSession } from '~/testing/session';
+import { signIn, startSession } from '~/testing/session';
 import { ApiSharedHistoryRepository } from './ApiSharedHistoryRepository';
 
 const history = new ApiSharedHistoryRepository();
 
 test('what others did is told of vehicles that the workshop knows itself', async () => {
-  const { client, world } = startSession({ as: 'employee' });
-  await client.loadToken();
+  const { world } = await signIn('employee');
   const { plate_normalized: plate } = world.sharedHistory[0]!;
   expect((await history.searchByPlate(plate))[0]).toMatchObject({ status: 'delivered', brand: 'Renault' });
   await expect(history.searchByPlate('34XYZ99')).rejects.toEqual(

@@ -2,14 +2,13 @@ import { expect, test } from 'vitest';
 import { HttpError } from '~/core/network/HttpError';
 import { StateError } from '~/core/utils/errors';
 import { MyShiftStatus } from '~/domain/entities/MyShiftStatus';
-import { startSession } from '~/testing/session';
+import { signIn } from '~/testing/session';
 import { ApiShiftRepository } from './ApiShiftRepository';
 
 const shifts = new ApiShiftRepository();
 
 test('a shift begins with consent, and its end is the order to stop sending the location', async () => {
-  const { client, world, network } = startSession({ as: 'owner' });
-  await client.loadToken();
+  const { world, network } = await signIn();
   await expect(shifts.startShift()).rejects.toEqual(new StateError('Önce konum paylaşımı için açık rıza verin.'));
   expect((await shifts.giveConsent()).consentGivenAt).toBeDefined();
   await shifts.startShift();
@@ -29,8 +28,7 @@ test('a shift begins with consent, and its end is the order to stop sending the 
 });
 
 test('taking the consent back ends the shift', async () => {
-  const { client } = startSession({ as: 'employee' });
-  await client.loadToken();
+  await signIn('employee');
   expect(await shifts.revokeConsent()).toEqual({ consentGivenAt: undefined, activeShift: undefined });
 });
 

@@ -3,8 +3,7 @@ import { LiveShift } from '~/domain/entities/LiveShift';
 import { MyShiftStatus } from '~/domain/entities/MyShiftStatus';
 import { ShiftInfo } from '~/domain/entities/ShiftInfo';
 import type { ShiftPing, ShiftRepository } from '~/domain/repositories/ShiftRepository';
-import { api } from './api';
-import { ops } from './ops';
+import { api, ops } from './requests';
 
 export class ApiShiftRepository implements ShiftRepository {
   async getMyStatus() {

@@ -1,13 +1,12 @@
 import { expect, test } from 'vitest';
 import { StateError } from '~/core/utils/errors';
-import { startSession } from '~/testing/session';
+import { signIn, startSession } from '~/testing/session';
 import { ApiTrackingRepository } from './ApiTrackingRepository';
 
 const tracking = new ApiTrackingRepository();
 
 test('an order has one link for its customer, until that is withdrawn', async () => {
-  const { client } = startSession({ as: 'owner' });
-  await client.loadToken();
+  await signIn();
   const link = await tracking.createTrackingLink('100');
   expect(link.url).toMatch(/\/takip\/[\w-]{16,100}$/);
   expect(await tracking.createTrackingLink('100')).toEqual(link);
@@ -16,8 +15,7 @@ test('an order has one link for its customer, until that is withdrawn', async ()
 });
 
 test("who may not withdraw a link is told so in the server's words", async () => {
-  const { client } = startSession({ as: 'employee' });
-  await client.loadToken();
+  await signIn('employee');
   const refused = new StateError('Bu işlem için yetkiniz yok.');
   await expect(tracking.revokeTrackingLink('100')).rejects.toEqual(refused);
   await expect(tracking.updateAvailability('busy')).rejects.toEqual(refused);

@@ -2,9 +2,7 @@ import { one, optionalText } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { TrackingLink } from '~/domain/entities/TrackingLink';
 import type { TrackingRepository } from '~/domain/repositories/TrackingRepository';
-import { throwOpsError } from './apiErrors';
-import { DioClient } from './DioClient';
-import { ops } from './ops';
+import { ops } from './requests';
 
 export class ApiTrackingRepository implements TrackingRepository {
   async createTrackingLink(orderId: string) {
@@ -12,7 +10,7 @@ export class ApiTrackingRepository implements TrackingRepository {
   }
 
   async revokeTrackingLink(orderId: string) {
-    await DioClient.instance.dio.delete(path`/service-orders/${orderId}/tracking-link`).catch(throwOpsError);
+    await ops.delete(path`/service-orders/${orderId}/tracking-link`);
   }
 
   async updateAvailability(availability: string) {

@@ -1,8 +1,7 @@
-import { listOf, onlyObject } from '~/core/utils/json';
+import { dataOf, listOf, onlyObject } from '~/core/utils/json';
 import { TradeDashboardWidget } from '~/domain/entities/TradeDashboardWidget';
 import type { TradeDashboardRepository } from '~/domain/repositories/TradeDashboardRepository';
-import { dataOf } from './dataOf';
-import { ops } from './ops';
+import { ops } from './requests';
 
 export class ApiTradeDashboardRepository implements TradeDashboardRepository {
   async getTradeWidgets() {

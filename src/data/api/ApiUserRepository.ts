@@ -4,9 +4,8 @@ import { filledText, isObject, isTrue, type JsonObject, list, one, onlyText, sen
 import { path } from '~/core/utils/path';
 import { User } from '~/domain/entities/User';
 import type { UserRepository } from '~/domain/repositories/UserRepository';
-import { api } from './api';
 import { throwApiMessage } from './apiErrors';
-import { quietly } from './requests';
+import { api, quietly } from './requests';
 
 /** Somebody's account together with their place in this workshop. */
 function memberFromJson(row: JsonObject, businessId: string): User {

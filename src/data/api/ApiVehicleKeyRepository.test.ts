@@ -1,14 +1,13 @@
 import { expect, test } from 'vitest';
 import { StateError } from '~/core/utils/errors';
 import { VehicleKeyState } from '~/domain/entities/VehicleKeyState';
-import { startSession } from '~/testing/session';
+import { signIn } from '~/testing/session';
 import { ApiVehicleKeyRepository } from './ApiVehicleKeyRepository';
 
 const keys = new ApiVehicleKeyRepository();
 
 test('a key moves on, and its way is kept', async () => {
-  const { client, world } = startSession({ as: 'employee' });
-  await client.loadToken();
+  const { world } = await signIn('employee');
   world.keyMoves = [];
   expect(await keys.getKeyState('7')).toEqual({ key: undefined, movements: [] });
   await keys.updateKey('7', { toStatus: 'cabinet', cabinetLocation: 'Slot 7', holderText: '', note: '' });

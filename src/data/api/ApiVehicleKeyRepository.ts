@@ -3,13 +3,11 @@ import { path } from '~/core/utils/path';
 import { VehicleKeyInfo } from '~/domain/entities/VehicleKeyInfo';
 import { VehicleKeyState } from '~/domain/entities/VehicleKeyState';
 import type { KeyMove, VehicleKeyRepository } from '~/domain/repositories/VehicleKeyRepository';
-import { DioClient } from './DioClient';
-import { ops } from './ops';
+import { api, ops } from './requests';
 
 export class ApiVehicleKeyRepository implements VehicleKeyRepository {
   async getKeyState(vehicleId: string) {
-    const { data } = await DioClient.instance.dio.get(path`/vehicles/${vehicleId}/key`);
-    return VehicleKeyState.fromJson(one(data));
+    return VehicleKeyState.fromJson(one(await api.get(path`/vehicles/${vehicleId}/key`)));
   }
 
   async updateKey(vehicleId: string, { toStatus, holderText, cabinetLocation, note }: KeyMove) {

@@ -3,7 +3,7 @@ import { HttpError, type HttpErrorKind } from '~/core/network/HttpError';
 import { AppClock } from '~/core/utils/AppClock';
 import { IntakeFrameClassification } from '~/domain/entities/IntakeFrameClassification';
 import { VehicleRecognition } from '~/domain/entities/VehicleRecognition';
-import { startSession } from '~/testing/session';
+import { signIn, startSession } from '~/testing/session';
 import { recognitionErrorFromDio } from './ApiVehicleRecognitionRepository';
 import { ApiVehicleRepository } from './ApiVehicleRepository';
 
@@ -48,8 +48,7 @@ test('the photo goes with one field for each word that was read on it, and the s
 });
 
 test('the demo server goes by those words, and by the usual walk round a vehicle', async () => {
-  const { client } = startSession({ as: 'owner' });
-  await client.loadToken();
+  await signIn();
   const sure = await vehicles.recognizeVehicle(photo, { hints: ['egea', 'fiat'] });
   expect(sure).toMatchObject({ isVehicle: true, brand: 'Fiat', model: 'Egea', confidence: 'high' });
   const unsure = await vehicles.recognizeVehicle(photo);

@@ -3,9 +3,9 @@ import { FormatError } from '~/core/utils/errors';
 import { type JsonObject, one } from '~/core/utils/json';
 import { IntakeFrameClassification } from '~/domain/entities/IntakeFrameClassification';
 import { VehicleRecognition } from '~/domain/entities/VehicleRecognition';
-import { VehicleRecognitionException } from '~/domain/enums/VehicleRecognitionException';
+import { VehicleRecognitionException } from '~/domain/entities/VehicleRecognitionException';
 import type { VehicleRepository } from '~/domain/repositories/VehicleRepository';
-import { DioClient } from './DioClient';
+import { api } from './requests';
 
 /** Looking at a photo takes the server longer than any look-up. */
 const ANALYSIS_MS = 45_000;
@@ -24,8 +24,7 @@ export function recognitionErrorFromDio(error: HttpError): VehicleRecognitionExc
 
 async function analyse<T>(url: string, form: FormData, read: (json: JsonObject) => T): Promise<T> {
   try {
-    const { data } = await DioClient.instance.dio.post(url, form, { receiveMs: ANALYSIS_MS });
-    return read(one(data));
+    return read(one(await api.post(url, form, { receiveMs: ANALYSIS_MS })));
   } catch (error) {
     if (error instanceof HttpError) throw recognitionErrorFromDio(error);
     if (error instanceof FormatError) throw new VehicleRecognitionException('unavailable');

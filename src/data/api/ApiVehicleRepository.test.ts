@@ -2,28 +2,22 @@ import { expect, test } from 'vitest';
 import { HttpError } from '~/core/network/HttpError';
 import { StateError } from '~/core/utils/errors';
 import { Vehicle } from '~/domain/entities/Vehicle';
-import { startSession } from '~/testing/session';
+import { signIn } from '~/testing/session';
 import { ApiVehicleRepository } from './ApiVehicleRepository';
 
 const vehicles = new ApiVehicleRepository();
 
-async function signedIn(as: 'owner' | 'accounting' = 'owner') {
-  const session = startSession({ as });
-  await session.client.loadToken();
-  return session;
-}
-
 const fresh = Vehicle.fromJson({ plate_display: '34 RVL 001', brand: 'Fiat', model: 'Egea', customer_id: 4 });
 
 test('a plate is found by its whole length, whatever longer ones the server lists before it', async () => {
-  const { world } = await signedIn();
+  const { world } = await signIn();
   world.vehicles[0]!.plate_normalized = '34DNK012';
   expect(await vehicles.findByPlate('34DNK01')).toMatchObject({ id: '25', plateDisplay: '34 DNK 01' });
   expect(await vehicles.findByPlate('34DNK0')).toBeUndefined();
 });
 
 test('an empty search is sent as such, and only what has a value', async () => {
-  const { world } = await signedIn();
+  const { world } = await signIn();
   const found = [await vehicles.getVehicles(), await vehicles.getVehicles(''), await vehicles.getVehicles('KLM')];
   expect(found.map(({ length }) => length)).toEqual([40, 40, 1]);
   expect(await vehicles.getVehicles('34', { perPage: 3 })).toHaveLength(3);
@@ -36,7 +30,7 @@ test('an empty search is sent as such, and only what has a value', async () => {
 });
 
 test('a vehicle that is sent twice is registered once, unless it was changed or deleted meanwhile', async () => {
-  const { world } = await signedIn();
+  const { world } = await signIn();
   const options = { idempotencyKey: 'intake-1-vehicle' };
   const created = await vehicles.createVehicle(fresh, options);
   expect(await vehicles.createVehicle(fresh, options)).toEqual(created);
@@ -49,14 +43,14 @@ test('a vehicle that is sent twice is registered once, unless it was changed or 
 });
 
 test("a refusal to register speaks the server's words; other writes fail as requests", async () => {
-  await signedIn('accounting');
+  await signIn('accounting');
   await expect(vehicles.createVehicle(fresh)).rejects.toEqual(new StateError('Bu işlem için yetkiniz yok.'));
   await expect(vehicles.updateVehicle({ ...fresh, id: '7' })).rejects.toBeInstanceOf(HttpError);
   await expect(vehicles.deleteVehicle('7')).rejects.toBeInstanceOf(HttpError);
 });
 
 test('an id from a link stays an id', async () => {
-  const { world } = await signedIn();
+  const { world } = await signIn();
   expect(await vehicles.getVehicle('7/card')).toBeUndefined();
   expect(await vehicles.getVehicle('../customers/3')).toBeUndefined();
   await expect(vehicles.deleteVehicle('')).rejects.toThrow('Kayıt bulunamadı');

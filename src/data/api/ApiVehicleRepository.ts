@@ -3,14 +3,11 @@ import { path } from '~/core/utils/path';
 import { Vehicle } from '~/domain/entities/Vehicle';
 import type { VehicleRepository } from '~/domain/repositories/VehicleRepository';
 import { ApiVehicleRecognitionRepository } from './ApiVehicleRecognitionRepository';
-import { throwOpsError } from './apiErrors';
-import { DioClient } from './DioClient';
-import { idempotent, quietly, unlessMissing } from './requests';
+import { api, idempotent, ops, quietly, unlessMissing } from './requests';
 
 export class ApiVehicleRepository extends ApiVehicleRecognitionRepository implements VehicleRepository {
   async getVehicles(plate?: string, { perPage }: { perPage?: number } = {}) {
-    const { data } = await DioClient.instance.dio.get('/vehicles', { params: { plate, per_page: perPage } });
-    return list(data).map(Vehicle.fromJson);
+    return list(await api.get('/vehicles', { plate, per_page: perPage })).map(Vehicle.fromJson);
   }
 
   getVehicle(id: string) {
@@ -19,8 +16,7 @@ export class ApiVehicleRepository extends ApiVehicleRecognitionRepository implem
 
   findVehicle(id: string) {
     return unlessMissing(id, async () => {
-      const { data } = await DioClient.instance.dio.get(path`/vehicles/${id}`);
-      return Vehicle.fromJson(one(data));
+      return Vehicle.fromJson(one(await api.get(path`/vehicles/${id}`)));
     });
   }
 
@@ -30,18 +26,15 @@ export class ApiVehicleRepository extends ApiVehicleRecognitionRepository implem
   }
 
   async createVehicle(vehicle: Vehicle, { idempotencyKey }: { idempotencyKey?: string } = {}) {
-    const { data } = await DioClient.instance.dio
-      .post('/vehicles', Vehicle.toJson(vehicle), idempotent(idempotencyKey))
-      .catch(throwOpsError);
-    return Vehicle.fromJson(one(data));
+    const created = await ops.post('/vehicles', Vehicle.toJson(vehicle), idempotent(idempotencyKey));
+    return Vehicle.fromJson(one(created));
   }
 
   async updateVehicle(vehicle: Vehicle) {
-    const { data } = await DioClient.instance.dio.put(path`/vehicles/${vehicle.id}`, Vehicle.toJson(vehicle));
-    return Vehicle.fromJson(one(data));
+    return Vehicle.fromJson(one(await api.put(path`/vehicles/${vehicle.id}`, Vehicle.toJson(vehicle))));
   }
 
   async deleteVehicle(id: string) {
-    await DioClient.instance.dio.delete(path`/vehicles/${id}`);
+    await api.delete(path`/vehicles/${id}`);
   }
 }

@@ -1,5 +1,5 @@
+import { attempt } from '~/core/utils/attempt';
 import { platform } from '~/platform';
-import { attempt } from './SecureTokenStore';
 
 const DEVICE_ID = 'ravelo_device_id';
 

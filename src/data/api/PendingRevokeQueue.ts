@@ -1,5 +1,5 @@
+import { attempt } from '~/core/utils/attempt';
 import { platform } from '~/platform';
-import { attempt } from './SecureTokenStore';
 
 const QUEUE = 'ravelo_pending_revoke';
 const LIMIT = 5;

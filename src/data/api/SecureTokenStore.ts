@@ -1,5 +1,6 @@
 import { CrashReporter } from '~/core/monitoring/CrashReporter';
 import { AppClock } from '~/core/utils/AppClock';
+import { attempt } from '~/core/utils/attempt';
 import { errorType } from '~/core/utils/errors';
 import { debugLog } from '~/core/utils/log';
 import { platform } from '~/platform';
@@ -93,15 +94,5 @@ export class SecureTokenStore {
     } catch (error) {
       SecureTokenStore.onDeleteFailed?.(error, reason);
     }
-  }
-}
-
-/** None when it fails, with a line in the debug log. */
-export async function attempt<T>(action: () => Promise<T>, failure: string): Promise<T | undefined> {
-  try {
-    return await action();
-  } catch (error) {
-    debugLog(failure + errorType(error));
-    return undefined;
   }
 }

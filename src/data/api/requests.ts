@@ -1,7 +1,27 @@
 import type { AxiosRequestConfig } from 'axios';
 import { HttpError } from '~/core/network/HttpError';
-import { IstanbulTime } from '~/core/utils/IstanbulTime';
-import type { Moment } from '~/core/utils/moment';
+import { throwOpsError } from './apiErrors';
+import { DioClient } from './DioClient';
+
+/** Requests that answer with the body of the reply. `onError` may put another error in the place of a failure. */
+function requests(onError?: (error: unknown) => never) {
+  const send = async (request: AxiosRequestConfig): Promise<unknown> => {
+    const { data } = await DioClient.instance.dio.request(request).catch(onError);
+    return data;
+  };
+  return {
+    get: (url: string, params?: object) => send({ url, params }),
+    post: (url: string, data?: object, options?: AxiosRequestConfig) => send({ ...options, method: 'post', url, data }),
+    put: (url: string, data?: object) => send({ method: 'put', url, data }),
+    delete: (url: string, data?: object) => send({ method: 'delete', url, data }),
+  };
+}
+
+/** Requests whose failures reach the caller as they are, for `errorText` to word. */
+export const api = requests();
+
+/** Requests that the workshop's rules may refuse; the server's own sentence then reaches the user. */
+export const ops = requests(throwOpsError);
 
 /**
  * Lets the server recognise a repeated write and answer with the record that it made the first time. The caller makes
@@ -9,11 +29,6 @@ import type { Moment } from '~/core/utils/moment';
  */
 export function idempotent(key: string | undefined): AxiosRequestConfig | undefined {
   return key ? { headers: { 'Idempotency-Key': key } } : undefined;
-}
-
-/** A time as the API takes it; `null` clears it there. */
-export function apiAt(t: Moment | undefined): string | null {
-  return t ? IstanbulTime.toApi(t) : null;
 }
 
 /** For look-ups where every failure means "not there". */

@@ -1,8 +1,9 @@
-// Placeholder so that the app builds while the recognizer's author finishes. To be replaced whole.
 import { provider } from '~/core/container';
-import type { PlateOcrService } from '../services/PlateOcrService';
+import { MlkitPlateOcrService } from '~/data/services/MlkitPlateOcrService';
+import type { PlateOcrService } from '~/data/services/PlateOcrService';
+import { platform } from '~/platform';
 
-export const plateOcrServiceProvider = provider<PlateOcrService>(() => ({
-  scanPhoto: async () => undefined,
-  scanGallery: async () => ({ cancelled: true }),
-}));
+export const plateOcrServiceProvider = provider(
+  (): PlateOcrService => new MlkitPlateOcrService(platform.picturePicker),
+  { name: 'plateOcrService' },
+);

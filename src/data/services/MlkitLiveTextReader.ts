@@ -1,12 +1,24 @@
-// Placeholder so that the app builds while the recognizer's author finishes. To be replaced whole.
 import type { OcrLine } from '~/core/plate/OcrLine';
+import { platform } from '~/platform';
 
+/** Reads lines of text from frames and pictures. Loading begins when it is made; whoever made it closes it. */
 export class MlkitLiveTextReader {
-  async read(_image: unknown): Promise<OcrLine[]> {
-    throw new Error('The text recognizer is not there yet');
+  readonly #recognizer;
+
+  constructor(recognizer = platform.openTextRecognizer('plates')) {
+    this.#recognizer = recognizer;
   }
-  async readFile(_picture: unknown): Promise<OcrLine[]> {
-    throw new Error('The text recognizer is not there yet');
+
+  /** A frame is taken over, and closed. */
+  read(picture: Blob | VideoFrame): Promise<OcrLine[]> {
+    return this.#recognizer.read(picture);
   }
-  async close(): Promise<void> {}
+
+  readFile(picture: Blob): Promise<OcrLine[]> {
+    return this.read(picture);
+  }
+
+  close(): void {
+    this.#recognizer.close();
+  }
 }

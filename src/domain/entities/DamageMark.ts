@@ -1,4 +1,4 @@
-import { decimal, type JsonObject, optionalText, parseInteger, sentText } from '~/core/utils/json';
+import { decimal, type JsonObject, optionalText, parseInteger } from '~/core/utils/json';
 
 /** A mark on the damage sketch; x and y are fractions of its width and height. */
 export interface DamageMark {
@@ -14,7 +14,7 @@ export const DamageMark = {
     x: decimal(json.x),
     y: decimal(json.y),
     type: optionalText(json.type) ?? 'scratch',
-    note: sentText(json.note),
+    note: optionalText(json.note),
     photoId: optionalText(json.photo_id),
   }),
 

@@ -1,4 +1,4 @@
-import { readEnum } from '~/core/utils/enums';
+import { optionalEnum, readEnum } from '~/core/utils/enums';
 import { decimal, type JsonObject, text } from '~/core/utils/json';
 import { PhotoCategory } from '~/domain/enums/PhotoCategory';
 
@@ -11,10 +11,10 @@ export interface PhotoTagSuggestion {
 }
 
 export const PhotoTagSuggestion = {
-  fromJson: ({ category, confidence, reason, current_category: current }: JsonObject): PhotoTagSuggestion => ({
-    category: readEnum(PhotoCategory, category, 'other'),
-    confidence: decimal(confidence),
-    reason: text(reason),
-    currentCategory: (current ?? undefined) && readEnum(PhotoCategory, current, 'other'),
+  fromJson: (json: JsonObject): PhotoTagSuggestion => ({
+    category: readEnum(PhotoCategory, json.category, 'other'),
+    confidence: decimal(json.confidence),
+    reason: text(json.reason),
+    currentCategory: optionalEnum(PhotoCategory, json.current_category, 'other'),
   }),
 };

@@ -1,5 +1,5 @@
 import { AppClock } from '~/core/utils/AppClock';
-import { findEnum, readEnum } from '~/core/utils/enums';
+import { optionalEnum, readEnum } from '~/core/utils/enums';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import {
   decimal,
@@ -62,11 +62,6 @@ export interface ServiceOrder {
   readonly loyalty?: Readonly<JsonObject>;
 }
 
-function paymentMethod(value: unknown): PaymentMethod | undefined {
-  if (value === null || value === undefined) return undefined;
-  return findEnum(PaymentMethod, value) ?? 'cash';
-}
-
 function sharedHistoryPool(json: JsonObject): SharedHistoryPool {
   const sent = json.shared_history_pool;
   if (sent === 'joins' || sent === 'hidden' || sent === 'not_shared') return sent;
@@ -108,7 +103,7 @@ export const ServiceOrder = {
     discountAmount: decimal(json.discount_amount),
     paidAmount: decimal(json.paid_amount),
     paymentStatus: readEnum(PaymentStatus, json.payment_status, 'unpaid'),
-    paymentMethod: paymentMethod(json.payment_method),
+    paymentMethod: optionalEnum(PaymentMethod, json.payment_method, 'cash'),
     paymentNote: sentText(json.payment_note),
     deliveryNote: sentText(json.delivery_note),
     sharedHistoryExcluded: sentFlag(json.shared_history_excluded) ?? false,
@@ -126,7 +121,7 @@ export const ServiceOrder = {
     owner_name: order.ownerName ?? null,
     owner_phone: order.ownerPhone ?? null,
     intake_at: IstanbulTime.toApi(order.intakeAt),
-    estimated_delivery_at: order.estimatedDeliveryAt ? IstanbulTime.toApi(order.estimatedDeliveryAt) : null,
+    estimated_delivery_at: IstanbulTime.toApiOrNull(order.estimatedDeliveryAt),
     problem_description: order.problemDescription ?? null,
     customer_complaint: order.customerComplaint ?? null,
     initial_inspection_notes: order.initialInspectionNotes ?? null,

@@ -1,5 +1,5 @@
 import { FormatUtils } from '~/core/utils/FormatUtils';
-import { isTrue, type JsonObject, moment, onlyObject, onlyText } from '~/core/utils/json';
+import { isTrue, type JsonObject, moment, onlyObject, sentText } from '~/core/utils/json';
 import type { Moment } from '~/core/utils/moment';
 
 /** The workshop's part in the vehicle history that workshops share. */
@@ -19,7 +19,7 @@ export const SharedHistorySettings = {
       mandatorySince: moment(json.mandatory_since ?? access.mandatory_since),
       legacyEnabled: isTrue(json.legacy_enabled ?? json.enabled),
       canRead: isTrue(access.can_read),
-      message: onlyText(access.message),
+      message: sentText(access.message),
       canEdit: isTrue(json.can_edit),
     };
   },

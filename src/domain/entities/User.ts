@@ -1,6 +1,6 @@
+import { given } from '~/core/utils/given';
 import { type JsonObject, optionalText, sentFlag, text } from '~/core/utils/json';
 import { type UserRole, userRoleFromKey } from '~/domain/enums/UserRole';
-import { given } from './given';
 import { UserAccess } from './UserAccess';
 
 /** A member of the workshop's staff. */

@@ -1,5 +1,5 @@
+import { given } from '~/core/utils/given';
 import { integer, type JsonObject, numericFlag, onlyText, parseInteger, sentText, text } from '~/core/utils/json';
-import { given } from './given';
 
 export interface Vehicle {
   readonly id: string;

@@ -1,6 +1,6 @@
 import { provider } from '~/core/container';
 import { path } from '~/core/utils/path';
-import { DioClient } from '~/data/api/DioClient';
+import { api } from '~/data/api/requests';
 import { type OrderStageTime, parseOrderStages } from './OrderStageTime';
 import { parseWeeklyTrend, type WeeklyTrend } from './WeeklyTrend';
 
@@ -13,13 +13,11 @@ export interface GlanceRepository {
 
 export class ApiGlanceRepository implements GlanceRepository {
   async weeklyTrend() {
-    const { data } = await DioClient.instance.dio.get('/reports/weekly-trend', { params: { weeks: WEEKS } });
-    return parseWeeklyTrend(data);
+    return parseWeeklyTrend(await api.get('/reports/weekly-trend', { weeks: WEEKS }));
   }
 
   async orderStages(orderId: string) {
-    const { data } = await DioClient.instance.dio.get(path`/service-orders/${orderId}/stages`);
-    return parseOrderStages(data);
+    return parseOrderStages(await api.get(path`/service-orders/${orderId}/stages`));
   }
 }
 

@@ -1,5 +1,5 @@
 import { provider } from '~/core/container';
-import { DioClient } from '~/data/api/DioClient';
+import { api } from '~/data/api/requests';
 import { type MobileSummary, parseMobileSummary } from './MobileSummary';
 
 /** Both days are part of it. */
@@ -15,8 +15,7 @@ export interface MobileSummaryRepository {
 export class ApiMobileSummaryRepository implements MobileSummaryRepository {
   async summary(range?: DateRange) {
     const params = range && { from: range.from.toString(), to: range.to.toString() };
-    const { data } = await DioClient.instance.dio.get('/reports/mobile-summary', { params });
-    return parseMobileSummary(data);
+    return parseMobileSummary(await api.get('/reports/mobile-summary', params));
   }
 }
 

@@ -1,13 +1,12 @@
 import { expect, test } from 'vitest';
 import { bumpDataVersionRef } from '~/features/providers/dataVersion';
-import { startSession } from '~/testing/session';
+import { signIn } from '~/testing/session';
 import { mobileSummaryProvider } from './mobileSummaryProvider';
 import { orderStagesProvider } from './orderStagesProvider';
 import { weeklyTrendProvider } from './weeklyTrendProvider';
 
 test('a member who may not see amounts gets the counts alone', async () => {
-  const { client, container } = startSession({ as: 'employee' });
-  await client.loadToken();
+  const { container } = await signIn('employee');
   const summary = await container.read(mobileSummaryProvider().future);
   const trend = await container.read(weeklyTrendProvider.future);
   expect(summary?.dashboard.open).toBeGreaterThan(0);
@@ -16,8 +15,7 @@ test('a member who may not see amounts gets the counts alone', async () => {
 });
 
 test('a range is sent as two days, and a write elsewhere loads the figures anew', async () => {
-  const { client, container, world } = startSession({ as: 'owner' });
-  await client.loadToken();
+  const { container, world } = await signIn();
   const summary = mobileSummaryProvider({
     from: Temporal.PlainDate.from('2025-03-01'),
     to: Temporal.PlainDate.from('2025-03-14'),
@@ -34,8 +32,7 @@ test('a range is sent as two days, and a write elsewhere loads the figures anew'
 });
 
 test("an order's stages keep their moment; what can't be read is left out", async () => {
-  const { client, container, world } = startSession({ as: 'owner' });
-  await client.loadToken();
+  const { container, world } = await signIn();
   const [order] = world.serviceOrders;
   order!.stages = [
     { status: 'received', at: '2025-03-14T06:05:00Z' },

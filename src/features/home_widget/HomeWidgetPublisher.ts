@@ -1,6 +1,6 @@
+import { attempt } from '~/core/utils/attempt';
 import { errorType } from '~/core/utils/errors';
 import { debugLog } from '~/core/utils/log';
-import { attempt } from '~/data/api/SecureTokenStore';
 import type { DashboardCounts } from '~/features/glance/MobileSummary';
 import { platform } from '~/platform';
 import { homeWidgetPayload } from './homeWidgetPayload';

@@ -1,6 +1,6 @@
 import { provider } from '~/core/container';
 import { isObject, listOf, onlyObject } from '~/core/utils/json';
-import { DioClient } from '~/data/api/DioClient';
+import { api } from '~/data/api/requests';
 import { PendingLegalDocument } from './PendingLegalDocument';
 
 /** Both answer with the documents that still wait for the signed-in member. */
@@ -11,13 +11,11 @@ export interface LegalRepository {
 
 export class ApiLegalRepository implements LegalRepository {
   async fetchPending() {
-    const { data } = await DioClient.instance.dio.get('/legal/pending');
-    return parsePending(data);
+    return parsePending(await api.get('/legal/pending'));
   }
 
   async accept(keys: readonly string[]) {
-    const { data } = await DioClient.instance.dio.post('/legal/accept', { documents: keys });
-    return parsePending(data);
+    return parsePending(await api.post('/legal/accept', { documents: keys }));
   }
 }
 

@@ -2,7 +2,7 @@ import { family, futureProvider, provider } from '~/core/container';
 import { FormatError } from '~/core/utils/errors';
 import { isObject, type JsonObject, text } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
-import { DioClient } from '~/data/api/DioClient';
+import { api } from '~/data/api/requests';
 
 export interface LegalDocumentText {
   readonly title: string;
@@ -20,7 +20,7 @@ export const LegalDocumentText = {
 /** Legal texts are open to everybody, signed in or not. */
 export class LegalTextRepository {
   async fetch(key: string): Promise<LegalDocumentText> {
-    const { data: body } = await DioClient.instance.dio.get(path`/public/legal/${key}`);
+    const body = await api.get(path`/public/legal/${key}`);
     if (!isObject(body) || !isObject(body.data)) throw new FormatError('legal');
     return LegalDocumentText.fromJson(body.data);
   }

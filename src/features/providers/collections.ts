@@ -1,8 +1,7 @@
 import { collectionsRepositoryProvider } from '~/data/providers/collectionsRepositoryProvider';
 import { paymentLinkRepositoryProvider } from '~/data/providers/paymentLinkRepositoryProvider';
 import { CollectionsDashboard } from '~/domain/entities/CollectionsDashboard';
-import { noneIfRefused } from './noneIfRefused';
-import { recordData, workshopData } from './serverData';
+import { noneIfRefused, recordData, workshopData } from './serverData';
 
 export const collectionsDashboardProvider = workshopData(
   'collectionsDashboard',

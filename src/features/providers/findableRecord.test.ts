@@ -1,13 +1,12 @@
 import { expect, test } from 'vitest';
-import { startSession } from '~/testing/session';
+import { signIn } from '~/testing/session';
 import { customerProvider } from './customers';
 import { bumpDataVersionRef } from './dataVersion';
 import { orderProvider } from './orders';
 import { vehicleProvider } from './vehicles';
 
 async function start() {
-  const session = startSession({ as: 'owner' });
-  await session.client.loadToken();
+  const session = await signIn();
   const reload = async (provider: ReturnType<typeof vehicleProvider>) => {
     bumpDataVersionRef(session.container);
     await session.container.read(provider.future).catch(() => {});

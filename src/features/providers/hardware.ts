@@ -1,6 +1,5 @@
 import { hardwareRepositoryProvider } from '~/data/providers/hardwareRepositoryProvider';
-import { openData } from './openData';
-import { workshopData } from './serverData';
+import { openData, workshopData } from './serverData';
 
 export const hardwareProductsProvider = openData('hardwareProducts', hardwareRepositoryProvider, (hardware) =>
   hardware.getProducts(),

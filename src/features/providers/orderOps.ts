@@ -1,6 +1,5 @@
 import { orderOpsRepositoryProvider } from '~/data/providers/orderOpsRepositoryProvider';
-import { noneIfRefused } from './noneIfRefused';
-import { recordData } from './serverData';
+import { noneIfRefused, recordData } from './serverData';
 
 export const orderTasksProvider = recordData('orderTasks', orderOpsRepositoryProvider, (ops, id) => ops.getTasks(id));
 

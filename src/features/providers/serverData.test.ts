@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { HttpError } from '~/core/network/HttpError';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
-import { startSession } from '~/testing/session';
+import { signIn, startSession } from '~/testing/session';
 import { bumpDataVersionRef } from './dataVersion';
 import { orderProfitabilityProvider, orderTasksProvider } from './orderOps';
 import { dueRemindersProvider, reminderStatsProvider } from './reminders';
@@ -18,8 +18,7 @@ test('without a workshop nothing is asked for; signing in loads it', async () =>
 });
 
 test('a write elsewhere loads the record anew', async () => {
-  const { client, container, world } = startSession({ as: 'owner' });
-  await client.loadToken();
+  const { container, world } = await signIn();
   const { id } = world.serviceOrders.at(-1)!;
   const tasks = orderTasksProvider(String(id));
   container.listen(tasks, () => {});
@@ -30,8 +29,7 @@ test('a write elsewhere loads the record anew', async () => {
 });
 
 test('figures that a member may not see are none; a broken server stays an error', async () => {
-  const { client, container, network, world } = startSession({ as: 'employee' });
-  await client.loadToken();
+  const { container, network, world } = await signIn('employee');
   const profitability = orderProfitabilityProvider(String(world.serviceOrders[0]!.id));
   expect(await container.read(profitability.future)).toBeUndefined();
   network.intercept = () => Response.json({ message: 'Server Error' }, { status: 500 });

@@ -1,35 +1,54 @@
 import { type FutureProvider, family, futureProvider, type Provider } from '~/core/container';
+import { StateError } from '~/core/utils/errors';
 import { dataVersionProvider, requireBusinessId } from './dataVersion';
 
-/** What the server knows of one record, by its id. Loads anew after every write. */
+/** What the server tells whoever asks, with or without a workshop. Loads anew after every write. */
+export function openData<R, T>(
+  name: string,
+  repository: Provider<R>,
+  load: (repository: R) => Promise<T>,
+): FutureProvider<T> {
+  return futureProvider(
+    (ref) => {
+      ref.watch(dataVersionProvider);
+      return load(ref.watch(repository));
+    },
+    { name },
+  );
+}
+
+/** The same of one record, by its id. */
 export function recordData<R, T>(
   name: string,
   repository: Provider<R>,
   load: (repository: R, id: string) => Promise<T>,
 ): (id: string) => FutureProvider<T> {
-  return family((id: string) =>
-    futureProvider(
-      (ref) => {
-        ref.watch(dataVersionProvider);
-        return load(ref.watch(repository), id);
-      },
-      { name },
-    ),
-  );
+  return family((id: string) => openData(name, repository, (source) => load(source, id)));
 }
 
 /** What the server knows of the signed-in workshop; without one, `none` and no request. Loads anew after every write. */
 export function workshopData<R, T>(
   name: string,
   repository: Provider<R>,
-  load: (repository: R) => Promise<T>,
+  load: (repository: R, businessId: string) => Promise<T>,
   none: NoInfer<T>,
 ): FutureProvider<T> {
   return futureProvider(
     (ref) => {
       ref.watch(dataVersionProvider);
-      return requireBusinessId(ref) ? load(ref.watch(repository)) : none;
+      const businessId = requireBusinessId(ref);
+      return businessId ? load(ref.watch(repository), businessId) : none;
     },
     { name },
   );
+}
+
+/** For what some members may not see: a refusal by the workshop's rules is none, any other failure stays one. */
+export async function noneIfRefused<T>(answer: Promise<T>): Promise<T | undefined> {
+  try {
+    return await answer;
+  } catch (error) {
+    if (error instanceof StateError) return undefined;
+    throw error;
+  }
 }

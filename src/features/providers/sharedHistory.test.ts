@@ -1,13 +1,12 @@
 import { expect, test } from 'vitest';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
-import { startSession } from '~/testing/session';
+import { signIn } from '~/testing/session';
 import { bumpDataVersionRef } from './dataVersion';
 import { photosProvider } from './photos';
 import { sharedHistoryProvider } from './sharedHistory';
 
 test('a write reloads the photos, but looks up no shared history again', async () => {
-  const { client, container, world } = startSession({ as: 'owner' });
-  await client.loadToken();
+  const { container, world } = await signIn();
   container.read(authControllerProvider);
   await expect.poll(() => container.read(authControllerProvider).initializing).toBe(false);
   const { plate_normalized: plate } = world.sharedHistory[0]!;

@@ -1,17 +1,12 @@
-import { type FutureProvider, futureProvider } from '~/core/container';
 import { shiftRepositoryProvider } from '~/data/providers/shiftRepositoryProvider';
 import { userRepositoryProvider } from '~/data/providers/userRepositoryProvider';
-import type { User } from '~/domain/entities/User';
-import { dataVersionProvider, requireBusinessId } from './dataVersion';
-import { openData } from './openData';
+import { openData, workshopData } from './serverData';
 
-export const usersProvider: FutureProvider<User[]> = futureProvider(
-  (ref) => {
-    ref.watch(dataVersionProvider);
-    const businessId = requireBusinessId(ref);
-    return businessId ? ref.watch(userRepositoryProvider).getUsers(businessId) : [];
-  },
-  { name: 'users' },
+export const usersProvider = workshopData(
+  'users',
+  userRepositoryProvider,
+  (users, businessId) => users.getUsers(businessId),
+  [],
 );
 
 export const myShiftStatusProvider = openData('myShiftStatus', shiftRepositoryProvider, (shifts) =>

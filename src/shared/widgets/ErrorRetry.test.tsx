@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { HttpError } from '~/core/network/HttpError';
-import { renderInApp } from '~/core/widgets/renderInApp';
 import { dataVersionProvider } from '~/features/providers/dataVersion';
+import { renderInApp } from '~/testing/renderInApp';
 import { ErrorRetry } from './ErrorRetry';
 
 test.each([

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { renderInApp } from '~/core/widgets/renderInApp';
+import { renderInApp } from '~/testing/renderInApp';
 import { Sheet } from '~/ui/Sheet';
 import { MoneyCalculatorSheet } from './MoneyCalculatorSheet';
 

@@ -1,6 +1,6 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { AppMotion } from '~/core/theme/AppMotion';
-import { renderInApp } from '~/core/widgets/renderInApp';
+import { renderInApp } from '~/testing/renderInApp';
 import { PlateHero } from './PlateHero';
 
 test.each([

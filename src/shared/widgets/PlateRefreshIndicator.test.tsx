@@ -1,7 +1,7 @@
 import { afterEach, expect, test } from 'vitest';
-import { cdp } from 'vitest/browser';
 import { AppMotion } from '~/core/theme/AppMotion';
-import { renderInApp } from '~/core/widgets/renderInApp';
+import { renderInApp } from '~/testing/renderInApp';
+import { touch } from '~/testing/touch';
 import { Scaffold } from '~/ui/Scaffold';
 import { PlateRefreshIndicator } from './PlateRefreshIndicator';
 
@@ -9,18 +9,7 @@ afterEach(() => {
   AppMotion.isTestMode = true;
 });
 
-/** Drags a finger over the list, real enough for the browser to scroll. The returned function lifts it. */
-async function drag(...ys: number[]) {
-  const frame = window.frameElement?.getBoundingClientRect();
-  const touch = (type: string, y?: number) =>
-    cdp().send('Input.dispatchTouchEvent', {
-      type: type as 'touchMove',
-      touchPoints: y === undefined ? [] : [{ x: (frame?.x ?? 0) + 100, y: (frame?.y ?? 0) + y }],
-    });
-  await touch('touchStart', ys[0]);
-  for (const y of ys) await touch('touchMove', y);
-  return () => touch('touchEnd');
-}
+const drag = (...ys: number[]) => touch(...ys.map((y) => ({ x: 100, y })));
 
 test.each([
   ['with the plate', false],

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { renderInApp } from '~/core/widgets/renderInApp';
+import { renderInApp } from '~/testing/renderInApp';
 import { PlateWidget } from './PlateWidget';
 
 test('a plate keeps to a narrow place, with all its letters on one line', async () => {

@@ -1,6 +1,6 @@
 import notifications from 'icon:notifications';
 import { expect, onTestFinished, test } from 'vitest';
-import { renderInApp } from '~/core/widgets/renderInApp';
+import { renderInApp } from '~/testing/renderInApp';
 import { RvActionGrid } from './RvActionGrid';
 import { RvIconActionTile } from './RvIconActionTile';
 

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { renderInApp } from '~/core/widgets/renderInApp';
+import { renderInApp } from '~/testing/renderInApp';
 import { TrLocationFields } from './TrLocationFields';
 
 test('a stored district that is not on the list stays, until another province is chosen', async () => {

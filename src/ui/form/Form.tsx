@@ -1,4 +1,5 @@
-import { createContext, type ReactNode, useState } from 'react';
+import { createContext, type ReactNode, use, useState } from 'react';
+import { AppHostContext } from '~/core/router/AppContext';
 import { FormController } from './FormController';
 
 export const FormContext = createContext<FormController | undefined>(undefined);
@@ -18,6 +19,7 @@ interface FormProps {
 
 /** Holds fields that are checked and put back together. */
 export function Form({ form, onSubmit, children, className }: FormProps) {
+  const messenger = use(AppHostContext)?.messenger;
   return (
     <form
       ref={form.attach}
@@ -27,6 +29,8 @@ export function Form({ form, onSubmit, children, className }: FormProps) {
         event.preventDefault();
         // The keyboard's done key has been pressed: let the keyboard go.
         if (document.activeElement instanceof HTMLInputElement) document.activeElement.blur();
+        // What the last try came to says nothing about this one.
+        messenger?.hide();
         onSubmit?.();
       }}
     >

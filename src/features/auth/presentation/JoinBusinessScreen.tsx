@@ -20,7 +20,6 @@ import { Scaffold } from '~/ui/Scaffold';
 import { TextField } from '~/ui/TextField';
 import { authControllerProvider } from '../authControllerProvider';
 import classes from './accountForm.module.css';
-import { named } from './named';
 import { takeAuthError } from './takeAuthError';
 
 const atLeast = (length: number, error: string) => (text: string) => (text.length < length ? error : undefined);
@@ -74,7 +73,7 @@ export function JoinBusinessScreen() {
           controller={fullName}
           label="Ad Soyad *"
           icon={person}
-          ref={named('full_name')}
+          name="full_name"
           autoComplete="name"
           autoCapitalize="words"
           validator={filled(3, 'Ad soyad girin')}
@@ -84,7 +83,7 @@ export function JoinBusinessScreen() {
           label="Telefon *"
           icon={call}
           inputMode="tel"
-          ref={named('phone')}
+          name="phone"
           autoComplete="tel"
           validator={filled(10, 'Geçerli telefon girin')}
         />
@@ -94,7 +93,7 @@ export function JoinBusinessScreen() {
           helper="Şifre sıfırlama için gerekli"
           icon={mail}
           inputMode="email"
-          ref={named('email')}
+          name="email"
           autoComplete="email"
           autoCapitalize="none"
           validator={checkEmail}
@@ -104,7 +103,7 @@ export function JoinBusinessScreen() {
           label="Şifre *"
           icon={lock}
           obscure
-          ref={named('password')}
+          name="password"
           autoComplete="new-password"
           validator={atLeast(6, 'En az 6 karakterli şifre girin')}
         />

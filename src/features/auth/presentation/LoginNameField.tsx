@@ -1,7 +1,6 @@
 import person from 'icon:person';
 import type { TextController } from '~/ui/form/TextController';
 import { TextField } from '~/ui/TextField';
-import { named } from './named';
 
 interface LoginNameFieldProps {
   controller: TextController;
@@ -17,7 +16,7 @@ export function LoginNameField({ controller, large, dataKey }: LoginNameFieldPro
       label="E-posta veya Telefon"
       icon={person}
       inputMode="email"
-      ref={named('username')}
+      name="username"
       autoComplete="username"
       autoCapitalize="none"
       validator={(text) => (text.trim() ? undefined : 'E-posta veya telefon girin')}

@@ -9,7 +9,8 @@ test('a refused sign-in says why and keeps what was typed, to the letter', async
   await loginName.fill('0532 111 22 33');
   await password.fill('ravelo123 ');
   await screen.getByRole('button', { name: 'Giriş Yap' }).click();
-  await expect.element(screen.getByText('Bilgiler eşleşmiyor. Kontrol edip tekrar deneyin.')).toBeVisible();
+  const refusal = screen.getByText('Bilgiler eşleşmiyor. Kontrol edip tekrar deneyin.');
+  await expect.element(refusal).toBeVisible();
   await expect.element(loginName).toHaveValue('0532 111 22 33');
   await expect.element(password).toHaveValue('ravelo123 ');
   expect(world.requests.at(-1)?.body).toMatchObject({ phone: '0532 111 22 33', password: 'ravelo123 ' });
@@ -17,6 +18,7 @@ test('a refused sign-in says why and keeps what was typed, to the letter', async
   await password.fill('ravelo123');
   await screen.getByRole('button', { name: 'Giriş Yap' }).click();
   await expect.poll(() => router.current?.path).toBe('/dashboard');
+  await expect.element(refusal).not.toBeInTheDocument();
 });
 
 test('a session that ran out is announced once', async () => {

@@ -6,8 +6,8 @@ import { BrandHero } from '~/core/widgets/BrandHero';
 import { BrandWordmark } from '~/core/widgets/BrandWordmark';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { validateWithFeedback } from '~/core/widgets/validateWithFeedback';
-import { appModeProvider } from '~/features/customer_app/app_mode/appModeProvider';
 import { customerModeEnabledProvider } from '~/features/customer_app/app_mode/customerModeEnabledProvider';
+import { switchToCustomer } from '~/features/customer_app/app_mode/switchToCustomer';
 import { openBusinessSignup } from '~/features/customer_app/business_application/openBusinessSignup';
 import { AppBar } from '~/ui/AppBar';
 import { Button } from '~/ui/Button';
@@ -19,7 +19,6 @@ import { authControllerProvider } from '../authControllerProvider';
 import { BrandPage, TAGLINE } from './BrandPage';
 import { LoginNameField } from './LoginNameField';
 import classes from './LoginScreen.module.css';
-import { named } from './named';
 import { ObscureButton } from './ObscureButton';
 import { takeAuthError } from './takeAuthError';
 
@@ -74,10 +73,6 @@ function LoginForm({ customerMode }: { customerMode: boolean }) {
     if (!signedIn) showAppSnack(context, takeAuthError(container) ?? 'Giriş başarısız.', 'error');
   };
   const toForgotPassword = () => router.push('/forgot-password', { extra: loginName.text.trim() || undefined });
-  const toCustomerMode = async () => {
-    await container.read(appModeProvider.controller).set('customer');
-    if (context.mounted) router.go('/m');
-  };
 
   return (
     <Form form={form} onSubmit={submit}>
@@ -89,7 +84,7 @@ function LoginForm({ customerMode }: { customerMode: boolean }) {
           icon={lock}
           large
           obscure={obscure}
-          ref={named('password')}
+          name="password"
           autoComplete="current-password"
           enterKeyHint="done"
           trailing={<ObscureButton obscure={obscure} onChanged={setObscure} />}
@@ -114,7 +109,7 @@ function LoginForm({ customerMode }: { customerMode: boolean }) {
           Personel misiniz? Davet koduyla katılın
         </Button>
         {customerMode && (
-          <Button variant="text" onPressed={toCustomerMode} dataKey="login-customer">
+          <Button variant="text" onPressed={() => switchToCustomer(context)} dataKey="login-customer">
             Araç sahibi misiniz? Usta bulmaya dönün
           </Button>
         )}

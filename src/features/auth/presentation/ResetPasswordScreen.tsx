@@ -17,7 +17,6 @@ import { useTextController } from '~/ui/form/useTextController';
 import { Scaffold } from '~/ui/Scaffold';
 import { TextField } from '~/ui/TextField';
 import classes from './accountForm.module.css';
-import { named } from './named';
 import { ObscureButton } from './ObscureButton';
 import { PasswordUpdated } from './PasswordUpdated';
 
@@ -64,7 +63,7 @@ function ResetForm({ initialEmail, onDone }: { initialEmail?: string; onDone: ()
         label="E-posta *"
         icon={mail}
         inputMode="email"
-        ref={named('email')}
+        name="email"
         autoComplete="email"
         autoCapitalize="none"
         validator={(text) => (text.includes('@') ? undefined : 'Geçerli e-posta girin')}
@@ -75,7 +74,7 @@ function ResetForm({ initialEmail, onDone }: { initialEmail?: string; onDone: ()
         label="6 haneli kod *"
         icon={pin}
         inputMode="numeric"
-        ref={named('code')}
+        name="code"
         autoComplete="one-time-code"
         maxLength={6}
         validator={(text) => (/^\d{6}$/.test(text.trim()) ? undefined : '6 haneli kodu girin')}
@@ -86,7 +85,7 @@ function ResetForm({ initialEmail, onDone }: { initialEmail?: string; onDone: ()
         label="Yeni şifre *"
         icon={lock}
         obscure={obscure}
-        ref={named('password')}
+        name="password"
         autoComplete="new-password"
         trailing={<ObscureButton obscure={obscure} onChanged={setObscure} />}
         validator={(text) => (text.length < 8 ? 'En az 8 karakterli şifre girin' : undefined)}
@@ -97,7 +96,7 @@ function ResetForm({ initialEmail, onDone }: { initialEmail?: string; onDone: ()
         label="Yeni şifre (tekrar) *"
         icon={lockReset}
         obscure={obscure}
-        ref={named('password_confirmation')}
+        name="password_confirmation"
         autoComplete="new-password"
         enterKeyHint="done"
         validator={(text) => (text === password.text ? undefined : 'Şifreler eşleşmiyor')}

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useAppContext } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
-import { authControllerProvider } from '~/features/auth/authControllerProvider';
+import { useSignOut } from '~/features/auth/useSignOut';
 import { AppBar } from '~/ui/AppBar';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
@@ -16,15 +16,17 @@ import { LegalDocumentCard } from './LegalDocumentCard';
 
 export function LegalAcceptanceScreen({ documents }: { documents: readonly PendingLegalDocument[] }) {
   const context = useAppContext();
-  const { container, router } = context;
+  const { container, router, messenger } = context;
   const [accepted, setAccepted] = useState(false);
   const [busy, setBusy] = useState(false);
+  const { leaving, signOut } = useSignOut();
 
   const open = ({ key, title }: PendingLegalDocument) =>
     router.push(`${legalReaderPath(key)}?${new URLSearchParams({ baslik: title })}`);
 
   const accept = async () => {
     setBusy(true);
+    messenger.hide();
     try {
       await container.read(legalGateProvider.controller).accept(documents.map(({ key }) => key));
     } catch (error) {
@@ -33,19 +35,14 @@ export function LegalAcceptanceScreen({ documents }: { documents: readonly Pendi
     setBusy(false);
   };
 
-  const signOut = (
-    <Button
-      variant="text"
-      enabled={!busy}
-      onPressed={() => container.read(authControllerProvider.controller).logout()}
-      dataKey="legal-logout"
-    >
+  const exit = (
+    <Button variant="text" enabled={!busy} busy={leaving} onPressed={signOut} dataKey="legal-logout">
       Çıkış yap
     </Button>
   );
 
   return (
-    <Scaffold appBar={<AppBar title="Sözleşme Onayı" onBack={false} actions={signOut} />} contentWidth={640}>
+    <Scaffold appBar={<AppBar title="Sözleşme Onayı" onBack={false} actions={exit} />} contentWidth={640}>
       <p className={classes.intro}>
         Devam etmeden önce aşağıdaki metinleri okuyup onaylamanız gerekiyor. Metin yeni yayımlandıysa ya da hesabınızı
         başkası açtıysa bu ekran bir kez görünür.

@@ -1,7 +1,7 @@
 import cloudOff from 'icon:cloud_off';
 import { useContainer } from '~/core/container';
 import { rvTokens } from '~/core/theme/RaveloTokens';
-import { authControllerProvider } from '~/features/auth/authControllerProvider';
+import { useSignOut } from '~/features/auth/useSignOut';
 import { AppBar } from '~/ui/AppBar';
 import { Button } from '~/ui/Button';
 import { Icon } from '~/ui/Icon';
@@ -11,6 +11,7 @@ import classes from './LegalGateError.module.css';
 
 export function LegalGateError() {
   const container = useContainer();
+  const { leaving, signOut } = useSignOut();
   return (
     <Scaffold appBar={<AppBar title="Sözleşme Onayı" onBack={false} />}>
       <div className={classes.view}>
@@ -20,11 +21,7 @@ export function LegalGateError() {
         <Button dataKey="legal-retry" onPressed={() => container.read(legalGateProvider.controller).check()}>
           Tekrar dene
         </Button>
-        <Button
-          variant="text"
-          dataKey="legal-error-logout"
-          onPressed={() => container.read(authControllerProvider.controller).logout()}
-        >
+        <Button variant="text" busy={leaving} onPressed={signOut} dataKey="legal-error-logout">
           Çıkış yap
         </Button>
       </div>

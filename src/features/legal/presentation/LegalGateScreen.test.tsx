@@ -31,14 +31,24 @@ test('after a failure the tick stays; when another text comes up it does not cou
   await check.click();
   answerWith({}, 500);
   await accept.click();
-  const notice = 'Kabul kaydedilemedi. Sunucuda geçici bir hata var. Birkaç dakika sonra tekrar deneyin.';
-  await expect.element(screen.getByText(notice)).toBeVisible();
+  const notice = screen.getByText(
+    'Kabul kaydedilemedi. Sunucuda geçici bir hata var. Birkaç dakika sonra tekrar deneyin.',
+  );
+  await expect.element(notice).toBeVisible();
   await expect.element(check).toBeChecked();
 
   answerWith({ data: { pending: [{ key: 'terms', title: 'Kullanım Koşulları', version: '3.1' }] } });
   await accept.click();
   await expect.element(screen.getByText('Sürüm 3.1')).toBeVisible();
   await expect.element(check).not.toBeChecked();
+  await expect.element(notice).not.toBeInTheDocument();
+});
+
+test('a double tap signs out once', async () => {
+  const { screen, router, world } = await arrive();
+  await screen.getByRole('button', { name: 'Çıkış yap' }).dblClick();
+  await expect.poll(() => router.current?.path).toBe('/login');
+  expect(world.requests.filter(({ path }) => path === '/api/auth/logout')).toHaveLength(1);
 });
 
 test('a member whose check failed can try again', async () => {

@@ -1,39 +1,21 @@
 import logout from 'icon:logout';
-import { useState } from 'react';
-import { useContainer, useWatch } from '~/core/container';
+import { useWatch } from '~/core/container';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import type { User } from '~/domain/entities/User';
 import { UserRole } from '~/domain/enums/UserRole';
-import { authControllerProvider } from '~/features/auth/authControllerProvider';
+import { useSignOut } from '~/features/auth/useSignOut';
 import { Button } from '~/ui/Button';
 import { appVersionProvider } from '../appVersionProvider';
 import classes from './settings.module.css';
 
 /** Who is signed in, and the way out. */
 export function AccountFooter({ user }: { user: User }) {
-  const container = useContainer();
   const { value: version = '' } = useWatch(appVersionProvider);
-  const [leaving, setLeaving] = useState(false);
-
-  const signOut = async () => {
-    setLeaving(true);
-    await container
-      .read(authControllerProvider.controller)
-      .logout()
-      .finally(() => setLeaving(false));
-  };
-
+  const { leaving, signOut } = useSignOut();
   return (
     <>
       <div className={classes.danger}>
-        <Button
-          variant="outlined"
-          icon={logout}
-          color={rvTokens.dangerText}
-          wide
-          busy={leaving}
-          onPressed={() => void signOut()}
-        >
+        <Button variant="outlined" icon={logout} color={rvTokens.dangerText} wide busy={leaving} onPressed={signOut}>
           Çıkış Yap
         </Button>
       </div>

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { userEvent } from 'vitest/browser';
 import { startApp } from '~/testing/app';
 
 type App = Awaited<ReturnType<typeof startApp>>;
@@ -37,6 +38,8 @@ test('the search finds settings by their section and by words in capitals, and t
   const vibration = screen.getByRole('switch', { name: 'Titreşim' });
 
   await search.fill('UYGULAMA');
+  await userEvent.keyboard('{Enter}');
+  await expect.element(search).not.toHaveFocus();
   await expect.element(workshop).not.toBeInTheDocument();
   await expect.element(vibration).toBeVisible();
 

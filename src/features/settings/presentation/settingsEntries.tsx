@@ -2,10 +2,12 @@ import description from 'icon:description';
 import forum from 'icon:forum';
 import group from 'icon:group';
 import groups from 'icon:groups';
+import hub from 'icon:hub';
 import mobile from 'icon:mobile';
 import redeem from 'icon:redeem';
 import storefront from 'icon:storefront';
 import swapHoriz from 'icon:swap_horiz';
+import visibilityOff from 'icon:visibility_off';
 import type { ReactNode } from 'react';
 import type { AppContext } from '~/core/router';
 import { RolePermissions } from '~/core/utils/RolePermissions';
@@ -68,6 +70,33 @@ export function settingsEntries({ access, business, customerModeEnabled }: Surro
           title: 'Müşteriler',
           subtitle: 'Müşteri kayıtları, araçları ve geçmişi',
           opens: '/customers',
+        },
+      ],
+    },
+    {
+      section: 'customers',
+      shown: RolePermissions.canToggleSharedHistory(access),
+      tiles: [
+        {
+          icon: hub,
+          title: 'Ortak Araç Geçmişi',
+          subtitle: 'Kayıtlı aracınızın ortak servis geçmişi',
+          opens: '/shared-history',
+          searchText: 'Ortak Araç Geçmişi Kayıtlı aracınızın ortak servis geçmişi plaka',
+        },
+      ],
+    },
+    {
+      section: 'customers',
+      tiles: [
+        {
+          icon: visibilityOff,
+          title: 'Ortak Geçmiş Katılımı',
+          subtitle: 'Zorunlu ve anonim — işletme adınız ve tutar görünmez',
+          opens: '/shared-history/ayarlar',
+          searchText:
+            'Ortak Geçmiş Katılımı Zorunlu ve anonim işletme adınız ve tutar görünmez eski kayıtlar ortak geçmiş',
+          dataKey: 'shared-history-settings-entry',
         },
       ],
     },

@@ -2,14 +2,14 @@ import type { ReactNode } from 'react';
 import { onTestFinished } from 'vitest';
 import { render } from 'vitest-browser-react';
 import { Container, ContainerContext } from '~/core/container';
-import { installMemoryPlatform } from '~/testing/memoryPlatform';
-import { type AppContext, AppHostContext } from '../router/AppContext';
-import { AppRouter } from '../router/AppRouter';
-import { RouterView } from '../router/RouterView';
-import type { RouteNode } from '../router/routes';
-import { AppTheme, applyTheme } from '../theme/AppTheme';
-import { SnackHost } from './SnackHost';
-import { SnackMessenger } from './SnackMessenger';
+import { type AppContext, AppHostContext } from '~/core/router/AppContext';
+import { AppRouter } from '~/core/router/AppRouter';
+import { RouterView } from '~/core/router/RouterView';
+import type { RouteNode } from '~/core/router/routes';
+import { AppTheme, applyTheme } from '~/core/theme/AppTheme';
+import { SnackHost } from '~/core/widgets/SnackHost';
+import { SnackMessenger } from '~/core/widgets/SnackMessenger';
+import { installMemoryPlatform } from './memoryPlatform';
 
 /** For tests: one page, or a table of them, with everything around that sheets, dialogs and snack bars need. */
 export async function renderInApp(page: ReactNode, routes: readonly RouteNode[] = []) {

@@ -1,0 +1,117 @@
+import { Rect, type Size } from '~/core/plate/Rect';
+import { inBackground } from '~/platform/background';
+import { browserImageCodec, type Pixels } from '~/platform/imageCodec';
+
+export interface EnhancedPlate {
+  readonly png: Blob;
+  /** Which of the boxes was enlarged; none when only the hint told where to look. */
+  readonly targetIndex?: number;
+}
+
+export interface EnhanceTask {
+  readonly picture: Blob;
+  readonly boxes: readonly Rect[];
+  readonly hint?: Rect;
+}
+
+/** In parts of the picture. */
+const HINT_MARGIN = 0.08;
+/** In parts of the plate's width and height. */
+const SIDE_MARGIN = 0.25;
+const TOP_MARGIN = 0.6;
+const SMALLEST: Size = { width: 24, height: 8 };
+const WANTED_WIDTH = 1600;
+const MOST_ENLARGED = 2;
+/** The darkest and the brightest pixels don't count. */
+const OUTLIERS = 0.02;
+const FLAT = 7;
+
+const grey = (data: Uint8ClampedArray, i: number) =>
+  Math.round(0.299 * data[i]! + 0.587 * data[i + 1]! + 0.114 * data[i + 2]!);
+
+/** Cuts the plate out of a picture, larger and with more contrast, for a second look. */
+export const PlateImageEnhancer = {
+  /** In the background. None when there is nothing to look at. */
+  process(picture: Blob, boxes: readonly Rect[], hint?: Rect): Promise<EnhancedPlate | undefined> {
+    const worker = new Worker(new URL('./enhancePlate.worker.ts', import.meta.url), { type: 'module' });
+    return inBackground<EnhanceTask, EnhancedPlate | undefined>(worker, { picture, boxes, hint });
+  },
+
+  /** The plate that the hint points to, or else the first; without any plate, where the hint points. */
+  pickTarget(
+    boxes: readonly Rect[],
+    hint: Rect | undefined,
+    picture: Size,
+  ): { readonly box: Rect; readonly index?: number } | undefined {
+    if (picture.width <= 0 || picture.height <= 0) return undefined;
+    if (boxes.length === 0) {
+      if (!hint || Rect.isEmpty(hint)) return undefined;
+      const { left, top, right, bottom } = hint;
+      const wider = {
+        left: Math.max(0, left - HINT_MARGIN),
+        top: Math.max(0, top - HINT_MARGIN),
+        right: Math.min(1, right + HINT_MARGIN),
+        bottom: Math.min(1, bottom + HINT_MARGIN),
+      };
+      return { box: PlateImageEnhancer.denormalize(wider, picture) };
+    }
+    if (!hint) return { box: boxes[0]!, index: 0 };
+    const aim = PlateImageEnhancer.denormalize(hint, picture);
+    const distances = boxes.map((box) =>
+      Math.hypot(Rect.centerX(box) - Rect.centerX(aim), Rect.centerY(box) - Rect.centerY(aim)),
+    );
+    const index = distances.indexOf(Math.min(...distances));
+    return { box: boxes[index]!, index };
+  },
+
+  /** From parts of the picture to pixels. */
+  denormalize: ({ left, top, right, bottom }: Rect, { width, height }: Size): Rect => ({
+    left: left * width,
+    top: top * height,
+    right: right * width,
+    bottom: bottom * height,
+  }),
+
+  /** The plate with some room around it, in whole pixels; none when too little is left to read. */
+  cropRect(box: Rect, picture: Size): Rect | undefined {
+    if (Rect.isEmpty(box)) return undefined;
+    const [sides, above] = [Rect.width(box) * SIDE_MARGIN, Rect.height(box) * TOP_MARGIN];
+    const crop = {
+      left: Math.floor(Math.max(0, box.left - sides)),
+      top: Math.floor(Math.max(0, box.top - above)),
+      right: Math.ceil(Math.min(picture.width, box.right + sides)),
+      bottom: Math.ceil(Math.min(picture.height, box.bottom + above)),
+    };
+    const isLargeEnough = Rect.width(crop) >= SMALLEST.width && Rect.height(crop) >= SMALLEST.height;
+    return isLargeEnough ? crop : undefined;
+  },
+
+  enhance(picture: ImageBitmap, crop: Rect): Pixels {
+    const scale = Math.max(1, Math.min(MOST_ENLARGED, WANTED_WIDTH / Rect.width(crop)));
+    const size = { width: Math.round(Rect.width(crop) * scale), height: Math.round(Rect.height(crop) * scale) };
+    return PlateImageEnhancer.stretch(browserImageCodec.pixels(picture, crop, size));
+  },
+
+  /** In grey, and from black to white. A picture that is all but one shade stays so. */
+  stretch({ data, width, height }: Pixels): Pixels {
+    const counts = new Uint32Array(256);
+    for (let i = 0; i < data.length; i += 4) counts[grey(data, i)]!++;
+    const levelAt = (part: number) => {
+      let rest = Math.floor(part * width * height);
+      const level = counts.findIndex((pixels) => {
+        rest -= pixels;
+        return rest < 0;
+      });
+      return level < 0 ? 255 : level;
+    };
+    const darkest = levelAt(OUTLIERS);
+    const range = levelAt(1 - OUTLIERS) - darkest;
+
+    const stretched = new Uint8ClampedArray(data);
+    for (let i = 0; i < data.length; i += 4) {
+      const level = grey(data, i);
+      stretched.fill(range > FLAT ? ((level - darkest) * 255) / range : level, i, i + 3);
+    }
+    return { data: stretched, width, height };
+  },
+};
