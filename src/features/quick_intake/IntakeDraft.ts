@@ -1,6 +1,6 @@
 import { AppClock } from '~/core/utils/AppClock';
+import { given } from '~/core/utils/given';
 import { isObject, isTrue, type JsonObject, onlyText, onlyWholeNumber, parseInteger, text } from '~/core/utils/json';
-import { given } from '~/domain/entities/given';
 
 /** What the server makes of an intake, one after the other. */
 export type IntakeStep = 'customer' | 'vehicle' | 'order';

@@ -1,6 +1,6 @@
 import { provider } from '~/core/container';
 import { AppClock } from '~/core/utils/AppClock';
-import { attempt } from '~/data/api/SecureTokenStore';
+import { attempt } from '~/core/utils/attempt';
 import type { User } from '~/domain/entities/User';
 import type { AuthState } from '~/features/auth/AuthState';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { renderInApp } from '~/core/widgets/renderInApp';
+import { renderInApp } from '~/testing/renderInApp';
 import { IntakeDraftBanner } from './IntakeDraftBanner';
 
 test.each([

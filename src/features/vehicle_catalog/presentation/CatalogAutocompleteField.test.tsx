@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { userEvent } from 'vitest/browser';
 import { KeyboardDismissOnTap } from '~/core/widgets/KeyboardDismissOnTap';
-import { renderInApp } from '~/core/widgets/renderInApp';
+import { renderInApp } from '~/testing/renderInApp';
 import { Form } from '~/ui/form/Form';
 import { FormController } from '~/ui/form/FormController';
 import { TextController } from '~/ui/form/TextController';

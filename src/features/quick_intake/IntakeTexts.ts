@@ -1,0 +1,43 @@
+import { TextController } from '~/ui/form/TextController';
+
+const NAMES = ['plate', 'brand', 'model', 'year', 'color', 'name', 'phone', 'email', 'complaint'] as const;
+
+type Texts = Record<(typeof NAMES)[number], string>;
+
+/** All that can be typed into an intake. */
+export class IntakeTexts {
+  readonly plate = new TextController();
+  readonly brand = new TextController();
+  readonly model = new TextController();
+  readonly year = new TextController();
+  readonly color = new TextController();
+  readonly name = new TextController();
+  readonly phone = new TextController();
+  /** Has no field: it comes with a draft and goes to the new customer. */
+  readonly email = new TextController();
+  readonly complaint = new TextController();
+  #filling = false;
+
+  get trimmed(): Texts {
+    return Object.fromEntries(NAMES.map((name) => [name, this[name].text.trim()])) as Texts;
+  }
+
+  /** Sets texts that nobody typed. */
+  fill(texts: Partial<Texts>): void {
+    this.#filling = true;
+    for (const name of NAMES) this[name].text = texts[name] ?? this[name].text;
+    this.#filling = false;
+  }
+
+  clear(): void {
+    this.fill(Object.fromEntries(NAMES.map((name) => [name, ''])));
+  }
+
+  onTyped(listener: () => void): void {
+    for (const name of NAMES) {
+      this[name].listen(() => {
+        if (!this.#filling) listener();
+      });
+    }
+  }
+}

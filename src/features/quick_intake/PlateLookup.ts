@@ -1,0 +1,67 @@
+import { StateController } from '~/core/container';
+import { PlateFormatter } from '~/core/plate/PlateFormatter';
+import type { TextController } from '~/ui/form/TextController';
+import { DelayedLookup } from './DelayedLookup';
+import type { KnownVehicle, QuickIntakeService } from './QuickIntakeService';
+
+export interface PlateLookupState {
+  readonly phase: 'idle' | 'searching' | 'found' | 'notFound';
+  /** The vehicle that was found. */
+  readonly known?: KnownVehicle;
+  /** Why nothing was found: the server could not be asked. */
+  readonly failure?: unknown;
+}
+
+/** Finds out whether the plate is registered. */
+export class PlateLookup extends StateController<PlateLookupState> {
+  readonly #service: QuickIntakeService;
+  readonly #plate: TextController;
+  readonly #lookup = new DelayedLookup(
+    () => this.#ask(),
+    (found) => {
+      this.state = found;
+    },
+  );
+
+  constructor(service: QuickIntakeService, plate: TextController) {
+    super({ phase: 'idle' });
+    this.#service = service;
+    this.#plate = plate;
+  }
+
+  onPlateChanged(): void {
+    if (PlateFormatter.isPlausible(this.#plate.text)) this.#lookup.schedule();
+    else this.reset();
+  }
+
+  /** Asks without waiting for more to be typed. */
+  askNow(): Promise<void> {
+    return this.#lookup.settle();
+  }
+
+  /** The same, and asks once again after a failure. */
+  async settle(): Promise<void> {
+    await this.askNow();
+    if (this.state.failure) await this.#lookup.run();
+  }
+
+  reset(): void {
+    this.#lookup.cancel();
+    this.state = { phase: 'idle' };
+  }
+
+  override dispose(): void {
+    this.#lookup.cancel();
+    super.dispose();
+  }
+
+  async #ask(): Promise<PlateLookupState> {
+    this.state = { phase: 'searching' };
+    try {
+      const known = await this.#service.lookup(this.#plate.text);
+      return known ? { phase: 'found', known } : { phase: 'notFound' };
+    } catch (failure) {
+      return { phase: 'notFound', failure };
+    }
+  }
+}

@@ -1,0 +1,95 @@
+import { expect, onTestFinished, test } from 'vitest';
+import { AppClock } from '~/core/utils/AppClock';
+import { ApiCustomerRepository } from '~/data/api/ApiCustomerRepository';
+import { startSession } from '~/testing/session';
+import { IntakeDraft } from './IntakeDraft';
+import { IntakeMetrics } from './IntakeMetrics';
+import { QuickIntakeService, quickIntakeServiceProvider } from './QuickIntakeService';
+
+async function start() {
+  const session = startSession({ as: 'owner' });
+  await session.client.loadToken();
+  const written = () => session.world.requests.filter(({ method }) => method === 'POST').map(({ path }) => path);
+  return { ...session, written, service: session.container.read(quickIntakeServiceProvider) };
+}
+
+const draftOf = (changes: Partial<IntakeDraft>) => ({ ...IntakeDraft.start('1', '1'), ...changes });
+
+test('a registered vehicle gets its order and nothing else, with its owner as who brought it', async () => {
+  const { service, world, written } = await start();
+  const known = await service.lookup('34 cyr 215');
+  await service.sendDraft(draftOf({ plate: '34 CYR 215' }), { known, onProgress: () => {} });
+  expect(written()).toEqual(['/api/service-orders']);
+  expect(world.serviceOrders.at(-1)).toMatchObject({
+    customer_id: 2,
+    brought_by_name: 'Ayşe Şahin',
+    owner_phone: '05335550102',
+  });
+});
+
+test('a vehicle without an owner gets its order without one, and nobody is looked for', async () => {
+  const { service, world } = await start();
+  const known = await service.lookup('34RD8123');
+  await service.sendDraft(draftOf({ plate: '34RD8123' }), { known, onProgress: () => {} });
+  expect(world.requests.map(({ path }) => path)).toEqual(['/api/vehicles?plate=34RD8123', '/api/service-orders']);
+  expect(world.serviceOrders.at(-1)).toMatchObject({ customer_id: null, brought_by_name: null, owner_name: null });
+});
+
+test('an order whose reply was lost is recognised, though its customer is written otherwise than typed', async () => {
+  const { service, world, network, backend } = await start();
+  const matched = await new ApiCustomerRepository().findByPhone('+90 533 555 01 02');
+  const orders = world.serviceOrders.length;
+  let draft = draftOf({ plate: '34 ABC 123', name: 'ayşe', phone: '+90 533 555 01 02' });
+  const send = () =>
+    service.sendDraft(draft, {
+      matched,
+      onProgress: (next) => {
+        draft = next;
+      },
+    });
+  const lose = () => Promise.reject(new TypeError('Failed to fetch'));
+  network.intercept = (request) =>
+    request.url.endsWith('/service-orders') ? backend.fetch(request).then(lose) : undefined;
+  await expect(send()).rejects.toThrow();
+  network.intercept = undefined;
+  const { order } = await send();
+  expect([order.broughtByName, world.serviceOrders.length]).toEqual(['Ayşe Şahin', orders + 1]);
+});
+
+test('a new customer without a name is called after the phone number, else the plate', () => {
+  expect([
+    QuickIntakeService.fallbackName('Ali', '0532', '34 ABC 123'),
+    QuickIntakeService.fallbackName('', '0532', '34 ABC 123'),
+    QuickIntakeService.fallbackName('', '', '34 ABC 123'),
+    QuickIntakeService.fallbackName('', '', ''),
+  ]).toEqual(['Ali', '0532', 'Müşteri · 34 ABC 123', 'Müşteri']);
+});
+
+test('a year counts up to the next one, on the calendar of Istanbul', () => {
+  onTestFinished(AppClock.replace(() => Temporal.Instant.from('2024-12-31T21:30:00Z')));
+  expect(['1949', '1950', ' 2020 ', '2026', '2027', '20', 'iki'].map(QuickIntakeService.yearOf)).toEqual([
+    undefined,
+    1950,
+    2020,
+    2026,
+    undefined,
+    undefined,
+    undefined,
+  ]);
+});
+
+test.each([
+  [48_250.9, false, 'ms=48250;path=new;scan=true;resumed=false;appt=false;method=manual'],
+  [48_250, true, 'ms=48250;path=new;scan=true;resumed=true;appt=false;method=manual'],
+  [3_600_001, false, 'ms=3600000;path=new;scan=true;resumed=true;appt=false;method=manual'],
+])('an intake of %d ms, resumed: %s', (ms, resumed, header) => {
+  const measured = IntakeMetrics.measure({
+    ms,
+    resumed,
+    path: 'new',
+    scanned: true,
+    appointment: false,
+    method: 'manual',
+  });
+  expect(IntakeMetrics.toHeader(measured)).toBe(header);
+});

@@ -1,0 +1,5 @@
+/** What is wrong with a customer's phone number, if anything. None at all is fine. */
+export function checkPhone(phone: string): string | undefined {
+  const digits = phone.replace(/\D/g, '').length;
+  return digits > 0 && digits < 10 ? 'Geçerli telefon girin' : undefined;
+}

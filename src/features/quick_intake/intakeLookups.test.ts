@@ -1,0 +1,68 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import type { Customer } from '~/domain/entities/Customer';
+import type { CustomerRepository } from '~/domain/repositories/CustomerRepository';
+import { CustomerMatch } from './CustomerMatch';
+import { IntakeTexts } from './IntakeTexts';
+import { PlateLookup } from './PlateLookup';
+import type { KnownVehicle, QuickIntakeService } from './QuickIntakeService';
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => void vi.useRealTimers());
+
+function plates() {
+  const texts = new IntakeTexts();
+  const answers = new Map<string, (known?: KnownVehicle) => void>();
+  const ask = vi.fn((plate: string) => new Promise<KnownVehicle | undefined>((resolve) => answers.set(plate, resolve)));
+  const lookup = new PlateLookup({ lookup: ask } as unknown as QuickIntakeService, texts.plate);
+  const type = (plate: string) => {
+    texts.plate.text = plate;
+    lookup.onPlateChanged();
+  };
+  return { lookup, ask, answers, type };
+}
+const vehicle = (id: string) => ({ vehicle: { id } }) as KnownVehicle;
+
+test('a plate is looked up once the typing pauses, and only the answer about the latest one counts', async () => {
+  const { lookup, ask, answers, type } = plates();
+  type('34 ABC 12');
+  type('34 ABC 123');
+  await vi.advanceTimersByTimeAsync(400);
+  type('34 ABC 124');
+  await vi.advanceTimersByTimeAsync(400);
+  expect(ask.mock.calls).toEqual([['34 ABC 123'], ['34 ABC 124']]);
+  answers.get('34 ABC 124')?.(vehicle('2'));
+  answers.get('34 ABC 123')?.(vehicle('1'));
+  await vi.advanceTimersByTimeAsync(0);
+  expect(lookup.state.known?.vehicle.id).toBe('2');
+  type('34A');
+  expect(lookup.state).toEqual({ phase: 'idle' });
+});
+
+const ayse = { fullName: 'Ayşe Şahin', phone: '+90 533 555 01 02' } as Customer;
+
+test.each<[string, string, { name?: string; dismiss?: boolean; next?: string }, string | undefined, string]>([
+  ['a registered number, written otherwise', '0533 555 01 02', {}, 'Ayşe Şahin', 'Ayşe Şahin'],
+  ['a name typed before', '05335550102', { name: 'Veli' }, 'Ayşe Şahin', 'Veli'],
+  ['a number cut short again', '05335550102', { next: '053355501' }, undefined, ''],
+  ['somebody else', '05335550102', { dismiss: true, next: '5335550102' }, undefined, ''],
+  [
+    'somebody else, then another number',
+    '05335550102',
+    { dismiss: true, next: '05445550105' },
+    'Ayşe Şahin',
+    'Ayşe Şahin',
+  ],
+])('%s', async (_, phone, { name = '', dismiss, next }, expected, expectedName) => {
+  const texts = new IntakeTexts();
+  const match = new CustomerMatch({ findByPhone: async () => ayse } as unknown as CustomerRepository, texts);
+  const type = async (typed: string) => {
+    texts.phone.text = typed;
+    match.onPhoneChanged();
+    await vi.advanceTimersByTimeAsync(400);
+  };
+  texts.name.text = name;
+  await type(phone);
+  if (dismiss) match.dismiss();
+  if (next) await type(next);
+  expect([match.state.customer?.fullName, texts.name.text]).toEqual([expected, expectedName]);
+});

@@ -1,0 +1,39 @@
+import call from 'icon:call';
+import person from 'icon:person';
+import { useController } from '~/core/container';
+import { TextField } from '~/ui/TextField';
+import { checkPhone } from '../checkPhone';
+import type { QuickIntake } from '../QuickIntake';
+import { PhoneMatchCard } from './PhoneMatchCard';
+
+/** Who brings the vehicle. A registered customer is found by the phone number. */
+export function CustomerFields({ intake, readOnly }: { intake: QuickIntake; readOnly: boolean }) {
+  const { texts, match } = intake;
+  const { customer, filledPhone } = useController(match);
+  return (
+    <>
+      <TextField
+        controller={texts.phone}
+        label="Telefon"
+        hint="05XX XXX XX XX"
+        helper="Boş kalabilir; teslimden önce istenir."
+        icon={call}
+        inputMode="tel"
+        validator={checkPhone}
+        readOnly={readOnly || filledPhone}
+        onChanged={() => match.onPhoneChanged()}
+        dataKey="intake-phone"
+      />
+      {customer && <PhoneMatchCard customer={customer} onDismiss={readOnly ? undefined : () => match.dismiss()} />}
+      <TextField
+        controller={texts.name}
+        label="Müşteri adı"
+        hint="Boş kalabilir"
+        icon={person}
+        autoCapitalize="words"
+        readOnly={readOnly || customer !== undefined}
+        dataKey="intake-name"
+      />
+    </>
+  );
+}

@@ -1,0 +1,63 @@
+import openInNew from 'icon:open_in_new';
+import person from 'icon:person';
+import verified from 'icon:verified';
+import { useRouter } from '~/core/router';
+import { StampEntrance } from '~/core/theme/motion/StampEntrance';
+import { tintedCard } from '~/core/theme/tintedCard';
+import { path } from '~/core/utils/path';
+import { Vehicle } from '~/domain/entities/Vehicle';
+import { PlateWidget } from '~/shared/widgets/PlateWidget';
+import { RvPill } from '~/shared/widgets/RvPill';
+import { RvSplitWrap } from '~/shared/widgets/RvSplitWrap';
+import { Button } from '~/ui/Button';
+import { Card } from '~/ui/Card';
+import { Icon } from '~/ui/Icon';
+import { Text } from '~/ui/Text';
+import type { KnownVehicle } from '../QuickIntakeService';
+import classes from './KnownVehicleCard.module.css';
+
+const GREEN = '#16A34A';
+
+interface KnownVehicleCardProps extends KnownVehicle {
+  /** Whether its page may be opened now. */
+  opens: boolean;
+}
+
+export function KnownVehicleCard({ vehicle, customer, opens }: KnownVehicleCardProps) {
+  const router = useRouter();
+  const note = customer?.note?.trim();
+  return (
+    <StampEntrance key={`intake-stamp-${vehicle.id}`}>
+      <Card color={tintedCard(GREEN, 0.08)} dataKey="intake-known-vehicle">
+        <div className={classes.content}>
+          <RvSplitWrap>
+            <PlateWidget plate={vehicle.plateDisplay} size={16} />
+            <RvPill label="Kayıtlı araç" color={GREEN} icon={verified} />
+          </RvSplitWrap>
+          <Text size={16} weight={700} maxLines={2}>
+            {Vehicle.title(vehicle) || 'Araç'}
+          </Text>
+          <p className={classes.owner}>
+            <Icon path={person} size={18} />
+            {customer ? `${customer.fullName} • ${customer.phone}` : 'Müşteri kaydı bulunamadı'}
+          </p>
+          {note && (
+            <p data-key="intake-customer-note">
+              <b>Müşteri notu: </b>
+              {note}
+            </p>
+          )}
+        </div>
+        <Button
+          variant="text"
+          icon={openInNew}
+          enabled={opens}
+          onPressed={() => void router.push(path`/vehicles/${vehicle.id}`)}
+          dataKey="intake-edit-vehicle"
+        >
+          Araç dosyasını aç
+        </Button>
+      </Card>
+    </StampEntrance>
+  );
+}

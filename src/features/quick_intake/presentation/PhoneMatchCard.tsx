@@ -1,0 +1,32 @@
+import howToReg from 'icon:how_to_reg';
+import type { Customer } from '~/domain/entities/Customer';
+import { Button } from '~/ui/Button';
+import { TintedNote } from './TintedNote';
+
+interface PhoneMatchCardProps {
+  customer: Customer;
+  /** Without it, it is too late to choose somebody else. */
+  onDismiss?: () => void;
+}
+
+export function PhoneMatchCard({ customer: { fullName, phone }, onDismiss }: PhoneMatchCardProps) {
+  return (
+    <TintedNote
+      color="#16A34A"
+      icon={howToReg}
+      action={
+        <Button
+          variant="text"
+          enabled={onDismiss !== undefined}
+          onPressed={onDismiss}
+          dataKey="intake-phone-match-dismiss"
+        >
+          Bu değil
+        </Button>
+      }
+      dataKey="intake-phone-match"
+    >
+      Kayıtlı müşteri: {fullName || phone}. Yeni araç bu müşteriye eklenir.
+    </TintedNote>
+  );
+}

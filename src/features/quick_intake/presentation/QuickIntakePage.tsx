@@ -1,0 +1,132 @@
+import playArrow from 'icon:play_arrow';
+import save from 'icon:save';
+import { useEffect, useId, useRef } from 'react';
+import { useController } from '~/core/container';
+import { useAppContext } from '~/core/router';
+import { AppHaptics } from '~/core/theme/AppHaptics';
+import { rvTokens } from '~/core/theme/RaveloTokens';
+import { path } from '~/core/utils/path';
+import { RvBottomBar } from '~/core/widgets/RvBottomBar';
+import { showSaveSuccess } from '~/core/widgets/showAppSnack';
+import { validateWithFeedback } from '~/core/widgets/validateWithFeedback';
+import { AppBar } from '~/ui/AppBar';
+import { Button } from '~/ui/Button';
+import { Form, useForm } from '~/ui/form/Form';
+import { Scaffold } from '~/ui/Scaffold';
+import { Text } from '~/ui/Text';
+import type { QuickIntake } from '../QuickIntake';
+import { AppointmentLinkBanner } from './AppointmentLinkBanner';
+import { ComplaintFields } from './ComplaintFields';
+import { CustomerFields } from './CustomerFields';
+import { IntakeDraftBanner } from './IntakeDraftBanner';
+import { IntakeProgress } from './IntakeProgress';
+import { IntakeStep } from './IntakeStep';
+import { KnownVehicleCard } from './KnownVehicleCard';
+import { KvkkBox } from './KvkkBox';
+import { LookupLine } from './LookupLine';
+import { PlateField } from './PlateField';
+import classes from './QuickIntakePage.module.css';
+import { reveal } from './reveal';
+import { TipCard } from './TipCard';
+import { VehicleFields } from './VehicleFields';
+
+export function QuickIntakePage({ intake }: { intake: QuickIntake }) {
+  const context = useAppContext();
+  const form = useForm();
+  const banner = useRef<HTMLDivElement>(null);
+  const steps = useId();
+  const { ready, showsTip, kvkk, kvkkMissing, sending, notice } = useController(intake);
+  const { phase, known } = useController(intake.lookup);
+  const draft = useController(intake.draft);
+  useController(intake.match);
+  const customerLocked = sending || intake.customerLocked;
+  const vehicleLocked = sending || draft?.vehicleId !== undefined;
+
+  // Whoever sends from the bottom of the page has to see what came of it.
+  useEffect(() => {
+    if (notice) reveal(banner.current, 'nearest');
+  }, [notice]);
+
+  const submit = async () => {
+    const opened = await intake.submit(() => validateWithFeedback(form));
+    if (!opened || !context.mounted) return;
+    showSaveSuccess(context, `İş emri açıldı: ${opened.vehicle.plateDisplay}`);
+    void AppHaptics.confirm();
+    // The order stands in its vehicle's file, until orders have a page of their own.
+    context.router.replace(path`/vehicles/${opened.vehicle.id}`);
+  };
+  const jumpTo = (step: number) => reveal(document.getElementById(`${steps}-${step}`));
+
+  return (
+    <Scaffold
+      appBar={
+        <>
+          <AppBar title="Hızlı Kabul" />
+          <IntakeProgress intake={intake} onStep={jumpTo} />
+        </>
+      }
+      bottomBar={
+        <RvBottomBar dataKey="intake-bottom-bar">
+          <Button wide icon={known ? playArrow : save} busy={sending} onPressed={submit} dataKey="intake-submit">
+            {submitLabel(notice !== undefined, known !== undefined)}
+          </Button>
+        </RvBottomBar>
+      }
+      contentWidth={560}
+    >
+      {ready && (
+        <Form form={form} className={classes.form}>
+          {intake.appointmentId && <AppointmentLinkBanner linked={intake.mayRespondToAppointments} />}
+          {notice && (
+            <div ref={banner} className={classes.banner}>
+              <IntakeDraftBanner
+                {...notice}
+                serverRecordsKept={intake.customerLocked}
+                onDelete={sending ? undefined : () => intake.deleteDraft()}
+              />
+            </div>
+          )}
+          {showsTip && <TipCard onDismiss={() => intake.dismissTip()} />}
+          <IntakeStep id={`${steps}-0`} number={1} title="Plaka">
+            <PlateField intake={intake} readOnly={vehicleLocked} />
+            <LookupLine phase={phase} />
+          </IntakeStep>
+          <IntakeStep id={`${steps}-1`} number={2} title={known ? 'Kayıtlı araç' : 'Araç ve müşteri'}>
+            {known ? (
+              <KnownVehicleCard {...known} opens={!sending} />
+            ) : (
+              <>
+                <VehicleFields intake={intake} readOnly={vehicleLocked} />
+                <CustomerFields intake={intake} readOnly={customerLocked} />
+              </>
+            )}
+          </IntakeStep>
+          <IntakeStep id={`${steps}-2`} number={3} title="Şikâyet / yapılacak iş">
+            <ComplaintFields
+              controller={intake.texts.complaint}
+              vehicle={known?.vehicle}
+              readOnly={sending}
+              onSubmitted={submit}
+            />
+            {intake.asksKvkk && (
+              <KvkkBox
+                value={kvkk}
+                onChanged={(ticked) => intake.setKvkk(ticked)}
+                enabled={!customerLocked}
+                missing={kvkkMissing}
+              />
+            )}
+            <Text size={13} align="center" color={rvTokens.textMuted}>
+              Fotoğraf ve ayrıntılar iş emrinden eklenir.
+            </Text>
+          </IntakeStep>
+        </Form>
+      )}
+    </Scaffold>
+  );
+}
+
+function submitLabel(isDraft: boolean, isKnown: boolean): string {
+  if (isDraft) return 'Gönder';
+  return isKnown ? 'Bu araç, iş emri aç' : 'Kaydet ve iş emri aç';
+}

@@ -1,0 +1,209 @@
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { userEvent } from 'vitest/browser';
+import type { PlateScanResult } from '~/core/plate/PlateScanResult';
+import { PlateScanFlow } from '~/features/plate_scan/PlateScanFlow';
+import { dataVersionProvider } from '~/features/providers/dataVersion';
+import { startApp } from '~/testing/app';
+import { demoWorld } from '../../../../backend/world';
+import { IntakeAutoScan } from '../IntakeAutoScan';
+import { pendingIntakeDraftProvider } from '../pendingIntakeDraftProvider';
+
+vi.mock('~/features/plate_scan/PlateScanFlow', () => ({ PlateScanFlow: { open: vi.fn() } }));
+
+const { cameraAvailable } = IntakeAutoScan;
+beforeEach(() => {
+  IntakeAutoScan.cameraAvailable = async () => false;
+});
+afterEach(() => {
+  vi.mocked(PlateScanFlow.open).mockReset();
+  IntakeAutoScan.cameraAvailable = cameraAvailable;
+});
+
+type App = Awaited<ReturnType<typeof startApp>>;
+
+const plate = ({ screen }: App) => screen.getByLabelText('Plaka *');
+const press = ({ screen }: App, name: string) => screen.getByRole('button', { name, exact: true }).click();
+const tickKvkk = ({ screen }: App) => screen.getByRole('checkbox', { name: 'KVKK bilgilendirme onayı alındı' }).click();
+const counts = ({ world }: App) => [world.customers.length, world.vehicles.length, world.serviceOrders.length];
+const posted = ({ world }: App) => world.requests.filter(({ method }) => method === 'POST');
+
+/** The backend takes its time over these requests, until it is told to answer. */
+function holdBack({ network, backend }: App, matching: (request: Request) => boolean) {
+  const answer = { isAwaited: false, give: () => {} };
+  network.intercept = (request) => {
+    if (!matching(request)) return undefined;
+    answer.isAwaited = true;
+    return new Promise((resolve) => {
+      answer.give = () => resolve(backend.fetch(request));
+    });
+  };
+  return answer;
+}
+
+test('a newcomer gets from the scan button to a saved order', async () => {
+  const app = await startApp({ as: 'owner' });
+  const before = counts(app);
+  await press(app, 'Yeni İş Emri');
+  await expect.element(plate(app)).toHaveFocus();
+  await userEvent.keyboard('34abc123');
+  await expect.element(plate(app)).toHaveValue('34 ABC 123');
+  await press(app, 'Kaydet ve iş emri aç');
+  await expect.element(app.screen.getByText('Onay olmadan kayıt yapılamaz.')).toBeVisible();
+  await tickKvkk(app);
+  await press(app, 'Kaydet ve iş emri aç');
+  await expect.element(app.screen.getByText('İş emri açıldı: 34 ABC 123')).toBeVisible();
+  expect(counts(app)).toEqual(before.map((count) => count + 1));
+  await expect.element(plate(app)).not.toBeInTheDocument();
+});
+
+test.each(['customers', 'vehicles', 'service-orders'])(
+  'the connection goes while %s are written, the app is closed: the next day makes nothing twice',
+  async (step) => {
+    const app = await startApp({ as: 'owner', at: '/intake' });
+    const { network, backend, world } = app;
+    const before = counts(app);
+    network.intercept = (request) => {
+      if (request.method !== 'POST' || !request.url.endsWith(`/${step}`)) return undefined;
+      network.down = true;
+      return backend.fetch(request).then(() => Promise.reject(new TypeError('Failed to fetch')));
+    };
+    await userEvent.type(plate(app), '34abc123');
+    await userEvent.type(app.screen.getByLabelText('Telefon'), '0532 000 11 22');
+    await tickKvkk(app);
+    await press(app, 'Kaydet ve iş emri aç');
+    await expect.element(app.screen.getByText("'Gönder'e", { exact: false })).toBeVisible();
+    await app.screen.unmount();
+
+    const next = await startApp({ as: 'owner', world });
+    for (const [key, stored] of app.phone.secureStore.entries) next.phone.secureStore.entries.set(key, stored);
+    next.router.go('/intake');
+    await press(next, 'Gönder');
+    await expect.element(next.screen.getByText('İş emri açıldı: 34 ABC 123')).toBeVisible();
+    expect(counts(next)).toEqual(before.map((count) => count + 1));
+  },
+);
+
+test('two taps while a registered plate is still being looked up open one order, and register nobody', async () => {
+  const app = await startApp({ as: 'owner', at: '/intake' });
+  const answer = holdBack(app, ({ url }) => url.includes('/vehicles?plate='));
+  await userEvent.type(app.screen.getByLabelText('Telefon'), '12');
+  await userEvent.type(plate(app), '34cyr215');
+  await expect.element(app.screen.getByText('Kayıtlı araç aranıyor…')).toBeVisible();
+  const submit = app.screen.getByRole('button', { name: 'Kaydet ve iş emri aç' }).element() as HTMLElement;
+  submit.click();
+  submit.click();
+  answer.give();
+  await expect.element(app.screen.getByText('İş emri açıldı: 34 CYR 215')).toBeVisible();
+  expect(posted(app).map(({ path }) => path)).toEqual(['/api/service-orders']);
+  expect(posted(app)[0]?.headers['x-intake-metrics']).toContain('path=existing;scan=false');
+});
+
+test('while nobody can tell whether a plate is registered, nothing is registered', async () => {
+  const app = await startApp({ as: 'owner', at: '/intake?plate=34CYR215' });
+  app.network.intercept = ({ url }) =>
+    url.includes('/vehicles?plate=') ? new Response('', { status: 500 }) : undefined;
+  await tickKvkk(app);
+  await press(app, 'Kaydet ve iş emri aç');
+  await expect.element(app.screen.getByText('Sunucuda geçici bir hata var. Kabul', { exact: false })).toBeVisible();
+  expect(posted(app)).toEqual([]);
+  app.network.intercept = undefined;
+  await press(app, 'Gönder');
+  await expect.element(app.screen.getByText('İş emri açıldı: 34 CYR 215')).toBeVisible();
+  expect(posted(app).map(({ path }) => path)).toEqual(['/api/service-orders']);
+});
+
+test('an order that is saved after its page was closed counts all the same', async () => {
+  const app = await startApp({ as: 'owner' });
+  const version = () => app.container.read(dataVersionProvider);
+  const before = version();
+  void app.router.push('/intake?plate=34CYR215');
+  const answer = holdBack(app, (request) => request.method === 'POST');
+  await press(app, 'Bu araç, iş emri aç');
+  await expect.poll(() => answer.isAwaited).toBe(true);
+  app.router.back();
+  answer.give();
+  await expect.poll(version).toBe(before + 1);
+  expect([...app.phone.secureStore.entries.keys()].filter((key) => key.startsWith('intake_draft'))).toEqual([]);
+});
+
+test('what was typed last is found again, and gone once it is deleted', async () => {
+  const app = await startApp({ as: 'owner' });
+  const pending = () => app.container.read(pendingIntakeDraftProvider).value?.plate;
+  onTestFinished(app.container.listen(pendingIntakeDraftProvider, () => {}));
+  void app.router.push('/intake');
+  await userEvent.type(plate(app), '34abc123');
+  app.router.back();
+  await expect.poll(pending).toBe('34 ABC 123');
+
+  IntakeAutoScan.cameraAvailable = async () => true;
+  void app.router.push('/intake?kamera=1');
+  await expect.element(plate(app)).toHaveValue('34 ABC 123');
+  await press(app, 'Taslağı sil');
+  await press(app, 'Sil');
+  await expect.element(plate(app)).toHaveValue('');
+  await expect.poll(pending).toBeUndefined();
+  expect(PlateScanFlow.open).not.toHaveBeenCalled();
+});
+
+test('the scanner opens by itself until it was closed three times in a row without a plate', async () => {
+  const app = await startApp({ as: 'owner' });
+  const skips = () => app.phone.preferences.entries.get('intake.autoScanSkips');
+  IntakeAutoScan.cameraAvailable = async () => true;
+  app.phone.preferences.entries.set('intake.autoScanSkips', 1);
+  vi.mocked(PlateScanFlow.open).mockResolvedValueOnce({ display: '34 CYR 215' } as PlateScanResult);
+  void app.router.push('/intake?kamera=1');
+  await expect.element(app.screen.getByText('Renault Clio (2021)')).toBeVisible();
+  expect(skips()).toBe(0);
+  await press(app, 'Bu araç, iş emri aç');
+  await expect.element(plate(app)).not.toBeInTheDocument();
+  expect(posted(app)[0]?.headers['x-intake-metrics']).toContain('scan=true');
+
+  for (const skipped of [1, 2, 3, 3]) {
+    void app.router.push('/intake?kamera=1');
+    await expect.element(plate(app)).toBeVisible();
+    await expect.poll(skips).toBe(skipped);
+    app.router.back();
+  }
+  expect(PlateScanFlow.open).toHaveBeenCalledTimes(4);
+});
+
+test("an appointment's order says so, and fills in who asked for it", async () => {
+  const app = await startApp({ as: 'owner' });
+  const appointment = { id: '9', customerName: 'Deniz Er', customerPhone: '05320001122', note: ' Fren sesi ' };
+  void app.router.push('/intake?plate=34ABC123&appointmentRequestId=9', { extra: appointment });
+  await expect.element(app.screen.getByText('Randevu talebinden iş emri açıyorsunuz.', { exact: false })).toBeVisible();
+  await tickKvkk(app);
+  await press(app, 'Kaydet ve iş emri aç');
+  await expect.element(plate(app)).not.toBeInTheDocument();
+  expect(posted(app).at(-1)?.body).toMatchObject({
+    appointment_request_id: 9,
+    owner_name: 'Deniz Er',
+    customer_complaint: 'Fren sesi',
+  });
+});
+
+test("a new vehicle from a customer's page is theirs, without another consent, however slow the connection", async () => {
+  const app = await startApp({ as: 'owner' });
+  const answer = holdBack(app, ({ url }) => url.endsWith('/customers/2'));
+  void app.router.push('/intake?customerId=2');
+  await userEvent.type(plate(app), '34abc123');
+  await press(app, 'Kaydet ve iş emri aç');
+  answer.give();
+  await expect.element(plate(app)).not.toBeInTheDocument();
+  expect(posted(app).map(({ path }) => path)).toEqual(['/api/vehicles', '/api/service-orders']);
+  expect(app.world.vehicles.at(-1)?.customer_id).toBe(2);
+});
+
+test('where cars and motorcycles come in, the kind is asked for and decides what is proposed', async () => {
+  const world = demoWorld();
+  Object.assign(world.businesses[0]!, { vehicle_kinds: ['car', 'motorcycle'] });
+  const app = await startApp({ as: 'owner', world, at: '/intake?plate=34ABC123' });
+  await app.screen.getByRole('radio', { name: 'Motosiklet' }).click();
+  await userEvent.type(app.screen.getByLabelText('Marka'), 'yam');
+  await app.screen.getByRole('option', { name: 'Yamaha' }).click();
+  await expect.element(app.screen.getByRole('option', { name: 'NMAX', exact: false }).first()).toBeVisible();
+  await tickKvkk(app);
+  await press(app, 'Kaydet ve iş emri aç');
+  await expect.element(plate(app)).not.toBeInTheDocument();
+  expect(app.world.vehicles.at(-1)).toMatchObject({ vehicle_kind: 'motorcycle', brand: 'Yamaha' });
+});

@@ -1,0 +1,77 @@
+import car from 'icon:directions_car';
+import twoWheeler from 'icon:two_wheeler';
+import { useWatch } from '~/core/container';
+import { CatalogAutocompleteField } from '~/features/vehicle_catalog/presentation/CatalogAutocompleteField';
+import { VehicleCatalog } from '~/features/vehicle_catalog/VehicleCatalog';
+import { vehicleCatalogProvider } from '~/features/vehicle_catalog/vehicleCatalogProvider';
+import { SegmentedButton } from '~/ui/SegmentedButton';
+import { IntakeDraft } from '../IntakeDraft';
+import type { QuickIntake } from '../QuickIntake';
+import classes from './VehicleFields.module.css';
+
+const KINDS = [
+  { value: 'car', label: 'Araba', icon: car },
+  { value: 'motorcycle', label: 'Motosiklet', icon: twoWheeler },
+] as const;
+
+const NOTHING: VehicleCatalog = { brands: { car: [], motorcycle: [] }, years: [], colors: [] };
+
+/** What there is to say about a vehicle that is new here. */
+export function VehicleFields({ intake, readOnly }: { intake: QuickIntake; readOnly: boolean }) {
+  const catalog = useWatch(vehicleCatalogProvider).value ?? NOTHING;
+  const { texts, vehicleKind: kind } = intake;
+  const isMotorcycle = kind === 'motorcycle';
+  return (
+    <>
+      {IntakeDraft.asksVehicleKind(intake.vehicleKinds) && (
+        <SegmentedButton
+          label="Araç türü"
+          segments={KINDS}
+          value={kind}
+          onChanged={(chosen) => intake.chooseKind(chosen)}
+          enabled={!readOnly}
+          dataKey="intake-kind"
+        />
+      )}
+      <CatalogAutocompleteField
+        controller={texts.brand}
+        label="Marka"
+        hint="Listeden seçin veya yazın"
+        options={() => VehicleCatalog.brandsFor(catalog, kind)}
+        readOnly={readOnly}
+        advanceOnSelect
+        dataKey="intake-brand"
+      />
+      <CatalogAutocompleteField
+        controller={texts.model}
+        label="Model"
+        hint={isMotorcycle ? 'Activa, CBR 250, MT-07…' : 'Clio, Egea, Corolla…'}
+        icon={isMotorcycle ? twoWheeler : car}
+        options={() => VehicleCatalog.modelsFor(catalog, kind, texts.brand.text)}
+        readOnly={readOnly}
+        advanceOnSelect
+        dataKey="intake-model"
+      />
+      <div className={classes.row}>
+        <CatalogAutocompleteField
+          controller={texts.year}
+          label="Model yılı"
+          hint="2020"
+          options={() => VehicleCatalog.yearOptions(catalog)}
+          readOnly={readOnly}
+          inputMode="numeric"
+          format={(text) => text.replace(/\D/g, '').slice(0, 4)}
+          dataKey="intake-year"
+        />
+        <CatalogAutocompleteField
+          controller={texts.color}
+          label="Renk"
+          hint="Beyaz"
+          options={() => catalog.colors}
+          readOnly={readOnly}
+          dataKey="intake-color"
+        />
+      </div>
+    </>
+  );
+}

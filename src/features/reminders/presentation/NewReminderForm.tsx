@@ -1,0 +1,89 @@
+import add from 'icon:add';
+import addAlert from 'icon:add_alert';
+import calendarMonth from 'icon:calendar_month';
+import { useState } from 'react';
+import { useWatch } from '~/core/container';
+import { useAppContext } from '~/core/router';
+import { errorText } from '~/core/utils/errorText';
+import { FormatUtils } from '~/core/utils/FormatUtils';
+import { IstanbulTime } from '~/core/utils/IstanbulTime';
+import { AppSelectField } from '~/core/widgets/AppSelectField';
+import { showAppSnack } from '~/core/widgets/showAppSnack';
+import { reminderRepositoryProvider } from '~/data/providers/reminderRepositoryProvider';
+import { reminderTypeLabelTr, selectableReminderTypes } from '~/domain/enums/reminderTypes';
+import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
+import { bumpDataVersion } from '~/features/providers/dataVersion';
+import { SectionCard } from '~/shared/widgets/SectionCard';
+import { Button } from '~/ui/Button';
+import { useTextController } from '~/ui/form/useTextController';
+import { TextField } from '~/ui/TextField';
+import { parseKm } from '../parseKm';
+import classes from './NewReminderForm.module.css';
+import { pickDay } from './pickDay';
+
+export function NewReminderForm({ vehicleId }: { vehicleId: string }) {
+  const context = useAppContext();
+  const types = selectableReminderTypes(useWatch(currentBusinessProvider));
+  const [chosenType, setChosenType] = useState('oil');
+  const [dueDate, setDueDate] = useState<Temporal.PlainDate>();
+  const km = useTextController();
+  const note = useTextController();
+  const [saving, setSaving] = useState(false);
+  const type = types.includes(chosenType) ? chosenType : types[0];
+
+  const pickDate = async () => {
+    const today = IstanbulTime.today();
+    const picked = await pickDay(context, {
+      first: today,
+      last: today.add({ days: 730 }),
+      initial: dueDate ?? today.add({ days: 30 }),
+    });
+    if (picked) setDueDate(picked);
+  };
+
+  const create = async () => {
+    const dueKm = parseKm(km.text);
+    if (!type) return;
+    if (!dueDate && dueKm === undefined) {
+      showAppSnack(context, 'Hatırlatma için tarih veya kilometre girin.', 'warning');
+      return;
+    }
+    setSaving(true);
+    try {
+      const reminder = { type, dueDate, dueKm, note: note.text.trim() };
+      await context.container.read(reminderRepositoryProvider).createReminder(vehicleId, reminder);
+      bumpDataVersion(context);
+      if (!context.mounted) return;
+      km.text = '';
+      note.text = '';
+      setDueDate(undefined);
+      showAppSnack(context, 'Hatırlatma kuralı eklendi.', 'success');
+    } catch (error) {
+      if (context.mounted) showAppSnack(context, errorText(error), 'error');
+    } finally {
+      setSaving(false);
+    }
+  };
+
+  return (
+    <SectionCard title="Yeni Hatırlatma Kuralı" icon={addAlert}>
+      <div className={classes.fields}>
+        <AppSelectField
+          label="Tip"
+          value={type}
+          items={types.map((value) => ({ value, label: reminderTypeLabelTr(value) }))}
+          onChanged={(value) => setChosenType(value ?? 'oil')}
+          dataKey="reminder-type"
+        />
+        <Button variant="outlined" icon={calendarMonth} onPressed={pickDate} dataKey="reminder-date">
+          {dueDate ? `Tarih: ${FormatUtils.date(dueDate)}` : 'Tarih seç (opsiyonel)'}
+        </Button>
+        <TextField controller={km} label="Kilometre (opsiyonel)" inputMode="numeric" dataKey="reminder-km" />
+        <TextField controller={note} label="Not (opsiyonel)" />
+        <Button wide icon={add} enabled={!saving && type !== undefined} onPressed={create} dataKey="reminder-save">
+          Kural Ekle
+        </Button>
+      </div>
+    </SectionCard>
+  );
+}

@@ -1,0 +1,103 @@
+import block from 'icon:block';
+import chat from 'icon:chat';
+import check from 'icon:check';
+import contentCopy from 'icon:content_copy';
+import markEmailRead from 'icon:mark_email_read';
+import { useState } from 'react';
+import { useAppContext } from '~/core/router';
+import { accentText } from '~/core/theme/accentText';
+import { errorText } from '~/core/utils/errorText';
+import { WhatsAppUtils } from '~/core/utils/WhatsAppUtils';
+import { openExternalOrCopy } from '~/core/widgets/openExternalOrCopy';
+import { showAppSnack } from '~/core/widgets/showAppSnack';
+import { reminderRepositoryProvider } from '~/data/providers/reminderRepositoryProvider';
+import { MaintenanceReminder } from '~/domain/entities/MaintenanceReminder';
+import { reminderTypeLabelTr } from '~/domain/enums/reminderTypes';
+import { bumpDataVersion } from '~/features/providers/dataVersion';
+import { platform } from '~/platform';
+import { RvPill } from '~/shared/widgets/RvPill';
+import { Button } from '~/ui/Button';
+import { daysLeftLabel, dueLine } from '../reminderTexts';
+import classes from './ReminderTile.module.css';
+
+/** One entry of the list of what is due. */
+export function ReminderTile({ reminder }: { reminder: MaintenanceReminder }) {
+  const { id, type, plate = '', daysLeft = 0, customerCanMessage } = reminder;
+  return (
+    <li className={classes.tile}>
+      <div className={classes.head}>
+        <h3>
+          {plate} — {reminderTypeLabelTr(type)}
+        </h3>
+        <span style={{ color: accentText(daysLeft < 0 ? '#DC2626' : '#F97316') }}>{daysLeftLabel(reminder)}</span>
+      </div>
+      <p className={classes.small}>{dueLine(reminder)}</p>
+      {customerCanMessage !== undefined && <Consent id={id} given={customerCanMessage} />}
+      <Actions reminder={reminder} />
+    </li>
+  );
+}
+
+function Consent({ id, given }: { id: string; given: boolean }) {
+  if (given) {
+    return <RvPill label="İleti izni var" color="#16A34A" icon={markEmailRead} dataKey={`reminder-consent-${id}`} />;
+  }
+  return (
+    <>
+      <RvPill label="İleti izni yok" color="#F59E0B" icon={block} dataKey={`reminder-consent-${id}`} />
+      <p className={classes.small} data-key={`reminder-no-consent-${id}`}>
+        Bu müşteriden ticari ileti izni alınmamış. İzni müşteriden alıp müşteri kartında işaretlerseniz hazır mesaj
+        açılır.
+      </p>
+    </>
+  );
+}
+
+function Actions({ reminder }: { reminder: MaintenanceReminder }) {
+  const { id, suggestedMessage: message = '' } = reminder;
+  const context = useAppContext();
+  const [marking, setMarking] = useState(false);
+
+  const openWhatsApp = () =>
+    openExternalOrCopy(context, WhatsAppUtils.waUri(message), message, 'WhatsApp açılamadı; mesaj');
+
+  const copy = async () => {
+    try {
+      await platform.clipboard.write(message);
+      showAppSnack(context, 'Mesaj panoya kopyalandı.', 'info');
+    } catch {
+      showAppSnack(context, 'Mesaj kopyalanamadı.', 'error');
+    }
+  };
+
+  const markNotified = async () => {
+    setMarking(true);
+    try {
+      await context.container.read(reminderRepositoryProvider).markNotified(id);
+      bumpDataVersion(context);
+      if (context.mounted) showAppSnack(context, 'Hatırlatma yapıldı olarak işaretlendi.', 'success');
+    } catch (error) {
+      if (context.mounted) showAppSnack(context, errorText(error), 'error');
+    } finally {
+      setMarking(false);
+    }
+  };
+
+  return (
+    <div className={classes.actions}>
+      {MaintenanceReminder.canSendSuggestedMessage(reminder) && (
+        <>
+          <Button variant="text" icon={chat} onPressed={openWhatsApp} dataKey={`reminder-wa-${id}`}>
+            WhatsApp
+          </Button>
+          <Button variant="text" icon={contentCopy} onPressed={copy} dataKey={`reminder-copy-${id}`}>
+            Kopyala
+          </Button>
+        </>
+      )}
+      <Button variant="text" icon={check} enabled={!marking} onPressed={markNotified} dataKey={`reminder-done-${id}`}>
+        Hatırlatıldı
+      </Button>
+    </div>
+  );
+}

@@ -1,0 +1,61 @@
+import directionsCar from 'icon:directions_car';
+import notificationImportant from 'icon:notification_important';
+import notifications from 'icon:notifications';
+import { useWatch } from '~/core/container';
+import { useRouter } from '~/core/router';
+import { dueRemindersProvider, reminderStatsProvider } from '~/features/providers/reminders';
+import { EmptyState } from '~/shared/widgets/EmptyState';
+import { SectionCard } from '~/shared/widgets/SectionCard';
+import { Card } from '~/ui/Card';
+import { ReminderPage } from './ReminderPage';
+import classes from './RemindersScreen.module.css';
+import { ReminderTile } from './ReminderTile';
+
+/** What is due on the workshop's vehicles within 30 days, with a message for each owner. */
+export function RemindersScreen() {
+  const router = useRouter();
+  return (
+    <ReminderPage title="Geri Çağırma" source={dueRemindersProvider}>
+      {(reminders) => (
+        <>
+          <Summary />
+          <p className={classes.notice} data-key="reminders-consent-notice">
+            Hatırlatma mesajını kendi telefonunuzdan siz gönderirsiniz. Bakım hatırlatması ticari ileti sayılabilir;
+            yalnız ileti izni veren müşterilere gönderin.
+          </p>
+          {reminders.length === 0 ? (
+            <EmptyState
+              icon={notifications}
+              title="Vadesi yaklaşan hatırlatma yok"
+              subtitle="Araç detayından bakım/muayene hatırlatma kuralları ekleyebilirsiniz."
+              actionLabel="Araçlara Git"
+              actionIcon={directionsCar}
+              onAction={() => router.go('/vehicles')}
+            />
+          ) : (
+            <SectionCard title="Vadesi Gelenler (30 gün)" icon={notificationImportant}>
+              <ul>
+                {reminders.map((reminder) => (
+                  <ReminderTile key={reminder.id} reminder={reminder} />
+                ))}
+              </ul>
+            </SectionCard>
+          )}
+        </>
+      )}
+    </ReminderPage>
+  );
+}
+
+function Summary() {
+  const { value: stats } = useWatch(reminderStatsProvider);
+  if (!stats) return null;
+  return (
+    <Card padding={16} color="var(--rv-snack-bar)">
+      <div className={classes.summary}>
+        <b>{stats.headline}</b>
+        <span>{stats.activeRules} aktif hatırlatma kuralı</span>
+      </div>
+    </Card>
+  );
+}

@@ -1,0 +1,58 @@
+import rule from 'icon:rule';
+import { useAppContext } from '~/core/router';
+import { errorText } from '~/core/utils/errorText';
+import { showAppSnack } from '~/core/widgets/showAppSnack';
+import { reminderRepositoryProvider } from '~/data/providers/reminderRepositoryProvider';
+import type { MaintenanceReminder } from '~/domain/entities/MaintenanceReminder';
+import { reminderTypeLabelTr } from '~/domain/enums/reminderTypes';
+import { bumpDataVersion } from '~/features/providers/dataVersion';
+import { vehicleRemindersProvider } from '~/features/providers/reminders';
+import { SectionCard } from '~/shared/widgets/SectionCard';
+import { SwitchTile } from '~/ui/SwitchTile';
+import { ruleLine } from '../reminderTexts';
+import { NewReminderForm } from './NewReminderForm';
+import { ReminderPage } from './ReminderPage';
+
+/** The reminder rules of one vehicle. */
+export function VehicleRemindersScreen({ vehicleId }: { vehicleId: string }) {
+  return (
+    <ReminderPage title="Hatırlatmalar" source={vehicleRemindersProvider(vehicleId)}>
+      {(rules) => (
+        <>
+          <NewReminderForm vehicleId={vehicleId} />
+          <SectionCard title="Kurallar" icon={rule}>
+            {rules.length === 0 && <p>Bu araç için hatırlatma kuralı yok.</p>}
+            {rules.map((reminder) => (
+              <RuleSwitch key={reminder.id} reminder={reminder} />
+            ))}
+          </SectionCard>
+        </>
+      )}
+    </ReminderPage>
+  );
+}
+
+/** Shows what the server last said; a tap changes it there, and it comes back with the reloaded list. */
+function RuleSwitch({ reminder }: { reminder: MaintenanceReminder }) {
+  const { id, type, isActive } = reminder;
+  const context = useAppContext();
+
+  const toggleActive = async () => {
+    try {
+      await context.container.read(reminderRepositoryProvider).updateReminder(id, !isActive);
+      bumpDataVersion(context);
+    } catch (error) {
+      if (context.mounted) showAppSnack(context, errorText(error), 'error');
+    }
+  };
+
+  return (
+    <SwitchTile
+      flush
+      title={<b>{reminderTypeLabelTr(type)}</b>}
+      subtitle={ruleLine(reminder)}
+      value={isActive}
+      onChanged={toggleActive}
+    />
+  );
+}

@@ -1,0 +1,85 @@
+import history from 'icon:history';
+import { useState } from 'react';
+import { useWatch } from '~/core/container';
+import { useAppContext } from '~/core/router';
+import { rvTokens } from '~/core/theme/RaveloTokens';
+import { StateError } from '~/core/utils/errors';
+import { RolePermissions } from '~/core/utils/RolePermissions';
+import { confirmDestructive } from '~/core/widgets/confirmDestructive';
+import { businessRepositoryProvider } from '~/data/providers/businessRepositoryProvider';
+import type { SharedHistorySettings } from '~/domain/entities/SharedHistorySettings';
+import { currentUserProvider } from '~/features/auth/authControllerProvider';
+import { bumpDataVersion } from '~/features/providers/dataVersion';
+import { Button } from '~/ui/Button';
+import { Card } from '~/ui/Card';
+import { Text } from '~/ui/Text';
+import classes from './LegacyRecordsCard.module.css';
+
+/** The records from before sharing became compulsory, which the workshop may take back for good. */
+export function LegacyRecordsCard({ settings: { legacyEnabled, canEdit } }: { settings: SharedHistorySettings }) {
+  const mayManage = useWatch(currentUserProvider, (user) => RolePermissions.canAccessBusinessSettings(user?.access));
+  return (
+    <Card padding={16}>
+      <div className={classes.content}>
+        <Text heading size={15} weight={700}>
+          Eski kayıtlar
+        </Text>
+        <Text color={rvTokens.textMuted} dataKey="shared-history-legacy-status">
+          {legacyEnabled
+            ? 'Yürürlük öncesi kayıtlarınız eski ayarınızla ortak geçmişte görünüyor.'
+            : 'Yürürlük öncesi kayıtlarınız ortak geçmişte yer almaz.'}
+        </Text>
+        {legacyEnabled && (mayManage && canEdit ? <WithdrawButton /> : <WhoMayWithdraw />)}
+      </div>
+    </Card>
+  );
+}
+
+function WhoMayWithdraw() {
+  return (
+    <Text size={13} color={rvTokens.textMuted}>
+      Eski kayıtları «İşletme ayarları» yetkisi olanlar çekebilir.
+    </Text>
+  );
+}
+
+function WithdrawButton() {
+  const context = useAppContext();
+  const [busy, setBusy] = useState(false);
+
+  const notify = (message: string) => {
+    if (context.mounted) context.messenger.show({ content: message, durationMs: 4_000 });
+  };
+  const withdraw = async () => {
+    const confirmed = await confirmDestructive(context, {
+      title: 'Eski kayıtları çek',
+      message:
+        'Yürürlük öncesi kayıtlarınız ortak geçmişten çıkar. Bu işlem geri alınmaz; yeni kayıtlarınız katılmaya devam eder.',
+      label: 'Eski kayıtları ortak geçmişten çek',
+    });
+    if (!confirmed || !context.mounted) return;
+    setBusy(true);
+    try {
+      await context.container.read(businessRepositoryProvider).withdrawLegacySharedHistory();
+      bumpDataVersion(context);
+      notify('Yürürlük öncesi kayıtlarınız ortak geçmişten çekildi.');
+    } catch (error) {
+      notify(error instanceof StateError ? error.message : 'İşlem yapılamadı.');
+    } finally {
+      setBusy(false);
+    }
+  };
+
+  return (
+    <Button
+      variant="outlined"
+      wide
+      icon={history}
+      enabled={!busy}
+      onPressed={withdraw}
+      dataKey="shared-history-withdraw-legacy"
+    >
+      Eski kayıtları ortak geçmişten çek
+    </Button>
+  );
+}

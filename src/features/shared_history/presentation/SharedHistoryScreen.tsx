@@ -1,0 +1,55 @@
+import { useWatch } from '~/core/container';
+import { rvTokens } from '~/core/theme/RaveloTokens';
+import { sharedHistorySettingsProvider } from '~/features/providers/sharedHistorySettings';
+import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
+import { Card } from '~/ui/Card';
+import { CentredProgress } from '~/ui/CentredProgress';
+import { Scaffold } from '~/ui/Scaffold';
+import { Text } from '~/ui/Text';
+import { PlateLookup } from './PlateLookup';
+import { SharedHistoryLockedCard } from './SharedHistoryLockedCard';
+import classes from './SharedHistoryScreen.module.css';
+
+const TITLE = 'Ortak Araç Geçmişi';
+
+/** What other workshops did on a vehicle that this one knows. With a plate, it is looked up at once. */
+export function SharedHistoryScreen({ plate }: { plate?: string }) {
+  const { value: access, loading, error } = useWatch(sharedHistorySettingsProvider);
+  if (!access) {
+    return <Scaffold title={TITLE}>{loading ? <CentredProgress /> : <ErrorRetry error={error} />}</Scaffold>;
+  }
+  if (!access.canRead) {
+    return (
+      <Scaffold title={TITLE} contentWidth={560}>
+        <SharedHistoryLockedCard message={access.message} />
+        <WhatYouWouldSee />
+      </Scaffold>
+    );
+  }
+  return (
+    <Scaffold title={TITLE} contentWidth={640}>
+      <PlateLookup initial={plate} />
+    </Scaffold>
+  );
+}
+
+function WhatYouWouldSee() {
+  return (
+    <Card padding={16}>
+      <div className={classes.preview}>
+        <Text heading size={15} weight={700}>
+          Neler Görürsünüz?
+        </Text>
+        <ul>
+          <li>• Yapılan iş kalemleri</li>
+          <li>• Servis tarihi ve durumu</li>
+          <li>• Marka, model, yıl ve kilometre</li>
+        </ul>
+        <Text size={13} color={rvTokens.textMuted}>
+          Kayıtlar anonimdir: işletme adı, tutar, müşteri bilgisi, notlar ve fotoğraflar görünmez. Toplu sorgu ve kötüye
+          kullanım engellenir.
+        </Text>
+      </div>
+    </Card>
+  );
+}

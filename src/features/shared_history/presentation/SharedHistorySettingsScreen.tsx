@@ -1,0 +1,74 @@
+import checkCircle from 'icon:check_circle';
+import hub from 'icon:hub';
+import lock from 'icon:lock';
+import { useWatch } from '~/core/container';
+import { rvTokens } from '~/core/theme/RaveloTokens';
+import { useListenReloadError } from '~/core/widgets/useListenReloadError';
+import { SharedHistorySettings } from '~/domain/entities/SharedHistorySettings';
+import { sharedHistorySettingsProvider } from '~/features/providers/sharedHistorySettings';
+import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
+import { Card } from '~/ui/Card';
+import { CentredProgress } from '~/ui/CentredProgress';
+import { Icon } from '~/ui/Icon';
+import { Scaffold } from '~/ui/Scaffold';
+import { IconNote } from './IconNote';
+import { LegacyRecordsCard } from './LegacyRecordsCard';
+import classes from './SharedHistorySettingsScreen.module.css';
+
+const TITLE = 'Ortak araç geçmişi';
+
+/** What the workshop shares with others, and what it may see of theirs. */
+export function SharedHistorySettingsScreen() {
+  const { value: settings, loading, error } = useWatch(sharedHistorySettingsProvider);
+  useListenReloadError(sharedHistorySettingsProvider);
+  if (!settings) {
+    return <Scaffold title={TITLE}>{loading ? <CentredProgress /> : <ErrorRetry error={error} />}</Scaffold>;
+  }
+  return (
+    <Scaffold title={TITLE} contentWidth={640}>
+      <ParticipationCard since={SharedHistorySettings.mandatorySinceLabel(settings)} />
+      <LegacyRecordsCard settings={settings} />
+      <ReadingCard settings={settings} />
+    </Scaffold>
+  );
+}
+
+function ParticipationCard({ since }: { since: string }) {
+  return (
+    <Card padding={16}>
+      <div className={classes.participation}>
+        <h2 className={classes.title}>
+          <Icon path={hub} size={22} color={rvTokens.accent} />
+          Katılım zorunlu ve anonim
+        </h2>
+        <p data-key="shared-history-mandatory-info">
+          Ortak araç geçmişine katılım zorunludur. {since} ve sonrasında hazır ya da teslim edilen işlerinizin yapılan
+          iş kalemleri, tarihi, aracın marka/model/yılı ve km bilgisi; işletme adınız ve tutar olmadan, anonim olarak
+          ortak geçmişe katılır. Diğer servisler bu kayıtları yalnız kendi kayıtlı araçlarının plakasıyla görebilir.
+          Müşteri adı, telefonu, ödeme, notlar ve fotoğraflar paylaşılmaz.
+        </p>
+        <p className={classes.hint}>
+          Tek bir işi gizlemek için iş emri ayrıntısındaki "Bu işi ortak geçmişte gizle" seçeneğini kullanın.
+        </p>
+      </div>
+    </Card>
+  );
+}
+
+export function sharedHistoryLockedText(message?: string): string {
+  return message?.trim() || 'Ortak araç geçmişi hesabınızda açık değil.';
+}
+
+function ReadingCard({ settings: { canRead, message } }: { settings: SharedHistorySettings }) {
+  return (
+    <Card padding={16}>
+      <IconNote
+        icon={canRead ? checkCircle : lock}
+        color={canRead ? '#16A34A' : undefined}
+        dataKey="shared-history-read-status"
+      >
+        {canRead ? 'Kayıtlı araçlarınızın ortak geçmişini görebilirsiniz.' : sharedHistoryLockedText(message)}
+      </IconNote>
+    </Card>
+  );
+}

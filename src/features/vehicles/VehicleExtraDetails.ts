@@ -1,0 +1,47 @@
+import { integer, type JsonObject, onlyFlag, onlyObject, onlyText } from '~/core/utils/json';
+
+/** What the workshop notes about a vehicle besides its record. */
+export interface VehicleExtraDetails {
+  readonly engineCc?: number;
+  readonly keyCount?: number;
+  /** Handed over with the motorcycle, or not. */
+  readonly helmetReceived?: boolean;
+  readonly bagReceived?: boolean;
+  readonly accessoriesNote?: string;
+  /** Of the tyres, such as "205/55 R16". */
+  readonly size?: string;
+  /** Week and year in which the tyres were made, such as "2423". */
+  readonly dot?: string;
+}
+
+const filled = (value: unknown) => (onlyText(value)?.trim() ? onlyText(value) : undefined);
+
+export const VehicleExtraDetails = {
+  fromJson(vehicle: JsonObject): VehicleExtraDetails {
+    const motorcycle = onlyObject(vehicle.motorcycle_details) ?? {};
+    const tires = onlyObject(vehicle.tire_details) ?? {};
+    return {
+      engineCc: integer(motorcycle.engine_cc),
+      keyCount: integer(motorcycle.key_count),
+      helmetReceived: onlyFlag(motorcycle.helmet_received),
+      bagReceived: onlyFlag(motorcycle.bag_received),
+      accessoriesNote: filled(motorcycle.accessories_note),
+      size: filled(tires.size),
+      dot: filled(tires.dot),
+    };
+  },
+
+  /** Everything is sent: what is absent is cleared at the server. */
+  toBody: (details: VehicleExtraDetails, motorcycle: boolean): JsonObject => ({
+    ...(motorcycle && {
+      motorcycle_details: {
+        engine_cc: details.engineCc ?? null,
+        key_count: details.keyCount ?? null,
+        helmet_received: details.helmetReceived ?? null,
+        bag_received: details.bagReceived ?? null,
+        accessories_note: details.accessoriesNote ?? null,
+      },
+    }),
+    tire_details: { size: details.size ?? null, dot: details.dot ?? null },
+  }),
+};

@@ -1,0 +1,42 @@
+import person from 'icon:person';
+import { useMemo } from 'react';
+import { useWatch } from '~/core/container';
+import { AppSelectField } from '~/core/widgets/AppSelectField';
+import type { Customer } from '~/domain/entities/Customer';
+import { customerProvider, customersProvider } from '~/features/providers/customers';
+import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
+import { ProgressBar } from '~/ui/ProgressBar';
+
+const NOBODY = { value: '', label: 'Müşteri bağlama' };
+
+const nameOf = ({ fullName, phone }: Customer) => `${fullName} — ${phone}`;
+
+interface CustomerChoiceProps {
+  /** Empty for none. */
+  id: string;
+  onChanged: (id: string) => void;
+}
+
+export function CustomerChoice({ id, onChanged }: CustomerChoiceProps) {
+  const { value: customers, loading, error } = useWatch(customersProvider);
+  const items = useMemo(
+    () => customers?.map((customer) => ({ value: customer.id, label: nameOf(customer) })) ?? [],
+    [customers],
+  );
+  if (!customers) return loading ? <ProgressBar /> : <ErrorRetry compact error={error} />;
+  const isMissing = id !== '' && !items.some(({ value }) => value === id);
+  return (
+    <AppSelectField
+      label="Müşteri Seç"
+      icon={person}
+      value={id}
+      items={[NOBODY, ...(isMissing ? [{ value: id, label: <UnlistedCustomer id={id} /> }] : []), ...items]}
+      onChanged={(chosen = '') => onChanged(chosen)}
+    />
+  );
+}
+
+function UnlistedCustomer({ id }: { id: string }) {
+  const { value: customer } = useWatch(customerProvider(id));
+  return customer ? nameOf(customer) : 'Kayıtlı müşteri';
+}

@@ -1,0 +1,70 @@
+import add from 'icon:add';
+import directionsCar from 'icon:directions_car';
+import { useMemo } from 'react';
+import { useWatch } from '~/core/container';
+import { useRouter } from '~/core/router';
+import { RolePermissions } from '~/core/utils/RolePermissions';
+import { useListenReloadError } from '~/core/widgets/useListenReloadError';
+import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
+import type { ServiceOrderStatus } from '~/domain/enums/ServiceOrderStatus';
+import { currentUserProvider } from '~/features/auth/authControllerProvider';
+import { ordersProvider } from '~/features/providers/orders';
+import { vehiclesProvider } from '~/features/providers/vehicles';
+import { BosPlaka } from '~/shared/widgets/BosPlaka';
+import { EmptyState } from '~/shared/widgets/EmptyState';
+import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
+import { SkeletonList } from '~/shared/widgets/SkeletonList';
+import { VirtualList } from '~/ui/VirtualList';
+import { latestOrders } from '../latestOrders';
+import { plateOrWords } from '../plateOrWords';
+import { VehicleCard } from './VehicleCard';
+import classes from './VehicleSearchScreen.module.css';
+
+const NO_ORDERS: readonly ServiceOrder[] = [];
+
+interface FoundVehiclesProps {
+  query: string;
+  /** Only those with an order in this status. */
+  status?: ServiceOrderStatus;
+}
+
+export function FoundVehicles({ query, status }: FoundVehiclesProps) {
+  const source = vehiclesProvider(query);
+  const { value: vehicles, loading, error } = useWatch(source);
+  useListenReloadError(source);
+  const { value: orders = NO_ORDERS } = useWatch(ordersProvider());
+  const latest = useMemo(() => latestOrders(orders), [orders]);
+  const shown = useMemo(() => {
+    if (!status) return vehicles;
+    const ids = new Set(orders.filter((order) => order.status === status).map(({ vehicleId }) => vehicleId));
+    return vehicles?.filter(({ id }) => ids.has(id));
+  }, [vehicles, orders, status]);
+
+  if (!shown) return loading ? <SkeletonList count={5} itemHeight={88} /> : <ErrorRetry error={error} />;
+  if (shown.length === 0) return <NothingFound query={query} />;
+  return (
+    <div className={classes.list}>
+      <VirtualList items={shown} keyOf={({ id }) => id} itemHeight={118} label="Araçlar">
+        {(vehicle) => <VehicleCard vehicle={vehicle} lastOrder={latest.get(vehicle.id)} />}
+      </VirtualList>
+    </div>
+  );
+}
+
+function NothingFound({ query }: { query: string }) {
+  const router = useRouter();
+  const access = useWatch(currentUserProvider, (user) => user?.access);
+  const mayTakeIn = RolePermissions.canCreateOrders(access) && RolePermissions.canManageVehicles(access);
+  const takeIn = () => void router.push(`/intake?plate=${encodeURIComponent(query)}`);
+  return (
+    <EmptyState
+      icon={directionsCar}
+      art={<BosPlaka width={132} />}
+      title={query ? `"${plateOrWords(query)}" için kayıt bulunamadı` : 'Kayıtlı araç bulunamadı'}
+      subtitle={mayTakeIn ? 'Bu plakayla aracı kabul edip iş emri açabilirsiniz.' : undefined}
+      actionLabel="Aracı Kabul Et"
+      actionIcon={add}
+      onAction={mayTakeIn ? takeIn : undefined}
+    />
+  );
+}

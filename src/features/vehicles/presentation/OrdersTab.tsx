@@ -1,0 +1,25 @@
+import build from 'icon:build';
+import type { Vehicle } from '~/domain/entities/Vehicle';
+import { ordersProvider } from '~/features/providers/orders';
+import { EmptyState } from '~/shared/widgets/EmptyState';
+import { Card } from '~/ui/Card';
+import { Loaded } from './Loaded';
+import { OrderTile } from './OrderTile';
+
+export function OrdersTab({ vehicle }: { vehicle: Vehicle }) {
+  return (
+    <Loaded source={ordersProvider(vehicle.id)}>
+      {(orders) =>
+        orders.length === 0 ? (
+          <EmptyState icon={build} title="Bu araç için iş emri yok" />
+        ) : (
+          orders.map((order) => (
+            <Card key={order.id}>
+              <OrderTile order={order} />
+            </Card>
+          ))
+        )
+      }
+    </Loaded>
+  );
+}

@@ -1,0 +1,66 @@
+import lock from 'icon:lock';
+import payments from 'icon:payments';
+import { useWatch } from '~/core/container';
+import { accentText } from '~/core/theme/accentText';
+import { tintedCard } from '~/core/theme/tintedCard';
+import { FormatUtils } from '~/core/utils/FormatUtils';
+import { RolePermissions } from '~/core/utils/RolePermissions';
+import { toKurus } from '~/core/utils/toKurus';
+import { ServiceOrder } from '~/domain/entities/ServiceOrder';
+import type { Vehicle } from '~/domain/entities/Vehicle';
+import { currentUserProvider } from '~/features/auth/authControllerProvider';
+import { ordersProvider } from '~/features/providers/orders';
+import { EmptyState } from '~/shared/widgets/EmptyState';
+import { PaymentStatusChip } from '~/shared/widgets/PaymentStatusChip';
+import { Card } from '~/ui/Card';
+import { ListTile } from '~/ui/ListTile';
+import { Loaded } from './Loaded';
+import classes from './PaymentsTab.module.css';
+
+export function PaymentsTab({ vehicle }: { vehicle: Vehicle }) {
+  const seesAmounts = useWatch(currentUserProvider, (user) => RolePermissions.seesAmounts(user?.access));
+  if (!seesAmounts) {
+    return (
+      <EmptyState icon={lock} title="Yetkiniz yok" subtitle="Ödeme bilgilerini görüntüleme yetkiniz bulunmuyor." />
+    );
+  }
+  return (
+    <Loaded source={ordersProvider(vehicle.id)}>
+      {(orders) =>
+        orders.length === 0 ? <EmptyState icon={payments} title="Ödeme kaydı yok" /> : <Account orders={orders} />
+      }
+    </Loaded>
+  );
+}
+
+function Account({ orders }: { orders: readonly ServiceOrder[] }) {
+  const owed = toKurus(orders.reduce((sum, order) => sum + ServiceOrder.remainingAmount(order), 0)) / 100;
+  const color = owed > 0 ? '#DC2626' : '#16A34A';
+  return (
+    <>
+      <Card padding={16} color={tintedCard(color, 0.06)}>
+        <div className={classes.owed}>
+          <b>Toplam Kalan</b>
+          <span style={{ color: accentText(color) }}>{FormatUtils.tl(owed)}</span>
+        </div>
+      </Card>
+      {orders.map((order) => (
+        <Card key={order.id}>
+          <PaymentTile order={order} />
+        </Card>
+      ))}
+    </>
+  );
+}
+
+function PaymentTile({ order }: { order: ServiceOrder }) {
+  const { intakeAt, paidAmount, paymentStatus } = order;
+  const { date, tl } = FormatUtils;
+  return (
+    <ListTile
+      title={<b>{`${date(intakeAt)} — ${tl(ServiceOrder.totalAmount(order))}`}</b>}
+      subtitle={`Ödenen: ${tl(paidAmount)} • Kalan: ${tl(ServiceOrder.remainingAmount(order))}`}
+      trailing={<PaymentStatusChip status={paymentStatus} />}
+    />
+  );
+}

@@ -1,0 +1,39 @@
+import photoIcon from 'icon:photo_library';
+import type { Vehicle } from '~/domain/entities/Vehicle';
+import type { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
+import { PhotoCategory } from '~/domain/enums/PhotoCategory';
+import { photosProvider } from '~/features/providers/photos';
+import { EmptyState } from '~/shared/widgets/EmptyState';
+import { Loaded } from './Loaded';
+import classes from './PhotosTab.module.css';
+
+export function PhotosTab({ vehicle }: { vehicle: Vehicle }) {
+  return (
+    <Loaded source={photosProvider({ vehicleId: vehicle.id })}>
+      {(photos) =>
+        photos.length === 0 ? (
+          <EmptyState
+            icon={photoIcon}
+            title="Fotoğraf yok"
+            subtitle="Araç geliş durumunu belgelemek için fotoğraf ekleyin."
+          />
+        ) : (
+          <div className={classes.grid}>
+            {photos.map((photo) => (
+              <Photo key={photo.id} photo={photo} />
+            ))}
+          </div>
+        )
+      }
+    </Loaded>
+  );
+}
+
+function Photo({ photo: { thumbUrl, url, category } }: { photo: VehiclePhoto }) {
+  return (
+    <figure className={classes.photo}>
+      <img src={thumbUrl || url} alt="" loading="lazy" />
+      <figcaption>{PhotoCategory[category].label}</figcaption>
+    </figure>
+  );
+}

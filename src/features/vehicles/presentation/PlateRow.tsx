@@ -1,0 +1,46 @@
+import photoCamera from 'icon:photo_camera';
+import pin from 'icon:pin';
+import { PlateFormatter } from '~/core/plate/PlateFormatter';
+import { useAppContext } from '~/core/router';
+import { showAppSnack } from '~/core/widgets/showAppSnack';
+import { Button } from '~/ui/Button';
+import { TextField } from '~/ui/TextField';
+import type { VehicleDraft } from '../VehicleDraft';
+import classes from './VehicleForm.module.css';
+
+/** A whole plate fits beside the button, also on a narrow phone. */
+const PLATE_STYLE = { fontSize: 'min(1.25rem, 4.4vw)', fontWeight: 800, letterSpacing: '0.08em' };
+
+const check = (plate: string) => (PlateFormatter.isPlausible(plate) ? undefined : 'Geçerli bir plaka girin');
+
+export function PlateRow({ draft }: { draft: VehicleDraft }) {
+  const context = useAppContext();
+  const { plate } = draft.texts;
+
+  const scanPlate = async () => {
+    const { PlateScanFlow } = await import('~/features/plate_scan/PlateScanFlow');
+    const result = await PlateScanFlow.open(context, { vehicleKind: draft.choices.state.vehicleKind });
+    if (!context.mounted || !result?.display) return;
+    plate.text = result.display;
+    showAppSnack(context, `Plaka okundu: ${result.display}`, 'info');
+  };
+
+  return (
+    <div className={classes.plate}>
+      <TextField
+        controller={plate}
+        label="Plaka *"
+        hint="34 ABC 123"
+        icon={pin}
+        autoCapitalize="characters"
+        suggestions={false}
+        textStyle={PLATE_STYLE}
+        format={draft.groupPlate}
+        validator={check}
+      />
+      <Button variant="outlined" icon={photoCamera} onPressed={() => void scanPlate()}>
+        Kameradan Oku
+      </Button>
+    </div>
+  );
+}

@@ -1,0 +1,50 @@
+import person from 'icon:person';
+import { memo } from 'react';
+import { useWatch } from '~/core/container';
+import { useRouter } from '~/core/router';
+import { PressableScale } from '~/core/theme/motion/PressableScale';
+import { FormatUtils } from '~/core/utils/FormatUtils';
+import { path } from '~/core/utils/path';
+import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
+import { Vehicle } from '~/domain/entities/Vehicle';
+import { customerProvider } from '~/features/providers/customers';
+import { PlateHero } from '~/shared/widgets/PlateHero';
+import { PlateWidget } from '~/shared/widgets/PlateWidget';
+import { RvSplitWrap } from '~/shared/widgets/RvSplitWrap';
+import { StatusChip } from '~/shared/widgets/StatusChip';
+import { Card } from '~/ui/Card';
+import { Icon } from '~/ui/Icon';
+import { useStandsStill } from './useStandsStill';
+import classes from './VehicleCard.module.css';
+
+interface VehicleCardProps {
+  vehicle: Vehicle;
+  /** Of its last visit, if there was one. */
+  lastOrder?: ServiceOrder;
+}
+
+/** Drawn once, however often the long list around it is while it scrolls. */
+export const VehicleCard = memo(function VehicleCard({ vehicle, lastOrder }: VehicleCardProps) {
+  const router = useRouter();
+  const { value: owner } = useWatch(customerProvider(useStandsStill() ? vehicle.customerId : ''));
+  return (
+    <PressableScale onTap={() => void router.push(path`/vehicles/${vehicle.id}`)}>
+      <Card padding={14}>
+        <RvSplitWrap>
+          <PlateHero tag={PlateHero.vehicle(vehicle.id)}>
+            <PlateWidget plate={vehicle.plateDisplay} size={15} />
+          </PlateHero>
+          {lastOrder && <StatusChip status={lastOrder.status} compact />}
+        </RvSplitWrap>
+        <b className={classes.title}>{Vehicle.title(vehicle)}</b>
+        <div className={classes.below}>
+          <span className={classes.owner}>
+            <Icon path={person} size={16} />
+            <span>{owner?.fullName ?? '...'}</span>
+          </span>
+          {lastOrder && <span>Son ziyaret: {FormatUtils.date(lastOrder.intakeAt)}</span>}
+        </div>
+      </Card>
+    </PressableScale>
+  );
+});

@@ -1,0 +1,152 @@
+import directionsCar from 'icon:directions_car';
+import qrCode from 'icon:qr_code';
+import sell from 'icon:sell';
+import settings from 'icon:settings';
+import { useController, useWatch } from '~/core/container';
+import { FeatureVisibility } from '~/core/utils/FeatureVisibility';
+import { AppSelectField } from '~/core/widgets/AppSelectField';
+import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
+import { CatalogAutocompleteField } from '~/features/vehicle_catalog/presentation/CatalogAutocompleteField';
+import { VehicleCatalog } from '~/features/vehicle_catalog/VehicleCatalog';
+import { vehicleCatalogProvider } from '~/features/vehicle_catalog/vehicleCatalogProvider';
+import { SegmentedButton } from '~/ui/SegmentedButton';
+import { TextField } from '~/ui/TextField';
+import type { VehicleDraft } from '../VehicleDraft';
+import classes from './VehicleForm.module.css';
+
+const KINDS = [
+  { value: 'car', label: 'Araba' },
+  { value: 'motorcycle', label: 'Motosiklet' },
+];
+const START_STOP = [
+  { value: undefined, label: 'Bilinmiyor' },
+  { value: true, label: 'Var' },
+  { value: false, label: 'Yok' },
+];
+const choices = (...labels: string[]) => labels.map((label) => ({ value: label, label }));
+const FUELS = choices('Benzin', 'Dizel', 'LPG', 'Hibrit', 'Elektrik');
+const TRANSMISSIONS = choices('Manuel', 'Otomatik');
+
+const NOTHING: VehicleCatalog = { brands: { car: [], motorcycle: [] }, years: [], colors: [] };
+
+const year = (text: string) => text.replace(/\D/g, '').slice(0, 4);
+const capitals = (text: string) => text.toUpperCase();
+const capitalsAndDigits = (text: string) => text.toUpperCase().replace(/[^A-Z0-9]/g, '');
+
+/** With the kind that an old record may have besides the two of today. */
+function kindsFor(stored: string) {
+  if (KINDS.some(({ value }) => value === stored)) return KINDS;
+  return [...KINDS, { value: stored, label: stored === 'commercial' ? 'Ticari (eski)' : 'Diğer (eski kayıt)' }];
+}
+
+export function VehicleFields({ draft }: { draft: VehicleDraft }) {
+  const catalog = useWatch(vehicleCatalogProvider).value ?? NOTHING;
+  const business = useWatch(currentBusinessProvider);
+  const { texts, loaded } = draft;
+  const chosen = useController(draft.choices);
+  const { vehicleKind } = chosen;
+  const choose = (change: Partial<typeof chosen>) => {
+    draft.choices.state = { ...chosen, ...change };
+  };
+  const asksStartStop = loaded.startStop !== undefined || FeatureVisibility.showsStartStop(business);
+
+  return (
+    <>
+      <CatalogAutocompleteField
+        controller={texts.brand}
+        label="Marka"
+        hint="Listeden seçin veya elle yazın"
+        icon={sell}
+        options={() => VehicleCatalog.brandsFor(catalog, vehicleKind)}
+        dataKey="vehicle-brand"
+      />
+      <CatalogAutocompleteField
+        controller={texts.model}
+        label="Model"
+        icon={directionsCar}
+        options={() => VehicleCatalog.modelsFor(catalog, vehicleKind, texts.brand.text)}
+        dataKey="vehicle-model"
+      />
+      <div className={classes.halves}>
+        <CatalogAutocompleteField
+          controller={texts.year}
+          label="Model yılı"
+          hint="2020"
+          inputMode="numeric"
+          format={year}
+          options={() => VehicleCatalog.yearOptions(catalog)}
+          dataKey="vehicle-year"
+        />
+        <TextField controller={texts.mileage} label="Kilometre" hint="120000" inputMode="numeric" />
+      </div>
+      <SegmentedButton
+        label="Araç türü"
+        segments={kindsFor(loaded.vehicleKind)}
+        value={vehicleKind}
+        onChanged={(kind) => choose({ vehicleKind: kind })}
+        dataKey="vehicle-kind"
+      />
+      {asksStartStop && (
+        <AppSelectField
+          label="Start-stop"
+          helper="Varsa akü değişiminde kodlama hatırlatılır (zorunlu değil)."
+          value={chosen.startStop}
+          items={START_STOP}
+          onChanged={(startStop) => choose({ startStop })}
+          dataKey="vehicle-start-stop"
+        />
+      )}
+      <div className={classes.halves}>
+        <AppSelectField
+          label="Yakıt"
+          value={chosen.fuelType}
+          items={FUELS}
+          onChanged={(fuelType) => choose({ fuelType })}
+        />
+        <AppSelectField
+          label="Vites"
+          value={chosen.transmission}
+          items={TRANSMISSIONS}
+          onChanged={(transmission) => choose({ transmission })}
+        />
+      </div>
+      <CatalogAutocompleteField
+        controller={texts.color}
+        label="Renk"
+        hint="Beyaz"
+        options={() => catalog.colors}
+        dataKey="vehicle-color"
+      />
+      <TextField
+        controller={texts.chassisNo}
+        label="Şasi no (VIN)"
+        helper="Ruhsattaki 17 haneli numara; I, O, Q harfi olmaz."
+        hint="17 karakter"
+        icon={qrCode}
+        autoCapitalize="characters"
+        suggestions={false}
+        textStyle={{ letterSpacing: 1 }}
+        format={capitalsAndDigits}
+        validator={draft.checkChassisNo}
+        dataKey="vehicle-chassis-no"
+      />
+      <TextField
+        controller={texts.engineNo}
+        label="Motor no"
+        icon={settings}
+        autoCapitalize="characters"
+        suggestions={false}
+        format={capitals}
+        maxLength={100}
+        dataKey="vehicle-engine-no"
+      />
+      <TextField
+        controller={texts.notes}
+        label="Notlar"
+        hint="Araçla ilgili genel notlar..."
+        minLines={3}
+        maxLines={3}
+      />
+    </>
+  );
+}

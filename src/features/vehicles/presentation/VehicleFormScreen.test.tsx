@@ -1,0 +1,93 @@
+import { expect, test } from 'vitest';
+import { startApp } from '~/testing/app';
+import { demoWorld } from '../../../../backend/world';
+
+type App = Awaited<ReturnType<typeof startApp>>;
+
+const writes = ({ world }: App) =>
+  world.requests.filter(({ method }) => method !== 'GET').map(({ method, path, body }) => ({ method, path, body }));
+
+test('a new customer is created once, also when the vehicle is saved at the second try only', async () => {
+  const app = await startApp({ as: 'owner', at: '/vehicles/1' });
+  const { screen, network } = app;
+  const save = screen.getByRole('button', { name: 'Güncelle' });
+  await screen.getByRole('button', { name: 'Düzenle' }).first().click();
+  await screen.getByRole('radio', { name: 'Yeni Müşteri' }).click();
+  await screen.getByLabelText('Müşteri Adı Soyadı *').fill('Al');
+  await screen.getByLabelText('Müşteri Telefonu *').fill('053211122');
+  await save.click();
+  await expect.element(screen.getByText('Ad soyad girin')).toBeVisible();
+  await expect.element(screen.getByText('Geçerli telefon girin')).toBeVisible();
+
+  await screen.getByLabelText('Müşteri Adı Soyadı *').fill('Aliye Ak');
+  await screen.getByLabelText('Müşteri Telefonu *').fill('05321112233');
+  await screen.getByLabelText('Notlar').fill('Arka kapı sıkışıyor.');
+  const refusal = () => Response.json({ message: 'Bu plakayla kayıtlı bir araç var.' }, { status: 422 });
+  network.intercept = ({ method }) => (method === 'PUT' ? refusal() : undefined);
+  await save.click();
+  await expect.element(screen.getByText('Kayıt yapılamadı: Bu plakayla kayıtlı bir araç var.')).toBeVisible();
+  await expect.element(screen.getByRole('button', { name: /Aliye Ak — 05321112233/ })).toBeVisible();
+
+  network.intercept = undefined;
+  await screen.getByRole('button', { name: 'Kapat' }).click();
+  await save.click();
+  await expect.element(screen.getByText('Araç güncellendi.')).toBeVisible();
+  await expect.element(screen.getByText('Aliye Ak')).toBeVisible();
+  expect(writes(app)).toMatchObject([
+    { method: 'POST', path: '/api/customers', body: { full_name: 'Aliye Ak', marketing_consent: false } },
+    { method: 'PUT', path: '/api/vehicles/1', body: { notes: 'Arka kapı sıkışıyor.' } },
+  ]);
+});
+
+test('an old record is saved as it was, with its kind, its wrong chassis number and a customer of no list', async () => {
+  const world = demoWorld();
+  Object.assign(world.vehicles[0]!, { vehicle_kind: 'commercial', chassis_no: 'OLD-1' });
+  const app = await startApp({ as: 'owner', at: '/settings', world });
+  const { screen, network, router } = app;
+  network.intercept = ({ url }) => (url.endsWith('/customers') ? Response.json({ data: [] }) : undefined);
+  void router.push('/vehicles/1/edit');
+  await expect.element(screen.getByRole('radio', { name: 'Ticari (eski)' })).toBeChecked();
+  await expect.element(screen.getByRole('button', { name: /Ahmet Yılmaz — 05325550101/ })).toBeVisible();
+
+  const chassis = screen.getByLabelText('Şasi no (VIN)');
+  const save = screen.getByRole('button', { name: 'Güncelle' });
+  await chassis.fill('old-2');
+  await save.click();
+  await expect.element(screen.getByText('Şasi no 17 karakter olmalı (şu an 4).')).toBeVisible();
+  await chassis.fill('old-1');
+  await save.click();
+  await expect.element(screen.getByText('Araç güncellendi.')).toBeVisible();
+  expect(writes(app)).toMatchObject([{ body: { vehicle_kind: 'commercial', chassis_no: 'OLD1', customer_id: 1 } }]);
+});
+
+test('a vehicle loses its customer and its start-stop system, and shows it after the form has closed', async () => {
+  const app = await startApp({ as: 'owner', at: '/vehicles/2' });
+  const { screen, network } = app;
+  const owner = screen.getByText('Ayşe Şahin');
+  await expect.element(owner).toBeVisible();
+  await screen.getByRole('button', { name: 'Düzenle' }).first().click();
+  await screen.getByRole('button', { name: /Müşteri Seç/ }).click();
+  await screen.getByRole('button', { name: 'Müşteri bağlama' }).click();
+  await screen.getByRole('button', { name: /Start-stop/ }).click();
+  await screen.getByRole('button', { name: 'Bilinmiyor' }).click();
+
+  const gate = Promise.withResolvers<undefined>();
+  network.intercept = ({ method }) => (method === 'PUT' ? (gate.promise as unknown as Promise<Response>) : undefined);
+  await screen.getByRole('button', { name: 'Güncelle' }).click();
+  await screen.getByRole('button', { name: 'Geri' }).click();
+  await expect.element(owner).toBeVisible();
+  gate.resolve(undefined);
+  await expect.element(owner).not.toBeInTheDocument();
+  await expect.element(screen.getByText('Start-stop')).not.toBeInTheDocument();
+  expect(writes(app)).toMatchObject([{ body: { customer_id: null, start_stop: null } }]);
+});
+
+test('a vehicle that could not be loaded can be asked for again', async () => {
+  const { screen, router, network } = await startApp({ as: 'owner', at: '/settings' });
+  network.down = true;
+  void router.push('/vehicles/1/edit');
+  await expect.element(screen.getByText('Araç bulunamadı.')).toBeVisible();
+  network.down = false;
+  await screen.getByRole('button', { name: 'Tekrar dene' }).click();
+  await expect.element(screen.getByLabelText('Plaka *')).toHaveValue('34 KLM 482');
+});

@@ -1,0 +1,49 @@
+import { useController } from '~/core/container';
+import { type AppContext, useLayer } from '~/core/router';
+import { Button } from '~/ui/Button';
+import { Dialog } from '~/ui/Dialog';
+import { useTextController } from '~/ui/form/useTextController';
+import { TextField } from '~/ui/TextField';
+import { vehicleDeleteConfirmMatches } from '../vehicleDeleteConfirmMatches';
+import classes from './showVehicleDeleteDialog.module.css';
+
+/** Whether the user wants the vehicle gone, and has typed its plate to prove it. */
+export async function showVehicleDeleteDialog({ router }: AppContext, plateDisplay: string): Promise<boolean> {
+  return (await router.show<boolean>(<VehicleDeleteDialog plateDisplay={plateDisplay} />)) ?? false;
+}
+
+function VehicleDeleteDialog({ plateDisplay }: { plateDisplay: string }) {
+  const { close } = useLayer<boolean>();
+  const typed = useTextController();
+  const matches = vehicleDeleteConfirmMatches(useController(typed), plateDisplay);
+  return (
+    <Dialog
+      title="Aracı sil"
+      dataKey="vehicle-delete-dialog"
+      actions={
+        <>
+          <Button variant="text" onPressed={() => close(false)}>
+            Vazgeç
+          </Button>
+          <Button color="#DC2626" enabled={matches} onPressed={() => close(true)} dataKey="vehicle-delete-confirm">
+            Aracı sil
+          </Button>
+        </>
+      }
+    >
+      <div className={classes.content}>
+        <p>Araç ve bağlı kayıtları listelerden kalkar. Geri alınamaz.</p>
+        <b>Silmeyi onaylamak için plakayı yazın: {plateDisplay}</b>
+        <TextField
+          controller={typed}
+          label="Plaka"
+          hint={plateDisplay}
+          autoCapitalize="characters"
+          suggestions={false}
+          autoFocus
+          dataKey="vehicle-delete-plate"
+        />
+      </div>
+    </Dialog>
+  );
+}
