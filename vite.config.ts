@@ -3,6 +3,7 @@ import { defineConfig } from 'vite';
 import ravelo from './package.json' with { type: 'json' };
 import { backendPlugin } from './scripts/backendPlugin.ts';
 import { iconPlugin } from './scripts/iconPlugin.ts';
+import { startChunks } from './scripts/startChunk.ts';
 
 const buildNumber = process.env.BUILD_NUMBER ?? '1';
 
@@ -10,5 +11,8 @@ export default defineConfig({
   plugins: [react(), iconPlugin(), backendPlugin()],
   resolve: { alias: { '~': `${import.meta.dirname}/src` } },
   define: { __APP_VERSION__: JSON.stringify(ravelo.version), __APP_BUILD__: JSON.stringify(buildNumber) },
-  build: { target: 'chrome123' },
+  build: {
+    target: 'chrome123',
+    rolldownOptions: { output: { codeSplitting: { groups: startChunks } } },
+  },
 });

@@ -6,6 +6,7 @@ import { runWithSentry } from '~/core/monitoring/runWithSentry';
 import { NetworkStatus } from '~/core/network/NetworkStatus';
 import { preloadScreens } from '~/core/router/lazyScreen';
 import { DioClient } from '~/data/api/DioClient';
+import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import { platform } from '~/platform';
 import { RaveloApp } from './RaveloApp';
 
@@ -20,10 +21,13 @@ export function installProbe(): void {
 
 export function startApp(root: HTMLElement): void {
   installProbe();
+  const container = new Container();
+  // Asks who is signed in while the first page is being drawn.
+  container.read(authControllerProvider);
   const run = () =>
     createRoot(root).render(
       <StrictMode>
-        <RaveloApp container={new Container()} />
+        <RaveloApp container={container} />
       </StrictMode>,
     );
   void runWithSentry(run, platform.packageInfo);
