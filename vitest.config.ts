@@ -1,3 +1,7 @@
+import { rmSync } from 'node:fs';
+import { writeFile } from 'node:fs/promises';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 import { playwright } from '@vitest/browser-playwright';
 import { defineConfig, mergeConfig } from 'vitest/config';
 import { findChromium } from './scripts/chromium.mjs';
@@ -7,9 +11,28 @@ import app from './vite.config.ts';
 const elsewhere = 'America/New_York';
 process.env.TZ = elsewhere;
 
+const phone = (...args: string[]) => ({
+  enabled: true,
+  headless: true,
+  screenshotFailures: false,
+  viewport: { width: 360, height: 740 },
+  instances: [{ browser: 'chromium' as const }],
+  provider: playwright({
+    launchOptions: { executablePath: findChromium(), args },
+    contextOptions: { timezoneId: elsewhere, locale: 'en-US' },
+    actionTimeout: 10_000,
+  }),
+});
+
+/** What the camera sees: JPEG pictures one after the other. The browser reads it each time that the camera is turned on. */
+const film = join(tmpdir(), `ravelo-film-${process.pid}.mjpeg`);
+process.on('exit', () => rmSync(film, { force: true }));
+
 export default mergeConfig(
   app,
   defineConfig({
+    // Found by itself only when the first picture is read, which would begin that test anew.
+    optimizeDeps: { include: ['onnxruntime-web/wasm'] },
     test: {
       // The first test of a screen also waits for its scripts to be prepared, on machines of any speed.
       testTimeout: 30_000,
@@ -31,18 +54,25 @@ export default mergeConfig(
             // Each page is a browser's worth of work.
             maxWorkers: 4,
             include: ['src/**/*.test.tsx'],
-            setupFiles: ['src/testing/setup.ts'],
+            browser: phone(),
+          },
+        },
+        {
+          extends: true,
+          test: {
+            name: 'camera',
+            // It reads pictures in real time, so the others come first.
+            sequence: { groupOrder: 1 },
+            include: ['src/**/*.camera.tsx'],
             browser: {
-              enabled: true,
-              headless: true,
-              screenshotFailures: false,
-              viewport: { width: 360, height: 740 },
-              instances: [{ browser: 'chromium' }],
-              provider: playwright({
-                launchOptions: { executablePath: findChromium() },
-                contextOptions: { timezoneId: elsewhere, locale: 'en-US' },
-                actionTimeout: 10_000,
-              }),
+              ...phone(
+                '--use-fake-device-for-media-stream',
+                '--use-fake-ui-for-media-stream',
+                `--use-file-for-fake-video-capture=${film}`,
+              ),
+              commands: {
+                playFilm: (_, pictures: readonly number[][]) => writeFile(film, Buffer.from(pictures.flat())),
+              },
             },
           },
         },

@@ -1,12 +1,16 @@
+import { type OpenCamera, openBrowserCamera } from './camera';
 import { browserClipboard, type Clipboard } from './clipboard';
 import { browserHaptics, type Haptics } from './haptics';
 import { MemoryHomeTile, type PluginHomeWidgetBridge } from './homeTile';
 import { type AppLifecycle, browserLifecycle } from './lifecycle';
 import { builtPackageInfo, type PackageInfo } from './packageInfo';
+import { browserPicturePicker, type PicturePicker } from './picturePicker';
 import { BrowserPreferences, type Preferences } from './preferences';
 import type { PushMessaging } from './push';
 import { BrowserSecureStore, type SecureStore } from './secureStore';
 import { MemoryShortcuts, type PluginShortcutsBridge } from './shortcuts';
+import { browserTemporaryFiles, type TemporaryFiles } from './temporaryFiles';
+import { type OpenTextRecognizer, openBrowserTextRecognizer } from './textRecognizer';
 import { browserUrlLauncher, type UrlLauncher } from './urlLauncher';
 
 /** What the phone or the browser does for the app. Nothing else touches either. */
@@ -17,6 +21,10 @@ export interface Platform {
   readonly haptics: Haptics;
   readonly clipboard: Clipboard;
   readonly urlLauncher: UrlLauncher;
+  readonly openCamera: OpenCamera;
+  readonly picturePicker: PicturePicker;
+  readonly temporaryFiles: TemporaryFiles;
+  readonly openTextRecognizer: OpenTextRecognizer;
   readonly packageInfo: () => Promise<PackageInfo>;
   readonly shortcuts: PluginShortcutsBridge;
   readonly homeTile: PluginHomeWidgetBridge;
@@ -31,6 +39,10 @@ export const platform: Platform = {
   haptics: browserHaptics,
   clipboard: browserClipboard,
   urlLauncher: browserUrlLauncher,
+  openCamera: openBrowserCamera,
+  picturePicker: browserPicturePicker,
+  temporaryFiles: browserTemporaryFiles,
+  openTextRecognizer: openBrowserTextRecognizer,
   packageInfo: builtPackageInfo,
   shortcuts: new MemoryShortcuts(),
   homeTile: new MemoryHomeTile(),

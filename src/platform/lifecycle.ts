@@ -1,14 +1,16 @@
 export interface AppLifecycle {
   /** Calls back each time the app comes to the foreground again; the returned function ends that. */
   onResumed(listener: () => void): () => void;
+  /** The same for each time that it leaves the foreground. */
+  onHidden(listener: () => void): () => void;
 }
 
-export const browserLifecycle: AppLifecycle = {
-  onResumed(listener) {
-    const changed = () => {
-      if (document.visibilityState === 'visible') listener();
-    };
-    document.addEventListener('visibilitychange', changed);
-    return () => document.removeEventListener('visibilitychange', changed);
-  },
+const whenever = (state: DocumentVisibilityState) => (listener: () => void) => {
+  const changed = () => {
+    if (document.visibilityState === state) listener();
+  };
+  document.addEventListener('visibilitychange', changed);
+  return () => document.removeEventListener('visibilitychange', changed);
 };
+
+export const browserLifecycle: AppLifecycle = { onResumed: whenever('visible'), onHidden: whenever('hidden') };

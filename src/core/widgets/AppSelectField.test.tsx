@@ -46,7 +46,7 @@ test('a long list opens at the chosen option', async () => {
   await field.click();
   await expect.element(screen.getByRole('dialog').getByText('Seçenek 30')).toBeInViewport();
   const row = document.querySelector('[data-key="app-select-option-29"]')!;
-  const list = row.parentElement!.getBoundingClientRect();
+  const list = row.closest('ul')!.parentElement!.getBoundingClientRect();
   const { top, height } = row.getBoundingClientRect();
   expect((top - list.top) / (list.height - height)).toBeCloseTo(0.3, 1);
 });

@@ -1,12 +1,13 @@
 import arrowDropDown from 'icon:arrow_drop_down';
 import check from 'icon:check';
-import { type ReactNode, use, useEffectEvent, useId, useLayoutEffect, useRef, useState } from 'react';
+import { type ReactNode, use, useEffectEvent, useId, useRef, useState } from 'react';
 import { useFormField } from '~/ui/form/useFormField';
 import { Icon } from '~/ui/Icon';
 import { type IconSource, iconOf } from '~/ui/iconOf';
 import { ListTile } from '~/ui/ListTile';
 import { Sheet, SheetTitleId } from '~/ui/Sheet';
 import field from '~/ui/TextField.module.css';
+import { VirtualList } from '~/ui/VirtualList';
 import { keyOf } from '../container/keyOf';
 import { useAppContext } from '../router/AppContext';
 import { useLayer } from '../router/useLayer';
@@ -133,13 +134,6 @@ interface OptionsProps<T> {
 function Options<T>({ title, items, selectedIndex }: OptionsProps<T>) {
   const { close } = useLayer<Picked<T>>();
   const titleId = use(SheetTitleId);
-  const list = useRef<HTMLDivElement>(null);
-  useLayoutEffect(() => {
-    const box = list.current;
-    const row = box?.children[selectedIndex];
-    if (!box || !(row instanceof HTMLElement)) return;
-    box.scrollTop = row.offsetTop - 0.3 * (box.clientHeight - row.offsetHeight);
-  }, [selectedIndex]);
   return (
     <div className={classes.sheet}>
       {title && (
@@ -147,19 +141,19 @@ function Options<T>({ title, items, selectedIndex }: OptionsProps<T>) {
           {title}
         </h2>
       )}
-      <div ref={list} className={classes.options}>
-        {items.map((item, index) => (
-          <ListTile
-            // biome-ignore lint/suspicious/noArrayIndexKey: the options stay as they are while the sheet is open
-            key={index}
-            title={item.label}
-            trailing={index === selectedIndex && <Icon path={check} />}
-            selected={index === selectedIndex}
-            enabled={item.enabled}
-            onTap={() => close({ value: item.value })}
-            dataKey={`app-select-option-${index}`}
-          />
-        ))}
+      <div className={classes.options}>
+        <VirtualList items={items} keyOf={({ value }) => keyOf(value)} itemHeight={56} startAt={selectedIndex}>
+          {({ value, label, enabled }, index) => (
+            <ListTile
+              title={label}
+              trailing={index === selectedIndex && <Icon path={check} />}
+              selected={index === selectedIndex}
+              enabled={enabled}
+              onTap={() => close({ value })}
+              dataKey={`app-select-option-${index}`}
+            />
+          )}
+        </VirtualList>
       </div>
     </div>
   );

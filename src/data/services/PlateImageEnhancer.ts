@@ -1,6 +1,6 @@
 import { Rect, type Size } from '~/core/plate/Rect';
 import { inBackground } from '~/platform/background';
-import { browserImageCodec, type Pixels } from '~/platform/imageCodec';
+import { browserImageCodec } from '~/platform/imageCodec';
 
 export interface EnhancedPlate {
   readonly png: Blob;
@@ -25,9 +25,6 @@ const MOST_ENLARGED = 2;
 /** The darkest and the brightest pixels don't count. */
 const OUTLIERS = 0.02;
 const FLAT = 7;
-
-const grey = (data: Uint8ClampedArray, i: number) =>
-  Math.round(0.299 * data[i]! + 0.587 * data[i + 1]! + 0.114 * data[i + 2]!);
 
 /** Cuts the plate out of a picture, larger and with more contrast, for a second look. */
 export const PlateImageEnhancer = {
@@ -86,32 +83,37 @@ export const PlateImageEnhancer = {
     return isLargeEnough ? crop : undefined;
   },
 
-  enhance(picture: ImageBitmap, crop: Rect): Pixels {
+  enhance(picture: ImageBitmap, crop: Rect): OffscreenCanvasRenderingContext2D {
     const scale = Math.max(1, Math.min(MOST_ENLARGED, WANTED_WIDTH / Rect.width(crop)));
     const size = { width: Math.round(Rect.width(crop) * scale), height: Math.round(Rect.height(crop) * scale) };
-    return PlateImageEnhancer.stretch(browserImageCodec.pixels(picture, crop, size));
+    const context = browserImageCodec.draw(picture, crop, size);
+    const pixels = context.getImageData(0, 0, size.width, size.height);
+    PlateImageEnhancer.stretch(pixels.data);
+    context.putImageData(pixels, 0, 0);
+    return context;
   },
 
-  /** In grey, and from black to white. A picture that is all but one shade stays so. */
-  stretch({ data, width, height }: Pixels): Pixels {
+  /** Turns the pixels grey, and stretches them from black to white unless they are all but one shade. */
+  stretch(pixels: Uint8ClampedArray): void {
     const counts = new Uint32Array(256);
-    for (let i = 0; i < data.length; i += 4) counts[grey(data, i)]!++;
-    const levelAt = (part: number) => {
-      let rest = Math.floor(part * width * height);
-      const level = counts.findIndex((pixels) => {
-        rest -= pixels;
-        return rest < 0;
-      });
-      return level < 0 ? 255 : level;
-    };
-    const darkest = levelAt(OUTLIERS);
-    const range = levelAt(1 - OUTLIERS) - darkest;
-
-    const stretched = new Uint8ClampedArray(data);
-    for (let i = 0; i < data.length; i += 4) {
-      const level = grey(data, i);
-      stretched.fill(range > FLAT ? ((level - darkest) * 255) / range : level, i, i + 3);
+    for (let i = 0; i < pixels.length; i += 4) {
+      const grey = Math.round(0.299 * pixels[i]! + 0.587 * pixels[i + 1]! + 0.114 * pixels[i + 2]!);
+      pixels.fill(grey, i, i + 3);
+      counts[grey]!++;
     }
-    return { data: stretched, width, height };
+    const darkest = levelAt(counts, OUTLIERS);
+    const range = levelAt(counts, 1 - OUTLIERS) - darkest;
+    if (range <= FLAT) return;
+    for (let i = 0; i < pixels.length; i += 4) pixels.fill(((pixels[i]! - darkest) * 255) / range, i, i + 3);
   },
 };
+
+/** The shade up to which this part of all pixels lies. */
+function levelAt(counts: Uint32Array, part: number): number {
+  let rest = Math.floor(part * counts.reduce((sum, count) => sum + count, 0));
+  const level = counts.findIndex((count) => {
+    rest -= count;
+    return rest < 0;
+  });
+  return level < 0 ? 255 : level;
+}

@@ -7,6 +7,6 @@ answerWith(async ({ picture, boxes, hint }: EnhanceTask): Promise<EnhancedPlate 
   const target = PlateImageEnhancer.pickTarget(boxes, hint, upright);
   const crop = target && PlateImageEnhancer.cropRect(target.box, upright);
   if (!crop) return undefined;
-  const enhanced = PlateImageEnhancer.enhance(upright, crop);
-  return { png: await browserImageCodec.encode(enhanced, { type: 'image/png' }), targetIndex: target.index };
+  const { canvas } = PlateImageEnhancer.enhance(upright, crop);
+  return { png: await canvas.convertToBlob({ type: 'image/png' }), targetIndex: target.index };
 });

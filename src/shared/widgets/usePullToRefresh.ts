@@ -1,4 +1,5 @@
 import { type RefObject, useEffect, useEffectEvent, useState } from 'react';
+import { scrollerOf } from '~/ui/scrollerOf';
 
 /** "armed": far enough that letting go loads anew. */
 export type PullStatus = 'drag' | 'armed' | 'refresh';
@@ -60,12 +61,6 @@ export function usePullToRefresh(
     return () => listening.abort();
   }, [element]);
   return status;
-}
-
-function scrollerOf(element: HTMLElement | null): HTMLElement | null {
-  let parent = element?.parentElement ?? null;
-  while (parent && !/auto|scroll/.test(getComputedStyle(parent).overflowY)) parent = parent.parentElement;
-  return parent;
 }
 
 function isAtTop(from: Element): boolean {

@@ -1,0 +1,58 @@
+import { PlateFormatter } from '~/core/plate/PlateFormatter';
+import { PlateScanMode } from '~/core/plate/PlateScanMode';
+import type { PlateScanResult } from '~/core/plate/PlateScanResult';
+import { PlateSimilarity } from '~/core/plate/PlateSimilarity';
+import type { PlateSuggestion } from '~/core/plate/PlateSuggestion';
+import type { AppContext } from '~/core/router';
+import { showAppSnack } from '~/core/widgets/showAppSnack';
+import { plateOcrServiceProvider } from '~/data/providers/plateOcrServiceProvider';
+import { vehicleRepositoryProvider } from '~/data/providers/vehicleRepositoryProvider';
+import type { Vehicle } from '~/domain/entities/Vehicle';
+import type { VehicleRepository } from '~/domain/repositories/VehicleRepository';
+import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
+import { platform } from '~/platform';
+import { PlateScanner } from './PlateScanner';
+import { PlateScannerScreen } from './presentation/PlateScannerScreen';
+
+/** The one way to read a number plate with the camera. */
+export const PlateScanFlow = {
+  /**
+   * Opens the scanner and waits for the plate; none when the user would rather type it, or goes back. `vehicleKind` is
+   * "car" or "motorcycle"; without it, the plates of all vehicles that the workshop takes are read.
+   */
+  async open(
+    context: AppContext,
+    { vehicleKind }: { vehicleKind?: string } = {},
+  ): Promise<PlateScanResult | undefined> {
+    const { container, router } = context;
+    const business = container.read(currentBusinessProvider);
+    const vehicles = container.read(vehicleRepositoryProvider);
+    const scanner = new PlateScanner({
+      recognizer: platform.openTextRecognizer('plates'),
+      ocr: container.read(plateOcrServiceProvider),
+      mode: PlateScanMode.resolve(business?.vehicleKinds ?? [], vehicleKind),
+      findSimilarPlates: business && ((plate) => PlateScanFlow.similarRegisteredPlates(vehicles, plate)),
+      notify: (message) => showAppSnack(context, message, 'info'),
+    });
+    void scanner.start();
+    // However the page ends: by its own buttons, by going back, or swept away with the pages below.
+    const accepted = await router.pushPage<PlateScanResult>(<PlateScannerScreen scanner={scanner} />);
+    scanner.leave(accepted);
+    return accepted;
+  },
+
+  /** Plates of registered vehicles that differ from this one in a single character. Never fails. */
+  async similarRegisteredPlates(vehicles: VehicleRepository, plate: string): Promise<PlateSuggestion[]> {
+    const registered = new Map<string, Vehicle>();
+    for (const key of PlateSimilarity.searchKeys(plate)) {
+      const found = await vehicles.getVehicles(key, { perPage: 100 }).catch(() => []);
+      for (const vehicle of found) {
+        if (!registered.has(vehicle.plateNormalized)) registered.set(vehicle.plateNormalized, vehicle);
+      }
+    }
+    return PlateSimilarity.closeMatches(plate, registered.keys()).map((match) => {
+      const { plateDisplay, plateCountry: country } = registered.get(match)!;
+      return { plate: match, display: plateDisplay || PlateFormatter.displayFor(match, country), country };
+    });
+  },
+};

@@ -1,0 +1,353 @@
+import { StateController } from '~/core/container';
+import { CameraFrameInput } from '~/core/plate/CameraFrameInput';
+import { PlateConsensus } from '~/core/plate/PlateConsensus';
+import { PlateFinder } from '~/core/plate/PlateFinder';
+import { PlateGeometry } from '~/core/plate/PlateGeometry';
+import type { PlateLock } from '~/core/plate/PlateLock';
+import { PlateScanMode } from '~/core/plate/PlateScanMode';
+import { PlateScanResult } from '~/core/plate/PlateScanResult';
+import { PlateScanStatsStore } from '~/core/plate/PlateScanStatsStore';
+import type { PlateSuggestion } from '~/core/plate/PlateSuggestion';
+import { PlateVoter } from '~/core/plate/PlateVoter';
+import { Rect, type Size } from '~/core/plate/Rect';
+import { AppHaptics } from '~/core/theme/AppHaptics';
+import { MlkitLiveTextReader } from '~/data/services/MlkitLiveTextReader';
+import type { PlateOcrService } from '~/data/services/PlateOcrService';
+import { PlateStillReader, StillReading } from '~/data/services/PlateStillReader';
+import { platform } from '~/platform';
+import { type Camera, CameraDeniedError } from '~/platform/camera';
+import type { TextRecognizer } from '~/platform/textRecognizer';
+import { hintFor, type ScanHint } from './ScanHint';
+import { ScannerZoom } from './ScannerZoom';
+import { type FindSimilarPlates, suggestionsFor } from './suggestionsFor';
+
+const FRAME_INTERVAL_MS = 320;
+const CLOSE_RANGE_INTERVAL_MS = 220;
+const STILL_AFTER_MS = 2_500;
+
+/** "capturing" reads a still picture, "gallery" one that the user picks, "photo" one of the phone's own camera app. */
+export type ScanPhase =
+  'starting' | 'live' | 'capturing' | 'gallery' | 'photo' | 'photoEmpty' | 'result' | 'denied' | 'failed';
+
+/** The app is in the background, or another page lies over the scanner. */
+type Cover = 'background' | 'page';
+
+type ScanMethod = 'live' | 'still' | 'manual' | 'gallery' | 'photo';
+
+export interface PlateScannerState {
+  readonly phase: ScanPhase;
+  /** None while it is off. */
+  readonly camera?: Camera;
+  /** What the camera's picture covers on the screen. */
+  readonly view: Size;
+  readonly torchOn: boolean;
+  readonly hint: ScanHint;
+  /** Where the last frame showed a plate, in pixels of that frame. */
+  readonly plate?: Rect;
+  readonly frame?: Size;
+  /** How near the plate is to being settled, from 0 to 1. */
+  readonly progress: number;
+  /** Whether the still picture was taken without being asked for. */
+  readonly automaticStill: boolean;
+  readonly result?: PlateScanResult;
+  readonly suggestions: readonly PlateSuggestion[];
+}
+
+interface PlateScannerOptions {
+  /** Closed with the scanner. */
+  readonly recognizer: TextRecognizer;
+  readonly ocr: PlateOcrService;
+  readonly mode: PlateScanMode;
+  readonly findSimilarPlates?: FindSimilarPlates;
+  /** Tells the user what went wrong. */
+  readonly notify: (message: string) => void;
+}
+
+/** One opening of the plate scanner, from the first frame until it is closed. */
+export class PlateScanner extends StateController<PlateScannerState> {
+  readonly mode: PlateScanMode;
+  readonly zoom = new ScannerZoom();
+
+  readonly #options: PlateScannerOptions;
+  readonly #openedAt = performance.now();
+  readonly #voter = new PlateVoter();
+  readonly #reader: MlkitLiveTextReader;
+  readonly #stopListening: readonly (() => void)[];
+  #method: ScanMethod = 'live';
+  readonly #covers = new Set<Cover>();
+  #starting = false;
+  #closeRange = false;
+  /** Whether the reader has its hands full: a frame that waited for it would be an old one. */
+  #busy = false;
+  #lastFrameAt = Number.NEGATIVE_INFINITY;
+  #firstPlateAt: number | undefined;
+  #stillTried = false;
+
+  constructor(options: PlateScannerOptions) {
+    super({
+      phase: 'starting',
+      view: { width: 0, height: 0 },
+      torchOn: false,
+      hint: 'aim',
+      progress: 0,
+      automaticStill: false,
+      suggestions: [],
+    });
+    this.#options = options;
+    this.mode = options.mode;
+    this.#reader = new MlkitLiveTextReader(options.recognizer);
+    void this.#whileBusy(() => options.recognizer.warmUp());
+    this.#stopListening = [
+      platform.lifecycle.onHidden(() => this.cover('background')),
+      platform.lifecycle.onResumed(() => this.uncover('background')),
+    ];
+  }
+
+  /** Where the plate should be on the screen. */
+  get guide(): Rect {
+    return PlateGeometry.guideRect(this.state.view, PlateScanMode.aspectRatio(this.mode));
+  }
+
+  get #motorcycle(): boolean {
+    return PlateScanMode.motorcycle(this.mode);
+  }
+
+  resize(view: Size): void {
+    this.#show({ view });
+  }
+
+  /** Turns on the camera. */
+  async start(): Promise<void> {
+    if (this.#starting || !this.mounted) return;
+    this.#starting = true;
+    this.#show({ phase: 'starting' });
+    try {
+      const camera = await platform.openCamera({
+        onFrame: () => this.#onFrame(),
+        onLost: () => this.#onLost(),
+      });
+      if (!this.mounted || this.#covers.size > 0) camera.close();
+      else this.#goLive(camera);
+    } catch (error) {
+      this.#show({ phase: error instanceof CameraDeniedError ? 'denied' : 'failed' });
+    }
+    this.#starting = false;
+  }
+
+  async toggleTorch(): Promise<void> {
+    const { camera, torchOn } = this.state;
+    if (!camera) return;
+    try {
+      await camera.setTorch(!torchOn);
+      if (this.state.camera === camera) this.#show({ torchOn: !torchOn });
+    } catch {
+      if (this.mounted) this.#options.notify('Bu cihazda fener açılamadı.');
+    }
+  }
+
+  /** Each coordinate from 0 to 1, of the camera's picture. */
+  focusAt(x: number, y: number): void {
+    this.state.camera?.focusAt(x, y).catch(() => {});
+  }
+
+  /** Reads what the camera sees now, without waiting for the votes. */
+  async capture(): Promise<void> {
+    const { camera, phase } = this.state;
+    if (!camera || phase !== 'live') return;
+    const still = await this.#readStill(camera);
+    if (!this.#isOn(camera)) return;
+    const finding = still?.primary ?? (still && StillReading.findings(still)[0]);
+    if (!finding) {
+      this.#options.notify('Plakayı bulamadım — biraz yaklaşıp tekrar deneyin.');
+      this.#show({ phase: 'live' });
+      return;
+    }
+    const { reading } = finding;
+    this.#settle(this.#voter.lockNow(reading) ?? new PlateConsensus().lockSingle(reading), 'manual');
+  }
+
+  async pickFromGallery(): Promise<void> {
+    this.#show({ phase: 'gallery' });
+    const { ocr, notify } = this.#options;
+    const scan = await ocr.scanGallery(this.mode).catch(() => ({ cancelled: false, result: undefined }));
+    if (!this.mounted) return;
+    if (scan.result) {
+      this.#showResult(scan.result, 'gallery');
+      return;
+    }
+    if (!scan.cancelled) notify('Bu fotoğrafta plaka bulamadım. Plakanın net göründüğü bir fotoğraf seçin.');
+    if (this.state.camera) this.#show({ phase: 'live' });
+    else await this.start();
+  }
+
+  /** Lets the phone's own camera app take the picture. */
+  async takePhoto(): Promise<void> {
+    this.#show({ phase: 'photo' });
+    const result = await this.#options.ocr.scanPhoto(this.mode).catch(() => undefined);
+    if (result) this.#showResult(result, 'photo');
+    else this.#show({ phase: 'photoEmpty' });
+  }
+
+  async restart({ closeRange = false } = {}): Promise<void> {
+    this.#closeRange = closeRange;
+    this.#voter.reset(closeRange);
+    this.#firstPlateAt = undefined;
+    this.#stillTried = false;
+    this.#show({ result: undefined, suggestions: [], plate: undefined, hint: 'aim', progress: 0 });
+    const { camera } = this.state;
+    if (!camera) return this.start();
+    camera.resume();
+    this.zoom.restart(closeRange);
+    this.#show({ phase: 'live' });
+  }
+
+  /** Gives the camera back for as long as nobody can see its picture. */
+  cover(by: Cover): void {
+    this.#covers.add(by);
+    this.#release();
+  }
+
+  uncover(by: Cover): void {
+    this.#covers.delete(by);
+    const { camera, phase } = this.state;
+    const goesOn = phase === 'live' || phase === 'starting' || phase === 'capturing';
+    if (this.#covers.size === 0 && !camera && goesOn) void this.start();
+  }
+
+  /** Gives back all that it holds. `accepted` is the plate that the user took over, if any. */
+  leave(accepted: PlateScanResult | undefined): void {
+    const ms = Math.round(performance.now() - this.#openedAt);
+    void PlateScanStatsStore.add({ ms, ok: !!accepted, method: accepted ? this.#method : 'none' });
+    for (const stop of this.#stopListening) stop();
+    // From here on the page keeps its last look, which it shows while it fades.
+    this.dispose();
+    this.zoom.dispose();
+    this.state.camera?.close();
+    this.#reader.close();
+  }
+
+  /** Whether an answer about this camera's picture is still wanted. */
+  #isOn(camera: Camera): boolean {
+    return this.mounted && this.state.camera === camera;
+  }
+
+  #show(changes: Partial<PlateScannerState>): void {
+    this.state = { ...this.state, ...changes };
+    if (this.state.phase !== 'live') this.zoom.hold();
+  }
+
+  #goLive(camera: Camera): void {
+    this.zoom.attach(camera);
+    this.zoom.restart(this.#closeRange);
+    this.#show({ phase: 'live', camera, torchOn: false });
+  }
+
+  #release(): void {
+    this.state.camera?.close();
+    this.zoom.attach(undefined);
+    this.#show({ camera: undefined, torchOn: false });
+  }
+
+  #onLost(): void {
+    const { phase } = this.state;
+    this.#release();
+    if (phase === 'live' || phase === 'capturing') this.#show({ phase: 'failed' });
+  }
+
+  #onFrame(): void {
+    const { camera, phase } = this.state;
+    const now = performance.now();
+    const interval = this.#closeRange ? CLOSE_RANGE_INTERVAL_MS : FRAME_INTERVAL_MS;
+    if (!camera || phase !== 'live' || this.#busy || now - this.#lastFrameAt < interval) return;
+    this.#lastFrameAt = now;
+    void this.#whileBusy(() => this.#process(camera));
+  }
+
+  /** A frame that can't be read is one frame less, and no more. */
+  async #whileBusy(work: () => Promise<void>): Promise<void> {
+    this.#busy = true;
+    await work().catch(() => {});
+    this.#busy = false;
+  }
+
+  async #process(camera: Camera): Promise<void> {
+    const { image, size, quality } = await CameraFrameInput.from(camera.frame());
+    const lines = await this.#reader.read(image);
+    const { phase, torchOn } = this.state;
+    if (!this.#isOn(camera) || phase !== 'live') return;
+
+    const guide = PlateGeometry.screenToImage(this.guide, size, camera.size, this.state.view);
+    const best = PlateFinder.best(lines, guide, size, this.#motorcycle);
+    const now = performance.now();
+    if (best) this.#firstPlateAt ??= now;
+    const lock = this.#voter.add(best?.reading);
+    this.#show({
+      plate: best?.box,
+      frame: size,
+      progress: this.#voter.progress,
+      hint: hintFor({
+        quality,
+        torchOn,
+        plateWidth: best && Rect.width(best.box) / size.width,
+        textInGuide: lines.some(({ box }) => Rect.isEmpty(guide) || Rect.overlaps(box, guide)),
+      }),
+    });
+    if (lock) {
+      this.#settle(lock, 'live');
+      return;
+    }
+    this.zoom.follow(best?.box, size);
+    if (best && !this.#stillTried && now - this.#firstPlateAt! >= STILL_AFTER_MS) void this.#tryStill(camera);
+  }
+
+  /** A plate has been in sight for a while: a sharp picture may tell what the frames could not. */
+  async #tryStill(camera: Camera): Promise<void> {
+    this.#stillTried = true;
+    const still = await this.#readStill(camera, { automatic: true });
+    if (!this.#isOn(camera)) return;
+    const [plain, closer] = [still?.primary?.reading, still?.enhanced[0]?.reading];
+    const agree = !plain || !closer || plain.plate === closer.plate;
+    const readings = agree ? [plain ?? closer] : [plain, closer];
+    let lock: PlateLock | undefined;
+    for (const reading of readings) lock ??= reading && this.#voter.add(reading, { weight: agree ? 2 : 1 });
+    if (this.#voter.ambiguous.length > 0) lock ??= this.#voter.lockNow();
+    if (lock) this.#settle(lock, 'still');
+    else this.#show({ phase: 'live' });
+  }
+
+  async #readStill(camera: Camera, { automatic = false } = {}): Promise<StillReading | undefined> {
+    const { plate, frame } = this.state;
+    const hint = plate && frame && partOf(frame, plate);
+    this.#show({ phase: 'capturing', automaticStill: automatic });
+    try {
+      const picture = await camera.takePicture();
+      return await new PlateStillReader(this.#reader).read(picture, this.#motorcycle, { hint });
+    } catch {
+      return undefined;
+    }
+  }
+
+  #settle(lock: PlateLock, method: ScanMethod): void {
+    this.#showResult(PlateScanResult.fromLock(lock), method);
+  }
+
+  #showResult(result: PlateScanResult, method: ScanMethod): void {
+    if (!this.mounted) return;
+    void AppHaptics.confirm();
+    this.#method = method;
+    this.state.camera?.pause();
+    this.#show({ phase: 'result', result, suggestions: [] });
+    void this.#suggestFor(result);
+  }
+
+  async #suggestFor(result: PlateScanResult): Promise<void> {
+    const { findSimilarPlates } = this.#options;
+    const suggestions = findSimilarPlates && (await suggestionsFor(result, findSimilarPlates));
+    if (suggestions && this.state.result === result) this.#show({ suggestions });
+  }
+}
+
+/** The rectangle in parts of the frame's width and height. */
+function partOf({ width, height }: Size, { left, top, right, bottom }: Rect): Rect {
+  return { left: left / width, top: top / height, right: right / width, bottom: bottom / height };
+}

@@ -1,0 +1,60 @@
+import type { ReactNode } from 'react';
+import { rvTokens } from '~/core/theme/RaveloTokens';
+import { PlateFrameGuide } from '~/shared/widgets/PlateFrameGuide';
+import { ProgressBar } from '~/ui/ProgressBar';
+import { Scaffold } from '~/ui/Scaffold';
+import { Text } from '~/ui/Text';
+import type { PlateScanner, ScanPhase } from '../PlateScanner';
+import classes from './PlainView.module.css';
+import { ScannerMessage } from './ScannerMessage';
+import { ScannerTopBar } from './ScannerTopBar';
+
+interface PlainViewProps {
+  scanner: PlateScanner;
+  phase: ScanPhase;
+  /** To confirm the plate that was read. */
+  card: ReactNode;
+  onManual: () => void;
+  onClose: () => void;
+}
+
+/** The scanner while there is no camera picture to show. */
+export function PlainView({ scanner, phase, card, onManual, onClose }: PlainViewProps) {
+  const isMessage = phase === 'denied' || phase === 'failed' || phase === 'photoEmpty';
+  return (
+    <Scaffold appBar={<ScannerTopBar title="Plaka okut" onClose={onClose} />}>
+      {isMessage && <ScannerMessage scanner={scanner} about={phase} onManual={onManual} />}
+      {!isMessage && !card && <Progress phase={phase} />}
+      {card && (
+        <div className={classes.result}>
+          <div className={classes.guide}>
+            <PlateFrameGuide />
+          </div>
+          <div className={classes.card}>{card}</div>
+        </div>
+      )}
+    </Scaffold>
+  );
+}
+
+const progress: Partial<Record<ScanPhase, string>> = {
+  starting: 'Kamera açılıyor...',
+  gallery: 'Fotoğraf okunuyor...',
+};
+
+function Progress({ phase }: { phase: ScanPhase }) {
+  return (
+    <div className={classes.progress}>
+      <PlateFrameGuide />
+      <Text size={17} weight={700}>
+        {progress[phase] ?? 'Plaka taranıyor...'}
+      </Text>
+      <Text align="center" color={rvTokens.textSecondary}>
+        Plaka cihaz üzerinde okunur; görüntü gönderilmez, saklanmaz.
+      </Text>
+      <div className={classes.bar}>
+        <ProgressBar color="#f97316" />
+      </div>
+    </div>
+  );
+}

@@ -1,0 +1,52 @@
+import { use, useEffect } from 'react';
+import { useController } from '~/core/container';
+import type { PlateScanResult } from '~/core/plate/PlateScanResult';
+import { useLayer, useRouter } from '~/core/router';
+import { StackItemContext } from '~/core/router/useBackGuard';
+import type { PlateScanner, ScanPhase } from '../PlateScanner';
+import { CameraView } from './CameraView';
+import { EdgeSwipeToClose } from './EdgeSwipeToClose';
+import { PlainView } from './PlainView';
+import { PlateResultCard } from './PlateResultCard';
+
+const ON_CAMERA: readonly ScanPhase[] = ['live', 'capturing', 'gallery', 'result'];
+
+/** Reads a number plate with the camera, or else from a photo. Ends with the plate, or with none. */
+export function PlateScannerScreen({ scanner }: { scanner: PlateScanner }) {
+  const { camera, phase, result, suggestions } = useController(scanner);
+  const { close, dismiss } = useLayer<PlateScanResult>();
+  const covered = useIsCovered();
+  useEffect(() => {
+    if (!covered) return;
+    scanner.cover('page');
+    return () => scanner.uncover('page');
+  }, [scanner, covered]);
+  const actions = { onManual: () => close(), onClose: dismiss };
+  const card = result && (
+    <PlateResultCard
+      result={result}
+      onAccept={close}
+      onRetryCloser={() => scanner.restart({ closeRange: true })}
+      onRescan={() => scanner.restart()}
+      onManual={actions.onManual}
+      suggestions={suggestions}
+    />
+  );
+  return (
+    <EdgeSwipeToClose onClose={dismiss}>
+      {camera && ON_CAMERA.includes(phase) ? (
+        <CameraView scanner={scanner} camera={camera} card={card} {...actions} />
+      ) : (
+        <PlainView scanner={scanner} phase={phase} card={card} {...actions} />
+      )}
+    </EdgeSwipeToClose>
+  );
+}
+
+/** Whether another page lies over the one that the component stands in; no longer once that one has ended. */
+function useIsCovered(): boolean {
+  const page = use(StackItemContext);
+  const stack = useController(useRouter().stack);
+  const place = stack.findIndex(({ id }) => id === page?.id);
+  return place >= 0 && stack.slice(place + 1).some(({ kind }) => kind === 'page');
+}

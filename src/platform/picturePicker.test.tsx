@@ -1,0 +1,60 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { readLocalFile } from './localFile';
+import { browserPicturePicker } from './picturePicker';
+
+/** The note of a camera that was held upright: turn the picture a quarter clockwise. */
+const HELD_UPRIGHT = [
+  ...[0xff, 0xe1, 0, 34, ...new TextEncoder().encode('Exif\0\0MM'), 0, 42, 0, 0, 0, 8],
+  ...[0, 1, 0x01, 0x12, 0, 3, 0, 0, 0, 1, 0, 6, 0, 0, 0, 0, 0, 0],
+];
+
+/** Red on the left, blue on the right. */
+async function photo(width: number, height: number, note: readonly number[] = []): Promise<File> {
+  const canvas = new OffscreenCanvas(width, height);
+  const context = canvas.getContext('2d')!;
+  context.fillStyle = 'red';
+  context.fillRect(0, 0, width / 2, height);
+  context.fillStyle = 'blue';
+  context.fillRect(width / 2, 0, width / 2, height);
+  const jpeg = new Uint8Array(await (await canvas.convertToBlob({ type: 'image/jpeg' })).arrayBuffer());
+  return new File([jpeg.slice(0, 2), new Uint8Array(note), jpeg.slice(2)], 'IMG_1.jpg', { type: 'image/jpeg' });
+}
+
+/** The user chooses this file, or goes back. */
+function userChooses(file: File | undefined): void {
+  vi.spyOn(HTMLInputElement.prototype, 'click').mockImplementation(function (this: HTMLInputElement) {
+    const chosen = new DataTransfer();
+    if (file) chosen.items.add(file);
+    this.files = chosen.files;
+    this.dispatchEvent(new Event(file ? 'change' : 'cancel'));
+  });
+}
+
+async function pick(maxWidth: number) {
+  const address = await browserPicturePicker.pick('gallery', { quality: 90, maxWidth });
+  return address ? readLocalFile(address) : undefined;
+}
+
+afterEach(() => vi.restoreAllMocks());
+
+test('a large photo is turned and made smaller, and loses the notes of its camera', async () => {
+  userChooses(await photo(400, 200, HELD_UPRIGHT));
+  const copy = await pick(100);
+  if (!copy) throw new Error('Nothing was picked');
+  expect(await copy.text()).not.toContain('Exif');
+
+  const context = new OffscreenCanvas(100, 200).getContext('2d')!;
+  const picture = await createImageBitmap(copy);
+  context.drawImage(picture, 0, 0);
+  const [red = 0, , blue = 0] = context.getImageData(50, 20, 1, 1).data;
+  expect([picture.width, picture.height, red > blue]).toEqual([100, 200, true]);
+});
+
+test('a small photo stays as it is, and going back gives none', async () => {
+  const small = await photo(100, 50);
+  userChooses(small);
+  expect((await pick(100))?.size).toBe(small.size);
+  userChooses(undefined);
+  expect(await pick(100)).toBeUndefined();
+  expect(document.querySelector('input')).toBeNull();
+});

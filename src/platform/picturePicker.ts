@@ -1,0 +1,67 @@
+import { inBackground } from './background';
+import { browserTemporaryFiles } from './temporaryFiles';
+
+export interface PictureLimits {
+  /** From 0 to 100. */
+  readonly quality: number;
+  /** In pixels. */
+  readonly maxWidth: number;
+  readonly maxHeight?: number;
+}
+
+/** Lets the user take a picture with the phone's camera app, or choose one from the gallery. */
+export interface PicturePicker {
+  /** The address of an upright copy within the limits, for `readLocalFile`; none when the user goes back. */
+  pick(source: 'camera' | 'gallery', limits: PictureLimits): Promise<string | undefined>;
+}
+
+export interface CopyTask {
+  readonly picture: Blob;
+  readonly limits: PictureLimits;
+}
+
+export const browserPicturePicker: PicturePicker = {
+  async pick(source, limits) {
+    // Starts while the user chooses.
+    const worker = new Worker(new URL('./copyPicture.worker.ts', import.meta.url), { type: 'module' });
+    try {
+      const picture = await chooseFile(source);
+      if (!picture) return undefined;
+      const copy = (await isWithin(limits, picture))
+        ? picture
+        : await inBackground<CopyTask, Blob>(worker, { picture, limits });
+      return await browserTemporaryFiles.write(copy);
+    } finally {
+      worker.terminate();
+    }
+  },
+};
+
+/** Cameras add notes to their pictures: which side is up, and where they were taken. Such a picture is always copied. */
+async function isWithin({ maxWidth, maxHeight = Infinity }: PictureLimits, picture: Blob): Promise<boolean> {
+  const start = await picture.slice(0, 65_536).text();
+  if (picture.type !== 'image/jpeg' || start.includes('Exif')) return false;
+  const image = new Image();
+  image.src = URL.createObjectURL(picture);
+  const loaded = await new Promise((resolve) => {
+    image.onload = () => resolve(true);
+    image.onerror = () => resolve(false);
+  });
+  URL.revokeObjectURL(image.src);
+  return loaded === true && image.naturalWidth <= maxWidth && image.naturalHeight <= maxHeight;
+}
+
+function chooseFile(source: 'camera' | 'gallery'): Promise<File | undefined> {
+  const input = document.createElement('input');
+  input.type = 'file';
+  input.accept = 'image/*';
+  if (source === 'camera') input.capture = 'environment';
+  // Left out of the page, it may be swept away before the user has chosen.
+  input.hidden = true;
+  document.body.append(input);
+  return new Promise<File | undefined>((resolve) => {
+    input.onchange = () => resolve(input.files?.[0]);
+    input.oncancel = () => resolve(undefined);
+    input.click();
+  }).finally(() => input.remove());
+}

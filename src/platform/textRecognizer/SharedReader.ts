@@ -1,0 +1,92 @@
+import type { OcrLine } from '~/core/plate/OcrLine';
+import type { TextInterest } from './index';
+
+/** To the worker: a picture to read, or none to get ready. */
+export interface ReadingTask {
+  readonly id: number;
+  readonly picture?: ImageBitmap | VideoFrame;
+  readonly interest: TextInterest;
+}
+
+/** From the worker. */
+export interface ReadingAnswer {
+  readonly id: number;
+  readonly lines: OcrLine[];
+  readonly error?: unknown;
+}
+
+interface Waiting {
+  readonly resolve: (lines: OcrLine[]) => void;
+  readonly reject: (reason: unknown) => void;
+}
+
+/** Scans often follow each other, and loading takes longer than a scan. */
+const KEPT_FOR_MS = 60_000;
+/** A worker that the phone has killed doesn't say so. */
+const LONGEST_MS = 20_000;
+
+/** The one worker that reads text. It goes when nobody has needed it for a while, and after any failure. */
+export class SharedReader {
+  #worker: Worker | undefined;
+  #loading: Promise<unknown> | undefined;
+  #users = 0;
+  #tasks = 0;
+  #leaving: ReturnType<typeof setTimeout> | undefined;
+  readonly #waiting = new Map<number, Waiting>();
+
+  async open(): Promise<void> {
+    this.#users++;
+    clearTimeout(this.#leaving);
+    await this.#load();
+  }
+
+  close(): void {
+    this.#users--;
+    if (this.#users > 0) return;
+    this.#leaving = setTimeout(() => this.#end(new Error('The text reader is no longer open')), KEPT_FOR_MS);
+  }
+
+  async read(picture: Blob | VideoFrame, interest: TextInterest): Promise<OcrLine[]> {
+    const image = picture instanceof Blob ? await createImageBitmap(picture) : picture;
+    await this.#load();
+    const tooLong = setTimeout(() => this.#end(new Error('The text reader does not answer')), LONGEST_MS);
+    return this.#ask(interest, image).finally(() => clearTimeout(tooLong));
+  }
+
+  #load(): Promise<unknown> {
+    if (!this.#loading) {
+      this.#worker = this.#start();
+      this.#loading = this.#ask('plates');
+    }
+    return this.#loading;
+  }
+
+  #start(): Worker {
+    const worker = new Worker(new URL('./worker.ts', import.meta.url), { type: 'module' });
+    worker.onerror = ({ message }) => this.#end(new Error(`The text reader failed: ${message}`));
+    worker.onmessage = ({ data: { id, lines, error } }: MessageEvent<ReadingAnswer>) => {
+      if (error) this.#end(error);
+      this.#waiting.get(id)?.resolve(lines);
+      this.#waiting.delete(id);
+    };
+    return worker;
+  }
+
+  #ask(interest: TextInterest, picture?: ImageBitmap | VideoFrame): Promise<OcrLine[]> {
+    const id = this.#tasks++;
+    return new Promise((resolve, reject) => {
+      this.#waiting.set(id, { resolve, reject });
+      this.#worker?.postMessage({ id, picture, interest } satisfies ReadingTask, picture ? [picture] : []);
+    });
+  }
+
+  #end(reason: unknown): void {
+    this.#worker?.terminate();
+    this.#worker = undefined;
+    this.#loading = undefined;
+    for (const { reject } of this.#waiting.values()) reject(reason);
+    this.#waiting.clear();
+  }
+}
+
+export const sharedReader = new SharedReader();

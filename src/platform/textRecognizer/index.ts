@@ -1,0 +1,43 @@
+import type { OcrLine } from '~/core/plate/OcrLine';
+
+/**
+ * What is looked for: "plates" reads as little as it takes to find them, "everything" all words and numbers, and takes
+ * several times as long.
+ */
+export type TextInterest = 'plates' | 'everything';
+
+/** Reads the text in pictures, on the phone itself. */
+export interface TextRecognizer {
+  /** Waits until it has loaded, so that the first picture is read as fast as the next ones. */
+  warmUp(): Promise<void>;
+  /** The lines, the largest first. A frame is taken over and closed, and only glanced at: the next one comes soon. */
+  read(picture: Blob | VideoFrame): Promise<OcrLine[]>;
+  close(): void;
+}
+
+/** Starts to load at once. Whoever opens one closes it. */
+export type OpenTextRecognizer = (interest: TextInterest) => TextRecognizer;
+
+export const openBrowserTextRecognizer: OpenTextRecognizer = (interest) => {
+  const shared = import('./SharedReader').then(({ sharedReader }) => sharedReader);
+  const loaded = shared.then((reader) => reader.open());
+  // Whoever reads will hear of it.
+  loaded.catch(() => {});
+  let closed = false;
+  return {
+    warmUp: () => loaded,
+    async read(picture) {
+      try {
+        if (closed) throw new Error('This text recognizer was closed');
+        return await (await shared).read(picture, interest);
+      } finally {
+        if (!(picture instanceof Blob)) picture.close();
+      }
+    },
+    close() {
+      if (closed) return;
+      closed = true;
+      shared.then((reader) => reader.close()).catch(() => {});
+    },
+  };
+};
