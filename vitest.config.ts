@@ -31,8 +31,6 @@ process.on('exit', () => rmSync(film, { force: true }));
 export default mergeConfig(
   app,
   defineConfig({
-    // Found by itself only when the first picture is read, which would begin that test anew.
-    optimizeDeps: { include: ['onnxruntime-web/wasm'] },
     test: {
       // The first test of a screen also waits for its scripts to be prepared, on machines of any speed.
       testTimeout: 30_000,

@@ -2,30 +2,34 @@ import { chromium } from 'playwright';
 import { preview } from 'vite';
 import { list } from './list.mjs';
 import { orders } from './orders.mjs';
+import { plates } from './plates.mjs';
 import { start } from './start.mjs';
 
 /** Each measures one thing in a page of its own and says a line per figure. */
-const benches = { start, list, orders };
+const benches = { start, list, orders, plates };
 
 /** How many times slower than this machine a mid-range phone is. */
 const SLOWDOWN = 4;
 
-export async function bench({ executablePath, names }) {
+/** `wanted` names some of the benchmarks, and the folder that one of them may need. */
+export async function bench({ executablePath, wanted }) {
+  const names = wanted.filter((name) => name in benches);
+  const folder = wanted.find((name) => !(name in benches));
   const server = await preview({ preview: { port: 0 }, logLevel: 'error' });
   const origin = server.resolvedUrls.local[0];
   const browser = await chromium.launch({ executablePath });
-  const open = async (path) => {
+  const open = async (path, { slowdown = SLOWDOWN } = {}) => {
     const context = await browser.newContext({ viewport: { width: 360, height: 740 } });
     const page = await context.newPage();
     const devTools = await context.newCDPSession(page);
-    await devTools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
+    await devTools.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
     if (path) await page.goto(origin + path);
     return { page, devTools };
   };
   console.log(`processor slowed down ${SLOWDOWN} times`);
   const say = (figure, value) => console.log(`${figure.padEnd(52)} ${value}`);
   for (const [name, measure] of Object.entries(benches)) {
-    if (names.length === 0 || names.includes(name)) await measure({ origin, open, say });
+    if (names.length === 0 || names.includes(name)) await measure({ origin, open, say, folder });
   }
   await browser.close();
   await server.close();

@@ -8,20 +8,34 @@ interface VirtualListProps<T> {
   /** About how high one item is; the true height is measured once it is drawn. */
   itemHeight: number;
   gap?: number;
+  /** Which item to open at; it then stands a little above the middle. */
+  startAt?: number;
   children: (item: T, index: number) => ReactNode;
   label?: string;
 }
 
 /** A list of any length in a page that scrolls: only what is on the screen, and a little more, is drawn. */
-export function VirtualList<T>({ items, keyOf, itemHeight, gap = 0, children, label }: VirtualListProps<T>) {
+export function VirtualList<T>({
+  items,
+  keyOf,
+  itemHeight,
+  gap = 0,
+  startAt = 0,
+  children,
+  label,
+}: VirtualListProps<T>) {
   const list = useRef<HTMLUListElement>(null);
   const [place, setPlace] = useState<{ scroller: HTMLElement; offset: number }>();
   useLayoutEffect(() => {
     const scroller = scrollerOf(list.current);
     if (!list.current || !scroller) return;
     const offset = list.current.getBoundingClientRect().top - scroller.getBoundingClientRect().top + scroller.scrollTop;
+    if (startAt > 0) {
+      const above = 0.3 * (scroller.clientHeight - itemHeight);
+      scroller.scrollTop = offset + startAt * (itemHeight + gap) - above;
+    }
     setPlace({ scroller, offset });
-  }, []);
+  }, [startAt, itemHeight, gap]);
   const virtualizer = useVirtualizer({
     count: items.length,
     getScrollElement: () => place?.scroller ?? null,
