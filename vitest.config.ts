@@ -51,6 +51,7 @@ export default mergeConfig(
             name: 'screens',
             // Each page is a browser's worth of work.
             maxWorkers: 4,
+            sequence: { groupOrder: 1 },
             include: ['src/**/*.test.tsx'],
             browser: phone(),
           },
@@ -59,8 +60,9 @@ export default mergeConfig(
           extends: true,
           test: {
             name: 'camera',
-            // It reads pictures in real time, so the others come first.
-            sequence: { groupOrder: 1 },
+            // It reads pictures in real time, so the others come first; all of its tests share one film.
+            sequence: { groupOrder: 2 },
+            maxWorkers: 1,
             include: ['src/**/*.camera.tsx'],
             browser: {
               ...phone(
