@@ -6,20 +6,20 @@
 export type Moment = Temporal.Instant | Temporal.PlainDate;
 
 const ISO = /^(\d{4}-?\d{2}-?\d{2})(?:[T ](\d{2}(?::?\d{2}(?::?\d{2}(?:[.,]\d+)?)?)?) ?(Z|[+-]\d{2}(?::?\d{2})?)?)?$/i;
-/** What nearly every server time looks like; lists hold thousands, and this way is several times faster. */
-const ZONED = /^[\d-]+T.*(?:Z|[+-]\d\d:?\d\d)$/;
+/**
+ * What nearly every server time looks like: whole milliseconds, a zone, and a day that every month has, since the older
+ * parser makes the 3rd of March of a 31st of February. Lists hold thousands of times, and it is ten times faster.
+ */
+const USUAL = /^\d{4}-\d\d-(?:[01]\d|2[0-8])T\d\d:\d\d:\d\d(?:\.\d{3}(?:000)?)?(?:Z|[+-]\d\d:\d\d)$/;
 
 /**
  * Reads ISO 8601. A date alone is a calendar day, and so is midnight without a zone, which is how pickers write one;
  * any other time without a zone is the device's own. None when the text is no date.
  */
 export function parseMoment(text: string): Moment | undefined {
-  if (ZONED.test(text)) {
-    try {
-      return Temporal.Instant.from(text);
-    } catch {
-      // A form that Temporal does not know, or no time at all.
-    }
+  if (USUAL.test(text)) {
+    const milliseconds = Date.parse(text);
+    if (!Number.isNaN(milliseconds)) return Temporal.Instant.fromEpochMilliseconds(milliseconds);
   }
   const match = ISO.exec(text.trim());
   if (!match) return undefined;
