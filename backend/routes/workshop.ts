@@ -56,11 +56,7 @@ function verification(c: Call) {
 }
 
 function sharedHistory({ var: { member } }: Call, canEdit: boolean) {
-  const {
-    can_read = true,
-    message = null,
-    legacy_enabled = true,
-  } = member.business.shared_history as Record<string, unknown>;
+  const { can_read, message, legacy_enabled = true } = member.business.shared_history as Record<string, unknown>;
   return {
     mandatory_since: '2026-11-11T21:00:00Z',
     legacy_enabled,

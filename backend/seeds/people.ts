@@ -107,7 +107,7 @@ export function people() {
       collections_available: true,
       vehicle_photo_recognition_available: true,
       managers_can_view_payments: false,
-      shared_history: { sharing: true },
+      shared_history: { sharing: true, can_read: true },
     },
   ];
   return {

@@ -38,3 +38,15 @@ export const openBrowserCamera: OpenCamera = async (listeners) => {
   const { BrowserCamera } = await import('./BrowserCamera');
   return BrowserCamera.open(listeners);
 };
+
+/** Whether there is a camera to turn on. */
+export type CameraAvailable = () => Promise<boolean>;
+
+export const browserCameraAvailable: CameraAvailable = async () => {
+  try {
+    const devices = await navigator.mediaDevices.enumerateDevices();
+    return devices.some(({ kind }) => kind === 'videoinput');
+  } catch {
+    return false;
+  }
+};

@@ -1,4 +1,4 @@
-import { type OpenCamera, openBrowserCamera } from './camera';
+import { browserCameraAvailable, type CameraAvailable, type OpenCamera, openBrowserCamera } from './camera';
 import { browserClipboard, type Clipboard } from './clipboard';
 import { browserHaptics, type Haptics } from './haptics';
 import { MemoryHomeTile, type PluginHomeWidgetBridge } from './homeTile';
@@ -22,6 +22,7 @@ export interface Platform {
   readonly clipboard: Clipboard;
   readonly urlLauncher: UrlLauncher;
   readonly openCamera: OpenCamera;
+  readonly cameraAvailable: CameraAvailable;
   readonly picturePicker: PicturePicker;
   readonly temporaryFiles: TemporaryFiles;
   readonly openTextRecognizer: OpenTextRecognizer;
@@ -40,6 +41,7 @@ export const platform: Platform = {
   clipboard: browserClipboard,
   urlLauncher: browserUrlLauncher,
   openCamera: openBrowserCamera,
+  cameraAvailable: browserCameraAvailable,
   picturePicker: browserPicturePicker,
   temporaryFiles: browserTemporaryFiles,
   openTextRecognizer: openBrowserTextRecognizer,

@@ -64,6 +64,7 @@ export function installMemoryPlatform() {
   const cameras: MemoryCamera[] = [];
   const resumed = new Set<() => void>();
   const hidden = new Set<() => void>();
+  const pictures: string[] = [];
   const textOnPictures: OcrLine[] = [];
   const restore = installPlatform({
     secureStore,
@@ -72,6 +73,7 @@ export function installMemoryPlatform() {
     homeTile,
     haptics: { play: async () => {} },
     clipboard: { write: async (text) => void copied.push(text) },
+    picturePicker: { pick: async () => pictures.shift() },
     openTextRecognizer: () => ({ warmUp: async () => {}, read: async () => [...textOnPictures], close() {} }),
     urlLauncher: {
       open: async (url) => {
@@ -84,6 +86,8 @@ export function installMemoryPlatform() {
       cameras.push(camera);
       return camera;
     },
+    // So that the scanner opens by itself only where a test wants it.
+    cameraAvailable: async () => false,
     lifecycle: {
       onResumed(listener) {
         resumed.add(listener);
@@ -104,6 +108,8 @@ export function installMemoryPlatform() {
     launched,
     /** Texts put on the clipboard. */
     copied,
+    /** Addresses of those that the user takes or chooses next; without any, the user goes back. */
+    pictures,
     /** What every picture has written on it. */
     textOnPictures,
     /** Each camera that was turned on. */

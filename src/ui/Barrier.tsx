@@ -14,6 +14,14 @@ export function Barrier({ onDismiss }: { onDismiss?: () => void }) {
     return () => document.removeEventListener('keydown', onKey);
   }, []);
   return (
-    <button ref={barrier} type="button" className={classes.barrier} tabIndex={-1} aria-hidden onClick={onDismiss} />
+    <button
+      ref={barrier}
+      type="button"
+      className={classes.barrier}
+      tabIndex={-1}
+      aria-hidden
+      // The second half of a double tap must not close what the first has opened.
+      onClick={({ detail }) => detail < 2 && onDismiss?.()}
+    />
   );
 }

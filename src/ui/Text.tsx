@@ -17,7 +17,13 @@ interface TextProps {
 export function Text({ children, size, weight, color, align, maxLines, heading, dataKey }: TextProps) {
   const Tag = heading ? 'h2' : 'p';
   const cut: CSSProperties | undefined = maxLines
-    ? { display: '-webkit-box', WebkitBoxOrient: 'vertical', WebkitLineClamp: maxLines, overflow: 'hidden' }
+    ? {
+        display: '-webkit-box',
+        WebkitBoxOrient: 'vertical',
+        WebkitLineClamp: maxLines,
+        overflow: 'hidden',
+        textOverflow: 'ellipsis',
+      }
     : undefined;
   const style = { fontSize: size && `${size / 16}rem`, fontWeight: weight, color, textAlign: align, ...cut };
   return (

@@ -6,17 +6,20 @@ import { StackItemContext } from './useBackGuard';
 export interface LayerHandle<T> {
   /** Ends this sheet or dialog with a result, whatever lies above it. */
   readonly close: (result?: T) => void;
+  /** For a page whose work is done: ends it, or goes on to `home` where nothing lies below it. */
+  readonly leave: (home: string) => void;
   /** What a tap outside, a drag or "close" does: ends it without a result, unless a guard holds it. */
   readonly dismiss: () => void;
 }
 
-/** The sheet or dialog that the component stands in. */
+/** The page, sheet or dialog that the component stands in. */
 export function useLayer<T = unknown>(): LayerHandle<T> {
   const router = useRouter();
   const layer = use(StackItemContext);
   if (!layer) throw new Error('There is no layer around this component');
   return {
     close: (result) => router.remove(layer.id, result),
+    leave: (home) => (router.stack.state[0]?.id === layer.id ? router.go(home) : router.remove(layer.id)),
     dismiss: () => {
       const guard = blockingGuard(layer);
       if (guard) guard.onBlocked?.();

@@ -40,6 +40,12 @@ test('the option for "none" is a choice; closing the sheet and the current optio
   await expect.element(field).toHaveTextContent('Disk');
 });
 
+test('a double tap opens the options once and leaves them open', async () => {
+  const { router, field } = await show('disc');
+  await field.dblClick();
+  expect(router.stack.state).toHaveLength(2);
+});
+
 test('a long list opens at the chosen option', async () => {
   const items = Array.from({ length: 40 }, (_, i) => ({ value: String(i + 1), label: `Seçenek ${i + 1}` }));
   const { screen, field } = await show('30', items);

@@ -24,6 +24,23 @@ test("a snack bar stands above the page's own bar and takes no taps beside itsel
   expect([save, call].map((spy) => spy.mock.calls.length)).toEqual([1, 1]);
 });
 
+test("a form's button moves out from under a snack bar", async () => {
+  const { screen, context } = await renderInApp(
+    <Scaffold contentWidth={560}>
+      <div style={{ height: '100vh' }} />
+      <Button type="submit">Kaydet</Button>
+    </Scaffold>,
+  );
+  const button = screen.getByRole('button', { name: 'Kaydet' });
+  await button.click();
+  showAppSnack(context, 'Kaydedilemedi. '.repeat(40), 'error');
+  const message = screen.getByRole('status');
+  await expect.element(message).toHaveTextContent('Kaydedilemedi');
+  const box = (locator: typeof button) => locator.element().getBoundingClientRect();
+  // Long before the snack bar goes by itself.
+  await expect.poll(() => box(message).top - box(button).bottom, { timeout: 3_000 }).toBeGreaterThan(0);
+});
+
 test('the action may bring the next snack bar', async () => {
   const { screen, context } = await renderInApp('page');
   const onAction = () => showAppSnack(context, 'Geri alındı', 'success');

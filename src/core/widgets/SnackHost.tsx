@@ -15,7 +15,9 @@ export function SnackHost() {
   const wanted = useController(messenger);
   const shown = useInTurn(wanted);
   const place = useRef<HTMLDivElement>(null);
+  const bar = useRef<HTMLDivElement>(null);
   const lift = useKeepClear(place, shown !== undefined);
+  useRoomToScroll(bar, shown);
 
   const act = (run: () => void) => {
     messenger.hide();
@@ -24,7 +26,7 @@ export function SnackHost() {
   const look = shown && shown === wanted ? `${classes.bar} ${classes.shown}` : classes.bar;
   return (
     <div ref={place} className={classes.place}>
-      <div className={look} data-key={shown?.dataKey}>
+      <div ref={bar} className={look} data-key={shown?.dataKey}>
         <div className={classes.content} role="status">
           {shown?.content}
         </div>
@@ -73,4 +75,23 @@ function useKeepClear(place: RefObject<HTMLElement | null>, active: boolean): nu
     };
   }, [place, active]);
   return lift;
+}
+
+/** Lets pages scroll free of the snack bar, and brings a form's button out from under it. */
+function useRoomToScroll(bar: RefObject<HTMLElement | null>, snack: Snack | undefined): void {
+  useLayoutEffect(() => {
+    if (!bar.current || !snack) return;
+    const { style } = document.documentElement;
+    const height = bar.current.offsetHeight;
+    const isCovered = (button: Element) => {
+      const { top, bottom } = button.getBoundingClientRect();
+      return top < innerHeight && bottom > innerHeight - height && !button.closest('[inert], [data-keep-clear]');
+    };
+    style.setProperty('--rv-snack-room', `${height}px`);
+    const behavior = AppMotion.reduceMotion() ? 'auto' : 'smooth';
+    [...document.querySelectorAll('[type="submit"]')].find(isCovered)?.scrollIntoView({ block: 'nearest', behavior });
+    return () => {
+      style.removeProperty('--rv-snack-room');
+    };
+  }, [bar, snack]);
 }

@@ -21,7 +21,7 @@ test.each([
   [{ managers_can_view_payments: 'no' }, { managersCanViewPayments: true }],
   [{ vehicle_kinds: ['truck', 'motorcycle', 4] }, { vehicleKinds: ['motorcycle'] }],
   [{ vehicle_kinds: ['truck'] }, { vehicleKinds: [] }],
-  [{ shared_history: { sharing: true } }, { sharesHistory: true }],
+  [{ shared_history: { sharing: true, can_read: 1 } }, { sharesHistory: true, canReadSharedHistory: false }],
   [
     { job_forms: [{ trade_key: 'lastik', form_code: 'otel', version: 2.0, hints: ['a', 1] }, { trade_key: 'lastik' }] },
     { jobForms: [{ tradeKey: 'lastik', formCode: 'otel', version: 2, hints: ['a'], prefill: {} }] },

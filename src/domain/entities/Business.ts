@@ -1,4 +1,5 @@
 import {
+  filledText,
   isTrue,
   type JsonObject,
   listOf,
@@ -39,6 +40,10 @@ export interface Business {
   readonly availabilityAvailable: boolean;
   readonly managersCanViewPayments: boolean;
   readonly sharesHistory: boolean;
+  /** Whether it may look into what the others share. */
+  readonly canReadSharedHistory: boolean;
+  /** What the server says about that, such as why not. */
+  readonly sharedHistoryMessage?: string;
   readonly jobForms: readonly OpenJobForm[];
   /** "car" and "motorcycle", as far as it takes them. */
   readonly vehicleKinds: readonly string[];
@@ -57,6 +62,7 @@ const texts = (value: unknown): Record<string, string> =>
 export const Business = {
   fromJson(json: JsonObject): Business {
     const capabilities = onlyObject(json.platform_capabilities) ?? {};
+    const sharedHistory = onlyObject(json.shared_history) ?? {};
     return {
       id: text(json.id),
       name: text(json.name),
@@ -81,7 +87,9 @@ export const Business = {
       loyaltyAvailable: isTrue(json.loyalty_available),
       availabilityAvailable: isTrue(json.availability_available),
       managersCanViewPayments: numericFlag(json.managers_can_view_payments) ?? true,
-      sharesHistory: isTrue(onlyObject(json.shared_history)?.sharing),
+      sharesHistory: isTrue(sharedHistory.sharing),
+      canReadSharedHistory: isTrue(sharedHistory.can_read),
+      sharedHistoryMessage: filledText(sharedHistory.message),
       jobForms: OpenJobForm.listFrom(json.job_forms),
       vehicleKinds: Array.isArray(json.vehicle_kinds) ? listOf(json.vehicle_kinds, vehicleKind) : ['car'],
       workTrades: listOf(json.work_trades, onlyText),

@@ -3,22 +3,10 @@ import { platform } from '~/platform';
 const SKIPS = 'intake.autoScanSkips';
 const MOST_SKIPS = 3;
 
-async function _hasCamera(): Promise<boolean> {
-  try {
-    const devices = await navigator.mediaDevices.enumerateDevices();
-    return devices.some(({ kind }) => kind === 'videoinput');
-  } catch {
-    return false;
-  }
-}
-
 /** The scanner opens by itself, unless there is no camera or it keeps being closed without a plate. */
 export const IntakeAutoScan = {
-  /** For a test to replace. */
-  cameraAvailable: _hasCamera,
-
   isDue: async (): Promise<boolean> =>
-    (await IntakeAutoScan.skips()) < MOST_SKIPS && (await IntakeAutoScan.cameraAvailable()),
+    (await IntakeAutoScan.skips()) < MOST_SKIPS && (await platform.cameraAvailable()),
 
   /** How many times in a row it has opened by itself for nothing. */
   async skips(): Promise<number> {

@@ -6,6 +6,7 @@ import { platform } from '~/platform';
 import { startSession } from '~/testing/session';
 import { IntakeDraft } from './IntakeDraft';
 import { IntakeDraftStore, intakeDraftStoreProvider } from './IntakeDraftStore';
+import { OpenDraft } from './OpenDraft';
 import { pendingIntakeDraftProvider } from './pendingIntakeDraftProvider';
 
 const KEY = IntakeDraftStore.keyOf('1', '1');
@@ -41,6 +42,15 @@ test('what is written last stays, however long the phone takes over each write',
   void store.save(draft);
   void store.save({ ...draft, phone: '0532' });
   expect((await store.load('1', '1'))?.phone).toBe('0532');
+});
+
+test('what was typed a moment ago is stored before the phone may end the app', async () => {
+  const { store, phone } = await start();
+  const open = new OpenDraft(store, begin);
+  onTestFinished(() => open.dispose());
+  open.scheduleSave();
+  phone.hide();
+  expect((await store.load('1', '1'))?.plate).toBe('34 ABC 123');
 });
 
 test('a sent draft does not come back with a late write, and takes no newer one with it', async () => {

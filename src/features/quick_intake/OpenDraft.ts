@@ -1,4 +1,5 @@
 import { StateController } from '~/core/container';
+import { platform } from '~/platform';
 import { IntakeDraft } from './IntakeDraft';
 import type { IntakeDraftStore } from './IntakeDraftStore';
 
@@ -8,6 +9,8 @@ const PAUSE_MS = 800;
 export class OpenDraft extends StateController<IntakeDraft | undefined> {
   readonly #store: IntakeDraftStore;
   readonly #compose: () => IntakeDraft;
+  /** The phone may end an app in the background without a word. */
+  readonly #ignoreHiding = platform.lifecycle.onHidden(() => this.#saveWaiting());
   #timer: ReturnType<typeof setTimeout> | undefined;
 
   constructor(store: IntakeDraftStore, compose: () => IntakeDraft) {
@@ -39,12 +42,17 @@ export class OpenDraft extends StateController<IntakeDraft | undefined> {
     this.state = undefined;
   }
 
-  /** Saves first what still waits to be saved. */
   override dispose(): void {
-    const draft = this.#timer === undefined ? undefined : this.#compose();
-    if (draft && IntakeDraft.hasContent(draft)) this.keep(draft);
+    this.#ignoreHiding();
+    this.#saveWaiting();
     this.#cancelSave();
     super.dispose();
+  }
+
+  #saveWaiting(): void {
+    if (this.#timer === undefined) return;
+    const draft = this.#compose();
+    if (IntakeDraft.hasContent(draft)) this.keep(draft);
   }
 
   #cancelSave(): void {

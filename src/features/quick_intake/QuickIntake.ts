@@ -149,6 +149,8 @@ export class QuickIntake extends StateController<QuickIntakeState> {
     if (this.state.sending) return undefined;
     this.#context.messenger.hide();
     this.#show({ sending: true, kvkkMissing: false });
+    // Who could not ask for the plate could not ask for the phone number either.
+    if (this.lookup.state.failure) this.match.onPhoneChanged();
     // The answers still to come decide what there is to register at all.
     if (!this.customerLocked) await Promise.all([this.lookup.settle(), this.match.settle(), this.#preselecting]);
     const result = this.mounted && validate() && this.#checkKvkk() ? await this.#send() : undefined;

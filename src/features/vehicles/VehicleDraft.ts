@@ -1,8 +1,8 @@
 import { StateController } from '~/core/container';
 import { PlateFormatter } from '~/core/plate/PlateFormatter';
 import { parseInteger } from '~/core/utils/json';
+import { parseKm } from '~/core/utils/parseKm';
 import { Vehicle } from '~/domain/entities/Vehicle';
-import { parseKm } from '~/features/reminders/parseKm';
 import { TextController } from '~/ui/form/TextController';
 import { VinRules } from './VinRules';
 

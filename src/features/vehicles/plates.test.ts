@@ -6,6 +6,7 @@ test.each([
   ['34abc123', '34 ABC 123'],
   ['fiat', 'FIAT'],
   ['Şahin', 'Şahin'],
+  ['Citroën', 'Citroën'],
   ['  ', '  '],
 ])('the search text %o is shown as %o', (text, shown) => {
   expect(plateOrWords(text)).toBe(shown);

@@ -16,13 +16,13 @@ test('a stored district that is not on the list stays, until another province is
   router.back();
 
   await screen.getByRole('button', { name: 'İl Mersin' }).click();
-  await options.getByText('Bayburt', { exact: true }).click();
+  await options.getByText('Mardin', { exact: true }).click();
   await expect.element(district).toHaveTextContent('İlçe seçin');
   await district.click();
-  await options.getByText('Demirözü').click();
+  await options.getByText('Artuklu').click();
   expect(onChanged.mock.calls).toEqual([
-    ['Bayburt', ''],
-    ['Bayburt', 'Demirözü'],
+    ['Mardin', ''],
+    ['Mardin', 'Artuklu'],
   ]);
 });
 

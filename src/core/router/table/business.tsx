@@ -42,11 +42,11 @@ const VehicleFormScreen = lazyScreen(
   'VehicleFormScreen',
 );
 const SharedHistoryScreen = lazyScreen(
-  () => import('~/features/shared_history/presentation/SharedHistoryScreen'),
+  () => import('~/features/shared_vehicle_history/presentation/SharedHistoryScreen'),
   'SharedHistoryScreen',
 );
 const SharedHistorySettingsScreen = lazyScreen(
-  () => import('~/features/shared_history/presentation/SharedHistorySettingsScreen'),
+  () => import('~/features/shared_vehicle_history/presentation/SharedHistorySettingsScreen'),
   'SharedHistorySettingsScreen',
 );
 const RemindersScreen = lazyScreen(

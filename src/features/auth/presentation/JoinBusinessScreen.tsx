@@ -7,12 +7,14 @@ import person from 'icon:person';
 import { useState } from 'react';
 import { useWatch } from '~/core/container';
 import { useAppContext } from '~/core/router';
+import { isEmail } from '~/core/utils/isEmail';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { validateWithFeedback } from '~/core/widgets/validateWithFeedback';
 import { appModeProvider } from '~/features/customer_app/app_mode/appModeProvider';
 import { customerModeEnabledProvider } from '~/features/customer_app/app_mode/customerModeEnabledProvider';
 import { openBusinessSignup } from '~/features/customer_app/business_application/openBusinessSignup';
 import { Button } from '~/ui/Button';
+import { atLeast } from '~/ui/form/atLeast';
 import { Form, useForm } from '~/ui/form/Form';
 import { useTextController } from '~/ui/form/useTextController';
 import { ProgressRing } from '~/ui/ProgressRing';
@@ -22,13 +24,9 @@ import { authControllerProvider } from '../authControllerProvider';
 import classes from './accountForm.module.css';
 import { takeAuthError } from './takeAuthError';
 
-const atLeast = (length: number, error: string) => (text: string) => (text.length < length ? error : undefined);
-const filled = (length: number, error: string) => (text: string) => atLeast(length, error)(text.trim());
-
 function checkEmail(text: string): string | undefined {
-  const email = text.trim();
-  if (!email) return 'E-posta girin';
-  return /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(email) ? undefined : 'Geçerli e-posta girin';
+  if (!text.trim()) return 'E-posta girin';
+  return isEmail(text) ? undefined : 'Geçerli e-posta girin';
 }
 
 /** Opens an account for a new member of staff and joins the workshop that sent the invite code. */
@@ -76,7 +74,7 @@ export function JoinBusinessScreen() {
           name="full_name"
           autoComplete="name"
           autoCapitalize="words"
-          validator={filled(3, 'Ad soyad girin')}
+          validator={atLeast(3, 'Ad soyad girin')}
         />
         <TextField
           controller={phone}
@@ -85,7 +83,7 @@ export function JoinBusinessScreen() {
           inputMode="tel"
           name="phone"
           autoComplete="tel"
-          validator={filled(10, 'Geçerli telefon girin')}
+          validator={atLeast(10, 'Geçerli telefon girin')}
         />
         <TextField
           controller={email}
@@ -105,7 +103,7 @@ export function JoinBusinessScreen() {
           obscure
           name="password"
           autoComplete="new-password"
-          validator={atLeast(6, 'En az 6 karakterli şifre girin')}
+          validator={(text) => (text.length < 6 ? 'En az 6 karakterli şifre girin' : undefined)}
         />
         <TextField
           controller={inviteCode}
@@ -114,7 +112,7 @@ export function JoinBusinessScreen() {
           icon={key}
           autoCapitalize="characters"
           suggestions={false}
-          validator={filled(6, 'Davet kodunu girin')}
+          validator={atLeast(6, 'Davet kodunu girin')}
         />
         <div className={classes.buttons}>
           <Button

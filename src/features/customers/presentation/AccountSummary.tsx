@@ -6,7 +6,6 @@ import { collectionStatusLabelTr } from '~/domain/enums/stateLabels';
 import { customerStatementProvider } from '~/features/providers/collections';
 import { InfoRow } from '~/shared/widgets/InfoRow';
 import { SectionCard } from '~/shared/widgets/SectionCard';
-import classes from './AccountSummary.module.css';
 
 const GREEN = '#16A34A';
 const RED = '#DC2626';
@@ -35,10 +34,7 @@ export function AccountSummary({ customerId }: { customerId: string }) {
       {remindersSent > 0 && <InfoRow numeric label="Hatırlatma" value={`${remindersSent} kez`} />}
       {openOrders.map((order, i) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: they have no ids
-        <p key={i} className={classes.openOrder}>
-          <span>Açık: {FormatUtils.tl(order.remainingAmount)}</span>
-          <b>{termsOf(order)}</b>
-        </p>
+        <InfoRow numeric key={i} label={`Açık: ${FormatUtils.tl(order.remainingAmount)}`} value={termsOf(order)} />
       ))}
     </SectionCard>
   );

@@ -4,8 +4,8 @@ import payments from 'icon:payments';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { toKurus } from '~/core/utils/toKurus';
 import { ServiceOrder } from '~/domain/entities/ServiceOrder';
+import { StatCard } from '~/shared/widgets/StatCard';
 import classes from './CustomerFigures.module.css';
-import { StatCard } from './StatCard';
 
 interface CustomerFiguresProps {
   vehicleCount: number;

@@ -7,6 +7,7 @@ import { useAppContext, useLayer } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { AppClock } from '~/core/utils/AppClock';
 import { saveErrorText } from '~/core/utils/errorText';
+import { isEmail } from '~/core/utils/isEmail';
 import { showAppSnack, showSaveSuccess } from '~/core/widgets/showAppSnack';
 import { validateWithFeedback } from '~/core/widgets/validateWithFeedback';
 import { customerRepositoryProvider } from '~/data/providers/customerRepositoryProvider';
@@ -14,6 +15,7 @@ import type { Customer } from '~/domain/entities/Customer';
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
 import { bumpDataVersion } from '~/features/providers/dataVersion';
 import { Button } from '~/ui/Button';
+import { atLeast } from '~/ui/form/atLeast';
 import { Form, useForm } from '~/ui/form/Form';
 import { useTextController } from '~/ui/form/useTextController';
 import { Text } from '~/ui/Text';
@@ -21,12 +23,7 @@ import { TextField } from '~/ui/TextField';
 import { type Consents, CustomerConsentFields, restoresMarketing } from './CustomerConsentFields';
 import classes from './CustomerForm.module.css';
 
-const atLeast = (length: number, error: string) => (text: string) => (text.trim().length < length ? error : undefined);
-
-function checkEmail(text: string): string | undefined {
-  const email = text.trim();
-  return !email || /^[^@\s]+@[^@\s]+\.[^@\s]+$/.test(email) ? undefined : 'Geçerli e-posta girin';
-}
+const checkEmail = (text: string) => (!text.trim() || isEmail(text) ? undefined : 'Geçerli e-posta girin');
 
 interface CustomerFormProps {
   /** The one to edit; none for a new one. */
@@ -37,7 +34,7 @@ interface CustomerFormProps {
 
 export function CustomerForm({ customer, contactOnly = false }: CustomerFormProps) {
   const context = useAppContext();
-  const { container, router } = context;
+  const { container } = context;
   const page = useLayer();
   const form = useForm();
   const fullName = useTextController(customer?.fullName);
@@ -91,8 +88,7 @@ export function CustomerForm({ customer, contactOnly = false }: CustomerFormProp
     bumpDataVersion(context);
     if (!context.mounted) return;
     showSaveSuccess(context, customer ? 'Müşteri güncellendi.' : 'Müşteri kaydedildi.');
-    if (router.stack.state.length > 1) page.close();
-    else router.go('/customers');
+    page.leave('/customers');
   };
 
   return (

@@ -1,7 +1,7 @@
 import playArrow from 'icon:play_arrow';
 import save from 'icon:save';
 import { useEffect, useId, useRef } from 'react';
-import { useController } from '~/core/container';
+import { useController, useListen } from '~/core/container';
 import { useAppContext } from '~/core/router';
 import { AppHaptics } from '~/core/theme/AppHaptics';
 import { rvTokens } from '~/core/theme/RaveloTokens';
@@ -9,6 +9,8 @@ import { path } from '~/core/utils/path';
 import { RvBottomBar } from '~/core/widgets/RvBottomBar';
 import { showSaveSuccess } from '~/core/widgets/showAppSnack';
 import { validateWithFeedback } from '~/core/widgets/validateWithFeedback';
+import { currentUserProvider } from '~/features/auth/authControllerProvider';
+import { dataVersionProvider } from '~/features/providers/dataVersion';
 import { AppBar } from '~/ui/AppBar';
 import { Button } from '~/ui/Button';
 import { Form, useForm } from '~/ui/form/Form';
@@ -47,6 +49,11 @@ export function QuickIntakePage({ intake }: { intake: QuickIntake }) {
     if (notice) reveal(banner.current, 'nearest');
   }, [notice]);
 
+  // A session that ran out has taken the draft off the phone, and its member is back.
+  useListen(currentUserProvider, () => intake.draft.scheduleSave());
+  // The vehicle or its owner may have been put right on a page above this one.
+  useListen(dataVersionProvider, () => intake.onPlateChanged());
+
   const submit = async () => {
     const opened = await intake.submit(() => validateWithFeedback(form));
     if (!opened || !context.mounted) return;
@@ -62,15 +69,19 @@ export function QuickIntakePage({ intake }: { intake: QuickIntake }) {
       appBar={
         <>
           <AppBar title="Hızlı Kabul" />
-          <IntakeProgress intake={intake} onStep={jumpTo} />
+          <div className={classes.spare}>
+            <IntakeProgress intake={intake} onStep={jumpTo} />
+          </div>
         </>
       }
       bottomBar={
-        <RvBottomBar dataKey="intake-bottom-bar">
-          <Button wide icon={known ? playArrow : save} busy={sending} onPressed={submit} dataKey="intake-submit">
-            {submitLabel(notice !== undefined, known !== undefined)}
-          </Button>
-        </RvBottomBar>
+        <div className={classes.spare}>
+          <RvBottomBar dataKey="intake-bottom-bar">
+            <Button wide icon={known ? playArrow : save} busy={sending} onPressed={submit} dataKey="intake-submit">
+              {submitLabel(notice !== undefined, known !== undefined)}
+            </Button>
+          </RvBottomBar>
+        </div>
       }
       contentWidth={560}
     >

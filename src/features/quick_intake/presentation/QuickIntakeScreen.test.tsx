@@ -1,23 +1,17 @@
-import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { afterEach, expect, onTestFinished, test, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
 import type { PlateScanResult } from '~/core/plate/PlateScanResult';
+import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import { PlateScanFlow } from '~/features/plate_scan/PlateScanFlow';
 import { dataVersionProvider } from '~/features/providers/dataVersion';
+import { installPlatform } from '~/platform';
 import { startApp } from '~/testing/app';
 import { demoWorld } from '../../../../backend/world';
-import { IntakeAutoScan } from '../IntakeAutoScan';
 import { pendingIntakeDraftProvider } from '../pendingIntakeDraftProvider';
 
 vi.mock('~/features/plate_scan/PlateScanFlow', () => ({ PlateScanFlow: { open: vi.fn() } }));
 
-const { cameraAvailable } = IntakeAutoScan;
-beforeEach(() => {
-  IntakeAutoScan.cameraAvailable = async () => false;
-});
-afterEach(() => {
-  vi.mocked(PlateScanFlow.open).mockReset();
-  IntakeAutoScan.cameraAvailable = cameraAvailable;
-});
+afterEach(() => void vi.mocked(PlateScanFlow.open).mockReset());
 
 type App = Awaited<ReturnType<typeof startApp>>;
 
@@ -112,6 +106,43 @@ test('while nobody can tell whether a plate is registered, nothing is registered
   expect(posted(app).map(({ path }) => path)).toEqual(['/api/service-orders']);
 });
 
+test('a number typed without a connection is looked up once there is one: its owner is not registered again', async () => {
+  const app = await startApp({ as: 'owner', at: '/intake' });
+  app.network.down = true;
+  await userEvent.type(plate(app), '34abc123');
+  await userEvent.type(app.screen.getByLabelText('Telefon'), '0533 555 01 02');
+  await press(app, 'Kaydet ve iş emri aç');
+  await expect.element(app.screen.getByText('Bağlantı yok.', { exact: false })).toBeVisible();
+  app.network.down = false;
+  await press(app, 'Gönder');
+  await expect.element(app.screen.getByText('İş emri açıldı: 34 ABC 123')).toBeVisible();
+  expect(posted(app).map(({ path }) => path)).toEqual(['/api/vehicles', '/api/service-orders']);
+});
+
+test('a session that runs out takes the draft off the phone; its member finds it there again', async () => {
+  const app = await startApp({ as: 'owner', at: '/intake' });
+  const stored = () => [...app.phone.secureStore.entries.keys()].filter((key) => key.startsWith('intake_draft'));
+  await userEvent.type(plate(app), '34abc123');
+  await expect.poll(stored).toHaveLength(1);
+  app.world.tokens.clear();
+  await tickKvkk(app);
+  await press(app, 'Kaydet ve iş emri aç');
+  await expect.element(app.screen.getByRole('button', { name: 'Giriş Yap' })).toBeVisible();
+  await expect.poll(stored).toEqual([]);
+  await app.container.read(authControllerProvider.controller).login('kemal@aydinoto.example', 'ravelo123');
+  await expect.element(plate(app)).toHaveValue('34 ABC 123');
+  await expect.poll(stored).toHaveLength(1);
+});
+
+test("an owner's number that was put right in the vehicle's file goes into the order", async () => {
+  const app = await startApp({ as: 'owner', at: '/intake?plate=34CYR215' });
+  await press(app, 'Araç dosyasını aç');
+  Object.assign(app.world.customers.find(({ id }) => id === 2)!, { phone: '05320001122' });
+  app.container.read(dataVersionProvider.controller).state++;
+  app.router.back();
+  await expect.element(app.screen.getByText('Ayşe Şahin • 05320001122')).toBeVisible();
+});
+
 test('an order that is saved after its page was closed counts all the same', async () => {
   const app = await startApp({ as: 'owner' });
   const version = () => app.container.read(dataVersionProvider);
@@ -135,7 +166,7 @@ test('what was typed last is found again, and gone once it is deleted', async ()
   app.router.back();
   await expect.poll(pending).toBe('34 ABC 123');
 
-  IntakeAutoScan.cameraAvailable = async () => true;
+  installPlatform({ cameraAvailable: async () => true });
   void app.router.push('/intake?kamera=1');
   await expect.element(plate(app)).toHaveValue('34 ABC 123');
   await press(app, 'Taslağı sil');
@@ -148,7 +179,7 @@ test('what was typed last is found again, and gone once it is deleted', async ()
 test('the scanner opens by itself until it was closed three times in a row without a plate', async () => {
   const app = await startApp({ as: 'owner' });
   const skips = () => app.phone.preferences.entries.get('intake.autoScanSkips');
-  IntakeAutoScan.cameraAvailable = async () => true;
+  installPlatform({ cameraAvailable: async () => true });
   app.phone.preferences.entries.set('intake.autoScanSkips', 1);
   vi.mocked(PlateScanFlow.open).mockResolvedValueOnce({ display: '34 CYR 215' } as PlateScanResult);
   void app.router.push('/intake?kamera=1');

@@ -7,7 +7,9 @@ import { useAppContext } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
+import { parseKm } from '~/core/utils/parseKm';
 import { AppSelectField } from '~/core/widgets/AppSelectField';
+import { pickDay } from '~/core/widgets/pickDay';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { reminderRepositoryProvider } from '~/data/providers/reminderRepositoryProvider';
 import { reminderTypeLabelTr, selectableReminderTypes } from '~/domain/enums/reminderTypes';
@@ -17,9 +19,7 @@ import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Button } from '~/ui/Button';
 import { useTextController } from '~/ui/form/useTextController';
 import { TextField } from '~/ui/TextField';
-import { parseKm } from '../parseKm';
 import classes from './NewReminderForm.module.css';
-import { pickDay } from './pickDay';
 
 export function NewReminderForm({ vehicleId }: { vehicleId: string }) {
   const context = useAppContext();

@@ -5,9 +5,10 @@ import { useWatch } from '~/core/container';
 import { useRouter } from '~/core/router';
 import { dueRemindersProvider, reminderStatsProvider } from '~/features/providers/reminders';
 import { EmptyState } from '~/shared/widgets/EmptyState';
+import { LoadedPage } from '~/shared/widgets/LoadedPage';
 import { SectionCard } from '~/shared/widgets/SectionCard';
+import { SkeletonList } from '~/shared/widgets/SkeletonList';
 import { Card } from '~/ui/Card';
-import { ReminderPage } from './ReminderPage';
 import classes from './RemindersScreen.module.css';
 import { ReminderTile } from './ReminderTile';
 
@@ -15,7 +16,7 @@ import { ReminderTile } from './ReminderTile';
 export function RemindersScreen() {
   const router = useRouter();
   return (
-    <ReminderPage title="Geri Çağırma" source={dueRemindersProvider}>
+    <LoadedPage title="Geri Çağırma" source={dueRemindersProvider} placeholder={<SkeletonList />}>
       {(reminders) => (
         <>
           <Summary />
@@ -43,7 +44,7 @@ export function RemindersScreen() {
           )}
         </>
       )}
-    </ReminderPage>
+    </LoadedPage>
   );
 }
 

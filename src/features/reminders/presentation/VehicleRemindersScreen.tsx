@@ -7,16 +7,17 @@ import type { MaintenanceReminder } from '~/domain/entities/MaintenanceReminder'
 import { reminderTypeLabelTr } from '~/domain/enums/reminderTypes';
 import { bumpDataVersion } from '~/features/providers/dataVersion';
 import { vehicleRemindersProvider } from '~/features/providers/reminders';
+import { LoadedPage } from '~/shared/widgets/LoadedPage';
 import { SectionCard } from '~/shared/widgets/SectionCard';
+import { SkeletonList } from '~/shared/widgets/SkeletonList';
 import { SwitchTile } from '~/ui/SwitchTile';
 import { ruleLine } from '../reminderTexts';
 import { NewReminderForm } from './NewReminderForm';
-import { ReminderPage } from './ReminderPage';
 
 /** The reminder rules of one vehicle. */
 export function VehicleRemindersScreen({ vehicleId }: { vehicleId: string }) {
   return (
-    <ReminderPage title="Hatırlatmalar" source={vehicleRemindersProvider(vehicleId)}>
+    <LoadedPage title="Hatırlatmalar" source={vehicleRemindersProvider(vehicleId)} placeholder={<SkeletonList />}>
       {(rules) => (
         <>
           <NewReminderForm vehicleId={vehicleId} />
@@ -28,7 +29,7 @@ export function VehicleRemindersScreen({ vehicleId }: { vehicleId: string }) {
           </SectionCard>
         </>
       )}
-    </ReminderPage>
+    </LoadedPage>
   );
 }
 

@@ -33,6 +33,7 @@ export function CatalogAutocompleteField({
 }: CatalogAutocompleteFieldProps) {
   const text = useController(controller);
   const id = useId();
+  const box = useRef<HTMLDivElement>(null);
   const input = useRef<HTMLInputElement>(null);
   const [focused, setFocused] = useState(false);
   /** The text at which the list was last left: by a choice, or with the escape key. */
@@ -73,6 +74,7 @@ export function CatalogAutocompleteField({
   return (
     // biome-ignore lint/a11y/noStaticElementInteractions: these events are the field's own
     <div
+      ref={box}
       onFocus={({ target }) => setFocused(target === input.current)}
       onBlur={() => {
         setFocused(false);
@@ -91,7 +93,7 @@ export function CatalogAutocompleteField({
       />
       <Popup.Root open={open}>
         <Popup.Portal>
-          <Popup.Positioner className={classes.positioner} anchor={input} align="start" collisionPadding={8}>
+          <Popup.Positioner className={classes.positioner} anchor={box} align="start" collisionPadding={8}>
             <Popup.Popup
               id={id}
               className={classes.panel}

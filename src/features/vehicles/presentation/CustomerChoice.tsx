@@ -6,10 +6,11 @@ import type { Customer } from '~/domain/entities/Customer';
 import { customerProvider, customersProvider } from '~/features/providers/customers';
 import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
 import { ProgressBar } from '~/ui/ProgressBar';
+import { Text } from '~/ui/Text';
 
 const NOBODY = { value: '', label: 'Müşteri bağlama' };
 
-const nameOf = ({ fullName, phone }: Customer) => `${fullName} — ${phone}`;
+const labelOf = ({ fullName, phone }: Customer) => <Text maxLines={1}>{`${fullName} — ${phone}`}</Text>;
 
 interface CustomerChoiceProps {
   /** Empty for none. */
@@ -20,7 +21,7 @@ interface CustomerChoiceProps {
 export function CustomerChoice({ id, onChanged }: CustomerChoiceProps) {
   const { value: customers, loading, error } = useWatch(customersProvider);
   const items = useMemo(
-    () => customers?.map((customer) => ({ value: customer.id, label: nameOf(customer) })) ?? [],
+    () => customers?.map((customer) => ({ value: customer.id, label: labelOf(customer) })) ?? [],
     [customers],
   );
   if (!customers) return loading ? <ProgressBar /> : <ErrorRetry compact error={error} />;
@@ -38,5 +39,5 @@ export function CustomerChoice({ id, onChanged }: CustomerChoiceProps) {
 
 function UnlistedCustomer({ id }: { id: string }) {
   const { value: customer } = useWatch(customerProvider(id));
-  return customer ? nameOf(customer) : 'Kayıtlı müşteri';
+  return customer ? labelOf(customer) : 'Kayıtlı müşteri';
 }

@@ -9,12 +9,12 @@ import { NotificationStatus } from '~/domain/enums/NotificationStatus';
 import { NotificationTemplateType } from '~/domain/enums/NotificationTemplateType';
 import { ordersProvider } from '~/features/providers/orders';
 import { EmptyState } from '~/shared/widgets/EmptyState';
+import { Loaded } from '~/shared/widgets/Loaded';
 import { Card } from '~/ui/Card';
 import { CentredProgress } from '~/ui/CentredProgress';
 import { Icon } from '~/ui/Icon';
 import { ListTile } from '~/ui/ListTile';
 import { vehicleNotificationsProvider } from '../vehicleNotificationsProvider';
-import { Loaded } from './Loaded';
 
 export function NotificationsTab({ vehicle }: { vehicle: Vehicle }) {
   return <Loaded source={ordersProvider(vehicle.id)}>{() => <Notifications vehicleId={vehicle.id} />}</Loaded>;

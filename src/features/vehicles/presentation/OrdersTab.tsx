@@ -2,8 +2,8 @@ import build from 'icon:build';
 import type { Vehicle } from '~/domain/entities/Vehicle';
 import { ordersProvider } from '~/features/providers/orders';
 import { EmptyState } from '~/shared/widgets/EmptyState';
+import { Loaded } from '~/shared/widgets/Loaded';
 import { Card } from '~/ui/Card';
-import { Loaded } from './Loaded';
 import { OrderTile } from './OrderTile';
 
 export function OrdersTab({ vehicle }: { vehicle: Vehicle }) {

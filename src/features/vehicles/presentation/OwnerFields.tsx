@@ -2,6 +2,7 @@ import call from 'icon:call';
 import group from 'icon:group';
 import person from 'icon:person';
 import personAdd from 'icon:person_add';
+import { atLeast } from '~/ui/form/atLeast';
 import type { TextController } from '~/ui/form/TextController';
 import { SegmentedButton } from '~/ui/SegmentedButton';
 import { SwitchTile } from '~/ui/SwitchTile';
@@ -20,8 +21,6 @@ const WAYS = [
   { value: false, label: 'Kayıtlı Müşteri', icon: group },
   { value: true, label: 'Yeni Müşteri', icon: personAdd },
 ];
-
-const atLeast = (length: number, error: string) => (text: string) => (text.trim().length < length ? error : undefined);
 
 interface OwnerFieldsProps {
   owner: Owner;

@@ -11,10 +11,10 @@ import type { Vehicle } from '~/domain/entities/Vehicle';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { ordersProvider } from '~/features/providers/orders';
 import { EmptyState } from '~/shared/widgets/EmptyState';
+import { Loaded } from '~/shared/widgets/Loaded';
 import { PaymentStatusChip } from '~/shared/widgets/PaymentStatusChip';
 import { Card } from '~/ui/Card';
 import { ListTile } from '~/ui/ListTile';
-import { Loaded } from './Loaded';
 import classes from './PaymentsTab.module.css';
 
 export function PaymentsTab({ vehicle }: { vehicle: Vehicle }) {

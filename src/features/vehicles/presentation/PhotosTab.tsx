@@ -4,7 +4,7 @@ import type { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
 import { PhotoCategory } from '~/domain/enums/PhotoCategory';
 import { photosProvider } from '~/features/providers/photos';
 import { EmptyState } from '~/shared/widgets/EmptyState';
-import { Loaded } from './Loaded';
+import { Loaded } from '~/shared/widgets/Loaded';
 import classes from './PhotosTab.module.css';
 
 export function PhotosTab({ vehicle }: { vehicle: Vehicle }) {

@@ -53,7 +53,7 @@ test('whoever may not see amounts, delete or look into the shared history finds 
 
   await open(app, 'Ortak Geçmiş');
   await expect.element(screen.getByText('Deneme hesabında kapalı.')).toBeVisible();
-  expect(world.requests.filter(({ path }) => path.includes('shared-history/search'))).toEqual([]);
+  expect(world.requests.filter(({ path }) => path.includes('shared-history'))).toEqual([]);
   await expect.element(screen.getByRole('button', { name: 'Aracı sil' })).not.toBeInTheDocument();
 });
 

@@ -21,7 +21,7 @@ import classes from './VehicleForm.module.css';
 
 export function VehicleForm({ vehicle }: { vehicle: Vehicle }) {
   const context = useAppContext();
-  const { container, router } = context;
+  const { container } = context;
   const page = useLayer();
   const form = useForm();
   const [draft] = useState(() => new VehicleDraft(vehicle));
@@ -61,8 +61,7 @@ export function VehicleForm({ vehicle }: { vehicle: Vehicle }) {
     bumpDataVersion(context);
     if (!context.mounted) return;
     showSaveSuccess(context, 'Araç güncellendi.');
-    if (router.canPop) page.close();
-    else router.go(path`/vehicles/${vehicle.id}`);
+    page.leave(path`/vehicles/${vehicle.id}`);
   };
 
   return (

@@ -12,18 +12,16 @@ export async function confirmAndDeleteVehicle(
   page: LayerHandle<unknown>,
   { id, plateDisplay }: Vehicle,
 ): Promise<void> {
-  const { container, router } = context;
   const confirmed = await showVehicleDeleteDialog(context, plateDisplay);
   if (!confirmed || !context.mounted) return;
   try {
-    await container.read(vehicleRepositoryProvider).deleteVehicle(id);
+    await context.container.read(vehicleRepositoryProvider).deleteVehicle(id);
   } catch (error) {
     showAppSnack(context, `Araç silinemedi: ${errorText(error)}`, 'error');
     return;
   }
   bumpDataVersion(context);
   if (!context.mounted) return;
-  if (router.canPop) page.close();
-  else router.go('/vehicles');
+  page.leave('/vehicles');
   showAppSnack(context, `${plateDisplay} silindi.`, 'success');
 }

@@ -3,33 +3,28 @@ import hub from 'icon:hub';
 import lock from 'icon:lock';
 import { useWatch } from '~/core/container';
 import { rvTokens } from '~/core/theme/RaveloTokens';
-import { useListenReloadError } from '~/core/widgets/useListenReloadError';
 import { SharedHistorySettings } from '~/domain/entities/SharedHistorySettings';
+import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
 import { sharedHistorySettingsProvider } from '~/features/providers/sharedHistorySettings';
-import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
+import { LoadedPage } from '~/shared/widgets/LoadedPage';
 import { Card } from '~/ui/Card';
-import { CentredProgress } from '~/ui/CentredProgress';
 import { Icon } from '~/ui/Icon';
-import { Scaffold } from '~/ui/Scaffold';
 import { IconNote } from './IconNote';
 import { LegacyRecordsCard } from './LegacyRecordsCard';
 import classes from './SharedHistorySettingsScreen.module.css';
 
-const TITLE = 'Ortak araç geçmişi';
-
 /** What the workshop shares with others, and what it may see of theirs. */
 export function SharedHistorySettingsScreen() {
-  const { value: settings, loading, error } = useWatch(sharedHistorySettingsProvider);
-  useListenReloadError(sharedHistorySettingsProvider);
-  if (!settings) {
-    return <Scaffold title={TITLE}>{loading ? <CentredProgress /> : <ErrorRetry error={error} />}</Scaffold>;
-  }
   return (
-    <Scaffold title={TITLE} contentWidth={640}>
-      <ParticipationCard since={SharedHistorySettings.mandatorySinceLabel(settings)} />
-      <LegacyRecordsCard settings={settings} />
-      <ReadingCard settings={settings} />
-    </Scaffold>
+    <LoadedPage title="Ortak araç geçmişi" source={sharedHistorySettingsProvider}>
+      {(settings) => (
+        <>
+          <ParticipationCard since={SharedHistorySettings.mandatorySinceLabel(settings)} />
+          <LegacyRecordsCard settings={settings} />
+          <ReadingCard settings={settings} />
+        </>
+      )}
+    </LoadedPage>
   );
 }
 
@@ -59,7 +54,9 @@ export function sharedHistoryLockedText(message?: string): string {
   return message?.trim() || 'Ortak araç geçmişi hesabınızda açık değil.';
 }
 
-function ReadingCard({ settings: { canRead, message } }: { settings: SharedHistorySettings }) {
+function ReadingCard({ settings }: { settings: SharedHistorySettings }) {
+  const business = useWatch(currentBusinessProvider);
+  const canRead = settings.canRead || business?.canReadSharedHistory;
   return (
     <Card padding={16}>
       <IconNote
@@ -67,7 +64,9 @@ function ReadingCard({ settings: { canRead, message } }: { settings: SharedHisto
         color={canRead ? '#16A34A' : undefined}
         dataKey="shared-history-read-status"
       >
-        {canRead ? 'Kayıtlı araçlarınızın ortak geçmişini görebilirsiniz.' : sharedHistoryLockedText(message)}
+        {canRead
+          ? 'Kayıtlı araçlarınızın ortak geçmişini görebilirsiniz.'
+          : sharedHistoryLockedText(settings.message ?? business?.sharedHistoryMessage)}
       </IconNote>
     </Card>
   );

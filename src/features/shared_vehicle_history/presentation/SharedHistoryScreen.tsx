@@ -1,9 +1,7 @@
 import { useWatch } from '~/core/container';
 import { rvTokens } from '~/core/theme/RaveloTokens';
-import { sharedHistorySettingsProvider } from '~/features/providers/sharedHistorySettings';
-import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
+import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
 import { Card } from '~/ui/Card';
-import { CentredProgress } from '~/ui/CentredProgress';
 import { Scaffold } from '~/ui/Scaffold';
 import { Text } from '~/ui/Text';
 import { PlateLookup } from './PlateLookup';
@@ -14,14 +12,11 @@ const TITLE = 'Ortak Araç Geçmişi';
 
 /** What other workshops did on a vehicle that this one knows. With a plate, it is looked up at once. */
 export function SharedHistoryScreen({ plate }: { plate?: string }) {
-  const { value: access, loading, error } = useWatch(sharedHistorySettingsProvider);
-  if (!access) {
-    return <Scaffold title={TITLE}>{loading ? <CentredProgress /> : <ErrorRetry error={error} />}</Scaffold>;
-  }
-  if (!access.canRead) {
+  const business = useWatch(currentBusinessProvider);
+  if (!business?.canReadSharedHistory) {
     return (
       <Scaffold title={TITLE} contentWidth={560}>
-        <SharedHistoryLockedCard message={access.message} />
+        <SharedHistoryLockedCard business={business} />
         <WhatYouWouldSee />
       </Scaffold>
     );

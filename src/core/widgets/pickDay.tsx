@@ -1,9 +1,9 @@
 import { useLayoutEffect, useRef } from 'react';
-import { type AppContext, useLayer } from '~/core/router';
-import { FormatUtils, MONTHS } from '~/core/utils/FormatUtils';
-import { AppSheetBody } from '~/core/widgets/AppSheetBody';
-import { showAppSheet } from '~/core/widgets/showAppSheet';
+import { type AppContext, useLayer } from '../router';
+import { FormatUtils, MONTHS } from '../utils/FormatUtils';
+import { AppSheetBody } from './AppSheetBody';
 import classes from './pickDay.module.css';
+import { showAppSheet } from './showAppSheet';
 
 const WEEKDAYS = ['Pzt', 'Sal', 'Çar', 'Per', 'Cum', 'Cmt', 'Paz'];
 

@@ -1,18 +1,20 @@
 import type { ReactNode } from 'react';
 import { type FutureProvider, useWatch } from '~/core/container';
 import { useListenReloadError } from '~/core/widgets/useListenReloadError';
-import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
 import { CentredProgress } from '~/ui/CentredProgress';
+import { ErrorRetry } from './ErrorRetry';
 
 interface LoadedProps<T> {
   source: FutureProvider<T>;
+  /** Stands there on the first load. */
+  placeholder?: ReactNode;
   children: (value: T) => ReactNode;
 }
 
-/** Draws what a tab is about, or what stands in its place until it is there. */
-export function Loaded<T>({ source, children }: LoadedProps<T>) {
+/** Draws what has to be loaded first, or what stands in its place until then. It stays while it loads anew. */
+export function Loaded<T>({ source, placeholder = <CentredProgress />, children }: LoadedProps<T>) {
   const { value, loading, error } = useWatch(source);
   useListenReloadError(source);
   if (value !== undefined) return children(value);
-  return loading ? <CentredProgress /> : <ErrorRetry error={error} />;
+  return loading ? placeholder : <ErrorRetry error={error} />;
 }

@@ -37,11 +37,11 @@ test('a plate too short to be one is not looked up', async () => {
   expect(lookedUp(app)).toEqual([]);
 });
 
-test('a workshop that may not read learns why, and nothing is looked up', async () => {
+test('a workshop that may not read learns why, and nothing is asked for', async () => {
   const world = demoWorld();
   world.businesses[0]!.shared_history = { can_read: false, message: 'Deneme hesabında kapalı.' };
   const app = await startApp({ as: 'owner', at: '/shared-history?plate=34HB7364', world });
   await expect.element(app.screen.getByText('Deneme hesabında kapalı.')).toBeVisible();
   await expect.element(app.screen.getByText('Neler Görürsünüz?')).toBeVisible();
-  expect(lookedUp(app)).toEqual([]);
+  expect(app.world.requests.filter(({ path }) => path.includes('shared-history'))).toEqual([]);
 });

@@ -2,16 +2,12 @@ import hub from 'icon:hub';
 import search from 'icon:search';
 import searchOff from 'icon:search_off';
 import { useState } from 'react';
-import { useContainer, useWatch } from '~/core/container';
 import { PlateFormatter } from '~/core/plate/PlateFormatter';
-import { sharedHistoryProvider } from '~/features/providers/sharedHistory';
 import { EmptyState } from '~/shared/widgets/EmptyState';
-import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
 import { useTextController } from '~/ui/form/useTextController';
-import { ProgressRing } from '~/ui/ProgressRing';
 import { TextField } from '~/ui/TextField';
 import classes from './PlateLookup.module.css';
-import { SharedRecordCard } from './SharedRecordCard';
+import { SharedRecords } from './SharedRecords';
 
 const SHORTEST_PLATE = 5;
 
@@ -40,43 +36,18 @@ export function PlateLookup({ initial = '' }: { initial?: string }) {
           subtitle="İşletmenizde kayıtlı bir aracın plakasını girin; o aracın başka servislerdeki arındırılmış kayıtlarını görün. Kaydınız olmayan plakaya bakılamaz."
         />
       ) : (
-        <SharedRecords plate={plate} />
+        <SharedRecords
+          compact
+          plate={plate}
+          emptyIcon={searchOff}
+          emptyTitle="Kayıt bulunamadı"
+          heading={(count) => (
+            <h2 className={classes.found}>
+              {count} kayıt bulundu — {PlateFormatter.display(plate)}
+            </h2>
+          )}
+        />
       )}
-    </>
-  );
-}
-
-function SharedRecords({ plate }: { plate: string }) {
-  const container = useContainer();
-  const source = sharedHistoryProvider(plate);
-  const { value: records = [], loading, error } = useWatch(source);
-
-  if (loading) {
-    return (
-      <div className={classes.loading}>
-        <ProgressRing />
-      </div>
-    );
-  }
-  if (error) return <ErrorRetry compact error={error} onRetry={() => container.invalidate(source)} />;
-  if (records.length === 0) {
-    return (
-      <EmptyState
-        icon={searchOff}
-        title="Kayıt bulunamadı"
-        subtitle="Bu plaka için başka servislerden ortak geçmiş kaydı yok."
-      />
-    );
-  }
-  return (
-    <>
-      <h2 className={classes.found}>
-        {records.length} kayıt bulundu — {PlateFormatter.display(plate)}
-      </h2>
-      {records.map((record, i) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the records have no ids and come as a whole
-        <SharedRecordCard key={i} record={record} />
-      ))}
     </>
   );
 }

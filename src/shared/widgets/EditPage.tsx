@@ -1,0 +1,36 @@
+import type { ReactNode } from 'react';
+import { type FutureProvider, useContainer, useWatch } from '~/core/container';
+import { CentredProgress } from '~/ui/CentredProgress';
+import { Scaffold } from '~/ui/Scaffold';
+import { ErrorRetry } from './ErrorRetry';
+
+interface EditPageProps<T> {
+  title: string;
+  source: FutureProvider<T>;
+  /** The form, once there is something to edit. */
+  children: (record: T) => ReactNode;
+}
+
+export function EditPage<T>({ title, source, children }: EditPageProps<T>) {
+  const container = useContainer();
+  const { value, loading, error } = useWatch(source);
+  if (value === undefined && loading) {
+    return (
+      <Scaffold>
+        <CentredProgress />
+      </Scaffold>
+    );
+  }
+  if (value === undefined) {
+    return (
+      <Scaffold title={title}>
+        <ErrorRetry error={error} onRetry={() => container.invalidate(source)} />
+      </Scaffold>
+    );
+  }
+  return (
+    <Scaffold title={title} contentWidth={560}>
+      {children(value)}
+    </Scaffold>
+  );
+}
