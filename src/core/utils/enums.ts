@@ -39,7 +39,8 @@ export function findEnum<Name extends string>(
 ): Name | undefined {
   if (value === null || value === undefined) return undefined;
   const text = String(value);
-  return [camelCase(text), text].find((name) => Object.hasOwn(table, name)) as Name | undefined;
+  const name = Object.hasOwn(table, text) ? text : camelCase(text);
+  return Object.hasOwn(table, name) ? (name as Name) : undefined;
 }
 
 export function readEnum<Name extends string>(
