@@ -31,6 +31,14 @@ process.on('exit', () => rmSync(film, { force: true }));
 export default mergeConfig(
   app,
   defineConfig({
+    // One that is found in the middle of a test would begin that test anew, with a second React.
+    optimizeDeps: {
+      include: [
+        ...['react', 'react/jsx-dev-runtime', 'react-dom/client', 'vitest-browser-react', 'axios'],
+        ...['@base-ui/react/menu', '@base-ui/react/tabs', '@tanstack/react-virtual'],
+        ...['hono', 'hono/etag', 'hono/http-exception'],
+      ],
+    },
     test: {
       // The first test of a screen also waits for its scripts to be prepared, on machines of any speed.
       testTimeout: 30_000,

@@ -45,13 +45,25 @@ test.each<[string, (it: Opened) => unknown]>([
   await expect.poll(statistics).toMatch(/^\[\{"ms":\d+,"ok":false,"m":"none"\}\]$/);
 });
 
-test('the camera is off while another page lies over the scanner', async () => {
-  const { router, phone } = await open();
-  const isOn = () => phone.cameras.map(({ closed }) => !closed);
+test('the camera is off while another page lies over the scanner, and stays so when both are swept away', async () => {
+  const { router, phone, closed } = await open();
+  const isOn = () => phone.cameras.map((camera) => !camera.closed);
   void router.pushPage('page');
   await expect.poll(isOn).toEqual([false]);
   router.back();
   await expect.poll(isOn).toEqual([false, true]);
+  void router.pushPage('page');
+  await expect.poll(isOn).toEqual([false, false]);
+  router.go('/');
+  await expect.poll(() => closed.mock.calls).toEqual([[undefined]]);
+  expect(phone.cameras).toHaveLength(2);
+});
+
+test('a second tap opens no second scanner', async () => {
+  const { context, router, phone } = await renderInApp('page');
+  const scans = [PlateScanFlow.open(context), PlateScanFlow.open(context)];
+  expect(await scans[1]).toBeUndefined();
+  expect([router.stack.state.length, phone.cameras.length]).toEqual([2, 1]);
 });
 
 test('a plate is corrected, or taken from a registered vehicle that it is close to', async () => {

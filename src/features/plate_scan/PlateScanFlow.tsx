@@ -1,3 +1,4 @@
+import { isValidElement, type ReactNode } from 'react';
 import { PlateFormatter } from '~/core/plate/PlateFormatter';
 import { PlateScanMode } from '~/core/plate/PlateScanMode';
 import type { PlateScanResult } from '~/core/plate/PlateScanResult';
@@ -14,6 +15,8 @@ import { platform } from '~/platform';
 import { PlateScanner } from './PlateScanner';
 import { PlateScannerScreen } from './presentation/PlateScannerScreen';
 
+const isScanner = (page: ReactNode) => isValidElement(page) && page.type === PlateScannerScreen;
+
 /** The one way to read a number plate with the camera. */
 export const PlateScanFlow = {
   /**
@@ -25,6 +28,8 @@ export const PlateScanFlow = {
     { vehicleKind }: { vehicleKind?: string } = {},
   ): Promise<PlateScanResult | undefined> {
     const { container, router } = context;
+    // A second tap, while the first was still loading the scanner.
+    if (isScanner(router.stack.state.at(-1)?.content)) return undefined;
     const business = container.read(currentBusinessProvider);
     const vehicles = container.read(vehicleRepositoryProvider);
     const scanner = new PlateScanner({

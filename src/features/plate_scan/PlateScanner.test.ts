@@ -170,6 +170,18 @@ test('the camera is given back in the background, and taken again where the scan
   expect(it.phase).toBe('failed');
 });
 
+test('a camera that fails in the background is tried again on the way back', async () => {
+  let fail = (_: Error) => {};
+  const refused = new Promise<void>((_, reject) => (fail = reject));
+  const it = await scan({ beforeCamera: vi.fn(async () => {}).mockReturnValueOnce(refused) });
+  phone.hide();
+  fail(new DOMException('', 'NotReadableError'));
+  await settle();
+  phone.resume();
+  await settle();
+  expect(it.phase).toBe('live');
+});
+
 test.each([
   ['the scanner was left', (it: Scan) => it.scanner.leave(undefined)],
   ['the app went to the background', () => phone.hide()],

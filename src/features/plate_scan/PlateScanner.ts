@@ -129,7 +129,9 @@ export class PlateScanner extends StateController<PlateScannerState> {
       if (!this.mounted || this.#covers.size > 0) camera.close();
       else this.#goLive(camera);
     } catch (error) {
-      this.#show({ phase: error instanceof CameraDeniedError ? 'denied' : 'failed' });
+      if (error instanceof CameraDeniedError) this.#show({ phase: 'denied' });
+      // Phones keep the camera from apps in the background; on the way back there is another try.
+      else if (this.#covers.size === 0) this.#show({ phase: 'failed' });
     }
     this.#starting = false;
   }

@@ -6,9 +6,10 @@ const frame = {} as VideoFrame;
 /** Answers each task with `answers`, until it dies. */
 class PlayedWorker {
   static readonly all: PlayedWorker[] = [];
+  static loads = true;
   onmessage: ((event: { data: ReadingAnswer }) => void) | undefined;
   onerror: ((event: { message: string }) => void) | undefined;
-  answers = true;
+  answers = PlayedWorker.loads;
   ended = false;
 
   constructor() {
@@ -25,6 +26,7 @@ class PlayedWorker {
 
 beforeEach(() => {
   PlayedWorker.all.length = 0;
+  PlayedWorker.loads = true;
   vi.stubGlobal('Worker', PlayedWorker);
   vi.useFakeTimers();
 });
@@ -54,6 +56,16 @@ test.each([
 
   expect(await reader.read(frame, 'plates')).toHaveLength(1);
   expect(PlayedWorker.all.map(({ ended }) => ended)).toEqual([true, false]);
+});
+
+test('a worker that dies while it loads is not waited for for ever', async () => {
+  PlayedWorker.loads = false;
+  const reader = new SharedReader();
+  const failure = expect(reader.open()).rejects.toThrow('does not answer');
+  await vi.advanceTimersByTimeAsync(60_000);
+  await failure;
+  PlayedWorker.loads = true;
+  expect(await reader.read(frame, 'plates')).toHaveLength(1);
 });
 
 test('the worker outlives a short pause between two scans, and no long one', async () => {

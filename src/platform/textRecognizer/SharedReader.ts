@@ -22,8 +22,9 @@ interface Waiting {
 
 /** Scans often follow each other, and loading takes longer than a scan. */
 const KEPT_FOR_MS = 60_000;
-/** A worker that the phone has killed doesn't say so. */
+/** A worker that the phone has killed doesn't say so. Loading may take a slow phone a while. */
 const LONGEST_MS = 20_000;
+const LONGEST_LOADING_MS = 60_000;
 
 /** The one worker that reads text. It goes when nobody has needed it for a while, and after any failure. */
 export class SharedReader {
@@ -49,14 +50,13 @@ export class SharedReader {
   async read(picture: Blob | VideoFrame, interest: TextInterest): Promise<OcrLine[]> {
     const image = picture instanceof Blob ? await createImageBitmap(picture) : picture;
     await this.#load();
-    const tooLong = setTimeout(() => this.#end(new Error('The text reader does not answer')), LONGEST_MS);
-    return this.#ask(interest, image).finally(() => clearTimeout(tooLong));
+    return this.#answerWithin(LONGEST_MS, interest, image);
   }
 
   #load(): Promise<unknown> {
     if (!this.#loading) {
       this.#worker = this.#start();
-      this.#loading = this.#ask('plates');
+      this.#loading = this.#answerWithin(LONGEST_LOADING_MS, 'plates');
     }
     return this.#loading;
   }
@@ -70,6 +70,11 @@ export class SharedReader {
       this.#waiting.delete(id);
     };
     return worker;
+  }
+
+  #answerWithin(limit: number, interest: TextInterest, picture?: ImageBitmap | VideoFrame): Promise<OcrLine[]> {
+    const tooLong = setTimeout(() => this.#end(new Error('The text reader does not answer')), limit);
+    return this.#ask(interest, picture).finally(() => clearTimeout(tooLong));
   }
 
   #ask(interest: TextInterest, picture?: ImageBitmap | VideoFrame): Promise<OcrLine[]> {

@@ -16,10 +16,10 @@ test.each([
   ['with a plain ring where motion is not wanted', true],
 ])('a list is pulled from its top to load anew, %s', async (_, reduced) => {
   AppMotion.isTestMode = reduced;
-  const loads: (() => void)[] = [];
+  const loads: ((reason: Error) => void)[] = [];
   const { screen } = await renderInApp(
     <Scaffold title="Araçlar">
-      <PlateRefreshIndicator onRefresh={() => new Promise<void>((resolve) => loads.push(resolve))}>
+      <PlateRefreshIndicator onRefresh={() => new Promise((_, reject) => loads.push(reject))}>
         <div style={{ height: 2000 }}>34 ABC 123</div>
       </PlateRefreshIndicator>
     </Scaffold>,
@@ -37,7 +37,7 @@ test.each([
   await expect.element(shown('Yenileniyor')).toBeVisible();
   await (await drag(200, 300, 400))();
   expect(loads).toHaveLength(1);
-  loads[0]?.();
+  loads[0]?.(new Error('offline'));
   await expect.element(shown('Yenileniyor')).not.toBeInTheDocument();
 
   await (await drag(400, 300, 200))();

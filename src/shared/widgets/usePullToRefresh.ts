@@ -1,4 +1,5 @@
 import { type RefObject, useEffect, useEffectEvent, useState } from 'react';
+import { attempt } from '~/core/utils/attempt';
 import { scrollerOf } from '~/ui/scrollerOf';
 
 /** "armed": far enough that letting go loads anew. */
@@ -45,11 +46,9 @@ export function usePullToRefresh(
       const letGo = current === 'armed' && type === 'touchend';
       show(letGo ? 'refresh' : undefined);
       if (!letGo) return;
-      try {
-        await load();
-      } finally {
-        show(undefined);
-      }
+      // The list itself says what went wrong.
+      await attempt(async () => load(), '[PullToRefresh] yenilenemedi: ');
+      show(undefined);
     };
 
     const listening = new AbortController();

@@ -17,9 +17,8 @@ export function PlateScannerScreen({ scanner }: { scanner: PlateScanner }) {
   const { close, dismiss } = useLayer<PlateScanResult>();
   const covered = useIsCovered();
   useEffect(() => {
-    if (!covered) return;
-    scanner.cover('page');
-    return () => scanner.uncover('page');
+    if (covered === true) scanner.cover('page');
+    if (covered === false) scanner.uncover('page');
   }, [scanner, covered]);
   const actions = { onManual: () => close(), onClose: dismiss };
   const card = result && (
@@ -43,10 +42,10 @@ export function PlateScannerScreen({ scanner }: { scanner: PlateScanner }) {
   );
 }
 
-/** Whether another page lies over the one that the component stands in; no longer once that one has ended. */
-function useIsCovered(): boolean {
+/** Whether another page lies over the one that the component stands in; neither yes nor no once that one has ended. */
+function useIsCovered(): boolean | undefined {
   const page = use(StackItemContext);
   const stack = useController(useRouter().stack);
   const place = stack.findIndex(({ id }) => id === page?.id);
-  return place >= 0 && stack.slice(place + 1).some(({ kind }) => kind === 'page');
+  return place < 0 ? undefined : stack.slice(place + 1).some(({ kind }) => kind === 'page');
 }

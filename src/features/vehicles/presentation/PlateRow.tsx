@@ -2,6 +2,7 @@ import photoCamera from 'icon:photo_camera';
 import pin from 'icon:pin';
 import { PlateFormatter } from '~/core/plate/PlateFormatter';
 import { useAppContext } from '~/core/router';
+import { errorText } from '~/core/utils/errorText';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { Button } from '~/ui/Button';
 import { TextField } from '~/ui/TextField';
@@ -17,9 +18,12 @@ export function PlateRow({ draft }: { draft: VehicleDraft }) {
   const context = useAppContext();
   const { plate } = draft.texts;
 
-  const scanPlate = async () => {
+  const openScanner = async () => {
     const { PlateScanFlow } = await import('~/features/plate_scan/PlateScanFlow');
-    const result = await PlateScanFlow.open(context, { vehicleKind: draft.choices.state.vehicleKind });
+    return PlateScanFlow.open(context, { vehicleKind: draft.choices.state.vehicleKind });
+  };
+  const scanPlate = async () => {
+    const result = await openScanner().catch((error) => showAppSnack(context, errorText(error), 'error'));
     if (!context.mounted || !result?.display) return;
     plate.text = result.display;
     showAppSnack(context, `Plaka okundu: ${result.display}`, 'info');
