@@ -4,12 +4,16 @@ const codes: { load(): Promise<void> }[] = [];
 
 /**
  * Loads every screen, one after another, while nothing else is going on: they open at once then, and also when the
- * connection is gone. A browser never asks again for code that it once failed to get.
+ * connection is gone. A browser never asks again for code that it once failed to get, so the first failure ends it.
  */
 export async function preloadScreens(): Promise<void> {
   for (const code of codes) {
     await new Promise((resolve) => (globalThis.requestIdleCallback ?? setTimeout)(resolve));
-    await code.load().catch(() => {});
+    try {
+      await code.load();
+    } catch {
+      return;
+    }
   }
 }
 

@@ -60,6 +60,14 @@ export class CustomerMatch extends StateController<CustomerMatchState> {
     this.#lookup.cancel();
   }
 
+  /** For the next vehicle. Only the customer whom the page was opened for stays. */
+  startOver(): void {
+    const { customer, filledPhone } = this.state;
+    this.#lookup.cancel();
+    this.state = {};
+    if (customer && filledPhone) this.preselect(customer);
+  }
+
   override dispose(): void {
     this.#lookup.cancel();
     super.dispose();

@@ -76,6 +76,11 @@ export class IntakeDraftStore {
     });
   }
 
+  /** Whether it was sent or given up since the app was started. */
+  isDone({ uuid }: IntakeDraft): boolean {
+    return this.#done.has(uuid);
+  }
+
   /** Removes the drafts of everybody who has used this phone; there are none until somebody signs in again. */
   clearAll(): Promise<void> {
     this.#leaving = this.#session().user;

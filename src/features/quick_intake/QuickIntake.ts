@@ -6,7 +6,7 @@ import type { AppContext } from '~/core/router';
 import { AppClock } from '~/core/utils/AppClock';
 import { errorText } from '~/core/utils/errorText';
 import { RolePermissions } from '~/core/utils/RolePermissions';
-import { showAppSnack } from '~/core/widgets/showAppSnack';
+import { showAppSnack, showSaveSuccess } from '~/core/widgets/showAppSnack';
 import { customerRepositoryProvider } from '~/data/providers/customerRepositoryProvider';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import { bumpDataVersion } from '~/features/providers/dataVersion';
@@ -142,6 +142,15 @@ export class QuickIntake extends StateController<QuickIntakeState> {
     this.match.stopLooking();
     this.#show({ chosenKind: undefined, kvkk: false, kvkkMissing: false });
     bumpDataVersion(this.#context);
+  }
+
+  /** What this page took for unfinished may still have been on its way, from a page that was closed too early. */
+  onOrderOpened(): void {
+    const draft = this.draft.state;
+    if (!draft || this.state.sending || !this.#context.container.read(intakeDraftStoreProvider).isDone(draft)) return;
+    this.deleteDraft();
+    this.match.startOver();
+    showSaveSuccess(this.#context, `İş emri açıldı: ${draft.plate}`);
   }
 
   /** Opens the service order. None when something is missing or fails: the page says what, and keeps all that was typed. */

@@ -66,3 +66,19 @@ test.each<[string, string, { name?: string; dismiss?: boolean; next?: string }, 
   if (next) await type(next);
   expect([match.state.customer?.fullName, texts.name.text]).toEqual([expected, expectedName]);
 });
+
+test('the next vehicle begins without the customer of the last, unless the page was opened for them', async () => {
+  const texts = new IntakeTexts();
+  const match = new CustomerMatch({ findByPhone: async () => ayse } as unknown as CustomerRepository, texts);
+  const startOver = () => {
+    texts.clear();
+    match.startOver();
+    return [match.state.customer?.fullName, texts.name.text];
+  };
+  texts.phone.text = ayse.phone;
+  match.onPhoneChanged();
+  await match.settle();
+  expect(startOver()).toEqual([undefined, '']);
+  match.preselect(ayse);
+  expect(startOver()).toEqual(['Ayşe Şahin', 'Ayşe Şahin']);
+});

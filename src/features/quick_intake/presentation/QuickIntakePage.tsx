@@ -17,6 +17,7 @@ import { Form, useForm } from '~/ui/form/Form';
 import { Scaffold } from '~/ui/Scaffold';
 import { Text } from '~/ui/Text';
 import type { QuickIntake } from '../QuickIntake';
+import { recentlyOpenedOrderIdProvider } from '../recentlyOpenedOrderIdProvider';
 import { AppointmentLinkBanner } from './AppointmentLinkBanner';
 import { ComplaintFields } from './ComplaintFields';
 import { CustomerFields } from './CustomerFields';
@@ -53,6 +54,7 @@ export function QuickIntakePage({ intake }: { intake: QuickIntake }) {
   useListen(currentUserProvider, () => intake.draft.scheduleSave());
   // The vehicle or its owner may have been put right on a page above this one.
   useListen(dataVersionProvider, () => intake.onPlateChanged());
+  useListen(recentlyOpenedOrderIdProvider, () => intake.onOrderOpened());
 
   const submit = async () => {
     const opened = await intake.submit(() => validateWithFeedback(form));

@@ -34,6 +34,15 @@ function holdBack({ network, backend }: App, matching: (request: Request) => boo
   return answer;
 }
 
+/** The backend writes such a record, and the connection goes before the phone hears of it. */
+function loseReply({ network, backend }: App, records: string) {
+  network.intercept = (request) => {
+    if (request.method !== 'POST' || !request.url.endsWith(`/${records}`)) return undefined;
+    network.down = true;
+    return backend.fetch(request).then(() => Promise.reject(new TypeError('Failed to fetch')));
+  };
+}
+
 test('a newcomer gets from the scan button to a saved order', async () => {
   const app = await startApp({ as: 'owner' });
   const before = counts(app);
@@ -54,13 +63,8 @@ test.each(['customers', 'vehicles', 'service-orders'])(
   'the connection goes while %s are written, the app is closed: the next day makes nothing twice',
   async (step) => {
     const app = await startApp({ as: 'owner', at: '/intake' });
-    const { network, backend, world } = app;
     const before = counts(app);
-    network.intercept = (request) => {
-      if (request.method !== 'POST' || !request.url.endsWith(`/${step}`)) return undefined;
-      network.down = true;
-      return backend.fetch(request).then(() => Promise.reject(new TypeError('Failed to fetch')));
-    };
+    loseReply(app, step);
     await userEvent.type(plate(app), '34abc123');
     await userEvent.type(app.screen.getByLabelText('Telefon'), '0532 000 11 22');
     await tickKvkk(app);
@@ -68,7 +72,7 @@ test.each(['customers', 'vehicles', 'service-orders'])(
     await expect.element(app.screen.getByText("'Gönder'e", { exact: false })).toBeVisible();
     await app.screen.unmount();
 
-    const next = await startApp({ as: 'owner', world });
+    const next = await startApp({ as: 'owner', world: app.world });
     for (const [key, stored] of app.phone.secureStore.entries) next.phone.secureStore.entries.set(key, stored);
     next.router.go('/intake');
     await press(next, 'Gönder');
@@ -76,6 +80,22 @@ test.each(['customers', 'vehicles', 'service-orders'])(
     expect(counts(next)).toEqual(before.map((count) => count + 1));
   },
 );
+
+test('an order sent again from the same page is the same order, though its customer got a name meanwhile', async () => {
+  const app = await startApp({ as: 'owner', at: '/intake?plate=34ABC123' });
+  const version = () => app.container.read(dataVersionProvider);
+  const before = [...counts(app), version()];
+  loseReply(app, 'service-orders');
+  await tickKvkk(app);
+  await press(app, 'Kaydet ve iş emri aç');
+  await expect.element(app.screen.getByText('Müşteri ve araç kaydedildi;', { exact: false })).toBeVisible();
+  expect([...counts(app), version()]).toEqual(before.map((count) => count + 1));
+  app.network.down = false;
+  app.network.intercept = undefined;
+  await press(app, 'Gönder');
+  await expect.element(app.screen.getByText('İş emri açıldı: 34 ABC 123')).toBeVisible();
+  expect(counts(app)).toEqual(before.slice(0, 3).map((count) => count + 1));
+});
 
 test('two taps while a registered plate is still being looked up open one order, and register nobody', async () => {
   const app = await startApp({ as: 'owner', at: '/intake' });
@@ -157,6 +177,20 @@ test('an order that is saved after its page was closed counts all the same', asy
   expect([...app.phone.secureStore.entries.keys()].filter((key) => key.startsWith('intake_draft'))).toEqual([]);
 });
 
+test('an intake opened again while its order is still on the way is not left there as unfinished', async () => {
+  const app = await startApp({ as: 'owner' });
+  void app.router.push('/intake?plate=34CYR215');
+  const answer = holdBack(app, (request) => request.method === 'POST');
+  await press(app, 'Bu araç, iş emri aç');
+  await expect.poll(() => answer.isAwaited).toBe(true);
+  app.router.back();
+  void app.router.push('/intake');
+  await expect.element(plate(app)).toHaveValue('34 CYR 215');
+  answer.give();
+  await expect.element(app.screen.getByText('İş emri açıldı: 34 CYR 215')).toBeVisible();
+  await expect.element(plate(app)).toHaveValue('');
+});
+
 test('what was typed last is found again, and gone once it is deleted', async () => {
   const app = await startApp({ as: 'owner' });
   const pending = () => app.container.read(pendingIntakeDraftProvider).value?.plate;
@@ -167,8 +201,9 @@ test('what was typed last is found again, and gone once it is deleted', async ()
   await expect.poll(pending).toBe('34 ABC 123');
 
   installPlatform({ cameraAvailable: async () => true });
-  void app.router.push('/intake?kamera=1');
+  void app.router.push('/intake?kamera=1&appointmentRequestId=9');
   await expect.element(plate(app)).toHaveValue('34 ABC 123');
+  expect(app.screen.getByText('Randevu talebinden', { exact: false }).elements()).toEqual([]);
   await press(app, 'Taslağı sil');
   await press(app, 'Sil');
   await expect.element(plate(app)).toHaveValue('');
