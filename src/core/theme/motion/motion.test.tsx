@@ -9,8 +9,14 @@ import { HighlightEntrance } from './HighlightEntrance';
 import { StaggeredListItem } from './StaggeredListItem';
 import { StampEntrance } from './StampEntrance';
 
-const wish = (value: 'reduce' | 'no-preference') =>
-  cdp().send('Emulation.setEmulatedMedia', { features: [{ name: 'prefers-reduced-motion', value }] });
+/** Changes the phone's setting and waits until the page has heard of it. */
+async function wish(value: 'reduce' | 'no-preference') {
+  const system = matchMedia('(prefers-reduced-motion: reduce)');
+  const changes = system.matches !== (value === 'reduce');
+  const heard = changes && new Promise((resolve) => system.addEventListener('change', resolve, { once: true }));
+  await cdp().send('Emulation.setEmulatedMedia', { features: [{ name: 'prefers-reduced-motion', value }] });
+  await heard;
+}
 
 const running = (text: string) =>
   document.getAnimations().filter(({ effect }) => (effect as KeyframeEffect).target?.textContent === text);
