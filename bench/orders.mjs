@@ -10,5 +10,5 @@ export async function orders({ open, say }) {
       return performance.now() - begun;
     }),
   );
-  say('5,000 service orders from reply text to records', `${ms(median(times))}, the very first ${ms(times[0])}`);
+  say('5,000 orders from reply text to records, as reloaded', `${ms(median(times))}, the very first ${ms(times[0])}`);
 }

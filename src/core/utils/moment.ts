@@ -12,14 +12,26 @@ const ISO = /^(\d{4}-?\d{2}-?\d{2})(?:[T ](\d{2}(?::?\d{2}(?::?\d{2}(?:[.,]\d+)?
  */
 const USUAL = /^\d{4}-\d\d-(?:[01]\d|2[0-8])T\d\d:\d\d:\d\d(?:\.\d{3}(?:000)?)?(?:Z|[+-]\d\d:\d\d)$/;
 
+/** Every change loads the lists anew, with nearly the same times, and to make one costs more than to read it. */
+const known = new Map<string, Temporal.Instant>();
+const MOST_KNOWN = 50_000;
+
+function remember(text: string, instant: Temporal.Instant): Temporal.Instant {
+  if (known.size >= MOST_KNOWN) known.clear();
+  known.set(text, instant);
+  return instant;
+}
+
 /**
  * Reads ISO 8601. A date alone is a calendar day, and so is midnight without a zone, which is how pickers write one;
  * any other time without a zone is the device's own. None when the text is no date.
  */
 export function parseMoment(text: string): Moment | undefined {
+  const seen = known.get(text);
+  if (seen) return seen;
   if (USUAL.test(text)) {
     const milliseconds = Date.parse(text);
-    if (!Number.isNaN(milliseconds)) return Temporal.Instant.fromEpochMilliseconds(milliseconds);
+    if (!Number.isNaN(milliseconds)) return remember(text, Temporal.Instant.fromEpochMilliseconds(milliseconds));
   }
   const match = ISO.exec(text.trim());
   if (!match) return undefined;
