@@ -3,6 +3,7 @@ import { useController } from '~/core/container';
 import { NetworkStatus } from '~/core/network/NetworkStatus';
 import { useLayer } from '~/core/router';
 import { AppSheetBody } from '~/core/widgets/AppSheetBody';
+import { confirmCommercialWaiver } from '~/core/widgets/confirmCommercialWaiver';
 import { confirmDestructive } from '~/core/widgets/confirmDestructive';
 import { copyWithNotice } from '~/core/widgets/copyWithNotice';
 import { flashShutter } from '~/core/widgets/flashShutter';
@@ -64,6 +65,9 @@ export const layers: Group = {
       states: {
         'icon, actions': <Try run={({ router }) => router.show(<SampleDialog />)} />,
         confirmDestructive: <Try run={(context) => confirmDestructive(context, question)} />,
+        confirmCommercialWaiver: (
+          <Try run={(context) => confirmCommercialWaiver(context, [{ label: 'Paket', value: '7 gün vitrin' }])} />
+        ),
         showLocationDisclosure: <Try run={showLocationDisclosure} />,
         showShopLocationDisclosure: <Try run={showShopLocationDisclosure} />,
         showPermissionRationale: <Try run={showPermissionRationale} />,

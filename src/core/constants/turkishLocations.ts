@@ -122,7 +122,7 @@ const districts: ReadonlyMap<string, readonly string[]> = new Map(
   Object.entries(DISTRICTS).map(([province, names]) => [province, names.split(', ')]),
 );
 
-export const trProvinces: readonly string[] = [...districts.keys()];
+export const trProvinceNames: readonly string[] = [...districts.keys()];
 
 /** None for a name that is not written exactly like the province's. */
 export const districtsOf = (province: string): readonly string[] => districts.get(province) ?? [];

@@ -6,16 +6,16 @@ import {
   businessCategoryLabel,
   categoriesOfGroup,
 } from './businessCategories';
-import { districtsOf, trProvinces } from './turkishLocations';
+import { districtsOf, trProvinceNames } from './turkishLocations';
 
 const inOrder = (names: readonly string[]) => expect(names).toEqual([...new Set(names)].sort(compareTurkish));
 
 test('all 81 provinces and 973 districts are there, in Turkish order', () => {
-  inOrder(trProvinces);
-  for (const province of trProvinces) inOrder(districtsOf(province));
-  expect(trProvinces).toHaveLength(81);
-  expect(trProvinces.flatMap(districtsOf)).toHaveLength(973);
-  const central = trProvinces.filter((province) => districtsOf(province).includes(`${province} Merkez`));
+  inOrder(trProvinceNames);
+  for (const province of trProvinceNames) inOrder(districtsOf(province));
+  expect(trProvinceNames).toHaveLength(81);
+  expect(trProvinceNames.flatMap(districtsOf)).toHaveLength(973);
+  const central = trProvinceNames.filter((province) => districtsOf(province).includes(`${province} Merkez`));
   expect(central).toHaveLength(51);
   const counts = ['İstanbul', 'Konya', 'İzmir', 'Ankara', 'Bayburt'].map((province) => districtsOf(province).length);
   expect(counts).toEqual([39, 31, 30, 25, 3]);

@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { renderInApp } from '~/testing/renderInApp';
 import { AppMotion } from '../theme/AppMotion';
+import { confirmCommercialWaiver } from './confirmCommercialWaiver';
 import { confirmDestructive } from './confirmDestructive';
 import { showLocationDisclosure, showShopLocationDisclosure } from './showLocationDisclosure';
 import { showPermissionRationale } from './showPermissionRationale';
@@ -42,6 +43,17 @@ test.each<[string, Ask, (app: App) => unknown, boolean | typeof STAYS]>([
   await Promise.resolve();
   expect(app.router.stack.state).toHaveLength(expected === STAYS ? 2 : 1);
   expect(settled.mock.calls).toEqual(expected === STAYS ? [] : [[expected]]);
+});
+
+test('a purchase goes ahead only with both declarations made', async () => {
+  const { context, screen } = await renderInApp('page');
+  const answer = confirmCommercialWaiver(context, [{ label: 'Paket', value: '7 gün vitrin' }]);
+  const confirm = screen.getByRole('button', { name: 'Onayla' });
+  await screen.getByRole('checkbox', { name: /ticari veya mesleki/ }).click();
+  await expect.element(confirm).toBeDisabled();
+  await screen.getByRole('checkbox', { name: /14 günlük/ }).click();
+  await confirm.click();
+  expect(await answer).toBe(true);
 });
 
 test('a success flash ends by itself, and not what has opened over it', async () => {

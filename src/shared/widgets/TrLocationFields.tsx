@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { districtsOf, trProvinces } from '~/core/constants/turkishLocations';
+import { districtsOf, trProvinceNames } from '~/core/constants/turkishLocations';
 import { AppSelectField } from '~/core/widgets/AppSelectField';
 import classes from './TrLocationFields.module.css';
 
@@ -22,7 +22,7 @@ export function TrLocationFields({ city, district, onChanged }: TrLocationFields
       <AppSelectField
         label="İl"
         value={place.city || undefined}
-        items={optionsWith(place.city, trProvinces)}
+        items={optionsWith(place.city, trProvinceNames)}
         onChanged={(city = '') => choose(city, '')}
         dataKey="location-city"
       />

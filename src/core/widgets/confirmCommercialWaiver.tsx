@@ -1,0 +1,70 @@
+import { useState } from 'react';
+import { Button } from '~/ui/Button';
+import { CheckboxTile } from '~/ui/CheckboxTile';
+import { Dialog } from '~/ui/Dialog';
+import type { AppContext } from '../router/AppContext';
+import { useLayer } from '../router/useLayer';
+
+/** One line of what is being bought. */
+export interface PurchaseSummaryRow {
+  readonly label: string;
+  readonly value: string;
+}
+
+/**
+ * Shows what is being bought and asks for both declarations that a service needs to begin before the withdrawal period
+ * is over. True only when the buyer has made them and goes ahead.
+ */
+export async function confirmCommercialWaiver(
+  { router }: AppContext,
+  rows: readonly PurchaseSummaryRow[],
+): Promise<boolean> {
+  return (await router.show<boolean>(<Waiver rows={rows} />)) ?? false;
+}
+
+function Waiver({ rows }: { rows: readonly PurchaseSummaryRow[] }) {
+  const { close } = useLayer<boolean>();
+  const [commercial, setCommercial] = useState(false);
+  const [immediate, setImmediate] = useState(false);
+  return (
+    <Dialog
+      title="Satın alma onayı"
+      dataKey="commercial-waiver-dialog"
+      actions={
+        <>
+          <Button variant="text" onPressed={() => close(false)}>
+            Vazgeç
+          </Button>
+          <Button dataKey="commercial-waiver-confirm" enabled={commercial && immediate} onPressed={() => close(true)}>
+            Onayla
+          </Button>
+        </>
+      }
+    >
+      {rows.map(({ label, value }) => (
+        <p key={label}>
+          <strong>{label}: </strong>
+          {value}
+        </p>
+      ))}
+      <p data-key="withdrawal-summary-line">
+        <strong>Cayma hakkı: </strong>
+        Hizmet onayla hemen başlar; başladıktan sonra cayma hakkı kullanılamaz.
+      </p>
+      <CheckboxTile
+        title="Bu hizmeti ticari veya mesleki faaliyetim için satın alıyorum."
+        value={commercial}
+        onChanged={setCommercial}
+        flush
+        dataKey="commercial-purpose-check"
+      />
+      <CheckboxTile
+        title="14 günlük cayma süresi dolmadan hizmetin hemen başlamasını istiyorum. Hizmet başladıktan sonra cayma hakkımı kullanamayacağımı biliyorum."
+        value={immediate}
+        onChanged={setImmediate}
+        flush
+        dataKey="immediate-start-check"
+      />
+    </Dialog>
+  );
+}
