@@ -39,7 +39,7 @@ export async function installChromium() {
   if (there()) return there();
   console.log('Chromium kuruluyor …');
   const isRoot = process.getuid?.() === 0;
-  const apt = 'apt-get install -y chromium';
+  const apt = 'DEBIAN_FRONTEND=noninteractive apt-get install -y chromium';
   if (existsSync('/etc/debian_version') && isRoot && (succeeds(apt) || succeeds(`apt-get update && ${apt}`)))
     return there();
   if (succeeds('npx playwright install chromium')) return there();
