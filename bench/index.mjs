@@ -2,11 +2,12 @@ import { chromium } from 'playwright';
 import { preview } from 'vite';
 import { list } from './list.mjs';
 import { orders } from './orders.mjs';
+import { pages } from './pages.mjs';
 import { plates } from './plates.mjs';
 import { start } from './start.mjs';
 
 /** Each measures one thing in a page of its own and says a line per figure. */
-const benches = { start, list, orders, plates };
+const benches = { start, list, pages, orders, plates };
 
 /** How many times slower than this machine a mid-range phone is. */
 const SLOWDOWN = 4;
