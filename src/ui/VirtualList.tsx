@@ -1,5 +1,6 @@
 import { useVirtualizer } from '@tanstack/react-virtual';
 import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
+import { scrollerOf } from './scrollerOf';
 import classes from './VirtualList.module.css';
 
 interface VirtualListProps<T> {
@@ -62,10 +63,4 @@ export function VirtualList<T>({
       ))}
     </ul>
   );
-}
-
-function scrollerOf(element: HTMLElement | null): HTMLElement | null {
-  let parent = element?.parentElement ?? null;
-  while (parent && !/auto|scroll/.test(getComputedStyle(parent).overflowY)) parent = parent.parentElement;
-  return parent;
 }
