@@ -19,8 +19,11 @@ export const IstanbulTime = {
   isToday: (t: Moment | undefined, options?: { now?: Temporal.Instant }): boolean =>
     t !== undefined && IstanbulTime.day(t).equals(IstanbulTime.today(options)),
 
-  /** The instant itself, or the Istanbul midnight that begins the day; for comparing and sorting. */
+  /** The instant itself, or the Istanbul midnight that begins the day. */
   instant: (t: Moment): Temporal.Instant => (isDay(t) ? t.toZonedDateTime({ timeZone: OFFSET }).toInstant() : t),
+
+  /** For sorting, the earlier first. */
+  compare: (a: Moment, b: Moment): number => Temporal.Instant.compare(IstanbulTime.instant(a), IstanbulTime.instant(b)),
 
   /** "2025-03-14", for date parameters of the API. */
   ymd: (t: Moment): string => IstanbulTime.day(t).toString(),

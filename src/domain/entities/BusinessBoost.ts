@@ -46,7 +46,7 @@ export const boostSourceLabel = (source: string): string => SOURCES.get(source) 
 
 function started({ startsInSeconds, startsAt }: BusinessBoost): boolean {
   if (startsInSeconds !== undefined) return startsInSeconds < 1;
-  return startsAt !== undefined && Temporal.Instant.compare(IstanbulTime.instant(startsAt), AppClock.now()) <= 0;
+  return startsAt !== undefined && IstanbulTime.compare(startsAt, AppClock.now()) <= 0;
 }
 
 export const BusinessBoost = {

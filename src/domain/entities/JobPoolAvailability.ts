@@ -29,5 +29,5 @@ export const JobPoolAvailability = {
   labelTr: ({ status, label }: JobPoolAvailability): string => LABELS.get(status) ?? (label || status),
 
   isExpired: ({ expiresAt }: JobPoolAvailability): boolean =>
-    expiresAt !== undefined && Temporal.Instant.compare(IstanbulTime.instant(expiresAt), AppClock.now()) < 0,
+    expiresAt !== undefined && IstanbulTime.compare(expiresAt, AppClock.now()) < 0,
 };

@@ -15,8 +15,7 @@ function complaintsOf(orders: readonly ServiceOrder[]): string[] {
     .filter((complaint) => complaint !== '' && complaint.length <= LONGEST);
 }
 
-const newestFirst = (a: ServiceOrder, b: ServiceOrder) =>
-  Temporal.Instant.compare(IstanbulTime.instant(b.intakeAt), IstanbulTime.instant(a.intakeAt));
+const newestFirst = (a: ServiceOrder, b: ServiceOrder) => IstanbulTime.compare(b.intakeAt, a.intakeAt);
 
 /** Complaints that came up more than once, the most frequent first. */
 function frequent(orders: readonly ServiceOrder[]): string[] {

@@ -5,7 +5,7 @@ import { notificationsProvider } from '~/features/providers/notifications';
 import { ordersProvider } from '~/features/providers/orders';
 
 const newestFirst = (a: CustomerNotification, b: CustomerNotification) =>
-  Temporal.Instant.compare(IstanbulTime.instant(b.createdAt), IstanbulTime.instant(a.createdAt));
+  IstanbulTime.compare(b.createdAt, a.createdAt);
 
 /** The messages about all orders of a vehicle, as far as they are there. */
 export const vehicleNotificationsProvider = family((vehicleId: string) =>

@@ -42,8 +42,7 @@ export function CustomerDetailScreen({ customerId }: { customerId: string }) {
   );
 }
 
-const newestFirst = (a: ServiceOrder, b: ServiceOrder) =>
-  Temporal.Instant.compare(IstanbulTime.instant(b.intakeAt), IstanbulTime.instant(a.intakeAt));
+const newestFirst = (a: ServiceOrder, b: ServiceOrder) => IstanbulTime.compare(b.intakeAt, a.intakeAt);
 
 function CustomerFile({ customer }: { customer: Customer }) {
   const router = useRouter();
