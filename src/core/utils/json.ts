@@ -120,6 +120,12 @@ export function onlyText(value: unknown): string | undefined {
   return typeof value === 'string' ? value : undefined;
 }
 
+/** As it was sent; none for blanks. */
+export function onlyFilledText(value: unknown): string | undefined {
+  const sent = onlyText(value);
+  return sent?.trim() ? sent : undefined;
+}
+
 export function onlyNumber(value: unknown): number | undefined {
   return typeof value === 'number' ? value : undefined;
 }

@@ -1,4 +1,4 @@
-import { isObject, listOf, onlyObject, onlyText, onlyWholeNumber } from '~/core/utils/json';
+import { isObject, listOf, onlyFilledText, onlyObject, onlyWholeNumber } from '~/core/utils/json';
 import { fold } from './fold';
 
 export interface CatalogBrand {
@@ -13,12 +13,10 @@ export interface VehicleCatalog {
   readonly colors: readonly string[];
 }
 
-const filled = (value: unknown) => (onlyText(value)?.trim() ? onlyText(value) : undefined);
-
 function brand(value: unknown): CatalogBrand | undefined {
   const { name, models } = onlyObject(value) ?? {};
-  const given = filled(name);
-  return given === undefined ? undefined : { name: given, models: listOf(models, filled) };
+  const given = onlyFilledText(name);
+  return given === undefined ? undefined : { name: given, models: listOf(models, onlyFilledText) };
 }
 
 export const VehicleCatalog = {
@@ -31,7 +29,7 @@ export const VehicleCatalog = {
     return {
       brands: { car: brandsOf(types.car), motorcycle: brandsOf(types.motorcycle) },
       years: listOf(catalog.years, onlyWholeNumber),
-      colors: listOf(catalog.colors, filled),
+      colors: listOf(catalog.colors, onlyFilledText),
     };
   },
 

@@ -1,4 +1,4 @@
-import { integer, type JsonObject, onlyFlag, onlyObject, onlyText } from '~/core/utils/json';
+import { integer, type JsonObject, onlyFilledText, onlyFlag, onlyObject } from '~/core/utils/json';
 
 /** What the workshop notes about a vehicle besides its record. */
 export interface VehicleExtraDetails {
@@ -14,8 +14,6 @@ export interface VehicleExtraDetails {
   readonly dot?: string;
 }
 
-const filled = (value: unknown) => (onlyText(value)?.trim() ? onlyText(value) : undefined);
-
 export const VehicleExtraDetails = {
   fromJson(vehicle: JsonObject): VehicleExtraDetails {
     const motorcycle = onlyObject(vehicle.motorcycle_details) ?? {};
@@ -25,9 +23,9 @@ export const VehicleExtraDetails = {
       keyCount: integer(motorcycle.key_count),
       helmetReceived: onlyFlag(motorcycle.helmet_received),
       bagReceived: onlyFlag(motorcycle.bag_received),
-      accessoriesNote: filled(motorcycle.accessories_note),
-      size: filled(tires.size),
-      dot: filled(tires.dot),
+      accessoriesNote: onlyFilledText(motorcycle.accessories_note),
+      size: onlyFilledText(tires.size),
+      dot: onlyFilledText(tires.dot),
     };
   },
 
