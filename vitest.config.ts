@@ -61,6 +61,7 @@ export default mergeConfig(
             maxWorkers: 4,
             sequence: { groupOrder: 1 },
             include: ['src/**/*.test.tsx'],
+            setupFiles: ['src/testing/page.ts'],
             browser: phone(),
           },
         },
@@ -72,6 +73,7 @@ export default mergeConfig(
             sequence: { groupOrder: 2 },
             maxWorkers: 1,
             include: ['src/**/*.camera.tsx'],
+            setupFiles: ['src/testing/page.ts'],
             browser: {
               ...phone(
                 '--use-fake-device-for-media-stream',

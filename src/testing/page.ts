@@ -1,0 +1,18 @@
+import { beforeAll, vi } from 'vitest';
+import { cdp, page } from 'vitest/browser';
+
+const SETTINGS = { 'prefers-color-scheme': 'light', 'prefers-reduced-motion': 'no-preference' };
+
+const isPutBack = () => Object.entries(SETTINGS).every(([name, value]) => matchMedia(`(${name}: ${value})`).matches);
+
+// Several files share one page of the browser: whatever one of them changed about the phone ends with it.
+beforeAll(async () => {
+  // Refused when no finger is down.
+  await cdp()
+    .send('Input.dispatchTouchEvent', { type: 'touchCancel', touchPoints: [] })
+    .catch(() => {});
+  const features = Object.entries(SETTINGS).map(([name, value]) => ({ name, value }));
+  await cdp().send('Emulation.setEmulatedMedia', { features });
+  await page.viewport(360, 740);
+  await vi.waitUntil(isPutBack, { timeout: 10_000 });
+});
