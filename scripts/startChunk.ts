@@ -3,7 +3,7 @@ interface Modules {
 }
 
 /** Where most people who have to wait for the start begin, and end up. */
-const BEGINNINGS = ['src/startApp.tsx', 'src/features/auth/presentation/LoginScreen.tsx'];
+const BEGINNINGS = ['src/app/startApp.tsx', 'src/features/auth/presentation/LoginScreen.tsx'];
 
 let modules: Set<string> | undefined;
 

@@ -1,6 +1,6 @@
 // Nothing else may be imported above: what follows expects `Temporal`, which older web views lack.
 if (!('Temporal' in globalThis)) await import('temporal-polyfill/global');
-const { startApp } = await import('./startApp');
+const { startApp } = await import('./app/startApp');
 startApp(document.getElementById('app')!);
 
 export {};

@@ -1,4 +1,4 @@
-import type { Rect, Size } from '~/core/plate/Rect';
+import type { Rect, Size } from '~/core/utils/Rect';
 
 /** Work on the pixels of pictures; much of it belongs in a worker. */
 export interface ImageCodec {

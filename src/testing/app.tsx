@@ -1,10 +1,10 @@
 import { StrictMode } from 'react';
 import { expect, onTestFinished } from 'vitest';
 import { render } from 'vitest-browser-react';
-import { routerProvider } from '~/core/router/routerProvider';
+import { RaveloApp } from '~/app/RaveloApp';
+import { routerProvider } from '~/app/router/routerProvider';
+import { installProbe } from '~/app/startApp';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
-import { RaveloApp } from '~/RaveloApp';
-import { installProbe } from '~/startApp';
 import { type SessionOptions, startSession } from './session';
 
 interface AppOptions extends SessionOptions {

@@ -1,4 +1,4 @@
-import type { OcrLine } from '~/core/plate/OcrLine';
+import type { OcrLine } from '~/core/reading/OcrLine';
 import { installPlatform } from '~/platform';
 import { MemoryHomeTile } from '~/platform/homeTile';
 import type { Preferences } from '~/platform/preferences';

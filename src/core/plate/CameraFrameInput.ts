@@ -1,5 +1,5 @@
+import type { Size } from '~/core/utils/Rect';
 import { FrameQuality } from './FrameQuality';
-import type { Size } from './Rect';
 
 /** A frame of the camera, ready to be read. */
 export interface CameraFrameInput {

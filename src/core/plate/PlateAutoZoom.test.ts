@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
+import type { Rect } from '~/core/utils/Rect';
 import { PlateAutoZoom } from './PlateAutoZoom';
-import type { Rect } from './Rect';
 
 const image = { width: 1280, height: 720 };
 const small: Rect = { left: 540, top: 330, right: 740, bottom: 370 };

@@ -1,4 +1,4 @@
-import { Rect, type Size } from './Rect';
+import { Rect, type Size } from '~/core/utils/Rect';
 
 const COOL_DOWN_MS = 1_500;
 const GONE_MS = 3_000;

@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
-import type { OcrLine } from './OcrLine';
+import type { OcrLine } from '~/core/reading/OcrLine';
+import type { Rect } from '~/core/utils/Rect';
 import { PlateFinder } from './PlateFinder';
 import { PlateFinding } from './PlateFinding';
 import { PlateGeometry } from './PlateGeometry';
-import type { Rect } from './Rect';
 
 const rect = (left: number, top: number, right: number, bottom: number): Rect => ({ left, top, right, bottom });
 const line = (text: string, ...box: Parameters<typeof rect>): OcrLine => ({ text, box: rect(...box) });

@@ -1,8 +1,8 @@
-import type { OcrLine } from './OcrLine';
+import type { OcrLine } from '~/core/reading/OcrLine';
+import { Rect, type Size } from '~/core/utils/Rect';
 import { PlateFinding } from './PlateFinding';
 import { PlateGeometry } from './PlateGeometry';
 import { PlateTextExtractor } from './PlateTextExtractor';
-import { Rect, type Size } from './Rect';
 
 const MOST_PER_CLUSTER = 3;
 

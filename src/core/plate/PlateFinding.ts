@@ -1,6 +1,6 @@
+import type { Rect } from '~/core/utils/Rect';
 import type { PlateReading } from './PlateReading';
 import { PlateTextExtractor } from './PlateTextExtractor';
-import type { Rect } from './Rect';
 
 /** One plate found in a picture. */
 export interface PlateFinding {

@@ -1,4 +1,4 @@
-import { Rect, type Size } from './Rect';
+import { Rect, type Size } from '~/core/utils/Rect';
 
 const GUIDE_WIDTH = 0.84;
 const GUIDE_HEIGHT = 0.4;

@@ -17,8 +17,8 @@ function start(options: Partial<RouterOptions> = {}) {
       { path: '/login', build: () => 'login', entrance: true },
       { path: '/gate', build: () => 'gate', entrance: true },
       tabs,
-      { path: '/orders/new', build: () => 'new order' },
       { path: '/orders/:id', build: ({ params, query }) => `order ${params.id} ${query.tab ?? ''}` },
+      { path: '/orders/new', build: () => 'new order' },
     ],
     notFound: ({ path }) => `no ${path}`,
     ...options,
@@ -30,12 +30,12 @@ function start(options: Partial<RouterOptions> = {}) {
 const shown = (router: AppRouter) => router.stack.state.map(({ content }) => content);
 const refreshed = () => new Promise((resolve) => setTimeout(resolve, 1));
 
-test('the first route that takes the whole path wins, and a parameter is decoded once', () => {
+test('a route takes the whole path, a literal segment before a parameter, which is decoded once', () => {
   const router = start();
-  for (const location of ['/orders/new', '/orders/a%2Fb%2520?tab=parts', '/orders/', '/orders/7/x', '/orders/%E0']) {
+  for (const location of ['/orders/a%2Fb%2520?tab=parts', '/orders/', '/orders/7/x', '/orders/%E0', '/orders/new']) {
     router.push(location);
   }
-  expect(shown(router)).toEqual(['orders', 'no /orders/7/x', 'no /orders/%E0']);
+  expect(shown(router)).toEqual(['orders', 'no /orders/7/x', 'no /orders/%E0', 'new order']);
   router.push('/orders/a%2Fb%2520?tab=parts');
   expect(shown(router).at(-1)).toBe('order a/b%20 parts');
 });

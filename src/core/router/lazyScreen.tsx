@@ -57,16 +57,12 @@ function LazyScreen<Props extends object>({ code, props }: { code: ScreenCode<Pr
 }
 
 /**
- * A screen that is loaded when it is first opened: `lazyScreen(() => import('…/LoginScreen'), 'LoginScreen')`. With
- * `preload()` it is loaded before.
+ * A screen that is loaded when it is first opened. With `preload()` it is loaded before.
  *
  * React's own `lazy` holds a new screen back for up to 300 ms, to spare people a flicker that pages of ours don't have.
  */
-export function lazyScreen<Name extends string, Props extends object>(
-  load: () => Promise<Readonly<Record<Name, ComponentType<Props>>>>,
-  name: Name,
-) {
-  const code = new ScreenCode(async () => (await load())[name]);
+export function lazyScreen<Props extends object>(load: () => Promise<ComponentType<Props>>) {
+  const code = new ScreenCode(load);
   codes.push(code);
   const screen = (props: Props) => <LazyScreen code={code} props={props} />;
   return Object.assign(screen, { preload: () => void code.load().catch(() => {}) });

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { expect, test } from 'vitest';
+import { routerProvider } from '~/app/router/routerProvider';
 import { startApp } from '~/testing/app';
 import { startSession } from '~/testing/session';
-import { routerProvider } from './routerProvider';
 import { useBackGuard } from './useBackGuard';
 
 test('each press of the back button ends what lies on top, however fast they follow each other', async () => {

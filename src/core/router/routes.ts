@@ -15,6 +15,10 @@ export interface Route {
   readonly build: (state: RouteState) => ReactNode;
   /** Begins a stack of its own when the redirect leads here, as sign-in does. */
   readonly entrance?: boolean;
+  /** The frame in which it is a tab; without one it covers the whole window. */
+  readonly tab?: 'business' | 'customer';
+  /** Loads the screen's code before anybody opens it. */
+  readonly preload?: () => void;
 }
 
 /** Pages that share one frame, such as a tab bar. The frame stays while its pages change. */
@@ -55,15 +59,25 @@ function matchPath(pattern: string, path: string): RouteState['params'] | undefi
   return params;
 }
 
-/** The first route, in the order of the table, whose pattern takes the whole path. */
+const specificity = ({ path }: Route) => segmentsOf(path).map((segment) => (segment.startsWith(':') ? 0 : 1));
+
+/** Whether `a` names literally what `b` leaves open, from the left. */
+function isCloser(a: Route, b: Route): boolean {
+  const [own, other] = [specificity(a), specificity(b)];
+  const differing = own.findIndex((literal, i) => literal !== other[i]);
+  return differing >= 0 && own[differing]! > other[differing]!;
+}
+
+/** The route whose pattern takes the whole path. "/customers/new" wins over "/customers/:id", whatever their order. */
 export function matchRoute(table: readonly RouteNode[], location: string): RouteMatch | undefined {
   const { path } = parseLocation(location);
+  let closest: RouteMatch | undefined;
   for (const node of table) {
     const shell = 'routes' in node ? node : undefined;
     for (const route of 'routes' in node ? node.routes : [node]) {
       const params = matchPath(route.path, path);
-      if (params) return { route, shell, params };
+      if (params && (!closest || isCloser(route, closest.route))) closest = { route, shell, params };
     }
   }
-  return undefined;
+  return closest;
 }

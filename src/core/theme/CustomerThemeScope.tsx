@@ -1,5 +1,5 @@
 import { type ReactNode, useLayoutEffect } from 'react';
-import { isCustomerPath } from '~/features/customer_app/app_mode/isCustomerPath';
+import { isCustomerPath } from '~/core/router/isCustomerPath';
 import type { AppRouter } from '../router';
 import './CustomerThemeScope.css';
 

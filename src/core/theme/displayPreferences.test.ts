@@ -1,11 +1,9 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
-import { authControllerProvider } from '~/features/auth/authControllerProvider';
-import { customerSessionProvider } from '~/features/customer_app/session/customerSessionProvider';
 import { platform } from '~/platform';
 import { startSession } from '~/testing/session';
 import { AppHaptics } from './AppHaptics';
 import { AppMotion } from './AppMotion';
-import { gloveModeProvider, hapticsPrefProvider, motionPrefProvider, themeModeProvider } from './displayPreferences';
+import { gloveModeProvider, hapticsPrefProvider, motionPrefProvider } from './displayPreferences';
 
 const settled = () => new Promise((resolve) => setTimeout(resolve));
 
@@ -37,28 +35,4 @@ test('a choice made while the stored one is being read wins, even when it cannot
   container.read(motionPrefProvider.controller).setForceMotion(false);
   await settled();
   expect([container.read(gloveModeProvider), AppHaptics.enabled, AppMotion.forceMotion]).toEqual([false, false, false]);
-});
-
-test('the theme belongs to the person, and the old common one to the first who signs in', async () => {
-  const { container, phone } = start({ 'appearance.themeMode': 'dark' });
-  const auth = container.read(authControllerProvider.controller);
-  await vi.waitFor(() => expect(auth.state.initializing).toBe(false));
-  const theme = () => container.read(themeModeProvider);
-  await container.read(themeModeProvider.controller).setMode('dark');
-  expect(theme()).toBe('light');
-
-  await auth.login('kemal@aydinoto.example', 'ravelo123');
-  theme();
-  await vi.waitFor(() => expect(theme()).toBe('dark'));
-  const themes = () => [...phone.preferences.entries].filter(([key]) => key.startsWith('appearance'));
-  expect(themes()).toEqual([['appearance.themeMode.b:1', 'dark']]);
-
-  auth.setBusiness({ ...auth.state.business! });
-  container.read(customerSessionProvider.controller).state = { account: { id: 12 } };
-  expect(theme()).toBe('dark');
-  await auth.logout();
-  await settled();
-  expect(theme()).toBe('light');
-  await container.read(themeModeProvider.controller).setMode('system');
-  expect(themes()).toContainEqual(['appearance.themeMode.c:12', 'system']);
 });

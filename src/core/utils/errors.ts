@@ -22,3 +22,8 @@ export function errorType(error: unknown): string {
   if (error instanceof Error) return error.name;
   return error === null ? 'null' : typeof error;
 }
+
+/** The error and what it was caused by, down to the first. */
+export function errorChain(error: unknown): Error[] {
+  return error instanceof Error ? [error, ...errorChain(error.cause)] : [];
+}

@@ -30,6 +30,12 @@ export function one(body: unknown): JsonObject {
   return inner;
 }
 
+/** The object of a reply, with or without its `data` envelope; an empty one when it is no object. */
+export function envelope(body: unknown): JsonObject {
+  if (!isObject(body)) return {};
+  return onlyObject(body.data) ?? body;
+}
+
 /** The objects of a list reply, with or without the `data` envelope. */
 export function list(body: unknown): JsonObject[] {
   const items = isObject(body) ? (body.data ?? []) : body;

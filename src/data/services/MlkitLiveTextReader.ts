@@ -1,4 +1,4 @@
-import type { OcrLine } from '~/core/plate/OcrLine';
+import type { OcrLine } from '~/core/reading/OcrLine';
 import { platform } from '~/platform';
 
 /** Reads lines of text from frames and pictures. Loading begins when it is made; whoever made it closes it. */

@@ -1,5 +1,5 @@
 import { PlateTextExtractor } from '~/core/plate/PlateTextExtractor';
-import type { Size } from '~/core/plate/Rect';
+import type { Size } from '~/core/utils/Rect';
 import { platform } from '~/platform';
 import { browserImageCodec } from '~/platform/imageCodec';
 import { MlkitLiveTextReader } from './MlkitLiveTextReader';

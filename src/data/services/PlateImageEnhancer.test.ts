@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { Rect } from '~/core/plate/Rect';
+import type { Rect } from '~/core/utils/Rect';
 import { PlateImageEnhancer } from './PlateImageEnhancer';
 
 const { pickTarget, cropRect, stretch } = PlateImageEnhancer;

@@ -1,4 +1,4 @@
-import { Rect, type Size } from '~/core/plate/Rect';
+import { Rect, type Size } from '~/core/utils/Rect';
 import { inBackground } from '~/platform/background';
 import { browserImageCodec } from '~/platform/imageCodec';
 

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import type { OcrLine } from '~/core/plate/OcrLine';
-import type { Rect } from '~/core/plate/Rect';
+import type { OcrLine } from '~/core/reading/OcrLine';
+import type { Rect } from '~/core/utils/Rect';
 import type { MlkitLiveTextReader } from './MlkitLiveTextReader';
 import { PlateStillReader, StillReading } from './PlateStillReader';
 

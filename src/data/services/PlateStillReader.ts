@@ -1,6 +1,6 @@
 import { PlateFinder } from '~/core/plate/PlateFinder';
 import { PlateFinding } from '~/core/plate/PlateFinding';
-import type { Rect } from '~/core/plate/Rect';
+import type { Rect } from '~/core/utils/Rect';
 import type { MlkitLiveTextReader } from './MlkitLiveTextReader';
 import { PlateImageEnhancer } from './PlateImageEnhancer';
 

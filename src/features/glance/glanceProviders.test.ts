@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { bumpDataVersionRef } from '~/features/providers/dataVersion';
+import { bumpDataVersionRef } from '~/core/data/dataVersion';
 import { signIn } from '~/testing/session';
 import { mobileSummaryProvider } from './mobileSummaryProvider';
 import { orderStagesProvider } from './orderStagesProvider';

@@ -1,7 +1,8 @@
 import { type FutureProvider, family, futureProvider } from '~/core/container';
-import { dataVersionProvider } from '~/features/providers/dataVersion';
-import type { MobileSummary } from './MobileSummary';
-import { type DateRange, mobileSummaryRepositoryProvider } from './MobileSummaryRepository';
+import { dataVersionProvider } from '~/core/data/dataVersion';
+import type { DateRange } from '~/data/api/ApiMobileSummaryRepository';
+import { mobileSummaryRepositoryProvider } from '~/data/providers/mobileSummaryRepositoryProvider';
+import type { MobileSummary } from '~/domain/entities/MobileSummary';
 
 /** The workshop's figures; with a range, its status counts are those of these days. */
 export const mobileSummaryProvider: (range?: DateRange) => FutureProvider<MobileSummary | undefined> = family((range) =>

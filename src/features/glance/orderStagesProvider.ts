@@ -1,6 +1,6 @@
 import { family, futureProvider } from '~/core/container';
-import { dataVersionProvider } from '~/features/providers/dataVersion';
-import { glanceRepositoryProvider } from './GlanceRepository';
+import { dataVersionProvider } from '~/core/data/dataVersion';
+import { glanceRepositoryProvider } from '~/data/providers/glanceRepositoryProvider';
 
 export const orderStagesProvider = family((orderId: string) =>
   futureProvider(

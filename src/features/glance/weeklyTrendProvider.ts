@@ -1,7 +1,7 @@
 import { futureProvider } from '~/core/container';
+import { dataVersionProvider } from '~/core/data/dataVersion';
+import { glanceRepositoryProvider } from '~/data/providers/glanceRepositoryProvider';
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
-import { dataVersionProvider } from '~/features/providers/dataVersion';
-import { glanceRepositoryProvider } from './GlanceRepository';
 
 export const weeklyTrendProvider = futureProvider(
   (ref) => {

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { parseMobileSummary } from '~/features/glance/MobileSummary';
+import { parseMobileSummary } from '~/domain/entities/MobileSummary';
 import { platform } from '~/platform';
 import { startSession } from '~/testing/session';
 import { HomeWidgetPublisher } from './HomeWidgetPublisher';

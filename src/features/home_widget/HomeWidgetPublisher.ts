@@ -1,7 +1,7 @@
 import { attempt } from '~/core/utils/attempt';
 import { errorType } from '~/core/utils/errors';
 import { debugLog } from '~/core/utils/log';
-import type { DashboardCounts } from '~/features/glance/MobileSummary';
+import type { DashboardCounts } from '~/domain/entities/MobileSummary';
 import { platform } from '~/platform';
 import { homeWidgetPayload } from './homeWidgetPayload';
 import { homeWidgetRoute } from './homeWidgetRoute';

@@ -1,6 +1,6 @@
 import { AppClock } from '~/core/utils/AppClock';
 import { twoDigits } from '~/core/utils/FormatUtils';
-import type { DashboardCounts } from '~/features/glance/MobileSummary';
+import type { DashboardCounts } from '~/domain/entities/MobileSummary';
 
 /** The phone's own clock, which stands beside the tile, not Istanbul's. */
 function hm(time: Temporal.Instant): string {

@@ -1,11 +1,12 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { Container, override } from '~/core/container';
+import { dataVersionProvider } from '~/core/data/dataVersion';
+import type { LegalRepository } from '~/data/api/ApiLegalRepository';
+import { legalRepositoryProvider } from '~/data/providers/legalRepositoryProvider';
+import { PendingLegalDocument } from '~/domain/entities/PendingLegalDocument';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
-import { dataVersionProvider } from '~/features/providers/dataVersion';
 import { startSession } from '~/testing/session';
-import { type LegalRepository, legalRepositoryProvider } from './LegalRepository';
 import { legalGateProvider } from './legalGateProvider';
-import { PendingLegalDocument } from './PendingLegalDocument';
 
 const documents = (keys: string[]) => keys.map((key) => PendingLegalDocument.fromJson({ key }));
 

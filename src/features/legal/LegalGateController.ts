@@ -1,10 +1,10 @@
 import { type Ref, StateController } from '~/core/container';
+import { dataVersionProvider } from '~/core/data/dataVersion';
 import { DioClient } from '~/data/api/DioClient';
+import { legalRepositoryProvider } from '~/data/providers/legalRepositoryProvider';
 import type { AuthState } from '~/features/auth/AuthState';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
-import { dataVersionProvider } from '~/features/providers/dataVersion';
 import { LegalGateState } from './LegalGateState';
-import { legalRepositoryProvider } from './LegalRepository';
 
 /** Whose acceptance counts; none while signed out. A refreshed user or workshop is still the same member. */
 const memberOf = ({ user, business }: AuthState): string | undefined => business && user?.id;

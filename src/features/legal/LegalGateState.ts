@@ -1,4 +1,4 @@
-import type { PendingLegalDocument } from './PendingLegalDocument';
+import type { PendingLegalDocument } from '~/domain/entities/PendingLegalDocument';
 
 /** `idle`: nobody is signed in. `clear`: nothing to accept. `error`: the last check failed. */
 export type LegalGateStatus = 'idle' | 'checking' | 'clear' | 'pending' | 'error';

@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import type { OcrLine } from '~/core/plate/OcrLine';
 import { PlateFinder } from '~/core/plate/PlateFinder';
 import type { PlateScanMode } from '~/core/plate/PlateScanMode';
 import { PlateScanResult } from '~/core/plate/PlateScanResult';
 import type { PlateSuggestion } from '~/core/plate/PlateSuggestion';
+import type { OcrLine } from '~/core/reading/OcrLine';
 import type { PlateOcrService } from '~/data/services/PlateOcrService';
 import { installPlatform, platform } from '~/platform';
 import { CameraDeniedError } from '~/platform/camera';

@@ -1,6 +1,6 @@
 import { StateController } from '~/core/container';
 import { PlateAutoZoom } from '~/core/plate/PlateAutoZoom';
-import type { Rect, Size } from '~/core/plate/Rect';
+import type { Rect, Size } from '~/core/utils/Rect';
 import type { Camera } from '~/platform/camera';
 
 const HIGHEST = 8;

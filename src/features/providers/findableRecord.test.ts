@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
+import { bumpDataVersionRef } from '~/core/data/dataVersion';
 import { signIn } from '~/testing/session';
 import { customerProvider } from './customers';
-import { bumpDataVersionRef } from './dataVersion';
 import { orderProvider } from './orders';
 import { vehicleProvider } from './vehicles';
 

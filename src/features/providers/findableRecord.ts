@@ -1,5 +1,5 @@
 import { type FutureProvider, family, futureProvider, type Provider } from '~/core/container';
-import { dataVersionProvider } from './dataVersion';
+import { dataVersionProvider } from '~/core/data/dataVersion';
 
 /**
  * A record that may be missing, by its id. Whatever fails while there is nothing to show yet counts as "not there"; a

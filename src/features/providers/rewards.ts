@@ -1,7 +1,8 @@
 import { futureProvider } from '~/core/container';
+import { dataVersionProvider } from '~/core/data/dataVersion';
 import { rewardsRepositoryProvider } from '~/data/providers/rewardsRepositoryProvider';
 import { RewardPointsSummary } from '~/domain/entities/RewardPointsSummary';
-import { dataVersionProvider, requireBusinessId } from './dataVersion';
+import { requireBusinessId } from './requireBusinessId';
 import { workshopData } from './serverData';
 
 export const rewardPointsProvider = workshopData(

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
+import { bumpDataVersionRef } from '~/core/data/dataVersion';
 import { HttpError } from '~/core/network/HttpError';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import { signIn, startSession } from '~/testing/session';
-import { bumpDataVersionRef } from './dataVersion';
 import { orderProfitabilityProvider, orderTasksProvider } from './orderOps';
 import { dueRemindersProvider, reminderStatsProvider } from './reminders';
 

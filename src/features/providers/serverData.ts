@@ -1,6 +1,7 @@
 import { type FutureProvider, family, futureProvider, type Provider } from '~/core/container';
+import { dataVersionProvider } from '~/core/data/dataVersion';
 import { StateError } from '~/core/utils/errors';
-import { dataVersionProvider, requireBusinessId } from './dataVersion';
+import { requireBusinessId } from './requireBusinessId';
 
 /** What the server tells whoever asks, with or without a workshop. Loads anew after every write. */
 export function openData<R, T>(

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
+import { bumpDataVersionRef } from '~/core/data/dataVersion';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import { signIn } from '~/testing/session';
-import { bumpDataVersionRef } from './dataVersion';
 import { photosProvider } from './photos';
 import { sharedHistoryProvider } from './sharedHistory';
 

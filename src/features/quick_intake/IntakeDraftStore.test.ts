@@ -1,7 +1,7 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
+import { dataVersionProvider } from '~/core/data/dataVersion';
 import { AppClock } from '~/core/utils/AppClock';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
-import { dataVersionProvider } from '~/features/providers/dataVersion';
 import { platform } from '~/platform';
 import { startSession } from '~/testing/session';
 import { IntakeDraft } from './IntakeDraft';

@@ -1,4 +1,5 @@
 import { StateController } from '~/core/container';
+import { bumpDataVersion } from '~/core/data/dataVersion';
 import { isConnectionError } from '~/core/network/HttpError';
 import { PlateFormatter } from '~/core/plate/PlateFormatter';
 import type { PlateScanResult } from '~/core/plate/PlateScanResult';
@@ -9,7 +10,6 @@ import { RolePermissions } from '~/core/utils/RolePermissions';
 import { showAppSnack, showSaveSuccess } from '~/core/widgets/showAppSnack';
 import { customerRepositoryProvider } from '~/data/providers/customerRepositoryProvider';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
-import { bumpDataVersion } from '~/features/providers/dataVersion';
 import type { AppointmentRequestItem } from './AppointmentRequestItem';
 import { CustomerMatch } from './CustomerMatch';
 import { IntakeAutoScan } from './IntakeAutoScan';

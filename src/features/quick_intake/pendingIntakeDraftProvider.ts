@@ -1,6 +1,6 @@
 import { futureProvider } from '~/core/container';
+import { dataVersionProvider } from '~/core/data/dataVersion';
 import { currentBusinessProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
-import { dataVersionProvider } from '~/features/providers/dataVersion';
 import { intakeDraftStoreProvider } from './IntakeDraftStore';
 
 /** The intake that the signed-in member has begun and not yet sent. */

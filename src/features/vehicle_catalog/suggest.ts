@@ -1,4 +1,4 @@
-import { fold } from './fold';
+import { fold } from '~/core/utils/fold';
 
 const MOST = 60;
 

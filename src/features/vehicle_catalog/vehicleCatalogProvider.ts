@@ -1,9 +1,5 @@
-import { futureProvider, provider } from '~/core/container';
-import { VehicleCatalogRepository } from './VehicleCatalogRepository';
-
-export const vehicleCatalogRepositoryProvider = provider(() => new VehicleCatalogRepository(), {
-  name: 'vehicleCatalogRepository',
-});
+import { futureProvider } from '~/core/container';
+import { vehicleCatalogRepositoryProvider } from '~/data/providers/vehicleCatalogRepositoryProvider';
 
 /** Loaded once, when the first screen asks for it. */
 export const vehicleCatalogProvider = futureProvider((ref) => ref.watch(vehicleCatalogRepositoryProvider).load(), {

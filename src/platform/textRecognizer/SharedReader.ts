@@ -1,5 +1,5 @@
-import type { OcrLine } from '~/core/plate/OcrLine';
-import type { TextInterest } from './index';
+import type { OcrLine } from '~/core/reading/OcrLine';
+import type { TextInterest } from '~/core/reading/TextInterest';
 
 /** To the worker: a picture to read, or none to get ready. */
 export interface ReadingTask {

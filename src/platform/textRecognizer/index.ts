@@ -1,10 +1,5 @@
-import type { OcrLine } from '~/core/plate/OcrLine';
-
-/**
- * What is looked for: "plates" reads as little as it takes to find them, "everything" all words and numbers, and takes
- * several times as long.
- */
-export type TextInterest = 'plates' | 'everything';
+import type { OcrLine } from '~/core/reading/OcrLine';
+import type { TextInterest } from '~/core/reading/TextInterest';
 
 /** Reads the text in pictures, on the phone itself. */
 export interface TextRecognizer {

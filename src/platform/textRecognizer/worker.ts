@@ -1,4 +1,4 @@
-import { readText } from './readText';
+import { readText } from '~/core/reading/readText';
 import type { ReadingAnswer, ReadingTask } from './SharedReader';
 
 let last = Promise.resolve();

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
+import { dataVersionProvider } from '~/core/data/dataVersion';
 import { HttpError } from '~/core/network/HttpError';
-import { dataVersionProvider } from '~/features/providers/dataVersion';
 import { renderInApp } from '~/testing/renderInApp';
 import { ErrorRetry } from './ErrorRetry';
 

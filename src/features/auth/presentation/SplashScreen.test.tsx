@@ -1,7 +1,7 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { render } from 'vitest-browser-react';
-import { routerProvider } from '~/core/router/routerProvider';
-import { RaveloApp } from '~/RaveloApp';
+import { RaveloApp } from '~/app/RaveloApp';
+import { routerProvider } from '~/app/router/routerProvider';
 import { startSession } from '~/testing/session';
 
 test('a phone that never tells which side was used last still opens the app after 15 seconds', async () => {

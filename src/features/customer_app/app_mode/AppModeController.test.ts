@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
+import { isCustomerPath } from '~/core/router/isCustomerPath';
 import { startSession } from '~/testing/session';
 import { appModeProvider } from './appModeProvider';
-import { isCustomerPath } from './isCustomerPath';
 
 test.each([
   ['customer', 'customer'],

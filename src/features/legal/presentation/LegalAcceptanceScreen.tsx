@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useAppContext } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
+import type { PendingLegalDocument } from '~/domain/entities/PendingLegalDocument';
 import { useSignOut } from '~/features/auth/useSignOut';
 import { AppBar } from '~/ui/AppBar';
 import { Button } from '~/ui/Button';
@@ -10,7 +11,6 @@ import { CheckboxTile } from '~/ui/CheckboxTile';
 import { Scaffold } from '~/ui/Scaffold';
 import { legalReaderPath } from '../legalDocuments';
 import { legalGateProvider } from '../legalGateProvider';
-import type { PendingLegalDocument } from '../PendingLegalDocument';
 import classes from './LegalAcceptanceScreen.module.css';
 import { LegalDocumentCard } from './LegalDocumentCard';
 

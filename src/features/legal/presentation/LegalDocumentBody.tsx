@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import type { LegalDocumentText } from '../LegalTextRepository';
+import type { LegalDocumentText } from '~/domain/entities/LegalDocumentText';
 import { type LegalBlock, legalHtmlToBlocks } from '../legalHtmlToBlocks';
 import classes from './LegalDocumentBody.module.css';
 

@@ -1,8 +1,8 @@
 import { useContainer, useWatch } from '~/core/container';
+import { legalTextProvider } from '~/features/legal/legalTextProvider';
 import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
 import { CentredProgress } from '~/ui/CentredProgress';
 import { Scaffold } from '~/ui/Scaffold';
-import { legalTextProvider } from '../LegalTextRepository';
 import { legalDocuments } from '../legalDocuments';
 import { LegalDocumentBody } from './LegalDocumentBody';
 

@@ -1,4 +1,4 @@
-import { Rect } from '~/core/plate/Rect';
+import { Rect } from '~/core/utils/Rect';
 import { cornerBrackets } from '~/shared/widgets/cornerBrackets';
 import classes from './CameraView.module.css';
 

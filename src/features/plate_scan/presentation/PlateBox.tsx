@@ -1,4 +1,4 @@
-import { Rect, type Size } from '~/core/plate/Rect';
+import { Rect, type Size } from '~/core/utils/Rect';
 import classes from './PlateBox.module.css';
 
 interface PlateBoxProps {

@@ -1,9 +1,9 @@
 import { afterEach, expect, onTestFinished, test, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
+import { dataVersionProvider } from '~/core/data/dataVersion';
 import type { PlateScanResult } from '~/core/plate/PlateScanResult';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import { PlateScanFlow } from '~/features/plate_scan/PlateScanFlow';
-import { dataVersionProvider } from '~/features/providers/dataVersion';
 import { installPlatform } from '~/platform';
 import { startApp } from '~/testing/app';
 import { demoWorld } from '../../../../backend/world';

@@ -1,8 +1,8 @@
 import car from 'icon:directions_car';
 import twoWheeler from 'icon:two_wheeler';
 import { useWatch } from '~/core/container';
+import { VehicleCatalog } from '~/domain/entities/VehicleCatalog';
 import { CatalogAutocompleteField } from '~/features/vehicle_catalog/presentation/CatalogAutocompleteField';
-import { VehicleCatalog } from '~/features/vehicle_catalog/VehicleCatalog';
 import { vehicleCatalogProvider } from '~/features/vehicle_catalog/vehicleCatalogProvider';
 import { SegmentedButton } from '~/ui/SegmentedButton';
 import { IntakeDraft } from '../IntakeDraft';

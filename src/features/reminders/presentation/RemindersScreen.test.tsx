@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { dataVersionProvider } from '~/features/providers/dataVersion';
+import { dataVersionProvider } from '~/core/data/dataVersion';
 import { startApp } from '~/testing/app';
 import { demoWorld } from '../../../../backend/world';
 

@@ -1,11 +1,11 @@
 import rule from 'icon:rule';
+import { bumpDataVersion } from '~/core/data/dataVersion';
 import { useAppContext } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { reminderRepositoryProvider } from '~/data/providers/reminderRepositoryProvider';
 import type { MaintenanceReminder } from '~/domain/entities/MaintenanceReminder';
 import { reminderTypeLabelTr } from '~/domain/enums/reminderTypes';
-import { bumpDataVersion } from '~/features/providers/dataVersion';
 import { vehicleRemindersProvider } from '~/features/providers/reminders';
 import { LoadedPage } from '~/shared/widgets/LoadedPage';
 import { SectionCard } from '~/shared/widgets/SectionCard';

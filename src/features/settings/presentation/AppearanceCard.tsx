@@ -3,13 +3,9 @@ import darkMode from 'icon:dark_mode';
 import lightMode from 'icon:light_mode';
 import { useContainer, useWatch } from '~/core/container';
 import { soundPrefProvider } from '~/core/push/soundPrefProvider';
-import {
-  gloveModeProvider,
-  hapticsPrefProvider,
-  motionPrefProvider,
-  themeModeProvider,
-} from '~/core/theme/displayPreferences';
+import { gloveModeProvider, hapticsPrefProvider, motionPrefProvider } from '~/core/theme/displayPreferences';
 import type { ThemeMode } from '~/core/theme/ThemeRoot';
+import { themeModeProvider } from '~/features/settings/themeMode';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
 import { Divider } from '~/ui/Divider';

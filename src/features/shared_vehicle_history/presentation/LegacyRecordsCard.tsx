@@ -1,6 +1,7 @@
 import history from 'icon:history';
 import { useState } from 'react';
 import { useWatch } from '~/core/container';
+import { bumpDataVersion } from '~/core/data/dataVersion';
 import { useAppContext } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { StateError } from '~/core/utils/errors';
@@ -9,7 +10,6 @@ import { confirmDestructive } from '~/core/widgets/confirmDestructive';
 import { businessRepositoryProvider } from '~/data/providers/businessRepositoryProvider';
 import type { SharedHistorySettings } from '~/domain/entities/SharedHistorySettings';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
-import { bumpDataVersion } from '~/features/providers/dataVersion';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
 import { Text } from '~/ui/Text';

@@ -1,17 +1,17 @@
 import { useState } from 'react';
+import { bumpDataVersion } from '~/core/data/dataVersion';
 import { useAppContext, useLayer } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
 import { parseInteger } from '~/core/utils/json';
 import { AppSheetBody } from '~/core/widgets/AppSheetBody';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
-import { bumpDataVersion } from '~/features/providers/dataVersion';
+import { vehicleExtraDetailsRepositoryProvider } from '~/data/providers/vehicleExtraDetailsRepositoryProvider';
+import type { VehicleExtraDetails } from '~/domain/entities/VehicleExtraDetails';
 import { Button } from '~/ui/Button';
 import { Form, useForm } from '~/ui/form/Form';
 import { useTextController } from '~/ui/form/useTextController';
 import { TextField } from '~/ui/TextField';
 import { isValidTireDot, isValidTireSize } from '../tireChecks';
-import type { VehicleExtraDetails } from '../VehicleExtraDetails';
-import { vehicleExtraDetailsRepositoryProvider } from '../VehicleExtraDetailsRepository';
 import { ReceivedChoice } from './ReceivedChoice';
 import classes from './VehicleExtraDetailsForm.module.css';
 

@@ -1,5 +1,6 @@
 import save from 'icon:save';
 import { useState } from 'react';
+import { bumpDataVersion } from '~/core/data/dataVersion';
 import { useAppContext, useLayer } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
 import { path } from '~/core/utils/path';
@@ -9,7 +10,6 @@ import { customerRepositoryProvider } from '~/data/providers/customerRepositoryP
 import { vehicleRepositoryProvider } from '~/data/providers/vehicleRepositoryProvider';
 import type { Vehicle } from '~/domain/entities/Vehicle';
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
-import { bumpDataVersion } from '~/features/providers/dataVersion';
 import { Button } from '~/ui/Button';
 import { Form, useForm } from '~/ui/form/Form';
 import { useTextController } from '~/ui/form/useTextController';

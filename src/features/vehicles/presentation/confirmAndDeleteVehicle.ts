@@ -1,9 +1,9 @@
+import { bumpDataVersion } from '~/core/data/dataVersion';
 import type { AppContext, LayerHandle } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { vehicleRepositoryProvider } from '~/data/providers/vehicleRepositoryProvider';
 import type { Vehicle } from '~/domain/entities/Vehicle';
-import { bumpDataVersion } from '~/features/providers/dataVersion';
 import { showVehicleDeleteDialog } from './showVehicleDeleteDialog';
 
 /** Deletes the vehicle once its plate has been typed, and leaves `page`, its file. */

@@ -1,0 +1,210 @@
+import { useEffect, useState } from 'react';
+import { expect, test, vi } from 'vitest';
+import { futureProvider, stateProvider, useListen, useWatch } from '~/core/container';
+import { dataVersionProvider } from '~/core/data/dataVersion';
+import type { Route } from '~/core/router';
+import { useAppContext } from '~/core/router/index';
+import { saveErrorText } from '~/core/utils/errorText';
+import { showAppSnack } from '~/core/widgets/showAppSnack';
+import { DioClient } from '~/data/api/DioClient';
+import { authControllerProvider, currentBusinessProvider } from '~/features/auth/authControllerProvider';
+import { startApp } from '~/testing/app';
+
+const summary = () => DioClient.instance.dio.get('/reports/mobile-summary');
+
+const summaryProvider = futureProvider((ref) => {
+  ref.watch(dataVersionProvider);
+  return summary();
+});
+const draftProvider = stateProvider(() => '', { autoDispose: true });
+
+/** A form that is only there for members, and only once its record has come. */
+function Form({ name }: { name: string }) {
+  const context = useAppContext();
+  const business = useWatch(currentBusinessProvider);
+  const record = useWatch(summaryProvider);
+  const draft = useWatch(draftProvider);
+  const [news, setNews] = useState(0);
+  const [ticks, setTicks] = useState(0);
+  useListen(dataVersionProvider, () => setNews((count) => count + 1));
+  useEffect(() => {
+    const timer = setInterval(() => setTicks((count) => count + 1), 20);
+    return () => clearInterval(timer);
+  }, []);
+  if (!business || !record.value || record.error) return <p>{name} yükleniyor</p>;
+  const save = () =>
+    summary().then(
+      () => showAppSnack(context, 'Kaydedildi', 'success'),
+      (error) => showAppSnack(context, saveErrorText(error), 'error'),
+    );
+  return (
+    <>
+      <input aria-label={name} />
+      <input
+        aria-label={`${name} notu`}
+        value={draft}
+        onChange={({ target }) => {
+          context.container.read(draftProvider.controller).state = target.value;
+        }}
+      />
+      <output aria-label={`${name} haberleri`}>{news}</output>
+      <output aria-label={`${name} sayacı`}>{ticks}</output>
+      <button type="button" onClick={save}>
+        Kaydet
+      </button>
+      <div role="log" aria-label={`${name} listesi`} style={{ height: 100, overflow: 'auto' }}>
+        <div style={{ height: 1000 }} />
+      </div>
+    </>
+  );
+}
+
+vi.mock('./routes', async (original) => {
+  const { routes } = await original<typeof import('./routes')>();
+  const withForm = (route: Route) =>
+    route.path === '/dashboard' ? { ...route, build: () => <Form name="Sekme" /> } : route;
+  return {
+    routes: [
+      { path: '/form', build: () => <Form name="Form" /> },
+      ...routes.map((node) => ('routes' in node ? { ...node, routes: node.routes.map(withForm) } : node)),
+    ],
+  };
+});
+
+/** A member with texts in a tab and in a form above it. */
+async function halfFilled() {
+  const app = await startApp({ as: 'owner' });
+  const { screen, router } = app;
+  const field = (name: string) => screen.getByLabelText(name, { exact: true });
+  await field('Sekme').fill('sekmedeki');
+  field('Sekme listesi').element().scrollTop = 300;
+  void router.push('/form');
+  await field('Form').fill('yarım');
+  await field('Form notu').fill('taslak');
+  const press = (name: string) => screen.getByRole('button', { name, exact: true }).click();
+  const signIn = async (email: string) => {
+    await field('E-posta veya Telefon').fill(email);
+    await field('Şifre').fill('ravelo123');
+    await press('Giriş Yap');
+  };
+  return { ...app, field, press, signIn };
+}
+type App = Awaited<ReturnType<typeof halfFilled>>;
+
+test.each<[string, (app: App) => unknown, string, (app: App) => unknown]>([
+  [
+    'a save that the server failed to make',
+    ({ network }) => {
+      network.intercept = () => Response.json({}, { status: 500 });
+    },
+    'Kaydedilemedi. Sunucuda geçici bir hata var. Birkaç dakika sonra tekrar deneyin.',
+    ({ network }) => {
+      network.intercept = undefined;
+    },
+  ],
+  [
+    'a lost connection',
+    ({ network }) => {
+      network.down = true;
+    },
+    'Sunucuya ulaşılamıyor, tekrar deneniyor',
+    ({ network }) => {
+      network.down = false;
+    },
+  ],
+  [
+    'an expired session',
+    ({ world }) => world.tokens.clear(),
+    'Oturumunuzun süresi doldu. Lütfen yeniden giriş yapın.',
+    ({ signIn }) => signIn('kemal@aydinoto.example'),
+  ],
+  [
+    'new legal texts',
+    ({ world }) => {
+      world.legalAcceptances = [];
+    },
+    'Yukarıdaki metinleri okudum ve kabul ediyorum.',
+    async ({ screen, press }) => {
+      await screen.getByRole('checkbox').click();
+      await press('Kabul Et ve Devam Et');
+    },
+  ],
+])('a half-filled form outlives %s', async (_, hinder, notice, help) => {
+  const app = await halfFilled();
+  const { screen, field, press, router } = app;
+  await hinder(app);
+  await press('Kaydet');
+  await expect.element(screen.getByText(notice).last()).toBeVisible();
+  await help(app);
+  await press('Kaydet');
+  await expect.element(screen.getByText('Kaydedildi')).toBeVisible();
+  await expect.element(field('Form')).toHaveValue('yarım');
+  await expect.element(field('Form notu')).toHaveValue('taslak');
+  router.pop();
+  await expect.element(field('Sekme')).toHaveValue('sekmedeki');
+  expect(field('Sekme listesi').element().scrollTop).toBe(300);
+});
+
+test('a covered page goes on counting and hearing, and guards that lead nowhere else disturb nothing', async () => {
+  const { router, container, field } = await halfFilled();
+  const pages = router.stack.state;
+  const ticks = () => Number(field('Sekme sayacı').element().textContent);
+  const before = ticks();
+  const auth = container.read(authControllerProvider.controller);
+  auth.setBusiness({ ...auth.state.business! });
+  container.read(dataVersionProvider.controller).state++;
+  await expect.poll(ticks).toBeGreaterThan(before + 5);
+  expect(field('Sekme haberleri').element().textContent).toBe('1');
+  expect(router.stack.state).toBe(pages);
+});
+
+test('a session that runs out while everything reloads keeps the form, on a phone that is slow to forget it', async () => {
+  const { world, phone, container, field, signIn } = await halfFilled();
+  world.tokens.clear();
+  phone.secureStore.delete = () => new Promise((resolve) => setTimeout(resolve, 200));
+  container.read(dataVersionProvider.controller).state++;
+  await signIn('kemal@aydinoto.example');
+  await expect.element(field('Form')).toHaveValue('yarım');
+});
+
+test('a session that runs out while a page for everybody is open keeps the form below', async () => {
+  const { router, world, container, field, signIn, screen } = await halfFilled();
+  void router.push('/legal-docs');
+  world.tokens.clear();
+  await container.read(authControllerProvider.controller).refreshBusiness();
+  await expect.element(screen.getByText('Kullanım Koşulları')).toBeVisible();
+  router.back();
+  await signIn('kemal@aydinoto.example');
+  await expect.element(field('Form')).toHaveValue('yarım');
+});
+
+test.each<[string, (app: App) => Promise<unknown>, string]>([
+  [
+    'somebody else who signs in after it',
+    async ({ world, press }) => {
+      world.tokens.clear();
+      await press('Kaydet');
+    },
+    'mustafa@aydinoto.example',
+  ],
+  [
+    'the next one after a sign-out, even one that the server no longer knows of',
+    async ({ world, container }) => {
+      world.tokens.clear();
+      await container.read(authControllerProvider.controller).logout();
+    },
+    'kemal@aydinoto.example',
+  ],
+])('nothing of an expired session is left to %s', async (_, leave, next) => {
+  const app = await halfFilled();
+  await leave(app);
+  const { field, screen, network, signIn, router } = app;
+  network.intercept = ({ url }) => (url.endsWith('/mobile-summary') ? new Promise(() => {}) : undefined);
+  await signIn(next);
+  await expect.element(screen.getByText('Sekme yükleniyor')).toBeVisible();
+  expect(router.stack.state).toHaveLength(1);
+  network.intercept = undefined;
+  app.container.read(dataVersionProvider.controller).state++;
+  await expect.element(field('Sekme')).toHaveValue('');
+  await expect.element(field('Sekme notu')).toHaveValue('');
+});

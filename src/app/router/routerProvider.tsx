@@ -1,0 +1,75 @@
+import { provider, type Ref } from '~/core/container';
+import { CrashReporter } from '~/core/monitoring/CrashReporter';
+import { AppRouter, type Layer, type Page } from '~/core/router/AppRouter';
+import { mirrorHistory } from '~/core/router/mirrorHistory';
+import { authControllerProvider } from '~/features/auth/authControllerProvider';
+import { appModeProvider } from '~/features/customer_app/app_mode/appModeProvider';
+import { customerModeEnabledProvider } from '~/features/customer_app/app_mode/customerModeEnabledProvider';
+import { legalGateLocation } from '~/features/legal/legalGateLocation';
+import { legalGateProvider } from '~/features/legal/legalGateProvider';
+import { NotFoundScreen } from '~/shared/widgets/NotFoundScreen';
+import { ExpiredSession } from './ExpiredSession';
+import { type Guarded, redirect } from './redirect';
+import { routes } from './routes';
+
+function guarded(ref: Ref): Guarded {
+  const { initializing, user, business } = ref.read(authControllerProvider);
+  const customerModeEnabled = ref.read(customerModeEnabledProvider);
+  const { ready, mode } = ref.read(appModeProvider);
+  const starting = initializing || (customerModeEnabled && !ready);
+  const legalClear = ref.read(legalGateProvider).status === 'clear';
+  return { starting, user, business, customerModeEnabled, mode, legalClear };
+}
+
+/** The app's one router: its table, its guards, and the browser's back button. */
+export const routerProvider = provider((ref) => {
+  const expired = new ExpiredSession(ref.container);
+  const session = () => ref.read(authControllerProvider);
+  const history: { mirror?: ReturnType<typeof mirrorHistory> } = {};
+
+  const router = new AppRouter({
+    routes,
+    redirect: (at) => {
+      const state = guarded(ref);
+      if (at.path === '/login' && state.user && state.business && state.customerModeEnabled) {
+        void ref.read(appModeProvider.controller).set('business');
+      }
+      return redirect(at, state);
+    },
+    interrupts: (target, interrupted) => {
+      if (target === legalGateLocation(interrupted)) return { resumes: (next) => next === interrupted };
+      return target === '/login' ? expired.interrupt(session) : undefined;
+    },
+    notFound: ({ path }) => <NotFoundScreen path={path} />,
+    onExit: () => history.mirror?.leave(),
+  });
+
+  const refresh = () => router.refresh();
+  const needsSignIn = (item: Page | Layer) => item.kind === 'page' && redirect(item.state, guarded(ref)) === '/login';
+  // A moment later, after the refresh.
+  const settle = () => setTimeout(() => expired.settle(() => router.stack.state.some(needsSignIn)));
+  ref.listen(authControllerProvider, (next, previous) => {
+    expired.changed(next, previous);
+    refresh();
+    settle();
+  });
+  ref.listen(legalGateProvider, refresh);
+  ref.listen(appModeProvider, refresh);
+
+  ref.onDispose(
+    router.stack.listen(() => {
+      settle();
+      const { path: to = '' } = router.current ?? {};
+      if (to !== CrashReporter.breadcrumbs.at(-1)?.data.to) {
+        CrashReporter.addBreadcrumb({ message: 'page', category: 'navigation', data: { to } });
+      }
+    }),
+  );
+  router.go(globalThis.location.pathname + globalThis.location.search);
+  history.mirror = mirrorHistory(router);
+  ref.onDispose(() => {
+    history.mirror?.stop();
+    router.dispose();
+  });
+  return router;
+});

@@ -1,0 +1,57 @@
+import { lazyScreen } from '~/core/router/lazyScreen';
+import type { Route, RouteNode } from '~/core/router/routes';
+import { SplashScreen } from '~/features/auth/presentation/SplashScreen';
+import { routes as auth } from '~/features/auth/routes';
+import { routes as customerAccount } from '~/features/customer_app/shell/routes';
+import { routes as customers } from '~/features/customers/routes';
+import { routes as legal } from '~/features/legal/routes';
+import { routes as intake } from '~/features/quick_intake/routes';
+import { routes as reminders } from '~/features/reminders/routes';
+import { routes as settings } from '~/features/settings/routes';
+import { routes as sharedHistory } from '~/features/shared_vehicle_history/routes';
+import { routes as vehicles } from '~/features/vehicles/routes';
+import { NotFoundScreen } from '~/shared/widgets/NotFoundScreen';
+
+/** A tab without a screen yet says, inside the frame, that there is no such page. */
+const unbuilt = (path: string, tab: Route['tab']): Route => ({
+  path,
+  tab,
+  build: () => <NotFoundScreen path={path} />,
+});
+
+const all: readonly Route[] = [
+  { path: '/splash', build: () => <SplashScreen />, entrance: true },
+  ...auth,
+  ...legal,
+  unbuilt('/dashboard', 'business'),
+  unbuilt('/orders', 'business'),
+  unbuilt('/reports', 'business'),
+  ...vehicles,
+  ...settings,
+  ...intake,
+  ...customers,
+  ...reminders,
+  ...sharedHistory,
+  unbuilt('/m', 'customer'),
+  unbuilt('/m/garaj', 'customer'),
+  ...customerAccount,
+];
+
+const tabsOf = (tab: Route['tab']) => all.filter((route) => route.tab === tab);
+
+/** Every page of the app, and the two frames of tabs. */
+export const routes: readonly RouteNode[] = [
+  {
+    name: 'business',
+    frame: lazyScreen(async () => (await import('~/features/shell/presentation/BusinessShell')).BusinessShell),
+    routes: tabsOf('business'),
+  },
+  {
+    name: 'customer',
+    frame: lazyScreen(
+      async () => (await import('~/features/customer_app/shell/presentation/CustomerShell')).CustomerShell,
+    ),
+    routes: tabsOf('customer'),
+  },
+  ...tabsOf(undefined),
+];

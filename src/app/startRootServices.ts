@@ -1,0 +1,57 @@
+import { appLauncherProvider } from '~/app/launcher/appLauncherProvider';
+import { pushServiceProvider } from '~/app/push/pushServiceProvider';
+import type { Container } from '~/core/container';
+import { dataVersionProvider, setRootDataVersionController } from '~/core/data/dataVersion';
+import { soundPrefProvider } from '~/core/push/soundPrefProvider';
+import { hapticsPrefProvider, motionPrefProvider } from '~/core/theme/displayPreferences';
+import { AuthState } from '~/features/auth/AuthState';
+import { authControllerProvider } from '~/features/auth/authControllerProvider';
+import type { CustomerSessionState } from '~/features/customer_app/session/CustomerSessionController';
+import { customerSessionProvider } from '~/features/customer_app/session/customerSessionProvider';
+import { homeWidgetPublisherProvider } from '~/features/home_widget/homeWidgetPublisherProvider';
+import { platform } from '~/platform';
+
+/** Ties the two sessions to what lies outside the screens: push, launcher shortcuts, the home-screen tile. */
+export function startRootServices(container: Container): () => void {
+  const push = container.read(pushServiceProvider);
+  const launcher = container.read(appLauncherProvider);
+  const tile = container.read(homeWidgetPublisherProvider);
+  const customer = container.read(customerSessionProvider.controller);
+
+  const onBusinessSession = (signedIn: boolean, before = false) => {
+    if (signedIn === before) return;
+    if (signedIn) {
+      void push.onLoggedIn();
+      void launcher.onLoggedIn();
+    } else {
+      void push.onLoggedOut();
+      void launcher.onLoggedOut();
+      void tile.clear();
+    }
+  };
+  const onCustomerSession = (signedIn: boolean) => {
+    if (signedIn) void push.onCustomerSignedIn();
+  };
+  const isCustomer = ({ account }: CustomerSessionState) => account !== undefined;
+
+  // A session may have been found before the first page was drawn and this begins to listen.
+  const stops = [
+    container.listen(authControllerProvider, onBusinessSession, { select: AuthState.isSignedIn, immediately: true }),
+    container.listen(customerSessionProvider, onCustomerSession, { select: isCustomer, immediately: true }),
+    platform.lifecycle.onResumed(() => void container.read(authControllerProvider.controller).refreshBusiness()),
+  ];
+  customer.onSigningOut = () => push.onCustomerSigningOut();
+
+  void push.init();
+  void launcher.init();
+  void tile.listenClicks((route) => launcher.open(route));
+
+  // These load what was stored when they are first read; they count from the start, not from the settings page on.
+  for (const preference of [hapticsPrefProvider, motionPrefProvider, soundPrefProvider]) container.read(preference);
+  setRootDataVersionController(container.read(dataVersionProvider.controller));
+
+  return () => {
+    for (const stop of stops) stop();
+    setRootDataVersionController(undefined);
+  };
+}

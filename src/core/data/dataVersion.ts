@@ -1,0 +1,23 @@
+import { type Provider, type StateController, stateProvider } from '~/core/container';
+import type { AppContext } from '~/core/router';
+
+/** Rises by one after every write. Whatever shows server data watches it and loads anew. */
+export const dataVersionProvider = stateProvider(() => 0, { name: 'dataVersion' });
+
+let rootController: StateController<number> | undefined;
+
+/** The counter as the root of the app holds it, for writes that end after their screen has closed. */
+export function setRootDataVersionController(controller: StateController<number> | undefined): void {
+  rootController = controller;
+}
+
+/** Call it after every successful write, whether or not the screen that wrote is still there. */
+export function bumpDataVersion(context: AppContext): void {
+  const controller = context.mounted ? context.container.read(dataVersionProvider.controller) : rootController;
+  if (controller) controller.state++;
+}
+
+/** The same for a controller or a service that lives in the container. */
+export function bumpDataVersionRef(ref: { read<T>(provider: Provider<T>): T }): void {
+  ref.read(dataVersionProvider.controller).state++;
+}

@@ -1,0 +1,25 @@
+import { decimal, envelope, integer, isTrue, listOf, onlyMoment, onlyObject } from '~/core/utils/json';
+
+export interface WeeklyTrendPoint {
+  readonly orders: number;
+  readonly revenue?: number;
+}
+
+/** The last weeks, oldest first. */
+export interface WeeklyTrend {
+  readonly points: readonly WeeklyTrendPoint[];
+  /** Whether the member may see the revenue. */
+  readonly includesRevenue: boolean;
+}
+
+export function parseWeeklyTrend(body: unknown): WeeklyTrend | undefined {
+  const { series, includes_revenue } = envelope(body);
+  if (!Array.isArray(series)) return undefined;
+  const includesRevenue = isTrue(includes_revenue);
+  const points = listOf(series, (element): WeeklyTrendPoint | undefined => {
+    const week = onlyObject(element);
+    if (!week || !onlyMoment(week.week_start)) return undefined;
+    return { orders: integer(week.orders) ?? 0, revenue: includesRevenue ? decimal(week.revenue) : undefined };
+  });
+  return { points, includesRevenue };
+}

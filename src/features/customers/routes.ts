@@ -1,0 +1,15 @@
+import { page } from '~/core/router/page';
+import type { Route } from '~/core/router/routes';
+
+const form = async () => (await import('./presentation/CustomerFormScreen')).CustomerFormScreen;
+
+export const routes: readonly Route[] = [
+  page('/customers', async () => (await import('./presentation/CustomersListScreen')).CustomersListScreen),
+  page('/customers/new', form),
+  page('/customers/:id/edit', form, ({ params }) => ({ customerId: params.id })),
+  page(
+    '/customers/:id',
+    async () => (await import('./presentation/CustomerDetailScreen')).CustomerDetailScreen,
+    ({ params }) => ({ customerId: params.id }),
+  ),
+];

@@ -1,0 +1,12 @@
+import { page } from '~/core/router/page';
+import type { Route } from '~/core/router/routes';
+
+export const routes: readonly Route[] = [
+  { ...page('/legal', async () => (await import('./presentation/LegalGateScreen')).LegalGateScreen), entrance: true },
+  page('/legal-docs', async () => (await import('./presentation/LegalDocumentsScreen')).LegalDocumentsScreen),
+  page(
+    '/legal-docs/:key',
+    async () => (await import('./presentation/LegalDocumentReaderScreen')).LegalDocumentReaderScreen,
+    ({ params, query }) => ({ documentKey: params.key, title: query.baslik }),
+  ),
+];

@@ -1,0 +1,17 @@
+import { page } from '~/core/router/page';
+import type { Route } from '~/core/router/routes';
+import { AppointmentRequestItem } from './AppointmentRequestItem';
+
+export const routes: readonly Route[] = [
+  page(
+    '/intake',
+    async () => (await import('./presentation/QuickIntakeScreen')).QuickIntakeScreen,
+    ({ query, extra }) => ({
+      plate: query.plate,
+      appointmentRequestId: query.appointmentRequestId,
+      appointment: AppointmentRequestItem.is(extra) ? extra : undefined,
+      customerId: query.customerId,
+      camera: query.kamera === '1',
+    }),
+  ),
+];

@@ -1,0 +1,14 @@
+import { page } from '~/core/router/page';
+import type { Route } from '~/core/router/routes';
+
+export const routes: readonly Route[] = [
+  page(
+    '/shared-history',
+    async () => (await import('./presentation/SharedHistoryScreen')).SharedHistoryScreen,
+    ({ query }) => ({ plate: query.plate }),
+  ),
+  page(
+    '/shared-history/ayarlar',
+    async () => (await import('./presentation/SharedHistorySettingsScreen')).SharedHistorySettingsScreen,
+  ),
+];
