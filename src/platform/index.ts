@@ -3,11 +3,13 @@ import { browserClipboard, type Clipboard } from './clipboard';
 import { browserHaptics, type Haptics } from './haptics';
 import { MemoryHomeTile, type PluginHomeWidgetBridge } from './homeTile';
 import { type AppLifecycle, browserLifecycle } from './lifecycle';
+import { browserLocation, type LocationService } from './location';
 import { builtPackageInfo, type PackageInfo } from './packageInfo';
 import { browserPicturePicker, type PicturePicker } from './picturePicker';
 import { BrowserPreferences, type Preferences } from './preferences';
 import type { PushMessaging } from './push';
 import { BrowserSecureStore, type SecureStore } from './secureStore';
+import { browserShareSheet, type ShareSheet } from './shareSheet';
 import { MemoryShortcuts, type PluginShortcutsBridge } from './shortcuts';
 import { browserTemporaryFiles, type TemporaryFiles } from './temporaryFiles';
 import { type OpenTextRecognizer, openBrowserTextRecognizer } from './textRecognizer';
@@ -21,6 +23,8 @@ export interface Platform {
   readonly haptics: Haptics;
   readonly clipboard: Clipboard;
   readonly urlLauncher: UrlLauncher;
+  readonly shareSheet: ShareSheet;
+  readonly location: LocationService;
   readonly openCamera: OpenCamera;
   readonly cameraAvailable: CameraAvailable;
   readonly picturePicker: PicturePicker;
@@ -40,6 +44,8 @@ export const platform: Platform = {
   haptics: browserHaptics,
   clipboard: browserClipboard,
   urlLauncher: browserUrlLauncher,
+  shareSheet: browserShareSheet,
+  location: browserLocation,
   openCamera: openBrowserCamera,
   cameraAvailable: browserCameraAvailable,
   picturePicker: browserPicturePicker,

@@ -1,9 +1,11 @@
 import type { OcrLine } from '~/core/reading/OcrLine';
 import { installPlatform } from '~/platform';
 import { MemoryHomeTile } from '~/platform/homeTile';
+import type { LocationPermission, Position } from '~/platform/location';
 import type { Preferences } from '~/platform/preferences';
 import type { PushListeners, PushMessage, PushMessaging } from '~/platform/push';
 import type { SecureStore } from '~/platform/secureStore';
+import type { Shared } from '~/platform/shareSheet';
 import { MemoryShortcuts } from '~/platform/shortcuts';
 import { MemoryCamera } from './MemoryCamera';
 
@@ -53,6 +55,30 @@ class MemoryPreferences implements Preferences {
   }
 }
 
+/** A phone that may be asked where it is; by default its user has not answered yet, and will agree. */
+class MemoryLocation {
+  enabled = true;
+  allowed: LocationPermission = 'denied';
+  answer: LocationPermission = 'granted';
+  /** None: it can't tell. */
+  position: Position | undefined = { latitude: 41.0082, longitude: 28.9784 };
+
+  async isEnabled() {
+    return this.enabled;
+  }
+  async permission() {
+    return this.allowed;
+  }
+  async requestPermission() {
+    this.allowed = this.answer;
+    return this.allowed;
+  }
+  async current() {
+    if (!this.position) throw new Error('No position');
+    return this.position;
+  }
+}
+
 /** A phone that nobody has used yet. What the app stores can be read, and set beforehand, in `entries`. */
 export function installMemoryPlatform() {
   const secureStore = new MemorySecureStore();
@@ -61,6 +87,8 @@ export function installMemoryPlatform() {
   const homeTile = new MemoryHomeTile();
   const launched: string[] = [];
   const copied: string[] = [];
+  const shared: Shared[] = [];
+  const location = new MemoryLocation();
   const cameras: MemoryCamera[] = [];
   const resumed = new Set<() => void>();
   const hidden = new Set<() => void>();
@@ -75,6 +103,8 @@ export function installMemoryPlatform() {
     clipboard: { write: async (text) => void copied.push(text) },
     picturePicker: { pick: async () => pictures.shift() },
     openTextRecognizer: () => ({ warmUp: async () => {}, read: async () => [...textOnPictures], close() {} }),
+    shareSheet: { share: async (content) => void shared.push(content) },
+    location,
     urlLauncher: {
       open: async (url) => {
         launched.push(url);
@@ -108,6 +138,9 @@ export function installMemoryPlatform() {
     launched,
     /** Texts put on the clipboard. */
     copied,
+    /** What was handed to the share sheet. */
+    shared,
+    location,
     /** Addresses of those that the user takes or chooses next; without any, the user goes back. */
     pictures,
     /** What every picture has written on it. */
