@@ -1,5 +1,6 @@
 import { type Context, Hono, type MiddlewareHandler } from 'hono';
 import { HTTPException } from 'hono/http-exception';
+import { type Fields, readFields, type Sent } from './fields.ts';
 import type { CustomerRow } from './seeds/customers.ts';
 import type { OrderRow } from './seeds/orders.ts';
 import type { VehicleRow } from './seeds/vehicles.ts';
@@ -67,28 +68,31 @@ export const member =
     await next();
   };
 
-/** The body of a request; refuses with the API's validation reply when a required field is missing. */
-export async function body(c: Call, required: Record<string, string> = {}): Promise<Record<string, unknown>> {
-  const sent = (await c.req.json().catch(() => ({}))) as Record<string, unknown>;
-  const missing = Object.entries(required).filter(([field]) => !sent[field]);
-  if (missing.length > 0) {
-    const errors = Object.fromEntries(missing.map(([field, message]) => [field, [message]]));
-    refuse(422, 'The given data was invalid.', { errors });
-  }
-  return sent;
+function checked<F extends Fields>(sent: Readonly<Record<string, unknown>>, fields: F): Sent<F> {
+  const { values, errors } = readFields(sent, fields);
+  if (Object.keys(errors).length > 0) refuse(422, 'The given data was invalid.', { errors });
+  return values;
 }
 
-/** A form with a picture in `field`; refuses any other. Drawings are none: as a page, they could run scripts. */
-export async function pictureForm(c: Call, field: string): Promise<{ form: FormData; picture: File }> {
-  const form = await c.req.formData().catch(() => new FormData());
-  const picture = form.get(field);
-  if (picture instanceof File && /^image\/(?!svg)/.test(picture.type)) return { form, picture };
-  return refuse(422, 'The given data was invalid.', { errors: { [field]: ['Bir fotoğraf seçin.'] } });
+/** What JSON or a form holds, by its names. */
+async function sentBody(c: Call): Promise<Record<string, unknown>> {
+  const isJson = c.req.header('Content-Type')?.includes('json');
+  return Object(await (isJson ? c.req.json() : c.req.parseBody()).catch(() => ({})));
 }
 
-/** Those of the sent fields that a record may take over. */
-export const pick = (sent: Record<string, unknown>, fields: readonly string[]): Record<string, unknown> =>
-  Object.fromEntries(fields.filter((field) => field in sent).map((field) => [field, sent[field]]));
+/** The body of a request. Refuses it with a sentence for each field that is missing or holds something else. */
+export const body = async <F extends Fields>(c: Call, fields: F): Promise<Sent<F>> =>
+  checked(await sentBody(c), fields);
+
+/** The same for a record that is there already: what is not sent stays as it is. */
+export async function changes<F extends Fields>(c: Call, fields: F): Promise<Partial<Sent<F>>> {
+  const sent = await sentBody(c);
+  const named = Object.entries(fields).filter(([name]) => name in sent);
+  return checked(sent, Object.fromEntries(named)) as Partial<Sent<F>>;
+}
+
+/** What follows the "?" of the address. */
+export const query = <F extends Fields>(c: Call, fields: F): Sent<F> => checked(c.req.query(), fields);
 
 export const data = (c: Call, value: unknown, status: 200 | 201 = 200): Response => c.json({ data: value }, status);
 
@@ -133,22 +137,29 @@ export function addToOrder<T extends Row>(c: Call, rows: T[], fields: Record<str
 const exists = (world: World, id: unknown): boolean =>
   Object.values(world).some((rows) => Array.isArray(rows) && find(rows as Row[], id));
 
-/** Runs a write once per "Idempotency-Key": a repetition gets the first answer, if it wants the same and that still holds. */
+/**
+ * Runs a write once per "Idempotency-Key", however many attempts arrive, and be it at the same time. The others get the
+ * first answer, if they want the same and that still holds. A refusal leaves the key to the next attempt.
+ */
 export const once: MiddlewareHandler<{ Variables: { world: World; member: Member } }> = async (c, next) => {
   const key = c.req.header('Idempotency-Key');
   if (!key) return next();
   const { world } = c.var;
   const sent = await c.req.raw.clone().text();
-  const known = world.replies.get(key);
-  if (known && known.sent !== sent) {
-    refuse(409, 'Bu işlem daha önce farklı bilgilerle gönderildi.', { code: 'idempotency_payload_mismatch' });
+  for (let earlier = world.replies.get(key); earlier; earlier = world.replies.get(key)) {
+    if (earlier.sent !== sent) {
+      refuse(409, 'Bu işlem daha önce farklı bilgilerle gönderildi.', { code: 'idempotency_payload_mismatch' });
+    }
+    const reply = await earlier.reply;
+    const madeId = reply?.body.data?.id;
+    if (madeId !== undefined && !exists(world, madeId)) {
+      refuse(409, 'Bu işlemle açılan kayıt silinmiş.', { code: 'idempotent_resource_gone' });
+    }
+    if (reply) return c.json(reply.body, reply.status);
   }
-  if (known?.recordId && !exists(world, known.recordId)) {
-    refuse(409, 'Bu işlemle açılan kayıt silinmiş.', { code: 'idempotent_resource_gone' });
-  }
-  if (known) return c.json(known.body as object, known.status as 200);
-  await next();
-  if (!c.res.ok) return;
-  const body = await c.res.clone().json();
-  world.replies.set(key, { sent, status: c.res.status, body, recordId: body.data?.id });
+  const attempt = next().then(async () =>
+    c.res.ok ? { status: c.res.status as 201, body: await c.res.clone().json() } : undefined,
+  );
+  world.replies.set(key, { sent, reply: attempt });
+  if (!(await attempt)) world.replies.delete(key);
 };

@@ -13,9 +13,21 @@ export const dayOf = (time: unknown): Temporal.PlainDate =>
 
 export const sum = (amounts: number[]): number => amounts.reduce((total, amount) => total + amount, 0);
 
-export const totalOf = (order: OrderRow): number => order.labor_amount + order.parts_amount - order.discount_amount;
+export const totalOf = (order: OrderRow): number =>
+  Math.max(0, order.labor_amount + order.parts_amount - order.discount_amount);
 
 export const owedOf = (order: OrderRow): number => Math.max(0, totalOf(order) - order.paid_amount);
+
+function paymentStatus(order: OrderRow): string {
+  if (totalOf(order) === 0 || order.paid_amount === 0) return 'unpaid';
+  return owedOf(order) === 0 ? 'paid' : 'partially_paid';
+}
+
+/** Lets the payment status follow the amounts, but for an open account, which somebody grants. */
+export function settle(order: OrderRow): OrderRow {
+  if (order.payment_status !== 'open_account') order.payment_status = paymentStatus(order);
+  return order;
+}
 
 /** How many there are of each. */
 export function tally(keys: string[]): Record<string, number> {

@@ -20,6 +20,7 @@ import { publicInfo } from './routes/public.ts';
 import { recognition } from './routes/recognition.ts';
 import { reminders } from './routes/reminders.ts';
 import { reports } from './routes/reports.ts';
+import { reviews } from './routes/reviews.ts';
 import { rewards } from './routes/rewards.ts';
 import { serviceOrders } from './routes/serviceOrders.ts';
 import { sharedHistory } from './routes/sharedHistory.ts';
@@ -56,6 +57,7 @@ const families: Api[] = [
   collections,
   hardware,
   rewards,
+  reviews,
   cards,
   intelligence,
 ];
@@ -65,6 +67,9 @@ export interface Backend {
   readonly fetch: (request: Request) => Promise<Response>;
   readonly world: World;
 }
+
+/** None where there should be some. */
+const jsonOf = (request: Request): Promise<unknown> => request.json().catch(() => undefined);
 
 /** A stand-in for the API host, with its records in memory. Each call makes a world of its own. */
 export function createBackend(world: World = demoWorld()): Backend {
@@ -76,7 +81,7 @@ export function createBackend(world: World = demoWorld()): Backend {
       method: c.req.method,
       path: pathname + search,
       headers: c.req.header(),
-      body: isJson ? await c.req.raw.clone().json() : undefined,
+      body: isJson ? await jsonOf(c.req.raw.clone()) : undefined,
     });
     c.set('world', world);
     await next();

@@ -6,6 +6,7 @@ import { legalTexts } from './seeds/legal.ts';
 import { orderRecords } from './seeds/orderRecords.ts';
 import { orders } from './seeds/orders.ts';
 import { people } from './seeds/people.ts';
+import { recognition } from './seeds/recognition.ts';
 import { releases } from './seeds/releases.ts';
 import { reminders } from './seeds/reminders.ts';
 import { rewards } from './seeds/rewards.ts';
@@ -25,6 +26,11 @@ export interface ReceivedRequest {
   readonly body: unknown;
 }
 
+interface Reply {
+  readonly status: 201;
+  readonly body: { readonly data?: { readonly id?: unknown } };
+}
+
 /**
  * Everything the stand-in backend knows: one demo workshop and customer, a seed file per area. A test may look into it
  * and change it at any time.
@@ -38,6 +44,7 @@ export function demoWorld() {
     ...vehicles(),
     serviceOrders,
     ...orderRecords(serviceOrders),
+    ...recognition(),
     ...reminders(),
     ...sharedHistory(),
     ...workshop(),
@@ -47,12 +54,14 @@ export function demoWorld() {
     ...rewards(),
     ...releases(),
     ...catalog(),
+    /** What customers were asked to write, and wrote. */
+    reviews: [] as Row[],
     /** Whose bearer token is which, by user id. */
     tokens: new Map<string, number>(),
     /** What was asked of the backend, in order. */
     requests: [] as ReceivedRequest[],
-    /** First answers by idempotency key. */
-    replies: new Map<string, { sent: string; status: number; body: unknown; recordId?: unknown }>(),
+    /** By idempotency key what was sent, and what came of it: nothing if it was refused. */
+    replies: new Map<string, { sent: string; reply: Promise<Reply | undefined> }>(),
   };
 }
 
@@ -64,3 +73,18 @@ export const nextId = (): number => ++lastId;
 
 export const find = (rows: readonly Row[], id: unknown): Row | undefined =>
   rows.find((row) => String(row.id) === String(id));
+
+/** What goes with a record: whatever names it under this key. */
+const HANGS_BY = { users: 'user_id', vehicles: 'vehicle_id', serviceOrders: 'service_order_id' } as const;
+
+/** Deletes a record with all that hangs on it, such as a vehicle with its reminders, its orders and their photos. */
+export function remove(world: World, table: keyof typeof HANGS_BY, id: number): void {
+  const tables = world as unknown as Record<string, Row[]>;
+  tables[table] = tables[table]!.filter((row) => row.id !== id);
+  for (const [name, rows] of Object.entries(tables)) {
+    const hanging = Array.isArray(rows) ? rows.filter((row) => row[HANGS_BY[table]] === id) : [];
+    if (hanging.length === 0) continue;
+    if (name in HANGS_BY) for (const row of hanging) remove(world, name as keyof typeof HANGS_BY, row.id);
+    else tables[name] = rows.filter((row) => !hanging.includes(row));
+  }
+}

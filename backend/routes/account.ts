@@ -1,26 +1,28 @@
 import { account, api, body, data, member, refuse } from '../api.ts';
+import { email, optional, phone, text } from '../fields.ts';
 import { membership } from '../seeds/people.ts';
-import { find, nextId, type Row } from '../world.ts';
+import { find, nextId, type Row, remove } from '../world.ts';
 import { findByLogin, signIn, signOutEverywhere, withoutPassword } from './auth.ts';
 
 /** Invite codes are read aloud and typed by hand: "ic-a3k7m2" and "İC-A3K7M2" are the same. */
-const inviteCode = (typed: unknown) => String(typed).trim().toUpperCase().replaceAll('İ', 'I');
+const inviteCode = (typed: string) => typed.trim().toUpperCase().replaceAll('İ', 'I');
 
 export const accounts = api()
   .post('/auth/register', async (c) => {
     const { world } = c.var;
-    const required = { full_name: 'Ad soyad gerekli.', phone: 'Telefon gerekli.', password: 'Şifre gerekli.' };
-    const { full_name, phone, email, password } = await body(c, required);
-    if (findByLogin(world, phone)) refuse(422, 'Bu telefon numarasıyla bir hesap var. Giriş yapmayı deneyin.');
-    if (email && findByLogin(world, email)) refuse(422, 'Bu e-posta adresiyle bir hesap var. Giriş yapmayı deneyin.');
-    const user: Row = { id: nextId(), full_name, phone, email, password, is_active: true };
+    const person = await body(c, { full_name: text, phone, email: optional(email), password: text });
+    if (findByLogin(world, person.phone)) refuse(422, 'Bu telefon numarasıyla bir hesap var. Giriş yapmayı deneyin.');
+    if (person.email && findByLogin(world, person.email)) {
+      refuse(422, 'Bu e-posta adresiyle bir hesap var. Giriş yapmayı deneyin.');
+    }
+    const user: Row = { ...person, id: nextId(), is_active: true };
     world.users.push(user);
     return data(c, { token: signIn(world, user), user: withoutPassword(user) }, 201);
   })
   .post('/memberships/join', async (c) => {
     const { world } = c.var;
     const user = account(c);
-    const code = inviteCode((await body(c, { invite_code: 'Davet kodu gerekli.' })).invite_code);
+    const code = inviteCode((await body(c, { invite_code: text })).invite_code);
     const invite = world.invites.find((row) => row.code === code);
     if (!invite) refuse(422, 'Davet kodu geçersiz ya da süresi dolmuş.');
     const { business_id, role } = invite as Row & { business_id: number; role: string };
@@ -31,11 +33,10 @@ export const accounts = api()
   .delete('/account', async (c) => {
     const { world } = c.var;
     const user = account(c);
-    const { password } = await body(c, { password: 'Şifre gerekli.' });
+    const { password } = await body(c, { password: text });
     if (user.password !== password) refuse(422, 'Şifre hatalı.');
     signOutEverywhere(world, user);
-    world.users = world.users.filter((row) => row !== user);
-    world.memberships = world.memberships.filter((row) => row.user_id !== user.id);
+    remove(world, 'users', user.id);
     return c.json({ message: 'Hesabınız silindi.' });
   })
   .get('/businesses/current', member(), (c) => data(c, c.var.member.business));

@@ -1,4 +1,5 @@
 import { account, api, body, type Call, data, memberOf, refuse, tokenOf } from '../api.ts';
+import { optional, text } from '../fields.ts';
 import { find, type Row, type World } from '../world.ts';
 
 /** A phone number counts by its last ten digits, however it was typed. */
@@ -37,14 +38,18 @@ function me(c: Call) {
 // A wrong password or code is no expired session: 401 would sign people out.
 export const auth = api()
   .post('/auth/login', async (c) => {
-    const { email, phone, password } = await body(c, { password: 'Şifre gerekli.' });
+    const { email, phone, password } = await body(c, {
+      email: optional(text),
+      phone: optional(text),
+      password: text,
+    });
     const user = findByLogin(c.var.world, email ?? phone);
     if (!user || user.password !== password) refuse(422, 'Bilgiler eşleşmiyor. Kontrol edip tekrar deneyin.');
     return data(c, { token: signIn(c.var.world, user) });
   })
   .post('/auth/app-ticket', async (c) => {
     const { world } = c.var;
-    const ticket = String((await body(c, { ticket: 'Geçiş kodu gerekli.' })).ticket);
+    const { ticket } = await body(c, { ticket: text });
     const user = find(world.users, world.appTickets.get(ticket));
     if (!user) refuse(422, 'Geçişin süresi doldu. Tekrar deneyin.');
     world.appTickets.delete(ticket);
@@ -57,7 +62,7 @@ export const auth = api()
     return data(c, {});
   })
   .post('/auth/forgot-password', async (c) => {
-    const { login } = await body(c, { login: 'E-posta veya telefon gerekli.' });
+    const { login } = await body(c, { login: text });
     const user = findByLogin(c.var.world, login);
     if (user?.email) {
       const code = String(crypto.getRandomValues(new Uint32Array(1))[0]! % 1_000_000).padStart(6, '0');
@@ -69,7 +74,7 @@ export const auth = api()
   })
   .post('/auth/reset-password', async (c) => {
     const { world } = c.var;
-    const { email, code, password } = await body(c, { code: 'Kod gerekli.', password: 'Şifre gerekli.' });
+    const { email, code, password } = await body(c, { email: text, code: text, password: text });
     const user = findByLogin(world, email);
     if (!user || world.resetCodes.get(user.id) !== code) refuse(422, 'Kod geçersiz ya da süresi dolmuş.');
     world.resetCodes.delete(user.id);

@@ -1,5 +1,6 @@
 import type { MiddlewareHandler } from 'hono';
 import { api, body, type Call, data, member, own, ownRecord, refuse, vehicleOf } from '../api.ts';
+import { id, oneOf, phone, text, wholeBetween } from '../fields.ts';
 import { now, sum, today } from '../figures.ts';
 import { blankCard, type CardRow } from '../seeds/cards.ts';
 import { find, nextId } from '../world.ts';
@@ -45,8 +46,8 @@ function withShare(c: Call, card: CardRow) {
   };
 }
 
-const byCode = (c: Call, code: unknown): CardRow =>
-  own(c, c.var.world.cards).find(({ serial }) => serial === String(code).toUpperCase()) ??
+const byCode = (c: Call, code: string): CardRow =>
+  own(c, c.var.world.cards).find(({ serial }) => serial === code.toUpperCase()) ??
   refuse(404, 'Bu kodla bir kartınız yok.');
 
 const cardOf = (c: Call, vehicleId: number) =>
@@ -98,25 +99,25 @@ export const cards = api()
   .use('/cards/*', member(), whileOpen)
   .get('/cards/lookup/:code', (c) => data(c, show(c, byCode(c, c.req.param('code')))))
   .post('/cards/activate', async (c) => {
-    const { code, vehicle_id } = await body(c, { code: 'Kart kodu gerekli.', vehicle_id: 'Araç gerekli.' });
-    const { id } = ownRecord(c, c.var.world.vehicles, vehicle_id, 'Araç bulunamadı.');
-    if (cardOf(c, id)) refuse(409, 'Bu aracın zaten bir kartı var. Yeniden verin.');
-    return data(c, withShare(c, bind(byCode(c, code), id)), 201);
+    const { code, vehicle_id } = await body(c, { code: text, vehicle_id: id });
+    const vehicle = ownRecord(c, c.var.world.vehicles, vehicle_id, 'Araç bulunamadı.');
+    if (cardOf(c, vehicle.id)) refuse(409, 'Bu aracın zaten bir kartı var. Yeniden verin.');
+    return data(c, withShare(c, bind(byCode(c, code), vehicle.id)), 201);
   })
   .get('/cards/credits', (c) => data(c, credits(c)))
   .post('/cards/shipments', member('cards.manage'), async (c) => {
     const { quantity, ...shipping } = await body(c, {
-      shipping_name: 'Alıcı adı gerekli.',
-      shipping_phone: 'Telefon gerekli.',
-      shipping_address: 'Teslimat adresi gerekli.',
+      quantity: wholeBetween(STEP, MOST),
+      shipping_name: text,
+      shipping_phone: phone,
+      shipping_address: text,
     });
-    const pieces = Number(quantity);
-    if (!(pieces >= STEP && pieces <= MOST && pieces % STEP === 0)) refuse(422, `Adet ${STEP}'in katı olmalı.`);
-    if (pieces > credits(c).balance) refuse(422, 'Kart hakkınız bu sevkiyata yetmiyor.');
+    if (quantity % STEP !== 0) refuse(422, `Adet ${STEP}'in katı olmalı.`);
+    if (quantity > credits(c).balance) refuse(422, 'Kart hakkınız bu sevkiyata yetmiyor.');
     const record = { business_id: c.var.member.business.id, created_at: now() };
-    const batch = { source_label: 'Sevkiyat talebi', quantity: pieces, status: 'pending' };
+    const batch = { source_label: 'Sevkiyat talebi', quantity, status: 'pending' };
     c.var.world.cardBatches.unshift({ ...shipping, ...record, ...batch, id: nextId() });
-    const spending = { delta: -pieces, reason_label: 'Sevkiyat', expires_at: null };
+    const spending = { delta: -quantity, reason_label: 'Sevkiyat', expires_at: null };
     c.var.world.cardEntries.unshift({ ...record, ...spending, id: nextId() });
     return data(c, {}, 201);
   })
@@ -131,14 +132,13 @@ export const cards = api()
   })
   .post('/cards/:id/reissue', member('cards.manage'), async (c) => {
     const former = active(c);
-    const card = bind(byCode(c, (await body(c, { code: 'Kart kodu gerekli.' })).code), former.vehicle_id);
+    const card = bind(byCode(c, (await body(c, { code: text })).code), former.vehicle_id);
     former.status = 'revoked';
     return data(c, withShare(c, card), 201);
   })
   .delete('/cards/:id', member('cards.manage'), async (c) => {
     const card = active(c);
-    const { reason } = await body(c);
-    if (!REASONS.includes(String(reason))) refuse(422, 'İptal nedenini seçin.');
+    const { reason } = await body(c, { reason: oneOf(REASONS) });
     Object.assign(card, { status: 'revoked', revoke_reason: reason });
     return data(c, {});
   })

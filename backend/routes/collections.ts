@@ -1,17 +1,5 @@
-import {
-  addToOrder,
-  api,
-  body,
-  type Call,
-  customerOf,
-  data,
-  member,
-  ofOrder,
-  orderOf,
-  own,
-  pick,
-  refuse,
-} from '../api.ts';
+import { addToOrder, api, body, type Call, customerOf, data, member, ofOrder, orderOf, own, refuse } from '../api.ts';
+import { day, oneOf, optional, price } from '../fields.ts';
 import { dayOf, now, owedOf, sum, today, totalOf } from '../figures.ts';
 import type { OrderRow } from '../seeds/orders.ts';
 import type { PaymentLinkRow } from '../seeds/paymentLinks.ts';
@@ -89,12 +77,12 @@ export const collections = api()
   .get('/collections/dashboard', member('amounts.view'), (c) => data(c, dashboard(c)))
   .get('/customers/:id/statement', member('amounts.view'), (c) => data(c, statement(c)))
   .put('/service-orders/:id/collection', member('payments.edit'), async (c) => {
-    const sent = await body(c);
-    if (!STATUSES.includes(String(sent.collection_status))) refuse(422, 'Tahsilat durumunu seçin.');
-    return data(
-      c,
-      show(c)(Object.assign(orderOf(c), pick(sent, ['collection_status', 'due_date', 'promised_payment_date']))),
-    );
+    const collection = await body(c, {
+      collection_status: oneOf(STATUSES),
+      due_date: optional(day),
+      promised_payment_date: optional(day),
+    });
+    return data(c, show(c)(Object.assign(orderOf(c), collection)));
   })
   .post('/service-orders/:id/payment-reminder', member('amounts.view'), (c) => {
     const order = orderOf(c);
@@ -109,9 +97,8 @@ export const collections = api()
     data(c, ofOrder(c, c.var.world.paymentLinks).reverse().map(showLink(c))),
   )
   .post('/service-orders/:id/payment-links', member('payments.edit'), async (c) => {
-    const { amount } = await body(c);
-    if (!(Number(amount) > 0)) refuse(422, 'Geçerli bir tutar girin.');
-    if (Number(amount) > owedOf(orderOf(c))) refuse(422, 'Tutar, kalan borçtan fazla olamaz.');
+    const { amount } = await body(c, { amount: price });
+    if (amount > owedOf(orderOf(c))) refuse(422, 'Tutar, kalan borçtan fazla olamaz.');
     const url = `https://ravelo.example/ode/${crypto.randomUUID()}`;
     const link = { url, amount, currency: 'TRY', status: 'created', created_at: now(), paid_at: null };
     return data(c, showLink(c)(addToOrder(c, c.var.world.paymentLinks, link)), 201);

@@ -1,4 +1,5 @@
 import { addToOrder, api, body, type Call, data, member, ofOrder, orderOf, refuse } from '../api.ts';
+import { email, oneOf, optional, text } from '../fields.ts';
 import { now } from '../figures.ts';
 
 const TEMPLATES = [
@@ -12,22 +13,20 @@ const TEMPLATES = [
   'payment_reminder',
   'delivered',
 ];
+const CHANNELS = ['whatsapp', 'phone_call', 'customer_link', 'email'];
 const AVAILABILITIES = ['available_today', 'busy', 'appointment_only', 'accepts_emergency', 'closed_today'];
 
 /** Notes a message to the customer of the order. */
 async function record(c: Call, status: string, channel?: string) {
-  const sent = await body(c);
-  const { template_type, recipient_phone = '', recipient_email = null } = sent;
-  if (!TEMPLATES.includes(String(template_type))) refuse(422, 'Mesaj şablonu bulunamadı.');
-  if (channel === 'email' && !recipient_email) refuse(422, 'Müşterinin e-posta adresi yok.');
-  return addToOrder(c, c.var.world.customerMessages, {
-    channel: channel ?? sent.channel,
-    template_type,
-    recipient_phone,
-    recipient_email,
-    status,
-    created_at: now(),
+  const message = await body(c, {
+    channel: optional(oneOf(CHANNELS)),
+    template_type: oneOf(TEMPLATES),
+    recipient_phone: optional(text),
+    recipient_email: optional(email),
   });
+  if (channel === 'email' && !message.recipient_email) refuse(422, 'Müşterinin e-posta adresi yok.');
+  const sent = { channel: channel ?? message.channel, status, created_at: now() };
+  return addToOrder(c, c.var.world.customerMessages, { ...message, ...sent });
 }
 
 /** What customers hear from the workshop: messages, the link to follow their order, how busy it is today. */
@@ -54,8 +53,7 @@ export const customerMessages = api()
     return data(c, {});
   })
   .put('/businesses/current/availability', member('booking.settings'), async (c) => {
-    const { status } = await body(c);
-    if (!AVAILABILITIES.includes(String(status))) refuse(422, 'Bu müsaitlik durumu tanınmıyor.');
+    const { status } = await body(c, { status: oneOf(AVAILABILITIES) });
     c.var.member.business.availability_status = status;
     return data(c, { availability_status: status });
   });

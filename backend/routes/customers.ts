@@ -1,12 +1,20 @@
-import { api, body, type Call, can, customerOf, data, member, once, own, pick, refuse } from '../api.ts';
+import { api, body, type Call, can, changes, customerOf, data, member, once, own, refuse } from '../api.ts';
+import { email, flag, optional, phone, text, words } from '../fields.ts';
 import { now } from '../figures.ts';
 import type { CustomerRow } from '../seeds/customers.ts';
 import { nextId } from '../world.ts';
 import { digits } from './auth.ts';
 
-const CONTACT = ['full_name', 'phone'];
-const FIELDS = [...CONTACT, 'secondary_phone', 'email', 'note', 'kvkk_consent', 'marketing_consent'];
-const required = { full_name: 'Ad soyad gerekli.' };
+const CONTACT = { full_name: text, phone: optional(phone) };
+const FIELDS = {
+  ...CONTACT,
+  secondary_phone: optional(phone),
+  email: optional(email),
+  note: optional(words),
+  kvkk_consent: flag,
+  marketing_consent: flag,
+};
+const EDITED = { ...FIELDS, marketing_consent_reobtained: flag };
 const DAY_MS = 86_400_000;
 
 /** Who may not edit customers can still put right the name and phone of one they opened within the last day. */
@@ -27,15 +35,15 @@ export const customers = api()
   })
   .get('/customers/:id', member(), (c) => data(c, show(c)(customerOf(c))))
   .post('/customers', member(), once, async (c) => {
-    const sent = await body(c, required);
     const { business, user } = c.var.member;
-    const customer = {
-      ...pick(sent, FIELDS),
+    const customer: CustomerRow = {
+      phone: null,
+      ...(await body(c, FIELDS)),
       id: nextId(),
       business_id: business.id,
       created_by: user.id,
       created_at: now(),
-    } as CustomerRow;
+    };
     c.var.world.customers.push(customer);
     return data(c, show(c)(customer), 201);
   })
@@ -43,13 +51,14 @@ export const customers = api()
     const customer = customerOf(c);
     const scope = editScope(c, customer);
     if (scope === 'none') refuse(403, 'Müşteri bilgilerini değiştirme yetkiniz yok.');
-    const sent = await body(c, required);
+    const fields = scope === 'all' ? EDITED : CONTACT;
+    const { marketing_consent_reobtained, ...sent }: Record<string, unknown> = await changes(c, fields);
     const { marketing_opt_out_at, marketing_consent, note } = customer;
-    const givesConsent = scope === 'all' && sent.marketing_consent === true && !marketing_consent;
-    if (marketing_opt_out_at && givesConsent && !sent.marketing_consent_reobtained) {
+    const givesConsent = sent.marketing_consent === true && !marketing_consent;
+    if (marketing_opt_out_at && givesConsent && !marketing_consent_reobtained) {
       refuse(422, 'Müşteri bu izni geri almıştı. Yeniden izin aldığınızı işaretleyin.');
     }
-    Object.assign(customer, pick(sent, scope === 'all' ? FIELDS : CONTACT));
+    Object.assign(customer, sent);
     if (givesConsent) customer.marketing_opt_out_at = null;
     if (customer.note !== note) {
       customer.note_updated_at = now();

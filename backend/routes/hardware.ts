@@ -1,4 +1,5 @@
 import { api, body, data, member, own, refuse } from '../api.ts';
+import { id, optional, phone, text, wholeBetween, words } from '../fields.ts';
 import { now } from '../figures.ts';
 import { find, nextId } from '../world.ts';
 
@@ -9,22 +10,23 @@ export const hardware = api()
   .post('/hardware/orders', member('settings.manage'), async (c) => {
     const { hardwareOrders, hardwareProducts } = c.var.world;
     const { product_id, quantity, ...shipping } = await body(c, {
-      shipping_name: 'Teslim alacak kişi gerekli.',
-      shipping_phone: 'Telefon gerekli.',
-      shipping_address: 'Teslimat adresi gerekli.',
+      product_id: id,
+      quantity: wholeBetween(1, 100),
+      shipping_name: text,
+      shipping_phone: phone,
+      shipping_address: text,
+      note: optional(words),
     });
     const product = find(hardwareProducts, product_id);
     if (!product?.is_active) refuse(422, 'Bu ürün şu an satışta değil.');
-    const pieces = Number(quantity);
-    if (!Number.isInteger(pieces) || pieces < 1) refuse(422, 'Adet en az 1 olmalı.');
     const order = {
       ...shipping,
       id: nextId(),
       business_id: c.var.member.business.id,
       product_name: product.name,
-      quantity: pieces,
+      quantity,
       status: 'pending',
-      total_price_try: Number(product.price_try) * pieces,
+      total_price_try: Number(product.price_try) * quantity,
       created_at: now(),
     };
     hardwareOrders.unshift(order);

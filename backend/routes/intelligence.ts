@@ -9,6 +9,10 @@ const hoursBetween = (start: unknown, end: unknown) => (Date.parse(String(end)) 
 /** To one decimal; none of nothing. */
 const average = (values: number[]) => (values.length > 0 ? Math.round((sum(values) / values.length) * 10) / 10 : null);
 
+/** How often each work is planned; some orders say nothing of it yet. */
+const jobsOf = (orders: OrderRow[]) =>
+  Object.entries(tally(orders.flatMap(({ planned_work }) => (planned_work ? String(planned_work) : []))));
+
 const monthOf = (time: unknown) => dayOf(time).toPlainYearMonth().toString();
 
 function monthlyCard(c: Call) {
@@ -26,14 +30,13 @@ function monthlyCard(c: Call) {
   });
   const month = months.at(-1)!;
   const taken = orders.filter(({ intake_at }) => monthOf(intake_at) === month);
-  const jobs = Object.entries(tally(taken.map(({ planned_work }) => String(planned_work))));
   const points = own(c, world.points).filter(({ points, created_at }) => points > 0 && monthOf(created_at) === month);
   const [best] = trend_6m.toSorted((a, b) => b.revenue - a.revenue);
   return {
     month,
     revenue: trend_6m.at(-1)!.revenue,
     vehicles_in: taken.length,
-    top_jobs: jobs
+    top_jobs: jobsOf(taken)
       .sort(([, a], [, b]) => b - a)
       .slice(0, 3)
       .map(([title, count]) => ({ title, count })),
@@ -78,7 +81,6 @@ function parking(c: Call) {
 function tradeWidgets(c: Call) {
   const open = own(c, c.var.world.serviceOrders).filter(isOpen);
   const { occupied, capacity } = parking(c);
-  const jobs = Object.entries(tally(open.map(({ planned_work }) => String(planned_work))));
   return [
     {
       code: 'waiting_parts',
@@ -91,7 +93,7 @@ function tradeWidgets(c: Call) {
       code: 'open_jobs',
       type: 'distribution',
       title: 'Açık işler',
-      data: { buckets: jobs.map(([label, count]) => ({ label, count })) },
+      data: { buckets: jobsOf(open).map(([label, count]) => ({ label, count })) },
     },
   ];
 }

@@ -1,4 +1,5 @@
 import { api, body, type Call, data, member, refuse, waitingDocuments } from '../api.ts';
+import { texts } from '../fields.ts';
 import { now } from '../figures.ts';
 import type { World } from '../world.ts';
 
@@ -25,8 +26,8 @@ function pending(c: Call) {
 export const legal = api()
   .get('/legal/pending', member(), (c) => data(c, { pending: pending(c) }))
   .post('/legal/accept', member(), async (c) => {
-    const { documents } = await body(c, { documents: 'Onaylanacak metinler gerekli.' });
-    acceptDocuments(c.var.world, c.var.member.user.id, (key) => Array.isArray(documents) && documents.includes(key));
+    const { documents } = await body(c, { documents: texts });
+    acceptDocuments(c.var.world, c.var.member.user.id, (key) => documents.includes(key));
     return data(c, { pending: pending(c) });
   })
   .get('/public/legal/:key', (c) => {

@@ -1,4 +1,5 @@
 import { account, api, body, type Call, data } from '../api.ts';
+import { oneOf, optional, text, whole } from '../fields.ts';
 import { now } from '../figures.ts';
 
 function seen(c: Call): Record<string, object> {
@@ -13,8 +14,12 @@ function seen(c: Call): Record<string, object> {
 export const onboarding = api()
   .get('/auth/me/onboarding-tours', (c) => data(c, { tours: seen(c), legacy_user: false }))
   .put('/auth/me/onboarding-tours/:key', async (c) => {
-    const { status, step, app_version } = await body(c);
-    const record = { status, step, app_version, updated_at: now() };
+    const tour = await body(c, {
+      status: oneOf(['completed', 'skipped']),
+      step: optional(whole),
+      app_version: optional(text),
+    });
+    const record = { ...tour, updated_at: now() };
     seen(c)[c.req.param('key')] = record;
     return data(c, record);
   })

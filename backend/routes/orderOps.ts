@@ -1,5 +1,6 @@
-import { addToOrder, api, body, type Call, can, data, member, ofOrder, ownRecord, refuse } from '../api.ts';
-import { now } from '../figures.ts';
+import { addToOrder, api, body, type Call, can, data, member, ofOrder, own, ownRecord, refuse } from '../api.ts';
+import { amount, id, listOf, oneOf, optional, price, text, wholeBetween, words } from '../fields.ts';
+import { inDays, now } from '../figures.ts';
 import type { ApprovalRow, PartRow, TaskRow } from '../seeds/orderOps.ts';
 import { find } from '../world.ts';
 
@@ -13,12 +14,14 @@ const PART: Statuses = {
   open: ['requested', 'ordered', 'at_supplier', 'shipping', 'arrived'],
   closed: ['installed', 'returned', 'canceled'],
 };
+const PRIORITIES = ['low', 'normal', 'high', 'urgent'];
+
+export const among = ({ open, closed }: Statuses) => oneOf([...open, ...closed]);
 
 /** Moves a record on. What is closed stays so; hearing the same status twice does no harm. */
-export function changeStatus(row: { status: string }, status: unknown, { open, closed }: Statuses): void {
-  if (![...open, ...closed].includes(String(status))) refuse(422, 'Bu durum tanınmıyor.');
+export function changeStatus(row: { status: string }, status: string, { closed }: Statuses): void {
   if (row.status !== status && closed.includes(row.status)) refuse(422, 'Kapanmış bir kaydın durumu değiştirilemez.');
-  row.status = String(status);
+  row.status = status;
 }
 
 const showTask = (c: Call) => (task: TaskRow) => ({
@@ -26,78 +29,104 @@ const showTask = (c: Call) => (task: TaskRow) => ({
   assignee_name: find(c.var.world.users, task.assigned_user_id)?.full_name ?? null,
 });
 
-/** Without the right to see amounts, a part has no prices. */
-const showPart = (c: Call) => (part: PartRow) =>
-  can(c, 'amounts.view') ? part : { ...part, purchase_price: null, sale_price: null };
+/** What the workshop paid for a part is for those who may see amounts. */
+const showPart =
+  (c: Call) =>
+  ({ purchase_price, ...part }: PartRow) =>
+    can(c, 'amounts.view') ? { ...part, purchase_price } : part;
 
 const showApproval = (approval: ApprovalRow) => ({ ...approval, link_shareable: approval.status === 'pending' });
 
-/** Only a request that still waits can be shared, answered or taken back. */
-function waitingApproval(c: Call): ApprovalRow {
-  const approval = ownRecord(c, c.var.world.approvals, c.req.param('id'), 'Onay talebi bulunamadı.');
-  return approval.status === 'pending' ? approval : refuse(422, 'Bu onay talebi artık beklemiyor.');
-}
-
-function decide(approval: ApprovalRow, status: string, note: unknown = null): ApprovalRow {
+function decide(
+  approval: ApprovalRow,
+  status: string,
+  { note = null, at = now() }: { note?: unknown; at?: string } = {},
+) {
   approval.status = status;
-  approval.decided_at = now();
-  approval.events.push({ event: status, note, happened_at: now() });
+  approval.decided_at = at;
+  approval.events.push({ event: status, note, happened_at: at });
   return approval;
 }
 
+/** As they stand now: a request that nobody answered in time has expired. */
+function current(approvals: ApprovalRow[]): ApprovalRow[] {
+  for (const approval of approvals) {
+    if (approval.status === 'pending' && approval.expires_at < now()) {
+      decide(approval, 'expired', { at: approval.expires_at });
+    }
+  }
+  return approvals;
+}
+
+/** Only a request that still waits can be shared, answered or taken back. */
+function waitingApproval(c: Call): ApprovalRow {
+  const approvals = current(c.var.world.approvals);
+  const approval = ownRecord(c, approvals, c.req.param('id'), 'Onay talebi bulunamadı.');
+  return approval.status === 'pending' ? approval : refuse(422, 'Bu onay talebi artık beklemiyor.');
+}
+
 export const orderOps = api()
-  .get('/service-orders/:id/tasks', member(), (c) => {
-    const tasks = ofOrder(c, c.var.world.orderTasks);
-    return data(c, tasks.map(showTask(c)));
-  })
+  .get('/service-orders/:id/tasks', member(), (c) => data(c, ofOrder(c, c.var.world.orderTasks).map(showTask(c))))
   .post('/service-orders/:id/tasks', member('orders.status'), async (c) => {
-    const { title, priority = 'normal', assigned_user_id = null } = await body(c);
-    if (!title) refuse(422, 'Görev başlığı girin.');
-    if (assigned_user_id && !find(c.var.world.users, assigned_user_id)) refuse(422, 'Atanan kişi bulunamadı.');
-    const fields = { title, priority, assigned_user_id, status: 'pending', completed_at: null };
+    const task = await body(c, {
+      title: text,
+      priority: optional(oneOf(PRIORITIES)),
+      assigned_user_id: optional(id),
+    });
+    const staff = own(c, c.var.world.memberships).filter(({ is_active }) => is_active);
+    if (task.assigned_user_id && !staff.some(({ user_id }) => user_id === task.assigned_user_id)) {
+      refuse(422, 'Atanan kişi işletmenizde çalışmıyor.');
+    }
+    const fields = { ...task, priority: task.priority ?? 'normal', status: 'pending', completed_at: null };
     return data(c, showTask(c)(addToOrder(c, c.var.world.orderTasks, fields)), 201);
   })
   .put('/tasks/:id', member('orders.status'), async (c) => {
     const task = ownRecord(c, c.var.world.orderTasks, c.req.param('id'), 'Görev bulunamadı.');
-    changeStatus(task, (await body(c)).status, TASK);
+    changeStatus(task, (await body(c, { status: among(TASK) })).status, TASK);
     if (task.status === 'completed') task.completed_at ??= now();
     return data(c, showTask(c)(task));
   })
 
-  .get('/service-orders/:id/parts', member(), (c) => {
-    const parts = ofOrder(c, c.var.world.orderParts);
-    return data(c, parts.map(showPart(c)));
-  })
+  .get('/service-orders/:id/parts', member(), (c) => data(c, ofOrder(c, c.var.world.orderParts).map(showPart(c))))
   .post('/service-orders/:id/parts', member('work_items.manage'), async (c) => {
-    const { name, part_code, supplier, purchase_price, sale_price, quantity } = await body(c);
-    if (!name) refuse(422, 'Parça adı girin.');
-    const fields = { name, part_code, supplier, purchase_price, sale_price, quantity, status: 'requested' };
+    const { quantity, ...part } = await body(c, {
+      name: text,
+      part_code: optional(text),
+      supplier: optional(text),
+      purchase_price: optional(amount),
+      sale_price: optional(amount),
+      quantity: optional(wholeBetween(1, 999)),
+    });
+    const fields = { ...part, quantity: quantity ?? 1, status: 'requested' };
     return data(c, showPart(c)(addToOrder(c, c.var.world.orderParts, fields)), 201);
   })
   .put('/parts/:id/status', member('work_items.manage'), async (c) => {
     const part = ownRecord(c, c.var.world.orderParts, c.req.param('id'), 'Parça bulunamadı.');
-    changeStatus(part, (await body(c)).status, PART);
+    changeStatus(part, (await body(c, { status: among(PART) })).status, PART);
     return data(c, showPart(c)(part));
   })
 
-  .get('/service-orders/:id/approvals', member(), (c) => {
-    const approvals = ofOrder(c, c.var.world.approvals);
-    return data(c, approvals.map(showApproval).reverse());
-  })
+  .get('/service-orders/:id/approvals', member(), (c) =>
+    data(c, current(ofOrder(c, c.var.world.approvals)).map(showApproval).reverse()),
+  )
   .post('/service-orders/:id/approvals', member('prices.edit'), async (c) => {
-    const { title, description, amount, items = [] } = await body(c);
-    if (!description || !(Number(amount) > 0)) refuse(422, 'Onay talebi için açıklama ve tutar girin.');
+    const { title, items, ...request } = await body(c, {
+      title: optional(text),
+      description: words,
+      amount: price,
+      items: optional(listOf({ name: text, amount: price })),
+    });
     const { approvals } = c.var.world;
     // The customer answers one question at a time.
-    for (const former of ofOrder(c, approvals)) if (former.status === 'pending') decide(former, 'canceled');
+    for (const former of current(ofOrder(c, approvals))) if (former.status === 'pending') decide(former, 'canceled');
     const approval = addToOrder(c, approvals, {
+      ...request,
       public_token: crypto.randomUUID(),
-      title: title ?? description,
-      description,
-      amount,
-      items,
+      title: title ?? request.description,
+      items: items ?? [],
       status: 'pending',
-      expires_at: Temporal.Now.instant().add({ hours: 72 }).toString(),
+      expires_at: inDays(3),
+      decided_at: null,
       events: [{ event: 'created', note: null, happened_at: now() }],
     });
     return data(c, showApproval(approval), 201);
@@ -108,8 +137,8 @@ export const orderOps = api()
     return data(c, showApproval(approval));
   })
   .post('/approvals/:id/phone-approve', member('prices.edit'), async (c) => {
-    const { note } = await body(c);
-    return data(c, showApproval(decide(waitingApproval(c), 'phone_approved', note)));
+    const { note } = await body(c, { note: optional(words) });
+    return data(c, showApproval(decide(waitingApproval(c), 'phone_approved', { note })));
   })
   .post('/approvals/:id/cancel', member('prices.edit'), (c) =>
     data(c, showApproval(decide(waitingApproval(c), 'canceled'))),

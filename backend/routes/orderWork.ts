@@ -1,9 +1,23 @@
-import { addToOrder, api, body, type Call, can, data, member, ofOrder, orderOf, ownRecord, refuse } from '../api.ts';
-import { owedOf, sum, totalOf } from '../figures.ts';
+import {
+  addToOrder,
+  api,
+  body,
+  type Call,
+  can,
+  changes,
+  data,
+  member,
+  ofOrder,
+  orderOf,
+  ownRecord,
+  refuse,
+} from '../api.ts';
+import { amount, anything, between, flag, id, listOf, optional, text } from '../fields.ts';
+import { owedOf, settle, sum, totalOf } from '../figures.ts';
 import type { PartRow } from '../seeds/orderOps.ts';
 import type { WorkItemRow } from '../seeds/orderWork.ts';
 import { find } from '../world.ts';
-import { changeStatus } from './orderOps.ts';
+import { among, changeStatus } from './orderOps.ts';
 
 const WORK = { open: ['planned', 'in_progress'], closed: ['done', 'cancelled'] };
 const labels: Record<string, string> = {
@@ -16,12 +30,14 @@ const labels: Record<string, string> = {
 /** Without the right to see amounts, work has no prices. */
 const showItem = (c: Call) => (item: WorkItemRow) => ({
   ...item,
-  ...(!can(c, 'amounts.view') && { unit_price: null, total: null }),
+  ...(!can(c, 'amounts.view') && { unit_price: undefined, total: undefined }),
   status_label: labels[item.status],
 });
 
 function profitability(c: Call) {
-  const parts = ofOrder(c, c.var.world.orderParts).filter(({ status }) => status !== 'canceled');
+  const parts = ofOrder(c, c.var.world.orderParts).filter(
+    ({ status }) => status !== 'canceled' && status !== 'returned',
+  );
   const sumOf = (price: 'purchase_price' | 'sale_price') =>
     sum(parts.map((part: PartRow) => (part[price] ?? 0) * part.quantity));
   const order_total = totalOf(orderOf(c));
@@ -34,7 +50,7 @@ function profitability(c: Call) {
   };
 }
 
-function deliveryReadiness(c: Call) {
+export function deliveryReadiness(c: Call) {
   const { world, member } = c.var;
   const isOpen = ({ status }: { status: string }) =>
     !['done', 'cancelled', 'completed', 'installed', 'returned', 'canceled'].includes(status);
@@ -50,33 +66,36 @@ function deliveryReadiness(c: Call) {
 }
 
 export const orderWork = api()
-  .get('/service-orders/:id/work-items', member(), (c) => {
-    const items = ofOrder(c, c.var.world.workItems);
-    return data(c, items.map(showItem(c)));
-  })
+  .get('/service-orders/:id/work-items', member(), (c) => data(c, ofOrder(c, c.var.world.workItems).map(showItem(c))))
   .post('/service-orders/:id/work-items', member('work_items.manage'), async (c) => {
-    const { work_catalog_item_id, quantity, ...sent } = await body(c);
+    const { work_catalog_item_id, quantity, ...sent } = await body(c, {
+      work_catalog_item_id: optional(id),
+      name: optional(text),
+      quantity: between(0.01, 9_999),
+      unit_price: optional(amount),
+    });
     const entry = find(c.var.world.workCatalog, work_catalog_item_id);
-    const name = sent.name ?? entry?.name;
-    if (!name) refuse(422, 'Kalem adı yazın.');
-    if (!(Number(quantity) > 0)) refuse(422, 'Adet sıfırdan büyük olmalı.');
-    const unit_price = sent.unit_price ?? entry?.default_price ?? null;
-    const total = unit_price === null ? null : Math.round(Number(unit_price) * Number(quantity) * 100) / 100;
+    const name = sent.name ?? entry?.name ?? refuse(422, 'Kalem adı yazın.');
+    const unit_price = sent.unit_price ?? (entry?.default_price as number | null | undefined) ?? null;
+    const total = unit_price === null ? null : Math.round(unit_price * quantity * 100) / 100;
     const fields = { name, quantity, unit: null, unit_price, total, status: 'planned', measurements: [] };
     return data(c, showItem(c)(addToOrder(c, c.var.world.workItems, fields)), 201);
   })
   .put('/work-items/:id', member('work_items.manage'), async (c) => {
     const item = ownRecord(c, c.var.world.workItems, c.req.param('id'), 'İş kalemi bulunamadı.');
-    const { status, measurements } = await body(c);
+    const { status, measurements } = await changes(c, {
+      status: among(WORK),
+      measurements: listOf({ code: text, value: optional(anything), share: flag }),
+    });
     if (status) changeStatus(item, status, WORK);
     if (measurements) item.measurements = measurements;
     return data(c, showItem(c)(item));
   })
   .post('/service-orders/:id/apply-work-total', member('payments.edit'), (c) => {
     const items = ofOrder(c, c.var.world.workItems).filter(({ status }) => status !== 'cancelled');
-    const order = orderOf(c);
-    order.labor_amount = sum(items.map(({ total }) => total ?? 0));
-    return data(c, { labor_amount: order.labor_amount });
+    const labor_amount = sum(items.map(({ total }) => total ?? 0));
+    settle(Object.assign(orderOf(c), { labor_amount }));
+    return data(c, can(c, 'amounts.view') ? { labor_amount } : {});
   })
   .get('/work-catalog', member(), (c) => data(c, c.var.world.workCatalog))
   .get('/service-orders/:id/profitability', member('amounts.view'), (c) => data(c, profitability(c)))

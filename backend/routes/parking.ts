@@ -1,4 +1,5 @@
-import { api, body, type Call, data, member, own, pick, refuse, vehicleOf } from '../api.ts';
+import { api, body, type Call, data, member, own, refuse, vehicleOf } from '../api.ts';
+import { between, id, oneOf, optional, text, words } from '../fields.ts';
 import { now } from '../figures.ts';
 import type { KeyMoveRow, ParkingRow } from '../seeds/parking.ts';
 import { find, nextId } from '../world.ts';
@@ -50,18 +51,25 @@ export const parking = api()
     return data(c, { current: history.find(({ is_current }) => is_current) ?? null, history });
   })
   .post('/vehicles/:id/parking-locations', member(), async (c) => {
-    const { id, business_id } = vehicleOf(c);
-    const sent = await body(c);
+    const vehicle = vehicleOf(c);
+    const sent = await body(c, {
+      parking_zone_id: optional(id),
+      latitude: optional(between(-90, 90)),
+      longitude: optional(between(-180, 180)),
+      address_text: optional(text),
+      location_note: optional(words),
+    });
+    const hasPosition = typeof sent.latitude === 'number' && typeof sent.longitude === 'number';
     if (sent.parking_zone_id) refuseFullZone(c, sent.parking_zone_id);
-    else if (!sent.address_text && sent.latitude === undefined) refuse(422, 'Park alanı, adres ya da konum girin.');
+    else if (!sent.address_text && !hasPosition) refuse(422, 'Park alanı, adres ya da konum girin.');
     const left = currentPlace(c);
     if (left) left.released_at = now();
     const place = {
-      parking_zone_id: null,
-      ...pick(sent, ['parking_zone_id', 'latitude', 'longitude', 'address_text', 'location_note']),
+      ...sent,
+      parking_zone_id: sent.parking_zone_id ?? null,
       id: nextId(),
-      business_id,
-      vehicle_id: id,
+      business_id: vehicle.business_id,
+      vehicle_id: vehicle.id,
       parked_at: now(),
       released_at: null,
     };
@@ -79,14 +87,19 @@ export const parking = api()
     return data(c, { key: movements[0] ? showKey(movements[0]) : null, movements });
   })
   .put('/vehicles/:id/key', member(), async (c) => {
-    const { id, business_id } = vehicleOf(c);
-    const { to_status, holder_text = null, cabinet_location = null, note = null } = await body(c);
-    if (!KEY_STATUSES.includes(String(to_status))) refuse(422, 'Anahtarın yeni durumunu seçin.');
+    const vehicle = vehicleOf(c);
+    const { to_status, ...sent } = await body(c, {
+      to_status: oneOf(KEY_STATUSES),
+      holder_text: optional(text),
+      cabinet_location: optional(text),
+      note: optional(words),
+    });
+    const { holder_text = null, cabinet_location = null, note = null } = sent;
     const [last] = ofVehicle(c, c.var.world.keyMoves);
-    const move = {
+    const move: KeyMoveRow = {
       id: nextId(),
-      business_id,
-      vehicle_id: id,
+      business_id: vehicle.business_id,
+      vehicle_id: vehicle.id,
       from_status: last?.to_status ?? null,
       from_holder: last?.to_holder ?? null,
       to_status,
@@ -94,7 +107,7 @@ export const parking = api()
       cabinet_location,
       note,
       changed_at: now(),
-    } as KeyMoveRow;
+    };
     c.var.world.keyMoves.push(move);
     return data(c, showKey(move));
   });

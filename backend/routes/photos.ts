@@ -9,10 +9,10 @@ import {
   orderOf,
   own,
   ownRecord,
-  pictureForm,
   refuse,
   vehicleOf,
 } from '../api.ts';
+import { flag, id, oneOf, optional, picture, text, time } from '../fields.ts';
 import { drawPicture, tellPicture } from '../pictures.ts';
 import type { PhotoRow } from '../seeds/photos.ts';
 import { find, nextId } from '../world.ts';
@@ -39,10 +39,6 @@ const CATEGORIES = [
 
 const photoOf = (c: Call) => ownRecord(c, c.var.world.photos, c.req.param('id'), 'Fotoğraf bulunamadı.');
 
-function knownCategory(category: unknown): string {
-  return CATEGORIES.find((known) => known === category) ?? refuse(422, 'Fotoğraf türünü seçin.');
-}
-
 /** Papers show personal data, and what belongs to no order has no customer to show it to. */
 const mayBeShared = ({ service_order_id, category }: PhotoRow) => service_order_id !== null && category !== 'document';
 
@@ -57,20 +53,23 @@ const album = (c: Call, photos: PhotoRow[]) =>
   data(c, photos.toSorted((a, b) => b.taken_at.localeCompare(a.taken_at)).map(show(c)));
 
 async function addPhoto(c: Call, owner: { vehicle_id: number; service_order_id: number | null }) {
-  const { form, picture } = await pictureForm(c, 'file');
+  const { is_shareable, ...sent } = await body(c, {
+    file: picture,
+    category: oneOf(CATEGORIES),
+    caption: optional(text),
+    taken_at: time,
+    is_shareable: optional(flag),
+  });
   const photo: PhotoRow = {
     ...owner,
+    ...sent,
     id: nextId(),
     business_id: c.var.member.business.id,
-    category: knownCategory(form.get('category')),
     pair_key: null,
-    caption: form.get('caption') || null,
-    taken_at: String(form.get('taken_at')),
     uploaded_by_user_id: c.var.member.user.id,
     is_shareable: false,
-    file: picture,
   };
-  photo.is_shareable = form.get('is_shareable') === '1' && can(c, 'vehicles.manage') && mayBeShared(photo);
+  photo.is_shareable = is_shareable === true && can(c, 'vehicles.manage') && mayBeShared(photo);
   c.var.world.photos.push(photo);
   return data(c, show(c)(photo), 201);
 }
@@ -104,10 +103,9 @@ export const photos = api()
     return c.body(drawPicture(photo.motif ?? photo.category, subject), 200, { 'Content-Type': 'image/svg+xml' });
   })
   .post('/photos/pair', member('orders.deliver'), async (c) => {
-    const { before_photo_id, after_photo_id } = await body(c);
-    const [before, after] = [before_photo_id, after_photo_id].map((id) =>
-      ownRecord(c, c.var.world.photos, id, 'Fotoğraf bulunamadı.'),
-    ) as [PhotoRow, PhotoRow];
+    const { before_photo_id, after_photo_id } = await body(c, { before_photo_id: id, after_photo_id: id });
+    const before = ownRecord(c, c.var.world.photos, before_photo_id, 'Fotoğraf bulunamadı.');
+    const after = ownRecord(c, c.var.world.photos, after_photo_id, 'Fotoğraf bulunamadı.');
     if (before === after || before.service_order_id !== after.service_order_id) {
       refuse(422, 'Aynı iş emrinden iki ayrı fotoğraf seçin.');
     }
@@ -130,14 +128,14 @@ export const photos = api()
   })
   .put('/photos/:id/share', member('vehicles.manage'), async (c) => {
     const photo = photoOf(c);
-    const isShareable = (await body(c)).is_shareable === true;
-    if (isShareable && !mayBeShared(photo)) refuse(422, 'Bu fotoğraf müşteriyle paylaşılamaz.');
-    photo.is_shareable = isShareable;
+    const { is_shareable } = await body(c, { is_shareable: flag });
+    if (is_shareable && !mayBeShared(photo)) refuse(422, 'Bu fotoğraf müşteriyle paylaşılamaz.');
+    photo.is_shareable = is_shareable;
     return data(c, show(c)(photo));
   })
   .put('/photos/:id/category', member('vehicles.manage'), async (c) => {
     const photo = photoOf(c);
-    photo.category = knownCategory((await body(c)).category);
+    photo.category = (await body(c, { category: oneOf(CATEGORIES) })).category;
     photo.is_shareable &&= mayBeShared(photo);
     return data(c, show(c)(photo));
   })

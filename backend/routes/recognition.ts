@@ -1,43 +1,53 @@
-import { api, data, member, own, pictureForm, refuse } from '../api.ts';
+import type { MiddlewareHandler } from 'hono';
+import { api, body, type Call, data, member, own, refuse } from '../api.ts';
+import { oneOf, optional, picture, texts } from '../fields.ts';
 import { nextId } from '../world.ts';
 
-/** What comes before the camera on a walk round a vehicle. */
-const WALK = [
-  { view: 'front' },
-  { view: 'right' },
-  { view: 'rear' },
-  { view: 'left' },
-  { view: 'dashboard', warning_lights: ['engine'] },
-  { view: 'closeup', damage_zone: 'sag_on_kapi', damage_zone_label: 'Sağ ön kapı' },
-];
+const PHOTO = { photo: picture, vehicle_kind: oneOf(['car', 'motorcycle']) };
 
-/** Looks at nothing: it goes by the words that the phone read on the photo, and by the usual order of an intake. */
+/** By the words that the phone read on the photo: the workshop's own vehicles are all that it knows. */
+function guess(c: Call, kind: string, hints: string[]) {
+  const words = hints.map((hint) => hint.toLocaleLowerCase('tr'));
+  const isHinted = (word: unknown) => words.includes(String(word).toLocaleLowerCase('tr'));
+  const known = own(c, c.var.world.vehicles)
+    .filter(({ vehicle_kind }) => vehicle_kind === kind)
+    .sort((a, b) => Number(isHinted(b.model)) - Number(isHinted(a.model)));
+  const candidates = known.filter(({ brand }) => isHinted(brand));
+  const [best] = candidates;
+  const isSure = best !== undefined && isHinted(best.model);
+  const unsure = best ? 'medium' : 'low';
+  return {
+    is_vehicle: true,
+    brand: best?.brand ?? null,
+    model: isSure ? best.model : null,
+    year_from: isSure ? Number(best.year) - 1 : null,
+    year_to: isSure ? Number(best.year) + 1 : null,
+    color: isSure ? best.color : null,
+    confidence: isSure ? 'high' : unsure,
+    candidates: (best ? candidates : known).map(({ brand, model }) => ({ brand, model })),
+  };
+}
+
+const whileOffered: MiddlewareHandler = async (c: Call, next) => {
+  if (c.var.member.business.vehicle_photo_recognition_available !== true) refuse(403, 'Fotoğraftan tanıma kapalı.');
+  await next();
+};
+
+/** How many frames came before this one in its intake, which begins and ends with the order's checklist. */
+function framesBefore({ req, var: { world } }: Call): number {
+  const paths = world.requests.map(({ path }) => path);
+  const begin = paths.findLastIndex((path) => path.endsWith('/intake-checklist'));
+  return paths.slice(begin + 1).filter((path) => path === req.path).length - 1;
+}
+
 export const recognition = api()
-  .post('/vehicles/recognize', member('vehicles.manage'), async (c) => {
-    if (c.var.member.business.vehicle_photo_recognition_available !== true) refuse(403, 'Fotoğraftan tanıma kapalı.');
-    const { form } = await pictureForm(c, 'photo');
-    const hints = form.getAll('hints[]').map((hint) => String(hint).toLocaleLowerCase('tr'));
-    const isHinted = (word: unknown) => hints.includes(String(word).toLocaleLowerCase('tr'));
-    const known = own(c, c.var.world.vehicles)
-      .filter(({ vehicle_kind }) => vehicle_kind === form.get('vehicle_kind'))
-      .sort((a, b) => Number(isHinted(b.model)) - Number(isHinted(a.model)));
-    const candidates = known.filter(({ brand }) => isHinted(brand));
-    const [best] = candidates;
-    const isSure = best !== undefined && isHinted(best.model);
-    return data(c, {
-      is_vehicle: true,
-      brand: best?.brand ?? null,
-      model: isSure ? best.model : null,
-      year_from: isSure ? Number(best.year) - 1 : null,
-      year_to: isSure ? Number(best.year) + 1 : null,
-      color: isSure ? best.color : null,
-      confidence: isSure ? 'high' : best ? 'medium' : 'low',
-      candidates: (best ? candidates : known).map(({ brand, model }) => ({ brand, model })),
-      recognition_id: nextId(),
-    });
+  .post('/vehicles/recognize', member('vehicles.manage'), whileOffered, async (c) => {
+    const { vehicle_kind, 'hints[]': hints } = await body(c, { ...PHOTO, 'hints[]': optional(texts) });
+    const seen = c.var.world.recognizedVehicle ?? guess(c, vehicle_kind, hints ?? []);
+    return data(c, { ...seen, recognition_id: nextId() });
   })
-  .post('/vehicles/intake-frames/classify', member(), async (c) => {
-    await pictureForm(c, 'photo');
-    const frames = c.var.world.requests.filter(({ path }) => path === c.req.path).length;
-    return data(c, { view_confidence: 'high', warning_lights: [], ...WALK[(frames - 1) % WALK.length] });
+  .post('/vehicles/intake-frames/classify', member(), whileOffered, async (c) => {
+    await body(c, PHOTO);
+    const { walk } = c.var.world;
+    return data(c, { view_confidence: 'high', warning_lights: [], ...walk[framesBefore(c) % walk.length] });
   });

@@ -1,4 +1,5 @@
-import { api, body, type Call, data, member, own, ownRecord, refuse, vehicleOf } from '../api.ts';
+import { api, body, type Call, data, member, own, ownRecord, query, refuse, vehicleOf } from '../api.ts';
+import { day, flag, oneOf, optional, text, whole } from '../fields.ts';
 import { today } from '../figures.ts';
 import type { ReminderRow } from '../seeds/reminders.ts';
 import { find, nextId } from '../world.ts';
@@ -57,15 +58,20 @@ export const reminders = api()
   })
   .post('/vehicles/:id/reminders', member('vehicles.manage'), async (c) => {
     const { id, business_id } = vehicleOf(c);
-    const { type, due_date = null, due_km = null, note = null } = await body(c);
-    if (!subjects[String(type)]) refuse(422, 'Hatırlatma tipini seçin.');
+    const { type, ...sent } = await body(c, {
+      type: oneOf(Object.keys(subjects)),
+      due_date: optional(day),
+      due_km: optional(whole),
+      note: optional(text),
+    });
+    const { due_date = null, due_km = null, note = null } = sent;
     if (due_date === null && due_km === null) refuse(422, 'Hatırlatma için tarih veya kilometre girin.');
     const rule = { type, due_date, due_km, note, is_active: true, notified_count: 0 };
-    const reminder = { ...rule, id: nextId(), business_id, vehicle_id: id } as ReminderRow;
+    const reminder: ReminderRow = { ...rule, id: nextId(), business_id, vehicle_id: id };
     c.var.world.reminders.push(reminder);
     return data(c, show(c, reminder), 201);
   })
-  .get('/reminders/due', member(), (c) => data(c, dueWithin(c, Number(c.req.query('days') ?? 30))))
+  .get('/reminders/due', member(), (c) => data(c, dueWithin(c, query(c, { days: optional(whole) }).days ?? 30)))
   .get('/reminders/stats', member(), (c) => {
     const active = own(c, c.var.world.reminders).filter(({ is_active }) => is_active);
     const due = dueWithin(c, 30).length;
@@ -74,7 +80,7 @@ export const reminders = api()
   })
   .put('/reminders/:id', member('vehicles.manage'), async (c) => {
     const reminder = reminderOf(c);
-    reminder.is_active = (await body(c)).is_active === true;
+    reminder.is_active = (await body(c, { is_active: flag })).is_active;
     return data(c, show(c, reminder));
   })
   .post('/reminders/:id/mark-notified', member(), (c) => {

@@ -1,4 +1,5 @@
-import { api, type Call, can, data, member, orderOf, own } from '../api.ts';
+import { api, type Call, can, data, member, orderOf, own, query } from '../api.ts';
+import { day, optional, wholeBetween } from '../fields.ts';
 import { dayOf, owedOf, sum, tally, today, totalOf } from '../figures.ts';
 
 const ordersOf = (c: Call) => own(c, c.var.world.serviceOrders);
@@ -6,8 +7,8 @@ const ordersOf = (c: Call) => own(c, c.var.world.serviceOrders);
 const seesAmounts = (c: Call) => can(c, 'amounts.view');
 
 function dashboard(c: Call) {
-  const day = today();
-  const isToday = (time: string | null) => time !== null && dayOf(time).equals(day);
+  const date = today();
+  const isToday = (time: string | null) => time !== null && dayOf(time).equals(date);
   const orders = ordersOf(c);
   const open = orders.filter(({ status }) => status !== 'delivered' && status !== 'canceled');
   const byStatus = tally(open.map(({ status }) => status));
@@ -40,16 +41,16 @@ function month(c: Call, monthsAgo: number) {
 }
 
 function statusCounts(c: Call) {
-  const { from = '0000-01-01', to = '9999-12-31' } = c.req.query();
+  const { from, to } = query(c, { from: optional(day), to: optional(day) });
   const inRange = ordersOf(c).filter((order) => {
-    const day = dayOf(order.intake_at).toString();
-    return from <= day && day <= to;
+    const taken = dayOf(order.intake_at).toString();
+    return (from ?? taken) <= taken && taken <= (to ?? taken);
   });
   return tally(inRange.map(({ status }) => status));
 }
 
 function weeklyTrend(c: Call) {
-  const weeks = Number(c.req.query('weeks') ?? 8);
+  const weeks = query(c, { weeks: optional(wholeBetween(1, 52)) }).weeks ?? 8;
   const monday = today().subtract({ days: today().dayOfWeek - 1 });
   const series = Array.from({ length: weeks }, (_, i) => {
     const start = monday.subtract({ weeks: weeks - 1 - i });

@@ -1,13 +1,10 @@
 import { api, body, type Call, data, member, own, refuse } from '../api.ts';
+import { id, phone, text } from '../fields.ts';
 import { now, sum } from '../figures.ts';
 import type { PointRow } from '../seeds/rewards.ts';
 import { nextId } from '../world.ts';
 
-const SHIPPING = {
-  shipping_name: 'Teslim alacak kişi gerekli.',
-  shipping_phone: 'Telefon gerekli.',
-  shipping_address: 'Teslimat adresi gerekli.',
-};
+const SHIPPING = { shipping_name: text, shipping_phone: phone, shipping_address: text };
 
 const isWaiting = ({ available_at }: PointRow) => available_at !== null && available_at > now();
 
@@ -31,10 +28,10 @@ export const rewards = api()
   .get('/rewards/redemptions', member('settings.manage'), (c) => data(c, own(c, c.var.world.redemptions)))
   .post('/rewards/redemptions', member('settings.manage'), async (c) => {
     const { points, redemptions, rewardShop } = c.var.world;
-    const { item_id } = await body(c);
-    const gift = rewardShop.find(({ id, is_active }) => is_active && id === item_id);
+    const { item_id } = await body(c, { item_id: id });
+    const gift = rewardShop.find((item) => item.is_active && item.id === item_id);
     const { name, points_cost, requires_shipping } = gift ?? refuse(422, 'Bu hediye şu an verilmiyor.');
-    const shipping = await body(c, requires_shipping ? SHIPPING : {});
+    const shipping = requires_shipping && (await body(c, SHIPPING));
     if (account(c).balance < points_cost) refuse(422, 'Puanınız bu hediyeye yetmiyor.');
     const record = { id: nextId(), business_id: c.var.member.business.id, created_at: now() };
     points.unshift({

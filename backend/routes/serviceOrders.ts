@@ -1,39 +1,48 @@
-import { api, body, type Call, can, data, member, once, orderOf, own, ownRecord, pick, refuse } from '../api.ts';
-import { now } from '../figures.ts';
+import { api, body, type Call, can, changes, data, member, once, orderOf, own, ownRecord, refuse } from '../api.ts';
+import { amount, flag, id, oneOf, optional, phone, text, time, words } from '../fields.ts';
+import { now, settle, totalOf } from '../figures.ts';
 import { ORDER_STATUSES, type OrderRow } from '../seeds/orders.ts';
 import { find, nextId } from '../world.ts';
+import { deliveryReadiness } from './orderWork.ts';
 
-const FIELDS = [
-  'customer_id',
-  'brought_by_name',
-  'brought_by_phone',
-  'owner_name',
-  'owner_phone',
-  'intake_at',
-  'estimated_delivery_at',
-  'problem_description',
-  'customer_complaint',
-  'initial_inspection_notes',
-  'planned_work',
-  'completed_work',
-  'changed_parts',
-  'parts_to_change',
-  'internal_notes',
-  'customer_visible_notes',
-];
-const PRICES = ['labor_amount', 'parts_amount', 'discount_amount'];
+const FIELDS = {
+  customer_id: optional(id),
+  brought_by_name: optional(text),
+  brought_by_phone: optional(text),
+  owner_name: optional(text),
+  owner_phone: optional(text),
+  intake_at: time,
+  estimated_delivery_at: optional(time),
+  problem_description: optional(words),
+  customer_complaint: optional(words),
+  initial_inspection_notes: optional(words),
+  planned_work: optional(words),
+  completed_work: optional(words),
+  changed_parts: optional(words),
+  parts_to_change: optional(words),
+  internal_notes: optional(words),
+  customer_visible_notes: optional(words),
+  board_hidden: flag,
+};
+const PRICES = { labor_amount: amount, parts_amount: amount, discount_amount: amount };
+const PAYMENT = {
+  paid_amount: amount,
+  payment_method: optional(oneOf(['cash', 'card', 'bank_transfer', 'mixed', 'other'])),
+  payment_note: optional(words),
+};
+const PAYMENT_STATUSES = ['unpaid', 'partially_paid', 'paid', 'open_account'];
 const NO_AMOUNTS = {
   labor_amount: undefined,
   parts_amount: undefined,
   discount_amount: undefined,
   paid_amount: undefined,
 };
-const PAYMENT = ['paid_amount', 'payment_status', 'payment_method', 'payment_note'];
-const DELIVERY = ['delivered_to_name', 'delivered_to_phone', 'actual_delivery_at', 'delivery_note'];
 
 const NEW = {
+  status: 'received',
   customer_id: null,
   estimated_delivery_at: null,
+  actual_delivery_at: null,
   labor_amount: 0,
   parts_amount: 0,
   discount_amount: 0,
@@ -52,39 +61,45 @@ const show =
   ({ stages: _, ...order }: OrderRow): object =>
     can(c, 'amounts.view') ? order : { ...order, ...NO_AMOUNTS };
 
-/** What the member may write: a phone that is shown no amounts sends zeros in their place. */
-async function sentOrder(c: Call): Promise<Record<string, unknown>> {
-  const sent = await body(c);
-  refuseNegative(sent);
-  if (sent.customer_id) ownRecord(c, c.var.world.customers, sent.customer_id, 'Müşteri bulunamadı.');
-  return pick(sent, [
-    ...FIELDS,
-    ...(can(c, 'prices.edit') ? PRICES : []),
-    ...(can(c, 'payments.edit') ? ['paid_amount', 'payment_method', 'payment_note'] : []),
-  ]);
-}
+/** With the amounts that the member may set. */
+const fieldsFor = (c: Call) => ({
+  ...FIELDS,
+  ...(can(c, 'prices.edit') && PRICES),
+  ...(can(c, 'payments.edit') && PAYMENT),
+});
 
-function refuseNegative(sent: Record<string, unknown>): void {
-  if ([...PRICES, 'paid_amount'].some((field) => Number(sent[field]) < 0)) refuse(422, 'Tutar sıfırdan küçük olamaz.');
+/** Fills in the job card. Once the work has a price, nobody pays more than that. */
+function fillIn(c: Call, order: OrderRow, sent: Partial<OrderRow>): OrderRow {
+  if (sent.customer_id) ownRecord(c, c.var.world.customers, sent.customer_id, 'Müşteri bulunamadı.');
+  const total = totalOf({ ...order, ...sent });
+  const paid = sent.paid_amount ?? 0;
+  if (total > 0 && paid > Math.max(total, order.paid_amount)) {
+    const most = total.toLocaleString('tr-TR');
+    refuse(422, 'The given data was invalid.', {
+      errors: { paid_amount: [`Ödenen tutar alanı en fazla ${most} TL olmalıdır: iş emrinin toplamı bu kadar.`] },
+    });
+  }
+  return settle(Object.assign(order, sent));
 }
 
 /** Moves the order on; one that is closed only when it is meant to be reopened. */
 function enter(c: Call, order: OrderRow, status: string, reopen: boolean): void {
+  if (order.status === status) return;
   const isClosed = order.status === 'delivered' || order.status === 'canceled';
   if (isClosed && !reopen) refuse(409, 'Bu iş emri kapanmış. Önce yeniden açın.');
   if (isClosed && !can(c, 'orders.reopen')) refuse(403, 'Kapanmış işi yeniden açma yetkiniz yok.');
   if (status === 'delivered' && !can(c, 'orders.deliver')) refuse(403, 'Aracı teslim etme yetkiniz yok.');
+  const at = now();
   order.status = status;
-  order.stages.push({ status, at: now() });
+  order.stages.push({ status, at });
+  order.actual_delivery_at = status === 'delivered' ? at : null;
 }
 
 /** A customer without a phone number gets that of whoever fetched the vehicle. */
-function keepPhone({ world }: Call['var'], { customer_id }: OrderRow, phone: unknown): void {
+function keepPhone({ world }: Call['var'], { customer_id }: OrderRow, receiver: unknown): void {
   const customer = find(world.customers, customer_id);
-  if (customer && !customer.phone) customer.phone = phone ?? '';
+  if (customer && !customer.phone) customer.phone = phone.read(receiver) ?? null;
 }
-
-const change = (c: Call, changes: Record<string, unknown>) => data(c, show(c)(Object.assign(orderOf(c), changes)));
 
 export const serviceOrders = api()
   .get('/service-orders', member(), (c) => {
@@ -93,49 +108,66 @@ export const serviceOrders = api()
   })
   .get('/service-orders/:id', member(), (c) => data(c, show(c)(orderOf(c))))
   .post('/service-orders', member('orders.create'), once, async (c) => {
-    const { vehicle_id, status = 'received' } = await body(c, { vehicle_id: 'Araç gerekli.' });
+    const { vehicle_id, status } = await body(c, { vehicle_id: id, status: optional(oneOf(ORDER_STATUSES)) });
     const vehicle = ownRecord(c, c.var.world.vehicles, vehicle_id, 'Araç bulunamadı.');
-    const at = now();
-    const order: OrderRow = {
+    const { business } = c.var.member;
+    const card = {
       ...NEW,
-      intake_at: at,
-      ...(await sentOrder(c)),
       id: nextId(),
-      business_id: c.var.member.business.id,
+      business_id: business.id,
       vehicle_id: vehicle.id,
-      status: String(status),
-      stages: [{ status: String(status), at }],
+      intake_at: now(),
+      stages: [],
     };
+    const order = fillIn(c, card, await changes(c, fieldsFor(c)));
+    order.stages.push({ status: order.status, at: order.intake_at });
+    if (status) enter(c, order, status, false);
     c.var.world.serviceOrders.push(order);
     return data(c, show(c)(order), 201);
   })
-  .put('/service-orders/:id', member(), async (c) => change(c, await sentOrder(c)))
+  .put('/service-orders/:id', member(), async (c) => {
+    // A phone that is shown no amounts has zeros in their place, and sends those.
+    const sent = await changes(c, can(c, 'amounts.view') ? fieldsFor(c) : FIELDS);
+    return data(c, show(c)(fillIn(c, orderOf(c), sent)));
+  })
   .put('/service-orders/:id/status', member('orders.status'), async (c) => {
-    const sent = await body(c, { status: 'Durum gerekli.' });
-    if (!ORDER_STATUSES.includes(String(sent.status))) refuse(422, 'Geçersiz durum.');
-    enter(c, orderOf(c), String(sent.status), sent.reopen === true);
-    return change(c, pick(sent, ['estimated_delivery_at']));
+    const order = orderOf(c);
+    const { status, reopen, ...sent } = await body(c, {
+      status: oneOf(ORDER_STATUSES),
+      reopen: optional(flag),
+      estimated_delivery_at: optional(time),
+    });
+    const { ready, strict_mode } = deliveryReadiness(c);
+    if (status === 'ready' && strict_mode && !ready) {
+      refuse(422, 'Zorunlu teslim adımları bitmeden araç "Hazır" yapılamaz.');
+    }
+    enter(c, order, status, reopen === true);
+    return data(c, show(c)(Object.assign(order, sent)));
   })
   .put('/service-orders/:id/delivery', member('orders.deliver'), async (c) => {
     const order = orderOf(c);
-    const sent = await body(c, { delivered_to_name: 'Teslim alan kişi gerekli.' });
+    const { actual_delivery_at, ...receiver } = await body(c, {
+      delivered_to_name: text,
+      delivered_to_phone: optional(text),
+      actual_delivery_at: optional(time),
+      delivery_note: optional(words),
+    });
     if (order.status === 'delivered') refuse(409, 'Araç zaten teslim edilmiş.');
     enter(c, order, 'delivered', true);
-    keepPhone(c.var, order, sent.delivered_to_phone);
-    return change(c, pick(sent, DELIVERY));
+    if (actual_delivery_at) order.actual_delivery_at = actual_delivery_at;
+    keepPhone(c.var, order, receiver.delivered_to_phone);
+    return data(c, show(c)(Object.assign(order, receiver)));
   })
   .put('/service-orders/:id/payment', member('payments.edit'), async (c) => {
-    const sent = await body(c);
-    refuseNegative(sent);
-    return change(c, pick(sent, [...PRICES, ...PAYMENT]));
+    if (!can(c, 'amounts.view')) refuse(403, 'Tutarları görme yetkiniz yok.');
+    const sent = await changes(c, { ...PRICES, ...PAYMENT, payment_status: oneOf(PAYMENT_STATUSES) });
+    return data(c, show(c)(fillIn(c, orderOf(c), sent)));
   })
   .put('/service-orders/:id/shared-history', member('shared_history.use'), async (c) => {
-    const isExcluded = (await body(c)).shared_history_excluded === true;
-    return change(c, {
-      shared_history_excluded: isExcluded,
-      shared_history_pool: isExcluded ? 'hidden' : 'joins',
-    });
+    const { shared_history_excluded } = await body(c, { shared_history_excluded: flag });
+    const shared_history_pool = shared_history_excluded ? 'hidden' : 'joins';
+    return data(c, show(c)(Object.assign(orderOf(c), { shared_history_excluded, shared_history_pool })));
   })
   .put('/service-orders/:id/photo-consent', member('shared_history.use'), async (c) =>
-    change(c, { photo_consent: (await body(c)).photo_consent === true }),
+    data(c, show(c)(Object.assign(orderOf(c), await body(c, { photo_consent: flag })))),
   );

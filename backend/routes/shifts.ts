@@ -1,4 +1,5 @@
 import { api, body, type Call, data, member, own, refuse } from '../api.ts';
+import { between, optional, text } from '../fields.ts';
 import { now } from '../figures.ts';
 import type { ShiftRow } from '../seeds/shifts.ts';
 import { find, nextId } from '../world.ts';
@@ -56,9 +57,12 @@ export const shifts = api()
   .post('/shifts/end', member(), (c) => data(c, show(c)(end(myShift(c) ?? refuse(422, 'Açık vardiyanız yok.')))))
   .post('/shifts/ping', member(), async (c) => {
     const shift = myShift(c) ?? refuse(403, 'Vardiyanız kapalı; konum paylaşımı durdu.');
-    const { latitude, longitude, task_context = null } = await body(c);
-    if (typeof latitude !== 'number' || typeof longitude !== 'number') refuse(422, 'Konum okunamadı.');
-    shift.location = { latitude, longitude, task_context: task_context as string | null, pinged_at: now() };
+    const { task_context = null, ...place } = await body(c, {
+      latitude: between(-90, 90),
+      longitude: between(-180, 180),
+      task_context: optional(text),
+    });
+    shift.location = { ...place, task_context, pinged_at: now() };
     return data(c, {});
   })
   .get('/shifts/live', member('staff.manage'), (c) => data(c, openShifts(c).map(show(c))));

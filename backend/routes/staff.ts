@@ -1,4 +1,5 @@
-import { api, body, type Call, can, data, member, own, pick, refuse } from '../api.ts';
+import { api, body, type Call, can, changes, data, member, own, refuse } from '../api.ts';
+import { email, optional, phone, text } from '../fields.ts';
 import { membership, staffRoles } from '../seeds/people.ts';
 import { find, nextId, type Row } from '../world.ts';
 import { findByLogin, signOutEverywhere, withoutPassword } from './auth.ts';
@@ -14,7 +15,10 @@ const mayManage = (c: Call, { user_id, is_owner }: Row) =>
 
 const show = (c: Call) => (row: Row) => ({
   user: withoutPassword(find(c.var.world.users, row.user_id) as Row),
-  ...pick(row, ['role', 'role_key', 'role_label', 'is_active']),
+  role: row.role,
+  role_key: row.role_key,
+  role_label: row.role_label,
+  is_active: row.is_active,
   is_business_owner: row.is_owner,
   can_manage: mayManage(c, row),
 });
@@ -28,10 +32,10 @@ function named(c: Call): { place: Row; user: Row } {
   return { place, user };
 }
 
-const givenRole = (role: unknown): string => {
-  if (role === 'owner' || !staffRoles[String(role)]) refuse(422, 'Bu rol verilemez.');
-  return String(role);
-};
+async function givenRole(c: Call): Promise<string> {
+  const { role } = await body(c, { role: text });
+  return role !== 'owner' && Object.hasOwn(staffRoles, role) ? role : refuse(422, 'Bu rol verilemez.');
+}
 
 function setActive(c: Call, isActive: boolean) {
   const { place } = named(c);
@@ -43,25 +47,25 @@ function setActive(c: Call, isActive: boolean) {
 export const staff = api()
   .get('/users', member(), (c) => data(c, own(c, c.var.world.memberships).map(show(c))))
   .post('/users/invites', member('staff.manage'), async (c) => {
-    const role = givenRole((await body(c)).role);
+    const role = await givenRole(c);
     const invite = { id: nextId(), code: `IC-${randomCode(6)}`, business_id: c.var.member.business.id, role };
     c.var.world.invites.push(invite);
     return data(c, invite, 201);
   })
   .put('/users/:id', member('staff.manage'), async (c) => {
     const { user } = named(c);
-    const sent = await body(c, { full_name: 'Ad soyad gerekli.' });
+    const sent = await changes(c, { full_name: text, phone, email: optional(email) });
     for (const login of [sent.phone, sent.email]) {
       const namesake = login && findByLogin(c.var.world, login);
       if (namesake && namesake !== user) refuse(422, 'Bu telefon ya da e-posta başka bir hesapta kullanılıyor.');
     }
-    return data(c, withoutPassword(Object.assign(user, pick(sent, ['full_name', 'phone', 'email']))));
+    return data(c, withoutPassword(Object.assign(user, sent)));
   })
   .put('/users/:id/role', member('staff.manage'), async (c) => {
     const { place } = named(c);
     if (place.is_owner) refuse(422, 'İşletme sahibinin rolü değiştirilemez.');
     const { id, user_id, business_id, is_active } = place as Row & { user_id: number; business_id: number };
-    const role = givenRole((await body(c)).role);
+    const role = await givenRole(c);
     return data(c, show(c)(Object.assign(place, membership(id, user_id, business_id, role), { is_active })));
   })
   .put('/users/:id/activate', member('staff.manage'), (c) => setActive(c, true))

@@ -1,33 +1,54 @@
-import { api, body, type Call, data, member, once, own, ownRecord, pick, refuse, vehicleOf } from '../api.ts';
+import { api, body, type Call, changes, data, member, once, own, ownRecord, query, refuse, vehicleOf } from '../api.ts';
+import { flag, group, id, oneOf, optional, type Sent, text, whole, wholeBetween, words } from '../fields.ts';
 import { normalizedPlate, type VehicleRow } from '../seeds/vehicles.ts';
-import { nextId } from '../world.ts';
+import { nextId, remove } from '../world.ts';
 
-const FIELDS = [
-  'plate_country',
-  'brand',
-  'model',
-  'year',
-  'fuel_type',
-  'transmission',
-  'chassis_no',
-  'engine_no',
-  'color',
-  'mileage',
-  'notes',
-  'customer_id',
-  'vehicle_kind',
-  'start_stop',
-];
+const NEXT_YEAR = new Date().getFullYear() + 1;
 
-/** The sent vehicle as a record; `id` is the one that it replaces. */
-async function sentVehicle(c: Call, id?: number): Promise<Record<string, unknown>> {
-  const sent = await body(c, { plate: 'Plaka gerekli.' });
-  const plate_normalized = normalizedPlate(sent.plate);
+const FIELDS = {
+  plate: text,
+  plate_country: optional(text),
+  brand: optional(text),
+  model: optional(text),
+  year: optional(wholeBetween(1900, NEXT_YEAR)),
+  fuel_type: optional(text),
+  transmission: optional(text),
+  chassis_no: optional(text),
+  engine_no: optional(text),
+  color: optional(text),
+  mileage: optional(whole),
+  notes: optional(words),
+  customer_id: optional(id),
+  vehicle_kind: oneOf(['car', 'motorcycle', 'commercial']),
+  start_stop: optional(flag),
+};
+
+const DETAILS = {
+  motorcycle_details: optional(
+    group({
+      engine_cc: optional(whole),
+      key_count: optional(whole),
+      helmet_received: optional(flag),
+      bag_received: optional(flag),
+      accessories_note: optional(text),
+    }),
+  ),
+  tire_details: optional(group({ size: optional(text), dot: optional(text) })),
+};
+
+/** A plate in both of its forms. Each vehicle has one of its own; `id` is the one that it is for. */
+function givePlate(c: Call, plate: string, id?: number) {
+  const plate_normalized = normalizedPlate(plate);
   if (plate_normalized.length < 4 || plate_normalized.length > 12) refuse(422, 'Geçerli bir plaka girin.');
   const namesake = own(c, c.var.world.vehicles).find((row) => row.plate_normalized === plate_normalized);
   if (namesake && namesake.id !== id) refuse(422, 'Bu plakayla kayıtlı bir araç var.');
-  if (sent.customer_id) ownRecord(c, c.var.world.customers, sent.customer_id, 'Müşteri bulunamadı.');
-  return { ...pick(sent, FIELDS), plate_display: sent.plate, plate_normalized };
+  return { plate_display: plate, plate_normalized };
+}
+
+/** What was sent of the vehicle, as it is stored. */
+function stored(c: Call, { plate, ...fields }: Partial<Sent<typeof FIELDS>>, id?: number) {
+  if (fields.customer_id) ownRecord(c, c.var.world.customers, fields.customer_id, 'Müşteri bulunamadı.');
+  return { ...fields, ...(plate !== undefined && givePlate(c, plate, id)) };
 }
 
 /** By plate, brand or model; everything for an empty text. */
@@ -37,29 +58,30 @@ const matches = (vehicle: VehicleRow, text: string): boolean =>
 
 export const vehicles = api()
   .get('/vehicles', member(), (c) => {
-    const { plate = '', per_page } = c.req.query();
-    const found = own(c, c.var.world.vehicles).filter((vehicle) => matches(vehicle, plate.trim()));
-    return data(c, per_page ? found.slice(0, Number(per_page)) : found);
+    const { plate, per_page } = query(c, { plate: optional(text), per_page: optional(whole) });
+    const found = own(c, c.var.world.vehicles).filter((vehicle) => matches(vehicle, plate?.trim() ?? ''));
+    return data(c, found.slice(0, per_page ?? undefined));
   })
   .get('/vehicles/:id', member(), (c) => data(c, vehicleOf(c)))
   .post('/vehicles', member('vehicles.manage'), once, async (c) => {
-    const sent = await sentVehicle(c);
+    const sent = stored(c, await body(c, FIELDS));
     const vehicle = { ...sent, id: nextId(), business_id: c.var.member.business.id } as VehicleRow;
     c.var.world.vehicles.push(vehicle);
     return data(c, vehicle, 201);
   })
   .put('/vehicles/:id', member('vehicles.manage'), async (c) => {
     const vehicle = vehicleOf(c);
-    return data(c, Object.assign(vehicle, await sentVehicle(c, vehicle.id)));
+    return data(c, Object.assign(vehicle, stored(c, await changes(c, FIELDS), vehicle.id)));
   })
-  .put('/vehicles/:id/details', member('vehicles.manage'), async (c) => {
-    const details = pick(await body(c), ['motorcycle_details', 'tire_details']);
-    return data(c, Object.assign(vehicleOf(c), details));
-  })
+  .put('/vehicles/:id/details', member('vehicles.manage'), async (c) =>
+    data(c, Object.assign(vehicleOf(c), await changes(c, DETAILS))),
+  )
   .delete('/vehicles/:id', member('records.delete'), (c) => {
-    const { world } = c.var;
-    const vehicle = vehicleOf(c);
-    world.vehicles = world.vehicles.filter((row) => row !== vehicle);
-    world.serviceOrders = world.serviceOrders.filter((row) => row.vehicle_id !== vehicle.id);
+    const { id } = vehicleOf(c);
+    // The card itself is in somebody's pocket.
+    for (const card of own(c, c.var.world.cards)) {
+      if (card.vehicle_id === id) Object.assign(card, { status: 'revoked', vehicle_id: null });
+    }
+    remove(c.var.world, 'vehicles', id);
     return data(c, {});
   });

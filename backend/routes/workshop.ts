@@ -1,9 +1,10 @@
-import { api, body, type Call, can, data, member, own, ownRecord, pick, refuse } from '../api.ts';
+import { api, body, type Call, can, changes, data, member, own, ownRecord, refuse } from '../api.ts';
+import { flag, optional, phone, text, texts, upload, words } from '../fields.ts';
 import { now } from '../figures.ts';
 import type { TradeChangeRow } from '../seeds/workshop.ts';
 import { nextId } from '../world.ts';
 
-const PROFILE = ['name', 'phone', 'city', 'district', 'address', 'tax_number'];
+const PROFILE = { name: text, phone, city: text, district: text, address: text, tax_number: optional(text) };
 
 const REPAIR = /^(kaportaci|boyaci|mekanik|oto_elektrik|motosiklet|oto_cam|egzoz|klima|lastik|genel_servis)$/;
 const CARE = /^(oto_yikama|oto_kuafor|pasta_cila|ppf|seramik_kaplama|cam_filmi|arac_kaplama|oto_doseme)$/;
@@ -20,11 +21,15 @@ const modulesOf = (trade: string): string[] => [
 const tradesOf = ({ var: { member } }: Call) => member.business.categories as string[];
 
 async function wantedTrades(c: Call) {
-  const { requested_primary_trade: primary, requested_secondary_trades: secondary, reason = null } = await body(c);
-  if (typeof primary !== 'string' || !primary) refuse(422, 'Ana mesleği seçin.');
-  if (!Array.isArray(secondary) || secondary.length > 5) refuse(422, 'En fazla 5 yan meslek seçilebilir.');
+  const wanted = await body(c, {
+    requested_primary_trade: text,
+    requested_secondary_trades: texts,
+    reason: optional(words),
+  });
+  const { requested_primary_trade: primary, requested_secondary_trades: secondary } = wanted;
+  if (secondary.length > 5) refuse(422, 'En fazla 5 yan meslek seçilebilir.');
   if (secondary.includes(primary)) refuse(422, 'Ana meslek aynı zamanda yan meslek olamaz.');
-  return { requested_primary_trade: primary, requested_secondary_trades: secondary as string[], reason };
+  return wanted;
 }
 
 async function preview(c: Call) {
@@ -67,10 +72,9 @@ function sharedHistory({ var: { member } }: Call, canEdit: boolean) {
 
 /** What concerns the workshop itself: its profile, its trades, its part in the shared history. */
 export const workshop = api()
-  .put('/businesses/current', member('settings.manage'), async (c) => {
-    const sent = await body(c, { name: 'İşletme adı gerekli.', phone: 'Telefon gerekli.' });
-    return data(c, Object.assign(c.var.member.business, pick(sent, PROFILE)));
-  })
+  .put('/businesses/current', member('settings.manage'), async (c) =>
+    data(c, Object.assign(c.var.member.business, await changes(c, PROFILE))),
+  )
 
   .get('/business/trade-change-requests', member(), (c) => data(c, own(c, c.var.world.tradeChanges).reverse()))
   .post('/business/trade-change-requests', member('workshop.manage'), async (c) => {
@@ -99,15 +103,15 @@ export const workshop = api()
   .get('/business/genel-servis-verification', member(), (c) => data(c, verification(c)))
   .post('/business/genel-servis-verification', member('workshop.manage'), async (c) => {
     if (!verification(c).can_request) refuse(409, 'Şu an doğrulama isteği gönderilemez.');
-    const form = await c.req.formData();
+    const { note = null, file = null } = await body(c, { note: optional(words), file: optional(upload) });
     c.var.world.verifications.push({
       id: nextId(),
       business_id: c.var.member.business.id,
       status: 'pending',
       requested_at: now(),
       decision_reason: null,
-      note: form.get('note'),
-      file: form.get('file'),
+      note,
+      file,
     });
     return data(c, verification(c), 201);
   })
@@ -115,7 +119,7 @@ export const workshop = api()
   .get('/shared-history/settings', member(), (c) => data(c, sharedHistory(c, can(c, 'settings.manage'))))
   .put('/shared-history/settings', member('settings.manage'), async (c) => {
     const { business } = c.var.member;
-    const legacy_enabled = (await body(c)).enabled === true;
+    const legacy_enabled = (await body(c, { enabled: flag })).enabled;
     business.shared_history = { ...(business.shared_history as object), legacy_enabled };
     return data(c, sharedHistory(c, true));
   });

@@ -4,7 +4,7 @@ import type { Row } from '../world.ts';
 export type CustomerRow = Row & {
   readonly business_id: number;
   full_name: string;
-  phone: string;
+  phone: string | null;
   created_by: number | null;
   created_at: string;
 };

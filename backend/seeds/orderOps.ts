@@ -15,6 +15,7 @@ export type PartRow = Row & {
 export type ApprovalRow = Row & {
   readonly service_order_id: number;
   status: string;
+  readonly expires_at: string;
   decided_at: string | null;
   events: { event: string; note: unknown; happened_at: string }[];
 };

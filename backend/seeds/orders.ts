@@ -10,6 +10,7 @@ export type OrderRow = Row & {
   status: string;
   intake_at: string;
   estimated_delivery_at: string | null;
+  actual_delivery_at: string | null;
   labor_amount: number;
   parts_amount: number;
   discount_amount: number;
@@ -33,20 +34,29 @@ const FLOW = [
 
 export const ORDER_STATUSES: readonly string[] = [...FLOW, 'canceled'];
 
-const jobs = [
-  {
-    complaint: 'Periyodik bakım zamanı geldi',
-    found: 'Yağ kararmış, hava filtresi tıkalı.',
-    work: 'Yağ, filtre ve buji değişimi',
-    parts: 'Motor yağı, yağ filtresi, hava filtresi, buji takımı',
-    amounts: [1500, 2800],
-  },
+interface Job {
+  readonly complaint: string;
+  readonly found: string;
+  readonly work: string;
+  readonly parts: string;
+  /** Labour and parts. */
+  readonly amounts: readonly [number, number];
+}
+
+const carJobs: readonly Job[] = [
   {
     complaint: 'Frenden ses geliyor',
     found: 'Ön balatalar bitmiş, diskler çizilmiş.',
     work: 'Ön disk ve balata değişimi',
     parts: 'Ön fren diski (2), ön balata takımı',
     amounts: [1200, 3400],
+  },
+  {
+    complaint: 'Periyodik bakım zamanı geldi',
+    found: 'Yağ kararmış, hava filtresi tıkalı.',
+    work: 'Yağ, filtre ve buji değişimi',
+    parts: 'Motor yağı, yağ filtresi, hava filtresi, buji takımı',
+    amounts: [1500, 2800],
   },
   {
     complaint: 'Sabahları marş basmıyor',
@@ -83,26 +93,100 @@ const jobs = [
     parts: 'Far soketi, ampul (2)',
     amounts: [650, 450],
   },
-] as const;
+  {
+    complaint: 'Kasislerde önden vuruyor',
+    found: 'Sağ z rotu ve salıncak burçları boşluk yapmış.',
+    work: 'Z rot ve salıncak burcu değişimi',
+    parts: 'Z rot (2), salıncak burcu (4)',
+    amounts: [1800, 2350],
+  },
+  {
+    complaint: 'Hararet yapıyor, suyu eksiliyor',
+    found: 'Devirdaim pompası sızdırıyor, triger kayışı çatlamış.',
+    work: 'Triger seti ve devirdaim değişimi',
+    parts: 'Triger seti, devirdaim pompası, antifriz (2)',
+    amounts: [3800, 6450],
+  },
+  {
+    complaint: 'Klima soğutmuyor',
+    found: 'Gaz 180 grama düşmüş, kondenserde kaçak var.',
+    work: 'Kondenser değişimi, gaz dolumu',
+    parts: 'Klima kondenseri, O-ring takımı',
+    amounts: [1650, 4900],
+  },
+  {
+    complaint: 'Sağ ön cam inmiyor',
+    found: 'Cam kriko motoru yanmış.',
+    work: 'Cam krikosu değişimi',
+    parts: 'Cam krikosu',
+    amounts: [750, 1950],
+  },
+];
 
-/** Who came today or is still here: how many days ago, and how far the work is. */
-const openVisits: [daysAgo: number, status: string][] = [
-  [6, 'canceled'],
-  [4, 'waiting_parts'],
-  [3, 'in_progress'],
-  [2, 'waiting_customer_approval'],
-  [2, 'ready'],
-  [1, 'canceled'],
-  [1, 'in_progress'],
-  [1, 'ready'],
-  [0, 'in_progress'],
-  [0, 'inspection'],
-  [0, 'received'],
+const motorcycleJobs: readonly Job[] = [
+  {
+    complaint: 'Zincirden ses geliyor',
+    found: 'Zincir uzamış, arka dişli sivrilmiş.',
+    work: 'Zincir ve dişli değişimi',
+    parts: 'Zincir dişli seti',
+    amounts: [1100, 2650],
+  },
+  {
+    complaint: 'Ön fren zayıf',
+    found: 'Balatalar bitmiş, hidrolik su almış.',
+    work: 'Balata ve hidrolik değişimi',
+    parts: 'Ön balata takımı, fren hidroliği',
+    amounts: [600, 850],
+  },
+];
+
+/**
+ * Who is still here, or left without being repaired: how many days ago they came, how far the work is, and in how many
+ * days it was promised.
+ */
+const openVisits: [daysAgo: number, status: string, due: number][] = [
+  [8, 'waiting_parts', 1],
+  [6, 'canceled', -4],
+  [5, 'ready', -2],
+  [4, 'waiting_parts', 2],
+  [3, 'in_progress', -1],
+  [2, 'waiting_customer_approval', 1],
+  [2, 'in_progress', 0],
+  [2, 'ready', 0],
+  [1, 'canceled', 0],
+  [1, 'waiting_customer_approval', 0],
+  [1, 'in_progress', 0],
+  [1, 'in_progress', 1],
+  [1, 'ready', 0],
+  [1, 'inspection', 1],
+  [0, 'in_progress', 0],
+  [0, 'waiting_customer_approval', 2],
+  [0, 'inspection', 1],
+  [0, 'received', 1],
+  [0, 'received', 2],
 ];
 
 /** How many vehicles came on one day after another, over and over. */
 const rhythm = [1, 2, 0, 1, 1, 0, 1, 0, 2, 0, 1];
 const PAST_DAYS = 62;
+
+/** Who drives what belongs to a company. */
+const drivers: Record<number, [name: string, phone: string]> = {
+  25: ['Serdar Kurt', '05325550191'],
+  26: ['Nihal Güneş', '05325550192'],
+};
+const PASSER_BY: [string, string] = ['Kadir Usta', '05325550190'];
+
+const remarks = [
+  'Yedek anahtar torpidoda.',
+  'Öğleden sonra aransın.',
+  null,
+  'Sanayi girişinden yürüyerek geldi.',
+  null,
+];
+
+/** From then on every finished job joins the history that workshops share. */
+const SHARED_SINCE = '2026-11-11T21:00:00Z';
 
 const MINUTE_MS = 60_000;
 const DAY_MS = 24 * 60 * MINUTE_MS;
@@ -129,37 +213,44 @@ function payment(i: number, status: string, [labor, parts]: readonly [number, nu
   return { paid_amount: labor + parts, payment_status: 'paid', payment_method: method };
 }
 
-/** Nine weeks of the demo workshop's job cards, up to today. */
+function sharedHistoryPool(isExcluded: boolean, intake: string): string {
+  if (isExcluded) return 'hidden';
+  return intake < SHARED_SINCE ? 'not_shared' : 'joins';
+}
+
+/** Nine weeks of the demo workshop's job cards, up to the middle of today. */
 export function orders(): { serviceOrders: OrderRow[] } {
   const now = Date.now();
   const midnight = today().toZonedDateTime('+03:00').epochMilliseconds;
   const { vehicles: fleet } = vehicles();
   const { customers: owners } = customers();
 
-  const order = (i: number, daysAgo: number, status: string): OrderRow => {
+  const order = (i: number, daysAgo: number, status: string, dueIn: number): OrderRow => {
     const vehicle = fleet[i % fleet.length]!;
     const owner = owners.find(({ id }) => id === vehicle.customer_id);
+    const jobs = vehicle.vehicle_kind === 'motorcycle' ? motorcycleJobs : carJobs;
     const job = jobs[i % jobs.length]!;
-    const day = midnight - daysAgo * DAY_MS;
-    const intake = Math.min(day + (9 * 60 + ((i * 47) % 420)) * MINUTE_MS, now);
-    const due = day + (1 + (i % 3)) * DAY_MS + 17 * 60 * MINUTE_MS;
-    const left = Math.min(due, now);
+    const intake = Math.min(midnight - daysAgo * DAY_MS + (9 * 60 + ((i * 47) % 420)) * MINUTE_MS, now);
+    const due = midnight + dueIn * DAY_MS + (12 + (i % 6)) * 60 * MINUTE_MS;
+    const left = Math.max(intake, Math.min(due - ((i * 29) % 90) * MINUTE_MS, now - (1 + (i % 4)) * 25 * MINUTE_MS));
     const at = (share: number) => new Date(intake + (left - intake) * share).toISOString();
     const stages = stagesUntil(status);
     const isDelivered = status === 'delivered';
     const isCanceled = status === 'canceled';
+    const isFinished = isDelivered || status === 'ready';
     const amounts = isCanceled ? ([0, 0] as const) : job.amounts;
+    const [brought_by_name, brought_by_phone] = drivers[Number(owner?.id)] ?? (owner ? [null, null] : PASSER_BY);
     return {
       id: 100 + i,
       business_id: 1,
       vehicle_id: vehicle.id,
       customer_id: vehicle.customer_id,
-      brought_by_name: owner ? null : 'Kadir Usta',
-      brought_by_phone: owner ? null : '05325550190',
+      brought_by_name,
+      brought_by_phone,
       owner_name: owner?.full_name ?? null,
       owner_phone: owner?.phone ?? null,
-      delivered_to_name: isDelivered ? (owner?.full_name ?? 'Kadir Usta') : null,
-      delivered_to_phone: isDelivered ? (owner?.phone ?? '05325550190') : null,
+      delivered_to_name: isDelivered ? (brought_by_name ?? owner?.full_name) : null,
+      delivered_to_phone: isDelivered ? (brought_by_phone ?? owner?.phone) : null,
       status,
       intake_at: at(0),
       estimated_delivery_at: new Date(due).toISOString(),
@@ -168,10 +259,10 @@ export function orders(): { serviceOrders: OrderRow[] } {
       customer_complaint: job.complaint,
       initial_inspection_notes: status === 'received' ? null : job.found,
       planned_work: job.work,
-      completed_work: isDelivered || status === 'ready' ? job.work : null,
-      changed_parts: isDelivered || status === 'ready' ? job.parts : null,
-      parts_to_change: isDelivered || status === 'ready' || isCanceled ? null : job.parts,
-      internal_notes: isCanceled ? 'Müşteri fiyatı yüksek buldu, aracı aldı.' : null,
+      completed_work: isFinished ? job.work : null,
+      changed_parts: isFinished ? job.parts : null,
+      parts_to_change: isFinished || isCanceled ? null : job.parts,
+      internal_notes: isCanceled ? 'Müşteri fiyatı yüksek buldu, aracı aldı.' : remarks[i % remarks.length],
       customer_visible_notes: isDelivered ? 'Yapılan işlemler 6 ay garantilidir.' : null,
       labor_amount: amounts[0],
       parts_amount: amounts[1],
@@ -180,7 +271,7 @@ export function orders(): { serviceOrders: OrderRow[] } {
       ...payment(i, status, amounts),
       delivery_note: null,
       shared_history_excluded: i % 20 === 7,
-      shared_history_pool: i % 20 === 7 ? 'hidden' : 'joins',
+      shared_history_pool: sharedHistoryPool(i % 20 === 7, at(0)),
       photo_consent: i % 4 === 1,
       board_hidden: false,
       loyalty: null,
@@ -190,7 +281,9 @@ export function orders(): { serviceOrders: OrderRow[] } {
 
   const visits = [...openVisits];
   for (let daysAgo = 1; daysAgo <= PAST_DAYS; daysAgo++) {
-    for (let n = rhythm[daysAgo % rhythm.length]!; n > 0; n--) visits.unshift([daysAgo, 'delivered']);
+    for (let n = rhythm[daysAgo % rhythm.length]!; n > 0; n--) {
+      visits.unshift([daysAgo, 'delivered', Math.min(0, (daysAgo % 3) + 1 - daysAgo)]);
+    }
   }
-  return { serviceOrders: visits.map(([daysAgo, status], i) => order(i, daysAgo, status)) };
+  return { serviceOrders: visits.map(([daysAgo, status, due], i) => order(i, daysAgo, status, due)) };
 }

@@ -41,3 +41,7 @@ export function isConnectionError(error: unknown): boolean {
   if (!(error instanceof HttpError)) return isSocketError(error);
   return error.kind === 'connectionError' || (error.kind === 'unknown' && isSocketError(error.cause));
 }
+
+/** The server has understood what is wanted, and its rules speak against it. */
+export const isAgainstRules = (error: unknown): error is HttpError =>
+  error instanceof HttpError && (error.status === 403 || error.status === 422);

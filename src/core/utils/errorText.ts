@@ -41,7 +41,8 @@ const TECHNICAL_IN_ANY_CASE = [
   'server error',
 ];
 
-function looksTechnical(words: string): boolean {
+/** Words for programmers, which tell the user nothing. */
+export function looksTechnical(words: string): boolean {
   const lower = words.toLowerCase();
   return (
     TECHNICAL.some((marker) => words.includes(marker)) || TECHNICAL_IN_ANY_CASE.some((marker) => lower.includes(marker))

@@ -1,23 +1,24 @@
 import { HttpError } from '~/core/network/HttpError';
 import { StateError } from '~/core/utils/errors';
-import { dataOf, type JsonObject, onlyObject, parseInteger, text } from '~/core/utils/json';
+import { dataOf, type JsonObject, onlyObject, parseInteger } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { CardMapper } from '~/data/mappers/CardMapper';
 import { CardCode } from '~/domain/entities/CardCode';
 import type { CardShippingAddress } from '~/domain/entities/CardShippingAddress';
 import type { CardRepository } from '~/domain/repositories/CardRepository';
+import { ownSentence } from './apiErrors';
 import { api } from './requests';
 
 const REFUSALS = [403, 404, 409, 422];
 
 function throwCardError(error: unknown): never {
   if (!(error instanceof HttpError)) throw error;
-  const body = onlyObject(error.body);
-  const message = text(body?.message);
-  if (body?.code === 'card_program_unavailable') {
-    throw new StateError(message || 'Bakım kartı programı şu an kapalı.', { cause: error });
+  const { code, errors } = onlyObject(error.body) ?? {};
+  const sentence = ownSentence(error.body);
+  if (code === 'card_program_unavailable') {
+    throw new StateError(sentence ?? 'Bakım kartı programı şu an kapalı.', { cause: error });
   }
-  if (message && REFUSALS.includes(error.status ?? 0)) throw new StateError(message, { cause: error });
+  if (sentence && !errors && REFUSALS.includes(error.status ?? 0)) throw new StateError(sentence, { cause: error });
   throw error;
 }
 

@@ -42,6 +42,14 @@ test('every field is sent, and the consent given again only when it was', async 
   ]);
 });
 
+test('what colleagues have done to an opened customer stays', async () => {
+  const { world } = await signIn();
+  const loaded = (await customers.getCustomer('1'))!;
+  Object.assign(world.customers[0]!, { phone: '05325550199' });
+  await customers.updateCustomer({ ...loaded, secondaryPhone: '', note: 'Sabah aransın.' }, false, loaded);
+  expect(world.customers[0]).toMatchObject({ phone: '05325550199', note: 'Sabah aransın.' });
+});
+
 test('a new customer is registered once per key', async () => {
   const { world } = await signIn('employee');
   const customer = { ...(await customers.getCustomer('1'))!, fullName: 'Deniz Er', phone: '05325550199' };

@@ -3,6 +3,7 @@ import { path } from '~/core/utils/path';
 import { Customer } from '~/domain/entities/Customer';
 import type { CustomerRepository } from '~/domain/repositories/CustomerRepository';
 import { api, idempotent, quietly, unlessMissing } from './requests';
+import { withChanges } from './withChanges';
 
 export class ApiCustomerRepository implements CustomerRepository {
   async getCustomers() {
@@ -14,9 +15,7 @@ export class ApiCustomerRepository implements CustomerRepository {
   }
 
   findCustomer(id: string) {
-    return unlessMissing(id, async () => {
-      return Customer.fromJson(one(await api.get(path`/customers/${id}`)));
-    });
+    return unlessMissing(id, () => this.#read(id));
   }
 
   findByPhone(phone: string) {
@@ -31,11 +30,16 @@ export class ApiCustomerRepository implements CustomerRepository {
     return Customer.fromJson(one(created));
   }
 
-  async updateCustomer(customer: Customer, marketingConsentReobtained: boolean) {
-    const changes = {
-      ...Customer.toJson(customer),
+  async updateCustomer(customer: Customer, marketingConsentReobtained: boolean, loaded?: Customer) {
+    const changed = loaded ? withChanges(await this.#read(customer.id), loaded, customer) : customer;
+    const body = {
+      ...Customer.toJson(changed),
       marketing_consent_reobtained: marketingConsentReobtained || undefined,
     };
-    return Customer.fromJson(one(await api.put(path`/customers/${customer.id}`, changes)));
+    return Customer.fromJson(one(await api.put(path`/customers/${customer.id}`, body)));
+  }
+
+  async #read(id: string) {
+    return Customer.fromJson(one(await api.get(path`/customers/${id}`)));
   }
 }

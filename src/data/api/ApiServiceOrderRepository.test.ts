@@ -20,68 +20,62 @@ async function startWith(status: string) {
 }
 
 test.each<[string, Partial<ServiceOrder>, string[]]>([
-  ['in_progress', { internalNotes: 'Yedek anahtar torpidoda' }, []],
+  ['in_progress', { internalNotes: 'Yedek anahtar torpidoda' }, ['']],
   ['in_progress', { status: 'delivered', deliveredToName: 'Ali Er' }, ['/delivery']],
   ['in_progress', { status: 'delivered' }, ['/status']],
-  ['in_progress', { discountAmount: 100 }, ['/payment']],
+  ['in_progress', { discountAmount: 100 }, ['', '/payment']],
   [
     'ready',
     { status: 'inspection', paidAmount: 50, sharedHistoryExcluded: true, photoConsent: true },
     ['/status', '/payment', '/shared-history', '/photo-consent'],
   ],
-])('an order %s, changed by %o, writes the order and %o', async (status, changes, parts) => {
+  ['ready', {}, []],
+])('an order %s, changed by %o, is written to %o', async (status, edits, parts) => {
   const { loaded, sent } = await startWith(status);
-  const saved = await orders.updateOrder({ ...loaded, ...changes });
-  expect(sent()).toEqual(['GET ', 'PUT ', ...parts.map((part) => `PUT ${part}`), 'GET ']);
-  expect(saved).toMatchObject(changes);
+  const saved = await orders.updateOrder({ ...loaded, ...edits }, loaded);
+  expect(sent()).toEqual(['GET ', ...parts.map((part) => `PUT ${part}`), 'GET ']);
+  expect(saved).toMatchObject(edits);
 });
 
 test('a closed order is taken back to work only by saying so', async () => {
   const { loaded, body } = await startWith('delivered');
-  await orders.updateOrder({ ...loaded, status: 'inProgress' });
-  expect(body('/status')).toMatchObject({ status: 'in_progress', reopen: true });
+  await orders.updateOrder({ ...loaded, status: 'inProgress' }, loaded);
+  expect(body('/status')).toEqual({ status: 'in_progress', reopen: true });
   await orders.updateOrderStatus(loaded.id, 'canceled', false);
   await expect(orders.updateOrderStatus(loaded.id, 'ready', false)).rejects.toMatchObject({ status: 409 });
   expect(await orders.updateOrderStatus(loaded.id, 'ready', true)).toMatchObject({ status: 'ready' });
 });
 
-test('saving a note leaves alone what colleagues have done since the order was opened', async () => {
-  const { loaded, row, sent } = await startWith('in_progress');
-  const byOthers = {
+test('a save leaves alone what colleagues have done since the order was opened', async () => {
+  const { loaded, row } = await startWith('in_progress');
+  const due = loaded.estimatedDeliveryAt as Temporal.Instant;
+  Object.assign(row, { status: 'ready', completed_work: 'Balata değişti', discount_amount: 250, photo_consent: true });
+  const internalNotes = 'Yedek anahtar torpidoda';
+  // A form makes moments anew, and leaves texts empty that are none.
+  const form = { estimatedDeliveryAt: Temporal.Instant.from(due.toString()), deliveryNote: '', paymentNote: '' };
+  await orders.updateOrder({ ...loaded, ...form, internalNotes, laborAmount: 2000 }, loaded);
+  expect(row).toMatchObject({
     status: 'ready',
-    paid_amount: 500,
-    payment_status: 'partially_paid',
-    payment_method: 'card',
     completed_work: 'Balata değişti',
+    internal_notes: internalNotes,
+    labor_amount: 2000,
+    discount_amount: 250,
     photo_consent: true,
-  };
-  Object.assign(row, byOthers);
-  await orders.updateOrder({ ...loaded, internalNotes: 'Yedek anahtar torpidoda' }, loaded);
-  expect(row).toMatchObject({ ...byOthers, internal_notes: 'Yedek anahtar torpidoda' });
-  expect(sent()).toEqual(['GET ', 'PUT ', 'GET ']);
+  });
 });
 
-test('what the order is now can stay unknown: everything is written then, or what was changed since it was opened', async () => {
-  const { loaded, network, sent, world } = await startWith('in_progress');
-  const failFirst = () => {
-    network.intercept = () => {
-      network.intercept = undefined;
-      return Response.json({}, { status: 500 });
-    };
-  };
-  failFirst();
-  await orders.updateOrder(loaded);
-  expect(sent()).toEqual(['PUT ', 'PUT /status', 'PUT /payment', 'PUT /shared-history', 'PUT /photo-consent', 'GET ']);
-  world.requests.length = 0;
-  failFirst();
-  await orders.updateOrder({ ...loaded, paidAmount: 50 }, loaded);
-  expect(sent()).toEqual(['PUT ', 'PUT /payment', 'GET ']);
+test('nothing is written when the order as it stands cannot be read', async () => {
+  const { loaded, network, row, sent } = await startWith('in_progress');
+  const before = structuredClone(row);
+  network.intercept = ({ method }) => (method === 'GET' ? Response.json({}, { status: 500 }) : undefined);
+  await expect(orders.updateOrder({ ...loaded, paidAmount: 50 }, loaded)).rejects.toMatchObject({ status: 500 });
+  expect([sent(), row]).toEqual([[], before]);
 });
 
 test('a step that is refused ends the update, and the caller learns of it', async () => {
   const { loaded, sent } = await startWith('in_progress');
-  const changes = { discountAmount: 10, paidAmount: -1, photoConsent: true };
-  await expect(orders.updateOrder({ ...loaded, ...changes })).rejects.toMatchObject({ status: 422 });
+  const edited = { ...loaded, discountAmount: 10, paidAmount: -1, photoConsent: true };
+  await expect(orders.updateOrder(edited, loaded)).rejects.toMatchObject({ status: 422 });
   expect(sent()).toEqual(['GET ', 'PUT ', 'PUT /payment']);
 });
 

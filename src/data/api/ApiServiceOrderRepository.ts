@@ -1,5 +1,5 @@
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
-import { list, one, parseInteger } from '~/core/utils/json';
+import { type JsonObject, list, one, parseInteger } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { PaymentMethod } from '~/domain/enums/PaymentMethod';
@@ -8,22 +8,18 @@ import { ServiceOrderStatus } from '~/domain/enums/ServiceOrderStatus';
 import type { NewOrderOptions, ServiceOrderRepository } from '~/domain/repositories/ServiceOrderRepository';
 import { orderCreateOptions } from './orderCreateOptions';
 import { api, quietly, unlessMissing } from './requests';
+import { differences, withChanges } from './withChanges';
 
-const PAYMENT = [
-  'laborAmount',
-  'partsAmount',
-  'discountAmount',
-  'paidAmount',
-  'paymentStatus',
-  'paymentMethod',
-  'paymentNote',
-] as const satisfies (keyof ServiceOrder)[];
-
-/** The order as it stands now, with what was changed in the edited copy of `loaded`. */
-function withChanges(current: ServiceOrder, loaded: ServiceOrder, edited: ServiceOrder): ServiceOrder {
-  const changed = Object.entries(edited).filter(([field, value]) => value !== loaded[field as keyof ServiceOrder]);
-  return { ...current, ...Object.fromEntries(changed) };
-}
+/** What has a request of its own, besides the status. */
+const toPaymentJson = (order: ServiceOrder): JsonObject => ({
+  labor_amount: order.laborAmount,
+  parts_amount: order.partsAmount,
+  discount_amount: order.discountAmount,
+  paid_amount: order.paidAmount,
+  payment_status: PaymentStatus[order.paymentStatus].wire,
+  payment_method: order.paymentMethod ? PaymentMethod[order.paymentMethod].wire : null,
+  payment_note: order.paymentNote ?? null,
+});
 
 const isClosed = ({ status }: ServiceOrder) => status === 'delivered' || status === 'canceled';
 
@@ -49,53 +45,38 @@ export class ApiServiceOrderRepository implements ServiceOrderRepository {
     return ServiceOrder.fromJson(one(created));
   }
 
-  async updateOrder(edited: ServiceOrder, loaded?: ServiceOrder) {
+  async updateOrder(edited: ServiceOrder, loaded: ServiceOrder) {
     const { id } = edited;
-    const current = (await this.getOrder(id)) ?? loaded;
-    const order = current && loaded ? withChanges(current, loaded, edited) : edited;
-    const differs = (...fields: (keyof ServiceOrder)[]) =>
-      !current || fields.some((field) => order[field] !== current[field]);
+    const current = await this.#read(id);
+    const order = withChanges(current, loaded, edited);
+    const write = async (part: string, toJson: (order: ServiceOrder) => JsonObject) => {
+      const body = toJson(order);
+      if (differences(toJson(current), body).length > 0) await api.put(path`/service-orders/${id}` + part, body);
+    };
 
-    await api.put(path`/service-orders/${id}`, ServiceOrder.toJson(order));
-    if (differs('status') && order.status === 'delivered' && order.deliveredToName) {
-      await api.put(path`/service-orders/${id}/delivery`, {
-        delivered_to_name: order.deliveredToName,
-        delivered_to_phone: order.deliveredToPhone ?? null,
-        actual_delivery_at: IstanbulTime.toApiOrNull(order.actualDeliveryAt),
-        delivery_note: order.deliveryNote ?? null,
-      });
-    } else if (differs('status')) {
-      await api.put(path`/service-orders/${id}/status`, {
-        status: ServiceOrderStatus[order.status].wire,
-        estimated_delivery_at: IstanbulTime.toApiOrNull(order.estimatedDeliveryAt),
-        reopen: (current && isClosed(current)) || undefined,
-      });
-    }
-    if (differs(...PAYMENT)) {
-      await api.put(path`/service-orders/${id}/payment`, {
-        labor_amount: order.laborAmount,
-        parts_amount: order.partsAmount,
-        discount_amount: order.discountAmount,
-        paid_amount: order.paidAmount,
-        payment_status: PaymentStatus[order.paymentStatus].wire,
-        payment_method: order.paymentMethod ? PaymentMethod[order.paymentMethod].wire : null,
-        payment_note: order.paymentNote ?? null,
-      });
-    }
-    if (differs('sharedHistoryExcluded')) {
-      await api.put(path`/service-orders/${id}/shared-history`, {
-        shared_history_excluded: order.sharedHistoryExcluded,
-      });
-    }
-    if (differs('photoConsent')) {
-      await api.put(path`/service-orders/${id}/photo-consent`, { photo_consent: order.photoConsent });
-    }
+    await write('', ServiceOrder.toJson);
+    if (order.status !== current.status) await this.#enter(order, isClosed(current));
+    await write('/payment', toPaymentJson);
+    await write('/shared-history', ({ sharedHistoryExcluded }) => ({ shared_history_excluded: sharedHistoryExcluded }));
+    await write('/photo-consent', ({ photoConsent }) => ({ photo_consent: photoConsent }));
     return this.#read(id);
   }
 
   async updateOrderStatus(id: string, status: ServiceOrderStatus, reopen: boolean) {
     const change = { status: ServiceOrderStatus[status].wire, reopen: reopen || undefined };
     return ServiceOrder.fromJson(one(await api.put(path`/service-orders/${id}/status`, change)));
+  }
+
+  /** Who fetches a vehicle is noted with its delivery. */
+  #enter(order: ServiceOrder, reopen: boolean): Promise<unknown> {
+    const { id, status, deliveredToName } = order;
+    if (status !== 'delivered' || !deliveredToName) return this.updateOrderStatus(id, status, reopen);
+    return api.put(path`/service-orders/${id}/delivery`, {
+      delivered_to_name: deliveredToName,
+      delivered_to_phone: order.deliveredToPhone ?? null,
+      actual_delivery_at: IstanbulTime.toApiOrNull(order.actualDeliveryAt),
+      delivery_note: order.deliveryNote ?? null,
+    });
   }
 
   async #read(id: string) {

@@ -1,5 +1,4 @@
 import { expect, test } from 'vitest';
-import { StateError } from '~/core/utils/errors';
 import { VehicleKeyState } from '~/domain/entities/VehicleKeyState';
 import { signIn } from '~/testing/session';
 import { ApiVehicleKeyRepository } from './ApiVehicleKeyRepository';
@@ -21,7 +20,7 @@ test('a key moves on, and its way is kept', async () => {
     ['cabinet', 'with_staff'],
     [undefined, 'cabinet'],
   ]);
-  await expect(keys.updateKey('7', { toStatus: '' })).rejects.toEqual(new StateError('Anahtarın yeni durumunu seçin.'));
+  await expect(keys.updateKey('7', { toStatus: '' })).rejects.toMatchObject({ status: 422 });
 });
 
 test('a key without a status has just been received', () => {

@@ -54,7 +54,7 @@ test('the demo server goes by those words, and by the usual walk round a vehicle
   const unsure = await vehicles.recognizeVehicle(photo);
   expect([unsure.brand, VehicleRecognition.chipCandidates(unsure).length]).toEqual([undefined, 3]);
   const frames = [await vehicles.classifyIntakeFrame(photo), await vehicles.classifyIntakeFrame(photo)];
-  expect(frames.map(({ view }) => view)).toEqual(['front', 'right']);
+  expect(frames.map(({ view }) => view)).toEqual(['front', 'dashboard']);
 });
 
 test.each([

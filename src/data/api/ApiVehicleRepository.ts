@@ -4,6 +4,7 @@ import { Vehicle } from '~/domain/entities/Vehicle';
 import type { VehicleRepository } from '~/domain/repositories/VehicleRepository';
 import { ApiVehicleRecognitionRepository } from './ApiVehicleRecognitionRepository';
 import { api, idempotent, ops, quietly, unlessMissing } from './requests';
+import { withChanges } from './withChanges';
 
 export class ApiVehicleRepository extends ApiVehicleRecognitionRepository implements VehicleRepository {
   async getVehicles(plate?: string, { perPage }: { perPage?: number } = {}) {
@@ -15,9 +16,7 @@ export class ApiVehicleRepository extends ApiVehicleRecognitionRepository implem
   }
 
   findVehicle(id: string) {
-    return unlessMissing(id, async () => {
-      return Vehicle.fromJson(one(await api.get(path`/vehicles/${id}`)));
-    });
+    return unlessMissing(id, () => this.#read(id));
   }
 
   async findByPlate(plate: string) {
@@ -30,11 +29,16 @@ export class ApiVehicleRepository extends ApiVehicleRecognitionRepository implem
     return Vehicle.fromJson(one(created));
   }
 
-  async updateVehicle(vehicle: Vehicle) {
-    return Vehicle.fromJson(one(await api.put(path`/vehicles/${vehicle.id}`, Vehicle.toJson(vehicle))));
+  async updateVehicle(vehicle: Vehicle, loaded?: Vehicle) {
+    const changed = loaded ? withChanges(await this.#read(vehicle.id), loaded, vehicle) : vehicle;
+    return Vehicle.fromJson(one(await api.put(path`/vehicles/${vehicle.id}`, Vehicle.toJson(changed))));
   }
 
   async deleteVehicle(id: string) {
     await api.delete(path`/vehicles/${id}`);
+  }
+
+  async #read(id: string) {
+    return Vehicle.fromJson(one(await api.get(path`/vehicles/${id}`)));
   }
 }

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { HttpError } from '~/core/network/HttpError';
 import { StateError } from '~/core/utils/errors';
+import { errorText } from '~/core/utils/errorText';
 import { throwApiMessage, throwOpsError } from './apiErrors';
 
 const reply = (status: number, body?: unknown) => new HttpError('badResponse', { status, body });
@@ -11,16 +12,32 @@ test.each([
   [400, { errors: { phone: 'Numara hatalı' } }, /^Numara hatalı$/],
   [422, { errors: { phone: [''] }, message: 'Hatalı' }, /^Hatalı$/],
   [422, { errors: { phone: [] }, message: '' }, /^Olmadı$/],
+  [422, { message: 'The given data was invalid.' }, /^Olmadı$/],
   [400, { message: 'SQL error' }, /^Olmadı$/],
   [502, '<html>', /^Olmadı$/],
 ])('a %d reply with %o tells the user the right thing', (status, body, message) => {
   expect(() => throwApiMessage(reply(status, body), 'Olmadı')).toThrow(message);
 });
 
-test('only a refusal by the rules speaks in the words of the server', () => {
-  const message = 'Bu araç teslim edildi.';
-  expect(() => throwOpsError(reply(403, { message }))).toThrow(new StateError(message));
-  for (const error of [reply(500, { message }), reply(422, { message: 4 }), new TypeError('bug')]) {
-    expect(() => throwOpsError(error)).toThrow(error);
+const closed = 'Bu araç teslim edildi.';
+const year = 'Yıl alanı bir tam sayı olmalıdır.';
+const technical = 'The given data was invalid.';
+
+test.each<[string, Error, unknown, string]>([
+  ['a sentence of its own', reply(403, { message: closed }), StateError, closed],
+  ['a refused field', reply(422, { message: technical, errors: { year: [year] } }), HttpError, year],
+  ['a sentence with a code', reply(422, { message: closed, code: 'order_closed' }), HttpError, closed],
+  ['words for programmers', reply(403, { message: 'Server Error' }), HttpError, 'Bu işlem için yetkiniz yok. İşletme'],
+  ['no words', reply(403, { message: ' ' }), HttpError, 'Bu işlem için yetkiniz yok. İşletme'],
+  ['a broken server', reply(500, { message: closed }), HttpError, 'Sunucuda geçici bir hata var.'],
+  ['a fault of the app', new TypeError('bug'), TypeError, 'İşlem tamamlanamadı (uygulama hatası).'],
+])('%s reaches the user in the right words', (_, error, type, words) => {
+  let thrown: unknown;
+  try {
+    throwOpsError(error);
+  } catch (caught) {
+    thrown = caught;
   }
+  expect(thrown).toBeInstanceOf(type);
+  expect(errorText(thrown)).toContain(words);
 });

@@ -1,14 +1,20 @@
-import { HttpError } from '~/core/network/HttpError';
+import { HttpError, isAgainstRules } from '~/core/network/HttpError';
 import { MessageError, StateError } from '~/core/utils/errors';
-import { fieldMessage } from '~/core/utils/errorText';
-import { isObject, text } from '~/core/utils/json';
+import { fieldMessage, looksTechnical } from '~/core/utils/errorText';
+import { isObject, onlyFilledText, onlyObject } from '~/core/utils/json';
 
 const TOO_MANY_TRIES = 'Çok fazla deneme yaptınız. Lütfen birkaç dakika sonra tekrar deneyin.';
+
+/** What the server says of its rules, in a sentence that is fit to be shown. */
+export function ownSentence(body: unknown): string | undefined {
+  const sentence = onlyFilledText(onlyObject(body)?.message);
+  return sentence && !looksTechnical(sentence) ? sentence : undefined;
+}
 
 function messageOf({ status, body }: HttpError, fallback: string): string {
   if (status === 429) return TOO_MANY_TRIES;
   if (!isObject(body)) return fallback;
-  return fieldMessage(body.errors) || (status === 422 && text(body.message)) || fallback;
+  return fieldMessage(body.errors) || (status === 422 && ownSentence(body)) || fallback;
 }
 
 /** Turns a refused request into its sentence for the user: what the server says about a field, else `fallback`. */
@@ -17,11 +23,13 @@ export function throwApiMessage(error: unknown, fallback: string): never {
   throw new MessageError(messageOf(error, fallback), { cause: error });
 }
 
-/** Lets the server's own sentence through where it refuses by its rules; any other error stays what it is. */
+/**
+ * Lets the server's own sentence through where it refuses by its rules and has nothing more to say. What it says about
+ * fields or in a code stays with the error, for `errorText` to word.
+ */
 export function throwOpsError(error: unknown): never {
-  const refused = error instanceof HttpError && (error.status === 403 || error.status === 422);
-  if (refused && isObject(error.body) && typeof error.body.message === 'string') {
-    throw new StateError(error.body.message, { cause: error });
-  }
-  throw error;
+  if (!isAgainstRules(error)) throw error;
+  const { errors, code } = onlyObject(error.body) ?? {};
+  const sentence = errors || code ? undefined : ownSentence(error.body);
+  throw sentence ? new StateError(sentence, { cause: error }) : error;
 }

@@ -9,6 +9,9 @@ export interface CustomerRepository {
   /** By the phone number as typed; none on any failure. */
   findByPhone(phone: string): Promise<Customer | undefined>;
   createCustomer(customer: Customer, options?: { idempotencyKey?: string }): Promise<Customer>;
-  /** `marketingConsentReobtained`: the customer had withdrawn the marketing consent and has given it again. */
-  updateCustomer(customer: Customer, marketingConsentReobtained: boolean): Promise<Customer>;
+  /**
+   * `marketingConsentReobtained`: the customer had withdrawn the marketing consent and has given it again. With `loaded`,
+   * the customer that was opened for editing, only what was changed is written.
+   */
+  updateCustomer(customer: Customer, marketingConsentReobtained: boolean, loaded?: Customer): Promise<Customer>;
 }

@@ -18,10 +18,10 @@ export interface ServiceOrderRepository {
   findOrder(id: string): Promise<ServiceOrder | undefined>;
   createOrder(order: ServiceOrder, options?: NewOrderOptions): Promise<ServiceOrder>;
   /**
-   * Saves an edited order. With `loaded`, the order that the edited one is a changed copy of, only what was changed is
-   * written, and what colleagues have done meanwhile stays.
+   * Saves an edited copy of `loaded`: only what was changed is written, and what colleagues have done meanwhile stays.
+   * Returns the order as it is then. When it can't be read to begin with, nothing is written.
    */
-  updateOrder(order: ServiceOrder, loaded?: ServiceOrder): Promise<ServiceOrder>;
+  updateOrder(edited: ServiceOrder, loaded: ServiceOrder): Promise<ServiceOrder>;
   /** `reopen` has to be true to take a delivered or canceled order back to work. */
   updateOrderStatus(id: string, status: ServiceOrderStatus, reopen: boolean): Promise<ServiceOrder>;
 }

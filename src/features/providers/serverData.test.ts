@@ -32,6 +32,8 @@ test('figures that a member may not see are none; a broken server stays an error
   const { container, network, world } = await signIn('employee');
   const profitability = orderProfitabilityProvider(String(world.serviceOrders[0]!.id));
   expect(await container.read(profitability.future)).toBeUndefined();
+  network.intercept = () => Response.json({ message: 'Paketinizde yok.', code: 'plan' }, { status: 403 });
+  expect(await container.refresh(profitability)).toBeUndefined();
   network.intercept = () => Response.json({ message: 'Server Error' }, { status: 500 });
   await expect(container.refresh(profitability)).rejects.toBeInstanceOf(HttpError);
 });

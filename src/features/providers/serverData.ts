@@ -1,6 +1,7 @@
 import { type FutureProvider, family, futureProvider, type Provider } from '~/core/container';
 import { dataVersionProvider } from '~/core/data/dataVersion';
-import { StateError } from '~/core/utils/errors';
+import { isAgainstRules } from '~/core/network/HttpError';
+import { errorChain } from '~/core/utils/errors';
 import { requireBusinessId } from './requireBusinessId';
 
 /** What the server tells whoever asks, with or without a workshop. Loads anew after every write. */
@@ -49,7 +50,7 @@ export async function noneIfRefused<T>(answer: Promise<T>): Promise<T | undefine
   try {
     return await answer;
   } catch (error) {
-    if (error instanceof StateError) return undefined;
+    if (errorChain(error).some(isAgainstRules)) return undefined;
     throw error;
   }
 }

@@ -62,7 +62,7 @@ export function CustomerForm({ customer, contactOnly = false }: CustomerFormProp
     };
     if (customer) {
       const reobtained = restoresMarketing(customer, consents) && consents.marketingReobtained;
-      return customers.updateCustomer({ ...typed, id: customer.id, businessId: customer.businessId }, reobtained);
+      return customers.updateCustomer({ ...customer, ...typed }, reobtained, customer);
     }
     return customers.createCustomer({
       ...typed,

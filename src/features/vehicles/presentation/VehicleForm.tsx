@@ -52,7 +52,7 @@ export function VehicleForm({ vehicle }: { vehicle: Vehicle }) {
     setSaving(true);
     try {
       const customerId = owner.isNew ? await createOwner(business.id) : owner.id;
-      await container.read(vehicleRepositoryProvider).updateVehicle(draft.toVehicle(customerId));
+      await container.read(vehicleRepositoryProvider).updateVehicle(draft.toVehicle(customerId), vehicle);
     } catch (error) {
       setSaving(false);
       if (context.mounted) showAppSnack(context, `Kayıt yapılamadı: ${errorText(error)}`, 'error');

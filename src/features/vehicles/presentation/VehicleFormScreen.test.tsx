@@ -57,7 +57,7 @@ test('an old record is saved as it was, with its kind, its wrong chassis number 
   await chassis.fill('old-1');
   await save.click();
   await expect.element(screen.getByText('Araç güncellendi.')).toBeVisible();
-  expect(writes(app)).toMatchObject([{ body: { vehicle_kind: 'commercial', chassis_no: 'OLD1', customer_id: 1 } }]);
+  expect(world.vehicles[0]).toMatchObject({ vehicle_kind: 'commercial', chassis_no: 'OLD1', customer_id: 1 });
 });
 
 test('a vehicle loses its customer and its start-stop system, and shows it after the form has closed', async () => {

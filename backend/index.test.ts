@@ -1,0 +1,149 @@
+import { expect, test } from 'vitest';
+import { createBackend } from './index.ts';
+import { acceptDocuments } from './routes/legal.ts';
+import { demoWorld } from './world.ts';
+
+const STAFF = { owner: 1, manager: 2, employee: 3, accounting: 4 };
+
+/** The demo workshop, and a way to ask its backend for something. */
+function start() {
+  const world = demoWorld();
+  const { fetch } = createBackend(world);
+  for (const [name, id] of Object.entries(STAFF)) {
+    acceptDocuments(world, id);
+    world.tokens.set(name, id);
+  }
+  const ask = async (
+    line: string,
+    sent?: unknown,
+    { as = 'owner', key = '' }: { as?: keyof typeof STAFF; key?: string } = {},
+  ) => {
+    const [method = '', path = ''] = line.split(' ');
+    const headers = { Authorization: `Bearer ${as}`, 'Content-Type': 'application/json', 'Idempotency-Key': key };
+    const body = typeof sent === 'string' ? sent : JSON.stringify(sent);
+    const reply = await fetch(new Request(`https://api.example/api${path}`, { method, headers, body }));
+    return { status: reply.status, ...(await reply.json()) };
+  };
+  const first = (status: string) => world.serviceOrders.find((order) => order.status === status)!;
+  return { world, ask, first };
+}
+
+const vehicle = { plate: '34 RVL 001', vehicle_kind: 'car' };
+const NEXT_YEAR = new Date().getFullYear() + 1;
+
+test.each<[string, unknown, Record<string, string>]>([
+  ['POST /vehicles', { ...vehicle, year: 'abc' }, { year: `Yıl alanı 1900 ile ${NEXT_YEAR} arasında bir tam sayı` }],
+  ['POST /vehicles', '{"plate":', { plate: 'Plaka alanı zorunludur', vehicle_kind: 'Araç türü alanı zorunludur' }],
+  [
+    'PUT /vehicles/1',
+    { plate: ' ', mileage: -1 },
+    { plate: 'Plaka alanı zorunludur', mileage: 'Kilometre alanı sıfır' },
+  ],
+  ['PUT /customers/1', { email: 'abc', phone: '0532' }, { email: 'E-posta alanı', phone: 'Telefon alanı' }],
+  ['PUT /customers/1', { full_name: 'A'.repeat(256) }, { full_name: 'Ad soyad alanı en fazla 255 karakterlik' }],
+  ['POST /service-orders', { vehicle_id: 1, status: 'foo' }, { status: 'Durum alanı seçeneklerden biri' }],
+  ['PUT /service-orders/100', { intake_at: null }, { intake_at: 'Giriş tarihi alanı zorunludur' }],
+  ['PUT /service-orders/100/payment', { paid_amount: 9_999_999 }, { paid_amount: 'Ödenen tutar alanı en fazla' }],
+  ['POST /vehicles/1/reminders', { type: 'oil', due_date: 'abc' }, { due_date: 'Tarih alanı geçerli bir tarih' }],
+  ['POST /vehicles/1/reminders', { type: 'oil', due_date: '2027-02-30' }, { due_date: 'Tarih alanı geçerli' }],
+  [
+    'POST /service-orders/100/approvals',
+    { description: 'Balata', amount: 900, items: [{ name: 'Balata', amount: 900 }, { name: 'Disk' }] },
+    { items: 'Kalemler alanı eksiksiz satırlardan' },
+  ],
+  ['GET /reminders/due?days=soon', undefined, { days: 'days alanı' }],
+])('%s with %j is refused by field, and changes nothing', async (line, sent, errors) => {
+  const { world, ask } = start();
+  const records = () => JSON.stringify([world.vehicles, world.customers, world.serviceOrders, world.reminders]);
+  const before = records();
+  const refusal = await ask(line, sent);
+  const sentences = Object.entries(errors).map(([field, words]) => [field, [expect.stringContaining(words)]]);
+  expect(refusal).toEqual({
+    status: 422,
+    message: 'The given data was invalid.',
+    errors: Object.fromEntries(sentences),
+  });
+  expect(records()).toBe(before);
+});
+
+test('what hangs on a vehicle goes with it', async () => {
+  const { world, ask } = start();
+  const orders = world.serviceOrders.filter(({ vehicle_id }) => vehicle_id === 1).map(({ id }) => id);
+  await ask('DELETE /vehicles/1');
+  const left = Object.values(world).flatMap((rows) => (Array.isArray(rows) ? (rows as Record<string, unknown>[]) : []));
+  expect(orders.length).toBeGreaterThan(0);
+  expect(left.filter((row) => row.vehicle_id === 1 || orders.includes(Number(row.service_order_id)))).toEqual([]);
+  expect(world.cards[0]).toMatchObject({ status: 'revoked', vehicle_id: null });
+  const { data } = await ask('GET /reminders/due?days=365');
+  expect(JSON.stringify(data)).not.toContain('undefined');
+});
+
+test('attempts with one key write once, also at the same time; a refusal leaves the key to the next', async () => {
+  const { world, ask } = start();
+  const options = { key: 'intake-1' };
+  const refused = await ask('POST /vehicles', { ...vehicle, year: 1 }, options);
+  const before = world.vehicles.length;
+  const replies = await Promise.all([1, 2, 3].map(() => ask('POST /vehicles', vehicle, options)));
+  expect([refused.status, world.vehicles.length]).toEqual([422, before + 1]);
+  expect(new Set(replies.map(({ data }) => data.id)).size).toBe(1);
+});
+
+test('an order has its delivery time for as long as it is delivered', async () => {
+  const { ask, first } = start();
+  const order = first('in_progress');
+  const enter = (status: string, more = {}) => ask(`PUT /service-orders/${order.id}/status`, { status, ...more });
+  await enter('delivered');
+  expect(order.actual_delivery_at).toBe(order.stages.at(-1)!.at);
+  expect((await enter('in_progress')).status).toBe(409);
+  expect(order.status).toBe('delivered');
+  await enter('in_progress', { reopen: true });
+  expect([order.status, order.actual_delivery_at]).toEqual(['in_progress', null]);
+});
+
+test('whoever is shown no amounts writes none, and sees neither costs nor profit', async () => {
+  const { world, ask, first } = start();
+  const order = first('waiting_parts');
+  const { labor_amount, parts_amount, paid_amount } = order;
+  const as = 'employee';
+  const seen = await ask(`GET /service-orders/${order.id}`, undefined, { as });
+  expect(seen.data).not.toHaveProperty('labor_amount');
+  const notes = { internal_notes: 'Parça yarın', labor_amount: 0, parts_amount: 0, discount_amount: 0 };
+  await ask(`PUT /service-orders/${order.id}`, notes, { as });
+  expect(order).toMatchObject({ internal_notes: 'Parça yarın', labor_amount, parts_amount, paid_amount });
+
+  const cashier = world.memberships.find(({ user_id }) => user_id === STAFF.accounting)!;
+  cashier.permissions = ['payments.edit', 'prices.edit'];
+  const paid = await ask(`PUT /service-orders/${order.id}/payment`, { paid_amount: 0 }, { as: 'accounting' });
+  expect([paid.status, order.paid_amount]).toEqual([403, paid_amount]);
+  const parts = await ask(`GET /service-orders/${order.id}/parts`, undefined, { as });
+  expect([parts.data[0].sale_price > 0, 'purchase_price' in parts.data[0]]).toEqual([true, false]);
+  expect((await ask(`GET /service-orders/${order.id}/profitability`, undefined, { as })).status).toBe(403);
+});
+
+test('more work on a paid order leaves something to be paid', async () => {
+  const { ask, first } = start();
+  const order = first('in_progress');
+  const path = `/service-orders/${order.id}`;
+  await ask(`PUT ${path}/payment`, { paid_amount: order.labor_amount + order.parts_amount });
+  expect(order.payment_status).toBe('paid');
+  await ask(`POST ${path}/work-items`, { name: 'Yol testi', quantity: 1, unit_price: 500 });
+  await ask(`POST ${path}/apply-work-total`);
+  expect(order.payment_status).toBe('partially_paid');
+});
+
+test('where the checks count, an order is ready only after them', async () => {
+  const { world, ask, first } = start();
+  world.businesses[0]!.strict_delivery = true;
+  const { id } = first('in_progress');
+  const refusal = await ask(`PUT /service-orders/${id}/status`, { status: 'ready' });
+  expect(refusal).toMatchObject({ status: 422, message: 'Zorunlu teslim adımları bitmeden araç "Hazır" yapılamaz.' });
+});
+
+test('a request that nobody answers in time expires, and can no longer be answered', async () => {
+  const { world, ask } = start();
+  const approval = world.approvals.find(({ status }) => status === 'pending')!;
+  Object.assign(approval, { expires_at: '2025-03-05T10:00:00Z' });
+  expect((await ask(`POST /approvals/${approval.id}/phone-approve`, {})).status).toBe(422);
+  const { data } = await ask(`GET /service-orders/${approval.service_order_id}/approvals`);
+  expect(data[0]).toMatchObject({ status: 'expired', link_shareable: false });
+});

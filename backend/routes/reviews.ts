@@ -1,0 +1,41 @@
+import { api, body, type Call, data, member, own, ownRecord, refuse } from '../api.ts';
+import { id } from '../fields.ts';
+import { now } from '../figures.ts';
+import type { OrderRow } from '../seeds/orders.ts';
+import { find, nextId } from '../world.ts';
+
+/** Asks the customer of a delivered order for a review. Each order has one invite. */
+function invite(c: Call, order: OrderRow) {
+  const { reviews, customers } = c.var.world;
+  const invited = own(c, reviews).find(({ service_order_id }) => service_order_id === order.id);
+  if (invited) return invited;
+  const customer = find(customers, order.customer_id);
+  const mayAsk = customer?.marketing_consent === true ? 'sent' : 'no_consent';
+  const email_state = customer?.email ? mayAsk : 'no_email';
+  const review = {
+    id: nextId(),
+    business_id: order.business_id,
+    service_order_id: order.id,
+    status: 'invited',
+    invite_token: crypto.randomUUID(),
+    customer_name: order.owner_name,
+    email_state,
+    invite_emailed_at: email_state === 'sent' ? now() : null,
+    created_at: now(),
+  };
+  reviews.push(review);
+  return review;
+}
+
+/** What customers say about the workshop. */
+export const reviews = api().post('/reviews/invites', member('reviews.reply'), async (c) => {
+  const { service_order_id } = await body(c, { service_order_id: id });
+  const order = ownRecord(c, c.var.world.serviceOrders, service_order_id, 'İş emri bulunamadı.');
+  if (order.status !== 'delivered') refuse(422, 'Yorum daveti araç teslim edilince gönderilir.');
+  const { invite_token, email_state, invite_emailed_at } = invite(c, order);
+  return data(
+    c,
+    { invite_token, public_path: `/yorum/${invite_token}`, email_state, emailed_at: invite_emailed_at },
+    201,
+  );
+});

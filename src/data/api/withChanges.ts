@@ -1,0 +1,19 @@
+import { keyOf } from '~/core/container/keyOf';
+
+/** A form leaves a text empty where the record has none. */
+const contentOf = (value: unknown) => keyOf(value === '' ? undefined : value);
+
+/** The names of the fields in which two records differ, by value. */
+export function differences<T extends object>(a: T, b: T): (keyof T)[] {
+  const fields = Object.keys({ ...a, ...b }) as (keyof T)[];
+  return fields.filter((field) => contentOf(a[field]) !== contentOf(b[field]));
+}
+
+/**
+ * The record as it stands now, with what `edited` has changed in `loaded`. An update sends whole records: built like
+ * this, it leaves alone what colleagues have done to the other fields since `loaded` was read.
+ */
+export function withChanges<T extends object>(current: T, loaded: T, edited: T): T {
+  const changed = differences(loaded, edited).map((field) => [field, edited[field]]);
+  return { ...current, ...Object.fromEntries(changed) };
+}
