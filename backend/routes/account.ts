@@ -1,4 +1,4 @@
-import { account, api, body, data, member, refuse } from '../api.ts';
+import { account, api, body, type Call, data, member, refuse, tokenOf } from '../api.ts';
 import { email, optional, phone, text } from '../fields.ts';
 import { membership } from '../seeds/people.ts';
 import { find, nextId, type Row, remove } from '../world.ts';
@@ -7,16 +7,25 @@ import { findByLogin, signIn, signOutEverywhere, withoutPassword } from './auth.
 /** Invite codes are read aloud and typed by hand: "ic-a3k7m2" and "İC-A3K7M2" are the same. */
 const inviteCode = (typed: string) => typed.trim().toUpperCase().replaceAll('İ', 'I');
 
+/** Who has registered but not joined a workshop yet. Registering again puts right what was mistyped. */
+function newcomerOf(c: Call): Row | undefined {
+  const { users, tokens, memberships } = c.var.world;
+  const user = find(users, tokens.get(tokenOf(c)));
+  return memberships.some((row) => row.user_id === user?.id) ? undefined : user;
+}
+
 export const accounts = api()
   .post('/auth/register', async (c) => {
     const { world } = c.var;
     const person = await body(c, { full_name: text, phone, email: optional(email), password: text });
-    if (findByLogin(world, person.phone)) refuse(422, 'Bu telefon numarasıyla bir hesap var. Giriş yapmayı deneyin.');
-    if (person.email && findByLogin(world, person.email)) {
+    const newcomer = newcomerOf(c);
+    const isTaken = (login: string) => ![undefined, newcomer].includes(findByLogin(world, login));
+    if (isTaken(person.phone)) refuse(422, 'Bu telefon numarasıyla bir hesap var. Giriş yapmayı deneyin.');
+    if (person.email && isTaken(person.email)) {
       refuse(422, 'Bu e-posta adresiyle bir hesap var. Giriş yapmayı deneyin.');
     }
-    const user: Row = { ...person, id: nextId(), is_active: true };
-    world.users.push(user);
+    const user: Row = Object.assign(newcomer ?? { id: nextId(), is_active: true }, person);
+    if (!newcomer) world.users.push(user);
     return data(c, { token: signIn(world, user), user: withoutPassword(user) }, 201);
   })
   .post('/memberships/join', async (c) => {

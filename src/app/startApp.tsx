@@ -8,6 +8,7 @@ import { preloadScreens } from '~/core/router/lazyScreen';
 import { DioClient } from '~/data/api/DioClient';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import { platform } from '~/platform';
+import { appLauncherProvider } from './launcher/appLauncherProvider';
 import { RaveloApp } from './RaveloApp';
 
 /** The start itself is over by then. */
@@ -24,6 +25,7 @@ export function startApp(root: HTMLElement): void {
   const container = new Container();
   // Asks who is signed in while the first page is being drawn.
   container.read(authControllerProvider);
+  container.read(appLauncherProvider).open(location.pathname + location.search);
   const run = () =>
     createRoot(root).render(
       <StrictMode>

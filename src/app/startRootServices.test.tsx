@@ -37,6 +37,15 @@ test('push, shortcuts and tile follow each sign-in and sign-out, and nothing els
   await expect.poll(() => phone.homeTile.shown).toEqual({ rn_signed_in: false });
 });
 
+test('what an earlier run has left on the phone for a member goes with him, whatever he has opened since', async () => {
+  const { container, phone } = await startApp({ as: 'owner' });
+  phone.secureStore.entries.set('intake_draft.1.1', '{}');
+  phone.preferences.entries.set('search.recent.1.1', '["34 ABC 12"]');
+  await container.read(authControllerProvider.controller).logout();
+  await expect.poll(() => phone.secureStore.entries.has('intake_draft.1.1')).toBe(false);
+  await expect.poll(() => phone.preferences.entries.has('search.recent.1.1')).toBe(false);
+});
+
 test('a session that was found before anybody listened counts as well', async () => {
   const { container, phone } = startSession({ as: 'owner' });
   await expect.poll(() => container.read(authControllerProvider).user).toBeDefined();

@@ -9,6 +9,8 @@ import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import type { CustomerSessionState } from '~/features/customer_app/session/CustomerSessionController';
 import { customerSessionProvider } from '~/features/customer_app/session/customerSessionProvider';
 import { homeWidgetPublisherProvider } from '~/features/home_widget/homeWidgetPublisherProvider';
+import { intakeDraftStoreProvider } from '~/features/quick_intake/IntakeDraftStore';
+import { recentSearchesProvider } from '~/features/search/RecentSearches';
 import { platform } from '~/platform';
 
 /** Ties the two sessions to what lies outside the screens: push, launcher shortcuts, the home-screen tile. */
@@ -45,6 +47,9 @@ export function startRootServices(container: Container): () => void {
   void push.init();
   void launcher.init();
   void tile.listenClicks((route) => launcher.open(route));
+
+  // They empty themselves when a member leaves, also of what earlier runs have left.
+  for (const store of [intakeDraftStoreProvider, recentSearchesProvider]) container.read<unknown>(store);
 
   // These load what was stored when they are first read; they count from the start, not from the settings page on.
   for (const preference of [hapticsPrefProvider, motionPrefProvider, soundPrefProvider]) container.read(preference);

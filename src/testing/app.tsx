@@ -1,6 +1,7 @@
 import { StrictMode } from 'react';
 import { expect, onTestFinished } from 'vitest';
 import { render } from 'vitest-browser-react';
+import { appLauncherProvider } from '~/app/launcher/appLauncherProvider';
 import { RaveloApp } from '~/app/RaveloApp';
 import { routerProvider } from '~/app/router/routerProvider';
 import { installProbe } from '~/app/startApp';
@@ -8,8 +9,10 @@ import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import { type SessionOptions, startSession } from './session';
 
 interface AppOptions extends SessionOptions {
-  /** Where to begin; where the app itself leads when absent. */
+  /** The page to go to once the app has started. */
   at?: string;
+  /** The address that the app is opened with, as after a reload. */
+  address?: string;
   /** Which half of the app was used last. */
   mode?: 'business' | 'customer';
 }
@@ -20,11 +23,12 @@ interface AppOptions extends SessionOptions {
  * Act by role and name (`app.screen.getByRole('button', { name: 'Giriş Yap' }).click()`), then check what the user sees
  * and what the backend received (`app.world.requests`).
  */
-export async function startApp({ at, mode = 'business', ...options }: AppOptions = {}) {
+export async function startApp({ at, address, mode = 'business', ...options }: AppOptions = {}) {
   const session = startSession(options);
   session.phone.preferences.entries.set('ravelo_app_mode', mode);
   installProbe();
   const { container } = session;
+  if (address) container.read(appLauncherProvider).open(address);
   const screen = await render(
     <StrictMode>
       <RaveloApp container={container} />

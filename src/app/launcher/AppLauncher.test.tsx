@@ -2,10 +2,9 @@ import { expect, test } from 'vitest';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import { legalGateProvider } from '~/features/legal/legalGateProvider';
 import { startApp } from '~/testing/app';
-import type { SessionOptions } from '~/testing/session';
 import { appLauncherProvider } from './appLauncherProvider';
 
-async function start(options: SessionOptions) {
+async function start(options: Parameters<typeof startApp>[0]) {
   const { container, phone, router } = await startApp(options);
   const auth = container.read(authControllerProvider.controller);
   const gate = container.read(legalGateProvider.controller);
@@ -17,6 +16,7 @@ async function start(options: SessionOptions) {
     },
     launcher: container.read(appLauncherProvider),
     choose: (type: string) => phone.shortcuts.choose(type),
+    router,
     menu: () => phone.shortcuts.items.map(({ title }) => title),
     pages: () => router.stack.state.map((item) => item.kind === 'page' && item.state.path),
   };
@@ -27,6 +27,45 @@ test('what was chosen last while signed out opens above the dashboard, once the 
   for (const type of ['rn_plate', 'rn_intake', 'rn_unknown']) choose(type);
   expect(pages()).toEqual(['/login']);
   await auth.login('kemal@aydinoto.example', 'ravelo123');
+  await expect.poll(pages).toEqual(['/legal']);
+  await acceptDocuments();
+  await expect.poll(pages).toEqual(['/dashboard', '/intake']);
+});
+
+test.each<[string, string, Parameters<typeof startApp>[0], string[]]>([
+  ['a page', '/customers/3?x=1', { as: 'owner' }, ['/dashboard', '/customers/3']],
+  ['a tab', '/vehicles', { as: 'owner' }, ['/vehicles']],
+  ['the gate, once it is clear', '/legal?from=%2Fcustomers%2F3', { as: 'owner' }, ['/dashboard', '/customers/3']],
+  ['a page without the right to it', '/intake', { as: 'employee' }, ['/dashboard']],
+  [
+    'a page of the half not used last',
+    '/customers/3',
+    { as: 'owner', mode: 'customer' },
+    ['/dashboard', '/customers/3'],
+  ],
+  ['a page for customers', '/m/isletme-hesabi', {}, ['/m', '/m/isletme-hesabi']],
+  ['a page for everybody', '/legal-docs/terms', {}, ['/login', '/legal-docs/terms']],
+  ['the sign-in page', '/login', { mode: 'customer' }, ['/m']],
+])('the address that the app is opened with is shown: %s', async (_, address, options, expected) => {
+  const { pages } = await start({ ...options, address });
+  await expect.poll(pages).toEqual(expected);
+});
+
+test('an address waits until somebody has signed in and accepted the texts, also while he reads them', async () => {
+  const { auth, acceptDocuments, pages, router } = await start({ legal: 'pending', address: '/customers/3' });
+  expect(pages()).toEqual(['/login']);
+  await auth.login('kemal@aydinoto.example', 'ravelo123');
+  await expect.poll(pages).toEqual(['/legal']);
+  void router.push('/legal-docs/terms');
+  await acceptDocuments();
+  router.back();
+  await expect.poll(pages).toEqual(['/dashboard', '/customers/3']);
+});
+
+test('a shortcut leads from the customers’ half to the texts that wait there, then over the tabs', async () => {
+  const { acceptDocuments, choose, pages } = await start({ as: 'owner', legal: 'pending', mode: 'customer' });
+  expect(pages()).toEqual(['/m']);
+  choose('rn_intake');
   await expect.poll(pages).toEqual(['/legal']);
   await acceptDocuments();
   await expect.poll(pages).toEqual(['/dashboard', '/intake']);

@@ -1,6 +1,9 @@
+import { guardedProvider } from '~/app/router/guardedProvider';
+import { mustWait, redirect } from '~/app/router/redirect';
 import type { Ref } from '~/core/container';
 import { isSafePushRoute } from '~/core/push/isSafePushRoute';
-import type { AppRouter } from '~/core/router';
+import { type AppRouter, parseLocation } from '~/core/router';
+import { isCustomerPath } from '~/core/router/isCustomerPath';
 import { openAppRoute } from '~/core/router/openAppRoute';
 import { attempt } from '~/core/utils/attempt';
 import { AuthState } from '~/features/auth/AuthState';
@@ -8,23 +11,23 @@ import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import { platform } from '~/platform';
 import { shortcutRoute, shortcutsFor } from './AppShortcut';
 
-/** Pages between the user and the app. What opens over them goes when they do. */
-const WAY_IN = ['/splash', '/login', '/join', '/legal'];
+/** Where the app begins by itself: nobody who comes there has asked for a page. */
+const ENTRANCES = ['/', '/splash', '/login'];
 
-/** Opens what the user chose outside the app: a shortcut of its icon, a part of its tile. */
+/** Opens what the user chose outside the app: an address, a shortcut of its icon, a part of its tile. */
 export class AppLauncher {
-  readonly #ref: Pick<Ref, 'read'>;
-  readonly #router: () => AppRouter;
+  readonly #ref: Ref;
+  readonly #router: AppRouter;
   #pendingRoute: string | undefined;
 
-  constructor(ref: Pick<Ref, 'read'>, router: () => AppRouter) {
+  constructor(ref: Ref, router: AppRouter) {
     this.#ref = ref;
     this.#router = router;
+    // A moment later, when the router has followed the change.
+    ref.listen(guardedProvider, () => setTimeout(() => this.#openPending()));
   }
 
   async init(): Promise<void> {
-    // A moment later, when the router has finished its move.
-    this.#router().stack.listen(() => queueMicrotask(() => this.#openPending()));
     const chosen = (type: string) => {
       const route = shortcutRoute(type);
       if (route) this.open(route);
@@ -32,15 +35,18 @@ export class AppLauncher {
     await attempt(() => platform.shortcuts.onChosen(chosen), '[Launch] kısayollar kurulamadı: ');
   }
 
-  /** Waits until somebody has signed in and is past the documents to accept; a later route replaces one that waits. */
+  /** Waits until the guards let the user pass; a later route replaces one that waits. */
   open(route: string): void {
-    if (!isSafePushRoute(route)) return;
-    this.#pendingRoute = route;
-    this.#openPending();
+    if (!isSafePushRoute(route) || ENTRANCES.includes(parseLocation(route).path)) return;
+    if (this.#isFree(route)) {
+      this.#navigate(route);
+    } else {
+      this.#pendingRoute = route;
+      this.#openPending();
+    }
   }
 
   async onLoggedIn(): Promise<void> {
-    this.#openPending();
     const { user } = this.#ref.read(authControllerProvider);
     await attempt(() => platform.shortcuts.setItems(shortcutsFor(user?.access)), '[Launch] kısayollar yazılamadı: ');
   }
@@ -50,12 +56,35 @@ export class AppLauncher {
     await attempt(() => platform.shortcuts.setItems([]), '[Launch] kısayollar silinemedi: ');
   }
 
+  /** False while the way in still leads on, from a page that is about to give way to another. */
+  get #isSettled(): boolean {
+    const guarded = this.#ref.read(guardedProvider);
+    const { current } = this.#router;
+    return !guarded.starting && current !== undefined && redirect(current, guarded) === undefined;
+  }
+
+  #isFree(route: string): boolean {
+    return this.#isSettled && !mustWait(parseLocation(route), this.#ref.read(guardedProvider));
+  }
+
   #openPending(): void {
     const route = this.#pendingRoute;
-    const router = this.#router();
-    const isInside = router.current && !WAY_IN.includes(router.current.path);
-    if (!route || !isInside || !AuthState.isSignedIn(this.#ref.read(authControllerProvider))) return;
+    if (!route || !this.#isSettled) return;
+    this.#enterHalfOf(route);
+    if (!this.#isFree(route)) return;
     this.#pendingRoute = undefined;
-    void attempt(async () => openAppRoute(router, route), `[Launch] rota açılamadı (${route}): `);
+    this.#navigate(route);
+  }
+
+  /** The way in leads to the half of the app that was used last; a page lies over the tabs of its own. */
+  #enterHalfOf(route: string): void {
+    const isCustomers = isCustomerPath(parseLocation(route).path);
+    const isThere = isCustomerPath(this.#router.current?.path ?? '') === isCustomers;
+    const mayEnter = isCustomers || AuthState.isSignedIn(this.#ref.read(authControllerProvider));
+    if (!isThere && mayEnter) this.#router.go(isCustomers ? '/m' : '/dashboard');
+  }
+
+  #navigate(route: string): void {
+    void attempt(async () => openAppRoute(this.#router, route), `[Launch] rota açılamadı (${route}): `);
   }
 }

@@ -1,9 +1,7 @@
 import type { Container } from '~/core/container';
 import type { Interruption } from '~/core/router/AppRouter';
-import type { AuthState } from '~/features/auth/AuthState';
+import { AuthState } from '~/features/auth/AuthState';
 import { currentBusinessProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
-
-const memberOf = ({ user, business }: AuthState) => user && business && `${user.id}@${business.id}`;
 
 /**
  * What a member was doing when the session ran out: the open pages stay under the sign-in page, with all that was typed
@@ -19,8 +17,8 @@ export class ExpiredSession {
 
   /** Must hear of a change before anything that depends on the session does. */
   changed(next: AuthState, previous: AuthState | undefined): void {
-    const member = previous && memberOf(previous);
-    if (!member || memberOf(next) || next.error === undefined) return;
+    const { expired: member } = next;
+    if (!member || member === previous?.expired) return;
     this.#kept = { member, release: this.#container.freeze([currentUserProvider, currentBusinessProvider]) };
   }
 
@@ -29,7 +27,7 @@ export class ExpiredSession {
     if (!this.#kept) return undefined;
     const { member } = this.#kept;
     return {
-      resumes: () => memberOf(session()) === member,
+      resumes: () => AuthState.memberOf(session()) === member,
       onResume: () => this.#release({ forget: false }),
       onEnd: () => this.#release({ forget: true }),
     };

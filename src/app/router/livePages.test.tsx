@@ -167,6 +167,16 @@ test('a session that runs out while everything reloads keeps the form, on a phon
   await expect.element(field('Form')).toHaveValue('yarım');
 });
 
+test('the sign-in page has the last word about a save that the end of the session has stopped', async () => {
+  const { world, phone, screen, press } = await halfFilled();
+  world.tokens.clear();
+  phone.secureStore.delete = () => new Promise((resolve) => setTimeout(resolve, 200));
+  await press('Kaydet');
+  await expect.element(screen.getByRole('button', { name: 'Giriş Yap' })).toBeVisible();
+  await new Promise((resolve) => setTimeout(resolve, 400));
+  await expect.element(screen.getByText('Oturumunuzun süresi doldu. Lütfen yeniden giriş yapın.')).toBeVisible();
+});
+
 test('a session that runs out while a page for everybody is open keeps the form below', async () => {
   const { router, world, container, field, signIn, screen } = await halfFilled();
   void router.push('/legal-docs');

@@ -24,12 +24,22 @@ const BOOKINGS = ['/appointment-requests', '/bookings', '/booking-settings'];
 
 const isBelow = (path: string, parent: string) => path === parent || path.startsWith(`${parent}/`);
 const _isLegalDocPath = (path: string) => isBelow(path, '/legal-docs');
+const isOpenToAll = (path: string) => OPEN_TO_ALL.includes(path) || _isLegalDocPath(path);
+/** What a member may read before he accepts it. */
+const isOpenAtGate = (path: string) => path === '/kvkk' || _isLegalDocPath(path);
 const warning = (code: string) => `/dashboard?uyari=${code}`;
 
 /** Where to go instead of `at`; none when it may be shown. Every rule about who may see which page is here. */
 export function redirect(at: AppLocation, state: Guarded): string | undefined {
   const target = guarded(at, state);
   return state.user && state.business ? throughLegalGate(at, target, state) : target;
+}
+
+/** Whether a page can't be shown yet: before the start is over, somebody has signed in or texts are accepted. */
+export function mustWait({ path }: AppLocation, state: Guarded): boolean {
+  if (state.starting) return true;
+  if (state.customerModeEnabled && isCustomerPath(path)) return false;
+  return state.user && state.business ? !state.legalClear && !isOpenAtGate(path) : !isOpenToAll(path);
 }
 
 function guarded({ path, location }: AppLocation, state: Guarded): string | undefined {
@@ -41,7 +51,7 @@ function guarded({ path, location }: AppLocation, state: Guarded): string | unde
     return signedIn ? '/dashboard' : '/login';
   }
   if (!signedIn) {
-    if (OPEN_TO_ALL.includes(path) || _isLegalDocPath(path)) return undefined;
+    if (isOpenToAll(path)) return undefined;
     return !customerModeEnabled || mode === 'business' ? '/login' : '/m';
   }
   if (path === '/login') return '/dashboard';
@@ -75,6 +85,5 @@ function throughLegalGate(at: AppLocation, target: string | undefined, state: Gu
   const { path, location } = going;
   if (state.customerModeEnabled && isCustomerPath(path)) return target;
   if (state.legalClear) return path === '/legal' ? legalGateReturnTo(going) : target;
-  const reachable = path === '/legal' || path === '/kvkk' || _isLegalDocPath(path);
-  return reachable ? target : legalGateLocation(location);
+  return path === '/legal' || isOpenAtGate(path) ? target : legalGateLocation(location);
 }

@@ -1,25 +1,15 @@
-import { provider, type Ref } from '~/core/container';
+import { provider } from '~/core/container';
 import { CrashReporter } from '~/core/monitoring/CrashReporter';
 import { AppRouter, type Layer, type Page } from '~/core/router/AppRouter';
 import { mirrorHistory } from '~/core/router/mirrorHistory';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import { appModeProvider } from '~/features/customer_app/app_mode/appModeProvider';
-import { customerModeEnabledProvider } from '~/features/customer_app/app_mode/customerModeEnabledProvider';
 import { legalGateLocation } from '~/features/legal/legalGateLocation';
-import { legalGateProvider } from '~/features/legal/legalGateProvider';
 import { NotFoundScreen } from '~/shared/widgets/NotFoundScreen';
 import { ExpiredSession } from './ExpiredSession';
-import { type Guarded, redirect } from './redirect';
+import { guardedProvider } from './guardedProvider';
+import { redirect } from './redirect';
 import { routes } from './routes';
-
-function guarded(ref: Ref): Guarded {
-  const { initializing, user, business } = ref.read(authControllerProvider);
-  const customerModeEnabled = ref.read(customerModeEnabledProvider);
-  const { ready, mode } = ref.read(appModeProvider);
-  const starting = initializing || (customerModeEnabled && !ready);
-  const legalClear = ref.read(legalGateProvider).status === 'clear';
-  return { starting, user, business, customerModeEnabled, mode, legalClear };
-}
 
 /** The app's one router: its table, its guards, and the browser's back button. */
 export const routerProvider = provider((ref) => {
@@ -30,7 +20,7 @@ export const routerProvider = provider((ref) => {
   const router = new AppRouter({
     routes,
     redirect: (at) => {
-      const state = guarded(ref);
+      const state = ref.read(guardedProvider);
       if (at.path === '/login' && state.user && state.business && state.customerModeEnabled) {
         void ref.read(appModeProvider.controller).set('business');
       }
@@ -44,17 +34,15 @@ export const routerProvider = provider((ref) => {
     onExit: () => history.mirror?.leave(),
   });
 
-  const refresh = () => router.refresh();
-  const needsSignIn = (item: Page | Layer) => item.kind === 'page' && redirect(item.state, guarded(ref)) === '/login';
+  const needsSignIn = (item: Page | Layer) =>
+    item.kind === 'page' && redirect(item.state, ref.read(guardedProvider)) === '/login';
   // A moment later, after the refresh.
   const settle = () => setTimeout(() => expired.settle(() => router.stack.state.some(needsSignIn)));
-  ref.listen(authControllerProvider, (next, previous) => {
-    expired.changed(next, previous);
-    refresh();
+  ref.listen(authControllerProvider, (next, previous) => expired.changed(next, previous));
+  ref.listen(guardedProvider, () => {
+    router.refresh();
     settle();
   });
-  ref.listen(legalGateProvider, refresh);
-  ref.listen(appModeProvider, refresh);
 
   ref.onDispose(
     router.stack.listen(() => {
@@ -65,7 +53,7 @@ export const routerProvider = provider((ref) => {
       }
     }),
   );
-  router.go(globalThis.location.pathname + globalThis.location.search);
+  router.go('/splash');
   history.mirror = mirrorHistory(router);
   ref.onDispose(() => {
     history.mirror?.stop();

@@ -9,6 +9,8 @@ interface SaveOptions<T> {
   readonly done?: string;
   /** How a failure is put into words. */
   readonly failed?: (error: unknown) => string;
+  /** False for what changes no data, such as signing in: then nothing loads anew. */
+  readonly changesData?: boolean;
   /** What follows, if the page is still there. */
   readonly onSaved?: (result: T) => void;
 }
@@ -23,13 +25,14 @@ export function useSave() {
   // The state is too late for a second tap in the same frame.
   const running = useRef(false);
 
-  async function save<T>(write: () => Promise<T>, { done, failed = saveErrorText, onSaved }: SaveOptions<T> = {}) {
+  async function save<T>(write: () => Promise<T>, options: SaveOptions<T> = {}) {
+    const { done, failed = saveErrorText, changesData = true, onSaved } = options;
     if (running.current) return false;
     running.current = true;
     setSaving(true);
     try {
       const result = await write();
-      bumpDataVersion(context);
+      if (changesData) bumpDataVersion(context);
       if (context.mounted) {
         if (done) showSaveSuccess(context, done);
         onSaved?.(result);

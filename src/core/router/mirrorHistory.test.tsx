@@ -58,6 +58,6 @@ test('what is handed along with a page is in no address and no history, and a re
   await screen.unmount();
 
   const reloaded = startSession({ as: 'owner' }).container.read(routerProvider);
-  expect(reloaded.current?.location).toBe('/splash');
+  expect([reloaded.current?.location, location.pathname]).toEqual(['/splash', '/reset-password']);
   await expect.poll(() => reloaded.current?.location).toBe('/dashboard');
 });

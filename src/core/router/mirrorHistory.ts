@@ -43,8 +43,8 @@ export function mirrorHistory(router: AppRouter): { leave: () => void; stop: () 
     for (let entry = 1; entry <= SPARE; entry++) history.pushState(entry, '');
   }
   addEventListener('popstate', onPop);
+  // Until the router first moves on, the address stays the one that the app was opened with: a reload finds it again.
   const unlisten = router.stack.listen(show);
-  show();
 
   return {
     /** Gives the step back to the browser: to the page before the app, or out of it. */

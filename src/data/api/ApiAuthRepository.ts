@@ -1,3 +1,4 @@
+import { HttpError } from '~/core/network/HttpError';
 import { MessageError } from '~/core/utils/errors';
 import { filledText, isObject, type JsonObject, one, onlyObject, onlyText, sentText } from '~/core/utils/json';
 import type { AuthSession } from '~/domain/entities/AuthSession';
@@ -9,36 +10,26 @@ import { throwApiMessage } from './apiErrors';
 import { DeviceIdentity } from './DeviceIdentity';
 import { DioClient } from './DioClient';
 
-/** An account that was opened to join a workshop and has not joined one yet. */
-interface NewAccount {
-  readonly phone: string;
-  readonly password: string;
-  readonly token: string | undefined;
-  readonly user: JsonObject;
-}
-
 export class ApiAuthRepository implements AuthRepository {
-  #newAccount: NewAccount | undefined;
-
   async login(loginName: string, password: string): Promise<AuthSession> {
-    const name = loginName.includes('@') ? 'email' : 'phone';
-    const device = { device_name: 'mobile', device_id: await DeviceIdentity.read() };
-    return this.#signIn('/auth/login', { [name]: loginName, password, ...device });
+    await this.#authenticate(loginName, password);
+    return readSession();
   }
 
   async loginWithAppTicket(ticket: string): Promise<AuthSession> {
-    return this.#signIn('/auth/app-ticket', { ticket, device_id: await DeviceIdentity.read() });
+    await this.#takeToken('/auth/app-ticket', { ticket, device_id: await DeviceIdentity.read() });
+    return readSession();
   }
 
   async joinWithInvite({ inviteCode, ...person }: StaffJoin): Promise<AuthSession> {
-    const client = DioClient.instance;
-    const account = await this.#openAccount(person);
-    await client.setToken(account.token);
-    const joined = one((await client.dio.post('/memberships/join', { invite_code: inviteCode })).data);
-    this.#newAccount = undefined;
+    const user = await this.#openAccount(person);
+    const { data } = await DioClient.instance.dio.post('/memberships/join', { invite_code: inviteCode });
+    const joined = one(data);
     const business = Business.fromJson(one(joined.business));
-    const session = { business, user: User.fromJson(account.user, business.id, joined.role) };
-    return readSession().catch(() => session);
+    return readSession().catch((error) => {
+      if (!user) throw error;
+      return { business, user: User.fromJson(user, business.id, joined.role) };
+    });
   }
 
   async forgotPassword(loginName: string): Promise<void> {
@@ -70,23 +61,41 @@ export class ApiAuthRepository implements AuthRepository {
     return isObject(data) ? onlyText(one(data).message) : undefined;
   }
 
-  async #signIn(address: string, credentials: JsonObject): Promise<AuthSession> {
+  async #authenticate(loginName: string, password: string): Promise<void> {
+    const name = loginName.includes('@') ? 'email' : 'phone';
+    const device = { device_name: 'mobile', device_id: await DeviceIdentity.read() };
+    await this.#takeToken('/auth/login', { [name]: loginName, password, ...device });
+  }
+
+  async #takeToken(address: string, credentials: JsonObject): Promise<void> {
     const client = DioClient.instance;
     const { data } = await client.dio.post(address, credentials);
     await client.setToken(sentText(one(data).token));
     void client.flushPendingRevokes();
-    return readSession();
   }
 
-  /** A second try, after a mistyped invite code, goes on with the account that the first one opened. */
-  async #openAccount({ fullName, phone, email, password }: Omit<StaffJoin, 'inviteCode'>): Promise<NewAccount> {
+  /**
+   * Gives the new account's record; none for a member of another workshop, who has one already. So has somebody whose
+   * first try ended with a mistyped invite code or a lost reply: he goes on with that one, and what he has corrected.
+   */
+  async #openAccount(person: Omit<StaffJoin, 'inviteCode'>): Promise<JsonObject | undefined> {
+    try {
+      return await this.#register(person);
+    } catch (error) {
+      if (!(error instanceof HttpError) || error.status !== 422) throw error;
+      // With another password it is somebody else's account, or the refusal is about something else.
+      await this.#authenticate(person.phone, person.password).catch(() => Promise.reject(error));
+      return this.#register(person).catch(() => undefined);
+    }
+  }
+
+  /** Until an account has joined a workshop, its token may register once more to put right what was mistyped. */
+  async #register({ fullName, phone, email, password }: Omit<StaffJoin, 'inviteCode'>): Promise<JsonObject> {
     const client = DioClient.instance;
-    const open = this.#newAccount;
-    if (open?.token && open.token === client.token && open.phone === phone && open.password === password) return open;
     const person = { full_name: fullName, phone, email: email ?? null, password, device_name: 'mobile' };
     const { token, user } = one((await client.dio.post('/auth/register', person)).data);
-    this.#newAccount = { phone, password, token: sentText(token), user: one(user) };
-    return this.#newAccount;
+    await client.setToken(sentText(token));
+    return one(user);
   }
 }
 

@@ -31,6 +31,15 @@ test('only a refusal of the current token ends the session', async () => {
   expect([client.token, vi.mocked(client.onSessionExpired).mock.calls.length]).toEqual([undefined, 1]);
 });
 
+test('a session that ends in one tab leaves the one that another tab has stored since', async () => {
+  const { client, network, phone } = startSession();
+  await client.setToken('mine');
+  phone.secureStore.entries.set('ravelo_api_token', 'theirs');
+  network.intercept = () => answer(401);
+  await client.dio.get('/x').catch(() => {});
+  expect([client.token, await client.tokenStore.read()]).toEqual([undefined, 'theirs']);
+});
+
 test('a lost connection shows as offline until any answer comes', async () => {
   const { client, network } = startSession();
   network.down = true;

@@ -55,8 +55,10 @@ export class DioClient {
 
   /** Requests carry the new token at once, while the store still writes. */
   async setToken(token: string | undefined): Promise<void> {
+    const former = this.token;
     this.token = token;
-    await this.tokenStore.write(token);
+    if (token || !former) await this.tokenStore.write(token);
+    else await this.tokenStore.forget(former);
   }
 
   /** A sign-in that was faster than the store keeps its own token. */
@@ -65,13 +67,14 @@ export class DioClient {
     this.token ??= stored;
   }
 
-  /** Ends the session unless somebody has signed in since the request was sent. */
-  async #expire(sentToken: string): Promise<void> {
+  /**
+   * Ends the session unless somebody has signed in since the request was sent. Whoever sent it hears of the failure at
+   * once, however long the phone takes to forget the token: what the sign-in page says comes last, and stays.
+   */
+  #expire(sentToken: string): void {
     if (sentToken !== this.token) return;
-    const forgotten = this.setToken(undefined);
-    // Before the store is done: the next refusal of this token must not reach a page that takes it for a failure.
+    this.setToken(undefined).catch(() => {});
     this.onSessionExpired?.();
-    await forgotten;
   }
 
   /** Signs out on the server, then here. A server that can't be reached hears of it later. */

@@ -37,6 +37,19 @@ test('a token that cannot be deleted takes the whole store with it, but not the 
   expect([...phone.secureStore.entries.keys()]).toEqual(['ravelo_install_id']);
 });
 
+test('a phone that is slow to forget one session keeps the next', async () => {
+  const { client, phone } = startSession();
+  await client.setToken('old');
+  phone.secureStore.delete = async (key) => {
+    await new Promise((resolve) => setTimeout(resolve, 20));
+    phone.secureStore.entries.delete(key);
+  };
+  const forgotten = client.setToken(undefined);
+  await client.setToken('new');
+  await forgotten;
+  expect(await client.tokenStore.read()).toBe('new');
+});
+
 test('the queue of owed sign-outs holds five, each once, the newest last', async () => {
   const { client } = startSession();
   for (const token of ['a', 'b', 'c', 'd', 'e', 'b', 'f']) await client.revokeQueue.add(token);

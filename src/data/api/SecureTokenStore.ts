@@ -23,6 +23,8 @@ export class SecureTokenStore {
     });
   };
 
+  #last: Promise<void> = Promise.resolve();
+
   /** The usable token. One left behind by a sign-out that failed, or by an earlier installation, is deleted. */
   async read(): Promise<string | undefined> {
     const stored = await attempt(() => platform.secureStore.read(TOKEN), '[TokenStore] güvenli depo okunamadı: ');
@@ -39,7 +41,26 @@ export class SecureTokenStore {
   }
 
   /** Without a token it signs out on this device. */
-  async write(token: string | undefined): Promise<void> {
+  write(token: string | undefined): Promise<void> {
+    return this.#inTurn(() => this.#write(token));
+  }
+
+  /** Signs out as well, but only this session. Tabs share the store: another may have signed in since, and stays so. */
+  forget(token: string): Promise<void> {
+    return this.#inTurn(async () => {
+      const stored = await attempt(() => platform.secureStore.read(TOKEN), '[TokenStore] güvenli depo okunamadı: ');
+      if (!stored || stored === token) await this.#write(undefined);
+    });
+  }
+
+  /** A phone that is slow to forget one session must not take the next one with it. */
+  #inTurn(action: () => Promise<void>): Promise<void> {
+    const outcome = this.#last.then(action);
+    this.#last = outcome.catch(() => {});
+    return outcome;
+  }
+
+  async #write(token: string | undefined): Promise<void> {
     if (token) {
       await platform.secureStore.write(TOKEN, token);
       await platform.preferences.remove(LOGGED_OUT);

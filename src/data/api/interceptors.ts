@@ -35,7 +35,7 @@ const SENT_TOKEN = 'rn_sent_token';
 export class AuthInterceptor implements HttpInterceptor {
   constructor(
     readonly readToken: () => string | undefined,
-    readonly expire: (sentToken: string) => Promise<void>,
+    readonly expire: (sentToken: string) => void,
   ) {}
 
   onRequest({ headers, extra = {} }: HttpRequest): void {
@@ -46,9 +46,9 @@ export class AuthInterceptor implements HttpInterceptor {
     extra[SENT_TOKEN] = token;
   }
 
-  async onError({ status, extra }: HttpError): Promise<void> {
+  onError({ status, extra }: HttpError): void {
     const sent = extra[SENT_TOKEN];
-    if (status === 401 && typeof sent === 'string') await this.expire(sent);
+    if (status === 401 && typeof sent === 'string') this.expire(sent);
   }
 }
 

@@ -1,11 +1,15 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { AppClock } from '~/core/utils/AppClock';
 import { RolePermissions } from '~/core/utils/RolePermissions';
+import { intakeDraftStoreProvider } from '~/features/quick_intake/IntakeDraftStore';
+import { recentlyOpenedOrderIdProvider } from '~/features/quick_intake/recentlyOpenedOrderIdProvider';
+import { recentSearchesProvider } from '~/features/search/RecentSearches';
 import { liveChatTokenProvider } from '~/features/support/liveChatTokenProvider';
 import { type SessionOptions, startSession } from '~/testing/session';
 import type { World } from '../../../backend/world';
 import type { AuthController } from './AuthController';
-import { authControllerProvider } from './authControllerProvider';
+import type { AuthState } from './AuthState';
+import { authControllerProvider, memberProvider } from './authControllerProvider';
 
 const newcomer = { fullName: 'Ali Çelik', phone: '0531 222 33 44', password: 'sifre12' };
 
@@ -61,6 +65,18 @@ test('a start that takes too long ends signed out, and what comes later changes 
   expect(auth.state).toEqual({ initializing: false });
 });
 
+test('a session of the last run that is found late does not take the place of who has signed in since', async () => {
+  const session = startSession({ as: 'owner' });
+  const release = hold(session, '/auth/me');
+  const auth = session.container.read(authControllerProvider.controller);
+  await vi.waitFor(() => expect(session.world.requests).toHaveLength(1));
+  session.network.intercept = undefined;
+  await auth.login('emre@aydinoto.example', 'ravelo123');
+  release();
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  expect(auth.state.user?.fullName).toBe('Emre Yıldız');
+});
+
 test('the name goes out as typed, and a failed sign-in leaves its reason until the next one works', async () => {
   const { auth, sent, phone } = await start();
   const { read } = phone.secureStore;
@@ -91,26 +107,46 @@ test('a ticket from the customer side signs in once', async () => {
   expect(await auth.loginWithAppTicket('t-1')).toBe(false);
 });
 
-test('after a mistyped invite code the same person joins with the account that is already open', async () => {
-  const { auth, sent } = await start();
-  expect(await auth.joinAsStaff({ ...newcomer, inviteCode: 'IC-XXXXXX' })).toBe(false);
+test.each<[string, (session: Awaited<ReturnType<typeof start>>) => unknown]>([
+  ['a mistyped invite code', () => {}],
+  ['a restart of the app', ({ client }) => client.loadToken()],
+  [
+    'a colleague who signed in meanwhile',
+    async ({ auth }) => {
+      await auth.login('kemal@aydinoto.example', 'ravelo123');
+      await auth.logout();
+    },
+  ],
+])('after %s the right one lets the same person in, with one account and all that was corrected', async (_, pause) => {
+  const session = await start();
+  const { auth, world } = session;
+  const accounts = world.users.length;
+  expect(await auth.joinAsStaff({ ...newcomer, fullName: 'Al Çelk', inviteCode: 'IC-XXXXXX' })).toBe(false);
   expect(auth.state).toEqual({ initializing: false, error: 'Davet kodu geçersiz ya da süresi dolmuş.' });
-  expect(await auth.joinAsStaff({ ...newcomer, inviteCode: 'İC-A3K7M2' })).toBe(true);
+  await pause(session);
+  expect(await auth.joinAsStaff({ ...newcomer, email: 'ali@usta.example', inviteCode: 'İC-A3K7M2' })).toBe(true);
   expect([auth.state.user?.fullName, auth.state.user?.role]).toEqual(['Ali Çelik', 'employee']);
-  expect([sent('/auth/register').length, sent('/memberships/join').length]).toEqual([1, 2]);
-  expect(sent('/auth/register')[0]?.body).toMatchObject({ full_name: 'Ali Çelik', email: null });
+  expect(world.users.slice(accounts)).toMatchObject([{ full_name: 'Ali Çelik', email: 'ali@usta.example' }]);
 });
 
-test.each([
-  ['another phone number', { phone: '0531 999 88 77' }, false],
-  ['another password', { password: 'baska123' }, false],
-  ['a token that the server has dropped', {}, true],
-])('%s needs an account of its own', async (_, changes, dropped) => {
-  const { auth, sent, client } = await start();
-  await auth.joinAsStaff({ ...newcomer, inviteCode: 'IC-XXXXXX' });
-  if (dropped) await client.setToken(undefined);
-  await auth.joinAsStaff({ ...newcomer, ...changes, inviteCode: 'IC-A3K7M2' });
-  expect(sent('/auth/register')).toHaveLength(2);
+test('a lost reply to the registration leads to no second account', async () => {
+  const { auth, network, backend, world } = await start();
+  const accounts = world.users.length;
+  const lose = () => Promise.reject(new TypeError('Failed to fetch'));
+  network.intercept = (request) => (request.url.endsWith('/register') ? backend.fetch(request).then(lose) : undefined);
+  expect(await auth.joinAsStaff({ ...newcomer, inviteCode: 'IC-A3K7M2' })).toBe(false);
+  network.intercept = undefined;
+  expect(await auth.joinAsStaff({ ...newcomer, inviteCode: 'IC-A3K7M2' })).toBe(true);
+  expect(world.users).toHaveLength(accounts + 1);
+});
+
+test('who has an account joins with its password only, and keeps the name that colleagues know', async () => {
+  const { auth, world } = await start();
+  const emre = { fullName: 'E. Y.', phone: String(world.users[2]?.phone), inviteCode: 'IC-A3K7M2' };
+  expect(await auth.joinAsStaff({ ...emre, password: 'yanlış' })).toBe(false);
+  expect(auth.state.error).toBe('Bu telefon numarasıyla bir hesap var. Giriş yapmayı deneyin.');
+  expect(await auth.joinAsStaff({ ...emre, password: 'ravelo123' })).toBe(true);
+  expect(auth.state.user?.fullName).toBe('Emre Yıldız');
 });
 
 test('who has joined is signed in even when the session cannot be read back', async () => {
@@ -120,39 +156,65 @@ test('who has joined is signed in even when the session cannot be read back', as
   expect([auth.state.user?.role, auth.state.business?.name]).toEqual(['employee', 'Aydın Oto Servis']);
 });
 
-test.each<[string, (auth: AuthController, world: World) => unknown, string?]>([
-  ['signing out', (auth) => auth.logout()],
-  ['deleting the account', (auth) => auth.deleteAccount('ravelo123')],
+test.each<[string, (auth: AuthController, world: World) => unknown, Partial<AuthState>]>([
+  ['signing out', (auth) => auth.logout(), {}],
+  ['deleting the account', (auth) => auth.deleteAccount('ravelo123'), {}],
   [
     'a session that the server has ended',
     (auth, world) => {
       world.tokens.clear();
       return auth.refreshBusiness();
     },
-    'Oturumunuzun süresi doldu. Lütfen yeniden giriş yapın.',
+    { error: 'Oturumunuzun süresi doldu. Lütfen yeniden giriş yapın.', expired: '2@1' },
   ],
-])('%s leaves nothing of one person to the next', async (_, end, error) => {
+])('%s leaves nothing of one person to the next', async (_, end, left) => {
   const { auth, container, phone, world } = await start({ as: 'manager' });
   phone.secureStore.entries.set('intake_draft.1.2', '{}').set('intake_draft.1.3', '{}').set('other', '');
   phone.preferences.entries.set('search.recent.1.2', '["34 ABC 12"]').set('other', '');
-  container.read(liveChatTokenProvider.controller).state = 'chat';
+  for (const store of [intakeDraftStoreProvider, recentSearchesProvider]) container.read<unknown>(store);
+  const values = [liveChatTokenProvider, recentlyOpenedOrderIdProvider];
+  for (const value of values) container.read(value.controller).state = '7';
   await end(auth, world);
-  expect([auth.state, container.read(liveChatTokenProvider)]).toEqual([{ initializing: false, error }, undefined]);
+  expect([auth.state, container.read(liveChatTokenProvider)]).toEqual([{ initializing: false, ...left }, undefined]);
   await vi.waitFor(() => {
     const keys = [...phone.secureStore.entries.keys(), ...phone.preferences.entries.keys()];
     expect(keys.filter((key) => /^(intake|search|other)/.test(key))).toEqual(['other', 'other']);
   });
+  await auth.login('kemal@aydinoto.example', 'ravelo123');
+  expect(values.map((value) => container.read(value))).toEqual([undefined, undefined]);
 });
 
-test('the sign-in page opens only after the server has heard of the sign-out', async () => {
+test('a ticket for somebody else ends the session that is open, with all that belongs to it', async () => {
+  const { auth, container, phone, world } = await start({ as: 'owner' });
+  phone.secureStore.entries.set('intake_draft.1.1', '{}');
+  container.read(intakeDraftStoreProvider);
+  const members: unknown[] = [];
+  container.listen(memberProvider, (member) => members.push(member));
+  world.appTickets.set('t-1', 2);
+  await auth.loginWithAppTicket('t-1');
+  expect(members).toEqual([undefined, '2@1']);
+  await vi.waitFor(() => expect(phone.secureStore.entries.has('intake_draft.1.1')).toBe(false));
+});
+
+test('a member whose session ran out finds his work again, also after a mistyped password', async () => {
+  const { auth, container } = await start({ as: 'manager' });
+  container.read(recentlyOpenedOrderIdProvider.controller).state = '7';
+  auth.sessionExpired();
+  await auth.login('mustafa@aydinoto.example', 'yanlış');
+  await auth.login('mustafa@aydinoto.example', 'ravelo123');
+  expect(container.read(recentlyOpenedOrderIdProvider)).toBe('7');
+});
+
+test('the sign-in page opens only after the server has heard of the sign-out, once for two taps', async () => {
   const session = await start({ as: 'owner' });
   const release = hold(session, '/auth/logout');
-  const done = session.auth.logout();
+  const done = Promise.all([session.auth.logout(), session.auth.logout()]);
   await vi.waitFor(() => expect(session.sent('/auth/logout')).toHaveLength(1));
   expect(session.auth.state.user).toBeDefined();
   release();
   await done;
   expect([session.auth.state, session.world.tokens.size]).toEqual([{ initializing: false }, 0]);
+  expect(session.sent('/auth/logout')).toHaveLength(1);
 });
 
 test('a wrong password deletes no account and ends no session', async () => {

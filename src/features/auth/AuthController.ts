@@ -9,10 +9,7 @@ import { businessRepositoryProvider } from '~/data/providers/businessRepositoryP
 import type { AuthSession } from '~/domain/entities/AuthSession';
 import type { Business } from '~/domain/entities/Business';
 import type { StaffJoin } from '~/domain/repositories/AuthRepository';
-import { intakeDraftStoreProvider } from '~/features/quick_intake/IntakeDraftStore';
-import { RecentSearches } from '~/features/search/RecentSearches';
-import { liveChatTokenProvider } from '~/features/support/liveChatTokenProvider';
-import type { AuthState } from './AuthState';
+import { AuthState } from './AuthState';
 
 const RESTORE_LIMIT_MS = 8_000;
 const REFRESH_PAUSE_MS = 60_000;
@@ -22,8 +19,9 @@ export class AuthController extends StateController<AuthState> {
   /** When the workshop's record was last asked for, whatever came of it. */
   lastBusinessRefreshAt: Temporal.Instant | undefined;
   readonly #ref: Ref;
+  readonly #toForget = new Set<() => void>();
   /** While somebody signs out, a session that has expired is no news. */
-  #leaving = false;
+  #leaving: Promise<void> | undefined;
 
   constructor(ref: Ref) {
     super({ initializing: true });
@@ -45,52 +43,56 @@ export class AuthController extends StateController<AuthState> {
     return this.#signIn(this.#repository.joinWithInvite(person));
   }
 
-  async logout(): Promise<void> {
-    this.#leaving = true;
-    this.#forgetWork();
-    try {
-      await this.#repository.logout();
-    } finally {
-      this.#leaving = false;
-      this.state = { initializing: false };
-    }
+  logout(): Promise<void> {
+    this.#leaving ??= this.#leave().finally(() => {
+      this.#leaving = undefined;
+    });
+    return this.#leaving;
   }
 
   /** Gives the server's parting words. A refusal is thrown and changes nothing. */
   async deleteAccount(password: string): Promise<string | undefined> {
     const message = await this.#repository.deleteAccount(password);
-    this.#forgetWork();
-    this.state = { initializing: false };
+    this.#end();
     return message;
   }
 
   /** The server no longer takes the token, which is gone by now. */
   sessionExpired(): void {
-    if (!this.mounted || !this.state.user || this.#leaving) return;
+    const expired = AuthState.memberOf(this.state);
+    if (!this.mounted || !expired || this.#leaving) return;
     debugLog('[Auth] session expired -> login');
-    this.#forgetWork();
-    this.state = { initializing: false, error: 'Oturumunuzun süresi doldu. Lütfen yeniden giriş yapın.' };
+    this.#forgetMember();
+    const error = 'Oturumunuzun süresi doldu. Lütfen yeniden giriş yapın.';
+    this.state = { initializing: false, error, expired };
+  }
+
+  /**
+   * For what may not wait for the member's return, such as personal data on the phone: `forget` runs as soon as his
+   * session ends, in whatever way.
+   */
+  onLeaving(forget: () => void): () => void {
+    this.#toForget.add(forget);
+    return () => this.#toForget.delete(forget);
   }
 
   /** Reads the workshop's record anew, at most once a minute. */
   async refreshBusiness(): Promise<void> {
-    const { business } = this.state;
-    if (!business) return;
+    if (!this.state.business) return;
     const now = AppClock.now();
     const last = this.lastBusinessRefreshAt;
     if (last && now.epochMilliseconds - last.epochMilliseconds < REFRESH_PAUSE_MS) return;
     this.lastBusinessRefreshAt = now;
     try {
-      const fresh = await this.#ref.read(businessRepositoryProvider).getBusiness();
-      // Somebody may have signed out, or into another workshop, in the meantime.
-      if (this.state.business?.id === business.id) this.setBusiness(fresh);
+      this.setBusiness(await this.#ref.read(businessRepositoryProvider).getBusiness());
     } catch (error) {
       debugLog(`[Auth] business.refresh_failed: ${errorType(error)}`);
     }
   }
 
+  /** Takes over a newer record of the workshop, unless somebody has signed out, or into another one, meanwhile. */
   setBusiness(business: Business): void {
-    this.state = { ...this.state, business };
+    if (this.state.business?.id === business.id) this.state = { ...this.state, business };
   }
 
   get #repository() {
@@ -101,20 +103,27 @@ export class AuthController extends StateController<AuthState> {
     debugLog('[AppInit] started');
     debugLog('[AppInit] useMockData=false');
     debugLog('[Auth] checking session');
+    const tooLate = new Promise<undefined>((resolve) => setTimeout(resolve, RESTORE_LIMIT_MS));
     try {
-      const tooLate = new Promise<undefined>((resolve) => setTimeout(resolve, RESTORE_LIMIT_MS));
       const session = await Promise.race([this.#repository.restoreSession(), tooLate]);
       debugLog(session ? '[Auth] session restored -> dashboard' : '[Auth] unauthenticated -> login');
-      this.state = { initializing: false, ...session };
+      this.#start(session);
     } catch (error) {
       debugLog(`[Auth] init error: ${errorType(error)} -> login`);
-      this.state = { initializing: false };
+      this.#start();
     }
+  }
+
+  /** Somebody may have signed in before the last session was found. */
+  #start(session?: AuthSession): void {
+    if (this.state.initializing) this.state = { initializing: false, ...session };
   }
 
   #signIn(request: Promise<AuthSession>): Promise<boolean> {
     return request.then(
       (session) => {
+        const former = AuthState.memberOf(this.state);
+        if (former && former !== AuthState.memberOf(session)) this.#end();
         this.state = { initializing: false, ...session };
         return true;
       },
@@ -125,10 +134,21 @@ export class AuthController extends StateController<AuthState> {
     );
   }
 
-  /** Nothing that one person typed or searched for is left to the next. */
-  #forgetWork(): void {
-    void this.#ref.read(intakeDraftStoreProvider).clearAll();
-    void RecentSearches.clearAll();
-    this.#ref.read(liveChatTokenProvider.controller).state = undefined;
+  async #leave(): Promise<void> {
+    this.#forgetMember();
+    try {
+      await this.#repository.logout();
+    } finally {
+      this.state = { initializing: false };
+    }
+  }
+
+  #end(): void {
+    this.#forgetMember();
+    this.state = { initializing: false };
+  }
+
+  #forgetMember(): void {
+    for (const forget of this.#toForget) forget();
   }
 }

@@ -1,5 +1,6 @@
 import { controllerProvider, provider } from '~/core/container';
 import { AuthController } from './AuthController';
+import { AuthState } from './AuthState';
 
 export const authControllerProvider = controllerProvider((ref) => new AuthController(ref), { name: 'auth' });
 
@@ -10,4 +11,13 @@ export const currentUserProvider = provider((ref) => ref.watch(authControllerPro
 export const currentBusinessProvider = provider(
   (ref) => ref.watch(authControllerProvider, ({ business }) => business),
   { name: 'currentBusiness' },
+);
+
+/**
+ * Whose work the app holds: also while he has to sign in again, since his session ran out. A value that belongs to the
+ * member watches this, and so begins anew for the next one.
+ */
+export const memberProvider = provider(
+  (ref) => ref.watch(authControllerProvider, (state) => AuthState.memberOf(state) ?? state.expired),
+  { name: 'member' },
 );

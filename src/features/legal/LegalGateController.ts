@@ -1,13 +1,10 @@
 import { type Ref, StateController } from '~/core/container';
-import { dataVersionProvider } from '~/core/data/dataVersion';
+import { bumpDataVersionRef, dataVersionProvider } from '~/core/data/dataVersion';
 import { DioClient } from '~/data/api/DioClient';
 import { legalRepositoryProvider } from '~/data/providers/legalRepositoryProvider';
-import type { AuthState } from '~/features/auth/AuthState';
+import { AuthState } from '~/features/auth/AuthState';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import { LegalGateState } from './LegalGateState';
-
-/** Whose acceptance counts; none while signed out. A refreshed user or workshop is still the same member. */
-const memberOf = ({ user, business }: AuthState): string | undefined => business && user?.id;
 
 /** Knows whether the signed-in member has legal texts to accept, and asks again whenever that may have changed. */
 export class LegalGateController extends StateController<LegalGateState> {
@@ -18,13 +15,13 @@ export class LegalGateController extends StateController<LegalGateState> {
   constructor(ref: Ref) {
     super(LegalGateState.idle);
     this.#ref = ref;
-    ref.listen(authControllerProvider, () => this.#begin(), { select: memberOf, immediately: true });
+    ref.listen(authControllerProvider, () => this.#begin(), { select: AuthState.memberOf, immediately: true });
     ref.listen(dataVersionProvider, () => this.refresh());
     DioClient.instance.onLegalRequired = () => this.required();
   }
 
   get #member(): string | undefined {
-    return this.mounted ? memberOf(this.#ref.read(authControllerProvider)) : undefined;
+    return this.mounted ? AuthState.memberOf(this.#ref.read(authControllerProvider)) : undefined;
   }
 
   #begin(): void {
@@ -58,6 +55,8 @@ export class LegalGateController extends StateController<LegalGateState> {
     if (member === undefined || member !== this.#member) return;
     this.#generation++;
     this.state = LegalGateState.from(pending);
+    // What the server refused until now loads anew.
+    if (pending.length === 0) bumpDataVersionRef(this.#ref);
   }
 
   async #fetch(onFailure: LegalGateState): Promise<void> {

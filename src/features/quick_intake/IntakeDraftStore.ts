@@ -122,7 +122,9 @@ export class IntakeDraftStore {
 export const intakeDraftStoreProvider = provider(
   (ref) => {
     const auth = ref.read(authControllerProvider.controller);
-    return new IntakeDraftStore(() => auth.state);
+    const store = new IntakeDraftStore(() => auth.state);
+    ref.onDispose(auth.onLeaving(() => store.clearAll()));
+    return store;
   },
   { name: 'intakeDraftStore' },
 );

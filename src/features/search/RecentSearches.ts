@@ -1,3 +1,5 @@
+import { provider } from '~/core/container';
+import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import { platform } from '~/platform';
 
 const PREFIX = 'search.recent.';
@@ -14,3 +16,11 @@ export const RecentSearches = {
     }
   },
 };
+
+export const recentSearchesProvider = provider(
+  (ref) => {
+    ref.onDispose(ref.read(authControllerProvider.controller).onLeaving(() => RecentSearches.clearAll()));
+    return RecentSearches;
+  },
+  { name: 'recentSearches' },
+);

@@ -1,4 +1,12 @@
 import { stateProvider } from '~/core/container';
+import { AuthState } from '~/features/auth/AuthState';
+import { authControllerProvider } from '~/features/auth/authControllerProvider';
 
-/** Who the person is to the support chat, as long as the app runs; none before a chat has begun. */
-export const liveChatTokenProvider = stateProvider<string | undefined>(() => undefined, { name: 'liveChatToken' });
+/** Who the member is to the support chat, as long as his session lasts; none before a chat has begun. */
+export const liveChatTokenProvider = stateProvider<string | undefined>(
+  (ref) => {
+    ref.watch(authControllerProvider, AuthState.memberOf);
+    return undefined;
+  },
+  { name: 'liveChatToken' },
+);

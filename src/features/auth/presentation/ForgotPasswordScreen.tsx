@@ -1,8 +1,7 @@
 import info from 'icon:info';
-import { useState } from 'react';
+import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
-import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { validateWithFeedback } from '~/core/widgets/validateWithFeedback';
 import { authRepositoryProvider } from '~/data/providers/authRepositoryProvider';
 import { Button } from '~/ui/Button';
@@ -18,22 +17,16 @@ export function ForgotPasswordScreen({ initialLogin }: { initialLogin?: string }
   const context = useAppContext();
   const form = useForm();
   const loginName = useTextController(initialLogin);
-  const [busy, setBusy] = useState(false);
+  const { saving: busy, save } = useSave();
 
   const toReset = () => {
     const name = loginName.text.trim();
     return context.router.push('/reset-password', { extra: name.includes('@') ? name : undefined });
   };
-  const submit = async () => {
+  const submit = () => {
     if (!validateWithFeedback(form)) return;
-    setBusy(true);
-    try {
-      await context.container.read(authRepositoryProvider).forgotPassword(loginName.text.trim());
-      if (context.mounted) void toReset();
-    } catch (error) {
-      if (context.mounted) showAppSnack(context, errorText(error), 'error');
-    }
-    setBusy(false);
+    const request = () => context.container.read(authRepositoryProvider).forgotPassword(loginName.text.trim());
+    void save(request, { changesData: false, failed: errorText, onSaved: toReset });
   };
 
   return (

@@ -4,7 +4,6 @@ import key from 'icon:key';
 import lock from 'icon:lock';
 import mail from 'icon:mail';
 import person from 'icon:person';
-import { useState } from 'react';
 import { useWatch } from '~/core/container';
 import { useAppContext } from '~/core/router';
 import { isEmail } from '~/core/utils/isEmail';
@@ -20,9 +19,8 @@ import { useTextController } from '~/ui/form/useTextController';
 import { ProgressRing } from '~/ui/ProgressRing';
 import { Scaffold } from '~/ui/Scaffold';
 import { TextField } from '~/ui/TextField';
-import { authControllerProvider } from '../authControllerProvider';
 import classes from './accountForm.module.css';
-import { takeAuthError } from './takeAuthError';
+import { useSignIn } from './useSignIn';
 
 function checkEmail(text: string): string | undefined {
   if (!text.trim()) return 'E-posta girin';
@@ -40,24 +38,20 @@ export function JoinBusinessScreen() {
   const email = useTextController();
   const password = useTextController();
   const inviteCode = useTextController();
-  const [busy, setBusy] = useState(false);
+  const { busy, signIn } = useSignIn('Katılım başarısız.');
 
-  const submit = async () => {
+  const submit = () => {
     if (!validateWithFeedback(form)) return;
-    setBusy(true);
-    const joined = await container.read(authControllerProvider.controller).joinAsStaff({
+    const person = {
       fullName: fullName.text.trim(),
       phone: phone.text.trim(),
       email: email.text.trim(),
       password: password.text,
       inviteCode: inviteCode.text.trim().toUpperCase(),
-    });
-    if (!context.mounted) return;
-    setBusy(false);
-    if (!joined) {
-      showAppSnack(context, takeAuthError(container) ?? 'Katılım başarısız.', 'error');
-      return;
-    }
+    };
+    void signIn((auth) => auth.joinAsStaff(person), welcome);
+  };
+  const welcome = () => {
     void container.read(appModeProvider.controller).set('business');
     showAppSnack(context, 'İşletmeye katıldınız. Hoş geldiniz!', 'info');
     router.go('/dashboard');

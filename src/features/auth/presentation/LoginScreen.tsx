@@ -15,12 +15,12 @@ import { Card } from '~/ui/Card';
 import { Form, useForm } from '~/ui/form/Form';
 import { useTextController } from '~/ui/form/useTextController';
 import { TextField } from '~/ui/TextField';
-import { authControllerProvider } from '../authControllerProvider';
 import { BrandPage, TAGLINE } from './BrandPage';
 import { LoginNameField } from './LoginNameField';
 import classes from './LoginScreen.module.css';
 import { ObscureButton } from './ObscureButton';
 import { takeAuthError } from './takeAuthError';
+import { useSignIn } from './useSignIn';
 
 /** Where staff sign in. */
 export function LoginScreen() {
@@ -57,20 +57,15 @@ export function LoginScreen() {
 
 function LoginForm({ customerMode }: { customerMode: boolean }) {
   const context = useAppContext();
-  const { container, router } = context;
+  const { router } = context;
   const form = useForm();
   const loginName = useTextController();
   const password = useTextController();
   const [obscure, setObscure] = useState(true);
-  const [busy, setBusy] = useState(false);
+  const { busy, signIn } = useSignIn('Giriş başarısız.');
 
-  const submit = async () => {
-    if (!validateWithFeedback(form)) return;
-    setBusy(true);
-    const signedIn = await container.read(authControllerProvider.controller).login(loginName.text, password.text);
-    if (!context.mounted) return;
-    setBusy(false);
-    if (!signedIn) showAppSnack(context, takeAuthError(container) ?? 'Giriş başarısız.', 'error');
+  const submit = () => {
+    if (validateWithFeedback(form)) void signIn((auth) => auth.login(loginName.text, password.text));
   };
   const toForgotPassword = () => router.push('/forgot-password', { extra: loginName.text.trim() || undefined });
 

@@ -4,10 +4,10 @@ import mail from 'icon:mail';
 import markEmailUnread from 'icon:mark_email_unread';
 import pin from 'icon:pin';
 import { useState } from 'react';
+import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { errorText } from '~/core/utils/errorText';
-import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { validateWithFeedback } from '~/core/widgets/validateWithFeedback';
 import { authRepositoryProvider } from '~/data/providers/authRepositoryProvider';
 import { RvPill } from '~/shared/widgets/RvPill';
@@ -38,19 +38,13 @@ function ResetForm({ initialEmail, onDone }: { initialEmail?: string; onDone: ()
   const password = useTextController();
   const confirmation = useTextController();
   const [obscure, setObscure] = useState(true);
-  const [busy, setBusy] = useState(false);
+  const { saving: busy, save } = useSave();
 
-  const submit = async () => {
+  const submit = () => {
     if (!validateWithFeedback(form)) return;
-    setBusy(true);
     const reset = { email: email.text.trim(), code: code.text.trim(), password: password.text };
-    try {
-      await context.container.read(authRepositoryProvider).resetPassword(reset);
-      onDone();
-    } catch (error) {
-      if (context.mounted) showAppSnack(context, errorText(error), 'error');
-      setBusy(false);
-    }
+    const request = () => context.container.read(authRepositoryProvider).resetPassword(reset);
+    void save(request, { changesData: false, failed: errorText, onSaved: onDone });
   };
 
   return (

@@ -1,7 +1,7 @@
 import { useState } from 'react';
+import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
-import { showAppSnack } from '~/core/widgets/showAppSnack';
 import type { PendingLegalDocument } from '~/domain/entities/PendingLegalDocument';
 import { useSignOut } from '~/features/auth/useSignOut';
 import { AppBar } from '~/ui/AppBar';
@@ -15,24 +15,18 @@ import classes from './LegalAcceptanceScreen.module.css';
 import { LegalDocumentCard } from './LegalDocumentCard';
 
 export function LegalAcceptanceScreen({ documents }: { documents: readonly PendingLegalDocument[] }) {
-  const context = useAppContext();
-  const { container, router, messenger } = context;
+  const { container, router, messenger } = useAppContext();
   const [accepted, setAccepted] = useState(false);
-  const [busy, setBusy] = useState(false);
+  const { saving: busy, save } = useSave();
   const { leaving, signOut } = useSignOut();
 
   const open = ({ key, title }: PendingLegalDocument) =>
     router.push(`${legalReaderPath(key)}?${new URLSearchParams({ baslik: title })}`);
 
-  const accept = async () => {
-    setBusy(true);
+  const accept = () => {
     messenger.hide();
-    try {
-      await container.read(legalGateProvider.controller).accept(documents.map(({ key }) => key));
-    } catch (error) {
-      if (context.mounted) showAppSnack(context, `Kabul kaydedilemedi. ${errorText(error)}`, 'error');
-    }
-    setBusy(false);
+    const request = () => container.read(legalGateProvider.controller).accept(documents.map(({ key }) => key));
+    void save(request, { changesData: false, failed: (error) => `Kabul kaydedilemedi. ${errorText(error)}` });
   };
 
   const exit = (

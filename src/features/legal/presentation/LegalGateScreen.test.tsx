@@ -44,6 +44,15 @@ test('after a failure the tick stays; when another text comes up it does not cou
   await expect.element(notice).not.toBeInTheDocument();
 });
 
+test('a page that the server refused because of new texts loads once they are accepted', async () => {
+  const { screen, router, world } = await startApp({ as: 'owner', at: '/dashboard' });
+  world.legalAcceptances = [];
+  void router.push('/customers');
+  await screen.getByRole('checkbox').click();
+  await screen.getByRole('button', { name: 'Kabul Et ve Devam Et' }).click();
+  await expect.element(screen.getByText('Ayşe Şahin')).toBeVisible();
+});
+
 test('a double tap signs out once', async () => {
   const { screen, router, world } = await arrive();
   await screen.getByRole('button', { name: 'Çıkış yap' }).dblClick();

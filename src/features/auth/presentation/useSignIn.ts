@@ -1,0 +1,20 @@
+import { useSave } from '~/core/data/useSave';
+import { useAppContext } from '~/core/router';
+import type { AuthController } from '../AuthController';
+import { authControllerProvider } from '../authControllerProvider';
+import { takeAuthError } from './takeAuthError';
+
+/** For a form that signs somebody in. What went wrong is told in the controller's words, or else in those of the form. */
+export function useSignIn(otherwise: string) {
+  const { container } = useAppContext();
+  const { saving, save } = useSave();
+  const signIn = (attempt: (auth: AuthController) => Promise<boolean>, onSignedIn?: () => void) =>
+    save(
+      async () => {
+        const signedIn = await attempt(container.read(authControllerProvider.controller));
+        if (!signedIn) throw new Error('not signed in');
+      },
+      { changesData: false, failed: () => takeAuthError(container) ?? otherwise, onSaved: onSignedIn },
+    );
+  return { busy: saving, signIn };
+}
