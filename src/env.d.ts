@@ -15,6 +15,8 @@ declare const __APP_BUILD__: string;
 interface ImportMetaEnv {
   /** The API host, such as "https://api.example.com"; the app's own address when unset. */
   readonly VITE_API_HOST?: string;
+  /** The web site that customers see; the API host when unset. */
+  readonly VITE_WEB_SITE?: string;
   /** Where questions from vehicle owners go. */
   readonly VITE_SUPPORT_EMAIL?: string;
 }

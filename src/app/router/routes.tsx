@@ -7,6 +7,7 @@ import { routes as customers } from '~/features/customers/routes';
 import { routes as legal } from '~/features/legal/routes';
 import { routes as intake } from '~/features/quick_intake/routes';
 import { routes as reminders } from '~/features/reminders/routes';
+import { routes as orders } from '~/features/service_orders/routes';
 import { routes as settings } from '~/features/settings/routes';
 import { routes as sharedHistory } from '~/features/shared_vehicle_history/routes';
 import { routes as vehicles } from '~/features/vehicles/routes';
@@ -26,6 +27,7 @@ const all: readonly Route[] = [
   unbuilt('/dashboard', 'business'),
   unbuilt('/orders', 'business'),
   unbuilt('/reports', 'business'),
+  ...orders,
   ...vehicles,
   ...settings,
   ...intake,

@@ -4,5 +4,9 @@ export const AppSettings = {
   get apiBase(): string {
     return `${AppSettings.apiHost}/api`;
   },
+  /** Where customers follow an order, answer and write reviews. */
+  get webSite(): string {
+    return import.meta.env.VITE_WEB_SITE || AppSettings.apiHost;
+  },
   supportEmail: import.meta.env.VITE_SUPPORT_EMAIL || 'destek@ravelo.example',
 };

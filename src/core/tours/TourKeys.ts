@@ -6,5 +6,8 @@ export const TourKeys = {
   navOrders: 'tour.nav.orders',
   navReports: 'tour.nav.reports',
   navSettings: 'tour.nav.settings',
+  orderStatus: 'order.status',
+  orderTrackingLink: 'order.tracking_link',
+  orderPayment: 'order.payment',
 } as const;
 export type TourKey = (typeof TourKeys)[keyof typeof TourKeys];

@@ -21,8 +21,6 @@ const toPaymentJson = (order: ServiceOrder): JsonObject => ({
   payment_note: order.paymentNote ?? null,
 });
 
-const isClosed = ({ status }: ServiceOrder) => status === 'delivered' || status === 'canceled';
-
 export class ApiServiceOrderRepository implements ServiceOrderRepository {
   async getOrders(vehicleId?: string) {
     const orders = list(await api.get('/service-orders')).map(ServiceOrder.fromJson);
@@ -55,7 +53,7 @@ export class ApiServiceOrderRepository implements ServiceOrderRepository {
     };
 
     await write('', ServiceOrder.toJson);
-    if (order.status !== current.status) await this.#enter(order, isClosed(current));
+    if (order.status !== current.status) await this.#enter(order, ServiceOrder.isClosed(current));
     await write('/payment', toPaymentJson);
     await write('/shared-history', ({ sharedHistoryExcluded }) => ({ shared_history_excluded: sharedHistoryExcluded }));
     await write('/photo-consent', ({ photoConsent }) => ({ photo_consent: photoConsent }));

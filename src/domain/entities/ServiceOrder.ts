@@ -146,6 +146,9 @@ export const ServiceOrder = {
     paid_amount: order.paidAmount,
   }),
 
+  /** Delivered or canceled: nobody works on it any more. */
+  isClosed: ({ status }: ServiceOrder): boolean => status === 'delivered' || status === 'canceled',
+
   /** What the work costs after the discount. */
   totalAmount: (order: ServiceOrder): number => totalKurus(order) / 100,
 

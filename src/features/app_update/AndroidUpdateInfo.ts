@@ -12,11 +12,10 @@ export interface AndroidUpdateInfo {
 }
 
 const WEB_ADDRESS = /^https?:\/\/[^\s/\\?#@:]\S*$/i;
-const SITE = import.meta.env.VITE_WEB_SITE || AppSettings.apiHost;
 
 function pageUrl(value: unknown): string {
   const url = onlyText(value);
-  return url && WEB_ADDRESS.test(url) ? url : `${SITE}/uygulama`;
+  return url && WEB_ADDRESS.test(url) ? url : `${AppSettings.webSite}/uygulama`;
 }
 
 export const AndroidUpdateInfo = {

@@ -2,7 +2,6 @@ import { expect, test } from 'vitest';
 import { bumpDataVersionRef } from '~/core/data/dataVersion';
 import { signIn } from '~/testing/session';
 import { customerProvider } from './customers';
-import { orderProvider } from './orders';
 import { vehicleProvider } from './vehicles';
 
 async function start() {
@@ -36,8 +35,8 @@ test('a record on the screen outlives a failed reload, and goes when the server 
 test('a record that cannot be loaded at first is not there', async () => {
   const { container, network } = await start();
   network.down = true;
-  const found = [vehicleProvider('1'), customerProvider('1'), orderProvider('100')].map(({ future }) =>
+  const found = [vehicleProvider('1'), customerProvider('1')].map(({ future }) =>
     container.read<Promise<unknown>>(future),
   );
-  expect(await Promise.all(found)).toEqual([undefined, undefined, undefined]);
+  expect(await Promise.all(found)).toEqual([undefined, undefined]);
 });

@@ -1,11 +1,15 @@
+import chevronRight from 'icon:chevron_right';
 import receipt from 'icon:receipt_long';
+import { useRouter } from '~/core/router';
 import { serviceOrderStatusStyle } from '~/core/theme/statusStyles';
 import { FormatUtils } from '~/core/utils/FormatUtils';
+import { path } from '~/core/utils/path';
 import { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import type { Vehicle } from '~/domain/entities/Vehicle';
 import { PlateWidget } from '~/shared/widgets/PlateWidget';
 import { StatusChip } from '~/shared/widgets/StatusChip';
 import { Card } from '~/ui/Card';
+import { Icon } from '~/ui/Icon';
 import { ListTile } from '~/ui/ListTile';
 import pageClasses from './CustomerDetailScreen.module.css';
 import classes from './ServiceTimeline.module.css';
@@ -46,6 +50,8 @@ interface OrderTileProps {
 }
 
 function OrderTile({ order, plate, seesAmounts }: OrderTileProps) {
+  const router = useRouter();
+  const total = <b className={classes.total}>{FormatUtils.tl(ServiceOrder.totalAmount(order))}</b>;
   return (
     <Card>
       <ListTile
@@ -58,7 +64,8 @@ function OrderTile({ order, plate, seesAmounts }: OrderTileProps) {
           </span>
         }
         subtitle={order.problemDescription && <span className={classes.problem}>{order.problemDescription}</span>}
-        trailing={seesAmounts && <b className={classes.total}>{FormatUtils.tl(ServiceOrder.totalAmount(order))}</b>}
+        trailing={seesAmounts ? total : <Icon path={chevronRight} />}
+        onTap={() => void router.push(path`/orders/${order.id}`)}
       />
     </Card>
   );

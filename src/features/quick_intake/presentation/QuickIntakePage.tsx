@@ -61,8 +61,7 @@ export function QuickIntakePage({ intake }: { intake: QuickIntake }) {
     if (!opened || !context.mounted) return;
     showSaveSuccess(context, `İş emri açıldı: ${opened.vehicle.plateDisplay}`);
     void AppHaptics.confirm();
-    // The order stands in its vehicle's file, until orders have a page of their own.
-    context.router.replace(path`/vehicles/${opened.vehicle.id}`);
+    context.router.replace(`${path`/orders/${opened.order.id}`}?takip=1`);
   };
   const jumpTo = (step: number) => reveal(document.getElementById(`${steps}-${step}`));
 

@@ -1,9 +1,11 @@
 import lock from 'icon:lock';
 import payments from 'icon:payments';
 import { useWatch } from '~/core/container';
+import { useRouter } from '~/core/router';
 import { accentText } from '~/core/theme/accentText';
 import { tintedCard } from '~/core/theme/tintedCard';
 import { FormatUtils } from '~/core/utils/FormatUtils';
+import { path } from '~/core/utils/path';
 import { RolePermissions } from '~/core/utils/RolePermissions';
 import { toKurus } from '~/core/utils/toKurus';
 import { ServiceOrder } from '~/domain/entities/ServiceOrder';
@@ -54,6 +56,7 @@ function Account({ orders }: { orders: readonly ServiceOrder[] }) {
 }
 
 function PaymentTile({ order }: { order: ServiceOrder }) {
+  const router = useRouter();
   const { intakeAt, paidAmount, paymentStatus } = order;
   const { date, tl } = FormatUtils;
   return (
@@ -61,6 +64,7 @@ function PaymentTile({ order }: { order: ServiceOrder }) {
       title={<b>{`${date(intakeAt)} — ${tl(ServiceOrder.totalAmount(order))}`}</b>}
       subtitle={`Ödenen: ${tl(paidAmount)} • Kalan: ${tl(ServiceOrder.remainingAmount(order))}`}
       trailing={<PaymentStatusChip status={paymentStatus} />}
+      onTap={() => void router.push(path`/orders/${order.id}/payment`)}
     />
   );
 }

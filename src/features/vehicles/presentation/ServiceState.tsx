@@ -2,19 +2,17 @@ import build from 'icon:build';
 import { useWatch } from '~/core/container';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { FormatUtils } from '~/core/utils/FormatUtils';
-import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
+import { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { ordersProvider } from '~/features/providers/orders';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Text } from '~/ui/Text';
 import { OrderTile } from './OrderTile';
 
-const isActive = ({ status }: ServiceOrder) => status !== 'delivered' && status !== 'canceled';
-
 /** Nothing at all while the orders are not known. */
 export function ServiceState({ vehicleId }: { vehicleId: string }) {
   const { value: orders } = useWatch(ordersProvider(vehicleId));
   if (!orders) return null;
-  const active = orders.filter(isActive);
+  const active = orders.filter((order) => !ServiceOrder.isClosed(order));
   const [last] = orders;
   return (
     <SectionCard title="Servis Durumu" icon={build}>

@@ -1,0 +1,35 @@
+import stickyNote from 'icon:sticky_note_2';
+import { useWatch } from '~/core/container';
+import { rvTokens } from '~/core/theme/RaveloTokens';
+import { customerProvider } from '~/features/providers/customers';
+import { Card } from '~/ui/Card';
+import { Icon } from '~/ui/Icon';
+import { Text } from '~/ui/Text';
+import { noteStampLine } from '../noteStampLine';
+import classes from './CustomerNoteBanner.module.css';
+
+/** What the workshop has to remember about a customer. Nothing at all without a note. */
+export function CustomerNoteBanner({ customerId }: { customerId: string }) {
+  const { value: customer } = useWatch(customerProvider(customerId));
+  const note = customer?.note?.trim();
+  if (!note) return null;
+  const stamp = noteStampLine(customer?.noteUpdatedBy, customer?.noteUpdatedAt);
+  return (
+    <Card padding={14} dataKey="customer-note-banner">
+      <div className={classes.note}>
+        <Icon path={stickyNote} size={20} color="#F97316" />
+        <div>
+          <p className={classes.words}>
+            <b>Müşteri notu: </b>
+            {note}
+          </p>
+          {stamp && (
+            <Text size={13} color={rvTokens.textSecondary}>
+              {stamp}
+            </Text>
+          )}
+        </div>
+      </div>
+    </Card>
+  );
+}

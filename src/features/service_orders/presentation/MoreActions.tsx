@@ -1,0 +1,33 @@
+import { useLayer } from '~/core/router';
+import { AppSheetBody } from '~/core/widgets/AppSheetBody';
+import { ListTile } from '~/ui/ListTile';
+import { OrderAction } from '../OrderAction';
+
+/** For what its name alone doesn't tell. */
+const hints: Partial<Record<OrderAction, string>> = {
+  intake: 'Araç teslim alınırken doldurulan form',
+  tasks: 'Ekibe atanan yapılacaklar',
+  parts: 'Sipariş, tedarik ve takılan parçalar',
+};
+
+/** The content of a sheet that ends with the action that was tapped. */
+export function MoreActions({ actions }: { actions: readonly OrderAction[] }) {
+  const { close } = useLayer<OrderAction>();
+  return (
+    <AppSheetBody title="Diğer işlemler">
+      {actions.map((action) => {
+        const { key, label, icon } = OrderAction[action];
+        return (
+          <ListTile
+            key={action}
+            icon={icon}
+            title={label}
+            subtitle={hints[action]}
+            onTap={() => close(action)}
+            dataKey={`order-${key}`}
+          />
+        );
+      })}
+    </AppSheetBody>
+  );
+}

@@ -1,0 +1,68 @@
+import moreHoriz from 'icon:more_horiz';
+import { useAppContext } from '~/core/router';
+import { type TourKey, TourKeys } from '~/core/tours/TourKeys';
+import { TourTarget } from '~/core/tours/TourTarget';
+import { RvBottomBar } from '~/core/widgets/RvBottomBar';
+import { showAppSheet } from '~/core/widgets/showAppSheet';
+import { Button } from '~/ui/Button';
+import { OrderAction } from '../OrderAction';
+import type { OrderActionPlan } from '../planOrderActions';
+import { MoreActions } from './MoreActions';
+import classes from './OrderActionBar.module.css';
+
+const tourKeys: Partial<Record<OrderAction, TourKey>> = {
+  status: TourKeys.orderStatus,
+  payment: TourKeys.orderPayment,
+};
+
+interface OrderActionBarProps {
+  plan: OrderActionPlan;
+  run: (action: OrderAction) => void;
+  /** Still on its way. */
+  running?: OrderAction;
+}
+
+/** What is likely to come next as buttons, and the way to all the rest. */
+export function OrderActionBar({ plan: { primary, secondary }, run, running }: OrderActionBarProps) {
+  const context = useAppContext();
+  const showMore = async () => {
+    const action = await showAppSheet<OrderAction>(context, <MoreActions actions={secondary} />);
+    if (action && context.mounted) run(action);
+  };
+  return (
+    <RvBottomBar maxHeightFraction={0.4} dataKey="order-bottom-actions">
+      <div className={classes.suggested}>
+        {primary.map((action, i) => {
+          const { key, label, icon } = OrderAction[action];
+          return (
+            <TourTarget key={action} tourKey={tourKeys[action]}>
+              <Button
+                variant={i === 0 ? 'filled' : 'outlined'}
+                icon={icon}
+                busy={running === action}
+                onPressed={() => run(action)}
+                dataKey={`order-${key}`}
+              >
+                {label}
+              </Button>
+            </TourTarget>
+          );
+        })}
+      </div>
+      {secondary.length > 0 && (
+        <TourTarget tourKey={secondary.includes('tracking') ? TourKeys.orderTrackingLink : undefined}>
+          <Button
+            wide
+            variant="text"
+            icon={moreHoriz}
+            busy={running && secondary.includes(running)}
+            onPressed={() => void showMore()}
+            dataKey="order-more"
+          >
+            Diğer işlemler
+          </Button>
+        </TourTarget>
+      )}
+    </RvBottomBar>
+  );
+}

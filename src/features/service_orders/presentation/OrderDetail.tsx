@@ -1,0 +1,74 @@
+import hub from 'icon:hub';
+import timeline from 'icon:timeline';
+import { useState } from 'react';
+import { useWatch } from '~/core/container';
+import { useAppContext } from '~/core/router';
+import { TourKeys } from '~/core/tours/TourKeys';
+import { TourTarget } from '~/core/tours/TourTarget';
+import { RolePermissions } from '~/core/utils/RolePermissions';
+import { ServiceOrder } from '~/domain/entities/ServiceOrder';
+import { currentBusinessProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
+import { CustomerNoteBanner } from '~/features/customers/presentation/CustomerNoteBanner';
+import { vehicleProvider } from '~/features/providers/vehicles';
+import { SectionCard } from '~/shared/widgets/SectionCard';
+import { Scaffold } from '~/ui/Scaffold';
+import { allowedOrderActions } from '../allowedOrderActions';
+import type { OrderAction } from '../OrderAction';
+import { planOrderActions } from '../planOrderActions';
+import { DeliveryInfo } from './DeliveryInfo';
+import { OrderActionBar } from './OrderActionBar';
+import { OrderHeader } from './OrderHeader';
+import { OrderStatusTimeline } from './OrderStatusTimeline';
+import { OrderTexts } from './OrderTexts';
+import { PaymentSummary } from './PaymentSummary';
+import { runOrderAction } from './runOrderAction';
+import { SharedHistoryChoice } from './SharedHistoryChoice';
+import { TrackingShareCard } from './TrackingShareCard';
+
+export function OrderDetail({ order, offersTracking }: { order: ServiceOrder; offersTracking: boolean }) {
+  const context = useAppContext();
+  const access = useWatch(currentUserProvider, (user) => user?.access);
+  const business = useWatch(currentBusinessProvider);
+  const { value: vehicle } = useWatch(vehicleProvider(order.vehicleId));
+  const [running, setRunning] = useState<OrderAction>();
+
+  const allowed = allowedOrderActions({ order, access, business });
+  const plan = planOrderActions(order.status, allowed, ServiceOrder.remainingAmount(order) > 0);
+  const run = async (action: OrderAction) => {
+    setRunning(action);
+    const done = () => setRunning((latest) => (latest === action ? undefined : latest));
+    await runOrderAction(context, action, order, vehicle).finally(done);
+  };
+  const seesAmounts = RolePermissions.seesAmounts(access);
+
+  return (
+    <Scaffold
+      title={vehicle?.plateDisplay || 'İş Emri'}
+      contentWidth={640}
+      bottomBar={<OrderActionBar plan={plan} run={run} running={running} />}
+    >
+      {offersTracking && seesAmounts && !ServiceOrder.isClosed(order) && (
+        <TrackingShareCard key={`tracking-share-${order.id}`} order={order} vehicle={vehicle} />
+      )}
+      <CustomerNoteBanner customerId={order.customerId} />
+      <OrderHeader order={order} vehicle={vehicle} />
+      <TourTarget tourKey={plan.secondary.includes('status') ? TourKeys.orderStatus : undefined}>
+        <SectionCard title="Durum Akışı" icon={timeline}>
+          <OrderStatusTimeline order={order} onTap={allowed.has('status') ? () => run('status') : undefined} />
+        </SectionCard>
+      </TourTarget>
+      {seesAmounts && (
+        <TourTarget tourKey={plan.secondary.includes('payment') ? TourKeys.orderPayment : undefined}>
+          <PaymentSummary order={order} />
+        </TourTarget>
+      )}
+      <OrderTexts order={order} />
+      {order.status === 'delivered' && <DeliveryInfo order={order} />}
+      {RolePermissions.canToggleSharedHistory(access) && (
+        <SectionCard title="Ortak Araç Geçmişi" icon={hub}>
+          <SharedHistoryChoice order={order} />
+        </SectionCard>
+      )}
+    </Scaffold>
+  );
+}

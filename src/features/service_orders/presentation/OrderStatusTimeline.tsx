@@ -1,0 +1,62 @@
+import check from 'icon:check';
+import type { CSSProperties } from 'react';
+import { useWatch } from '~/core/container';
+import { StatusStyle } from '~/core/theme/StatusStyle';
+import { serviceOrderStatusStyle } from '~/core/theme/statusStyles';
+import { FormatUtils } from '~/core/utils/FormatUtils';
+import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
+import { ServiceOrderStatus } from '~/domain/enums/ServiceOrderStatus';
+import { orderStagesProvider } from '~/features/glance/orderStagesProvider';
+import { Icon } from '~/ui/Icon';
+import { tapArea } from '~/ui/tapArea';
+import { buildTimelineSteps, type TimelineStep } from '../orderTimeline';
+import classes from './OrderStatusTimeline.module.css';
+
+interface OrderStatusTimelineProps {
+  order: ServiceOrder;
+  /** Makes the whole timeline one button. */
+  onTap?: () => void;
+}
+
+export function OrderStatusTimeline({ order, onTap }: OrderStatusTimelineProps) {
+  const { id, status, intakeAt } = order;
+  // Until the stages are known, this much is: it came in.
+  const { value: times = [{ status: 'received' as const, at: intakeAt }] } = useWatch(orderStagesProvider(id));
+  const label = `Durum: ${ServiceOrderStatus[status].label}.`;
+  return (
+    <div
+      role="img"
+      aria-label={label}
+      className={onTap ? classes.tappable : undefined}
+      data-key="status-stepper"
+      {...tapArea(onTap, `${label} Durum güncellemek için dokunun.`)}
+    >
+      {buildTimelineSteps(status, times).map((step) => (
+        <TimelineRow key={step.status} step={step} />
+      ))}
+    </div>
+  );
+}
+
+function TimelineRow({ step: { status, state, at } }: { step: TimelineStep }) {
+  const style = serviceOrderStatusStyle(status);
+  const { lightBackground, darkBackground, lightForeground, darkForeground } = StatusStyle.colors(style);
+  const tone = {
+    '--ground': `light-dark(${lightBackground}, ${darkBackground})`,
+    '--tone': `light-dark(${lightForeground}, ${darkForeground})`,
+  } as CSSProperties;
+  const time = [at && FormatUtils.dateTime(at), state === 'current' && 'şu an'].filter(Boolean).join(' · ');
+  return (
+    <div className={classes.row} data-state={state} style={tone}>
+      <div className={classes.rail}>
+        <span className={classes.dot}>
+          <Icon path={state === 'passed' ? check : style.icon} size={state === 'current' ? 16 : 13} />
+        </span>
+      </div>
+      <div className={classes.texts}>
+        <p className={classes.label}>{style.label}</p>
+        {time && <p className={classes.time}>{time}</p>}
+      </div>
+    </div>
+  );
+}

@@ -1,0 +1,41 @@
+import { useLayer } from '~/core/router';
+import { NotificationTemplateType } from '~/domain/enums/NotificationTemplateType';
+import { ServiceOrderStatus } from '~/domain/enums/ServiceOrderStatus';
+import { Button } from '~/ui/Button';
+import { Dialog } from '~/ui/Dialog';
+import { statusMessageTemplate } from '../statusMessageTemplate';
+
+export type StatusMessageAnswer = 'undo' | 'no' | 'send';
+
+interface StatusMessageOfferProps {
+  /** The one that the order has now. */
+  status: ServiceOrderStatus;
+  /** For a status that a slip of the finger may have set. */
+  canUndo: boolean;
+}
+
+/** Says that the status is changed, and asks whether to tell the customer. */
+export function StatusMessageOffer({ status, canUndo }: StatusMessageOfferProps) {
+  const { close } = useLayer<StatusMessageAnswer>();
+  const template = NotificationTemplateType[statusMessageTemplate(status)].label;
+  return (
+    <Dialog
+      title={`Durum: ${ServiceOrderStatus[status].label}`}
+      actions={
+        <>
+          {canUndo && (
+            <Button variant="text" onPressed={() => close('undo')} dataKey="status-undo">
+              Geri al
+            </Button>
+          )}
+          <Button variant="text" onPressed={() => close('no')}>
+            Hayır
+          </Button>
+          <Button onPressed={() => close('send')}>Bildirim Gönder</Button>
+        </>
+      }
+    >
+      {`Müşteriye "${template}" bildirimi göndermek ister misiniz?`}
+    </Dialog>
+  );
+}

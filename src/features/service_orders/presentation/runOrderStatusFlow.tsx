@@ -1,0 +1,89 @@
+import { bumpDataVersion } from '~/core/data/dataVersion';
+import type { AppContext } from '~/core/router';
+import { AppHaptics } from '~/core/theme/AppHaptics';
+import { errorText } from '~/core/utils/errorText';
+import { path } from '~/core/utils/path';
+import { RolePermissions } from '~/core/utils/RolePermissions';
+import { showAppSheet } from '~/core/widgets/showAppSheet';
+import { showAppSnack } from '~/core/widgets/showAppSnack';
+import { serviceOrderRepositoryProvider } from '~/data/providers/serviceOrderRepositoryProvider';
+import { ServiceOrder } from '~/domain/entities/ServiceOrder';
+import type { ServiceOrderStatus } from '~/domain/enums/ServiceOrderStatus';
+import { currentUserProvider } from '~/features/auth/authControllerProvider';
+import { statusMessageTemplate } from '../statusMessageTemplate';
+import { ReopenDialog } from './ReopenDialog';
+import { type StatusMessageAnswer, StatusMessageOffer } from './StatusMessageOffer';
+import { StatusPicker } from './StatusPicker';
+
+interface StatusFlowOptions {
+  /** Where a gesture has said it already; else the user picks. */
+  preselected?: ServiceOrderStatus;
+}
+
+/** Orders that are being moved: a second tap or swipe while the first is on its way does nothing. */
+const moving = new WeakSet<ServiceOrder>();
+
+/**
+ * The one way to change an order's status: asks for the new one, guards closed orders, hands a vehicle that leaves to the
+ * delivery page, and offers to tell the customer. For members who may change it.
+ */
+export async function runOrderStatusFlow(
+  context: AppContext,
+  order: ServiceOrder,
+  options: StatusFlowOptions = {},
+): Promise<void> {
+  if (moving.has(order)) return;
+  moving.add(order);
+  try {
+    await moveOn(context, order, options);
+  } finally {
+    moving.delete(order);
+  }
+}
+
+async function moveOn(context: AppContext, order: ServiceOrder, { preselected }: StatusFlowOptions): Promise<void> {
+  const { router } = context;
+  const { id, status: former } = order;
+  const status = preselected ?? (await showAppSheet<ServiceOrderStatus>(context, <StatusPicker current={former} />));
+  if (!status || status === former || !context.mounted) return;
+
+  const reopen = ServiceOrder.isClosed(order);
+  if (reopen && !(await confirmReopening(context, former, status))) return;
+  if (status === 'delivered') {
+    void router.push(path`/orders/${id}/delivery`);
+    return;
+  }
+
+  if (!(await writeStatus(context, id, status, reopen))) return;
+  void AppHaptics.success();
+  if (!context.mounted) return;
+  const offer = <StatusMessageOffer status={status} canUndo={preselected !== undefined} />;
+  const answer = await router.show<StatusMessageAnswer>(offer);
+  if (answer === 'undo') await writeStatus(context, id, former);
+  if (answer === 'send' && context.mounted) {
+    void router.push(`${path`/orders/${id}/notify`}?template=${statusMessageTemplate(status)}`);
+  }
+}
+
+async function confirmReopening(context: AppContext, from: ServiceOrderStatus, to: ServiceOrderStatus) {
+  const user = context.container.read(currentUserProvider);
+  if (!RolePermissions.canReopenOrder(user?.access)) {
+    const missing = 'Kapanmış işi yeniden açmak için «Kapanmış işi yeniden açma» yetkisi gerekir.';
+    showAppSnack(context, `${missing} Yetki için işletme sahibinize başvurun.`, 'info');
+    return false;
+  }
+  const confirmed = await context.router.show<boolean>(<ReopenDialog from={from} to={to} />);
+  return confirmed === true && context.mounted;
+}
+
+/** Whether it was written. A failure is told even when the page has gone meanwhile. */
+async function writeStatus(context: AppContext, id: string, status: ServiceOrderStatus, reopen = false) {
+  try {
+    await context.container.read(serviceOrderRepositoryProvider).updateOrderStatus(id, status, reopen);
+  } catch (error) {
+    showAppSnack(context, errorText(error), 'error');
+    return false;
+  }
+  bumpDataVersion(context);
+  return true;
+}

@@ -1,0 +1,13 @@
+import { AppSettings } from '~/core/constants/AppSettings';
+
+/** Whether a chat can be opened with the number; one that is partly hidden is too short. */
+export const trackingSharePhoneUsable = (phone: string): boolean => phone.replace(/\D/g, '').length >= 10;
+
+/** What the customer gets along with the link. Each text may be empty, but for the address. */
+export function trackingShareMessage(businessName: string, customerName: string, plate: string, url: string): string {
+  const from = businessName.trim() && `${businessName.trim()}: `;
+  const greeting = `Merhaba ${customerName.trim()}`.trim();
+  const vehicle = plate.trim() ? `${plate.trim()} plakalı aracınızın` : 'aracınızın';
+  const footer = ` — Ravelo ile gönderildi · ${AppSettings.webSite}`;
+  return `${from}${greeting}, ${vehicle} durumunu bu bağlantıdan takip edebilirsiniz: ${url}${footer}`;
+}
