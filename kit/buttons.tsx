@@ -4,6 +4,7 @@ import del from 'icon:delete';
 import edit from 'icon:edit';
 import photoCamera from 'icon:photo_camera';
 import share from 'icon:share';
+import { SignalColor } from '~/core/theme/SignalColor';
 import { Button } from '~/ui/Button';
 import { Chip } from '~/ui/Chip';
 import { Fab } from '~/ui/Fab';
@@ -12,7 +13,6 @@ import { Menu } from '~/ui/Menu';
 import { SegmentedButton } from '~/ui/SegmentedButton';
 import { type Group, Live } from './Exhibit';
 
-const RED = '#DC2626';
 const tap = () => {};
 const RANGES = [
   { value: 'day', label: 'Gün' },
@@ -60,12 +60,12 @@ export const buttons: Group = {
           </Button>
         ),
         color: (
-          <Button color={RED} onPressed={tap}>
+          <Button color={SignalColor.red} onPressed={tap}>
             Fotoğrafı Sil
           </Button>
         ),
         'outlined, color': (
-          <Button variant="outlined" color={RED} icon={del} onPressed={tap}>
+          <Button variant="outlined" color={SignalColor.red} icon={del} onPressed={tap}>
             Kaydı sil
           </Button>
         ),

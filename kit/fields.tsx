@@ -1,3 +1,5 @@
+import calculate from 'icon:calculate';
+import calendarMonth from 'icon:calendar_month';
 import call from 'icon:call';
 import directionsCar from 'icon:directions_car';
 import lock from 'icon:lock';
@@ -12,6 +14,7 @@ import { Form, useForm } from '~/ui/form/Form';
 import { TextController } from '~/ui/form/TextController';
 import { useTextController } from '~/ui/form/useTextController';
 import { IconButton } from '~/ui/IconButton';
+import { PickerField } from '~/ui/PickerField';
 import { RadioGroup } from '~/ui/RadioGroup';
 import { RadioTile } from '~/ui/RadioTile';
 import { Slider } from '~/ui/Slider';
@@ -48,6 +51,14 @@ export const fields: Group = {
             trailing={<IconButton icon={visibility} tooltip="Şifreyi göster" onPressed={tap} />}
           />
         ),
+        'tutar, trailing': (
+          <TextField
+            controller={text('1.250,50')}
+            label="İşçilik"
+            inputMode="decimal"
+            trailing={<IconButton icon={calculate} tooltip="Hesap makinesi" onPressed={tap} />}
+          />
+        ),
         error: <TextField controller={text('34 ABC')} label="Plaka" error="Plaka eksik görünüyor." />,
         'enabled={false}': <TextField controller={text('Kemal Aydın')} label="Ad soyad" enabled={false} />,
         large: <TextField controller={text('34 ABC 123')} label="Plaka" large />,
@@ -72,12 +83,26 @@ export const fields: Group = {
       },
     },
     {
+      name: 'PickerField',
+      wide: true,
+      states: {
+        value: <PickerField label="Teslim tarihi" icon={calendarMonth} value="18 Mart 2025" onPressed={tap} />,
+        boş: <PickerField label="Teslim tarihi" icon={calendarMonth} onPressed={tap} />,
+        'hint, error': (
+          <PickerField label="Teslim tarihi" hint="Tarih seçin" error="Teslim tarihini seçin." onPressed={tap} />
+        ),
+      },
+    },
+    {
       name: 'AppSelectField',
       wide: true,
       states: {
         value: <AppSelectField label="Yakıt" value="Dizel" items={FUELS} onChanged={tap} />,
         hint: <AppSelectField label="Yakıt" hint="Yakıt seçin" value={undefined} items={FUELS} onChanged={tap} />,
         boş: <AppSelectField label="Yakıt" value={undefined} items={FUELS} onChanged={tap} helper="Zorunlu değil" />,
+        'icon, boş': (
+          <AppSelectField label="Yakıt" value={undefined} items={FUELS} onChanged={tap} icon={directionsCar} />
+        ),
         icon: <AppSelectField label="Yakıt" icon={directionsCar} value="LPG" items={FUELS} onChanged={tap} />,
         'onChanged yok': <AppSelectField label="Yakıt" value="Dizel" items={FUELS} />,
       },

@@ -7,12 +7,12 @@ import { confirmCommercialWaiver } from '~/core/widgets/confirmCommercialWaiver'
 import { confirmDestructive } from '~/core/widgets/confirmDestructive';
 import { copyWithNotice } from '~/core/widgets/copyWithNotice';
 import { flashShutter } from '~/core/widgets/flashShutter';
+import { MoneyCalculatorSheet } from '~/core/widgets/MoneyCalculatorSheet';
 import { showAppSheet } from '~/core/widgets/showAppSheet';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { showLocationDisclosure, showShopLocationDisclosure } from '~/core/widgets/showLocationDisclosure';
 import { showPermissionRationale } from '~/core/widgets/showPermissionRationale';
 import { showSuccessFlash } from '~/core/widgets/showSuccessFlash';
-import { MoneyCalculatorSheet } from '~/shared/widgets/MoneyCalculatorSheet';
 import { Button } from '~/ui/Button';
 import { Dialog } from '~/ui/Dialog';
 import { ListTile } from '~/ui/ListTile';

@@ -3,10 +3,12 @@ import directionsCar from 'icon:directions_car';
 import edit from 'icon:edit';
 import person from 'icon:person';
 import receiptLong from 'icon:receipt_long';
+import { SignalColor } from '~/core/theme/SignalColor';
 import { InfoRow } from '~/shared/widgets/InfoRow';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { StatusChip } from '~/shared/widgets/StatusChip';
 import { Badge } from '~/ui/Badge';
+import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
 import { Divider } from '~/ui/Divider';
 import { IconButton } from '~/ui/IconButton';
@@ -78,14 +80,14 @@ export const lists: Group = {
           >
             <InfoRow label="Marka" value="Bilinmiyor" />
             <InfoRow label="Bağlantı elemanları" value="Değiştirilebilirliği değerlendirilecek" />
-            <InfoRow label="Ödeme" value="Ödenmedi" valueColor="#DC2626" />
+            <InfoRow label="Ödeme" value="Ödenmedi" valueColor={SignalColor.red} />
           </SectionCard>
         ),
         'InfoRow numeric': (
           <SectionCard title="Tutar" icon={receiptLong}>
             <InfoRow numeric label="İşçilik" value="₺1.250" />
             <InfoRow numeric label="Parça" value="₺18.400,50" />
-            <InfoRow numeric label="Kalan" value="₺19.650,50" valueColor="#F97316" />
+            <InfoRow numeric label="Kalan" value="₺19.650,50" valueColor={SignalColor.orange} />
           </SectionCard>
         ),
         'trailing düğme': (
@@ -95,6 +97,19 @@ export const lists: Group = {
             trailing={<IconButton icon={edit} tooltip="Düzenle" onPressed={tap} />}
           >
             Frenlerden ses geliyor.
+          </SectionCard>
+        ),
+        'uzun trailing': (
+          <SectionCard
+            title="Değiştirilecek parçalar"
+            icon={receiptLong}
+            trailing={
+              <Button variant="text" onPressed={tap}>
+                Tedarikçiden fiyat iste
+              </Button>
+            }
+          >
+            Ön fren diskleri, balatalar.
           </SectionCard>
         ),
       },

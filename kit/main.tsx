@@ -9,6 +9,7 @@ import { KeyboardDismissOnTap } from '~/core/widgets/KeyboardDismissOnTap';
 import { OfflineBanner } from '~/core/widgets/OfflineBanner';
 import { SnackHost } from '~/core/widgets/SnackHost';
 import { SnackMessenger } from '~/core/widgets/SnackMessenger';
+import { TouchTooltip } from '~/ui/TouchTooltip';
 import { Display } from './Display';
 import { KitPage } from './KitPage';
 
@@ -30,6 +31,7 @@ createRoot(document.getElementById('app')!).render(
             <RouterView router={router} />
           </OfflineBanner>
           <SnackHost />
+          <TouchTooltip />
         </KeyboardDismissOnTap>
       </AppHostContext>
     </ContainerContext>

@@ -3,6 +3,7 @@ import notifications from 'icon:notifications';
 import speed from 'icon:speed';
 import type { ReactNode } from 'react';
 import { HttpError } from '~/core/network/HttpError';
+import { SignalColor } from '~/core/theme/SignalColor';
 import { type StatusTone, statusToneColors } from '~/core/theme/StatusStyle';
 import { enumValues } from '~/core/utils/enums';
 import { ProductionErrorWidget } from '~/core/widgets/ProductionErrorWidget';
@@ -15,6 +16,7 @@ import { PaymentStatusChip } from '~/shared/widgets/PaymentStatusChip';
 import { PlateWidget } from '~/shared/widgets/PlateWidget';
 import { RvPill } from '~/shared/widgets/RvPill';
 import { SkeletonList } from '~/shared/widgets/SkeletonList';
+import { StatCard } from '~/shared/widgets/StatCard';
 import { StatusChip } from '~/shared/widgets/StatusChip';
 import { ToneChip } from '~/shared/widgets/ToneChip';
 import { VoiceWaveform } from '~/shared/widgets/VoiceWaveform';
@@ -22,7 +24,6 @@ import { Badge } from '~/ui/Badge';
 import { Icon } from '~/ui/Icon';
 import { ProgressBar } from '~/ui/ProgressBar';
 import { ProgressRing } from '~/ui/ProgressRing';
-import { Tooltip } from '~/ui/Tooltip';
 import type { Exhibit, Group } from './Exhibit';
 
 const tap = () => {};
@@ -32,7 +33,7 @@ function each<Name extends string>(names: readonly Name[], draw: (name: Name) =>
   return Object.fromEntries(names.map((name) => [name, draw(name)]));
 }
 
-const SIGNALS = ['#F97316', '#EA580C', '#16A34A', '#F59E0B', '#DC2626', '#2563EB', '#64748B'];
+const SIGNALS = Object.keys(SignalColor) as (keyof typeof SignalColor)[];
 const LEVELS = Array.from({ length: 24 }, (_, i) => Math.abs(Math.sin(i * 0.7)));
 
 export const status: Group = {
@@ -47,18 +48,27 @@ export const status: Group = {
     {
       name: 'ToneChip',
       states: each(Object.keys(statusToneColors) as StatusTone[], (tone) => (
-        <ToneChip status={{ tone, color: '', icon: notifications }} label="Bilgi" />
+        <ToneChip status={{ tone, color: SignalColor.slate, icon: notifications }} label="Bilgi" />
       )),
     },
     {
       name: 'RvPill',
       states: {
-        ...each(SIGNALS, (color) => <RvPill color={color} label="Garantide" icon={speed} />),
-        ...each(
-          SIGNALS.map((color) => `solid ${color}`),
-          (name) => <RvPill solid color={name.slice(6)} label="Garantide" />,
+        ...each(SIGNALS, (name) => <RvPill color={SignalColor[name]} label="Garantide" icon={speed} />),
+        'uzun metin': (
+          <RvPill color={SignalColor.blue} label="Değiştirilmesi gereken bağlantı elemanları bekleniyor" icon={speed} />
         ),
       },
+    },
+    {
+      name: 'RvPill solid',
+      states: each(SIGNALS, (name) => <RvPill solid color={SignalColor[name]} label="Garantide" />),
+    },
+    {
+      name: 'StatCard',
+      states: each(SIGNALS, (name) => (
+        <StatCard title="Toplam Ciro" value="₺12.400" icon={speed} color={SignalColor[name]} />
+      )),
     },
     {
       name: 'Badge',
@@ -107,12 +117,12 @@ export const status: Group = {
       },
     },
     {
-      name: 'Tooltip',
+      name: 'TouchTooltip',
       states: {
-        text: (
-          <Tooltip text="Son altı ayın ortalaması">
+        title: (
+          <span title="Son altı ayın ortalaması">
             <Icon path={speed} label="Ortalama" />
-          </Tooltip>
+          </span>
         ),
       },
     },
@@ -144,7 +154,11 @@ export const status: Group = {
         ),
       },
     },
-    { name: 'ProductionErrorWidget', wide: true, states: { 'bir bölümün yerinde': <ProductionErrorWidget /> } },
+    {
+      name: 'ProductionErrorWidget',
+      wide: true,
+      states: { 'bir bölümün yerinde': <ProductionErrorWidget onRetry={tap} /> },
+    },
     { name: 'SkeletonList', wide: true, states: { 'count={2}': <SkeletonList count={2} /> } },
   ],
 };

@@ -6,11 +6,13 @@ import { RouterView } from '~/core/router/RouterView';
 import { CustomerThemeScope } from '~/core/theme/CustomerThemeScope';
 import { gloveModeProvider } from '~/core/theme/displayPreferences';
 import { ThemeRoot } from '~/core/theme/ThemeRoot';
+import { ErrorBoundary } from '~/core/widgets/ErrorBoundary';
 import { KeyboardDismissOnTap } from '~/core/widgets/KeyboardDismissOnTap';
 import { OfflineBanner } from '~/core/widgets/OfflineBanner';
 import { SnackHost } from '~/core/widgets/SnackHost';
 import { SnackMessenger } from '~/core/widgets/SnackMessenger';
 import { themeModeProvider } from '~/features/settings/themeMode';
+import { TouchTooltip } from '~/ui/TouchTooltip';
 import { startRootServices } from './startRootServices';
 
 /** The whole app in one container of providers. */
@@ -18,7 +20,9 @@ export function RaveloApp({ container }: { container: Container }) {
   useEffect(() => startRootServices(container), [container]);
   return (
     <ContainerContext value={container}>
-      <Pages />
+      <ErrorBoundary>
+        <Pages />
+      </ErrorBoundary>
     </ContainerContext>
   );
 }
@@ -35,6 +39,7 @@ function Pages() {
             <RouterView router={router} />
           </OfflineBanner>
           <SnackHost />
+          <TouchTooltip />
         </KeyboardDismissOnTap>
       </CustomerThemeScope>
     </AppHostContext>

@@ -1,5 +1,6 @@
 import type { CSSProperties, ReactNode } from 'react';
 import { accentText } from '~/core/theme/accentText';
+import type { AccentColor } from '~/core/theme/SignalColor';
 import classes from './Button.module.css';
 import { type IconSource, iconOf } from './iconOf';
 import { ProgressRing } from './ProgressRing';
@@ -13,7 +14,7 @@ interface ButtonProps {
   /** Shows a ring in place of the label and takes no taps. */
   busy?: boolean;
   /** In place of the theme's: the ground of a filled button, else the label and its outline, in a readable tone. */
-  color?: string;
+  color?: AccentColor;
   /** As wide as there is room. */
   wide?: boolean;
   type?: 'button' | 'submit';
@@ -46,7 +47,7 @@ export function Button({
     >
       <span className={classes.label}>
         {iconOf(icon, 18)}
-        {children}
+        <span className="rv-label">{children}</span>
       </span>
       {busy && (
         <span className={classes.ring}>

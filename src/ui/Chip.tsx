@@ -47,14 +47,14 @@ export function Chip({
         data-key={dataKey}
       >
         {drawing}
-        {label}
+        <span className="rv-label">{label}</span>
       </button>
     );
   }
   return (
     <span className={className} data-key={dataKey}>
       {drawing}
-      {label}
+      <span className="rv-label">{label}</span>
       {onDeleted && (
         <IconButton icon={close} tooltip={deleteTooltip} size={18} enabled={enabled} onPressed={onDeleted} />
       )}

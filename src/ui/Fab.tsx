@@ -22,7 +22,7 @@ export function Fab({ icon, label, extended = true, onPressed, dataKey }: FabPro
     >
       <Icon path={icon} />
       <span className={classes.label}>
-        <span className={classes.text}>{label}</span>
+        <span className={`${classes.text} rv-label`}>{label}</span>
       </span>
     </button>
   );

@@ -9,7 +9,8 @@ interface IconProps {
 }
 
 export function Icon({ path, size = 24, color = 'currentColor', label, className }: IconProps) {
-  const side = `${size / 16}rem`;
+  // Grows half as fast as the text, which needs the room.
+  const side = `calc(${size / 2}px + ${size / 32}rem)`;
   return (
     <svg
       viewBox="0 -960 960 960"

@@ -53,7 +53,7 @@ export function Menu({ tooltip, icon = moreVert, entries, enabled = true, dataKe
                 data-key={entry.dataKey}
               >
                 {iconOf(entry.icon, 20)}
-                {entry.label}
+                <span className="rv-label">{entry.label}</span>
               </Base.Item>
             ))}
           </Base.Popup>

@@ -1,5 +1,6 @@
 import type { ReactNode, Ref } from 'react';
 import { AppInsets } from '~/core/theme/AppInsets';
+import { Parts } from '~/core/widgets/Parts';
 import { AppBar } from './AppBar';
 import classes from './Scaffold.module.css';
 
@@ -39,13 +40,13 @@ export function Scaffold({
       <div className={classes.middle}>
         <div ref={bodyRef} className={classes.body}>
           {contentWidth === undefined ? (
-            children
+            <Parts>{children}</Parts>
           ) : (
             <div
               className={classes.content}
               style={{ maxWidth: contentWidth, padding: AppInsets.page({ fab: Boolean(fab) }) }}
             >
-              {children}
+              <Parts>{children}</Parts>
             </div>
           )}
         </div>

@@ -41,7 +41,7 @@ export function SegmentedButton<T extends string | number | boolean>({
             disabled={!enabled}
           />
           {iconOf(segment.icon, 18)}
-          {segment.label}
+          <span className="rv-label">{segment.label}</span>
         </label>
       ))}
     </div>

@@ -27,7 +27,7 @@ export function Tabs<T extends string | number>({ label, tabs, value, onChanged,
         {tabs.map((tab) => (
           <Base.Tab key={tab.value} value={tab.value} className={classes.tab} data-key={tab.dataKey}>
             {iconOf(tab.icon, 20)}
-            {tab.label}
+            <span className="rv-label">{tab.label}</span>
           </Base.Tab>
         ))}
         <Base.Indicator className={classes.indicator} />

@@ -9,9 +9,10 @@ import {
   useRef,
 } from 'react';
 import { useController } from '~/core/container/react';
+import { FieldBox } from './FieldBox';
 import type { TextController } from './form/TextController';
 import { useFormField } from './form/useFormField';
-import { type IconSource, iconOf } from './iconOf';
+import type { IconSource } from './iconOf';
 import classes from './TextField.module.css';
 
 type Input = HTMLInputElement | HTMLTextAreaElement;
@@ -101,7 +102,6 @@ export function TextField({
     },
   });
   const error = formError ?? outerError;
-  const note = error ?? helper;
 
   const change = ({ target }: ChangeEvent<Input>) => {
     const next = format(target.value);
@@ -124,7 +124,6 @@ export function TextField({
   const input = {
     id,
     name,
-    className: maxLines > 1 ? `${classes.input} ${classes.lines}` : classes.input,
     value: text,
     placeholder: hint ?? ' ',
     onChange: change,
@@ -140,48 +139,39 @@ export function TextField({
     readOnly,
     'aria-label': label ? undefined : hint,
     'aria-invalid': error !== undefined,
-    'aria-describedby': note ? `${id}-note` : undefined,
+    'aria-describedby': error || helper ? `${id}-note` : undefined,
     'data-key': dataKey,
   };
-  const look = [classes.box, label && classes.labelled, large && classes.large, error && classes.invalid];
   return (
-    <div className={classes.field}>
-      <div ref={box} className={look.filter(Boolean).join(' ')}>
-        {icon && <span className={classes.icon}>{iconOf(icon)}</span>}
-        {maxLines > 1 ? (
-          <textarea
-            {...input}
-            ref={ref as Ref<HTMLTextAreaElement>}
-            style={{ ...textStyle, '--min-lines': minLines, '--max-lines': maxLines } as CSSProperties}
-          />
-        ) : (
-          <input
-            {...input}
-            ref={ref as Ref<HTMLInputElement>}
-            type={obscure ? 'password' : 'text'}
-            style={textStyle}
-            onKeyDown={submit}
-          />
-        )}
-        {label && (
-          <label htmlFor={id} className={classes.label}>
-            {label}
-          </label>
-        )}
-        {trailing && <span className={classes.trailing}>{trailing}</span>}
-      </div>
-      {(note || counter) && (
-        <div className={classes.below}>
-          <span id={`${id}-note`} className={error ? `${classes.note} ${classes.error}` : classes.note}>
-            {note}
-          </span>
-          {counter && (
-            <span>
-              {text.length}/{maxLength}
-            </span>
-          )}
-        </div>
+    <FieldBox
+      ref={box}
+      id={id}
+      label={label}
+      icon={icon}
+      trailing={trailing}
+      note={helper}
+      error={error}
+      count={counter && `${text.length}/${maxLength}`}
+      enabled={enabled}
+      large={large}
+    >
+      {maxLines > 1 ? (
+        <textarea
+          {...input}
+          ref={ref as Ref<HTMLTextAreaElement>}
+          className={classes.lines}
+          style={{ ...textStyle, '--min-lines': minLines, '--max-lines': maxLines } as CSSProperties}
+        />
+      ) : (
+        <input
+          {...input}
+          ref={ref as Ref<HTMLInputElement>}
+          className={large ? classes.large : classes.input}
+          type={obscure ? 'password' : 'text'}
+          style={textStyle}
+          onKeyDown={submit}
+        />
       )}
-    </div>
+    </FieldBox>
   );
 }

@@ -32,7 +32,7 @@ function useLeaving(stack: readonly (Page | Layer)[]): readonly (Page | Layer)[]
   if (state.stack !== stack) {
     const keys = new Set(stack.map(keyOf));
     const gone = state.stack.filter((item) => !keys.has(keyOf(item))).slice(-1);
-    const leaving = AppMotion.reduceMotion() || stack.length >= state.stack.length ? [] : gone;
+    const leaving = AppMotion.isTestMode || stack.length >= state.stack.length ? [] : gone;
     setState({ stack, leaving });
   }
   useEffect(() => {
@@ -68,16 +68,18 @@ function StackItem({ item, covered, active, leaving }: StackItemProps) {
 
 function Content({ item }: { item: Page | Layer }) {
   const content = (
-    <ErrorBoundary key={item.id}>
-      <Suspense>{item.content}</Suspense>
-    </ErrorBoundary>
+    <Suspense key={item.id}>
+      <ErrorBoundary>{item.content}</ErrorBoundary>
+    </Suspense>
   );
   if (item.kind === 'layer' || !item.shell) return content;
   const Frame = item.shell.frame;
   return (
-    <Suspense>
-      <Frame path={item.state.path}>{content}</Frame>
-    </Suspense>
+    <ErrorBoundary>
+      <Suspense>
+        <Frame path={item.state.path}>{content}</Frame>
+      </Suspense>
+    </ErrorBoundary>
   );
 }
 

@@ -2,7 +2,10 @@ const system = globalThis.matchMedia?.('(prefers-reduced-motion: reduce)');
 
 let forced = false;
 
-/** The one rule for every animation. Style sheets see it as `[data-reduce-motion]` on the root element. */
+/**
+ * The one rule for every animation. Style sheets see it as `[data-reduce-motion]` on the root element: nothing moves then,
+ * but what comes and goes still fades, for as long as `var(--rv-fade)`.
+ */
 export const AppMotion = {
   isTestMode: import.meta.env.MODE === 'test',
 
@@ -29,7 +32,9 @@ export const AppMotion = {
 };
 
 function markRoot(): void {
-  globalThis.document?.documentElement.toggleAttribute('data-reduce-motion', AppMotion.reduceMotion());
+  const root = globalThis.document?.documentElement;
+  root?.toggleAttribute('data-reduce-motion', AppMotion.reduceMotion());
+  root?.style.setProperty('--rv-fade', AppMotion.isTestMode ? '0s' : '150ms');
 }
 
 system?.addEventListener('change', markRoot);

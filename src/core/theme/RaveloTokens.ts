@@ -49,9 +49,9 @@ const dark: RaveloTokens = {
   textFaint: '#7A8AA3',
 };
 
-function mapTokens(value: (name: TokenName) => string): RaveloTokens {
+function mapTokens<T extends string>(value: (name: TokenName) => T): Readonly<Record<TokenName, T>> {
   const names = Object.keys(light) as TokenName[];
-  return Object.fromEntries(names.map((name) => [name, value(name)])) as RaveloTokens;
+  return Object.fromEntries(names.map((name) => [name, value(name)])) as Record<TokenName, T>;
 }
 
 function mix(from: string, to: string, t: number): string {
@@ -76,5 +76,8 @@ export function cssVariable(name: string): `--rv-${string}` {
   return `--rv-${name.replace(/[A-Z]/g, (letter) => `-${letter.toLowerCase()}`)}`;
 }
 
+/** A colour that changes with the theme. */
+export type ThemeColor = `var(--rv-${string})`;
+
 /** The tokens of whatever theme is on, for a colour that is given in code: `<Icon color={rvTokens.textMuted} />`. */
-export const rvTokens = mapTokens((name) => `var(${cssVariable(name)})`);
+export const rvTokens = mapTokens((name): ThemeColor => `var(${cssVariable(name)})`);

@@ -1,3 +1,5 @@
+import type { AccentColor } from './SignalColor';
+
 /** The kind of news that a status is. It colours chips and snack bars. */
 export type StatusTone = 'neutral' | 'info' | 'success' | 'warning' | 'danger' | 'brand';
 
@@ -64,7 +66,7 @@ export const statusToneColors: Readonly<Record<StatusTone, StatusToneColors>> = 
 export interface StatusStyle {
   readonly tone: StatusTone;
   /** Of icons, dots and pills; it need not be the tone's own. */
-  readonly color: string;
+  readonly color: AccentColor;
   /** The path of an `Icon`. */
   readonly icon: string;
   readonly label?: string;

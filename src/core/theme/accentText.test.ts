@@ -1,13 +1,11 @@
 import { expect, test } from 'vitest';
 import { accentTextFor } from './accentText';
 import { RaveloTokens } from './RaveloTokens';
+import { SignalColor } from './SignalColor';
 
-test.each([
-  ['#F97316', '#C2410C', '#FDBA74'],
-  ['#2563eb', '#2563EB', '#93C5FD'],
-  ['#0F172A', '#0F172A', '#0F172A'],
-])('the readable tone of %s is %s on light and %s on dark', (colour, light, dark) => {
-  expect([accentTextFor(colour, 'light'), accentTextFor(colour, 'dark')]).toEqual([light, dark]);
+test('a signal colour has a readable tone for each brightness', () => {
+  const tones = (['light', 'dark'] as const).map((brightness) => accentTextFor(SignalColor.orange, brightness));
+  expect(tones).toEqual(['#C2410C', '#FDBA74']);
 });
 
 test('a set between two others mixes each colour, and ends at the other one', () => {

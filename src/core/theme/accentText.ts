@@ -1,23 +1,22 @@
-import { type Brightness, RaveloTokens, rvTokens, type TokenName } from './RaveloTokens';
+import { type Brightness, RaveloTokens, rvTokens, type ThemeColor, type TokenName } from './RaveloTokens';
+import type { AccentColor, SignalColor } from './SignalColor';
 
-const textTones: Readonly<Record<string, TokenName>> = {
+const textTones: Readonly<Record<SignalColor, TokenName>> = {
   '#F97316': 'accentStrong',
   '#EA580C': 'accentStrong',
-  '#16A34A': 'successText',
   '#F59E0B': 'warningText',
+  '#16A34A': 'successText',
   '#DC2626': 'dangerText',
   '#2563EB': 'infoText',
   '#64748B': 'textMuted',
 };
 
-/** The readable text tone of a signal colour under one brightness; any other colour stays as it is. */
-export function accentTextFor(colour: string, brightness: Brightness): string {
-  const tone = textTones[colour.toUpperCase()];
-  return tone ? RaveloTokens[brightness][tone] : colour;
+/** The readable text tone of a signal colour under one brightness. */
+export function accentTextFor(colour: SignalColor, brightness: Brightness): string {
+  return RaveloTokens[brightness][textTones[colour]];
 }
 
-/** The same as a CSS colour that follows the theme by itself. */
-export function accentText(colour: string): string {
-  const tone = textTones[colour.toUpperCase()];
-  return tone ? rvTokens[tone] : colour;
+/** The same as a colour that follows the theme by itself. One that does so already stays as it is. */
+export function accentText(colour: AccentColor): ThemeColor {
+  return colour in textTones ? rvTokens[textTones[colour as SignalColor]] : (colour as ThemeColor);
 }

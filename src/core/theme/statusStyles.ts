@@ -42,17 +42,13 @@ import { PhotoSyncStatus } from '~/domain/enums/PhotoSyncStatus';
 import { RedemptionStatus } from '~/domain/enums/RedemptionStatus';
 import { ReferralStatus } from '~/domain/enums/ReferralStatus';
 import { ServiceOrderStatus } from '~/domain/enums/ServiceOrderStatus';
+import { rvTokens } from './RaveloTokens';
+import { type AccentColor, SignalColor } from './SignalColor';
 import type { StatusStyle, StatusTone } from './StatusStyle';
 
-const blue = '#2563EB';
-const orange = '#F97316';
-const amber = '#F59E0B';
-const green = '#16A34A';
-const red = '#DC2626';
-const slate = '#64748B';
-const ink = '#0F172A';
+const { orange, amber, green, red, blue, slate } = SignalColor;
 
-type Row = readonly [tone: StatusTone, color: string, icon: string];
+type Row = readonly [tone: StatusTone, color: AccentColor, icon: string];
 
 const style = ([tone, color, icon]: Row, label?: string): StatusStyle => ({ tone, color, icon, label });
 
@@ -83,7 +79,7 @@ export const serviceOrderStatusStyle = ofMember(ServiceOrderStatus, {
   canceled: ['danger', red, cancel],
 });
 
-export const statusColor = (status: ServiceOrderStatus): string => serviceOrderStatusStyle(status).color;
+export const statusColor = (status: ServiceOrderStatus): AccentColor => serviceOrderStatusStyle(status).color;
 
 export const taskStatusStyle = ofKey({
   pending: ['neutral', blue, schedule],
@@ -137,7 +133,7 @@ export const paymentLinkStatusStyle = ofMember(PaymentLinkStatus, {
 export const hardwareOrderStatusStyle = ofMember(HardwareOrderStatus, {
   pending: ['warning', amber, pendingActions],
   approved: ['info', blue, checkCircle],
-  preparing: ['info', ink, inventory2],
+  preparing: ['info', rvTokens.textPrimary, inventory2],
   shipped: ['info', orange, localShipping],
   delivered: ['success', green, taskAlt],
   canceled: ['danger', red, cancel],

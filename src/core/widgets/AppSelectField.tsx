@@ -1,12 +1,11 @@
-import arrowDropDown from 'icon:arrow_drop_down';
 import check from 'icon:check';
-import { type ReactNode, use, useEffectEvent, useId, useRef, useState } from 'react';
+import { type ReactNode, use, useEffectEvent, useRef, useState } from 'react';
 import { useFormField } from '~/ui/form/useFormField';
 import { Icon } from '~/ui/Icon';
-import { type IconSource, iconOf } from '~/ui/iconOf';
+import type { IconSource } from '~/ui/iconOf';
 import { ListTile } from '~/ui/ListTile';
+import { PickerField } from '~/ui/PickerField';
 import { Sheet, SheetTitleId } from '~/ui/Sheet';
-import field from '~/ui/TextField.module.css';
 import { VirtualList } from '~/ui/VirtualList';
 import { keyOf } from '../container/keyOf';
 import { useAppContext } from '../router/AppContext';
@@ -55,8 +54,7 @@ export function AppSelectField<T>({
   dataKey,
 }: AppSelectFieldProps<T>) {
   const context = useAppContext();
-  const id = useId();
-  const box = useRef<HTMLButtonElement>(null);
+  const box = useRef<HTMLDivElement>(null);
   const [initial, setInitial] = useState(value);
   const [current, setCurrent] = useState(value);
   if (!isSame(value, initial)) {
@@ -74,8 +72,6 @@ export function AppSelectField<T>({
   });
 
   const selectedIndex = items.findIndex((item) => isSame(item.value, current));
-  const content = items[selectedIndex]?.label ?? hint;
-  const note = error ?? helper;
 
   const take = useEffectEvent((picked: Picked<T> | undefined) => {
     if (!context.mounted || !picked || isSame(picked.value, current)) return;
@@ -93,35 +89,18 @@ export function AppSelectField<T>({
   };
 
   return (
-    <div className={field.field}>
-      <button
-        ref={box}
-        type="button"
-        className={error ? `${field.box} ${classes.box} ${field.invalid}` : `${field.box} ${classes.box}`}
-        disabled={!onChanged || items.length === 0}
-        aria-haspopup="dialog"
-        aria-labelledby={`${id}-label ${id}-value`}
-        aria-describedby={note ? `${id}-note` : undefined}
-        onClick={open}
-        data-key={dataKey}
-      >
-        {icon && <span className={field.icon}>{iconOf(icon)}</span>}
-        <span id={`${id}-value`} className={selectedIndex < 0 ? `${classes.value} ${classes.hint}` : classes.value}>
-          {content}
-        </span>
-        {label && (
-          <span id={`${id}-label`} className={content ? field.label : `${field.label} ${classes.resting}`}>
-            {label}
-          </span>
-        )}
-        <Icon path={arrowDropDown} className={classes.arrow} />
-      </button>
-      {note && (
-        <div id={`${id}-note`} className={error ? `${field.below} ${field.error}` : field.below}>
-          {note}
-        </div>
-      )}
-    </div>
+    <PickerField
+      ref={box}
+      label={label}
+      icon={icon}
+      note={helper}
+      error={error}
+      value={items[selectedIndex]?.label}
+      hint={hint}
+      enabled={onChanged !== undefined && items.length > 0}
+      onPressed={open}
+      dataKey={dataKey}
+    />
   );
 }
 

@@ -1,19 +1,52 @@
-import { Component, type ReactNode } from 'react';
+import { Component, type ComponentType, type ReactNode } from 'react';
 import { ProductionErrorWidget } from './ProductionErrorWidget';
 
-/** Keeps a view that fails to draw from taking the rest of the screen with it. */
-export class ErrorBoundary extends Component<{ children: ReactNode }, { failed: boolean }> {
-  override state = { failed: false };
+/** What is told to the view that stands in the place of a failed one. */
+export interface Fault {
+  readonly error: unknown;
+  readonly onRetry: () => void;
+}
 
-  static getDerivedStateFromError() {
-    return { failed: true };
+interface ErrorBoundaryProps {
+  children: ReactNode;
+  /** In place of the usual one, such as for errors of a known kind. */
+  view?: ComponentType<Fault>;
+}
+
+interface ErrorBoundaryState {
+  content: ReactNode;
+  fault?: { error: unknown };
+}
+
+/**
+ * Keeps a view that fails to draw from taking the rest of the screen with it. Other content than that which failed is
+ * drawn anew.
+ */
+export class ErrorBoundary extends Component<ErrorBoundaryProps, ErrorBoundaryState> {
+  override state: ErrorBoundaryState = { content: this.props.children };
+  #reported?: string;
+
+  static getDerivedStateFromError(error: unknown): Partial<ErrorBoundaryState> {
+    return { fault: { error } };
+  }
+
+  static getDerivedStateFromProps(
+    { children }: ErrorBoundaryProps,
+    { content }: ErrorBoundaryState,
+  ): ErrorBoundaryState | null {
+    return children === content ? null : { content: children, fault: undefined };
   }
 
   override componentDidCatch(error: unknown): void {
+    // What fails again and again is one piece of news.
+    if (this.#reported === String(error)) return;
+    this.#reported = String(error);
     reportError(error);
   }
 
   override render() {
-    return this.state.failed ? <ProductionErrorWidget /> : this.props.children;
+    const { children, view: View = ProductionErrorWidget } = this.props;
+    const { fault } = this.state;
+    return fault ? <View error={fault.error} onRetry={() => this.setState({ fault: undefined })} /> : children;
   }
 }

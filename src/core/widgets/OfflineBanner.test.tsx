@@ -30,7 +30,7 @@ test('while the backend is out of reach, it is asked every 15 seconds and on eac
     expect(await asked(() => vi.advanceTimersByTime(1))).toBe(1);
     expect(await asked(phone.resume)).toBe(1);
     NetworkStatus.offline.state = false;
-    await expect.element(notice).not.toBeInTheDocument();
+    await expect.element(notice).not.toBeVisible();
     expect(await asked(() => vi.advanceTimersByTime(60_000))).toBe(0);
   }
 });

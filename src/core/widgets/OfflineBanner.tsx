@@ -21,12 +21,10 @@ export function OfflineBanner({ children }: { children: ReactNode }) {
     <>
       <div className={offline ? `${classes.pages} ${classes.lowered}` : classes.pages}>{children}</div>
       <div className={classes.place} role="status">
-        {offline && (
-          <div className={classes.strip} data-key="offline-banner">
-            <Icon path={wifiOff} size={14} />
-            <span className={classes.text}>Sunucuya ulaşılamıyor, tekrar deneniyor</span>
-          </div>
-        )}
+        <div className={offline ? `${classes.strip} ${classes.shown}` : classes.strip} data-key="offline-banner">
+          <Icon path={wifiOff} size={14} />
+          <span className={classes.text}>Sunucuya ulaşılamıyor, tekrar deneniyor</span>
+        </div>
       </div>
     </>
   );

@@ -2,21 +2,29 @@ import error from 'icon:error';
 import { use } from 'react';
 import { Icon } from '~/ui/Icon';
 import { AppHostContext } from '../router/AppContext';
+import type { Fault } from './ErrorBoundary';
 import classes from './ProductionErrorWidget.module.css';
 
 /** Stands in for a view that could not be drawn. Relies on nothing around it. */
-export function ProductionErrorWidget() {
+export function ProductionErrorWidget({ onRetry }: Partial<Fault>) {
   const router = use(AppHostContext)?.router;
   return (
     <div className={classes.view} dir="ltr">
       <Icon path={error} size={48} color="var(--rv-error)" />
       <strong className={classes.title}>Bir şeyler ters gitti</strong>
       <p className={classes.text}>Bu bölüm açılamadı. Geri dönüp yeniden deneyin.</p>
-      {router?.canPop && (
-        <button type="button" className={classes.back} onClick={() => router.back()}>
-          Geri dön
-        </button>
-      )}
+      <div className={classes.buttons}>
+        {router?.canPop && (
+          <button type="button" className={classes.button} onClick={() => router.back()}>
+            Geri dön
+          </button>
+        )}
+        {onRetry && (
+          <button type="button" className={classes.button} onClick={onRetry}>
+            Tekrar dene
+          </button>
+        )}
+      </div>
     </div>
   );
 }

@@ -49,3 +49,15 @@ test('the action may bring the next snack bar', async () => {
   await expect.element(screen.getByText('Geri alındı')).toBeVisible();
   await expect.element(screen.getByText('Silindi')).not.toBeInTheDocument();
 });
+
+test('a long action leaves its message the whole width', async () => {
+  const { screen, context } = await renderInApp('page');
+  const action = { actionLabel: 'Müşteri kartını aç', onAction: () => {} };
+  showAppSnack(context, 'Müşterinin telefonu değişti, kartını denetleyin.', 'info', action);
+  const box = (locator: typeof message) => locator.element().getBoundingClientRect();
+  const message = screen.getByRole('status');
+  const button = screen.getByRole('button', { name: 'Müşteri kartını aç' });
+  await expect.element(button).toBeVisible();
+  expect(box(message).width).toBeGreaterThan(250);
+  expect(box(button).top).toBeGreaterThanOrEqual(box(message).bottom);
+});

@@ -30,12 +30,16 @@ export function SnackHost() {
         <div className={classes.content} role="status">
           {shown?.content}
         </div>
-        {shown?.action && (
-          <button type="button" className={classes.action} onClick={() => act(shown.action!.onPressed)}>
-            {shown.action.label}
-          </button>
+        {shown && (
+          <div className={classes.buttons}>
+            {shown.action && (
+              <button type="button" className={classes.action} onClick={() => act(shown.action!.onPressed)}>
+                {shown.action.label}
+              </button>
+            )}
+            <IconButton icon={close} tooltip="Kapat" onPressed={() => messenger.hide()} />
+          </div>
         )}
-        {shown && <IconButton icon={close} tooltip="Kapat" onPressed={() => messenger.hide()} />}
       </div>
       <div className={classes.lift} style={{ height: lift }} />
     </div>
@@ -47,7 +51,7 @@ function useInTurn(wanted: Snack | undefined): Snack | undefined {
   const [shown, setShown] = useState(wanted);
   useEffect(() => {
     if (shown === wanted) return;
-    const timer = setTimeout(() => setShown(wanted), shown && !AppMotion.reduceMotion() ? LEAVE_MS : 0);
+    const timer = setTimeout(() => setShown(wanted), shown && !AppMotion.isTestMode ? LEAVE_MS : 0);
     return () => clearTimeout(timer);
   }, [shown, wanted]);
   return shown;

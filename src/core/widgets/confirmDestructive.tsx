@@ -2,6 +2,7 @@ import { Button } from '~/ui/Button';
 import { Dialog } from '~/ui/Dialog';
 import type { AppContext } from '../router/AppContext';
 import { useLayer } from '../router/useLayer';
+import { SignalColor } from '../theme/SignalColor';
 
 interface Question {
   title: string;
@@ -25,7 +26,7 @@ function Confirmation({ title, message, label }: Question) {
           <Button variant="text" dataKey="confirm-cancel" onPressed={() => close(false)}>
             Vazgeç
           </Button>
-          <Button color="#DC2626" dataKey="confirm-destructive" onPressed={() => close(true)}>
+          <Button color={SignalColor.red} dataKey="confirm-destructive" onPressed={() => close(true)}>
             {label}
           </Button>
         </>

@@ -1,11 +1,12 @@
 import { accentText } from '~/core/theme/accentText';
+import type { AccentColor } from '~/core/theme/SignalColor';
 import classes from './InfoRow.module.css';
 
 interface InfoRowProps {
   label: string;
   value: string;
   /** Also makes the value stand out. */
-  valueColor?: string;
+  valueColor?: AccentColor;
   /** For counts and amounts: the values end below each other. */
   numeric?: boolean;
 }

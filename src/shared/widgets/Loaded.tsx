@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { type FutureProvider, useWatch } from '~/core/container';
+import { Parts } from '~/core/widgets/Parts';
 import { useListenReloadError } from '~/core/widgets/useListenReloadError';
 import { CentredProgress } from '~/ui/CentredProgress';
 import { ErrorRetry } from './ErrorRetry';
@@ -15,6 +16,6 @@ interface LoadedProps<T> {
 export function Loaded<T>({ source, placeholder = <CentredProgress />, children }: LoadedProps<T>) {
   const { value, loading, error } = useWatch(source);
   useListenReloadError(source);
-  if (value !== undefined) return children(value);
+  if (value !== undefined) return <Parts>{children(value)}</Parts>;
   return loading ? placeholder : <ErrorRetry error={error} />;
 }

@@ -1,5 +1,6 @@
 import { type ReactNode, useRef } from 'react';
 import { AppMotion } from '~/core/theme/AppMotion';
+import { SignalColor } from '~/core/theme/SignalColor';
 import { ProgressRing } from '~/ui/ProgressRing';
 import classes from './PlateRefreshIndicator.module.css';
 import { PlateWidget } from './PlateWidget';
@@ -40,7 +41,7 @@ const RING = { drag: 0.5, armed: 1, refresh: undefined };
 function Spinner({ status }: { status: PullStatus }) {
   return (
     <div className={classes.spinner}>
-      <ProgressRing value={RING[status]} size={28} stroke={2.5} color="#f97316" label={labelOf(status)} />
+      <ProgressRing value={RING[status]} size={28} stroke={2.5} color={SignalColor.orange} label={labelOf(status)} />
     </div>
   );
 }

@@ -1,11 +1,12 @@
 import type { CSSProperties } from 'react';
 import { accentText } from '~/core/theme/accentText';
+import type { AccentColor } from '~/core/theme/SignalColor';
 import { Icon } from '~/ui/Icon';
 import classes from './RvPill.module.css';
 
 interface RvPillProps {
   label: string;
-  color: string;
+  color: AccentColor;
   icon?: string;
   /** Fills the pill with the colour instead of tinting it. */
   solid?: boolean;

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { rvTokens } from '~/core/theme/RaveloTokens';
+import { Parts } from '~/core/widgets/Parts';
 import { Card } from '~/ui/Card';
 import { Icon } from '~/ui/Icon';
 import { RvSplitWrap } from './RvSplitWrap';
@@ -22,12 +23,14 @@ export function SectionCard({ title, icon, subtitle, trailing, children, dataKey
       <RvSplitWrap>
         <h2 className={classes.title}>
           <Icon path={icon} size={20} color={rvTokens.infoText} />
-          {title}
+          <span>{title}</span>
         </h2>
         {trailing && <div className={classes.trailing}>{trailing}</div>}
       </RvSplitWrap>
       {subtitle && <p className={classes.subtitle}>{subtitle}</p>}
-      <div className={classes.content}>{children}</div>
+      <div className={classes.content}>
+        <Parts>{children}</Parts>
+      </div>
     </Card>
   );
 }

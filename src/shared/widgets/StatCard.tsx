@@ -1,5 +1,6 @@
 import type { CSSProperties } from 'react';
 import { accentText } from '~/core/theme/accentText';
+import type { AccentColor } from '~/core/theme/SignalColor';
 import { Card } from '~/ui/Card';
 import { Icon } from '~/ui/Icon';
 import classes from './StatCard.module.css';
@@ -8,7 +9,7 @@ interface StatCardProps {
   title: string;
   value: string;
   icon: string;
-  color: string;
+  color: AccentColor;
 }
 
 /** One large figure. In a narrow place its digits shrink. */

@@ -1,5 +1,6 @@
 import { createContext, type ReactNode, use, useState } from 'react';
 import { AppHostContext } from '~/core/router/AppContext';
+import { Parts } from '~/core/widgets/Parts';
 import { FormController } from './FormController';
 
 export const FormContext = createContext<FormController | undefined>(undefined);
@@ -34,7 +35,9 @@ export function Form({ form, onSubmit, children, className }: FormProps) {
         onSubmit?.();
       }}
     >
-      <FormContext value={form}>{children}</FormContext>
+      <FormContext value={form}>
+        <Parts>{children}</Parts>
+      </FormContext>
     </form>
   );
 }

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { cdp } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
+import { renderInApp } from '~/testing/renderInApp';
 import { AppMotion } from '../AppMotion';
 import { AppTheme, applyTheme } from '../AppTheme';
 import { BadgePulse } from './BadgePulse';
@@ -92,4 +93,17 @@ test.each([
   }
   await new Promise((resolve) => setTimeout(resolve, 100));
   expect(onCompleted).toHaveBeenCalledTimes(given.calls);
+});
+
+test.each([
+  ['no-preference', ['opacity', 'scale']],
+  ['reduce', ['opacity']],
+] as const)('with motion %s, a page that opens changes its %j and nothing else', async (motion, changes) => {
+  await wish(motion);
+  const { router } = await renderInApp('list', [{ path: '/order', build: () => 'order' }]);
+  void router.push('/order');
+  await expect.poll(() => running('order').length).toBeGreaterThan(0);
+  const frames = running('order').flatMap(({ effect }) => (effect as KeyframeEffect).getKeyframes());
+  const changed = new Set(frames.flatMap(Object.keys));
+  expect(['opacity', 'scale', 'translate'].filter((property) => changed.has(property))).toEqual(changes);
 });

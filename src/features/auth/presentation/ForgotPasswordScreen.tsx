@@ -1,6 +1,7 @@
 import info from 'icon:info';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
+import { SignalColor } from '~/core/theme/SignalColor';
 import { errorText } from '~/core/utils/errorText';
 import { validateWithFeedback } from '~/core/widgets/validateWithFeedback';
 import { authRepositoryProvider } from '~/data/providers/authRepositoryProvider';
@@ -54,7 +55,7 @@ export function ForgotPasswordScreen({ initialLogin }: { initialLogin?: string }
 function NoEmailHint() {
   return (
     <div className={classes.hint}>
-      <Icon path={info} size={20} color="#F59E0B" />
+      <Icon path={info} size={20} color={SignalColor.amber} />
       <p>
         Hesabınızda e-posta yok mu? İşletme sahibinizden şifre sıfırlatın: Personel ekranından "Şifre sıfırla" ile size
         geçici bir şifre verir.

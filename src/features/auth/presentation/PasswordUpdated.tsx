@@ -1,5 +1,6 @@
 import checkCircle from 'icon:check_circle-fill';
 import { useRouter } from '~/core/router';
+import { SignalColor } from '~/core/theme/SignalColor';
 import { Button } from '~/ui/Button';
 import { Icon } from '~/ui/Icon';
 import { Text } from '~/ui/Text';
@@ -9,7 +10,7 @@ export function PasswordUpdated() {
   const router = useRouter();
   return (
     <div className={classes.success} data-key="reset-success">
-      <Icon path={checkCircle} size={56} color="#16A34A" />
+      <Icon path={checkCircle} size={56} color={SignalColor.green} />
       <Text heading size={20} weight={800}>
         Şifreniz güncellendi
       </Text>

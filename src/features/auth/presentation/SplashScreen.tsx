@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { useContainer } from '~/core/container';
 import { useRouter } from '~/core/router';
 import { PlateSettle } from '~/core/theme/motion/PlateSettle';
+import { SignalColor } from '~/core/theme/SignalColor';
 import { debugLog } from '~/core/utils/log';
 import { BrandHero } from '~/core/widgets/BrandHero';
 import { BrandWordmark } from '~/core/widgets/BrandWordmark';
@@ -25,7 +26,7 @@ export function SplashScreen() {
         </PlateSettle>
         <BrandWordmark size={34} letterSpacing={0.5} />
         <p className={classes.tagline}>{TAGLINE}</p>
-        <ProgressRing size={28} stroke={3} color="#F97316" />
+        <ProgressRing size={28} stroke={3} color={SignalColor.orange} />
       </div>
     </BrandPage>
   );

@@ -1,14 +1,12 @@
 import wallet from 'icon:account_balance_wallet';
 import { useWatch } from '~/core/container';
+import { SignalColor } from '~/core/theme/SignalColor';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import type { StatementOpenOrder } from '~/domain/entities/StatementOpenOrder';
 import { collectionStatusLabelTr } from '~/domain/enums/stateLabels';
 import { customerStatementProvider } from '~/features/providers/collections';
 import { InfoRow } from '~/shared/widgets/InfoRow';
 import { SectionCard } from '~/shared/widgets/SectionCard';
-
-const GREEN = '#16A34A';
-const RED = '#DC2626';
 
 /** What the customer owes. Nothing at all while that is not known. */
 export function AccountSummary({ customerId }: { customerId: string }) {
@@ -23,13 +21,13 @@ export function AccountSummary({ customerId }: { customerId: string }) {
         numeric
         label="Ödenen"
         value={FormatUtils.tl(totalPaid)}
-        valueColor={totalPaid > 0 ? GREEN : undefined}
+        valueColor={totalPaid > 0 ? SignalColor.green : undefined}
       />
       <InfoRow
         numeric
         label="Kalan bakiye"
         value={FormatUtils.tl(totalOutstanding)}
-        valueColor={totalOutstanding > 0 ? RED : GREEN}
+        valueColor={totalOutstanding > 0 ? SignalColor.red : SignalColor.green}
       />
       {remindersSent > 0 && <InfoRow numeric label="Hatırlatma" value={`${remindersSent} kez`} />}
       {openOrders.map((order, i) => (

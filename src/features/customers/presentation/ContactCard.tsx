@@ -1,6 +1,7 @@
 import privacyTip from 'icon:privacy_tip';
 import verifiedUser from 'icon:verified_user';
 import { accentText } from '~/core/theme/accentText';
+import { SignalColor } from '~/core/theme/SignalColor';
 import type { Customer } from '~/domain/entities/Customer';
 import { InfoRow } from '~/shared/widgets/InfoRow';
 import { Card } from '~/ui/Card';
@@ -17,9 +18,12 @@ export function ContactCard({ customer }: { customer: Customer }) {
         <CustomerAvatar name={fullName} radius={28} />
         <div>
           <h2 className={classes.name}>{fullName}</h2>
-          <p className={classes.consent} style={{ color: accentText(kvkkConsent ? '#16A34A' : '#F59E0B') }}>
+          <p
+            className={classes.consent}
+            style={{ color: accentText(kvkkConsent ? SignalColor.green : SignalColor.amber) }}
+          >
             <Icon path={kvkkConsent ? verifiedUser : privacyTip} size={16} />
-            {kvkkConsent ? 'KVKK onayı alındı' : 'KVKK onayı alınmadı'}
+            <span>{kvkkConsent ? 'KVKK onayı alındı' : 'KVKK onayı alınmadı'}</span>
           </p>
         </div>
       </div>

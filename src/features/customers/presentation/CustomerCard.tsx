@@ -6,12 +6,12 @@ import { memo } from 'react';
 import { useRouter } from '~/core/router';
 import { PressableScale } from '~/core/theme/motion/PressableScale';
 import { rvTokens } from '~/core/theme/RaveloTokens';
+import { SignalColor } from '~/core/theme/SignalColor';
 import { path } from '~/core/utils/path';
 import type { Customer } from '~/domain/entities/Customer';
 import { RvPill } from '~/shared/widgets/RvPill';
 import { Card } from '~/ui/Card';
 import { Icon } from '~/ui/Icon';
-import { Tooltip } from '~/ui/Tooltip';
 import { CustomerAvatar } from './CustomerAvatar';
 import classes from './CustomerCard.module.css';
 
@@ -34,13 +34,13 @@ export const CustomerCard = memo(function CustomerCard({ customer, vehicleCount 
               <Icon path={call} size={14} />
               <span className={classes.number}>{customer.phone}</span>
               {!customer.kvkkConsent && (
-                <Tooltip text="KVKK onayı alınmadı">
-                  <Icon path={warning} size={16} color="#F59E0B" label="KVKK onayı alınmadı" />
-                </Tooltip>
+                <span title="KVKK onayı alınmadı">
+                  <Icon path={warning} size={16} color={SignalColor.amber} label="KVKK onayı alınmadı" />
+                </span>
               )}
             </div>
           </div>
-          {vehicleCount > 0 && <RvPill label={String(vehicleCount)} color="#2563EB" icon={car} />}
+          {vehicleCount > 0 && <RvPill label={String(vehicleCount)} color={SignalColor.blue} icon={car} />}
           <Icon path={chevronRight} color={rvTokens.textMuted} />
         </div>
       </Card>

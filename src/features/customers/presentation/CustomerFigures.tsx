@@ -1,6 +1,7 @@
 import build from 'icon:build';
 import car from 'icon:directions_car';
 import payments from 'icon:payments';
+import { SignalColor } from '~/core/theme/SignalColor';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { toKurus } from '~/core/utils/toKurus';
 import { ServiceOrder } from '~/domain/entities/ServiceOrder';
@@ -17,9 +18,11 @@ export function CustomerFigures({ vehicleCount, orders, seesAmounts }: CustomerF
   const turnover = toKurus(orders.reduce((sum, order) => sum + ServiceOrder.totalAmount(order), 0)) / 100;
   return (
     <div className={classes.row}>
-      <StatCard title="Araç" value={String(vehicleCount)} icon={car} color="#2563EB" />
-      <StatCard title="Servis" value={String(orders.length)} icon={build} color="#F97316" />
-      {seesAmounts && <StatCard title="Toplam Ciro" value={FormatUtils.tl(turnover)} icon={payments} color="#16A34A" />}
+      <StatCard title="Araç" value={String(vehicleCount)} icon={car} color={SignalColor.blue} />
+      <StatCard title="Servis" value={String(orders.length)} icon={build} color={SignalColor.orange} />
+      {seesAmounts && (
+        <StatCard title="Toplam Ciro" value={FormatUtils.tl(turnover)} icon={payments} color={SignalColor.green} />
+      )}
     </div>
   );
 }

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { rvTokens } from '~/core/theme/RaveloTokens';
+import { SignalColor } from '~/core/theme/SignalColor';
 import { PlateFrameGuide } from '~/shared/widgets/PlateFrameGuide';
 import { ProgressBar } from '~/ui/ProgressBar';
 import { Scaffold } from '~/ui/Scaffold';
@@ -53,7 +54,7 @@ function Progress({ phase }: { phase: ScanPhase }) {
         Plaka cihaz üzerinde okunur; görüntü gönderilmez, saklanmaz.
       </Text>
       <div className={classes.bar}>
-        <ProgressBar color="#f97316" />
+        <ProgressBar color={SignalColor.orange} />
       </div>
     </div>
   );

@@ -9,6 +9,7 @@ import { useState } from 'react';
 import type { PlateScanResult } from '~/core/plate/PlateScanResult';
 import type { PlateSuggestion } from '~/core/plate/PlateSuggestion';
 import { rvTokens } from '~/core/theme/RaveloTokens';
+import { SignalColor } from '~/core/theme/SignalColor';
 import { Button } from '~/ui/Button';
 import { Chip } from '~/ui/Chip';
 import { Icon } from '~/ui/Icon';
@@ -93,7 +94,7 @@ export function PlateResultCard({
       </Button>
       <Button
         variant={needsReview ? 'outlined' : 'text'}
-        color={needsReview ? '#F97316' : undefined}
+        color={needsReview ? SignalColor.orange : undefined}
         icon={zoomIn}
         onPressed={onRetryCloser}
         dataKey="plate-retry-closer"

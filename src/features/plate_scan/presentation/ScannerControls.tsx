@@ -1,6 +1,7 @@
 import photoLibrary from 'icon:photo_library';
 import zoomIn from 'icon:zoom_in';
 import { useController } from '~/core/container';
+import { SignalColor } from '~/core/theme/SignalColor';
 import { Button } from '~/ui/Button';
 import { Chip } from '~/ui/Chip';
 import type { PlateScanner } from '../PlateScanner';
@@ -67,7 +68,12 @@ function ZoomChips({ scanner: { zoom, state } }: { scanner: PlateScanner }) {
       {chip('1x', zoom.baseline)}
       {canGoNear && chip('2x', NEAR)}
       {canGoNear && state.hint === 'moveCloser' && current < NEAR_ENOUGH && (
-        <Button icon={zoomIn} color="#f97316" onPressed={() => zoom.choose(NEAR)} dataKey="plate-zoom-suggest">
+        <Button
+          icon={zoomIn}
+          color={SignalColor.orange}
+          onPressed={() => zoom.choose(NEAR)}
+          dataKey="plate-zoom-suggest"
+        >
           Yakınlaştır
         </Button>
       )}

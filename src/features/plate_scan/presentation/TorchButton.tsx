@@ -1,6 +1,7 @@
 import flashOff from 'icon:flash_off';
 import flashOn from 'icon:flash_on';
 import { useController } from '~/core/container';
+import { SignalColor } from '~/core/theme/SignalColor';
 import { IconButton } from '~/ui/IconButton';
 import type { PlateScanner } from '../PlateScanner';
 
@@ -10,7 +11,7 @@ export function TorchButton({ scanner }: { scanner: PlateScanner }) {
     <IconButton
       icon={torchOn ? flashOn : flashOff}
       size={28}
-      color={torchOn ? '#f59e0b' : undefined}
+      color={torchOn ? SignalColor.amber : undefined}
       tooltip={torchOn ? 'Feneri kapat' : 'Feneri aç'}
       onPressed={() => scanner.toggleTorch()}
       dataKey="plate-torch"

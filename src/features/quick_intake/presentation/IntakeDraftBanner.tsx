@@ -4,6 +4,7 @@ import drafts from 'icon:drafts';
 import { useAppContext } from '~/core/router/AppContext';
 import { useLayer } from '~/core/router/useLayer';
 import { rvTokens } from '~/core/theme/RaveloTokens';
+import { SignalColor } from '~/core/theme/SignalColor';
 import { tintedCard } from '~/core/theme/tintedCard';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
@@ -25,7 +26,7 @@ interface IntakeDraftBannerProps {
 /** Stands above an intake that was restored, or that could not be sent. */
 export function IntakeDraftBanner({ message, warning, serverRecordsKept, onDelete }: IntakeDraftBannerProps) {
   const { router } = useAppContext();
-  const color = warning ? '#F97316' : '#16A34A';
+  const color = warning ? SignalColor.orange : SignalColor.green;
   const ask = async () => {
     if (await router.show<boolean>(<Confirmation serverRecordsKept={serverRecordsKept} />)) onDelete?.();
   };

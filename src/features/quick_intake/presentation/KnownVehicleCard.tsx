@@ -3,6 +3,7 @@ import person from 'icon:person';
 import verified from 'icon:verified';
 import { useRouter } from '~/core/router';
 import { StampEntrance } from '~/core/theme/motion/StampEntrance';
+import { SignalColor } from '~/core/theme/SignalColor';
 import { tintedCard } from '~/core/theme/tintedCard';
 import { path } from '~/core/utils/path';
 import { Vehicle } from '~/domain/entities/Vehicle';
@@ -16,8 +17,6 @@ import { Text } from '~/ui/Text';
 import type { KnownVehicle } from '../QuickIntakeService';
 import classes from './KnownVehicleCard.module.css';
 
-const GREEN = '#16A34A';
-
 interface KnownVehicleCardProps extends KnownVehicle {
   /** Whether its page may be opened now. */
   opens: boolean;
@@ -28,18 +27,18 @@ export function KnownVehicleCard({ vehicle, customer, opens }: KnownVehicleCardP
   const note = customer?.note?.trim();
   return (
     <StampEntrance key={`intake-stamp-${vehicle.id}`}>
-      <Card color={tintedCard(GREEN, 0.08)} dataKey="intake-known-vehicle">
+      <Card color={tintedCard(SignalColor.green, 0.08)} dataKey="intake-known-vehicle">
         <div className={classes.content}>
           <RvSplitWrap>
             <PlateWidget plate={vehicle.plateDisplay} size={16} />
-            <RvPill label="Kayıtlı araç" color={GREEN} icon={verified} />
+            <RvPill label="Kayıtlı araç" color={SignalColor.green} icon={verified} />
           </RvSplitWrap>
           <Text size={16} weight={700} maxLines={2}>
             {Vehicle.title(vehicle) || 'Araç'}
           </Text>
           <p className={classes.owner}>
             <Icon path={person} size={18} />
-            {customer ? `${customer.fullName} • ${customer.phone}` : 'Müşteri kaydı bulunamadı'}
+            <span>{customer ? `${customer.fullName} • ${customer.phone}` : 'Müşteri kaydı bulunamadı'}</span>
           </p>
           {note && (
             <p data-key="intake-customer-note">

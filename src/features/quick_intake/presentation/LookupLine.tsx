@@ -3,6 +3,7 @@ import fiberNew from 'icon:fiber_new';
 import info from 'icon:info';
 import { accentText } from '~/core/theme/accentText';
 import { rvTokens } from '~/core/theme/RaveloTokens';
+import { SignalColor } from '~/core/theme/SignalColor';
 import { iconOf } from '~/ui/iconOf';
 import { ProgressRing } from '~/ui/ProgressRing';
 import type { PlateLookupState } from '../PlateLookup';
@@ -21,12 +22,12 @@ export function LookupLine({ phase }: Pick<PlateLookupState, 'phase'>) {
   return (
     <p
       className={classes.line}
-      style={{ color: phase === 'found' ? accentText('#16A34A') : rvTokens.textMuted }}
+      style={{ color: phase === 'found' ? accentText(SignalColor.green) : rvTokens.textMuted }}
       role="status"
       data-key={phase === 'idle' ? 'intake-idle-hint' : undefined}
     >
       {iconOf(icon, 16)}
-      {text}
+      <span>{text}</span>
     </p>
   );
 }

@@ -1,4 +1,5 @@
 import howToReg from 'icon:how_to_reg';
+import { SignalColor } from '~/core/theme/SignalColor';
 import type { Customer } from '~/domain/entities/Customer';
 import { Button } from '~/ui/Button';
 import { TintedNote } from './TintedNote';
@@ -12,7 +13,7 @@ interface PhoneMatchCardProps {
 export function PhoneMatchCard({ customer: { fullName, phone }, onDismiss }: PhoneMatchCardProps) {
   return (
     <TintedNote
-      color="#16A34A"
+      color={SignalColor.green}
       icon={howToReg}
       action={
         <Button

@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
+import type { AccentColor } from '~/core/theme/SignalColor';
 import { tintedCard } from '~/core/theme/tintedCard';
 import { Card } from '~/ui/Card';
 import { Icon } from '~/ui/Icon';
 import classes from './TintedNote.module.css';
 
 interface TintedNoteProps {
-  color: string;
+  color: AccentColor;
   icon: string;
   children: ReactNode;
   action?: ReactNode;

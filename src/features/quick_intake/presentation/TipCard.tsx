@@ -1,5 +1,6 @@
 import bolt from 'icon:bolt';
 import close from 'icon:close';
+import { SignalColor } from '~/core/theme/SignalColor';
 import { IconButton } from '~/ui/IconButton';
 import { TintedNote } from './TintedNote';
 
@@ -13,7 +14,7 @@ const LINES = [
 export function TipCard({ onDismiss }: { onDismiss: () => void }) {
   return (
     <TintedNote
-      color="#F97316"
+      color={SignalColor.orange}
       icon={bolt}
       action={<IconButton icon={close} tooltip="Anladım" onPressed={onDismiss} dataKey="intake-tip-dismiss" />}
       dataKey="intake-tip"

@@ -7,6 +7,7 @@ import { useState } from 'react';
 import { bumpDataVersion } from '~/core/data/dataVersion';
 import { useAppContext } from '~/core/router';
 import { accentText } from '~/core/theme/accentText';
+import { SignalColor } from '~/core/theme/SignalColor';
 import { errorText } from '~/core/utils/errorText';
 import { WhatsAppUtils } from '~/core/utils/WhatsAppUtils';
 import { openExternalOrCopy } from '~/core/widgets/openExternalOrCopy';
@@ -29,7 +30,9 @@ export function ReminderTile({ reminder }: { reminder: MaintenanceReminder }) {
         <h3>
           {plate} — {reminderTypeLabelTr(type)}
         </h3>
-        <span style={{ color: accentText(daysLeft < 0 ? '#DC2626' : '#F97316') }}>{daysLeftLabel(reminder)}</span>
+        <span style={{ color: accentText(daysLeft < 0 ? SignalColor.red : SignalColor.orange) }}>
+          {daysLeftLabel(reminder)}
+        </span>
       </div>
       <p className={classes.small}>{dueLine(reminder)}</p>
       {customerCanMessage !== undefined && <Consent id={id} given={customerCanMessage} />}
@@ -40,11 +43,18 @@ export function ReminderTile({ reminder }: { reminder: MaintenanceReminder }) {
 
 function Consent({ id, given }: { id: string; given: boolean }) {
   if (given) {
-    return <RvPill label="İleti izni var" color="#16A34A" icon={markEmailRead} dataKey={`reminder-consent-${id}`} />;
+    return (
+      <RvPill
+        label="İleti izni var"
+        color={SignalColor.green}
+        icon={markEmailRead}
+        dataKey={`reminder-consent-${id}`}
+      />
+    );
   }
   return (
     <>
-      <RvPill label="İleti izni yok" color="#F59E0B" icon={block} dataKey={`reminder-consent-${id}`} />
+      <RvPill label="İleti izni yok" color={SignalColor.amber} icon={block} dataKey={`reminder-consent-${id}`} />
       <p className={classes.small} data-key={`reminder-no-consent-${id}`}>
         Bu müşteriden ticari ileti izni alınmamış. İzni müşteriden alıp müşteri kartında işaretlerseniz hazır mesaj
         açılır.

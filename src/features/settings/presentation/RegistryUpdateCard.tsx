@@ -1,6 +1,7 @@
 import systemUpdate from 'icon:system_update_alt';
 import { useWatch } from '~/core/container';
 import { registryUpdateStatusProvider } from '~/core/registry/registryUpdateStatusProvider';
+import { SignalColor } from '~/core/theme/SignalColor';
 import { Card } from '~/ui/Card';
 import { Icon } from '~/ui/Icon';
 import { ListTile } from '~/ui/ListTile';
@@ -12,7 +13,7 @@ export function RegistryUpdateCard() {
   return (
     <Card dataKey="settings-registry-update">
       <ListTile
-        icon={<Icon path={systemUpdate} color="#F97316" />}
+        icon={<Icon path={systemUpdate} color={SignalColor.orange} />}
         title={<b>Uygulama güncellemesi önerilir</b>}
         subtitle="Meslek tanımları yenilendi. En iyi deneyim için uygulamayı mağazadan güncelleyin."
       />

@@ -68,7 +68,7 @@ function Section({ section, entries }: { section: SettingsSection; entries: read
     <section>
       <h2 className={classes.heading} data-key={`settings-section-${section}`}>
         <Icon path={icon} size={20} />
-        {label}
+        <span>{label}</span>
       </h2>
       {entries.map((entry) =>
         'card' in entry ? (

@@ -3,6 +3,7 @@ import hub from 'icon:hub';
 import lock from 'icon:lock';
 import { useWatch } from '~/core/container';
 import { rvTokens } from '~/core/theme/RaveloTokens';
+import { SignalColor } from '~/core/theme/SignalColor';
 import { SharedHistorySettings } from '~/domain/entities/SharedHistorySettings';
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
 import { sharedHistorySettingsProvider } from '~/features/providers/sharedHistorySettings';
@@ -34,7 +35,7 @@ function ParticipationCard({ since }: { since: string }) {
       <div className={classes.participation}>
         <h2 className={classes.title}>
           <Icon path={hub} size={22} color={rvTokens.accent} />
-          Katılım zorunlu ve anonim
+          <span>Katılım zorunlu ve anonim</span>
         </h2>
         <p data-key="shared-history-mandatory-info">
           Ortak araç geçmişine katılım zorunludur. {since} ve sonrasında hazır ya da teslim edilen işlerinizin yapılan
@@ -61,7 +62,7 @@ function ReadingCard({ settings }: { settings: SharedHistorySettings }) {
     <Card padding={16}>
       <IconNote
         icon={canRead ? checkCircle : lock}
-        color={canRead ? '#16A34A' : undefined}
+        color={canRead ? SignalColor.green : undefined}
         dataKey="shared-history-read-status"
       >
         {canRead

@@ -1,3 +1,4 @@
+import { SignalColor } from '~/core/theme/SignalColor';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { SharedHistoryRecord } from '~/domain/entities/SharedHistoryRecord';
 import { InfoRow } from '~/shared/widgets/InfoRow';
@@ -28,7 +29,7 @@ export function SharedRecordCard({ record }: { record: SharedHistoryRecord }) {
       {mileage !== undefined && <InfoRow label="Kilometre" value={`${mileage} km`} />}
       <div className={classes.privacy}>
         {PRIVACY.map((label) => (
-          <RvPill key={label} label={label} color="#2563EB" />
+          <RvPill key={label} label={label} color={SignalColor.blue} />
         ))}
       </div>
     </Card>

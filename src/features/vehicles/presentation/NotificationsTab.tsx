@@ -2,6 +2,7 @@ import chat from 'icon:chat';
 import notificationsOff from 'icon:notifications_off';
 import sms from 'icon:sms';
 import { useWatch } from '~/core/container';
+import { SignalColor } from '~/core/theme/SignalColor';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import type { CustomerNotification } from '~/domain/entities/CustomerNotification';
 import type { Vehicle } from '~/domain/entities/Vehicle';
@@ -44,7 +45,7 @@ function NotificationTile({ notification }: { notification: CustomerNotification
   const { channel, templateType, status, createdAt } = notification;
   return (
     <ListTile
-      icon={<Icon path={channel === 'whatsapp' ? chat : sms} color="#16A34A" />}
+      icon={<Icon path={channel === 'whatsapp' ? chat : sms} color={SignalColor.green} />}
       title={<b>{NotificationTemplateType[templateType].label}</b>}
       subtitle={`${NotificationStatus[status].label} • ${FormatUtils.dateTime(createdAt)}`}
     />

@@ -3,6 +3,7 @@ import payments from 'icon:payments';
 import { useWatch } from '~/core/container';
 import { useRouter } from '~/core/router';
 import { accentText } from '~/core/theme/accentText';
+import { SignalColor } from '~/core/theme/SignalColor';
 import { tintedCard } from '~/core/theme/tintedCard';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { path } from '~/core/utils/path';
@@ -37,7 +38,7 @@ export function PaymentsTab({ vehicle }: { vehicle: Vehicle }) {
 
 function Account({ orders }: { orders: readonly ServiceOrder[] }) {
   const owed = toKurus(orders.reduce((sum, order) => sum + ServiceOrder.remainingAmount(order), 0)) / 100;
-  const color = owed > 0 ? '#DC2626' : '#16A34A';
+  const color = owed > 0 ? SignalColor.red : SignalColor.green;
   return (
     <>
       <Card padding={16} color={tintedCard(color, 0.06)}>

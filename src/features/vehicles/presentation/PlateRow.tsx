@@ -10,7 +10,7 @@ import type { VehicleDraft } from '../VehicleDraft';
 import classes from './VehicleForm.module.css';
 
 /** A whole plate fits beside the button, also on a narrow phone. */
-const PLATE_STYLE = { fontSize: 'min(1.25rem, 4.4vw)', fontWeight: 800, letterSpacing: '0.08em' };
+const PLATE_STYLE = { fontSize: 'max(0.85rem, min(1.25rem, 4.4vw))', fontWeight: 800, letterSpacing: '0.08em' };
 
 const check = (plate: string) => (PlateFormatter.isPlausible(plate) ? undefined : 'Geçerli bir plaka girin');
 

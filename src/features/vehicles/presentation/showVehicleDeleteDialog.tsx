@@ -1,5 +1,6 @@
 import { useController } from '~/core/container';
 import { type AppContext, useLayer } from '~/core/router';
+import { SignalColor } from '~/core/theme/SignalColor';
 import { Button } from '~/ui/Button';
 import { Dialog } from '~/ui/Dialog';
 import { useTextController } from '~/ui/form/useTextController';
@@ -25,7 +26,12 @@ function VehicleDeleteDialog({ plateDisplay }: { plateDisplay: string }) {
           <Button variant="text" onPressed={() => close(false)}>
             Vazgeç
           </Button>
-          <Button color="#DC2626" enabled={matches} onPressed={() => close(true)} dataKey="vehicle-delete-confirm">
+          <Button
+            color={SignalColor.red}
+            enabled={matches}
+            onPressed={() => close(true)}
+            dataKey="vehicle-delete-confirm"
+          >
             Aracı sil
           </Button>
         </>

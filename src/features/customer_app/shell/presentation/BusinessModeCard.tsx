@@ -1,6 +1,7 @@
 import storefront from 'icon:storefront';
 import { useWatch } from '~/core/container';
 import { useAppContext } from '~/core/router';
+import { SignalColor } from '~/core/theme/SignalColor';
 import { tintedCard } from '~/core/theme/tintedCard';
 import { AuthState } from '~/features/auth/AuthState';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
@@ -9,8 +10,6 @@ import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
 import { Icon } from '~/ui/Icon';
 import classes from './CustomerAccountScreen.module.css';
-
-const ORANGE = '#F97316';
 
 /** The way over to the workshops' half of the app. */
 export function BusinessModeCard() {
@@ -26,13 +25,13 @@ export function BusinessModeCard() {
   return (
     <Card
       padding={16}
-      color={tintedCard(ORANGE, 0.1)}
-      borderColor={`color-mix(in srgb, ${ORANGE} 35%, transparent)`}
+      color={tintedCard(SignalColor.orange, 0.1)}
+      borderColor={`color-mix(in srgb, ${SignalColor.orange} 35%, transparent)`}
       dataKey="account-business-card"
     >
       <h2 className={classes.businessTitle}>
         <Icon path={storefront} />
-        Dükkânın mı var?
+        <span>Dükkânın mı var?</span>
       </h2>
       <p className={classes.businessText}>
         {isOpen

@@ -1,10 +1,10 @@
 import { use, useState } from 'react';
-import { useLayer } from '~/core/router';
-import { AppHaptics } from '~/core/theme/AppHaptics';
-import { FormatUtils } from '~/core/utils/FormatUtils';
-import { MoneyCalc } from '~/core/utils/MoneyCalc';
 import { Button } from '~/ui/Button';
 import { SheetTitleId } from '~/ui/Sheet';
+import { useLayer } from '../router';
+import { AppHaptics } from '../theme/AppHaptics';
+import { FormatUtils } from '../utils/FormatUtils';
+import { MoneyCalc } from '../utils/MoneyCalc';
 import classes from './MoneyCalculatorSheet.module.css';
 
 const KEYS = ['7', '8', '9', '÷', '4', '5', '6', '×', '1', '2', '3', '-', ',', '0', '⌫', '+'];

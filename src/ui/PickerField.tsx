@@ -1,0 +1,43 @@
+import arrowDropDown from 'icon:arrow_drop_down';
+import { type ReactNode, useId } from 'react';
+import { FieldBox, type FieldBoxProps } from './FieldBox';
+import { Icon } from './Icon';
+import classes from './PickerField.module.css';
+
+interface PickerFieldProps extends Pick<FieldBoxProps, 'label' | 'icon' | 'note' | 'error' | 'enabled' | 'ref'> {
+  /** What was picked. */
+  value?: ReactNode;
+  /** Stands in the field while nothing is. */
+  hint?: ReactNode;
+  /** Opens the sheet to pick from. */
+  onPressed?: () => void;
+  dataKey?: string;
+}
+
+/** A field whose value is picked elsewhere, such as in a list or a calendar. */
+export function PickerField({ value, hint, onPressed, dataKey, ...box }: PickerFieldProps) {
+  const id = useId();
+  const { label, note, error, enabled } = box;
+  return (
+    <FieldBox
+      {...box}
+      id={id}
+      empty={!value && !hint}
+      trailing={<Icon path={arrowDropDown} className={classes.arrow} />}
+    >
+      <button
+        id={id}
+        type="button"
+        className={value ? classes.value : `${classes.value} ${classes.hint}`}
+        disabled={enabled === false}
+        aria-haspopup="dialog"
+        aria-labelledby={label && `${id}-label ${id}`}
+        aria-describedby={error || note ? `${id}-note` : undefined}
+        onClick={onPressed}
+        data-key={dataKey}
+      >
+        <span>{value || hint}</span>
+      </button>
+    </FieldBox>
+  );
+}
