@@ -3,18 +3,23 @@ import { defineConfig } from 'vite';
 import ravelo from './package.json' with { type: 'json' };
 import { backendPlugin } from './scripts/backendPlugin.ts';
 import { iconPlugin } from './scripts/iconPlugin.ts';
+import { installationPlugin } from './scripts/installationPlugin.ts';
 import { startChunks } from './scripts/startChunk.ts';
 
 const buildNumber = process.env.BUILD_NUMBER ?? '1';
 
 export default defineConfig({
-  plugins: [react(), iconPlugin(), backendPlugin()],
+  plugins: [react(), iconPlugin(), backendPlugin(), installationPlugin()],
   resolve: { alias: { '~': `${import.meta.dirname}/src` } },
   define: { __APP_VERSION__: JSON.stringify(ravelo.version), __APP_BUILD__: JSON.stringify(buildNumber) },
   // Met only when the scanner opens; found that late, they would make the page reload.
   optimizeDeps: { include: ['onnxruntime-web/wasm', '@base-ui/react/tooltip'] },
   build: {
     target: 'chrome123',
-    rolldownOptions: { output: { codeSplitting: { groups: startChunks } } },
+    rolldownOptions: {
+      output: { codeSplitting: { groups: startChunks } },
+      // On a busy machine they would warn of the service worker, which takes longer to write than the rest.
+      checks: { bundlerTimings: false },
+    },
   },
 });

@@ -1,7 +1,7 @@
 import { gzipSync } from 'node:zlib';
 import { median, ms } from './index.mjs';
 
-/** From opening the app, with its files in the browser's cache, to a sign-in page that takes text. */
+/** From opening the app, once it is installed, to a sign-in page that takes text. */
 export async function start({ origin, open, say }) {
   const { page } = await open();
   const scripts = new Map();
@@ -19,6 +19,7 @@ export async function start({ origin, open, say }) {
       page.off('response', note);
       const sizes = await Promise.all([...scripts.values()].map(async (body) => gzipSync(await body).length));
       say('script before the sign-in page, compressed', `${Math.round(sizes.reduce((a, b) => a + b, 0) / 1000)} kB`);
+      await page.evaluate(() => navigator.serviceWorker.ready);
     }
   }
   say('warm start until the sign-in page takes text', ms(median(times.slice(1))));

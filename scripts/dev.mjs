@@ -1,8 +1,9 @@
+import { address } from './address.mjs';
 import { installPackages } from './install.mjs';
 import { printWelcome } from './welcome.mjs';
 
 installPackages();
 const { createServer } = await import('vite');
-const server = await createServer({ server: { port: Number(process.env.PORT) || 5173, host: process.env.HOST } });
+const server = await createServer({ server: address(5173) });
 await server.listen();
-printWelcome(server.resolvedUrls?.local[0], { hasKit: true });
+printWelcome(server.resolvedUrls, { hasKit: true });

@@ -1,24 +1,30 @@
+import { appendFileSync } from 'node:fs';
 import { chromium } from 'playwright';
 import { preview } from 'vite';
 import { findChromium } from './chromium.mjs';
 
-// Opens the built app as a newcomer would and signs in as the demo workshop's owner.
+// Opens the built app as a newcomer would, signs in as the demo workshop's owner, and then does without a connection.
 const server = await preview({ preview: { port: 0 }, logLevel: 'error' });
-const browser = await chromium.launch({ executablePath: findChromium() });
-const page = await browser.newPage({ viewport: { width: 360, height: 740 } });
+const browser = await chromium.launch({
+  executablePath: findChromium(),
+  args: ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'],
+});
+const context = await browser.newContext({ viewport: { width: 360, height: 740 } });
+const page = await context.newPage();
 page.setDefaultTimeout(20_000);
 
 const errors = [];
 page.on('pageerror', (error) => errors.push(error.stack));
 page.on('console', (message) => {
-  // A first start asks who is signed in and is told "nobody", which the browser reports in its own words.
-  const isNobody = message.location().url.endsWith('/api/auth/me') && message.text().includes('401');
-  if (message.type() === 'error' && !isNobody) errors.push(message.text());
+  // A first start asks who is signed in and is told "nobody"; later the server is out of reach. The browser reports both.
+  const isExpected = /\/(api\/.*|up)$/.test(message.location().url) && /401|DISCONNECTED/.test(message.text());
+  if (message.type() === 'error' && !isExpected) errors.push(message.text());
 });
 
-const press = (name) => page.getByRole('button', { name, exact: true }).click();
-try {
-  await page.goto(server.resolvedUrls.local[0]);
+const button = (name) => page.getByRole('button', { name, exact: true });
+const press = (name) => button(name).click();
+
+async function signIn() {
   await press('Hesap');
   await press('İşletme girişi');
   await page.getByLabel('E-posta veya Telefon').fill('kemal@aydinoto.example');
@@ -27,14 +33,75 @@ try {
   await page.getByRole('checkbox').click();
   await press('Kabul Et ve Devam Et');
   await page.waitForURL('**/dashboard');
-  await page.getByRole('button', { name: 'İş Emirleri' }).waitFor();
+}
+
+/** Asks the page until the answer is yes, for a minute at most. */
+async function until(question) {
+  for (let asked = 0; asked < 600; asked++) {
+    if (await page.evaluate(question)) return;
+    await page.waitForTimeout(100);
+  }
+  throw new Error(`This never came true: ${question}`);
+}
+
+/** The text reader comes last. */
+const isInstalled = async () => (await (await caches.open('text-reader')).keys()).length === 3;
+const newVersionWaits = async () => (await navigator.serviceWorker.getRegistration()).waiting !== null;
+
+/** The browser takes every change of the service worker for a new version. */
+async function release() {
+  appendFileSync('dist/sw.js', '\n// Newer');
+  await page.evaluate(async () => void (await (await navigator.serviceWorker.getRegistration()).update()));
+}
+
+async function readPlate() {
+  const plate = await context.newPage();
+  await plate.setContent('<p style="font: bold 90px sans-serif">34 ABC 123</p>');
+  const chooser = page.waitForEvent('filechooser');
+  await press('Galeriden');
+  await (await chooser).setFiles({ name: 'plaka.png', mimeType: 'image/png', buffer: await plate.screenshot() });
+  await press('Bu plakayı kullan');
+}
+
+try {
+  await page.goto(server.resolvedUrls.local[0]);
+  await signIn();
+  await until(isInstalled);
+
+  // The last session is found again with a connection only.
+  await context.setOffline(true);
+  await page.reload();
+  const loginName = page.getByLabel('E-posta veya Telefon');
+  await loginName.fill('kemal@');
+  await context.setOffline(false);
+
+  await release();
+  await until(newVersionWaits);
+  if ((await loginName.inputValue()) !== 'kemal@') throw new Error('A new version took away what was typed');
+  await page.reload();
+  await button('İş Emirleri').waitFor();
+  if (await page.evaluate(newVersionWaits)) throw new Error('The new version was not taken at the next start');
+
+  await context.setOffline(true);
+  for (const [tab, path] of Object.entries({
+    'İş Emirleri': 'orders',
+    Araçlar: 'vehicles',
+    Raporlar: 'reports',
+    Ayarlar: 'settings',
+  })) {
+    await press(tab);
+    await page.waitForURL(`**/${path}`);
+  }
+  await press('Ana Sayfa');
+  await press('Yeni İş Emri');
+  await readPlate();
 } catch (error) {
   errors.push(`${error.message}\nat ${page.url()}`);
 }
 await browser.close();
 await server.close();
 if (errors.length > 0) {
-  console.error(`The built app does not reach the dashboard without errors:\n${errors.join('\n')}`);
+  console.error(`The built app does not do as it should:\n${errors.join('\n')}`);
   process.exit(1);
 }
-console.log('The built app opens, and its owner reaches the dashboard.');
+console.log('The built app opens, its owner reaches the dashboard, and all of it is there without a connection.');

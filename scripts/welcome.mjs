@@ -1,5 +1,6 @@
 /** Where the app is, and who can sign in. Only the development server has the page that shows the app's parts. */
-export function printWelcome(address, { hasKit = false } = {}) {
+export function printWelcome({ local, network }, { hasKit = false } = {}) {
+  const [address] = [...network, ...local];
   console.log(`
   Ravelo: ${address}${hasKit ? `\n  Parçalar: ${address}kit/` : ''}
 

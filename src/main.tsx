@@ -1,6 +1,7 @@
+import { takeNewVersion } from './platform/takeNewVersion';
+
 // Nothing else may be imported above: what follows expects `Temporal`, which older web views lack.
+await takeNewVersion().catch(() => {});
 if (!('Temporal' in globalThis)) await import('temporal-polyfill/global');
 const { startApp } = await import('./app/startApp');
 startApp(document.getElementById('app')!);
-
-export {};

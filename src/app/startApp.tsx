@@ -4,10 +4,10 @@ import { AppSettings } from '~/core/constants/AppSettings';
 import { Container } from '~/core/container';
 import { runWithSentry } from '~/core/monitoring/runWithSentry';
 import { NetworkStatus } from '~/core/network/NetworkStatus';
-import { preloadScreens } from '~/core/router/lazyScreen';
 import { DioClient } from '~/data/api/DioClient';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import { platform } from '~/platform';
+import { installApp } from './installApp';
 import { appLauncherProvider } from './launcher/appLauncherProvider';
 import { RaveloApp } from './RaveloApp';
 
@@ -33,5 +33,5 @@ export function startApp(root: HTMLElement): void {
       </StrictMode>,
     );
   void runWithSentry(run, platform.packageInfo);
-  setTimeout(() => void preloadScreens(), QUIET_MS);
+  setTimeout(() => void installApp(), QUIET_MS);
 }

@@ -3,6 +3,8 @@ export interface AppLifecycle {
   onResumed(listener: () => void): () => void;
   /** The same for each time that it leaves the foreground. */
   onHidden(listener: () => void): () => void;
+  /** Starts the app anew. Nothing that is open survives. */
+  restart(): void;
 }
 
 const whenever = (state: DocumentVisibilityState) => (listener: () => void) => {
@@ -13,4 +15,8 @@ const whenever = (state: DocumentVisibilityState) => (listener: () => void) => {
   return () => document.removeEventListener('visibilitychange', changed);
 };
 
-export const browserLifecycle: AppLifecycle = { onResumed: whenever('visible'), onHidden: whenever('hidden') };
+export const browserLifecycle: AppLifecycle = {
+  onResumed: whenever('visible'),
+  onHidden: whenever('hidden'),
+  restart: () => location.reload(),
+};

@@ -127,6 +127,7 @@ export function installMemoryPlatform() {
         hidden.add(listener);
         return () => hidden.delete(listener);
       },
+      restart() {},
     },
   });
   return {

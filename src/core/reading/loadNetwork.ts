@@ -1,7 +1,7 @@
-import wasm from 'onnxruntime-web/ort-wasm-simd-threaded.wasm?url';
 import { env, InferenceSession, type Tensor } from 'onnxruntime-web/wasm';
+import { readingFiles } from './readingFiles';
 
-env.wasm.wasmPaths = { wasm };
+env.wasm.wasmPaths = { wasm: readingFiles.runtime.address };
 // Web views rarely allow more.
 env.wasm.numThreads = 1;
 

@@ -1,5 +1,13 @@
 import { type ComponentType, useEffect, useState } from 'react';
 
+/**
+ * The code of a screen is not on the phone, and could not be had. The browser won't ask for it again before the app loads
+ * anew, which `CodeMissing` offers.
+ */
+export class CodeMissingError extends Error {
+  override name = 'CodeMissingError';
+}
+
 const codes: { load(): Promise<void> }[] = [];
 
 /**
@@ -32,10 +40,9 @@ class ScreenCode<Props> {
       (screen) => {
         this.screen = screen;
       },
-      (error) => {
-        // Perhaps there was no connection: the next opening tries again.
+      (cause) => {
         this.#loading = undefined;
-        throw error;
+        throw new CodeMissingError('The code of this screen could not be loaded', { cause });
       },
     );
     return this.#loading;

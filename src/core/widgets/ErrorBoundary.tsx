@@ -1,4 +1,6 @@
 import { Component, type ComponentType, type ReactNode } from 'react';
+import { CodeMissingError } from '../router/lazyScreen';
+import { CodeMissing } from './CodeMissing';
 import { ProductionErrorWidget } from './ProductionErrorWidget';
 
 /** What is told to the view that stands in the place of a failed one. */
@@ -9,7 +11,7 @@ export interface Fault {
 
 interface ErrorBoundaryProps {
   children: ReactNode;
-  /** In place of the usual one, such as for errors of a known kind. */
+  /** In place of the usual one. */
   view?: ComponentType<Fault>;
 }
 
@@ -17,6 +19,9 @@ interface ErrorBoundaryState {
   content: ReactNode;
   fault?: { error: unknown };
 }
+
+const viewOf = (error: unknown): ComponentType<Fault> =>
+  error instanceof CodeMissingError ? CodeMissing : ProductionErrorWidget;
 
 /**
  * Keeps a view that fails to draw from taking the rest of the screen with it. Other content than that which failed is
@@ -38,15 +43,17 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps, ErrorBoundarySt
   }
 
   override componentDidCatch(error: unknown): void {
-    // What fails again and again is one piece of news.
-    if (this.#reported === String(error)) return;
+    // What fails again and again is one piece of news, and a lost connection none.
+    if (this.#reported === String(error) || error instanceof CodeMissingError) return;
     this.#reported = String(error);
     reportError(error);
   }
 
   override render() {
-    const { children, view: View = ProductionErrorWidget } = this.props;
+    const { children, view } = this.props;
     const { fault } = this.state;
-    return fault ? <View error={fault.error} onRetry={() => this.setState({ fault: undefined })} /> : children;
+    if (!fault) return children;
+    const View = view ?? viewOf(fault.error);
+    return <View error={fault.error} onRetry={() => this.setState({ fault: undefined })} />;
   }
 }

@@ -17,6 +17,7 @@ import { PlateStillReader, StillReading } from '~/data/services/PlateStillReader
 import { platform } from '~/platform';
 import { type Camera, CameraDeniedError } from '~/platform/camera';
 import type { TextRecognizer } from '~/platform/textRecognizer';
+import { ReaderLoading } from './ReaderLoading';
 import { hintFor, type ScanHint } from './ScanHint';
 import { ScannerZoom } from './ScannerZoom';
 import { type FindSimilarPlates, suggestionsFor } from './suggestionsFor';
@@ -67,6 +68,7 @@ interface PlateScannerOptions {
 export class PlateScanner extends StateController<PlateScannerState> {
   readonly mode: PlateScanMode;
   readonly zoom = new ScannerZoom();
+  readonly readerLoading: ReaderLoading;
 
   readonly #options: PlateScannerOptions;
   readonly #openedAt = performance.now();
@@ -96,7 +98,8 @@ export class PlateScanner extends StateController<PlateScannerState> {
     this.#options = options;
     this.mode = options.mode;
     this.#reader = new MlkitLiveTextReader(options.recognizer);
-    void this.#whileBusy(() => options.recognizer.warmUp());
+    this.readerLoading = new ReaderLoading(options.recognizer);
+    void this.#whileBusy(() => this.readerLoading.finish());
     this.#stopListening = [
       platform.lifecycle.onHidden(() => this.cover('background')),
       platform.lifecycle.onResumed(() => this.uncover('background')),
@@ -177,7 +180,8 @@ export class PlateScanner extends StateController<PlateScannerState> {
       this.#showResult(scan.result, 'gallery');
       return;
     }
-    if (!scan.cancelled) notify('Bu fotoğrafta plaka bulamadım. Plakanın net göründüğü bir fotoğraf seçin.');
+    const nothing = 'Bu fotoğrafta plaka bulamadım. Plakanın net göründüğü bir fotoğraf seçin.';
+    if (!scan.cancelled) notify(this.readerLoading.state ?? nothing);
     if (this.state.camera) this.#show({ phase: 'live' });
     else await this.start();
   }
@@ -224,6 +228,7 @@ export class PlateScanner extends StateController<PlateScannerState> {
     // From here on the page keeps its last look, which it shows while it fades.
     this.dispose();
     this.zoom.dispose();
+    this.readerLoading.dispose();
     this.state.camera?.close();
     this.#reader.close();
   }

@@ -1,7 +1,14 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { StateController } from '~/core/container';
 import { type ReadingAnswer, type ReadingTask, SharedReader } from './SharedReader';
 
 const frame = {} as VideoFrame;
+
+/** The files that a worker needs, as they come to the phone. */
+class PlayedFiles {
+  readonly progress = new StateController<number | undefined>(undefined);
+  bring = async () => {};
+}
 
 /** Answers each task with `answers`, until it dies. */
 class PlayedWorker {
@@ -44,7 +51,7 @@ test.each([
   ],
   ['dies in silence', () => vi.advanceTimersByTime(20_000), 'does not answer'],
 ])('a worker that %s fails what it was reading; the next picture gets a new one', async (_, strike, message) => {
-  const reader = new SharedReader();
+  const reader = new SharedReader(new PlayedFiles());
   await reader.open();
   const [worker] = PlayedWorker.all;
   worker!.answers = false;
@@ -60,7 +67,7 @@ test.each([
 
 test('a worker that dies while it loads is not waited for for ever', async () => {
   PlayedWorker.loads = false;
-  const reader = new SharedReader();
+  const reader = new SharedReader(new PlayedFiles());
   const failure = expect(reader.open()).rejects.toThrow('does not answer');
   await vi.advanceTimersByTimeAsync(60_000);
   await failure;
@@ -68,8 +75,36 @@ test('a worker that dies while it loads is not waited for for ever', async () =>
   expect(await reader.read(frame, 'plates')).toHaveLength(1);
 });
 
+test('a download may take minutes, says how far it is, and is left to itself when nobody waits any more', async () => {
+  const files = new PlayedFiles();
+  let arrive = () => {};
+  files.bring = () => new Promise((resolve) => (arrive = resolve));
+  const reader = new SharedReader(files);
+  const opened = reader.open();
+  files.progress.state = 0.2;
+  const heard: number[] = [];
+  const warm = reader.warmUp((part) => heard.push(part));
+  await vi.advanceTimersByTimeAsync(300_000);
+  files.progress.state = 0.9;
+  reader.close();
+  await vi.advanceTimersByTimeAsync(100_000);
+  void reader.open();
+  arrive();
+  await Promise.all([opened, warm]);
+  expect([heard, PlayedWorker.all.length]).toEqual([[0.2, 0.9], 1]);
+});
+
+test('what cannot be downloaded costs no worker, and is asked for again', async () => {
+  const files = new PlayedFiles();
+  files.bring = vi.fn(async () => {}).mockRejectedValueOnce(new TypeError('Failed to fetch'));
+  const reader = new SharedReader(files);
+  await expect(reader.open()).rejects.toThrow('Failed to fetch');
+  expect(PlayedWorker.all).toHaveLength(0);
+  expect(await reader.read(frame, 'plates')).toHaveLength(1);
+});
+
 test('the worker outlives a short pause between two scans, and no long one', async () => {
-  const reader = new SharedReader();
+  const reader = new SharedReader(new PlayedFiles());
   await reader.open();
   reader.close();
   vi.advanceTimersByTime(50_000);

@@ -1,5 +1,6 @@
 import type { OcrLine } from '~/core/reading/OcrLine';
 import type { TextInterest } from '~/core/reading/TextInterest';
+import { type ReaderFiles, readerFiles } from './ReaderFiles';
 
 /** To the worker: a picture to read, or none to get ready. */
 export interface ReadingTask {
@@ -22,7 +23,7 @@ interface Waiting {
 
 /** Scans often follow each other, and loading takes longer than a scan. */
 const KEPT_FOR_MS = 60_000;
-/** A worker that the phone has killed doesn't say so. Loading may take a slow phone a while. */
+/** A worker that the phone has killed doesn't say so. Loading what is there may take a slow phone a while. */
 const LONGEST_MS = 20_000;
 const LONGEST_LOADING_MS = 60_000;
 
@@ -34,6 +35,11 @@ export class SharedReader {
   #tasks = 0;
   #leaving: ReturnType<typeof setTimeout> | undefined;
   readonly #waiting = new Map<number, Waiting>();
+  readonly #files: Pick<ReaderFiles, 'bring' | 'progress'>;
+
+  constructor(files: Pick<ReaderFiles, 'bring' | 'progress'> = readerFiles) {
+    this.#files = files;
+  }
 
   async open(): Promise<void> {
     this.#users++;
@@ -41,10 +47,19 @@ export class SharedReader {
     await this.#load();
   }
 
+  /** Waits until it has loaded. */
+  async warmUp(onDownload: (part: number) => void): Promise<void> {
+    const { progress } = this.#files;
+    const tell = (part: number | undefined) => part !== undefined && onDownload(part);
+    tell(progress.state);
+    const stop = progress.listen(tell);
+    await this.#load().finally(stop);
+  }
+
   close(): void {
     this.#users--;
     if (this.#users > 0) return;
-    this.#leaving = setTimeout(() => this.#end(new Error('The text reader is no longer open')), KEPT_FOR_MS);
+    this.#leaving = setTimeout(() => this.#worker && this.#end(unneeded()), KEPT_FOR_MS);
   }
 
   async read(picture: Blob | VideoFrame, interest: TextInterest): Promise<OcrLine[]> {
@@ -54,11 +69,20 @@ export class SharedReader {
   }
 
   #load(): Promise<unknown> {
-    if (!this.#loading) {
-      this.#worker = this.#start();
-      this.#loading = this.#answerWithin(LONGEST_LOADING_MS, 'plates');
-    }
+    this.#loading ??= this.#begin();
     return this.#loading;
+  }
+
+  async #begin(): Promise<void> {
+    try {
+      await this.#files.bring();
+      if (this.#users === 0) throw unneeded();
+    } catch (error) {
+      this.#loading = undefined;
+      throw error;
+    }
+    this.#worker = this.#start();
+    await this.#answerWithin(LONGEST_LOADING_MS, 'plates');
   }
 
   #start(): Worker {
@@ -93,5 +117,7 @@ export class SharedReader {
     this.#waiting.clear();
   }
 }
+
+const unneeded = () => new Error('The text reader is no longer open');
 
 export const sharedReader = new SharedReader();

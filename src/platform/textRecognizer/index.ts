@@ -3,8 +3,11 @@ import type { TextInterest } from '~/core/reading/TextInterest';
 
 /** Reads the text in pictures, on the phone itself. */
 export interface TextRecognizer {
-  /** Waits until it has loaded, so that the first picture is read as fast as the next ones. */
-  warmUp(): Promise<void>;
+  /**
+   * Waits until it has loaded, so that the first picture is read as fast as the next ones. While it has to be downloaded
+   * first, `onDownload` hears how much is there, from 0 to 1. After a failure the next call tries again.
+   */
+  warmUp(onDownload?: (part: number) => void): Promise<void>;
   /** The lines, the largest first. A frame is taken over and closed, and only glanced at: the next one comes soon. */
   read(picture: Blob | VideoFrame): Promise<OcrLine[]>;
   close(): void;
@@ -20,7 +23,7 @@ export const openBrowserTextRecognizer: OpenTextRecognizer = (interest) => {
   loaded.catch(() => {});
   let closed = false;
   return {
-    warmUp: () => loaded,
+    warmUp: async (onDownload = () => {}) => (await shared).warmUp(onDownload),
     async read(picture) {
       try {
         if (closed) throw new Error('This text recognizer was closed');

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { useController } from '~/core/container';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { PlateFrameGuide } from '~/shared/widgets/PlateFrameGuide';
@@ -21,11 +22,12 @@ interface PlainViewProps {
 
 /** The scanner while there is no camera picture to show. */
 export function PlainView({ scanner, phase, card, onManual, onClose }: PlainViewProps) {
+  const loading = useController(scanner.readerLoading);
   const isMessage = phase === 'denied' || phase === 'failed' || phase === 'photoEmpty';
   return (
     <Scaffold appBar={<ScannerTopBar title="Plaka okut" onClose={onClose} />}>
       {isMessage && <ScannerMessage scanner={scanner} about={phase} onManual={onManual} />}
-      {!isMessage && !card && <Progress phase={phase} />}
+      {!isMessage && !card && <Progress phase={phase} loading={loading} />}
       {card && (
         <div className={classes.result}>
           <div className={classes.guide}>
@@ -43,12 +45,12 @@ const progress: Partial<Record<ScanPhase, string>> = {
   gallery: 'Fotoğraf okunuyor...',
 };
 
-function Progress({ phase }: { phase: ScanPhase }) {
+function Progress({ phase, loading }: { phase: ScanPhase; loading?: string }) {
   return (
     <div className={classes.progress}>
       <PlateFrameGuide />
       <Text size={17} weight={700}>
-        {progress[phase] ?? 'Plaka taranıyor...'}
+        {loading ?? progress[phase] ?? 'Plaka taranıyor...'}
       </Text>
       <Text align="center" color={rvTokens.textSecondary}>
         Plaka cihaz üzerinde okunur; görüntü gönderilmez, saklanmaz.

@@ -15,12 +15,13 @@ interface ScannerControlsProps {
 
 export function ScannerControls({ scanner, onManual }: ScannerControlsProps) {
   const { phase, hint } = useController(scanner);
+  const loading = useController(scanner.readerLoading);
   const { current } = useController(scanner.zoom);
   const live = phase === 'live';
   return (
     <div className={classes.controls}>
       <p className={classes.hint} role="status" data-key="plate-hint">
-        {ScanHint[hint].label}
+        {loading ?? ScanHint[hint].label}
       </p>
       <ZoomChips scanner={scanner} />
       <div className={classes.row} data-keep-clear>
@@ -31,7 +32,7 @@ export function ScannerControls({ scanner, onManual }: ScannerControlsProps) {
           type="button"
           className={classes.shutter}
           aria-label="Elle çek"
-          disabled={!live}
+          disabled={!live || loading !== undefined}
           onClick={() => scanner.capture()}
           data-key="plate-shutter"
         />

@@ -2,6 +2,7 @@ import noPhotography from 'icon:no_photography';
 import photoLibrary from 'icon:photo_library';
 import searchOff from 'icon:search_off';
 import videocamOff from 'icon:videocam_off';
+import { useController } from '~/core/container';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { MessageView } from '~/shared/widgets/MessageView';
 import { Button } from '~/ui/Button';
@@ -39,6 +40,7 @@ interface ScannerMessageProps {
 /** Why there is no live picture, and what to do instead. */
 export function ScannerMessage({ scanner, about, onManual }: ScannerMessageProps) {
   const { icon, title, text, ways } = messages[about];
+  const loading = useController(scanner.readerLoading);
   const take = {
     'Elle yaz': onManual,
     'Tekrar dene': () => scanner.start(),
@@ -49,7 +51,7 @@ export function ScannerMessage({ scanner, about, onManual }: ScannerMessageProps
     <MessageView
       art={<Icon path={icon} size={56} color={rvTokens.textSecondary} />}
       title={title}
-      text={text}
+      text={about === 'photoEmpty' ? (loading ?? text) : text}
       action={
         <div className={classes.ways}>
           {ways.map((way, i) => (

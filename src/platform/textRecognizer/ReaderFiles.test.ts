@@ -1,0 +1,84 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { readingFiles } from '~/core/reading/readingFiles';
+import { ReaderFiles } from './ReaderFiles';
+
+const host = 'https://app.example';
+const addresses = Object.values(readingFiles).map(({ address }) => address);
+
+/** What the service worker hands out later. */
+class PlayedCache {
+  readonly kept = new Set<string>();
+  full = false;
+
+  async match(address: string) {
+    return this.kept.has(host + address) ? {} : undefined;
+  }
+  async put(address: string, response: Response) {
+    await response.arrayBuffer();
+    if (this.full) throw new DOMException('', 'QuotaExceededError');
+    this.kept.add(host + address);
+  }
+  async keys() {
+    return [...this.kept].map((url) => ({ url }));
+  }
+  async delete(url: string) {
+    this.kept.delete(url);
+  }
+}
+
+let cache: PlayedCache;
+const answer = vi.fn<(address: string, options: RequestInit) => Promise<Response>>();
+const asked = () => answer.mock.calls.map(([address]) => address);
+
+beforeEach(() => {
+  cache = new PlayedCache();
+  answer.mockReset().mockImplementation(async () => new Response('1234'));
+  vi.stubGlobal('fetch', answer);
+  vi.stubGlobal('caches', { open: async () => cache });
+  vi.stubGlobal('navigator', { serviceWorker: { getRegistration: async () => ({}) } });
+  vi.stubGlobal('location', { href: `${host}/dashboard` });
+});
+afterEach(() => {
+  vi.unstubAllGlobals();
+  vi.useRealTimers();
+});
+
+test('all who ask wait for one download, which is kept in the place of an earlier version', async () => {
+  cache.kept.add(`${host}/assets/old.onnx`);
+  const files = new ReaderFiles();
+  await Promise.all([files.bring(), files.bring()]);
+  expect(asked()).toEqual(addresses);
+  expect([...cache.kept]).toEqual(addresses.map((address) => host + address));
+  await new ReaderFiles().bring();
+  expect(answer).toHaveBeenCalledTimes(addresses.length);
+});
+
+test.each([
+  ['breaks', async () => Promise.reject(new TypeError('Failed to fetch'))],
+  ['is refused', async () => new Response('', { status: 503 })],
+])('a download that %s goes on with the file that is missing', async (_, fail) => {
+  answer.mockImplementationOnce(async () => new Response('1234')).mockImplementationOnce(fail);
+  const files = new ReaderFiles();
+  await expect(files.bring()).rejects.toThrow();
+  await files.bring();
+  expect(asked()).toEqual([addresses[0], addresses[1], addresses[1], addresses[2]]);
+});
+
+test('a connection that falls silent is given up', async () => {
+  vi.useFakeTimers();
+  answer.mockImplementationOnce(async (_, { signal }) => {
+    const silent = new ReadableStream({
+      start: (stream) => signal?.addEventListener('abort', () => stream.error(signal.reason)),
+    });
+    return new Response(silent);
+  });
+  const failure = expect(new ReaderFiles().bring()).rejects.toThrow('No connection');
+  await vi.advanceTimersByTimeAsync(30_000);
+  await failure;
+});
+
+test('a phone without room reads all the same', async () => {
+  cache.full = true;
+  await new ReaderFiles().bring();
+  expect([answer.mock.calls.length, cache.kept.size]).toEqual([addresses.length, 0]);
+});
