@@ -1,4 +1,4 @@
-import { addToOrder, api, body, type Call, can, data, member, ofOrder, own, ownRecord, refuse } from '../api.ts';
+import { addToOrder, api, body, type Call, can, data, member, ofOrder, once, own, ownRecord, refuse } from '../api.ts';
 import { amount, id, listOf, oneOf, optional, price, text, wholeBetween, words } from '../fields.ts';
 import { inDays, now } from '../figures.ts';
 import type { ApprovalRow, PartRow, TaskRow } from '../seeds/orderOps.ts';
@@ -67,7 +67,7 @@ function waitingApproval(c: Call): ApprovalRow {
 
 export const orderOps = api()
   .get('/service-orders/:id/tasks', member(), (c) => data(c, ofOrder(c, c.var.world.orderTasks).map(showTask(c))))
-  .post('/service-orders/:id/tasks', member('orders.status'), async (c) => {
+  .post('/service-orders/:id/tasks', member('orders.status'), once, async (c) => {
     const task = await body(c, {
       title: text,
       priority: optional(oneOf(PRIORITIES)),
@@ -88,7 +88,7 @@ export const orderOps = api()
   })
 
   .get('/service-orders/:id/parts', member(), (c) => data(c, ofOrder(c, c.var.world.orderParts).map(showPart(c))))
-  .post('/service-orders/:id/parts', member('work_items.manage'), async (c) => {
+  .post('/service-orders/:id/parts', member('work_items.manage'), once, async (c) => {
     const { quantity, ...part } = await body(c, {
       name: text,
       part_code: optional(text),
@@ -109,7 +109,7 @@ export const orderOps = api()
   .get('/service-orders/:id/approvals', member(), (c) =>
     data(c, current(ofOrder(c, c.var.world.approvals)).map(showApproval).reverse()),
   )
-  .post('/service-orders/:id/approvals', member('prices.edit'), async (c) => {
+  .post('/service-orders/:id/approvals', member('prices.edit'), once, async (c) => {
     const { title, items, ...request } = await body(c, {
       title: optional(text),
       description: words,

@@ -5,6 +5,7 @@ import { routes as auth } from '~/features/auth/routes';
 import { routes as customerAccount } from '~/features/customer_app/shell/routes';
 import { routes as customers } from '~/features/customers/routes';
 import { routes as legal } from '~/features/legal/routes';
+import { routes as orderOps } from '~/features/order_ops/routes';
 import { routes as intake } from '~/features/quick_intake/routes';
 import { routes as reminders } from '~/features/reminders/routes';
 import { routes as orders } from '~/features/service_orders/routes';
@@ -28,6 +29,7 @@ const all: readonly Route[] = [
   unbuilt('/orders', 'business'),
   unbuilt('/reports', 'business'),
   ...orders,
+  ...orderOps,
   ...vehicles,
   ...settings,
   ...intake,

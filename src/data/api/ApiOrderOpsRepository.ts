@@ -9,18 +9,24 @@ import type {
   NewOrderTask,
   OrderOpsRepository,
 } from '~/domain/repositories/OrderOpsRepository';
+import type { CreateOptions } from '~/domain/repositories/OrderWorkRepository';
 import { ApiOrderWorkRepository } from './ApiOrderWorkRepository';
-import { ops } from './requests';
+import { idempotent, ops } from './requests';
 
 export class ApiOrderOpsRepository extends ApiOrderWorkRepository implements OrderOpsRepository {
   async getTasks(orderId: string) {
     return list(await ops.get(path`/service-orders/${orderId}/tasks`)).map(OrderTask.fromJson);
   }
 
-  async createTask(orderId: string, { title, priority, assigneeId }: NewOrderTask) {
+  async createTask(
+    orderId: string,
+    { title, priority, assigneeId }: NewOrderTask,
+    { idempotencyKey }: CreateOptions = {},
+  ) {
     const assigned_user_id = assigneeId === undefined ? undefined : (parseInteger(assigneeId) ?? null);
     const task = { title, priority, assigned_user_id };
-    return OrderTask.fromJson(one(await ops.post(path`/service-orders/${orderId}/tasks`, task)));
+    const created = await ops.post(path`/service-orders/${orderId}/tasks`, task, idempotent(idempotencyKey));
+    return OrderTask.fromJson(one(created));
   }
 
   async updateTask(taskId: string, status: string) {
@@ -31,7 +37,11 @@ export class ApiOrderOpsRepository extends ApiOrderWorkRepository implements Ord
     return list(await ops.get(path`/service-orders/${orderId}/parts`)).map(OrderPart.fromJson);
   }
 
-  async createPart(orderId: string, { name, partCode, supplier, purchasePrice, salePrice }: NewOrderPart) {
+  async createPart(
+    orderId: string,
+    { name, partCode, supplier, purchasePrice, salePrice }: NewOrderPart,
+    { idempotencyKey }: CreateOptions = {},
+  ) {
     const part = {
       name,
       part_code: partCode || undefined,
@@ -40,7 +50,8 @@ export class ApiOrderOpsRepository extends ApiOrderWorkRepository implements Ord
       sale_price: salePrice,
       quantity: 1,
     };
-    return OrderPart.fromJson(one(await ops.post(path`/service-orders/${orderId}/parts`, part)));
+    const created = await ops.post(path`/service-orders/${orderId}/parts`, part, idempotent(idempotencyKey));
+    return OrderPart.fromJson(one(created));
   }
 
   async updatePartStatus(partId: string, status: string) {
@@ -51,14 +62,19 @@ export class ApiOrderOpsRepository extends ApiOrderWorkRepository implements Ord
     return list(await ops.get(path`/service-orders/${orderId}/approvals`)).map(ApprovalRequest.fromJson);
   }
 
-  async createApproval(orderId: string, { title, description, amount, items }: NewApproval) {
+  async createApproval(
+    orderId: string,
+    { title, description, amount, items }: NewApproval,
+    { idempotencyKey }: CreateOptions = {},
+  ) {
     const approval = {
       title: title || undefined,
       description,
       amount,
       items: items.length > 0 ? items.map((item) => ({ name: item.name, amount: item.amount })) : undefined,
     };
-    return ApprovalRequest.fromJson(one(await ops.post(path`/service-orders/${orderId}/approvals`, approval)));
+    const created = await ops.post(path`/service-orders/${orderId}/approvals`, approval, idempotent(idempotencyKey));
+    return ApprovalRequest.fromJson(one(created));
   }
 
   async shareApprovalLink(approvalId: string) {

@@ -5,8 +5,8 @@ import { MeasurementValue } from '~/domain/entities/MeasurementValue';
 import { OrderProfitability } from '~/domain/entities/OrderProfitability';
 import { OrderWorkItem } from '~/domain/entities/OrderWorkItem';
 import { WorkCatalogEntry } from '~/domain/entities/WorkCatalogEntry';
-import type { NewWorkItem, OrderWorkRepository } from '~/domain/repositories/OrderWorkRepository';
-import { api, ops } from './requests';
+import type { CreateOptions, NewWorkItem, OrderWorkRepository } from '~/domain/repositories/OrderWorkRepository';
+import { api, idempotent, ops } from './requests';
 
 const objects = (body: unknown) => listOf(dataOf(body), onlyObject);
 
@@ -15,14 +15,19 @@ export class ApiOrderWorkRepository implements OrderWorkRepository {
     return objects(await api.get(path`/service-orders/${orderId}/work-items`)).map(OrderWorkItem.fromJson);
   }
 
-  async addWorkItem(orderId: string, { name, quantity, unitPrice, catalogEntryId = '' }: NewWorkItem) {
+  async addWorkItem(
+    orderId: string,
+    { name, quantity, unitPrice, catalogEntryId = '' }: NewWorkItem,
+    { idempotencyKey }: CreateOptions = {},
+  ) {
     const item = {
       work_catalog_item_id: parseInteger(catalogEntryId),
       name: name || undefined,
       quantity,
       unit_price: unitPrice,
     };
-    return OrderWorkItem.fromJson(one(await api.post(path`/service-orders/${orderId}/work-items`, item)));
+    const added = await api.post(path`/service-orders/${orderId}/work-items`, item, idempotent(idempotencyKey));
+    return OrderWorkItem.fromJson(one(added));
   }
 
   async updateWorkItem(

@@ -2,7 +2,7 @@ import type { ApprovalItem } from '~/domain/entities/ApprovalItem';
 import type { ApprovalRequest } from '~/domain/entities/ApprovalRequest';
 import type { OrderPart } from '~/domain/entities/OrderPart';
 import type { OrderTask } from '~/domain/entities/OrderTask';
-import type { OrderWorkRepository } from './OrderWorkRepository';
+import type { CreateOptions, OrderWorkRepository } from './OrderWorkRepository';
 
 export interface NewOrderTask {
   readonly title: string;
@@ -28,15 +28,15 @@ export interface NewApproval {
 /** Everything that hangs on an order as work. A refusal by the workshop's rules is a `StateError` in the server's words. */
 export interface OrderOpsRepository extends OrderWorkRepository {
   getTasks(orderId: string): Promise<OrderTask[]>;
-  createTask(orderId: string, task: NewOrderTask): Promise<OrderTask>;
+  createTask(orderId: string, task: NewOrderTask, options?: CreateOptions): Promise<OrderTask>;
   updateTask(taskId: string, status: string): Promise<OrderTask>;
 
   getParts(orderId: string): Promise<OrderPart[]>;
-  createPart(orderId: string, part: NewOrderPart): Promise<OrderPart>;
+  createPart(orderId: string, part: NewOrderPart, options?: CreateOptions): Promise<OrderPart>;
   updatePartStatus(partId: string, status: string): Promise<OrderPart>;
 
   getApprovals(orderId: string): Promise<ApprovalRequest[]>;
-  createApproval(orderId: string, approval: NewApproval): Promise<ApprovalRequest>;
+  createApproval(orderId: string, approval: NewApproval, options?: CreateOptions): Promise<ApprovalRequest>;
   /** Opens the customer's link for sharing once more. */
   shareApprovalLink(approvalId: string): Promise<ApprovalRequest>;
   /** Records that the customer agreed by phone. */

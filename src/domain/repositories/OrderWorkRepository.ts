@@ -11,10 +11,16 @@ export interface NewWorkItem {
   readonly catalogEntryId?: string;
 }
 
+/** For what is made once, however often it has to be sent. */
+export interface CreateOptions {
+  /** The same for every attempt. */
+  readonly idempotencyKey?: string;
+}
+
 /** The priced work of an order, and what it comes to. */
 export interface OrderWorkRepository {
   getWorkItems(orderId: string): Promise<OrderWorkItem[]>;
-  addWorkItem(orderId: string, item: NewWorkItem): Promise<OrderWorkItem>;
+  addWorkItem(orderId: string, item: NewWorkItem, options?: CreateOptions): Promise<OrderWorkItem>;
   /** Changes what is given; the measurements replace those that the item has. */
   updateWorkItem(
     itemId: string,

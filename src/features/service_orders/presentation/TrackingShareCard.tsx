@@ -4,6 +4,7 @@ import link from 'icon:link';
 import { useRef, useState } from 'react';
 import { useAppContext } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
+import { SignalColor } from '~/core/theme/SignalColor';
 import { tintedCard } from '~/core/theme/tintedCard';
 import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import type { Vehicle } from '~/domain/entities/Vehicle';
@@ -32,7 +33,7 @@ export function TrackingShareCard({ order, vehicle }: { order: ServiceOrder; veh
     }
   };
   return (
-    <Card color={tintedCard('#16A34A', 0.08)} dataKey="tracking-share-card">
+    <Card color={tintedCard(SignalColor.green, 0.08)} dataKey="tracking-share-card">
       <div className={classes.head}>
         <Icon path={link} size={20} />
         <h2 className={classes.title}>Müşteriye takip linki gönderin</h2>

@@ -1,7 +1,17 @@
 // A tooltip is the one popup that leaves the focus where it is.
 import { Tooltip as Popup } from '@base-ui/react/tooltip';
-import { type ComponentProps, type KeyboardEvent, type ReactNode, useEffect, useId, useRef, useState } from 'react';
+import {
+  type ComponentProps,
+  type KeyboardEvent,
+  type ReactNode,
+  type RefObject,
+  useEffect,
+  useId,
+  useRef,
+  useState,
+} from 'react';
 import { useController } from '~/core/container/react';
+import { Icon } from '~/ui/Icon';
 import { TextField } from '~/ui/TextField';
 import { suggest } from '../suggest';
 import classes from './CatalogAutocompleteField.module.css';
@@ -12,35 +22,52 @@ interface CatalogAutocompleteFieldProps extends Pick<ComponentProps<typeof TextF
   label: string;
   /** What may be proposed at the moment; asked at every change of the text. */
   options: () => readonly string[];
+  /** Finds those that go with the text. */
+  find?: (options: readonly string[], text: string) => readonly string[];
+  /** Stands before a suggestion. */
+  iconOf?: (suggestion: string) => string;
+  onSelected?: (suggestion: string) => void;
   /** Tells that the text was read from a photo. */
   photoFillMark?: ReactNode;
   /** Goes on to the next field once a suggestion is chosen. */
   advanceOnSelect?: boolean;
+  ref?: RefObject<HTMLInputElement | null>;
   dataKey?: string;
+  /** Of the suggestions, which are counted from 0. */
+  suggestionKey?: string;
 }
 
 const STEPS: Readonly<Record<string, number>> = { ArrowDown: 1, ArrowUp: -1 };
 
-/** A text field that proposes what the catalogue knows and takes any other text as well. */
+/**
+ * A text field that proposes what the catalogue knows and takes any other text as well. With a "next" key on the keyboard,
+ * that key takes the first suggestion.
+ */
 export function CatalogAutocompleteField({
   controller,
   options,
+  find = suggest,
+  iconOf,
+  onSelected,
   photoFillMark,
   readOnly = false,
   autoCapitalize = 'words',
   advanceOnSelect = false,
+  ref,
+  suggestionKey,
   ...field
 }: CatalogAutocompleteFieldProps) {
   const text = useController(controller);
   const id = useId();
   const box = useRef<HTMLDivElement>(null);
-  const input = useRef<HTMLInputElement>(null);
+  const ownInput = useRef<HTMLInputElement>(null);
+  const input = ref ?? ownInput;
   const [focused, setFocused] = useState(false);
   /** The text at which the list was last left: by a choice, or with the escape key. */
   const [settled, setSettled] = useState<string>();
   const [highlighted, setHighlighted] = useState({ text, index: -1 });
 
-  const suggestions = focused && !readOnly && text !== settled ? suggest(options(), text) : [];
+  const suggestions = focused && !readOnly && text !== settled ? find(options(), text) : [];
   const open = suggestions.length > 0;
   const current = highlighted.text === text ? highlighted.index : -1;
 
@@ -54,14 +81,21 @@ export function CatalogAutocompleteField({
       'aria-activedescendant': open && current >= 0 ? `${id}-${current}` : '',
     };
     for (const [name, value] of Object.entries(state)) input.current?.setAttribute(name, value);
-  }, [id, open, current]);
+  }, [id, input, open, current]);
 
   const select = (suggestion: string) => {
     controller.text = suggestion;
     setSettled(suggestion);
+    onSelected?.(suggestion);
     if (advanceOnSelect) requestAnimationFrame(() => focusNext(input.current));
   };
   const navigate = (event: KeyboardEvent) => {
+    if (event.key === 'Enter' && field.enterKeyHint === 'next') {
+      event.preventDefault();
+      if (open) select(suggestions[Math.max(current, 0)]!);
+      focusNext(input.current);
+      return;
+    }
     const step = STEPS[event.key];
     if (!open || (!step && event.key !== 'Escape')) return;
     event.preventDefault();
@@ -113,7 +147,9 @@ export function CatalogAutocompleteField({
                   tabIndex={-1}
                   aria-selected={index === current}
                   onClick={() => select(suggestion)}
+                  data-key={suggestionKey && `${suggestionKey}-${index}`}
                 >
+                  {iconOf && <Icon path={iconOf(suggestion)} size={18} />}
                   {suggestion}
                 </button>
               ))}

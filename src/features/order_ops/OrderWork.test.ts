@@ -1,0 +1,61 @@
+import { expect, test } from 'vitest';
+import { dataVersionProvider } from '~/core/data/dataVersion';
+import { currentUserProvider } from '~/features/auth/authControllerProvider';
+import { type DEMO_USERS, signIn } from '~/testing/session';
+import { orderWorkProvider } from './orderWorkProvider';
+
+async function start(as: keyof typeof DEMO_USERS = 'owner') {
+  const session = await signIn(as);
+  const { container, world } = session;
+  await expect.poll(() => container.read(currentUserProvider)).toBeDefined();
+  const order = world.serviceOrders.find(({ status }) => status === 'in_progress')!;
+  const work = await container.read(orderWorkProvider(String(order.id)).future);
+  return { ...session, order, work, version: () => container.read(dataVersionProvider) };
+}
+
+test('the labour amount follows the work, but for a member without the right and one who enters it by hand', async () => {
+  const { work, order, version } = await start();
+  const before = order.labor_amount;
+  await work.add({ name: 'Kontrol', quantity: 2, unitPrice: 100.5 });
+  await work.applyTotal();
+  expect([order.labor_amount, work.total, work.state.laborAmount]).toEqual(Array(3).fill(before + 201));
+  expect(version()).toBe(1);
+
+  work.setTotalManual(true);
+  await work.setStatus(work.state.items.at(-1)!.id, 'cancelled');
+  await work.applyTotal();
+  expect([order.labor_amount, work.total]).toEqual([before + 201, before]);
+
+  const manager = await start('manager');
+  await manager.work.setStatus(manager.work.state.items[0]!.id, 'cancelled');
+  await manager.work.applyTotal();
+  expect(manager.order.labor_amount).toBe(before);
+});
+
+test('work whose reply was lost is there once', async () => {
+  const { work, network, backend, world } = await start();
+  const count = world.workItems.length;
+  network.intercept = async (request) => {
+    network.intercept = undefined;
+    await backend.fetch(request);
+    throw new TypeError('Failed to fetch');
+  };
+  const item = { name: 'Yağ değişimi', quantity: 1, unitPrice: 750 };
+  await expect(work.add(item)).rejects.toThrow();
+  await work.add(item);
+  expect(world.workItems).toHaveLength(count + 1);
+  expect(work.state.items.at(-1)).toMatchObject({ name: 'Yağ değişimi', total: 750 });
+});
+
+test.each([
+  ['motorcycle', true],
+  ['car', false],
+  [undefined, true],
+])('work on the chain is proposed for a %s: %s', async (kind, isProposed) => {
+  const { container, world, network } = await signIn();
+  const order = world.serviceOrders[0]!;
+  world.vehicles.find(({ id }) => id === order.vehicle_id)!.vehicle_kind = kind;
+  network.intercept = ({ url }) => (!kind && /vehicles/.test(url) ? new Response('', { status: 500 }) : undefined);
+  const { catalog } = await container.read(orderWorkProvider(String(order.id)).future);
+  expect(catalog.some(({ name }) => name === 'Zincir ve dişli değişimi')).toBe(isProposed);
+});

@@ -1,0 +1,109 @@
+import { type Container, StateController } from '~/core/container';
+import { bumpDataVersionRef } from '~/core/data/dataVersion';
+import { MessageError } from '~/core/utils/errors';
+import { errorText } from '~/core/utils/errorText';
+import { RolePermissions } from '~/core/utils/RolePermissions';
+import { orderOpsRepositoryProvider } from '~/data/providers/orderOpsRepositoryProvider';
+import { OrderWorkItem } from '~/domain/entities/OrderWorkItem';
+import type { WorkCatalogEntry } from '~/domain/entities/WorkCatalogEntry';
+import type { NewWorkItem } from '~/domain/repositories/OrderWorkRepository';
+import { currentUserProvider } from '~/features/auth/authControllerProvider';
+import { createOrReplace } from './createOrReplace';
+import type { MeasurementField } from './measurementFields';
+import { byCode, type Measurements, measurementsToSave } from './measurementsToSave';
+import { sumOf } from './sumOf';
+import { isSameName } from './workNames';
+
+interface OrderWorkState {
+  /** As the server has them; what was added here stands at the end. */
+  readonly items: readonly OrderWorkItem[];
+  /** The latest first. */
+  readonly recentNames: readonly string[];
+  /** The user enters the order's labour amount on the payment page, and nothing here changes it. */
+  readonly isTotalManual: boolean;
+  /** The order's labour amount, once it has been written from here. */
+  readonly laborAmount?: number;
+}
+
+/** The priced work of one order while its page is open. What was begun there is finished after it has closed. */
+export class OrderWork extends StateController<OrderWorkState> {
+  readonly orderId: string;
+  /** What the workshop does on vehicles of this kind. */
+  readonly catalog: readonly WorkCatalogEntry[];
+  readonly #container: Container;
+  readonly #create: (item: NewWorkItem) => Promise<OrderWorkItem>;
+
+  constructor(
+    container: Container,
+    orderId: string,
+    loaded: Pick<OrderWorkState, 'items' | 'recentNames'> & { catalog: readonly WorkCatalogEntry[] },
+  ) {
+    const { items, recentNames, catalog } = loaded;
+    super({ items, recentNames, isTotalManual: false });
+    this.orderId = orderId;
+    this.catalog = catalog;
+    this.#container = container;
+    this.#create = createOrReplace({
+      create: (item, idempotencyKey) => this.#ops.addWorkItem(orderId, item, { idempotencyKey }),
+      takeBack: ({ id }) => this.#ops.updateWorkItem(id, { status: 'cancelled' }),
+    });
+  }
+
+  get #ops() {
+    return this.#container.read(orderOpsRepositoryProvider);
+  }
+
+  /** What the work comes to, without what was cancelled. */
+  get total(): number {
+    const valid = this.state.items.filter((item) => !OrderWorkItem.isCancelled(item));
+    return sumOf(valid.map(({ total = 0 }) => total));
+  }
+
+  async add(item: NewWorkItem): Promise<void> {
+    const added = await this.#create(item);
+    const { items, recentNames } = this.state;
+    const isKnown = recentNames.some((name) => isSameName(name, item.name));
+    this.#change({ items: [...items, added], recentNames: isKnown ? recentNames : [item.name, ...recentNames] });
+  }
+
+  async setStatus(id: string, status: string): Promise<void> {
+    this.#replace(await this.#ops.updateWorkItem(id, { status }));
+  }
+
+  /** Saves what was changed in the measurements of an item. */
+  async measure(loaded: OrderWorkItem, fields: readonly MeasurementField[], edited: Measurements): Promise<void> {
+    const items = await this.#ops.getWorkItems(this.orderId);
+    const current = items.find(({ id }) => id === loaded.id) ?? loaded;
+    const measurements = measurementsToSave(fields, {
+      current: byCode(current.measurements),
+      loaded: byCode(loaded.measurements),
+      edited,
+    });
+    this.#replace(await this.#ops.updateWorkItem(loaded.id, { measurements }));
+  }
+
+  setTotalManual(isTotalManual: boolean): void {
+    this.#change({ isTotalManual });
+  }
+
+  /** Has the order's labour amount follow the work, unless somebody enters it by hand or may not change it. */
+  async applyTotal(): Promise<void> {
+    const user = this.#container.read(currentUserProvider);
+    if (this.state.isTotalManual || !RolePermissions.canEditPayments(user?.access)) return;
+    try {
+      const laborAmount = await this.#ops.applyWorkTotal(this.orderId);
+      bumpDataVersionRef(this.#container);
+      this.#change({ laborAmount });
+    } catch (error) {
+      throw new MessageError(`İşçilik tutarı güncellenemedi. ${errorText(error)}`, { cause: error });
+    }
+  }
+
+  #replace(changed: OrderWorkItem): void {
+    this.#change({ items: this.state.items.map((item) => (item.id === changed.id ? changed : item)) });
+  }
+
+  #change(changes: Partial<OrderWorkState>): void {
+    this.state = { ...this.state, ...changes };
+  }
+}

@@ -1,0 +1,37 @@
+import { MessageError } from '~/core/utils/errors';
+import { FormatUtils } from '~/core/utils/FormatUtils';
+import { parseAmount } from '~/core/utils/typedNumbers';
+import type { ApprovalItem } from '~/domain/entities/ApprovalItem';
+import { sumOf } from './sumOf';
+
+/** A row as it was typed. */
+export interface TypedItem {
+  readonly name: string;
+  readonly amount: string;
+}
+
+const MOST = 1_000_000_000;
+
+/** What the rows come to so far. */
+export const typedTotal = (amounts: readonly string[]): number =>
+  sumOf(amounts.map((amount) => Math.min(Math.max(parseAmount(amount) ?? 0, 0), MOST)));
+
+/** What the customer is asked to agree to. Fails with a sentence for the user when a row is only half filled in. */
+export function approvalItems(rows: readonly TypedItem[]): ApprovalItem[] {
+  const items: ApprovalItem[] = [];
+  for (const row of rows) {
+    const name = row.name.trim();
+    const amount = parseAmount(row.amount);
+    if (!name && amount === undefined) continue;
+    if (!name || amount === undefined || amount <= 0) {
+      throw new MessageError('Her kalem için ad ve geçerli bir tutar girin.');
+    }
+    items.push({ name, amount });
+  }
+  if (items.length === 0) throw new MessageError('En az bir iş kalemi girin.');
+  return items;
+}
+
+/** What the customer gets to read. */
+export const approvalMessage = (amount: number, link: string): string =>
+  `Aracınız için ek işlem onayınızı bekliyoruz: ${FormatUtils.tl(amount)}. Onaylamak ya da reddetmek için: ${link}`;

@@ -1,0 +1,27 @@
+import { withChanges } from '~/data/api/withChanges';
+import type { MeasurementValue } from '~/domain/entities/MeasurementValue';
+import type { MeasurementField } from './measurementFields';
+
+/** By their codes. */
+export type Measurements = Readonly<Record<string, MeasurementValue>>;
+
+export const byCode = (values: readonly MeasurementValue[]): Measurements =>
+  Object.fromEntries(values.map((value) => [value.code, value]));
+
+interface Edit {
+  /** What the line holds now. */
+  readonly current: Measurements;
+  /** What it held when somebody began to edit it. */
+  readonly loaded: Measurements;
+  readonly edited: Measurements;
+}
+
+/**
+ * The whole set, which takes the place of the one before: what colleagues have measured meanwhile goes along. Without a
+ * value, as opposed to one that could not be read (null), a measurement is left out.
+ */
+export function measurementsToSave(fields: readonly MeasurementField[], { current, loaded, edited }: Edit) {
+  const merged = withChanges(current, loaded, edited);
+  const values = fields.flatMap(({ code }) => merged[code] ?? []);
+  return values.filter(({ value }) => value !== undefined && value !== '');
+}

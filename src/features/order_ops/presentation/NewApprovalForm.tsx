@@ -1,0 +1,156 @@
+import add from 'icon:add';
+import approvalIcon from 'icon:approval';
+import closeIcon from 'icon:close';
+import send from 'icon:send';
+import { useState } from 'react';
+import { useSave } from '~/core/data/useSave';
+import { useAppContext } from '~/core/router';
+import { rvTokens } from '~/core/theme/RaveloTokens';
+import { errorText } from '~/core/utils/errorText';
+import { FormatUtils } from '~/core/utils/FormatUtils';
+import { orderOpsRepositoryProvider } from '~/data/providers/orderOpsRepositoryProvider';
+import type { ApprovalRequest } from '~/domain/entities/ApprovalRequest';
+import type { NewApproval } from '~/domain/repositories/OrderOpsRepository';
+import { RvSplitWrap } from '~/shared/widgets/RvSplitWrap';
+import { SectionCard } from '~/shared/widgets/SectionCard';
+import { Button } from '~/ui/Button';
+import { Form, useForm } from '~/ui/form/Form';
+import { TextController } from '~/ui/form/TextController';
+import { useTextController } from '~/ui/form/useTextController';
+import { IconButton } from '~/ui/IconButton';
+import { Text } from '~/ui/Text';
+import { TextField } from '~/ui/TextField';
+import { approvalItems, typedTotal } from '../approvalDraft';
+import { createOrReplace } from '../createOrReplace';
+import { emptyLater } from '../emptyLater';
+import { sumOf } from '../sumOf';
+import classes from './NewApprovalForm.module.css';
+import { showApprovalLink } from './showApprovalLink';
+
+interface ItemRow {
+  readonly id: string;
+  readonly name: TextController;
+  readonly amount: TextController;
+}
+
+function itemRow(suggestedName = ''): ItemRow {
+  const row = { id: crypto.randomUUID(), name: new TextController(), amount: new TextController() };
+  row.name.text = suggestedName;
+  return row;
+}
+
+interface NewApprovalFormProps {
+  orderId: string;
+  suggestedNames: readonly string[];
+}
+
+export function NewApprovalForm({ orderId, suggestedNames }: NewApprovalFormProps) {
+  const context = useAppContext();
+  const ops = context.container.read(orderOpsRepositoryProvider);
+  const [create] = useState(() =>
+    createOrReplace({
+      create: (approval: NewApproval, idempotencyKey) => ops.createApproval(orderId, approval, { idempotencyKey }),
+      takeBack: ({ id }) => ops.cancelApproval(id),
+    }),
+  );
+  const form = useForm();
+  const title = useTextController();
+  const description = useTextController();
+  const [rows, setRows] = useState(() => (suggestedNames.length > 0 ? suggestedNames.map(itemRow) : [itemRow()]));
+  const { saving, save } = useSave();
+
+  const redraw = () => setRows((latest) => [...latest]);
+  const remove = (row: ItemRow) => setRows((latest) => latest.filter((other) => other !== row));
+
+  const submit = () => {
+    const empty = emptyLater(title, description, ...rows.flatMap(({ name, amount }) => [name, amount]));
+    const write = async () => {
+      const items = approvalItems(rows.map(({ name, amount }) => ({ name: name.text, amount: amount.text })));
+      return create({
+        title: title.text.trim(),
+        description: description.text.trim() || items.map(({ name }) => name).join(', '),
+        amount: sumOf(items.map(({ amount }) => amount)),
+        items,
+      });
+    };
+    const onSaved = (approval: ApprovalRequest) => {
+      empty();
+      setRows((latest) => {
+        const begun = latest.filter(({ name, amount }) => name.text || amount.text);
+        return begun.length > 0 ? begun : [itemRow()];
+      });
+      void showApprovalLink(context, approval);
+    };
+    void save(write, { failed: errorText, onSaved });
+  };
+
+  return (
+    <SectionCard title="Yeni Onay Talebi" icon={approvalIcon}>
+      <Form form={form} onSubmit={submit} className={classes.form}>
+        <TextField
+          controller={title}
+          label="Başlık (opsiyonel)"
+          hint="Örn. Şanzıman keçesi değişimi"
+          autoCapitalize="sentences"
+          dataKey="approval-title"
+        />
+        {rows.map((row, i) => (
+          <div key={row.id} className={classes.row}>
+            <div className={classes.fields}>
+              <TextField
+                controller={row.name}
+                label={`Kalem ${i + 1} *`}
+                hint="Örn. Şanzıman keçesi"
+                autoCapitalize="sentences"
+                dataKey={`approval-item-name-${i}`}
+              />
+              <TextField
+                controller={row.amount}
+                label="Tutar (TL) *"
+                inputMode="decimal"
+                onChanged={redraw}
+                dataKey={`approval-item-amount-${i}`}
+              />
+            </div>
+            {rows.length > 1 && (
+              <IconButton
+                icon={closeIcon}
+                tooltip="Kalemi sil"
+                color={rvTokens.dangerText}
+                onPressed={() => remove(row)}
+                dataKey={`approval-item-remove-${i}`}
+              />
+            )}
+          </div>
+        ))}
+        <RvSplitWrap>
+          <Button
+            variant="outlined"
+            icon={add}
+            onPressed={() => setRows((latest) => [...latest, itemRow()])}
+            dataKey="approval-item-add"
+          >
+            Kalem Ekle
+          </Button>
+          <Text size={15} weight={700} dataKey="approval-total">
+            Toplam: {FormatUtils.tl(typedTotal(rows.map(({ amount }) => amount.text)))}
+          </Text>
+        </RvSplitWrap>
+        <TextField
+          controller={description}
+          label="Açıklama (opsiyonel)"
+          hint="Boş bırakılırsa kalem adlarından oluşturulur"
+          minLines={2}
+          maxLines={2}
+          dataKey="approval-desc"
+        />
+        <Text size={13} color={rvTokens.textMuted}>
+          Not: Yeni talep açıldığında önceki bekleyen talep otomatik iptal edilir (tek aktif talep kuralı).
+        </Text>
+        <Button type="submit" wide icon={send} enabled={!saving} dataKey="approval-create">
+          Onay Talebi Oluştur
+        </Button>
+      </Form>
+    </SectionCard>
+  );
+}

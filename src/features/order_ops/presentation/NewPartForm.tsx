@@ -1,0 +1,86 @@
+import add from 'icon:add';
+import addBox from 'icon:add_box';
+import { useState } from 'react';
+import { useContainer, useWatch } from '~/core/container';
+import { useSave } from '~/core/data/useSave';
+import { MessageError } from '~/core/utils/errors';
+import { errorText } from '~/core/utils/errorText';
+import { RolePermissions } from '~/core/utils/RolePermissions';
+import { parseAmount } from '~/core/utils/typedNumbers';
+import { orderOpsRepositoryProvider } from '~/data/providers/orderOpsRepositoryProvider';
+import type { NewOrderPart } from '~/domain/repositories/OrderOpsRepository';
+import { currentUserProvider } from '~/features/auth/authControllerProvider';
+import { SectionCard } from '~/shared/widgets/SectionCard';
+import { Button } from '~/ui/Button';
+import { Form, useForm } from '~/ui/form/Form';
+import { useTextController } from '~/ui/form/useTextController';
+import { TextField } from '~/ui/TextField';
+import { createOrReplace } from '../createOrReplace';
+import { emptyLater } from '../emptyLater';
+import classes from './recordForm.module.css';
+
+export function NewPartForm({ orderId }: { orderId: string }) {
+  const ops = useContainer().read(orderOpsRepositoryProvider);
+  const [create] = useState(() =>
+    createOrReplace({
+      create: (part: NewOrderPart, idempotencyKey) => ops.createPart(orderId, part, { idempotencyKey }),
+      takeBack: ({ id }) => ops.updatePartStatus(id, 'canceled'),
+    }),
+  );
+  const seesAmounts = useWatch(currentUserProvider, (user) => RolePermissions.seesAmounts(user?.access));
+  const form = useForm();
+  const name = useTextController();
+  const code = useTextController();
+  const supplier = useTextController();
+  const purchasePrice = useTextController();
+  const salePrice = useTextController();
+  const { saving, save } = useSave();
+
+  const submit = () => {
+    const onSaved = emptyLater(name, code, supplier, purchasePrice, salePrice);
+    const write = async () => {
+      const part = {
+        name: name.text.trim(),
+        partCode: code.text.trim(),
+        supplier: supplier.text.trim(),
+        purchasePrice: parseAmount(purchasePrice.text),
+        salePrice: parseAmount(salePrice.text),
+      };
+      if (!part.name) throw new MessageError('Parça adı girin.');
+      return create(part);
+    };
+    void save(write, { done: 'Parça kaydedildi.', failed: errorText, onSaved });
+  };
+
+  return (
+    <SectionCard title="Yeni Parça" icon={addBox}>
+      <Form form={form} onSubmit={submit} className={classes.form}>
+        <TextField
+          controller={name}
+          label="Parça adı"
+          hint="Örn. Ön fren balata takımı"
+          autoCapitalize="sentences"
+          dataKey="part-name"
+        />
+        <div className={classes.pair}>
+          <TextField controller={code} label="Parça kodu" hint="isteğe bağlı" autoCapitalize="characters" />
+          <TextField controller={supplier} label="Tedarikçi" hint="isteğe bağlı" autoCapitalize="words" />
+        </div>
+        <div className={classes.pair}>
+          {seesAmounts && (
+            <TextField
+              controller={purchasePrice}
+              label="Alış fiyatı (TL)"
+              inputMode="decimal"
+              dataKey="part-purchase"
+            />
+          )}
+          <TextField controller={salePrice} label="Satış fiyatı (TL)" inputMode="decimal" dataKey="part-sale" />
+        </div>
+        <Button type="submit" wide icon={add} enabled={!saving} dataKey="part-create">
+          Parça Ekle
+        </Button>
+      </Form>
+    </SectionCard>
+  );
+}

@@ -1,0 +1,97 @@
+import add from 'icon:add';
+import addTask from 'icon:add_task';
+import { useState } from 'react';
+import { useContainer, useWatch } from '~/core/container';
+import { useSave } from '~/core/data/useSave';
+import { MessageError } from '~/core/utils/errors';
+import { errorText } from '~/core/utils/errorText';
+import { AppSelectField } from '~/core/widgets/AppSelectField';
+import { orderOpsRepositoryProvider } from '~/data/providers/orderOpsRepositoryProvider';
+import { UserRole } from '~/domain/enums/UserRole';
+import type { NewOrderTask } from '~/domain/repositories/OrderOpsRepository';
+import { usersProvider } from '~/features/providers/staff';
+import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
+import { SectionCard } from '~/shared/widgets/SectionCard';
+import { Button } from '~/ui/Button';
+import { Form, useForm } from '~/ui/form/Form';
+import { useTextController } from '~/ui/form/useTextController';
+import { ProgressBar } from '~/ui/ProgressBar';
+import { TextField } from '~/ui/TextField';
+import { createOrReplace } from '../createOrReplace';
+import { emptyLater } from '../emptyLater';
+import { taskPriorities } from '../taskPriorities';
+import classes from './recordForm.module.css';
+
+const USUAL = 'normal';
+
+export function NewTaskForm({ orderId }: { orderId: string }) {
+  const ops = useContainer().read(orderOpsRepositoryProvider);
+  const [create] = useState(() =>
+    createOrReplace({
+      create: (task: NewOrderTask, idempotencyKey) => ops.createTask(orderId, task, { idempotencyKey }),
+      takeBack: ({ id }) => ops.updateTask(id, 'canceled'),
+    }),
+  );
+  const form = useForm();
+  const title = useTextController();
+  const [chosenId, setChosenId] = useState<string>();
+  const [priority, setPriority] = useState(USUAL);
+  const { value: users, loading, error } = useWatch(usersProvider);
+  const { saving, save } = useSave();
+
+  const staff = users?.filter(({ isActive }) => isActive) ?? [];
+  // Whoever has left the workshop meanwhile is not chosen any more.
+  const assigneeId = staff.find(({ id }) => id === chosenId)?.id;
+
+  const submit = () => {
+    const empty = emptyLater(title);
+    const write = async () => {
+      const task = { title: title.text.trim(), priority, assigneeId };
+      if (!task.title) throw new MessageError('Görev başlığı girin.');
+      return create(task);
+    };
+    const onSaved = () => {
+      empty();
+      setChosenId(undefined);
+      setPriority(USUAL);
+    };
+    void save(write, { done: 'Görev oluşturuldu.', failed: errorText, onSaved });
+  };
+
+  return (
+    <SectionCard title="Yeni Görev" icon={addTask}>
+      <Form form={form} onSubmit={submit} className={classes.form}>
+        <TextField
+          controller={title}
+          label="Görev başlığı"
+          hint="Örn. Ön tampon sökümü"
+          autoCapitalize="sentences"
+          dataKey="task-title"
+        />
+        {users && (
+          <AppSelectField<string | undefined>
+            label="Atanan kişi (opsiyonel)"
+            value={assigneeId}
+            items={[
+              { value: undefined, label: '— Atanmadı —' },
+              ...staff.map(({ id, fullName, role }) => ({ value: id, label: `${fullName} (${UserRole[role].label})` })),
+            ]}
+            onChanged={setChosenId}
+            dataKey="task-assignee"
+          />
+        )}
+        {!users && (loading ? <ProgressBar /> : <ErrorRetry compact title="Personel yüklenemedi" error={error} />)}
+        <AppSelectField
+          label="Öncelik"
+          value={priority}
+          items={taskPriorities}
+          onChanged={(value = USUAL) => setPriority(value)}
+          dataKey="task-priority"
+        />
+        <Button type="submit" wide icon={add} enabled={!saving} dataKey="task-create">
+          Görev Oluştur
+        </Button>
+      </Form>
+    </SectionCard>
+  );
+}

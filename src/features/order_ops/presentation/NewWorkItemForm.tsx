@@ -1,0 +1,96 @@
+import add from 'icon:add';
+import history from 'icon:history';
+import menuBook from 'icon:menu_book';
+import playlistAdd from 'icon:playlist_add';
+import { useRef } from 'react';
+import { useWatch } from '~/core/container';
+import type { useSave } from '~/core/data/useSave';
+import { useAppContext } from '~/core/router';
+import { errorText } from '~/core/utils/errorText';
+import { RolePermissions } from '~/core/utils/RolePermissions';
+import { parseAmount, parseQuantity } from '~/core/utils/typedNumbers';
+import { showAppSnack } from '~/core/widgets/showAppSnack';
+import { currentUserProvider } from '~/features/auth/authControllerProvider';
+import { CatalogAutocompleteField } from '~/features/vehicle_catalog/presentation/CatalogAutocompleteField';
+import { SectionCard } from '~/shared/widgets/SectionCard';
+import { Button } from '~/ui/Button';
+import { Form, useForm } from '~/ui/form/Form';
+import { useTextController } from '~/ui/form/useTextController';
+import { TextField } from '~/ui/TextField';
+import { emptyLater } from '../emptyLater';
+import type { OrderWork } from '../OrderWork';
+import { distinctNames, entryNamed, matchingNames, typedPrice } from '../workNames';
+import classes from './recordForm.module.css';
+
+interface NewWorkItemFormProps {
+  work: OrderWork;
+  saver: ReturnType<typeof useSave>;
+}
+
+export function NewWorkItemForm({ work, saver: { saving, save } }: NewWorkItemFormProps) {
+  const context = useAppContext();
+  const seesAmounts = useWatch(currentUserProvider, (user) => RolePermissions.seesAmounts(user?.access));
+  const form = useForm();
+  const name = useTextController();
+  const quantity = useTextController('1');
+  const price = useTextController();
+  const nameField = useRef<HTMLInputElement>(null);
+  const { catalog } = work;
+
+  const proposePrice = (chosen: string) => {
+    const usual = entryNamed(catalog, chosen)?.defaultPrice;
+    if (seesAmounts && usual !== undefined && !price.text.trim()) price.text = typedPrice(usual);
+  };
+  const submit = () => {
+    const item = {
+      name: name.text.trim(),
+      quantity: parseQuantity(quantity.text) ?? 1,
+      unitPrice: parseAmount(price.text),
+      catalogEntryId: entryNamed(catalog, name.text)?.id,
+    };
+    if (!item.name) {
+      showAppSnack(context, 'Kalem adı yazın.', 'warning');
+      nameField.current?.focus();
+      return;
+    }
+    const empty = emptyLater(name, quantity, price);
+    const write = async () => {
+      await work.add(item);
+      empty();
+      await work.applyTotal();
+    };
+    void save(write, { changesData: false, failed: errorText });
+  };
+
+  return (
+    <SectionCard title="Yeni Kalem" icon={playlistAdd}>
+      <Form form={form} onSubmit={submit} className={classes.form}>
+        <CatalogAutocompleteField
+          ref={nameField}
+          controller={name}
+          label="Kalem adı"
+          hint="Örn. Ön tampon boya"
+          autoCapitalize="sentences"
+          enterKeyHint="next"
+          options={() => distinctNames([...work.state.recentNames, ...catalog.map((entry) => entry.name)])}
+          find={matchingNames}
+          iconOf={(suggestion) => (entryNamed(catalog, suggestion) ? menuBook : history)}
+          onSelected={proposePrice}
+          dataKey="work-item-name"
+          suggestionKey="work-suggest"
+        />
+        <div className={classes.pair}>
+          <TextField controller={quantity} label="Adet" inputMode="decimal" dataKey="work-item-qty" />
+          {seesAmounts && (
+            <div className={classes.wide}>
+              <TextField controller={price} label="Birim fiyat (TL)" inputMode="decimal" dataKey="work-item-price" />
+            </div>
+          )}
+        </div>
+        <Button type="submit" wide icon={add} enabled={!saving} dataKey="work-item-add">
+          Ekle
+        </Button>
+      </Form>
+    </SectionCard>
+  );
+}

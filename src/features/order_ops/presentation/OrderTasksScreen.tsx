@@ -1,0 +1,28 @@
+import checklistRtl from 'icon:checklist_rtl';
+import { orderTasksProvider } from '~/features/providers/orderOps';
+import { LoadedPage } from '~/shared/widgets/LoadedPage';
+import { SectionCard } from '~/shared/widgets/SectionCard';
+import { SkeletonList } from '~/shared/widgets/SkeletonList';
+import { NewTaskForm } from './NewTaskForm';
+import { TaskTile } from './TaskTile';
+
+/** What there is to do on an order, and who does it. */
+export function OrderTasksScreen({ orderId }: { orderId: string }) {
+  return (
+    <LoadedPage title="Görevler" source={orderTasksProvider(orderId)} placeholder={<SkeletonList />}>
+      {(tasks) => (
+        <>
+          <NewTaskForm orderId={orderId} />
+          <SectionCard title="Görev Listesi" icon={checklistRtl}>
+            {tasks.length === 0 && <p>Bu iş emrinde görev yok.</p>}
+            <ul>
+              {tasks.map((task) => (
+                <TaskTile key={task.id} task={task} />
+              ))}
+            </ul>
+          </SectionCard>
+        </>
+      )}
+    </LoadedPage>
+  );
+}

@@ -1,0 +1,98 @@
+import { expect, test } from 'vitest';
+import { userEvent } from 'vitest/browser';
+import { startApp } from '~/testing/app';
+import type { DEMO_USERS } from '~/testing/session';
+import { demoWorld } from '../../../../backend/world';
+
+async function openWork(as: keyof typeof DEMO_USERS = 'owner') {
+  const world = demoWorld();
+  const order = world.serviceOrders.find(({ status }) => status === 'in_progress')!;
+  const item = world.workItems.find(({ service_order_id }) => service_order_id === order.id)!;
+  const app = await startApp({ as, at: `/orders/${order.id}/work-items`, world });
+  const { screen } = app;
+  await expect.element(screen.getByText('Kalemler')).toBeVisible();
+  const writes = () => world.requests.filter(({ method }) => method !== 'GET').map(({ body }) => body);
+  return { ...app, order, item, writes, button: (name: string) => screen.getByRole('button', { name, exact: true }) };
+}
+
+test('a line from the catalogue is added once, at the price that was typed', async () => {
+  const { screen, order, writes, button } = await openWork();
+  const name = screen.getByLabelText('Kalem adı');
+  const price = screen.getByLabelText('Birim fiyat (TL)');
+  await button('Ekle').click();
+  await expect.element(screen.getByText('Kalem adı yazın.')).toBeVisible();
+  await expect.element(name).toHaveFocus();
+
+  await userEvent.type(name, 'triger{Enter}');
+  await expect.element(screen.getByLabelText('Adet')).toHaveFocus();
+  await expect.element(name).toHaveValue('Triger seti değişimi');
+  await expect.element(price).toHaveValue('3800');
+  await price.fill('1.250');
+  await screen.getByLabelText('Adet').fill('2,5');
+  const before = order.labor_amount;
+  await button('Ekle').dblClick();
+  await expect.element(screen.getByText('Triger seti değişimi × 2.5')).toBeVisible();
+  await expect.element(screen.getByText('İşçilik tutarı', { exact: true })).toBeVisible();
+  await expect.element(name).toHaveValue('');
+  expect(order.labor_amount).toBe(before + 3125);
+  expect(writes()).toMatchObject([{ work_catalog_item_id: 7, quantity: 2.5, unit_price: 1250 }, undefined]);
+});
+
+test('what is typed outlives a failure, and what is typed meanwhile outlives a success', async () => {
+  const { screen, network, button } = await openWork();
+  const name = screen.getByLabelText('Kalem adı');
+  network.down = true;
+  await name.fill('Yol testi');
+  await button('Ekle').click();
+  await expect.element(screen.getByText(/^İnternet bağlantısı yok/).last()).toBeVisible();
+  await expect.element(name).toHaveValue('Yol testi');
+
+  network.down = false;
+  const gate = Promise.withResolvers<undefined>();
+  network.intercept = ({ method }) => (method === 'POST' ? (gate.promise as unknown as Promise<Response>) : undefined);
+  await button('Ekle').click();
+  await name.fill('Rot ayarı');
+  gate.resolve(undefined);
+  await expect.element(screen.getByRole('listitem').last()).toHaveTextContent(/^Yol testi/);
+  await expect.element(name).toHaveValue('Rot ayarı');
+});
+
+test('a line that is cancelled as the page closes still leaves the labour amount', async () => {
+  const { order, network, router, button } = await openWork();
+  expect(order.labor_amount).toBeGreaterThan(0);
+  const gate = Promise.withResolvers<undefined>();
+  network.intercept = ({ method }) => (method === 'PUT' ? (gate.promise as unknown as Promise<Response>) : undefined);
+  await button('İptal').click();
+  router.go('/settings');
+  gate.resolve(undefined);
+  await expect.poll(() => order.labor_amount).toBe(0);
+});
+
+test('without the rights there are no amounts, and nothing writes the labour amount', async () => {
+  const { screen, writes, button } = await openWork('employee');
+  expect(screen.container).not.toHaveTextContent(/₺|Toplam|Birim fiyat/);
+  await button('Tamamla').click();
+  await expect.element(screen.getByText('Tamamlandı')).toBeVisible();
+  expect(writes()).toEqual([{ status: 'done' }]);
+});
+
+test('measurements stay in their sheet until they are saved, beside those of a colleague', async () => {
+  const { screen, item, network, button } = await openWork();
+  await button('Ölçümler').click();
+  await screen.getByLabelText('Akü voltajı (volt)').fill('12,4');
+  await screen.getByRole('switch', { name: 'Müşteriye göster' }).last().click();
+  await screen.getByLabelText('Şarj akımı (amper)').fill('1,2,3');
+  item.measurements = [{ code: 'kompresyon', value: 150, share: true }];
+  network.down = true;
+  await button('Kaydet').click();
+  await expect.element(screen.getByText(/^İnternet bağlantısı yok/).last()).toBeVisible();
+  network.down = false;
+  await button('Kaydet').click();
+  await expect.element(screen.getByText('Ölçümler kaydedildi.')).toBeVisible();
+  await expect.element(screen.getByText(/ · 3 ölçüm$/)).toBeVisible();
+  expect(item.measurements).toEqual([
+    { code: 'kompresyon', value: 150, share: true },
+    { code: 'aku_voltaji', value: 12.4, share: true },
+    { code: 'sarj_akimi', value: null, share: false },
+  ]);
+});

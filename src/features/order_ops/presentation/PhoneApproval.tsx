@@ -1,0 +1,48 @@
+import { useAppContext, useBackGuard, useLayer } from '~/core/router';
+import { orderOpsRepositoryProvider } from '~/data/providers/orderOpsRepositoryProvider';
+import { Button } from '~/ui/Button';
+import { Dialog } from '~/ui/Dialog';
+import { useTextController } from '~/ui/form/useTextController';
+import { TextField } from '~/ui/TextField';
+import classes from './PhoneApproval.module.css';
+import { useChange } from './useChange';
+
+/** Records what the customer has agreed to on the phone. */
+export function PhoneApproval({ approvalId }: { approvalId: string }) {
+  const ops = useAppContext().container.read(orderOpsRepositoryProvider);
+  const { close, dismiss } = useLayer();
+  const note = useTextController();
+  const { saving, change } = useChange();
+  useBackGuard(!saving);
+
+  const submit = () =>
+    change(() => ops.phoneApprove(approvalId, note.text.trim()), {
+      done: 'Telefon onayı kaydedildi.',
+      onSaved: () => close(),
+    });
+
+  return (
+    <Dialog
+      title="Telefon Onayı"
+      actions={
+        <>
+          <Button variant="text" enabled={!saving} onPressed={dismiss}>
+            Vazgeç
+          </Button>
+          <Button busy={saving} onPressed={submit} dataKey="approval-phone-confirm">
+            Onayı Kaydet
+          </Button>
+        </>
+      }
+    >
+      <p className={classes.text}>Müşterinin telefonla verdiği onayı kaydedersiniz. Kim girdiği loglanır.</p>
+      <TextField
+        controller={note}
+        label="Not (opsiyonel)"
+        autoCapitalize="sentences"
+        onSubmitted={submit}
+        dataKey="approval-phone-note"
+      />
+    </Dialog>
+  );
+}

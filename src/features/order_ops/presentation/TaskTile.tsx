@@ -1,0 +1,45 @@
+import { useContainer } from '~/core/container';
+import { taskStatusStyle } from '~/core/theme/statusStyles';
+import { FormatUtils } from '~/core/utils/FormatUtils';
+import { orderOpsRepositoryProvider } from '~/data/providers/orderOpsRepositoryProvider';
+import { OrderTask } from '~/domain/entities/OrderTask';
+import { orderTaskStatusLabelTr } from '~/domain/enums/stateLabels';
+import { Button } from '~/ui/Button';
+import { taskPriorityLabelTr } from '../taskPriorities';
+import { RecordTile } from './RecordTile';
+import { StatusBadge } from './StatusBadge';
+import { useChange } from './useChange';
+
+export function TaskTile({ task }: { task: OrderTask }) {
+  const { id, title, status, assigneeName, priority, completedAt } = task;
+  const ops = useContainer().read(orderOpsRepositoryProvider);
+  const { saving, change } = useChange();
+  const move = (to: string) => change(() => ops.updateTask(id, to));
+  return (
+    <RecordTile
+      title={title}
+      status={<StatusBadge status={taskStatusStyle(status)} label={orderTaskStatusLabelTr(status)} />}
+      details={[
+        assigneeName,
+        taskPriorityLabelTr(priority),
+        completedAt && `Bitti: ${FormatUtils.dateTime(completedAt)}`,
+      ]}
+    >
+      {OrderTask.isOpen(task) && (
+        <>
+          {status !== 'started' && (
+            <Button variant="text" enabled={!saving} onPressed={() => move('started')}>
+              Başlat
+            </Button>
+          )}
+          <Button variant="text" enabled={!saving} onPressed={() => move('completed')}>
+            Tamamla
+          </Button>
+          <Button variant="text" color="#DC2626" enabled={!saving} onPressed={() => move('canceled')}>
+            İptal
+          </Button>
+        </>
+      )}
+    </RecordTile>
+  );
+}

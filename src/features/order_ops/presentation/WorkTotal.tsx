@@ -1,0 +1,58 @@
+import calculate from 'icon:calculate';
+import { useController, useWatch } from '~/core/container';
+import type { useSave } from '~/core/data/useSave';
+import { rvTokens } from '~/core/theme/RaveloTokens';
+import { errorText } from '~/core/utils/errorText';
+import { FormatUtils } from '~/core/utils/FormatUtils';
+import { RolePermissions } from '~/core/utils/RolePermissions';
+import { currentUserProvider } from '~/features/auth/authControllerProvider';
+import { InfoRow } from '~/shared/widgets/InfoRow';
+import { SectionCard } from '~/shared/widgets/SectionCard';
+import { SwitchTile } from '~/ui/SwitchTile';
+import { Text } from '~/ui/Text';
+import type { OrderWork } from '../OrderWork';
+
+interface WorkTotalProps {
+  work: OrderWork;
+  saver: ReturnType<typeof useSave>;
+}
+
+/** What the work comes to, and whether the order's labour amount follows it. */
+export function WorkTotal({ work, saver: { saving, save } }: WorkTotalProps) {
+  const { laborAmount, isTotalManual } = useController(work);
+  const mayWrite = useWatch(currentUserProvider, (user) => RolePermissions.canEditPayments(user?.access));
+
+  const changeManual = (isManual: boolean) => {
+    work.setTotalManual(isManual);
+    if (!isManual) void save(() => work.applyTotal(), { changesData: false, failed: errorText });
+  };
+
+  return (
+    <SectionCard title="Toplam" icon={calculate}>
+      <InfoRow numeric label="Kalem toplamı" value={FormatUtils.tl(work.total)} />
+      {laborAmount !== undefined && !isTotalManual && (
+        <InfoRow numeric label="İşçilik tutarı" value={FormatUtils.tl(laborAmount)} />
+      )}
+      {mayWrite ? (
+        <SwitchTile
+          dense
+          flush
+          title={<b>Toplamı elle gireceğim</b>}
+          subtitle={
+            isTotalManual
+              ? 'Kalem toplamı işçilik tutarına yazılmaz; tutarı ödeme ekranından girin. Bu tercih yalnız bu ekran açıkken geçerlidir.'
+              : 'Kalem toplamı her değişiklikte işçilik tutarına otomatik yazılır.'
+          }
+          value={isTotalManual}
+          enabled={!saving}
+          onChanged={changeManual}
+          dataKey="manual-total"
+        />
+      ) : (
+        <Text size={13} color={rvTokens.textMuted}>
+          İşçilik tutarına yazımı yalnızca finans yetkisi olan roller yapar.
+        </Text>
+      )}
+    </SectionCard>
+  );
+}

@@ -1,0 +1,107 @@
+import { useState } from 'react';
+import { useSave } from '~/core/data/useSave';
+import { type AppContext, useLayer } from '~/core/router';
+import { errorText } from '~/core/utils/errorText';
+import { parseQuantity } from '~/core/utils/typedNumbers';
+import { AppSelectField } from '~/core/widgets/AppSelectField';
+import { AppSheetBody } from '~/core/widgets/AppSheetBody';
+import { showAppSheet } from '~/core/widgets/showAppSheet';
+import { showAppSnack } from '~/core/widgets/showAppSnack';
+import type { MeasurementValue } from '~/domain/entities/MeasurementValue';
+import type { OrderWorkItem } from '~/domain/entities/OrderWorkItem';
+import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
+import { Button } from '~/ui/Button';
+import { useTextController } from '~/ui/form/useTextController';
+import { SwitchTile } from '~/ui/SwitchTile';
+import { TextField } from '~/ui/TextField';
+import { type MeasurementField, measurementFields } from '../measurementFields';
+import { byCode } from '../measurementsToSave';
+import type { OrderWork } from '../OrderWork';
+import classes from './editMeasurements.module.css';
+
+/** Opens the sheet for what the workshop's trades measure on a piece of work. */
+export async function editMeasurements(context: AppContext, work: OrderWork, item: OrderWorkItem): Promise<void> {
+  const fields = measurementFields(context.container.read(currentBusinessProvider));
+  if (fields.length === 0) {
+    showAppSnack(context, 'Bu meslekler için tanımlı ölçüm yok.', 'info');
+    return;
+  }
+  await showAppSheet(context, <MeasurementEditor work={work} item={item} fields={fields} />);
+}
+
+interface MeasurementEditorProps {
+  work: OrderWork;
+  item: OrderWorkItem;
+  fields: readonly MeasurementField[];
+}
+
+function MeasurementEditor({ work, item, fields }: MeasurementEditorProps) {
+  const { close } = useLayer();
+  const [edited, setEdited] = useState(() => byCode(item.measurements));
+  const { saving, save } = useSave();
+
+  const submit = () =>
+    save(() => work.measure(item, fields, edited), {
+      changesData: false,
+      done: 'Ölçümler kaydedildi.',
+      failed: errorText,
+      onSaved: close,
+    });
+
+  return (
+    <AppSheetBody title={`Ölçümler — ${item.name}`} busy={saving}>
+      <div className={classes.content}>
+        <p className={classes.note}>"Müşteriye göster" varsayılan kapalıdır; yalnız izinli ölçümlerde açılabilir.</p>
+        {fields.map((field) => (
+          <MeasurementInput
+            key={field.code}
+            field={field}
+            measured={edited[field.code] ?? { code: field.code, value: undefined, share: false }}
+            onChanged={(measured) => setEdited((latest) => ({ ...latest, [field.code]: measured }))}
+          />
+        ))}
+        <Button wide busy={saving} onPressed={() => void submit()} dataKey="measurements-save">
+          Kaydet
+        </Button>
+      </div>
+    </AppSheetBody>
+  );
+}
+
+interface MeasurementInputProps {
+  field: MeasurementField;
+  measured: MeasurementValue;
+  onChanged: (measured: MeasurementValue) => void;
+}
+
+function MeasurementInput({ field, measured, onChanged }: MeasurementInputProps) {
+  const { code, label, type, unit, shareable, options = [] } = field;
+  const { value, share } = measured;
+  const text = useTextController(String(value ?? ''));
+  const setValue = (next: unknown) => onChanged({ ...measured, value: next });
+  return (
+    <div>
+      {type === 'boolean' && <SwitchTile flush title={label} value={value === true} onChanged={setValue} />}
+      {type === 'select' && <AppSelectField label={label} value={value} items={options} onChanged={setValue} />}
+      {type === 'number' && (
+        <TextField
+          controller={text}
+          label={unit ? `${label} (${unit})` : label}
+          inputMode="decimal"
+          onChanged={(typed) => setValue(typed.trim() && (parseQuantity(typed) ?? null))}
+          dataKey={`measurement-${code}`}
+        />
+      )}
+      {shareable && (
+        <SwitchTile
+          dense
+          flush
+          title={<span className={classes.share}>Müşteriye göster</span>}
+          value={share}
+          onChanged={(next) => onChanged({ ...measured, share: next })}
+          dataKey={`share-${code}`}
+        />
+      )}
+    </div>
+  );
+}
