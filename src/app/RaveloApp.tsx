@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { routerProvider } from '~/app/router/routerProvider';
 import { type Container, ContainerContext, useWatch } from '~/core/container';
 import { AppHostContext } from '~/core/router/AppContext';
@@ -10,7 +10,7 @@ import { ErrorBoundary } from '~/core/widgets/ErrorBoundary';
 import { KeyboardDismissOnTap } from '~/core/widgets/KeyboardDismissOnTap';
 import { OfflineBanner } from '~/core/widgets/OfflineBanner';
 import { SnackHost } from '~/core/widgets/SnackHost';
-import { SnackMessenger } from '~/core/widgets/SnackMessenger';
+import { snackMessengerProvider } from '~/core/widgets/SnackMessenger';
 import { themeModeProvider } from '~/features/settings/themeMode';
 import { TouchTooltip } from '~/ui/TouchTooltip';
 import { startRootServices } from './startRootServices';
@@ -29,7 +29,7 @@ export function RaveloApp({ container }: { container: Container }) {
 
 function Pages() {
   const router = useWatch(routerProvider);
-  const [messenger] = useState(() => new SnackMessenger());
+  const messenger = useWatch(snackMessengerProvider);
   return (
     <AppHostContext value={{ router, messenger }}>
       <ThemeRoot mode={useWatch(themeModeProvider)} gloveMode={useWatch(gloveModeProvider)} />

@@ -4,6 +4,7 @@ import type { Container } from '~/core/container';
 import { dataVersionProvider, setRootDataVersionController } from '~/core/data/dataVersion';
 import { soundPrefProvider } from '~/core/push/soundPrefProvider';
 import { hapticsPrefProvider, motionPrefProvider } from '~/core/theme/displayPreferences';
+import { attempt } from '~/core/utils/attempt';
 import { AuthState } from '~/features/auth/AuthState';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import type { CustomerSessionState } from '~/features/customer_app/session/CustomerSessionController';
@@ -20,11 +21,19 @@ export function startRootServices(container: Container): () => void {
   const tile = container.read(homeWidgetPublisherProvider);
   const customer = container.read(customerSessionProvider.controller);
 
+  let isRunning = true;
+  /** What was being sent when the app was closed goes on. Its code is not needed for the start itself. */
+  const pickUpWork = async () => {
+    const { intakesProvider } = await import('~/features/quick_intake/intakesProvider');
+    if (isRunning) container.read(intakesProvider);
+  };
+
   const onBusinessSession = (signedIn: boolean, before = false) => {
     if (signedIn === before) return;
     if (signedIn) {
       void push.onLoggedIn();
       void launcher.onLoggedIn();
+      void attempt(pickUpWork, '[Intake] yarım kalanlar alınamadı: ');
     } else {
       void push.onLoggedOut();
       void launcher.onLoggedOut();
@@ -56,6 +65,7 @@ export function startRootServices(container: Container): () => void {
   setRootDataVersionController(container.read(dataVersionProvider.controller));
 
   return () => {
+    isRunning = false;
     for (const stop of stops) stop();
     setRootDataVersionController(undefined);
   };

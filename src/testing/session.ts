@@ -17,6 +17,8 @@ export interface SessionOptions {
   world?: World;
   /** Whether the staff has accepted the legal texts already. */
   legal?: 'pending' | 'accepted';
+  /** What the phone's secure store holds from an earlier run. */
+  stored?: Iterable<readonly [key: string, value: string]>;
 }
 
 /**
@@ -24,9 +26,10 @@ export interface SessionOptions {
  *
  * `network.down = true` cuts the connection; `network.intercept` may answer in the backend's place.
  */
-export function startSession({ as, world = demoWorld(), legal = 'accepted' }: SessionOptions = {}) {
+export function startSession({ as, world = demoWorld(), legal = 'accepted', stored = [] }: SessionOptions = {}) {
   if (legal === 'accepted') for (const { id } of world.users) acceptDocuments(world, id);
   const phone = installMemoryPlatform();
+  for (const [key, value] of stored) phone.secureStore.entries.set(key, value);
   const backend = createBackend(world);
   const network = {
     down: false,

@@ -8,6 +8,8 @@ export interface LayerHandle<T> {
   readonly close: (result?: T) => void;
   /** For a page whose work is done: ends it, or goes on to `home` where nothing lies below it. */
   readonly leave: (home: string) => void;
+  /** For a page that leads on to another, which takes its place. False, and nothing happens, while a page lies over it. */
+  readonly replace: (location: string) => boolean;
   /** What a tap outside, a drag or "close" does: ends it without a result, unless a guard holds it. */
   readonly dismiss: () => void;
 }
@@ -20,6 +22,11 @@ export function useLayer<T = unknown>(): LayerHandle<T> {
   return {
     close: (result) => router.remove(layer.id, result),
     leave: (home) => (router.stack.state[0]?.id === layer.id ? router.go(home) : router.remove(layer.id)),
+    replace: (location) => {
+      const isOnTop = router.stack.state.findLast(({ kind }) => kind === 'page')?.id === layer.id;
+      if (isOnTop) router.replace(location);
+      return isOnTop;
+    },
     dismiss: () => {
       const guard = blockingGuard(layer);
       if (guard) guard.onBlocked?.();

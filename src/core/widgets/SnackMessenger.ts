@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StateController } from '../container';
+import { provider, StateController } from '../container';
 
 export interface Snack {
   readonly content: ReactNode;
@@ -33,3 +33,6 @@ export class SnackMessenger extends StateController<Snack | undefined> {
     super.dispose();
   }
 }
+
+/** For what the app has to say when no page is left to say it. */
+export const snackMessengerProvider = provider(() => new SnackMessenger(), { name: 'snackMessenger' });

@@ -9,7 +9,7 @@ test('a phone number finds its customer however it was typed, and nobody when it
   expect(await customers.findByPhone('+90 533 555 01 02')).toMatchObject({ fullName: 'Ayşe Şahin' });
   expect(await customers.findByPhone('0533 000 00 00')).toBeUndefined();
   network.down = true;
-  expect(await customers.findByPhone('05335550102')).toBeUndefined();
+  await expect(customers.findByPhone('05335550102')).rejects.toThrow('connectionError');
 });
 
 test('a vehicle without an owner asks for nobody', async () => {

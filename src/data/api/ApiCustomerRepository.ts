@@ -19,7 +19,7 @@ export class ApiCustomerRepository implements CustomerRepository {
   }
 
   findByPhone(phone: string) {
-    return quietly(async () => {
+    return unlessMissing(phone, async () => {
       const found = onlyObject(dataOf(await api.get('/customers/by-phone', { phone })));
       return found && Customer.fromJson(found);
     });

@@ -6,7 +6,7 @@ export interface CustomerRepository {
   getCustomer(id: string): Promise<Customer | undefined>;
   /** None only when the workshop has no such customer. */
   findCustomer(id: string): Promise<Customer | undefined>;
-  /** By the phone number as typed; none on any failure. */
+  /** By the phone number as typed. None only when the workshop has no such customer: a new one may be made then. */
   findByPhone(phone: string): Promise<Customer | undefined>;
   createCustomer(customer: Customer, options?: { idempotencyKey?: string }): Promise<Customer>;
   /**

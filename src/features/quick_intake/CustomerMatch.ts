@@ -9,6 +9,8 @@ interface CustomerMatchState {
   /** These texts came with the customer and go with them. */
   readonly filledName?: boolean;
   readonly filledPhone?: boolean;
+  /** Why nobody was found: the server could not be asked. */
+  readonly failure?: unknown;
 }
 
 /** A number counts by its last ten digits, however it is written. */
@@ -19,17 +21,21 @@ function phoneTail(phone = ''): string {
 
 /** The registered customer who gets the new vehicle: found by the typed phone number, or known from the start. */
 export class CustomerMatch extends StateController<CustomerMatchState> {
+  readonly #customers: CustomerRepository;
   readonly #texts: IntakeTexts;
-  readonly #lookup: DelayedLookup<Customer | undefined>;
+  readonly #lookup = new DelayedLookup(
+    () => this.#ask(),
+    (found) => {
+      if (found.customer) this.#take(found.customer);
+      else this.state = found;
+    },
+  );
   #dismissed = '';
 
   constructor(customers: CustomerRepository, texts: IntakeTexts) {
     super({});
+    this.#customers = customers;
     this.#texts = texts;
-    this.#lookup = new DelayedLookup(
-      () => customers.findByPhone(texts.phone.text),
-      (customer) => customer && this.#take(customer),
-    );
   }
 
   preselect(customer: Customer): void {
@@ -51,26 +57,29 @@ export class CustomerMatch extends StateController<CustomerMatchState> {
     this.#clear();
   }
 
-  settle(): Promise<void> {
-    return this.#lookup.settle();
+  /** Waits until it is known, and asks once again after a failure. */
+  async settle(): Promise<void> {
+    await this.#lookup.settle();
+    if (this.state.failure) await this.#lookup.repeat();
   }
 
-  /** Whoever was found stays. */
-  stopLooking(): void {
+  reset(): void {
     this.#lookup.cancel();
-  }
-
-  /** For the next vehicle. Only the customer whom the page was opened for stays. */
-  startOver(): void {
-    const { customer, filledPhone } = this.state;
-    this.#lookup.cancel();
+    this.#dismissed = '';
     this.state = {};
-    if (customer && filledPhone) this.preselect(customer);
   }
 
   override dispose(): void {
     this.#lookup.cancel();
     super.dispose();
+  }
+
+  async #ask(): Promise<CustomerMatchState> {
+    try {
+      return { customer: await this.#customers.findByPhone(this.#texts.phone.text) };
+    } catch (failure) {
+      return { failure };
+    }
   }
 
   #take(customer: Customer): void {

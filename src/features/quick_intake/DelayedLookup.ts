@@ -20,7 +20,9 @@ export class DelayedLookup<T> {
   run(): Promise<void> {
     this.cancel();
     const running = this.#ask().then((answer) => {
-      if (this.#running === running) this.#onAnswer(answer);
+      if (this.#running !== running) return;
+      this.#running = undefined;
+      this.#onAnswer(answer);
     });
     this.#running = running;
     return running;
@@ -32,8 +34,14 @@ export class DelayedLookup<T> {
     this.#running = undefined;
   }
 
-  /** Asks now what waits to be asked, and waits for the answer that is on its way. */
+  /** Asks again, and waits until the latest question is answered. */
+  repeat(): Promise<void> {
+    void this.run();
+    return this.settle();
+  }
+
+  /** Asks now what waits to be asked, and waits until the latest question is answered. */
   async settle(): Promise<void> {
-    await (this.#timer === undefined ? this.#running : this.run());
+    while (this.#timer !== undefined || this.#running) await (this.#timer === undefined ? this.#running : this.run());
   }
 }

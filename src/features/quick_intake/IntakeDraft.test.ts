@@ -8,6 +8,8 @@ const full = IntakeDraft.copyWith(IntakeDraft.start('1', '2'), {
   kvkk: true,
   templateId: 12,
   customerId: '7',
+  registered: { id: '5', plate: '34 ABC 123', customerId: '7', ownerName: 'Ali', ownerPhone: '' },
+  sent: IntakeDraft.start('1', '2'),
 });
 
 const stored = (changes: object = {}) => JSON.parse(JSON.stringify({ ...IntakeDraft.toJson(full), ...changes }));
@@ -46,13 +48,4 @@ test.each([
   [['motorcycle', 'car'], 'truck', 'car', true],
 ])('a workshop that takes %j, with %s chosen, is handed a %s', (kinds, chosen, expected, asks) => {
   expect([IntakeDraft.resolveVehicleKind(kinds, chosen), IntakeDraft.asksVehicleKind(kinds)]).toEqual([expected, asks]);
-});
-
-test('a restored draft never answers the appointment that the page was opened for', () => {
-  const linked = { ...full, appointmentRequestId: '5' };
-  expect([undefined, full, linked].map((restored) => IntakeDraft.appointmentId(restored, ' 9 '))).toEqual([
-    '9',
-    undefined,
-    '5',
-  ]);
 });

@@ -1,3 +1,4 @@
+import type { Work } from '~/core/data/WorkInFlight';
 import { AppClock } from '~/core/utils/AppClock';
 import { given } from '~/core/utils/given';
 import { isObject, isTrue, type JsonObject, onlyText, onlyWholeNumber, parseInteger, text } from '~/core/utils/json';
@@ -5,9 +6,13 @@ import { isObject, isTrue, type JsonObject, onlyText, onlyWholeNumber, parseInte
 /** What the server makes of an intake, one after the other. */
 export type IntakeStep = 'customer' | 'vehicle' | 'order';
 
+const REGISTERED = ['id', 'plate', 'customerId', 'ownerName', 'ownerPhone'] as const;
+
+/** A vehicle that is known here and whose it is, as they stood when its intake was sent. */
+export type RegisteredVehicle = Readonly<Record<(typeof REGISTERED)[number], string>>;
+
 /** An intake that was begun and not yet sent, or sent in part, as typed. */
-export interface IntakeDraft {
-  readonly uuid: string;
+export interface IntakeDraft extends Work {
   readonly businessId: string;
   readonly userId: string;
   readonly plate: string;
@@ -33,6 +38,12 @@ export interface IntakeDraft {
   readonly customerId?: string;
   /** Set once the server has the vehicle. */
   readonly vehicleId?: string;
+  /** What the plate stands for here: then only an order is made. */
+  readonly registered?: RegisteredVehicle;
+  /** As it was when the last step was sent, while nobody knows what came of that. */
+  readonly sent?: IntakeDraft;
+  /** How the intake went, for the server's statistics. */
+  readonly metrics?: string;
   readonly intakeAt: Temporal.Instant;
   readonly updatedAt: Temporal.Instant;
 }
@@ -47,6 +58,9 @@ const CLEARABLE: readonly (keyof Changes)[] = [
   'recognitionId',
   'customerId',
   'vehicleId',
+  'registered',
+  'sent',
+  'metrics',
 ];
 
 const microseconds = (t: Temporal.Instant) => Number(t.epochNanoseconds / 1000n);
@@ -54,6 +68,11 @@ const microseconds = (t: Temporal.Instant) => Number(t.epochNanoseconds / 1000n)
 const instantOf = (microseconds: number) => Temporal.Instant.fromEpochNanoseconds(BigInt(microseconds) * 1000n);
 
 const filled = (value: unknown) => onlyText(value) || undefined;
+
+function registeredVehicle(json: unknown): RegisteredVehicle | undefined {
+  if (!isObject(json) || !filled(json.id)) return undefined;
+  return Object.fromEntries(REGISTERED.map((name) => [name, text(json[name])])) as RegisteredVehicle;
+}
 
 export const IntakeDraft = {
   start(businessId: string, userId: string): IntakeDraft {
@@ -102,6 +121,10 @@ export const IntakeDraft = {
     recognition_id: draft.recognitionId ?? null,
     customer_id: draft.customerId ?? null,
     vehicle_id: draft.vehicleId ?? null,
+    registered: draft.registered ?? null,
+    sent: draft.sent ? IntakeDraft.toJson(draft.sent) : null,
+    sending: draft.sending === true,
+    metrics: draft.metrics ?? null,
     intake_at_us: microseconds(draft.intakeAt),
     updated_at_us: microseconds(draft.updatedAt),
   }),
@@ -133,6 +156,10 @@ export const IntakeDraft = {
       recognitionId: filled(json.recognition_id),
       customerId: filled(json.customer_id),
       vehicleId: filled(json.vehicle_id),
+      registered: registeredVehicle(json.registered),
+      sent: IntakeDraft.fromJson(json.sent),
+      sending: isTrue(json.sending),
+      metrics: filled(json.metrics),
       intakeAt: instantOf(intakeAt),
       updatedAt: instantOf(updatedAt),
     };
@@ -144,12 +171,11 @@ export const IntakeDraft = {
   /** The same for every attempt, so that the server recognises what it has already made. */
   keyFor: ({ uuid }: IntakeDraft, step: IntakeStep): string => `intake-${uuid}-${step}`,
 
-  /**
-   * The appointment that an intake answers. A restored draft brings its own or none; the one that the page was opened
-   * for belongs to another customer.
-   */
-  appointmentId: (restored: IntakeDraft | undefined, fromRoute: string | undefined): string | undefined =>
-    restored ? restored.appointmentRequestId : fromRoute?.trim() || undefined,
+  /** The next that the server has to make. */
+  nextStep({ customerId, vehicleId, registered }: IntakeDraft): IntakeStep {
+    if (vehicleId || registered) return 'order';
+    return customerId ? 'vehicle' : 'customer';
+  },
 
   /** What a workshop that takes these kinds is handed, unless somebody chose. */
   resolveVehicleKind(kinds: readonly string[], chosen?: string): 'car' | 'motorcycle' {

@@ -1,11 +1,11 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
-import { dataVersionProvider } from '~/core/data/dataVersion';
 import { AppClock } from '~/core/utils/AppClock';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import { platform } from '~/platform';
 import { startSession } from '~/testing/session';
 import { IntakeDraft } from './IntakeDraft';
 import { IntakeDraftStore, intakeDraftStoreProvider } from './IntakeDraftStore';
+import { intakesProvider } from './intakesProvider';
 import { OpenDraft } from './OpenDraft';
 import { pendingIntakeDraftProvider } from './pendingIntakeDraftProvider';
 
@@ -41,28 +41,25 @@ test('what is written last stays, however long the phone takes over each write',
   const draft = begin();
   void store.save(draft);
   void store.save({ ...draft, phone: '0532' });
-  expect((await store.load('1', '1'))?.phone).toBe('0532');
+  expect(await store.load('1', '1')).toMatchObject([{ phone: '0532' }]);
 });
 
 test('what was typed a moment ago is stored before the phone may end the app', async () => {
-  const { store, phone } = await start();
-  const open = new OpenDraft(store, begin);
+  const { store, phone, container } = await start();
+  const open = new OpenDraft(container.read(intakesProvider.controller), begin);
   onTestFinished(() => open.dispose());
   open.scheduleSave();
   phone.hide();
-  expect((await store.load('1', '1'))?.plate).toBe('34 ABC 123');
+  expect(await store.load('1', '1')).toMatchObject([{ plate: '34 ABC 123' }]);
 });
 
-test('a sent draft does not come back with a late write, and takes no newer one with it', async () => {
+test('several drafts lie beside each other and beside the one that an earlier version has left', async () => {
   const { store, stored } = await start();
-  const [sent, newer] = [begin(), begin({ plate: '06 XYZ 9' })];
-  await store.save(sent);
-  void store.delete(sent);
-  await store.save(sent);
-  expect(stored.entries.has(KEY)).toBe(false);
-  await store.save(newer);
-  await store.delete(sent);
-  expect((await store.load('1', '1'))?.plate).toBe('06 XYZ 9');
+  const [former, sent, newer] = [begin(), begin({ plate: '06 XYZ 9' }), begin({ plate: '35 K 1' })];
+  stored.entries.set(KEY, json(former));
+  for (const draft of [sent, newer, { ...sent, phone: '0532' }]) await store.save(draft);
+  await store.delete(newer);
+  expect(await store.load('1', '1')).toMatchObject([{ plate: '34 ABC 123' }, { plate: '06 XYZ 9', phone: '0532' }]);
 });
 
 test('nothing is written from the sign-out on, until the same member is back', async () => {
@@ -104,7 +101,7 @@ test('loading removes drafts older than seven days and what cannot be read, of e
     .set('intake_draft.1.5', '{}')
     .set('intake_draft.1.6', 'draft')
     .set('other', '{}');
-  expect((await store.load('1', '1'))?.plate).toBe('34 ABC 123');
+  expect(await store.load('1', '1')).toMatchObject([{ plate: '34 ABC 123' }]);
   const left = [...stored.entries.keys()].filter((key) => key.startsWith('intake_draft.') || key === 'other');
   expect(left).toEqual([KEY, 'intake_draft.1.3', 'other']);
 });
@@ -112,7 +109,7 @@ test('loading removes drafts older than seven days and what cannot be read, of e
 test("another member's draft under one's own key is not shown, and removed", async () => {
   const { store, stored } = await start();
   stored.entries.set(KEY, json(begin({ userId: '3' })));
-  expect(await store.load('1', '1')).toBeUndefined();
+  expect(await store.load('1', '1')).toEqual([]);
   expect(stored.entries.has(KEY)).toBe(false);
 });
 
@@ -120,18 +117,19 @@ test('a store that fails has no draft and says so only to who wanted to write', 
   const { store } = await start();
   const fail = () => Promise.reject(new Error('locked'));
   Object.assign(platform.secureStore, { read: fail, readAll: fail, write: fail, delete: fail });
-  expect(await store.load('1', '1')).toBeUndefined();
+  expect(await store.load('1', '1')).toEqual([]);
   await expect(store.save(begin())).rejects.toThrow('locked');
   await store.delete(begin());
   await store.clearAll();
 });
 
-test('the pending draft follows every write, and goes with the session', async () => {
-  const { store, container, auth } = await start();
+test('the pending draft is the latest that is not on its way, and goes with the session', async () => {
+  const { container, auth } = await start();
   const pending = () => container.read(pendingIntakeDraftProvider).value?.plate;
   onTestFinished(container.listen(pendingIntakeDraftProvider, () => {}));
-  await store.save(begin());
-  container.read(dataVersionProvider.controller).state++;
+  const intakes = container.read(intakesProvider.controller);
+  intakes.keep(begin());
+  void intakes.send(begin({ plate: '06 XYZ 9' }), undefined, () => new Promise(() => {}));
   await vi.waitFor(() => expect(pending()).toBe('34 ABC 123'));
   await auth.logout();
   await vi.waitFor(() => expect(pending()).toBeUndefined());

@@ -1,6 +1,7 @@
 import { provider } from '~/core/container';
 import { AppClock } from '~/core/utils/AppClock';
 import { attempt } from '~/core/utils/attempt';
+import { listOf } from '~/core/utils/json';
 import type { User } from '~/domain/entities/User';
 import type { AuthState } from '~/features/auth/AuthState';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
@@ -10,26 +11,29 @@ import { IntakeDraft } from './IntakeDraft';
 const PREFIX = 'intake_draft.';
 const KEPT_HOURS = 7 * 24;
 
-/** None when it can't be read or is too old. */
-function usable(stored: string): IntakeDraft | undefined {
+const isExpired = ({ updatedAt }: IntakeDraft) =>
+  Temporal.Instant.compare(updatedAt.add({ hours: KEPT_HOURS }), AppClock.now()) < 0;
+
+/** What is good of a member's entry: neither too old nor anybody else's. Earlier versions kept a single draft. */
+function draftsIn(key: string, stored: string): IntakeDraft[] {
+  const isGood = (draft: IntakeDraft) =>
+    IntakeDraftStore.keyOf(draft.businessId, draft.userId) === key && !isExpired(draft);
   try {
-    const draft = IntakeDraft.fromJson(JSON.parse(stored));
-    const expired = draft && Temporal.Instant.compare(draft.updatedAt.add({ hours: KEPT_HOURS }), AppClock.now()) < 0;
-    return expired ? undefined : draft;
+    return listOf([JSON.parse(stored)].flat(), IntakeDraft.fromJson).filter(isGood);
   } catch {
-    return undefined;
+    return [];
   }
 }
 
 /**
- * Intakes that were begun and not yet sent, with the personal data typed so far: one for each member of a workshop.
+ * Intakes that were begun and not yet sent, with the personal data typed so far, under one key for each member of a
+ * workshop.
  *
  * Screens write without waiting. So everything happens in the order in which it was asked for, and nothing is written
- * of a draft that is done with, or of a session that is over.
+ * of a session that is over.
  */
 export class IntakeDraftStore {
   readonly #session: () => AuthState;
-  readonly #done = new Set<string>();
   /** Who is signing out, from the moment on in which the phone forgets their work. */
   #leaving: User | undefined;
   #last: Promise<unknown> = Promise.resolve();
@@ -42,43 +46,23 @@ export class IntakeDraftStore {
     return `${PREFIX}${businessId}.${userId}`;
   }
 
-  load(businessId: string, userId: string): Promise<IntakeDraft | undefined> {
+  /** The latest last. */
+  load(businessId: string, userId: string): Promise<IntakeDraft[]> {
     return this.#inTurn(async () => {
       await this.#sweepExpired();
-      const key = IntakeDraftStore.keyOf(businessId, userId);
-      const stored = await this.#read(key);
-      if (!stored) return undefined;
-      const draft = usable(stored);
-      if (draft?.businessId === businessId && draft.userId === userId) return draft;
-      await this.#safeDelete(key);
-      return undefined;
+      const read = () => this.#read(IntakeDraftStore.keyOf(businessId, userId));
+      return (await attempt(read, '[IntakeDraftStore] okunamadı: ')) ?? [];
     });
   }
 
-  /** Fails when the phone can't write. A draft that holds nothing worth keeping takes the stored one with it. */
+  /** Fails when the phone can't write. A draft that holds nothing worth keeping is taken off it. */
   save(draft: IntakeDraft): Promise<void> {
-    return this.#inTurn(async () => {
-      if (this.#done.has(draft.uuid) || !this.#isOpenFor(draft)) return;
-      const key = IntakeDraftStore.keyOf(draft.businessId, draft.userId);
-      const isWorthKeeping = IntakeDraft.hasContent(draft) || draft.customerId;
-      if (isWorthKeeping) await platform.secureStore.write(key, JSON.stringify(IntakeDraft.toJson(draft)));
-      else await this.#safeDelete(key);
-    });
+    const isWorthKeeping = IntakeDraft.hasContent(draft) || draft.customerId;
+    return this.#replace(draft, isWorthKeeping ? [draft] : []);
   }
 
-  /** Ends a draft that was sent or given up. One that has been begun since stays. */
-  delete({ uuid, businessId, userId }: IntakeDraft): Promise<void> {
-    this.#done.add(uuid);
-    return this.#inTurn(async () => {
-      const key = IntakeDraftStore.keyOf(businessId, userId);
-      const stored = usable((await this.#read(key)) ?? '');
-      if (!stored || stored.uuid === uuid) await this.#safeDelete(key);
-    });
-  }
-
-  /** Whether it was sent or given up since the app was started. */
-  isDone({ uuid }: IntakeDraft): boolean {
-    return this.#done.has(uuid);
+  async delete(draft: IntakeDraft): Promise<void> {
+    await attempt(() => this.#replace(draft, []), '[IntakeDraftStore] silinemedi: ');
   }
 
   /** Removes the drafts of everybody who has used this phone; there are none until somebody signs in again. */
@@ -98,19 +82,30 @@ export class IntakeDraftStore {
     return outcome;
   }
 
-  #read(key: string): Promise<string | undefined> {
-    return attempt(() => platform.secureStore.read(key), '[IntakeDraftStore] okunamadı: ');
+  #replace(draft: IntakeDraft, by: readonly IntakeDraft[]): Promise<void> {
+    return this.#inTurn(async () => {
+      if (!this.#isOpenFor(draft)) return;
+      const key = IntakeDraftStore.keyOf(draft.businessId, draft.userId);
+      const others = (await this.#read(key)).filter(({ uuid }) => uuid !== draft.uuid);
+      const drafts = [...others, ...by];
+      if (drafts.length === 0) await this.#safeDelete(key);
+      else await platform.secureStore.write(key, JSON.stringify(drafts.map(IntakeDraft.toJson)));
+    });
+  }
+
+  async #read(key: string): Promise<IntakeDraft[]> {
+    return draftsIn(key, (await platform.secureStore.read(key)) ?? '');
   }
 
   /** Removes what is too old or can't be read, whoever it belongs to. */
   #sweepExpired(): Promise<void> {
-    return this.#removeAll((stored) => !usable(stored));
+    return this.#removeAll((key, stored) => draftsIn(key, stored).length === 0);
   }
 
-  async #removeAll(matching: (stored: string) => boolean): Promise<void> {
+  async #removeAll(matching: (key: string, stored: string) => boolean): Promise<void> {
     const entries = await attempt(() => platform.secureStore.readAll(), '[IntakeDraftStore] listelenemedi: ');
     for (const [key, stored] of Object.entries(entries ?? {})) {
-      if (key.startsWith(PREFIX) && matching(stored)) await this.#safeDelete(key);
+      if (key.startsWith(PREFIX) && matching(key, stored)) await this.#safeDelete(key);
     }
   }
 

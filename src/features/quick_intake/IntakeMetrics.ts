@@ -30,3 +30,24 @@ export const IntakeMetrics = {
   toHeader: ({ ms, path, scanned, resumed, appointment, method }: IntakeMetrics): string =>
     `ms=${ms};path=${path};scan=${scanned};resumed=${resumed};appt=${appointment};method=${method}`,
 };
+
+/** Times an intake from when it is opened. */
+export class IntakeMeter {
+  scanned = false;
+  readonly #resumed: boolean;
+  readonly #openedAt = performance.now();
+  #taken: string | undefined;
+
+  constructor({ resumed }: Pick<IntakeMetrics, 'resumed'>) {
+    this.#resumed = resumed;
+  }
+
+  /** Taken at the first attempt to send; every other one tells the same. */
+  take(of: Pick<IntakeMetrics, 'path' | 'appointment'>): string {
+    const { scanned } = this;
+    const ms = performance.now() - this.#openedAt;
+    const measured = () => IntakeMetrics.measure({ ...of, ms, scanned, resumed: this.#resumed, method: 'manual' });
+    this.#taken ??= IntakeMetrics.toHeader(measured());
+    return this.#taken;
+  }
+}

@@ -1,26 +1,27 @@
 import { StateController } from '~/core/container';
 import { platform } from '~/platform';
 import { IntakeDraft } from './IntakeDraft';
-import type { IntakeDraftStore } from './IntakeDraftStore';
+import type { Intakes } from './intakesProvider';
 
 const PAUSE_MS = 800;
 
-/** The draft of the intake that is open. What is typed goes to the phone's store at every pause. */
+/** The draft of the intake that a page shows. What is typed is kept at every pause. */
 export class OpenDraft extends StateController<IntakeDraft | undefined> {
-  readonly #store: IntakeDraftStore;
+  readonly #intakes: Intakes;
   readonly #compose: () => IntakeDraft;
   /** The phone may end an app in the background without a word. */
-  readonly #ignoreHiding = platform.lifecycle.onHidden(() => this.#saveWaiting());
+  readonly #ignoreHiding = platform.lifecycle.onHidden(() => this.saveWaiting());
   #timer: ReturnType<typeof setTimeout> | undefined;
 
-  constructor(store: IntakeDraftStore, compose: () => IntakeDraft) {
+  constructor(intakes: Intakes, compose: () => IntakeDraft) {
     super(undefined);
-    this.#store = store;
+    this.#intakes = intakes;
     this.#compose = compose;
   }
 
   scheduleSave(): void {
     clearTimeout(this.#timer);
+    if (!this.mounted) return;
     this.#timer = setTimeout(() => {
       const draft = this.#compose();
       if (IntakeDraft.hasContent(draft) || draft.customerId) this.keep(draft);
@@ -31,25 +32,33 @@ export class OpenDraft extends StateController<IntakeDraft | undefined> {
   keep(draft: IntakeDraft): void {
     this.#cancelSave();
     this.state = draft;
-    // A phone that can't write can still send.
-    this.#store.save(draft).catch(() => {});
+    this.#intakes.keep(draft);
   }
 
   /** Ends the draft; what is typed from now on belongs to a new one. */
   drop(): void {
     this.#cancelSave();
-    if (this.state) void this.#store.delete(this.state);
+    const draft = this.state;
     this.state = undefined;
+    if (draft) this.#intakes.drop(draft);
+  }
+
+  /** Leaves the draft as it is, for another one or none yet. */
+  turnTo(draft: IntakeDraft | undefined): void {
+    this.saveWaiting();
+    this.#cancelSave();
+    this.state = draft;
   }
 
   override dispose(): void {
     this.#ignoreHiding();
-    this.#saveWaiting();
+    this.saveWaiting();
     this.#cancelSave();
     super.dispose();
   }
 
-  #saveWaiting(): void {
+  /** Does not wait for the pause. */
+  saveWaiting(): void {
     if (this.#timer === undefined) return;
     const draft = this.#compose();
     if (IntakeDraft.hasContent(draft)) this.keep(draft);

@@ -42,7 +42,12 @@ export class PlateLookup extends StateController<PlateLookupState> {
   /** The same, and asks once again after a failure. */
   async settle(): Promise<void> {
     await this.askNow();
-    if (this.state.failure) await this.#lookup.run();
+    if (this.state.failure) await this.#lookup.repeat();
+  }
+
+  /** Asks again what it has asked already: the answer may be another by now. */
+  refresh(): void {
+    if (this.state.phase !== 'idle') void this.#lookup.run();
   }
 
   reset(): void {
@@ -56,12 +61,16 @@ export class PlateLookup extends StateController<PlateLookupState> {
   }
 
   async #ask(): Promise<PlateLookupState> {
-    this.state = { phase: 'searching' };
+    const { text } = this.#plate;
+    const { known } = this.state;
+    // A vehicle that is shown stays until there is a newer answer.
+    const isShown = known?.vehicle.plateNormalized === PlateFormatter.normalize(text);
+    if (!isShown) this.state = { phase: 'searching' };
     try {
-      const known = await this.#service.lookup(this.#plate.text);
-      return known ? { phase: 'found', known } : { phase: 'notFound' };
+      const found = await this.#service.lookup(text);
+      return found ? { phase: 'found', known: found } : { phase: 'notFound' };
     } catch (failure) {
-      return { phase: 'notFound', failure };
+      return isShown ? { phase: 'found', known } : { phase: 'notFound', failure };
     }
   }
 }

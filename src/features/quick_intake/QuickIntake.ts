@@ -1,32 +1,37 @@
 import { StateController } from '~/core/container';
-import { bumpDataVersion } from '~/core/data/dataVersion';
+import { dataVersionProvider } from '~/core/data/dataVersion';
 import { isConnectionError } from '~/core/network/HttpError';
 import { PlateFormatter } from '~/core/plate/PlateFormatter';
 import type { PlateScanResult } from '~/core/plate/PlateScanResult';
 import type { AppContext } from '~/core/router';
 import { AppClock } from '~/core/utils/AppClock';
+import { MessageError } from '~/core/utils/errors';
 import { errorText } from '~/core/utils/errorText';
 import { RolePermissions } from '~/core/utils/RolePermissions';
-import { showAppSnack, showSaveSuccess } from '~/core/widgets/showAppSnack';
+import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { customerRepositoryProvider } from '~/data/providers/customerRepositoryProvider';
-import { authControllerProvider } from '~/features/auth/authControllerProvider';
+import type { Customer } from '~/domain/entities/Customer';
+import { authControllerProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
 import type { AppointmentRequestItem } from './AppointmentRequestItem';
 import { CustomerMatch } from './CustomerMatch';
+import { type DraftNotice, draftNotice } from './draftNotice';
 import { IntakeAutoScan } from './IntakeAutoScan';
 import { IntakeDraft } from './IntakeDraft';
-import { intakeDraftStoreProvider } from './IntakeDraftStore';
-import { IntakeMetrics } from './IntakeMetrics';
+import { IntakeMeter } from './IntakeMetrics';
+import { IntakePlates } from './IntakePlates';
 import { IntakeTexts } from './IntakeTexts';
-import { intakeFailureText, PARTLY_SENT } from './intakeFailureText';
+import { intakeFailureText } from './intakeFailureText';
+import { type Intakes, intakesProvider } from './intakesProvider';
 import { OpenDraft } from './OpenDraft';
 import { PlateLookup } from './PlateLookup';
-import { pendingIntakeDraftProvider } from './pendingIntakeDraftProvider';
-import { type QuickIntakeResult, quickIntakeServiceProvider } from './QuickIntakeService';
+import { type QuickIntakeResult, type QuickIntakeService, quickIntakeServiceProvider } from './QuickIntakeService';
 import { QuickIntakeTip } from './QuickIntakeTip';
-import { recentlyOpenedOrderIdProvider } from './recentlyOpenedOrderIdProvider';
 
 /** Its code is large, and many plates are typed. */
 const loadScanner = () => import('~/features/plate_scan/PlateScanFlow');
+
+/** The page has said what is missing. */
+class Incomplete extends Error {}
 
 /** What the page was opened with. */
 export interface IntakeRoute {
@@ -46,11 +51,12 @@ export interface QuickIntakeState {
   readonly kvkk: boolean;
   readonly kvkkMissing: boolean;
   readonly sending: boolean;
-  /** What there is to say about the draft. */
-  readonly notice?: { readonly message: string; readonly warning: boolean };
+  readonly notice?: DraftNotice;
+  /** What came of it: the page has done its work. */
+  readonly opened?: QuickIntakeResult;
 }
 
-/** One vehicle being taken in, from its plate to its service order. */
+/** The page on which a vehicle is taken in, from its plate to its service order. */
 export class QuickIntake extends StateController<QuickIntakeState> {
   readonly texts = new IntakeTexts();
   readonly lookup: PlateLookup;
@@ -62,12 +68,18 @@ export class QuickIntake extends StateController<QuickIntakeState> {
   readonly #context: AppContext;
   readonly #route: IntakeRoute;
   readonly #owner: readonly [businessId: string, userId: string];
-  readonly #openedAt = performance.now();
-  #restored: IntakeDraft | undefined;
+  readonly #intakes: Intakes;
+  readonly #plates: IntakePlates;
+  readonly #service: QuickIntakeService;
+  readonly #stops: readonly (() => void)[];
+  /** Whom the page was opened for. */
+  #customer: Customer | undefined;
   #preselecting: Promise<void> | undefined;
+  #sent: Promise<unknown> = Promise.resolve();
   #scanning = false;
-  #scanned = false;
-  #metrics: IntakeMetrics | undefined;
+
+  #appointmentId: string | undefined;
+  #meter = new IntakeMeter({ resumed: false });
 
   constructor(context: AppContext, route: IntakeRoute) {
     super({ ready: false, showsTip: false, kvkk: false, kvkkMissing: false, sending: false });
@@ -76,11 +88,20 @@ export class QuickIntake extends StateController<QuickIntakeState> {
     this.#context = context;
     this.#route = route;
     this.#owner = [business?.id ?? '', user?.id ?? ''];
+    this.#intakes = container.read(intakesProvider.controller);
+    this.#plates = new IntakePlates(this.#intakes);
+    this.#service = container.read(quickIntakeServiceProvider);
     this.vehicleKinds = business?.vehicleKinds ?? [];
     this.mayRespondToAppointments = RolePermissions.canRespondAppointments(user?.access);
-    this.lookup = new PlateLookup(container.read(quickIntakeServiceProvider), this.texts.plate);
+    this.lookup = new PlateLookup(this.#service, this.texts.plate);
     this.match = new CustomerMatch(container.read(customerRepositoryProvider), this.texts);
-    this.draft = new OpenDraft(container.read(intakeDraftStoreProvider), () => this.#compose());
+    this.draft = new OpenDraft(this.#intakes, () => this.#compose());
+    this.#stops = [
+      this.#intakes.listen(() => this.#onIntakesChanged()),
+      // The vehicle or its owner may have been put right on a page above this one.
+      container.listen(dataVersionProvider, () => this.#isPlateOpen && this.lookup.refresh()),
+      container.listen(currentUserProvider, (member) => member && this.#onSignedIn()),
+    ];
     void this.#open();
   }
 
@@ -89,7 +110,7 @@ export class QuickIntake extends StateController<QuickIntakeState> {
   }
 
   get appointmentId(): string | undefined {
-    return IntakeDraft.appointmentId(this.#restored, this.#route.appointmentRequestId);
+    return this.#appointmentId;
   }
 
   /** The server has the customer already: who it is can't be changed here any more. */
@@ -102,8 +123,22 @@ export class QuickIntake extends StateController<QuickIntakeState> {
     return !this.lookup.state.known && !this.match.state.customer?.kvkkConsent;
   }
 
+  /** What waits to be sent stays with its plate: another one belongs to another intake, perhaps one that was begun. */
   onPlateChanged(): void {
-    if (!this.customerLocked) this.lookup.onPlateChanged();
+    const { text: plate } = this.texts.plate;
+    const shown = this.draft.state;
+    const begun = this.#plates.find(plate);
+    if (begun && begun.uuid !== shown?.uuid) {
+      this.#putAside();
+      this.open(begun);
+      return;
+    }
+    if (this.#plates.isAnother(plate, shown)) {
+      this.#putAside();
+      this.#turnTo(undefined);
+      this.texts.fill({ plate });
+    }
+    this.lookup.onPlateChanged();
   }
 
   /** Reads the plate with the camera; false when none was read. */
@@ -113,9 +148,9 @@ export class QuickIntake extends StateController<QuickIntakeState> {
     const scan = await this.#openScanner().catch((error) => showAppSnack(this.#context, errorText(error), 'error'));
     this.#scanning = false;
     if (!this.mounted || !scan?.display) return false;
-    this.#scanned = true;
     this.texts.plate.text = scan.display;
     this.onPlateChanged();
+    this.#meter.scanned = true;
     void this.lookup.askNow();
     return true;
   }
@@ -135,45 +170,52 @@ export class QuickIntake extends StateController<QuickIntakeState> {
     void QuickIntakeTip.markSeen();
   }
 
+  /** Goes on with another intake. The one that was open waits in its place. */
+  open(draft: IntakeDraft): void {
+    this.#turnTo(draft);
+    if (draft.sending) void this.#send(draft);
+    else this.#lookUp();
+  }
+
   deleteDraft(): void {
     this.draft.drop();
-    this.texts.clear();
-    this.lookup.reset();
-    this.match.stopLooking();
-    this.#show({ chosenKind: undefined, kvkk: false, kvkkMissing: false });
-    bumpDataVersion(this.#context);
+    this.startOver();
   }
 
-  /** What this page took for unfinished may still have been on its way, from a page that was closed too early. */
-  onOrderOpened(): void {
-    const draft = this.draft.state;
-    if (!draft || this.state.sending || !this.#context.container.read(intakeDraftStoreProvider).isDone(draft)) return;
-    this.deleteDraft();
-    this.match.startOver();
-    showSaveSuccess(this.#context, `İş emri açıldı: ${draft.plate}`);
+  /** For the next vehicle. */
+  startOver(): void {
+    this.#plates.startOver();
+    this.#turnTo(undefined);
+    if (this.#customer) this.match.preselect(this.#customer);
   }
 
-  /** Opens the service order. None when something is missing or fails: the page says what, and keeps all that was typed. */
+  /**
+   * Opens the service order, also when the page closes meanwhile. None when something is missing or fails: the page says
+   * what, and keeps all that was typed.
+   */
   async submit(validate: () => boolean): Promise<QuickIntakeResult | undefined> {
     if (this.state.sending) return undefined;
     this.#context.messenger.hide();
-    this.#show({ sending: true, kvkkMissing: false });
-    // Who could not ask for the plate could not ask for the phone number either.
-    if (this.lookup.state.failure) this.match.onPhoneChanged();
-    // The answers still to come decide what there is to register at all.
-    if (!this.customerLocked) await Promise.all([this.lookup.settle(), this.match.settle(), this.#preselecting]);
-    const result = this.mounted && validate() && this.#checkKvkk() ? await this.#send() : undefined;
-    if (!result) this.#show({ sending: false });
-    return result;
+    if (!PlateFormatter.isPlausible(this.texts.plate.text)) {
+      validate();
+      return undefined;
+    }
+    const draft = this.#compose();
+    this.draft.keep(draft);
+    const sent = this.#send(draft, () => this.#prepare(validate));
+    this.#sent = sent;
+    return sent;
   }
 
   override dispose(): void {
-    this.lookup.dispose();
-    this.match.dispose();
+    for (const stop of this.#stops) stop();
     this.draft.dispose();
     super.dispose();
-    // The page below may show what was left unfinished here.
-    this.#context.container.invalidate(pendingIntakeDraftProvider);
+    // What was sent off may still wait for their answers.
+    void this.#sent.finally(() => {
+      this.lookup.dispose();
+      this.match.dispose();
+    });
   }
 
   async #openScanner(): Promise<PlateScanResult | undefined> {
@@ -186,18 +228,15 @@ export class QuickIntake extends StateController<QuickIntakeState> {
   }
 
   async #open(): Promise<void> {
-    const store = this.#context.container.read(intakeDraftStoreProvider);
-    const draft = await store.load(...this.#owner);
+    await this.#intakes.loaded;
     const showsTip = !(await QuickIntakeTip.isSeen());
     if (!this.mounted) return;
-    if (draft) this.#restore(draft);
-    else this.#takeRoute();
-    this.onPlateChanged();
-    void this.lookup.askNow();
+    this.#onIntakesChanged();
+    const draft = this.#draftToOpen();
+    if (draft) this.open(draft);
+    this.#appointmentId ??= this.#route.appointmentRequestId?.trim() || undefined;
+    if (!draft) this.#takeRoute();
     this.texts.onTyped(() => this.draft.scheduleSave());
-    this.draft.listen((next) => {
-      if (!next) this.#onDraftDropped();
-    });
     this.#show({ ready: true, showsTip });
 
     if (!draft) this.#preselecting = this.#preselectCustomer();
@@ -208,109 +247,163 @@ export class QuickIntake extends StateController<QuickIntakeState> {
     if (this.#isUntouched) await IntakeAutoScan.record(await this.scanPlate());
   }
 
+  /** What was asked for comes first; else the member goes on with what was left last. */
+  #draftToOpen(): IntakeDraft | undefined {
+    const { plate = '', customerId, appointmentRequestId } = this.#route;
+    if (plate.trim() || customerId || appointmentRequestId) return this.#plates.find(plate);
+    return this.#intakes.state.findLast(({ sending }) => !sending);
+  }
+
   get #isUntouched(): boolean {
     return this.mounted && !this.draft.state && !this.texts.plate.text.trim();
   }
 
-  #restore(draft: IntakeDraft): void {
-    this.#restored = draft;
-    this.draft.state = draft;
-    this.texts.fill(draft);
-    const notice = draft.vehicleId
-      ? { message: PARTLY_SENT, warning: true }
-      : {
-          message: "Gönderilmemiş bir kabul taslağı açıldı. Bilgileri kontrol edip 'Gönder'e basın.",
-          warning: false,
-        };
-    this.#show({ chosenKind: draft.vehicleKind, kvkk: draft.kvkk, notice });
+  /** Whether a colleague may have registered the vehicle. Once it was sent from here, it would only find itself. */
+  get #isPlateOpen(): boolean {
+    const { customerId, vehicleId, sent } = this.draft.state ?? {};
+    return !vehicleId && !(customerId && sent);
+  }
+
+  /** Asks what is registered of that which nobody has typed just now. */
+  #lookUp(): void {
+    if (!this.mounted || !this.#isPlateOpen) return;
+    this.lookup.onPlateChanged();
+    void this.lookup.askNow();
     if (!this.customerLocked) this.match.onPhoneChanged();
   }
 
-  #onDraftDropped(): void {
-    this.#restored = undefined;
-    this.#show({ notice: undefined });
+  /** Before another intake takes its place. One that has only just been begun is given up. */
+  #putAside(): void {
+    if (this.#plates.isNew) this.draft.drop();
+    else this.texts.fill({ plate: this.draft.state?.plate });
+  }
+
+  /** Shows the draft, or an empty page. */
+  #turnTo(draft: IntakeDraft | undefined): void {
+    this.draft.turnTo(draft);
+    this.lookup.reset();
+    this.match.reset();
+    this.texts.clear();
+    if (draft) this.texts.fill(draft);
+    this.#plates.waitsFor = draft?.plate;
+    this.#appointmentId = draft?.appointmentRequestId;
+    this.#meter = new IntakeMeter({ resumed: draft !== undefined });
+    this.#show({
+      chosenKind: draft?.vehicleKind,
+      kvkk: draft?.kvkk ?? false,
+      kvkkMissing: false,
+      sending: false,
+      notice: draft && draftNotice(draft),
+      opened: undefined,
+    });
+  }
+
+  #onIntakesChanged(): void {
+    this.#plates.follow();
+    const open = this.draft.state;
+    if (!open) return;
+    const draft = this.#intakes.find(open.uuid);
+    if (draft) {
+      this.draft.state = draft;
+      if (draft.customerId !== open.customerId) this.texts.fill({ name: draft.name, phone: draft.phone });
+    } else if (!this.state.sending) {
+      // Another page has sent it.
+      this.startOver();
+    }
+  }
+
+  /** The advice to sign in again has been followed. */
+  #onSignedIn(): void {
+    const { notice } = this.state;
+    const draft = this.draft.state;
+    if (notice && draft) this.#show({ notice: draftNotice(draft) });
   }
 
   #takeRoute(): void {
     const { plate = '', appointment } = this.#route;
     this.texts.fill({ plate: PlateFormatter.display(plate) });
-    if (!appointment || appointment.id !== this.appointmentId) return;
-    const { customerName, customerPhone, note = '' } = appointment;
-    this.texts.fill({ name: customerName, phone: customerPhone, complaint: note.trim() });
+    if (appointment && appointment.id === this.#appointmentId) {
+      const { customerName, customerPhone, note = '' } = appointment;
+      this.texts.fill({ name: customerName, phone: customerPhone, complaint: note.trim() });
+    }
+    this.#lookUp();
   }
 
   async #preselectCustomer(): Promise<void> {
     const customers = this.#context.container.read(customerRepositoryProvider);
     const customer = await customers.getCustomer(this.#route.customerId?.trim() ?? '');
     const { name, phone } = this.texts.trimmed;
-    if (customer && !name && !phone) this.match.preselect(customer);
+    if (!customer || name || phone) return;
+    this.#customer = customer;
+    this.match.preselect(customer);
   }
 
-  #checkKvkk(): boolean {
-    const isGiven = !this.asksKvkk || this.state.kvkk || this.customerLocked;
-    // Without an answer about the plate nobody knows whether there is anybody to ask.
-    if (isGiven || this.lookup.state.failure) return true;
+  /** What there is to register is decided by answers that may still be on their way. */
+  async #prepare(validate: () => boolean): Promise<IntakeDraft> {
+    const { lookup, match } = this;
+    await Promise.all([lookup.settle(), match.settle(), this.#preselecting]);
+    const { known } = lookup.state;
+    // Whoever is registered already must not be registered a second time.
+    const failure = lookup.state.failure ?? (!known && match.state.failure);
+    if (this.mounted && !validate()) throw new Incomplete();
+    if (failure) throw failure;
+    this.#checkKvkk();
+    const metrics = this.#meter.take({
+      path: known ? 'existing' : 'new',
+      appointment: this.#appointmentId !== undefined,
+    });
+    return { ...this.#compose(), ...(await this.#recipient()), metrics };
+  }
+
+  #checkKvkk(): void {
+    if (!this.asksKvkk || this.state.kvkk || this.customerLocked) return;
+    const problem = 'KVKK bilgilendirme onayı olmadan müşteri kaydedilemez.';
+    if (!this.mounted) throw new MessageError(problem);
     this.#show({ kvkkMissing: true });
-    showAppSnack(this.#context, 'KVKK bilgilendirme onayı olmadan müşteri kaydedilemez.', 'info');
-    return false;
+    showAppSnack(this.#context, problem, 'info');
+    throw new Incomplete();
   }
 
-  async #send(): Promise<QuickIntakeResult | undefined> {
-    const { container } = this.#context;
-    const { known, failure } = this.lookup.state;
-    const draft = this.#compose();
-    this.draft.keep(draft);
-    // The plate may be registered: sent as a new one, its owner would be registered a second time.
-    if (failure) return this.#fail(failure);
+  /** Who is registered already of those whom the order is for. */
+  async #recipient(): Promise<Partial<IntakeDraft>> {
+    const { known } = this.lookup.state;
+    const { customer } = this.match.state;
+    if (known) return { registered: await this.#service.describe(known) };
+    if (!customer || this.customerLocked) return { registered: undefined };
+    return { registered: undefined, customerId: customer.id, name: customer.fullName, phone: customer.phone };
+  }
 
-    let hasWritten = false;
-    const result = await container
-      .read(quickIntakeServiceProvider)
-      .sendDraft(draft, {
-        known,
-        matched: this.match.state.customer,
-        metrics: this.#measure(),
-        onProgress: (next) => {
-          hasWritten = true;
-          this.draft.keep(next);
-          this.texts.fill({ name: next.name, phone: next.phone });
-        },
-      })
-      .catch((error: unknown) => this.#fail(error));
-    if (result) {
-      void container.read(intakeDraftStoreProvider).delete(draft);
-      container.read(recentlyOpenedOrderIdProvider.controller).state = result.order.id;
+  async #send(draft: IntakeDraft, prepare?: () => Promise<IntakeDraft>): Promise<QuickIntakeResult | undefined> {
+    this.#show({ sending: true, kvkkMissing: false });
+    try {
+      const opened = await this.#intakes.send(draft, this, prepare);
       if (this.state.showsTip) void QuickIntakeTip.markSeen();
+      this.#show({ opened });
+      return opened;
+    } catch (error) {
+      this.#show({ sending: false });
+      // Once the page has closed, the app itself tells of it.
+      if (this.mounted && !(error instanceof Incomplete)) {
+        this.#fail(error, draft);
+        this.#lookUp();
+      }
+      return undefined;
     }
-    if (result || hasWritten) bumpDataVersion(this.#context);
-    return result;
   }
 
-  #fail(error: unknown): undefined {
-    if (!this.mounted) return;
+  #fail(error: unknown, { plate }: IntakeDraft): void {
+    this.#plates.waitsFor = plate;
     this.#show({ notice: { message: intakeFailureText(error, this.draft.state), warning: true } });
     if (!isConnectionError(error)) showAppSnack(this.#context, `Kayıt yapılamadı. ${errorText(error)}`, 'error');
   }
 
-  /** Taken at the first attempt; every other one sends the same. */
-  #measure(): IntakeMetrics {
-    this.#metrics ??= IntakeMetrics.measure({
-      ms: performance.now() - this.#openedAt,
-      path: this.lookup.state.known ? 'existing' : 'new',
-      scanned: this.#scanned,
-      resumed: this.#restored !== undefined,
-      appointment: this.appointmentId !== undefined,
-      method: 'manual',
-    });
-    return this.#metrics;
-  }
-
   #compose(): IntakeDraft {
-    return IntakeDraft.copyWith(this.draft.state ?? IntakeDraft.start(...this.#owner), {
+    const draft = this.draft.state ?? IntakeDraft.start(...this.#owner);
+    return IntakeDraft.copyWith(draft, {
       ...this.texts.trimmed,
       vehicleKind: this.vehicleKind,
       kvkk: this.state.kvkk,
-      appointmentRequestId: this.mayRespondToAppointments ? this.appointmentId : undefined,
+      appointmentRequestId: this.mayRespondToAppointments ? this.#appointmentId : undefined,
       updatedAt: AppClock.now(),
     });
   }

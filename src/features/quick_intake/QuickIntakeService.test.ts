@@ -1,6 +1,5 @@
 import { expect, onTestFinished, test } from 'vitest';
 import { AppClock } from '~/core/utils/AppClock';
-import { ApiCustomerRepository } from '~/data/api/ApiCustomerRepository';
 import { startSession } from '~/testing/session';
 import { IntakeDraft } from './IntakeDraft';
 import { IntakeMetrics } from './IntakeMetrics';
@@ -15,45 +14,16 @@ async function start() {
 
 const draftOf = (changes: Partial<IntakeDraft>) => ({ ...IntakeDraft.start('1', '1'), ...changes });
 
-test('a registered vehicle gets its order and nothing else, with its owner as who brought it', async () => {
+test.each([
+  ['34 cyr 215', { customer_id: 2, brought_by_name: 'Ayşe Şahin', owner_phone: '05335550102' }],
+  ['34RD8123', { customer_id: null, brought_by_name: null, owner_name: null }],
+])('the registered vehicle %s gets its order and nothing else, with its owner if it has one', async (plate, order) => {
   const { service, world, written } = await start();
-  const known = await service.lookup('34 cyr 215');
-  await service.sendDraft(draftOf({ plate: '34 CYR 215' }), { known, onProgress: () => {} });
+  const known = await service.lookup(plate);
+  const registered = known && (await service.describe(known));
+  await service.sendDraft(draftOf({ plate, registered }), async () => {});
   expect(written()).toEqual(['/api/service-orders']);
-  expect(world.serviceOrders.at(-1)).toMatchObject({
-    customer_id: 2,
-    brought_by_name: 'Ayşe Şahin',
-    owner_phone: '05335550102',
-  });
-});
-
-test('a vehicle without an owner gets its order without one, and nobody is looked for', async () => {
-  const { service, world } = await start();
-  const known = await service.lookup('34RD8123');
-  await service.sendDraft(draftOf({ plate: '34RD8123' }), { known, onProgress: () => {} });
-  expect(world.requests.map(({ path }) => path)).toEqual(['/api/vehicles?plate=34RD8123', '/api/service-orders']);
-  expect(world.serviceOrders.at(-1)).toMatchObject({ customer_id: null, brought_by_name: null, owner_name: null });
-});
-
-test('an order whose reply was lost is recognised, though its customer is written otherwise than typed', async () => {
-  const { service, world, network, backend } = await start();
-  const matched = await new ApiCustomerRepository().findByPhone('+90 533 555 01 02');
-  const orders = world.serviceOrders.length;
-  let draft = draftOf({ plate: '34 ABC 123', name: 'ayşe', phone: '+90 533 555 01 02' });
-  const send = () =>
-    service.sendDraft(draft, {
-      matched,
-      onProgress: (next) => {
-        draft = next;
-      },
-    });
-  const lose = () => Promise.reject(new TypeError('Failed to fetch'));
-  network.intercept = (request) =>
-    request.url.endsWith('/service-orders') ? backend.fetch(request).then(lose) : undefined;
-  await expect(send()).rejects.toThrow();
-  network.intercept = undefined;
-  const { order } = await send();
-  expect([order.broughtByName, world.serviceOrders.length]).toEqual(['Ayşe Şahin', orders + 1]);
+  expect(world.serviceOrders.at(-1)).toMatchObject(order);
 });
 
 test('a new customer without a name is called after the phone number, else the plate', () => {

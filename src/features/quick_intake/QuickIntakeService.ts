@@ -1,9 +1,7 @@
 import { provider } from '~/core/container';
+import { CreateOnce, type Creation, type LastingAttempt } from '~/core/data/CreateOnce';
 import { PlateFormatter } from '~/core/plate/PlateFormatter';
-import { AppClock } from '~/core/utils/AppClock';
 import { MessageError } from '~/core/utils/errors';
-import { IstanbulTime } from '~/core/utils/IstanbulTime';
-import { parseInteger } from '~/core/utils/json';
 import { customerRepositoryProvider } from '~/data/providers/customerRepositoryProvider';
 import { serviceOrderRepositoryProvider } from '~/data/providers/serviceOrderRepositoryProvider';
 import { vehicleRepositoryProvider } from '~/data/providers/vehicleRepositoryProvider';
@@ -14,10 +12,8 @@ import type { CustomerRepository } from '~/domain/repositories/CustomerRepositor
 import type { ServiceOrderRepository } from '~/domain/repositories/ServiceOrderRepository';
 import type { VehicleRepository } from '~/domain/repositories/VehicleRepository';
 import { checkPhone } from './checkPhone';
-import { IntakeDraft } from './IntakeDraft';
-import { IntakeMetrics } from './IntakeMetrics';
-
-const OLDEST_YEAR = 1950;
+import { IntakeDraft, type IntakeStep, type RegisteredVehicle } from './IntakeDraft';
+import { customerOf, fallbackName, orderOf, vehicleOf, yearOf } from './intakeRecords';
 
 /** A registered vehicle with its owner, if it has one. */
 export interface KnownVehicle {
@@ -30,18 +26,11 @@ export interface QuickIntakeResult {
   readonly order: ServiceOrder;
 }
 
-interface SendOptions {
-  /** What the plate stands for. */
-  readonly known?: KnownVehicle;
-  /** Whom the phone number belongs to. */
-  readonly matched?: Customer;
-  readonly metrics?: IntakeMetrics;
-  /** Hears of the draft each time that the server has one more of its records. */
-  readonly onProgress: (draft: IntakeDraft) => void;
-}
-
 /** Makes one service order of an intake, and the customer and the vehicle before it where they are new. */
 export class QuickIntakeService {
+  static readonly yearOf = yearOf;
+  static readonly fallbackName = fallbackName;
+
   readonly #customers: CustomerRepository;
   readonly #vehicles: VehicleRepository;
   readonly #orders: ServiceOrderRepository;
@@ -59,118 +48,75 @@ export class QuickIntakeService {
     return vehicle && { vehicle, customer: await this.#customers.getCustomer(vehicle.customerId) };
   }
 
+  /** What the draft of a known vehicle has to say about it. An owner who could not be read is asked for again. */
+  async describe({ vehicle, customer }: KnownVehicle): Promise<RegisteredVehicle> {
+    const { id, plateDisplay: plate, customerId } = vehicle;
+    const owner = customer ?? (await this.#customers.getCustomer(customerId));
+    return { id, plate, customerId, ownerName: owner?.fullName ?? '', ownerPhone: owner?.phone ?? '' };
+  }
+
   /**
-   * Goes on where an earlier attempt has stopped. Each step sends the same as the last time, under the same key, so that
-   * the server makes nothing twice.
+   * Goes on where an earlier attempt has stopped, and tells `note` how far it has come before each request. A step that
+   * was sent already is first repeated as it was, under the same key, so that the server makes nothing twice.
    */
-  async sendDraft(
-    draft: IntakeDraft,
-    { known, matched, metrics, onProgress }: SendOptions,
-  ): Promise<QuickIntakeResult> {
-    if (known && !draft.customerId) {
-      const { vehicle } = known;
-      const owner = known.customer ?? (await this.#customers.getCustomer(vehicle.customerId));
-      return { vehicle, order: await this.#createOrder(draft, vehicle, owner, metrics) };
-    }
-
-    let sent = draft;
-    const proceed = (made: Partial<IntakeDraft>) => {
-      sent = IntakeDraft.copyWith(sent, made);
-      onProgress(sent);
+  async sendDraft(begun: IntakeDraft, note: (draft: IntakeDraft) => Promise<void>): Promise<QuickIntakeResult> {
+    let draft = begun;
+    const proceed = (changes: Partial<IntakeDraft>) => {
+      draft = { ...draft, ...changes };
+      return note(draft);
     };
-    if (!sent.customerId) {
-      const { id, fullName, phone } = matched ?? (await this.#createCustomer(draft));
-      proceed({ customerId: id, name: fullName, phone });
-    }
-    let vehicle = vehicleOf(sent);
-    if (!sent.vehicleId) {
-      vehicle = await this.#vehicles.createVehicle(vehicle, { idempotencyKey: IntakeDraft.keyFor(draft, 'vehicle') });
-      proceed({ vehicleId: vehicle.id });
-    }
-    const owner = { fullName: sent.name, phone: sent.phone };
-    return { vehicle, order: await this.#createOrder(sent, vehicle, owner, metrics) };
-  }
-
-  async #createCustomer(draft: IntakeDraft): Promise<Customer> {
-    const { uuid, businessId, name, phone, email, kvkk } = draft;
-    const problem = checkPhone(phone);
-    if (problem) throw new MessageError(problem);
-    const customer: Customer = {
-      id: `c-${uuid}`,
-      businessId,
-      fullName: QuickIntakeService.fallbackName(name, phone, plateOf(draft)),
-      phone,
-      email: email || undefined,
-      kvkkConsent: kvkk,
-      marketingConsent: false,
+    const make = <Made>(step: IntakeStep, creation: Creation<IntakeDraft, Made>) => {
+      const lasting: LastingAttempt<IntakeDraft> = {
+        key: IntakeDraft.keyFor(draft, step),
+        sent: draft.sent && IntakeDraft.nextStep(draft.sent) === step ? draft.sent : undefined,
+        keep: (sent) => proceed({ sent: sent && { ...sent, sent: undefined } }),
+      };
+      return new CreateOnce(creation, lasting).save(draft);
     };
-    return this.#customers.createCustomer(customer, { idempotencyKey: IntakeDraft.keyFor(draft, 'customer') });
-  }
 
-  #createOrder(
-    draft: IntakeDraft,
-    vehicle: Vehicle,
-    owner: Pick<Customer, 'fullName' | 'phone'> | undefined,
-    metrics: IntakeMetrics | undefined,
-  ): Promise<ServiceOrder> {
-    const name = owner?.fullName.trim() || undefined;
-    const phone = owner?.phone.trim() || undefined;
-    const order: ServiceOrder = {
-      id: `o-${AppClock.now().epochNanoseconds / 1_000n}`,
-      businessId: draft.businessId,
-      vehicleId: vehicle.id,
-      customerId: vehicle.customerId,
-      broughtByName: name,
-      broughtByPhone: phone,
-      ownerName: name,
-      ownerPhone: phone,
-      intakeAt: draft.intakeAt,
-      status: 'received',
-      customerComplaint: draft.complaint.trim() || undefined,
-      laborAmount: 0,
-      partsAmount: 0,
-      discountAmount: 0,
-      paidAmount: 0,
-      paymentStatus: 'unpaid',
-      sharedHistoryExcluded: false,
-      sharedHistoryPool: 'joins',
-      photoConsent: false,
-      boardHidden: false,
-    };
-    return this.#orders.createOrder(order, {
-      appointmentRequestId: draft.appointmentRequestId,
-      idempotencyKey: IntakeDraft.keyFor(draft, 'order'),
-      intakeMetrics: metrics && IntakeMetrics.toHeader(metrics),
-    });
-  }
-
-  /** None for a year in which no such vehicle can have been built. */
-  static yearOf(text: string): number | undefined {
-    const year = parseInteger(text.trim());
-    return year && year >= OLDEST_YEAR && year <= IstanbulTime.today().year + 1 ? year : undefined;
-  }
-
-  /** What to call a customer who gave no name. */
-  static fallbackName(name: string, phone: string, plate: string): string {
-    return name || phone || (plate ? `Müşteri · ${plate}` : 'Müşteri');
+    if (IntakeDraft.nextStep(draft) === 'customer') {
+      const { id, fullName, phone } = await make('customer', newCustomer(this.#customers));
+      await proceed({ customerId: id, name: fullName, phone, sent: undefined });
+    }
+    if (IntakeDraft.nextStep(draft) === 'vehicle') {
+      const { id } = await make('vehicle', newVehicle(this.#vehicles));
+      await proceed({ vehicleId: id, sent: undefined });
+    }
+    const order = await make('order', newOrder(this.#orders));
+    return { vehicle: vehicleOf(draft), order };
   }
 }
 
-const plateOf = ({ plate, plateCountry }: IntakeDraft) => PlateFormatter.displayFor(plate, plateCountry);
+const newCustomer = (customers: CustomerRepository): Creation<IntakeDraft, Customer> => ({
+  create: (draft, idempotencyKey) => {
+    const problem = checkPhone(draft.phone);
+    if (problem) throw new MessageError(problem);
+    return customers.createCustomer(customerOf(draft), { idempotencyKey });
+  },
+  changeable: customerOf,
+  update: (made, draft) => {
+    const { fullName, phone, kvkkConsent } = customerOf(draft);
+    return customers.updateCustomer({ ...made, fullName, phone, kvkkConsent }, false, made);
+  },
+});
 
-const vehicleOf = (draft: IntakeDraft): Vehicle => ({
-  id: draft.vehicleId ?? `v-${draft.uuid}`,
-  businessId: draft.businessId,
-  plateDisplay: plateOf(draft),
-  plateNormalized: PlateFormatter.normalize(draft.plate),
-  plateCountry: draft.plateCountry,
-  brand: draft.brand.trim(),
-  model: draft.model.trim(),
-  year: QuickIntakeService.yearOf(draft.year),
-  color: draft.color.trim() || undefined,
-  customerId: draft.customerId ?? '',
-  vehicleKind: draft.vehicleKind ?? 'car',
-  recognitionId: draft.recognitionId,
+const newVehicle = (vehicles: VehicleRepository): Creation<IntakeDraft, Vehicle> => ({
+  create: (draft, idempotencyKey) => vehicles.createVehicle(vehicleOf(draft), { idempotencyKey }),
+  changeable: vehicleOf,
+  update: (made, draft) => {
+    const { brand, model, year, color, vehicleKind } = vehicleOf(draft);
+    return vehicles.updateVehicle({ ...made, brand, model, year, color, vehicleKind }, made);
+  },
+});
+
+const newOrder = (orders: ServiceOrderRepository): Creation<IntakeDraft, ServiceOrder> => ({
+  create: (draft, idempotencyKey) => {
+    const { appointmentRequestId, metrics: intakeMetrics } = draft;
+    return orders.createOrder(orderOf(draft), { appointmentRequestId, idempotencyKey, intakeMetrics });
+  },
+  changeable: ({ complaint }) => complaint.trim(),
+  update: (made, { complaint }) =>
+    orders.updateOrder({ ...made, customerComplaint: complaint.trim() || undefined }, made),
 });
 
 export const quickIntakeServiceProvider = provider(

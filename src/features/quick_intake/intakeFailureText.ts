@@ -30,3 +30,7 @@ export function intakeFailureText(error: unknown, draft?: IntakeDraft): string {
   }
   return `${errorText(error)} Bilgiler bu telefonda taslak olarak duruyor.`;
 }
+
+/** The same where nothing on the screen tells which intake it was. */
+export const unseenFailureText = (error: unknown, draft: IntakeDraft): string =>
+  `${draft.plate}: ${intakeFailureText(error, draft)}`;

@@ -38,6 +38,20 @@ test('a plate is looked up once the typing pauses, and only the answer about the
   expect(lookup.state).toEqual({ phase: 'idle' });
 });
 
+test('who waits to know gets the latest answer, also when news came while a failure was being mended', async () => {
+  const { lookup, ask, answers, type } = plates();
+  ask.mockRejectedValueOnce(new Error('no connection'));
+  type('34 ABC 123');
+  const known = lookup.settle().then(() => lookup.state.known?.vehicle.id);
+  await vi.advanceTimersByTimeAsync(0);
+  const overtaken = answers.get('34 ABC 123');
+  lookup.refresh();
+  overtaken?.();
+  await vi.advanceTimersByTimeAsync(0);
+  answers.get('34 ABC 123')?.(vehicle('1'));
+  expect(await known).toBe('1');
+});
+
 const ayse = { fullName: 'Ayşe Şahin', phone: '+90 533 555 01 02' } as Customer;
 
 test.each<[string, string, { name?: string; dismiss?: boolean; next?: string }, string | undefined, string]>([
@@ -65,20 +79,4 @@ test.each<[string, string, { name?: string; dismiss?: boolean; next?: string }, 
   if (dismiss) match.dismiss();
   if (next) await type(next);
   expect([match.state.customer?.fullName, texts.name.text]).toEqual([expected, expectedName]);
-});
-
-test('the next vehicle begins without the customer of the last, unless the page was opened for them', async () => {
-  const texts = new IntakeTexts();
-  const match = new CustomerMatch({ findByPhone: async () => ayse } as unknown as CustomerRepository, texts);
-  const startOver = () => {
-    texts.clear();
-    match.startOver();
-    return [match.state.customer?.fullName, texts.name.text];
-  };
-  texts.phone.text = ayse.phone;
-  match.onPhoneChanged();
-  await match.settle();
-  expect(startOver()).toEqual([undefined, '']);
-  match.preselect(ayse);
-  expect(startOver()).toEqual(['Ayşe Şahin', 'Ayşe Şahin']);
 });

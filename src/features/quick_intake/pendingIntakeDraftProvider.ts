@@ -1,15 +1,12 @@
 import { futureProvider } from '~/core/container';
-import { dataVersionProvider } from '~/core/data/dataVersion';
-import { currentBusinessProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
-import { intakeDraftStoreProvider } from './IntakeDraftStore';
+import { intakesProvider } from './intakesProvider';
 
-/** The intake that the signed-in member has begun and not yet sent. */
+/** The intake that the signed-in member has begun last and not yet sent. */
 export const pendingIntakeDraftProvider = futureProvider(
   async (ref) => {
-    ref.watch(dataVersionProvider);
-    const businessId = ref.watch(currentBusinessProvider, (business) => business?.id);
-    const userId = ref.watch(currentUserProvider, (user) => user?.id);
-    return businessId && userId ? ref.read(intakeDraftStoreProvider).load(businessId, userId) : undefined;
+    const draft = ref.watch(intakesProvider, (intakes) => intakes.findLast(({ sending }) => !sending));
+    await ref.read(intakesProvider.controller).loaded;
+    return draft;
   },
   { name: 'pendingIntakeDraft' },
 );

@@ -1,23 +1,20 @@
 import playArrow from 'icon:play_arrow';
 import save from 'icon:save';
-import { useEffect, useId, useRef } from 'react';
-import { useController, useListen } from '~/core/container';
-import { dataVersionProvider } from '~/core/data/dataVersion';
-import { useAppContext } from '~/core/router';
+import { useEffect, useEffectEvent, useId, useRef } from 'react';
+import { useController } from '~/core/container';
+import { useLayer } from '~/core/router/useLayer';
 import { AppHaptics } from '~/core/theme/AppHaptics';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { path } from '~/core/utils/path';
 import { RvBottomBar } from '~/core/widgets/RvBottomBar';
-import { showSaveSuccess } from '~/core/widgets/showAppSnack';
 import { validateWithFeedback } from '~/core/widgets/validateWithFeedback';
-import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { AppBar } from '~/ui/AppBar';
 import { Button } from '~/ui/Button';
 import { Form, useForm } from '~/ui/form/Form';
 import { Scaffold } from '~/ui/Scaffold';
 import { Text } from '~/ui/Text';
 import type { QuickIntake } from '../QuickIntake';
-import { recentlyOpenedOrderIdProvider } from '../recentlyOpenedOrderIdProvider';
+import type { QuickIntakeResult } from '../QuickIntakeService';
 import { AppointmentLinkBanner } from './AppointmentLinkBanner';
 import { ComplaintFields } from './ComplaintFields';
 import { CustomerFields } from './CustomerFields';
@@ -32,13 +29,14 @@ import classes from './QuickIntakePage.module.css';
 import { reveal } from './reveal';
 import { TipCard } from './TipCard';
 import { VehicleFields } from './VehicleFields';
+import { WaitingDrafts } from './WaitingDrafts';
 
 export function QuickIntakePage({ intake }: { intake: QuickIntake }) {
-  const context = useAppContext();
+  const { replace } = useLayer();
   const form = useForm();
   const banner = useRef<HTMLDivElement>(null);
   const steps = useId();
-  const { ready, showsTip, kvkk, kvkkMissing, sending, notice } = useController(intake);
+  const { ready, showsTip, kvkk, kvkkMissing, sending, notice, opened } = useController(intake);
   const { phase, known } = useController(intake.lookup);
   const draft = useController(intake.draft);
   useController(intake.match);
@@ -50,19 +48,16 @@ export function QuickIntakePage({ intake }: { intake: QuickIntake }) {
     if (notice) reveal(banner.current, 'nearest');
   }, [notice]);
 
-  // A session that ran out has taken the draft off the phone, and its member is back.
-  useListen(currentUserProvider, () => intake.draft.scheduleSave());
-  // The vehicle or its owner may have been put right on a page above this one.
-  useListen(dataVersionProvider, () => intake.onPlateChanged());
-  useListen(recentlyOpenedOrderIdProvider, () => intake.onOrderOpened());
-
-  const submit = async () => {
-    const opened = await intake.submit(() => validateWithFeedback(form));
-    if (!opened || !context.mounted) return;
-    showSaveSuccess(context, `İş emri açıldı: ${opened.vehicle.plateDisplay}`);
+  const leave = useEffectEvent(({ order }: QuickIntakeResult) => {
     void AppHaptics.confirm();
-    context.router.replace(`${path`/orders/${opened.order.id}`}?takip=1`);
-  };
+    const isLeft = replace(`${path`/orders/${order.id}`}?takip=1`);
+    if (!isLeft) intake.startOver();
+  });
+  useEffect(() => {
+    if (opened) leave(opened);
+  }, [opened]);
+
+  const submit = () => void intake.submit(() => validateWithFeedback(form));
   const jumpTo = (step: number) => reveal(document.getElementById(`${steps}-${step}`));
 
   return (
@@ -98,6 +93,7 @@ export function QuickIntakePage({ intake }: { intake: QuickIntake }) {
               />
             </div>
           )}
+          <WaitingDrafts intake={intake} />
           {showsTip && <TipCard onDismiss={() => intake.dismissTip()} />}
           <IntakeStep id={`${steps}-0`} number={1} title="Plaka">
             <PlateField intake={intake} readOnly={vehicleLocked} />

@@ -72,9 +72,8 @@ test.each(['customers', 'vehicles', 'service-orders'])(
     await expect.element(app.screen.getByText("'Gönder'e", { exact: false })).toBeVisible();
     await app.screen.unmount();
 
-    const next = await startApp({ as: 'owner', world: app.world });
-    for (const [key, stored] of app.phone.secureStore.entries) next.phone.secureStore.entries.set(key, stored);
-    next.router.go('/intake');
+    const stored = [...app.phone.secureStore.entries];
+    const next = await startApp({ as: 'owner', world: app.world, stored, at: '/intake' });
     await press(next, 'Gönder');
     await expect.element(next.screen.getByText('İş emri açıldı: 34 ABC 123')).toBeVisible();
     expect(counts(next)).toEqual(before.map((count) => count + 1));
@@ -152,6 +151,8 @@ test('a session that runs out takes the draft off the phone; its member finds it
   await app.container.read(authControllerProvider.controller).login('kemal@aydinoto.example', 'ravelo123');
   await expect.element(plate(app)).toHaveValue('34 ABC 123');
   await expect.poll(stored).toHaveLength(1);
+  // The advice to sign in again has gone.
+  await expect.element(app.screen.getByText('Gönderilmemiş bir kabul taslağı açıldı.', { exact: false })).toBeVisible();
 });
 
 test("an owner's number that was put right in the vehicle's file goes into the order", async () => {
@@ -177,21 +178,22 @@ test('an order that is saved after its page was closed counts all the same', asy
   expect([...app.phone.secureStore.entries.keys()].filter((key) => key.startsWith('intake_draft'))).toEqual([]);
 });
 
-test('an intake opened again while its order is still on the way is not left there as unfinished', async () => {
+test('an order that is saved under another page leaves that one alone, and an empty intake below', async () => {
   const app = await startApp({ as: 'owner' });
   void app.router.push('/intake?plate=34CYR215');
   const answer = holdBack(app, (request) => request.method === 'POST');
   await press(app, 'Bu araç, iş emri aç');
   await expect.poll(() => answer.isAwaited).toBe(true);
-  app.router.back();
-  void app.router.push('/intake');
-  await expect.element(plate(app)).toHaveValue('34 CYR 215');
+  void app.router.push('/reminders');
   answer.give();
   await expect.element(app.screen.getByText('İş emri açıldı: 34 CYR 215')).toBeVisible();
+  expect(app.router.current?.path).toBe('/reminders');
+  app.router.back();
   await expect.element(plate(app)).toHaveValue('');
+  await expect.element(app.screen.getByRole('button', { name: 'Kaydet ve iş emri aç' })).toBeEnabled();
 });
 
-test('what was typed last is found again, and gone once it is deleted', async () => {
+test('what was typed last is found again, or waits beside what was asked for, and is gone once deleted', async () => {
   const app = await startApp({ as: 'owner' });
   const pending = () => app.container.read(pendingIntakeDraftProvider).value?.plate;
   onTestFinished(app.container.listen(pendingIntakeDraftProvider, () => {}));
@@ -200,10 +202,16 @@ test('what was typed last is found again, and gone once it is deleted', async ()
   app.router.back();
   await expect.poll(pending).toBe('34 ABC 123');
 
-  installPlatform({ cameraAvailable: async () => true });
-  void app.router.push('/intake?kamera=1&appointmentRequestId=9');
+  void app.router.push('/intake?plate=34CYR215');
+  await expect.element(plate(app)).toHaveValue('34 CYR 215');
+  await expect.element(app.screen.getByText('Gönderilmemiş kabul taslağı · 34 ABC 123')).toBeVisible();
+  await press(app, 'Aç');
   await expect.element(plate(app)).toHaveValue('34 ABC 123');
-  expect(app.screen.getByText('Randevu talebinden', { exact: false }).elements()).toEqual([]);
+  app.router.back();
+
+  installPlatform({ cameraAvailable: async () => true });
+  void app.router.push('/intake?kamera=1');
+  await expect.element(plate(app)).toHaveValue('34 ABC 123');
   await press(app, 'Taslağı sil');
   await press(app, 'Sil');
   await expect.element(plate(app)).toHaveValue('');

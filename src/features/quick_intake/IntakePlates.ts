@@ -1,0 +1,48 @@
+import { PlateFormatter } from '~/core/plate/PlateFormatter';
+import type { IntakeDraft } from './IntakeDraft';
+import type { Intakes } from './intakesProvider';
+
+const { normalize } = PlateFormatter;
+
+/** Tells which intake a plate belongs to, on a page that shows one of them. */
+export class IntakePlates {
+  /** With which plate the shown intake waits; none while it is new. */
+  waitsFor: string | undefined;
+  readonly #intakes: Intakes;
+  /** Those on their way while the page is open, or arrived since: whoever types their plate here does not know of it. */
+  readonly #sentOff = new Map<string, IntakeDraft>();
+
+  constructor(intakes: Intakes) {
+    this.#intakes = intakes;
+  }
+
+  get isNew(): boolean {
+    return this.waitsFor === undefined;
+  }
+
+  /** After every change of the intakes. */
+  follow(): void {
+    for (const draft of this.#intakes.state) {
+      if (draft.sending) this.#sentOff.set(draft.uuid, draft);
+      else this.#sentOff.delete(draft.uuid);
+    }
+  }
+
+  /** From now on a plate stands for another visit. */
+  startOver(): void {
+    this.#sentOff.clear();
+  }
+
+  /** The latest that was begun for the plate. */
+  find(plate: string): IntakeDraft | undefined {
+    if (!PlateFormatter.isPlausible(plate)) return undefined;
+    const isMeant = (draft: IntakeDraft) => normalize(draft.plate) === normalize(plate);
+    return this.#intakes.state.findLast(isMeant) ?? [...this.#sentOff.values()].findLast(isMeant);
+  }
+
+  /** Whether the shown intake waits for another plate. One that was left half typed may be completed, until it is sent. */
+  isAnother(plate: string, shown: IntakeDraft | undefined): boolean {
+    const [now, then] = [normalize(plate), normalize(this.waitsFor ?? '')];
+    return then !== '' && (shown?.sent ? now !== then : !now.startsWith(then));
+  }
+}

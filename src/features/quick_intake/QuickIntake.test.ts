@@ -1,0 +1,344 @@
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { dataVersionProvider } from '~/core/data/dataVersion';
+import { AppRouter } from '~/core/router/AppRouter';
+import { snackMessengerProvider } from '~/core/widgets/SnackMessenger';
+import { showAppSnack, showSaveSuccess } from '~/core/widgets/showAppSnack';
+import { authControllerProvider } from '~/features/auth/authControllerProvider';
+import { type SessionOptions, startSession } from '~/testing/session';
+import { intakesProvider } from './intakesProvider';
+import { type IntakeRoute, QuickIntake } from './QuickIntake';
+
+vi.mock('~/core/widgets/showAppSnack', () => ({ showAppSnack: vi.fn(), showSaveSuccess: vi.fn() }));
+
+beforeEach(() => void vi.clearAllMocks());
+
+const told = () => vi.mocked(showSaveSuccess).mock.calls.map(([, message]) => message.replace('İş emri açıldı: ', ''));
+const warned = () => vi.mocked(showAppSnack).mock.calls.map(([, message]) => message);
+
+/** The app in the hands of the workshop's owner; its pages open and close. */
+async function start(options: SessionOptions = {}) {
+  const session = startSession({ as: 'owner', ...options });
+  const { container, world, network, backend } = session;
+  const auth = container.read(authControllerProvider.controller);
+  await vi.waitFor(() => expect(auth.state.user).toBeDefined());
+  container.listen(intakesProvider, () => {});
+  const context = {
+    container,
+    router: new AppRouter({ routes: [], notFound: () => null }),
+    messenger: container.read(snackMessengerProvider),
+    mounted: true,
+  };
+  const before = world.serviceOrders.length;
+  return {
+    ...session,
+    auth,
+    async open(route: IntakeRoute = {}) {
+      const intake = new QuickIntake(context, route);
+      onTestFinished(() => intake.dispose());
+      await vi.waitFor(() => expect(intake.state.ready).toBe(true));
+      return intake;
+    },
+    /** The server makes such a record, and the phone never hears of it. */
+    loseReply(records: string) {
+      network.intercept = async (request) => {
+        const reply = await backend.fetch(request);
+        if (request.method === 'POST' && request.url.endsWith(`/${records}`)) throw new TypeError('Failed to fetch');
+        return reply;
+      };
+    },
+    /** It takes its time over the answer. */
+    holdReply(records: string) {
+      let answer = () => {};
+      const released = new Promise<void>((resolve) => {
+        answer = resolve;
+      });
+      network.intercept = async (request) => {
+        const reply = await backend.fetch(request);
+        if (request.method === 'POST' && request.url.endsWith(`/${records}`)) await released;
+        return reply;
+      };
+      return () => answer();
+    },
+    /** The new orders: plate, customer and complaint. */
+    orders: () =>
+      world.serviceOrders.slice(before).map((order) => {
+        const vehicle = world.vehicles.find(({ id }) => id === order.vehicle_id);
+        const customer = world.customers.find(({ id }) => id === order.customer_id);
+        return [vehicle?.plate_display, customer?.full_name, order.customer_complaint];
+      }),
+    waiting: () => container.read(intakesProvider).map(({ plate }) => plate),
+  };
+}
+
+const TEXTS = ['name', 'phone', 'brand', 'complaint'] as const;
+
+type Texts = Partial<Record<(typeof TEXTS)[number], string>>;
+
+function type(intake: QuickIntake, plate: string, texts: Texts = {}) {
+  intake.texts.plate.text = plate;
+  intake.onPlateChanged();
+  for (const name of TEXTS) intake.texts[name].text = texts[name] ?? intake.texts[name].text;
+  if (texts.phone) intake.match.onPhoneChanged();
+}
+
+/** The member presses the button, the customer having agreed. */
+function send(intake: QuickIntake) {
+  intake.setKvkk(true);
+  return intake.submit(() => true);
+}
+
+test('over a slow line one car after the other gets its order, each with its own customer', async () => {
+  const { open, holdReply, orders } = await start();
+  const answer = holdReply('service-orders');
+  const first = await open();
+  type(first, '34 ABC 123', { name: 'Ali', complaint: 'Fren' });
+  void send(first);
+  first.dispose();
+  await vi.waitFor(() => expect(orders()).toHaveLength(1));
+
+  const second = await open();
+  expect(second.texts.trimmed).toMatchObject({ plate: '', name: '' });
+  type(second, '34 CYR 215', { complaint: 'Klima' });
+  const sent = send(second);
+  answer();
+  await sent;
+  expect(orders()).toEqual([
+    ['34 ABC 123', 'Ali', 'Fren'],
+    ['34 CYR 215', 'Ayşe Şahin', 'Klima'],
+  ]);
+  expect(told()).toEqual(expect.arrayContaining(['34 ABC 123', '34 CYR 215']));
+});
+
+test('news from elsewhere does not turn a registered car, still being looked up, into a new one', async () => {
+  const { open, container, network, backend, world, orders } = await start();
+  const customers = world.customers.length;
+  const intake = await open();
+  network.intercept = async (request) => {
+    const reply = await backend.fetch(request);
+    await new Promise((resolve) => setTimeout(resolve, 20));
+    return reply;
+  };
+  type(intake, '34 CYR 215');
+  const sent = send(intake);
+  await new Promise((resolve) => setTimeout(resolve, 10));
+  container.read(dataVersionProvider.controller).state++;
+  await sent;
+  expect([orders(), world.customers.length]).toEqual([[['34 CYR 215', 'Ayşe Şahin', null]], customers]);
+});
+
+test.each([
+  ['before', '34cyr215'],
+  ['just after', '34cyr2'],
+])('a car typed again %s its order has arrived gets no second one', async (_, typed) => {
+  const { open, holdReply, orders } = await start();
+  const answer = holdReply('service-orders');
+  const first = await open();
+  type(first, '34 CYR 215');
+  void send(first);
+  first.dispose();
+  await vi.waitFor(() => expect(orders()).toHaveLength(1));
+  const second = await open();
+  type(second, typed);
+  answer();
+  await vi.waitFor(() => expect(told()).toEqual(['34 CYR 215']));
+  type(second, '34cyr215');
+  await vi.waitFor(() => expect(second.state.opened?.vehicle.plateDisplay).toBe('34 CYR 215'));
+  expect(orders()).toHaveLength(1);
+});
+
+test('who leaves while the plate is still being looked up gets the order all the same', async () => {
+  const { open, orders } = await start();
+  const intake = await open();
+  type(intake, '34 CYR 215');
+  void send(intake);
+  intake.dispose();
+  await vi.waitFor(() => expect(told()).toEqual(['34 CYR 215']));
+  expect(orders()).toEqual([['34 CYR 215', 'Ayşe Şahin', null]]);
+});
+
+test('a page that has closed leaves it to the app to tell of a failure, and to keep what was reached', async () => {
+  const { open, network, container } = await start();
+  const intake = await open();
+  type(intake, '34 ABC 123', { phone: '0533 555 01 02' });
+  const sent = send(intake);
+  intake.dispose();
+  network.intercept = ({ method }) => {
+    if (method === 'POST') throw new TypeError('Failed to fetch');
+    return undefined;
+  };
+  await sent;
+  expect(warned()).toEqual([expect.stringMatching(/^34 ABC 123: Bağlantı yok\./)]);
+  // Longer than a pause in typing.
+  await new Promise((resolve) => setTimeout(resolve, 900));
+  expect(container.read(intakesProvider)).toMatchObject([{ customerId: '2', sending: false }]);
+});
+
+test('what was being sent when the app was closed goes on after the next start', async () => {
+  const { open, holdReply, orders, phone, world } = await start();
+  holdReply('vehicles');
+  const intake = await open();
+  type(intake, '34 ABC 123', { name: 'Ali', complaint: 'Fren' });
+  void send(intake);
+  await vi.waitFor(() => expect(world.vehicles.at(-1)?.plate_display).toBe('34 ABC 123'));
+  const customers = world.customers.length;
+
+  await start({ world, stored: phone.secureStore.entries });
+  await vi.waitFor(() => expect(told()).toEqual(['34 ABC 123']));
+  expect([orders(), world.customers.length]).toEqual([[['34 ABC 123', 'Ali', 'Fren']], customers]);
+});
+
+test('nothing that one member has sent goes on once another has signed in', async () => {
+  const { open, holdReply, auth, world, waiting } = await start();
+  const answer = holdReply('customers');
+  const intake = await open();
+  type(intake, '34 ABC 123', { name: 'Ali' });
+  void send(intake);
+  intake.dispose();
+  await vi.waitFor(() => expect(world.customers.at(-1)?.full_name).toBe('Ali'));
+  await auth.logout();
+  await auth.login('mustafa@aydinoto.example', 'ravelo123');
+  answer();
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(world.vehicles.at(-1)?.plate_display).not.toBe('34 ABC 123');
+  expect([told(), warned(), waiting()]).toEqual([[], [], []]);
+});
+
+test('a member who signs out and in again takes cars in as before', async () => {
+  const { open, auth, orders } = await start();
+  (await open()).dispose();
+  await auth.logout();
+  await auth.login('kemal@aydinoto.example', 'ravelo123');
+  const intake = await open();
+  type(intake, '34 ABC 123', { name: 'Ali' });
+  await send(intake);
+  expect(orders()).toEqual([['34 ABC 123', 'Ali', null]]);
+});
+
+test('a deleted draft takes the customer along that its phone number had found', async () => {
+  const { open, orders } = await start();
+  const former = await open();
+  type(former, '34 ABC 123', { phone: '0533 555 01 02' });
+  former.dispose();
+  const intake = await open();
+  await intake.match.settle();
+  expect(intake.match.state.customer?.fullName).toBe('Ayşe Şahin');
+  intake.deleteDraft();
+  type(intake, '34 ABC 124', { name: 'Veli' });
+  await send(intake);
+  expect(orders()).toEqual([['34 ABC 124', 'Veli', null]]);
+});
+
+test.each<[string, string, Texts, string]>([
+  ['service-orders', '34 CYR 215', {}, 'Ayşe Şahin'],
+  ['service-orders', '34 ABC 123', {}, 'Ali'],
+  ['vehicles', '34 ABC 123', { brand: 'Honda' }, 'Ali'],
+  ['customers', '34 ABC 123', { name: 'Ali Usta' }, 'Ali Usta'],
+])('the reply about %s is lost, %s typed again and %j added: one order, with all of it', async (...row) => {
+  const [records, plate, added, customer] = row;
+  const { open, loseReply, network, orders, world } = await start();
+  const intake = await open();
+  loseReply(records);
+  type(intake, plate, { name: 'Ali', brand: 'Fiat' });
+  await send(intake);
+  const customers = world.customers.length;
+  network.intercept = undefined;
+  type(intake, '');
+  type(intake, plate, { ...added, complaint: 'Fren' });
+  await send(intake);
+  expect([orders(), world.customers.length]).toEqual([[[plate, customer, 'Fren']], customers]);
+  if (added.brand) expect(world.vehicles.at(-1)?.brand).toBe(added.brand);
+});
+
+test.each(['vehicles', 'nothing'])(
+  'the next car typed over one that waits (unknown to the phone: %s) is an intake of its own; the other stays',
+  async (records) => {
+    const { open, loseReply, network, orders, waiting } = await start();
+    const intake = await open();
+    loseReply(records);
+    network.down = records === 'nothing';
+    type(intake, '34 ABC 123', { name: 'Ali', complaint: 'Fren' });
+    await send(intake);
+    network.intercept = undefined;
+    network.down = false;
+    type(intake, '34 CYR 215');
+    expect(intake.texts.trimmed).toMatchObject({ name: '', complaint: '' });
+    await send(intake);
+    expect(orders()).toEqual([['34 CYR 215', 'Ayşe Şahin', null]]);
+    expect(waiting()).toEqual(['34 ABC 123']);
+
+    await send(await open());
+    expect(orders().at(-1)).toEqual(['34 ABC 123', 'Ali', 'Fren']);
+  },
+);
+
+test('while nobody can tell whose a phone number is, nobody is registered under it', async () => {
+  const { open, network, backend, world, orders } = await start();
+  const customers = world.customers.length;
+  const intake = await open();
+  network.intercept = (request) =>
+    request.url.includes('by-phone') ? new Response('', { status: 502 }) : backend.fetch(request);
+  type(intake, '34 ABC 123', { phone: '0533 555 01 02' });
+  expect(await send(intake)).toBeUndefined();
+  network.intercept = undefined;
+  await send(intake);
+  expect([orders(), world.customers.length]).toEqual([[['34 ABC 123', 'Ayşe Şahin', null]], customers]);
+});
+
+test('a car that a colleague has registered meanwhile gets its order where it stands', async () => {
+  const { open, orders, world } = await start();
+  const intake = await open();
+  type(intake, '34 ABC 123', { phone: '0533 555 01 02' });
+  await Promise.all([intake.lookup.settle(), intake.match.settle()]);
+  world.vehicles.push({ ...world.vehicles[3]!, id: 99, plate_display: '34 ABC 123', plate_normalized: '34ABC123' });
+  expect(await send(intake)).toBeUndefined();
+  await send(intake);
+  expect(orders()).toEqual([['34 ABC 123', 'Fatma Öztürk', null]]);
+});
+
+test('whoever has asked for an appointment and is registered is not registered again', async () => {
+  const { open, world } = await start();
+  const customers = world.customers.length;
+  const appointment = { id: '9', customerName: 'Ayşe', customerPhone: '0533 555 01 02' };
+  const intake = await open({ plate: '34 ABC 123', appointmentRequestId: '9', appointment });
+  await send(intake);
+  expect([world.serviceOrders.at(-1)?.customer_id, world.customers.length]).toEqual([2, customers]);
+});
+
+test('the asked plate opens, and the draft that was left waits beside it', async () => {
+  const { open, waiting } = await start();
+  const former = await open();
+  type(former, '34 ABC 123', { complaint: 'Fren' });
+  former.dispose();
+  const intake = await open({ plate: '34CYR215' });
+  expect([intake.texts.trimmed.plate, intake.state.notice, waiting()]).toEqual([
+    '34 CYR 215',
+    undefined,
+    ['34 ABC 123'],
+  ]);
+  expect((await open({ plate: '34abc123' })).texts.trimmed.complaint).toBe('Fren');
+});
+
+test('a plate that was left half typed can be completed; another one typed over it belongs to another car', async () => {
+  const { open, waiting } = await start();
+  const former = await open();
+  type(former, '34 ABC', { complaint: 'Fren' });
+  former.dispose();
+  const intake = await open();
+  type(intake, '34 ABC 123');
+  expect(intake.texts.trimmed.complaint).toBe('Fren');
+  intake.draft.saveWaiting();
+  type(intake, '35 K 1');
+  expect([intake.texts.trimmed.complaint, waiting()]).toEqual(['', ['34 ABC 123']]);
+});
+
+test('once a car has its order, nothing that was typed about it before waits to be sent', async () => {
+  const { open, waiting } = await start();
+  const former = await open();
+  type(former, '34 CYR 215', { complaint: 'Fren' });
+  former.dispose();
+  const intake = await open({ customerId: '2' });
+  expect([intake.texts.trimmed.plate, waiting()]).toEqual(['', ['34 CYR 215']]);
+  type(intake, '34 CYR 215');
+  await send(intake);
+  expect(waiting()).toEqual([]);
+});

@@ -1,0 +1,29 @@
+import drafts from 'icon:drafts';
+import { useController, useWatch } from '~/core/container';
+import { Button } from '~/ui/Button';
+import { intakesProvider } from '../intakesProvider';
+import type { QuickIntake } from '../QuickIntake';
+import { TintedNote } from './TintedNote';
+
+/** What else was begun and not sent. */
+export function WaitingDrafts({ intake }: { intake: QuickIntake }) {
+  const intakes = useWatch(intakesProvider);
+  const open = useController(intake.draft);
+  const { sending } = useController(intake);
+  const waiting = intakes.filter((draft) => !draft.sending && draft.uuid !== open?.uuid);
+  return waiting.map((draft) => (
+    <TintedNote
+      key={draft.uuid}
+      color="#F97316"
+      icon={drafts}
+      action={
+        <Button variant="text" enabled={!sending} onPressed={() => intake.open(draft)}>
+          Aç
+        </Button>
+      }
+      dataKey="intake-waiting-draft"
+    >
+      {['Gönderilmemiş kabul taslağı', draft.plate].filter(Boolean).join(' · ')}
+    </TintedNote>
+  ));
+}
