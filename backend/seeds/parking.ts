@@ -51,6 +51,7 @@ function keyMovesOf(order: OrderRow): KeyMoveRow[] {
     id: order.id * 10 + i,
     business_id: order.business_id,
     vehicle_id: order.vehicle_id,
+    from_status: moves[i - 1]?.[0] ?? null,
     to_status,
     to_holder: null,
     cabinet_location: null,

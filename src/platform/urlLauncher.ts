@@ -6,6 +6,18 @@ export interface UrlLauncher {
   open(url: string, mode: 'platform' | 'external'): Promise<boolean>;
 }
 
+/** How long an application may take to come to the front. */
+const TAKEN_WITHIN_MS = 2_000;
+
+/** Whether anything has taken a link, which browsers don't say: what did takes the focus as well. */
+const losesFocus = () =>
+  new Promise<boolean>((resolve) => {
+    const signal = AbortSignal.timeout(TAKEN_WITHIN_MS);
+    window.addEventListener('blur', () => resolve(true), { signal });
+    document.addEventListener('visibilitychange', () => resolve(true), { signal });
+    signal.addEventListener('abort', () => resolve(false));
+  });
+
 export const browserUrlLauncher: UrlLauncher = {
   async open(url, mode) {
     if (mode === 'external' && /^https?:/i.test(url)) {
@@ -18,6 +30,6 @@ export const browserUrlLauncher: UrlLauncher = {
     const link = document.createElement('a');
     link.href = url;
     link.click();
-    return true;
+    return losesFocus();
   },
 };

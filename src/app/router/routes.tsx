@@ -4,6 +4,7 @@ import { SplashScreen } from '~/features/auth/presentation/SplashScreen';
 import { routes as auth } from '~/features/auth/routes';
 import { routes as customerAccount } from '~/features/customer_app/shell/routes';
 import { routes as customers } from '~/features/customers/routes';
+import { routes as fieldOps } from '~/features/field_ops/routes';
 import { routes as legal } from '~/features/legal/routes';
 import { routes as orderOps } from '~/features/order_ops/routes';
 import { routes as intake } from '~/features/quick_intake/routes';
@@ -30,6 +31,7 @@ const all: readonly Route[] = [
   unbuilt('/reports', 'business'),
   ...orders,
   ...orderOps,
+  ...fieldOps,
   ...vehicles,
   ...settings,
   ...intake,

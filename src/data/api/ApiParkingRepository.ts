@@ -3,8 +3,9 @@ import { path } from '~/core/utils/path';
 import { ParkingZone } from '~/domain/entities/ParkingZone';
 import { VehicleParkingInfo } from '~/domain/entities/VehicleParkingInfo';
 import { VehicleParkingLocation } from '~/domain/entities/VehicleParkingLocation';
+import type { CreateOptions } from '~/domain/repositories/OrderWorkRepository';
 import type { NewParkingPlace, ParkingRepository } from '~/domain/repositories/ParkingRepository';
-import { api, ops } from './requests';
+import { api, idempotent, ops } from './requests';
 
 export class ApiParkingRepository implements ParkingRepository {
   async getZones() {
@@ -15,7 +16,11 @@ export class ApiParkingRepository implements ParkingRepository {
     return VehicleParkingInfo.fromJson(one(await api.get(path`/vehicles/${vehicleId}/parking-locations`)));
   }
 
-  async markParking(vehicleId: string, { zoneId, latitude, longitude, addressText, locationNote }: NewParkingPlace) {
+  async markParking(
+    vehicleId: string,
+    { zoneId, latitude, longitude, addressText, locationNote }: NewParkingPlace,
+    { idempotencyKey }: CreateOptions = {},
+  ) {
     const place = {
       parking_zone_id: zoneId === undefined ? undefined : (parseInteger(zoneId) ?? null),
       latitude,
@@ -23,7 +28,8 @@ export class ApiParkingRepository implements ParkingRepository {
       address_text: addressText || undefined,
       location_note: locationNote || undefined,
     };
-    return VehicleParkingLocation.fromJson(one(await ops.post(path`/vehicles/${vehicleId}/parking-locations`, place)));
+    const url = path`/vehicles/${vehicleId}/parking-locations`;
+    return VehicleParkingLocation.fromJson(one(await ops.post(url, place, idempotent(idempotencyKey))));
   }
 
   async releaseParking(vehicleId: string) {

@@ -12,7 +12,7 @@ function requests(onError?: (error: unknown) => never) {
   return {
     get: (url: string, params?: object) => send({ url, params }),
     post: (url: string, data?: object, options?: AxiosRequestConfig) => send({ ...options, method: 'post', url, data }),
-    put: (url: string, data?: object) => send({ method: 'put', url, data }),
+    put: (url: string, data?: object, options?: AxiosRequestConfig) => send({ ...options, method: 'put', url, data }),
     delete: (url: string, data?: object) => send({ method: 'delete', url, data }),
   };
 }

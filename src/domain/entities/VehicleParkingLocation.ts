@@ -25,4 +25,7 @@ export const VehicleParkingLocation = {
     releasedAt: moment(json.released_at),
     isCurrent: sentFlag(json.is_current) ?? false,
   }),
+
+  title: ({ zoneName, addressText, latitude }: VehicleParkingLocation): string =>
+    zoneName || addressText || (latitude === undefined ? 'Konum' : 'GPS konumu'),
 };

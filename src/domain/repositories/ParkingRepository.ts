@@ -1,6 +1,7 @@
 import type { ParkingZone } from '~/domain/entities/ParkingZone';
 import type { VehicleParkingInfo } from '~/domain/entities/VehicleParkingInfo';
 import type { VehicleParkingLocation } from '~/domain/entities/VehicleParkingLocation';
+import type { CreateOptions } from './OrderWorkRepository';
 
 export interface NewParkingPlace {
   readonly zoneId?: string;
@@ -13,7 +14,7 @@ export interface NewParkingPlace {
 export interface ParkingRepository {
   getZones(): Promise<ParkingZone[]>;
   getVehicleParking(vehicleId: string): Promise<VehicleParkingInfo>;
-  markParking(vehicleId: string, place: NewParkingPlace): Promise<VehicleParkingLocation>;
+  markParking(vehicleId: string, place: NewParkingPlace, options?: CreateOptions): Promise<VehicleParkingLocation>;
   /** Notes that the vehicle has left its place. */
   releaseParking(vehicleId: string): Promise<void>;
 }

@@ -1,5 +1,6 @@
 import type { VehicleKeyInfo } from '~/domain/entities/VehicleKeyInfo';
 import type { VehicleKeyState } from '~/domain/entities/VehicleKeyState';
+import type { CreateOptions } from './OrderWorkRepository';
 
 export interface KeyMove {
   /** Such as "cabinet". */
@@ -11,5 +12,5 @@ export interface KeyMove {
 
 export interface VehicleKeyRepository {
   getKeyState(vehicleId: string): Promise<VehicleKeyState>;
-  updateKey(vehicleId: string, move: KeyMove): Promise<VehicleKeyInfo>;
+  updateKey(vehicleId: string, move: KeyMove, options?: CreateOptions): Promise<VehicleKeyInfo>;
 }

@@ -14,8 +14,8 @@ interface LoadedProps<T> {
 
 /** Draws what has to be loaded first, or what stands in its place until then. It stays while it loads anew. */
 export function Loaded<T>({ source, placeholder = <CentredProgress />, children }: LoadedProps<T>) {
-  const { value, loading, error } = useWatch(source);
+  const { value, hasValue, loading, error } = useWatch(source);
   useListenReloadError(source);
-  if (value !== undefined) return <Parts>{children(value)}</Parts>;
+  if (hasValue) return <Parts>{children(value as T)}</Parts>;
   return loading ? placeholder : <ErrorRetry error={error} />;
 }

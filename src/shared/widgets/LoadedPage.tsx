@@ -12,7 +12,7 @@ interface LoadedPageProps<T> {
 
 /** A page about one thing that has to be loaded first. */
 export function LoadedPage<T>({ title, source, ...content }: LoadedPageProps<T>) {
-  const isThere = useWatch(source, ({ value }) => value !== undefined);
+  const isThere = useWatch(source, ({ hasValue }) => hasValue);
   return (
     <Scaffold title={title} contentWidth={isThere ? 640 : undefined}>
       <Loaded source={source} {...content} />

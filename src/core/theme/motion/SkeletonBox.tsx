@@ -1,7 +1,7 @@
 import classes from './motion.module.css';
 
 interface SkeletonBoxProps {
-  height: number;
+  height: number | string;
   width?: number | string;
   radius?: number;
 }

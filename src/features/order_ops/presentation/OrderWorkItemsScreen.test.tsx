@@ -10,7 +10,7 @@ async function openWork(as: keyof typeof DEMO_USERS = 'owner') {
   const item = world.workItems.find(({ service_order_id }) => service_order_id === order.id)!;
   const app = await startApp({ as, at: `/orders/${order.id}/work-items`, world });
   const { screen } = app;
-  await expect.element(screen.getByText('Kalemler')).toBeVisible();
+  await expect.element(screen.getByText('Kalemler', { exact: true })).toBeVisible();
   const writes = () => world.requests.filter(({ method }) => method !== 'GET').map(({ body }) => body);
   return { ...app, order, item, writes, button: (name: string) => screen.getByRole('button', { name, exact: true }) };
 }

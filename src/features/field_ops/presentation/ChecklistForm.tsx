@@ -1,0 +1,102 @@
+import checklistIcon from 'icon:checklist';
+import description from 'icon:description';
+import draw from 'icon:draw';
+import saveIcon from 'icon:save';
+import { useWatch } from '~/core/container';
+import type { useSave } from '~/core/data/useSave';
+import { useAppContext } from '~/core/router';
+import { errorText } from '~/core/utils/errorText';
+import { AppSelectField } from '~/core/widgets/AppSelectField';
+import { intakeChecklistRepositoryProvider } from '~/data/providers/intakeChecklistRepositoryProvider';
+import type { IntakeChecklist } from '~/domain/entities/IntakeChecklist';
+import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
+import { intakeTemplatesProvider } from '~/features/providers/intakeChecklists';
+import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
+import { SectionCard } from '~/shared/widgets/SectionCard';
+import { Button } from '~/ui/Button';
+import { ProgressBar } from '~/ui/ProgressBar';
+import { SwitchTile } from '~/ui/SwitchTile';
+import type { ChecklistDraft } from '../ChecklistDraft';
+import { filledAnswers, noAnswers } from '../checklistAnswers';
+import { DamageCard } from './DamageCard';
+import classes from './fieldForm.module.css';
+import { IntakePhotos } from './IntakePhotos';
+import { QuestionField } from './QuestionField';
+
+interface ChecklistFormProps {
+  orderId: string;
+  /** None until it has been loaded. */
+  order: ServiceOrder | undefined;
+  draft: ChecklistDraft;
+  onChanged: (changes: Partial<ChecklistDraft>) => void;
+  saver: ReturnType<typeof useSave>;
+  onSaved: (checklist: IntakeChecklist) => void;
+}
+
+export function ChecklistForm({ orderId, order, draft, onChanged, saver, onSaved }: ChecklistFormProps) {
+  const { container, messenger } = useAppContext();
+  const checklists = container.read(intakeChecklistRepositoryProvider);
+  const { value: templates, loading, error } = useWatch(intakeTemplatesProvider);
+  if (!templates) {
+    return loading ? <ProgressBar /> : <ErrorRetry compact title="Şablonlar yüklenemedi" error={error} />;
+  }
+  const { templateId, answers, customerSigned, damageMarks } = draft;
+  const template = templates.findLast(({ id }) => id === templateId);
+
+  const submit = () => {
+    const write = async () =>
+      checklists.submitChecklist(orderId, {
+        answers: filledAnswers(template, answers),
+        customerSigned,
+        damageMarks,
+        templateId,
+      });
+    // What the last try came to says nothing about this one.
+    messenger.hide();
+    void saver.save(write, { done: 'Kabul formu kaydedildi.', failed: errorText, onSaved });
+  };
+
+  return (
+    <>
+      <SectionCard title="Şablon" icon={description}>
+        <div className={classes.form}>
+          <AppSelectField
+            label="Kabul şablonu"
+            value={template?.id}
+            items={templates.map(({ id, name }) => ({ value: id, label: name }))}
+            onChanged={(id) => onChanged({ templateId: id, answers: noAnswers() })}
+            dataKey="intake-template"
+          />
+        </div>
+      </SectionCard>
+      {template && (
+        <>
+          <SectionCard title="Kontrol Listesi" icon={checklistIcon}>
+            <div className={classes.questions}>
+              {template.items.map((item, i) => (
+                // biome-ignore lint/suspicious/noArrayIndexKey: they have no ids, and two may have the same label
+                <QuestionField key={i} item={item} answer={answers(item.label)} />
+              ))}
+            </div>
+          </SectionCard>
+          <DamageCard vehicleId={order?.vehicleId} draft={draft} onChanged={onChanged} />
+          {order && <IntakePhotos order={order} />}
+          <SectionCard title="Onay" icon={draw}>
+            <SwitchTile
+              flush
+              title="Müşteri onayı / imzası alındı"
+              value={customerSigned}
+              onChanged={(isSigned) => onChanged({ customerSigned: isSigned })}
+              dataKey="intake-signed"
+            />
+          </SectionCard>
+          <div className={classes.below}>
+            <Button wide icon={saveIcon} enabled={!saver.saving} onPressed={submit} dataKey="intake-save">
+              Kabul Formunu Kaydet
+            </Button>
+          </div>
+        </>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,68 @@
+import refresh from 'icon:refresh';
+import { useState } from 'react';
+import { useWatch } from '~/core/container';
+import { useSave } from '~/core/data/useSave';
+import type { IntakeChecklist } from '~/domain/entities/IntakeChecklist';
+import { intakeChecklistProvider } from '~/features/providers/intakeChecklists';
+import { orderProvider } from '~/features/providers/orders';
+import { LoadedPage } from '~/shared/widgets/LoadedPage';
+import { Button } from '~/ui/Button';
+import { ChecklistDraft } from '../ChecklistDraft';
+import { ChecklistForm } from './ChecklistForm';
+import { ChecklistSummary } from './ChecklistSummary';
+import classes from './fieldForm.module.css';
+import { IntakePhotos } from './IntakePhotos';
+
+/** How a vehicle came in: what was noted about it, or the form to note it. */
+export function IntakeChecklistScreen({ orderId }: { orderId: string }) {
+  return (
+    <LoadedPage title="Araç Kabul Formu" source={intakeChecklistProvider(orderId)}>
+      {(checklist) => <Intake orderId={orderId} checklist={checklist} />}
+    </LoadedPage>
+  );
+}
+
+interface IntakeProps {
+  orderId: string;
+  checklist: IntakeChecklist | undefined;
+}
+
+function Intake({ orderId, checklist }: IntakeProps) {
+  const { value: order } = useWatch(orderProvider(orderId));
+  const [draft, setDraft] = useState(ChecklistDraft.empty);
+  // Whoever has begun goes on, although a colleague may have filled in the form meanwhile.
+  const [isFilling, setFilling] = useState(false);
+  const [saved, setSaved] = useState<{ before?: IntakeChecklist; checklist: IntakeChecklist }>();
+  const saver = useSave();
+
+  // What was just saved is known already, until it comes back from the server.
+  const latest = saved?.before === checklist ? saved?.checklist : checklist;
+
+  const change = (changes: Partial<ChecklistDraft>) => {
+    setFilling(true);
+    setDraft((begun) => ({ ...begun, ...changes }));
+  };
+  const end = (filled: IntakeChecklist) => {
+    setSaved({ before: checklist, checklist: filled });
+    setFilling(false);
+    setDraft(ChecklistDraft.emptied);
+  };
+
+  return (
+    <>
+      {latest && !isFilling ? (
+        <>
+          <ChecklistSummary checklist={latest} />
+          {order && <IntakePhotos order={order} />}
+          <div className={classes.below}>
+            <Button variant="outlined" wide icon={refresh} onPressed={() => setFilling(true)} dataKey="intake-refill">
+              Yeni Form Doldur
+            </Button>
+          </div>
+        </>
+      ) : (
+        <ChecklistForm orderId={orderId} order={order} draft={draft} onChanged={change} saver={saver} onSaved={end} />
+      )}
+    </>
+  );
+}

@@ -1,0 +1,78 @@
+import save from 'icon:save';
+import swapHoriz from 'icon:swap_horiz';
+import { useState } from 'react';
+import { useAppContext } from '~/core/router';
+import { showAppSnack } from '~/core/widgets/showAppSnack';
+import { vehicleKeyRepositoryProvider } from '~/data/providers/vehicleKeyRepositoryProvider';
+import type { KeyMove } from '~/domain/repositories/VehicleKeyRepository';
+import { emptyLater } from '~/features/order_ops/emptyLater';
+import { useChange } from '~/features/order_ops/presentation/useChange';
+import { SectionCard } from '~/shared/widgets/SectionCard';
+import { Button } from '~/ui/Button';
+import { Chip } from '~/ui/Chip';
+import { Form, useForm } from '~/ui/form/Form';
+import { useTextController } from '~/ui/form/useTextController';
+import { TextField } from '~/ui/TextField';
+import { keyStatuses, keyStatusLabelTr } from '../keyStatuses';
+import { sendOnce } from '../sendOnce';
+import classes from './fieldForm.module.css';
+
+/** Where the key goes next. Only what is new is typed, so nothing is taken over from where it is now. */
+export function NewKeyMoveForm({ vehicleId }: { vehicleId: string }) {
+  const context = useAppContext();
+  const keys = context.container.read(vehicleKeyRepositoryProvider);
+  const [move] = useState(() =>
+    sendOnce((to: KeyMove, idempotencyKey) => keys.updateKey(vehicleId, to, { idempotencyKey })),
+  );
+  const form = useForm();
+  const [toStatus, setToStatus] = useState<string>();
+  const holder = useTextController();
+  const cabinet = useTextController();
+  const note = useTextController();
+  const { saving, change } = useChange();
+
+  const submit = () => {
+    if (!toStatus) {
+      showAppSnack(context, 'Önce yeni durumu seçin.', 'warning');
+      return;
+    }
+    const to = {
+      toStatus,
+      holderText: holder.text.trim(),
+      cabinetLocation: cabinet.text.trim(),
+      note: note.text.trim(),
+    };
+    // The next key often goes to the same person or place.
+    change(() => move(to), { done: 'Anahtar durumu güncellendi.', onSaved: emptyLater(note) });
+  };
+
+  return (
+    <SectionCard title="Durum Değiştir" icon={swapHoriz}>
+      <Form form={form} onSubmit={submit} className={classes.form}>
+        <div className={classes.chips}>
+          {keyStatuses.map((status) => (
+            <Chip
+              key={status}
+              label={keyStatusLabelTr(status)}
+              selected={status === toStatus}
+              onTap={() => setToStatus(status)}
+              dataKey={`key-status-${status}`}
+            />
+          ))}
+        </div>
+        <TextField
+          controller={holder}
+          label="Kimde? (isim, opsiyonel)"
+          hint="Örn. Ahmet Usta"
+          autoCapitalize="words"
+          dataKey="key-holder"
+        />
+        <TextField controller={cabinet} label="Dolap / slot no (opsiyonel)" hint="Örn. Slot 7" autoCapitalize="words" />
+        <TextField controller={note} label="Not (opsiyonel)" autoCapitalize="sentences" />
+        <Button type="submit" wide icon={save} enabled={!saving} dataKey="key-save">
+          Kaydet
+        </Button>
+      </Form>
+    </SectionCard>
+  );
+}

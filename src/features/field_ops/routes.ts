@@ -1,0 +1,20 @@
+import { page } from '~/core/router/page';
+import type { Route } from '~/core/router/routes';
+
+export const routes: readonly Route[] = [
+  page(
+    '/orders/:id/intake',
+    async () => (await import('./presentation/IntakeChecklistScreen')).IntakeChecklistScreen,
+    ({ params }) => ({ orderId: params.id }),
+  ),
+  page(
+    '/vehicles/:id/parking',
+    async () => (await import('./presentation/ParkingScreen')).ParkingScreen,
+    ({ params }) => ({ vehicleId: params.id }),
+  ),
+  page(
+    '/vehicles/:id/key',
+    async () => (await import('./presentation/VehicleKeyScreen')).VehicleKeyScreen,
+    ({ params }) => ({ vehicleId: params.id }),
+  ),
+];

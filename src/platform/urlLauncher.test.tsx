@@ -1,0 +1,10 @@
+import { expect, test } from 'vitest';
+import { browserUrlLauncher } from './urlLauncher';
+
+test('a link counts as opened once something else has come to the front', async () => {
+  const open = () => browserUrlLauncher.open('geo:41,29', 'external');
+  const taken = open();
+  window.dispatchEvent(new Event('blur'));
+  expect(await taken).toBe(true);
+  expect(await open()).toBe(false);
+});
