@@ -1,5 +1,6 @@
 import { chromium } from 'playwright';
 import { preview } from 'vite';
+import { faces } from './faces.mjs';
 import { list } from './list.mjs';
 import { orders } from './orders.mjs';
 import { pages } from './pages.mjs';
@@ -7,7 +8,7 @@ import { plates } from './plates.mjs';
 import { start } from './start.mjs';
 
 /** Each measures one thing in a page of its own and says a line per figure. */
-const benches = { start, list, pages, orders, plates };
+const benches = { start, list, pages, orders, plates, faces };
 
 /** How many times slower than this machine a mid-range phone is. */
 const SLOWDOWN = 4;

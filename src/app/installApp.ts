@@ -10,7 +10,7 @@ export async function installApp(): Promise<void> {
   await preloadScreens();
   if (!kept) return;
   try {
-    const { readerFiles } = await import('~/platform/textRecognizer/ReaderFiles');
+    const { readerFiles } = await import('~/platform/ReaderFiles');
     await readerFiles.bring();
   } catch {
     // The connection is gone: it is left to the scanner, or to the next start.

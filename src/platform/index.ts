@@ -1,5 +1,6 @@
 import { browserCameraAvailable, type CameraAvailable, type OpenCamera, openBrowserCamera } from './camera';
 import { browserClipboard, type Clipboard } from './clipboard';
+import { type OpenFaceDetector, openBrowserFaceDetector } from './faceDetector';
 import { browserHaptics, type Haptics } from './haptics';
 import { MemoryHomeTile, type PluginHomeWidgetBridge } from './homeTile';
 import { type AppLifecycle, browserLifecycle } from './lifecycle';
@@ -30,6 +31,7 @@ export interface Platform {
   readonly picturePicker: PicturePicker;
   readonly temporaryFiles: TemporaryFiles;
   readonly openTextRecognizer: OpenTextRecognizer;
+  readonly openFaceDetector: OpenFaceDetector;
   readonly packageInfo: () => Promise<PackageInfo>;
   readonly shortcuts: PluginShortcutsBridge;
   readonly homeTile: PluginHomeWidgetBridge;
@@ -51,6 +53,7 @@ export const platform: Platform = {
   picturePicker: browserPicturePicker,
   temporaryFiles: browserTemporaryFiles,
   openTextRecognizer: openBrowserTextRecognizer,
+  openFaceDetector: openBrowserFaceDetector,
   packageInfo: builtPackageInfo,
   shortcuts: new MemoryShortcuts(),
   homeTile: new MemoryHomeTile(),

@@ -1,4 +1,5 @@
 import type { OcrLine } from '~/core/reading/OcrLine';
+import type { Rect } from '~/core/utils/Rect';
 import { installPlatform } from '~/platform';
 import { MemoryHomeTile } from '~/platform/homeTile';
 import type { LocationPermission, Position } from '~/platform/location';
@@ -94,6 +95,7 @@ export function installMemoryPlatform() {
   const hidden = new Set<() => void>();
   const pictures: string[] = [];
   const textOnPictures: OcrLine[] = [];
+  const facesOnPictures: Rect[] = [];
   const restore = installPlatform({
     secureStore,
     preferences,
@@ -103,6 +105,7 @@ export function installMemoryPlatform() {
     clipboard: { write: async (text) => void copied.push(text) },
     picturePicker: { pick: async () => pictures.shift() },
     openTextRecognizer: () => ({ warmUp: async () => {}, read: async () => [...textOnPictures], close() {} }),
+    openFaceDetector: () => ({ find: async () => [...facesOnPictures], close() {} }),
     shareSheet: { share: async (content) => void shared.push(content) },
     location,
     urlLauncher: {
@@ -146,6 +149,8 @@ export function installMemoryPlatform() {
     pictures,
     /** What every picture has written on it. */
     textOnPictures,
+    /** Where there are faces on every picture. */
+    facesOnPictures,
     /** Each camera that was turned on. */
     cameras,
     /** Brings the app to the foreground again. */

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { userEvent } from 'vitest/browser';
+import { cdp, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { Form } from './form/Form';
 import { FormController } from './form/FormController';
@@ -28,4 +28,18 @@ test('what the format drops leaves the caret where it was', async () => {
   (field.element() as HTMLInputElement).focus();
   await userEvent.keyboard('{Home}{ArrowRight}a9');
   expect(controller.text).toBe('19234');
+});
+
+test('a keyboard that puts words together gets each letter into the field once', async () => {
+  const controller = new TextController();
+  const capitals = (text: string) => text.toUpperCase().replace(/[^A-Z0-9]/g, '');
+  const screen = await render(<TextField controller={controller} label="Şasi no" format={capitals} />);
+  const field = screen.getByLabelText('Şasi no');
+  (field.element() as HTMLInputElement).focus();
+  for (const text of ['w', 'wv', 'wv-', 'wv-w']) {
+    await cdp().send('Input.imeSetComposition', { text, selectionStart: text.length, selectionEnd: text.length });
+  }
+  await cdp().send('Input.insertText', { text: 'wv-w' });
+  await expect.element(field).toHaveValue('WVW');
+  expect(controller.text).toBe('WVW');
 });

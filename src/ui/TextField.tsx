@@ -1,5 +1,6 @@
 import {
   type ChangeEvent,
+  type CompositionEvent,
   type CSSProperties,
   type HTMLInputAutoCompleteAttribute,
   type KeyboardEvent,
@@ -103,15 +104,25 @@ export function TextField({
   });
   const error = formError ?? outerError;
 
-  const change = ({ target }: ChangeEvent<Input>) => {
-    const next = format(target.value);
-    if (next !== target.value) {
-      const caret = format(target.value.slice(0, target.selectionStart ?? undefined)).length;
-      target.value = next;
-      target.setSelectionRange(caret, caret);
-    }
-    controller.text = next;
-    onChanged?.(next);
+  const take = (text: string) => {
+    controller.text = text;
+    onChanged?.(text);
+  };
+  const applyFormat = (field: Input) => {
+    const next = format(field.value);
+    if (next === field.value) return;
+    const caret = format(field.value.slice(0, field.selectionStart ?? undefined)).length;
+    field.value = next;
+    field.setSelectionRange(caret, caret);
+  };
+  const change = ({ target, nativeEvent }: ChangeEvent<Input>) => {
+    // Phone keyboards put words together in the field, and begin anew with all letters when it is changed meanwhile.
+    if (!(nativeEvent as InputEvent).isComposing) applyFormat(target);
+    take(target.value);
+  };
+  const endWord = ({ currentTarget }: CompositionEvent<Input>) => {
+    applyFormat(currentTarget);
+    if (currentTarget.value !== controller.text) take(currentTarget.value);
   };
   const submit = (event: KeyboardEvent<Input>) => {
     const field = event.currentTarget;
@@ -127,6 +138,7 @@ export function TextField({
     value: text,
     placeholder: hint ?? ' ',
     onChange: change,
+    onCompositionEnd: endWord,
     inputMode,
     autoComplete: suggestions ? autoComplete : 'off',
     autoCorrect: suggestions ? undefined : 'off',

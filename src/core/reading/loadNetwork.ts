@@ -5,13 +5,27 @@ env.wasm.wasmPaths = { wasm: readingFiles.runtime.address };
 // Web views rarely allow more.
 env.wasm.numThreads = 1;
 
-export type Network = (input: Tensor) => Promise<{ readonly data: Float32Array; readonly dims: readonly number[] }>;
+interface Output {
+  readonly data: Float32Array;
+  readonly dims: readonly number[];
+}
+
+export type Network = (input: Tensor) => Promise<Output>;
 
 export async function loadNetwork(address: string): Promise<Network> {
-  const session = await InferenceSession.create(address);
-  const [input, output] = [session.inputNames[0]!, session.outputNames[0]!];
-  return async (tensor) => {
-    const { data, dims } = (await session.run({ [input]: tensor }))[output]!;
-    return { data: data as Float32Array, dims };
+  const run = await loadBranchedNetwork(address);
+  return async (input) => (await run(input))[0]!;
+}
+
+/** For a network with several outputs: gives them in its own order. */
+export async function loadBranchedNetwork(address: string): Promise<(input: Tensor) => Promise<Output[]>> {
+  // It has something to say about every model.
+  const session = await InferenceSession.create(address, { logSeverityLevel: 3 });
+  return async (input) => {
+    const outputs = await session.run({ [session.inputNames[0]!]: input });
+    return session.outputNames.map((name) => {
+      const { data, dims } = outputs[name]!;
+      return { data: data as Float32Array, dims };
+    });
   };
 }

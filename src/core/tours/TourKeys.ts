@@ -9,5 +9,7 @@ export const TourKeys = {
   orderStatus: 'order.status',
   orderTrackingLink: 'order.tracking_link',
   orderPayment: 'order.payment',
+  recognitionPhoto: 'recognition.photo',
+  recognitionConfirm: 'recognition.confirm',
 } as const;
 export type TourKey = (typeof TourKeys)[keyof typeof TourKeys];

@@ -4,6 +4,9 @@ import { browserImageCodec } from '~/platform/imageCodec';
 
 export interface EnhancedPlate {
   readonly png: Blob;
+  /** Which part of the picture it shows, in pixels, and how many times larger. */
+  readonly part: Rect;
+  readonly scale: number;
   /** Which of the boxes was enlarged; none when only the hint told where to look. */
   readonly targetIndex?: number;
 }
@@ -67,6 +70,14 @@ export const PlateImageEnhancer = {
     top: top * height,
     right: right * width,
     bottom: bottom * height,
+  }),
+
+  /** From pixels of the enlarged part to those of the picture. */
+  inPicture: ({ left, top, right, bottom }: Rect, { part, scale }: EnhancedPlate): Rect => ({
+    left: part.left + left / scale,
+    top: part.top + top / scale,
+    right: part.left + right / scale,
+    bottom: part.top + bottom / scale,
   }),
 
   /** The plate with some room around it, in whole pixels; none when too little is left to read. */

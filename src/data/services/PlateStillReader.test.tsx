@@ -16,7 +16,7 @@ function picture(): Promise<Blob> {
 }
 
 /** Reads a picture that shows `first`; a second look at a part of it shows `second`, or fails. */
-async function read(first: OcrLine[], second?: OcrLine[], hint?: Rect) {
+async function readStill(first: OcrLine[], second?: OcrLine[], hint?: Rect) {
   const looks: string[] = [];
   const reader = {
     async readFile(part: Blob) {
@@ -30,8 +30,13 @@ async function read(first: OcrLine[], second?: OcrLine[], hint?: Rect) {
   const still = await new PlateStillReader(reader as unknown as MlkitLiveTextReader).read(await picture(), false, {
     hint,
   });
+  return { still, looks: looks.slice(1) };
+}
+
+async function read(...shown: Parameters<typeof readStill>) {
+  const { still, looks } = await readStill(...shown);
   const plates = StillReading.findings(still).map(({ reading }) => reading.plate);
-  return { plates, looks: looks.slice(1), primary: still.primary?.reading.plate };
+  return { plates, looks, primary: still.primary?.reading.plate };
 }
 
 test('a plate beyond doubt is not looked at twice', async () => {
@@ -51,4 +56,12 @@ test('a hint leads to the plate it points to, or to where none was seen', async 
   expect(await read(two, [line('06 ZK 4587')], onFar)).toMatchObject({ looks: ['300x88'], primary: '06ZK4587' });
   expect(await read([], [line('34 ABC 123')], onFar)).toMatchObject({ plates: ['34ABC123'], primary: undefined });
   expect(await read([])).toEqual({ plates: [], looks: [], primary: undefined });
+});
+
+test('a plate that only shows enlarged is found where it stands on the whole picture', async () => {
+  const inPart = { left: 60, top: 40, right: 260, bottom: 80 };
+  const { still, looks } = await readStill([], [line('34 ABC 123', inPart)], onFar);
+  // Twice as large, the part that begins 555 pixels from the left and 300 from the top.
+  expect(looks).toEqual(['780x400']);
+  expect(StillReading.findings(still)[0]?.box).toEqual({ left: 585, top: 320, right: 685, bottom: 340 });
 });

@@ -38,7 +38,8 @@ export class PlateStillReader {
     const boxes = plain.map((finding) => finding.box);
     const closer = await PlateImageEnhancer.process(picture, boxes, hint).catch(() => undefined);
     if (!closer || (clean && closer.targetIndex === 0)) return atOnce;
-    const enhanced = await this.#plates(closer.png, motorcycle).catch(() => []);
+    const enlarged = await this.#plates(closer.png, motorcycle).catch(() => []);
+    const enhanced = enlarged.map((plate) => ({ ...plate, box: PlateImageEnhancer.inPicture(plate.box, closer) }));
     return { plain, enhanced, primary: closer.targetIndex === undefined ? undefined : plain[closer.targetIndex] };
   }
 

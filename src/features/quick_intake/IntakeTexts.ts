@@ -1,3 +1,4 @@
+import { VehiclePhotoFillController } from '~/features/vehicle_recognition/VehiclePhotoFillController';
 import { TextController } from '~/ui/form/TextController';
 
 const NAMES = ['plate', 'brand', 'model', 'year', 'color', 'name', 'phone', 'email', 'complaint'] as const;
@@ -16,10 +17,15 @@ export class IntakeTexts {
   /** Has no field: it comes with a draft and goes to the new customer. */
   readonly email = new TextController();
   readonly complaint = new TextController();
+  /** The intake looks up by itself what is registered. */
+  readonly photoFill = new VehiclePhotoFillController(this, { fillFromKnownVehicle: false });
   #filling = false;
 
-  get trimmed(): Texts {
-    return Object.fromEntries(NAMES.map((name) => [name, this[name].text.trim()])) as Texts;
+  /** With the recognition that they come from, if any does. */
+  get trimmed(): Texts & { readonly recognitionId?: string } {
+    const texts = Object.fromEntries(NAMES.map((name) => [name, this[name].text.trim()])) as Texts;
+    const { state, usedRecognitionId } = this.photoFill;
+    return state.hasRecognition ? { ...texts, recognitionId: usedRecognitionId } : texts;
   }
 
   /** Sets texts that nobody typed. */
@@ -31,6 +37,7 @@ export class IntakeTexts {
 
   clear(): void {
     this.fill(Object.fromEntries(NAMES.map((name) => [name, ''])));
+    this.photoFill.startOver();
   }
 
   onTyped(listener: () => void): void {

@@ -2,15 +2,17 @@ import { StateController } from '~/core/container';
 import { PlateFormatter } from '~/core/plate/PlateFormatter';
 import { parseInteger } from '~/core/utils/json';
 import { parseKm } from '~/core/utils/parseKm';
+import { VinRules } from '~/core/utils/VinRules';
 import { Vehicle } from '~/domain/entities/Vehicle';
+import { VehiclePhotoFillController } from '~/features/vehicle_recognition/VehiclePhotoFillController';
 import { TextController } from '~/ui/form/TextController';
-import { VinRules } from './VinRules';
 
 /** A vehicle while it is edited. */
 export class VehicleDraft {
   readonly loaded: Vehicle;
   readonly texts;
   readonly choices;
+  readonly photoFill;
 
   constructor(loaded: Vehicle) {
     const { vehicleKind, fuelType, transmission, startStop } = loaded;
@@ -27,6 +29,7 @@ export class VehicleDraft {
       notes: new TextController(loaded.notes),
     };
     this.choices = new StateController({ vehicleKind, fuelType, transmission, startStop });
+    this.photoFill = new VehiclePhotoFillController(this.texts);
   }
 
   /** The plate in its groups, as soon as it is a whole Turkish one. */
@@ -53,6 +56,7 @@ export class VehicleDraft {
       engineNo: engineNo.text.trim().toUpperCase(),
       notes: notes.text.trim(),
       customerId,
+      recognitionId: this.photoFill.usedRecognitionId,
     });
   }
 

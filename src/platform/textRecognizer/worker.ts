@@ -1,22 +1,15 @@
+import type { OcrLine } from '~/core/reading/OcrLine';
 import { readText } from '~/core/reading/readText';
-import type { ReadingAnswer, ReadingTask } from './SharedReader';
+import { answerEach } from '../KeptWorker';
+import type { ReadingTask } from './SharedReader';
 
-let last = Promise.resolve();
-
-self.onmessage = ({ data }: MessageEvent<ReadingTask>) => {
-  last = last.then(() => answer(data));
-};
-
-async function answer({ id, picture, interest }: ReadingTask): Promise<void> {
+answerEach(async (task: ReadingTask | undefined): Promise<OcrLine[]> => {
   try {
-    const lines = await readText(picture ?? samplePlate(), interest);
-    self.postMessage({ id, lines } satisfies ReadingAnswer);
-  } catch (error) {
-    self.postMessage({ id, lines: [], error } satisfies ReadingAnswer);
+    return await readText(task?.picture ?? samplePlate(), task?.interest ?? 'plates');
   } finally {
-    picture?.close();
+    task?.picture.close();
   }
-}
+});
 
 /** Reading it loads all that is needed, and the first runs are the slowest. */
 function samplePlate(): OffscreenCanvas {

@@ -1,6 +1,7 @@
 import photoCamera from 'icon:photo_camera';
 import { useController } from '~/core/container';
 import { PlateFormatter } from '~/core/plate/PlateFormatter';
+import { PhotoFillMark } from '~/features/vehicle_recognition/presentation/PhotoFillMark';
 import { IconButton } from '~/ui/IconButton';
 import { TextField } from '~/ui/TextField';
 import type { QuickIntake } from '../QuickIntake';
@@ -27,14 +28,17 @@ export function PlateField({ intake, readOnly }: { intake: QuickIntake; readOnly
       onChanged={() => intake.onPlateChanged()}
       readOnly={readOnly}
       trailing={
-        <IconButton
-          icon={photoCamera}
-          tooltip="Kamerayla plaka okut"
-          size={28}
-          enabled={!readOnly}
-          onPressed={() => void intake.scanPlate()}
-          dataKey="intake-plate-scan"
-        />
+        <>
+          <PhotoFillMark controller={intake.texts.photoFill} field="plate" />
+          <IconButton
+            icon={photoCamera}
+            tooltip="Kamerayla plaka okut"
+            size={28}
+            enabled={!readOnly}
+            onPressed={() => void intake.scanPlate()}
+            dataKey="intake-plate-scan"
+          />
+        </>
       }
       dataKey="intake-plate"
     />

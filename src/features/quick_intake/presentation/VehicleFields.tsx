@@ -1,9 +1,12 @@
 import car from 'icon:directions_car';
 import twoWheeler from 'icon:two_wheeler';
+import { useEffect } from 'react';
 import { useWatch } from '~/core/container';
 import { VehicleCatalog } from '~/domain/entities/VehicleCatalog';
 import { CatalogAutocompleteField } from '~/features/vehicle_catalog/presentation/CatalogAutocompleteField';
 import { vehicleCatalogProvider } from '~/features/vehicle_catalog/vehicleCatalogProvider';
+import { PhotoFill } from '~/features/vehicle_recognition/presentation/PhotoFill';
+import { PhotoFillMark } from '~/features/vehicle_recognition/presentation/PhotoFillMark';
 import { SegmentedButton } from '~/ui/SegmentedButton';
 import { IntakeDraft } from '../IntakeDraft';
 import type { QuickIntake } from '../QuickIntake';
@@ -21,6 +24,20 @@ export function VehicleFields({ intake, readOnly }: { intake: QuickIntake; readO
   const catalog = useWatch(vehicleCatalogProvider).value ?? NOTHING;
   const { texts, vehicleKind: kind } = intake;
   const isMotorcycle = kind === 'motorcycle';
+
+  // Whatever a photo said of a vehicle, its own record says better.
+  useEffect(
+    () =>
+      intake.lookup.listen(({ known }) => {
+        if (known) texts.photoFill.forgetRecognition();
+      }),
+    [intake, texts],
+  );
+  const lookUp = () => {
+    intake.onPlateChanged();
+    void intake.lookup.askNow();
+  };
+
   return (
     <>
       {IntakeDraft.asksVehicleKind(intake.vehicleKinds) && (
@@ -33,6 +50,9 @@ export function VehicleFields({ intake, readOnly }: { intake: QuickIntake; readO
           dataKey="intake-kind"
         />
       )}
+      {!intake.draft.state?.vehicleId && (
+        <PhotoFill controller={texts.photoFill} vehicleKind={kind} onPlate={lookUp} enabled={!readOnly} />
+      )}
       <CatalogAutocompleteField
         controller={texts.brand}
         label="Marka"
@@ -40,6 +60,7 @@ export function VehicleFields({ intake, readOnly }: { intake: QuickIntake; readO
         options={() => VehicleCatalog.brandsFor(catalog, kind)}
         readOnly={readOnly}
         advanceOnSelect
+        photoFillMark={<PhotoFillMark controller={texts.photoFill} field="brand" />}
         dataKey="intake-brand"
       />
       <CatalogAutocompleteField
@@ -50,6 +71,7 @@ export function VehicleFields({ intake, readOnly }: { intake: QuickIntake; readO
         options={() => VehicleCatalog.modelsFor(catalog, kind, texts.brand.text)}
         readOnly={readOnly}
         advanceOnSelect
+        photoFillMark={<PhotoFillMark controller={texts.photoFill} field="model" />}
         dataKey="intake-model"
       />
       <div className={classes.row}>
@@ -61,6 +83,7 @@ export function VehicleFields({ intake, readOnly }: { intake: QuickIntake; readO
           readOnly={readOnly}
           inputMode="numeric"
           format={(text) => text.replace(/\D/g, '').slice(0, 4)}
+          photoFillMark={<PhotoFillMark controller={texts.photoFill} field="year" />}
           dataKey="intake-year"
         />
         <CatalogAutocompleteField
@@ -69,6 +92,7 @@ export function VehicleFields({ intake, readOnly }: { intake: QuickIntake; readO
           hint="Beyaz"
           options={() => catalog.colors}
           readOnly={readOnly}
+          photoFillMark={<PhotoFillMark controller={texts.photoFill} field="color" />}
           dataKey="intake-color"
         />
       </div>

@@ -14,6 +14,8 @@ import { RolePermissions } from '~/core/utils/RolePermissions';
 import type { Business } from '~/domain/entities/Business';
 import type { UserAccess } from '~/domain/entities/UserAccess';
 import { switchToCustomer } from '~/features/customer_app/app_mode/switchToCustomer';
+import { VehicleAiConsentTile } from '~/features/vehicle_recognition/presentation/VehicleAiConsentTile';
+import { Card } from '~/ui/Card';
 import { AppearanceCard } from './AppearanceCard';
 import { BusinessCard } from './BusinessCard';
 
@@ -122,6 +124,16 @@ export function settingsEntries({ access, business, customerModeEnabled }: Surro
         'ayarını takip eder. Hareket her zaman açık Telefonun "animasyonları kaldır" ayarı pil için açılıp ' +
         'unutuluyor ve uygulama ölü hissettiriyor. Bunu açarsanız Ravelo o ayarı yok sayar. Eldiven Modu Daha büyük ' +
         'dokunma hedefleri ve boşluklar Titreşim titreşim haptik ses atölye koyu tema',
+    },
+    {
+      section: 'app',
+      shown: business.vehiclePhotoRecognitionAvailable,
+      card: (
+        <Card>
+          <VehicleAiConsentTile />
+        </Card>
+      ),
+      searchText: 'Fotoğrafla araç tanıma plakası kapatılıp yapay zekâ hizmetine gönderilir izin onay kamera',
     },
     {
       section: 'app',

@@ -4,6 +4,7 @@ import { PlateFormatter } from '~/core/plate/PlateFormatter';
 import { useAppContext } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
+import { PhotoFillMark } from '~/features/vehicle_recognition/presentation/PhotoFillMark';
 import { Button } from '~/ui/Button';
 import { TextField } from '~/ui/TextField';
 import type { VehicleDraft } from '../VehicleDraft';
@@ -41,6 +42,7 @@ export function PlateRow({ draft }: { draft: VehicleDraft }) {
         textStyle={PLATE_STYLE}
         format={draft.groupPlate}
         validator={check}
+        trailing={<PhotoFillMark controller={draft.photoFill} field="plate" />}
       />
       <Button variant="outlined" icon={photoCamera} onPressed={() => void scanPlate()}>
         Kameradan Oku

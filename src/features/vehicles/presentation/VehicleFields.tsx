@@ -4,11 +4,14 @@ import sell from 'icon:sell';
 import settings from 'icon:settings';
 import { useController, useWatch } from '~/core/container';
 import { FeatureVisibility } from '~/core/utils/FeatureVisibility';
+import { VinRules } from '~/core/utils/VinRules';
 import { AppSelectField } from '~/core/widgets/AppSelectField';
 import { VehicleCatalog } from '~/domain/entities/VehicleCatalog';
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
 import { CatalogAutocompleteField } from '~/features/vehicle_catalog/presentation/CatalogAutocompleteField';
 import { vehicleCatalogProvider } from '~/features/vehicle_catalog/vehicleCatalogProvider';
+import { PhotoFill } from '~/features/vehicle_recognition/presentation/PhotoFill';
+import { PhotoFillMark } from '~/features/vehicle_recognition/presentation/PhotoFillMark';
 import { SegmentedButton } from '~/ui/SegmentedButton';
 import { TextField } from '~/ui/TextField';
 import type { VehicleDraft } from '../VehicleDraft';
@@ -31,7 +34,6 @@ const NOTHING: VehicleCatalog = { brands: { car: [], motorcycle: [] }, years: []
 
 const year = (text: string) => text.replace(/\D/g, '').slice(0, 4);
 const capitals = (text: string) => text.toUpperCase();
-const capitalsAndDigits = (text: string) => text.toUpperCase().replace(/[^A-Z0-9]/g, '');
 
 /** With the kind that an old record may have besides the two of today. */
 function kindsFor(stored: string) {
@@ -39,10 +41,10 @@ function kindsFor(stored: string) {
   return [...KINDS, { value: stored, label: stored === 'commercial' ? 'Ticari (eski)' : 'Diğer (eski kayıt)' }];
 }
 
-export function VehicleFields({ draft }: { draft: VehicleDraft }) {
+export function VehicleFields({ draft, saving }: { draft: VehicleDraft; saving: boolean }) {
   const catalog = useWatch(vehicleCatalogProvider).value ?? NOTHING;
   const business = useWatch(currentBusinessProvider);
-  const { texts, loaded } = draft;
+  const { texts, loaded, photoFill } = draft;
   const chosen = useController(draft.choices);
   const { vehicleKind } = chosen;
   const choose = (change: Partial<typeof chosen>) => {
@@ -52,12 +54,14 @@ export function VehicleFields({ draft }: { draft: VehicleDraft }) {
 
   return (
     <>
+      <PhotoFill controller={photoFill} vehicleKind={vehicleKind} enabled={!saving} />
       <CatalogAutocompleteField
         controller={texts.brand}
         label="Marka"
         hint="Listeden seçin veya elle yazın"
         icon={sell}
         options={() => VehicleCatalog.brandsFor(catalog, vehicleKind)}
+        photoFillMark={<PhotoFillMark controller={photoFill} field="brand" />}
         dataKey="vehicle-brand"
       />
       <CatalogAutocompleteField
@@ -65,6 +69,7 @@ export function VehicleFields({ draft }: { draft: VehicleDraft }) {
         label="Model"
         icon={directionsCar}
         options={() => VehicleCatalog.modelsFor(catalog, vehicleKind, texts.brand.text)}
+        photoFillMark={<PhotoFillMark controller={photoFill} field="model" />}
         dataKey="vehicle-model"
       />
       <div className={classes.halves}>
@@ -75,6 +80,7 @@ export function VehicleFields({ draft }: { draft: VehicleDraft }) {
           inputMode="numeric"
           format={year}
           options={() => VehicleCatalog.yearOptions(catalog)}
+          photoFillMark={<PhotoFillMark controller={photoFill} field="year" />}
           dataKey="vehicle-year"
         />
         <TextField controller={texts.mileage} label="Kilometre" hint="120000" inputMode="numeric" />
@@ -115,6 +121,7 @@ export function VehicleFields({ draft }: { draft: VehicleDraft }) {
         label="Renk"
         hint="Beyaz"
         options={() => catalog.colors}
+        photoFillMark={<PhotoFillMark controller={photoFill} field="color" />}
         dataKey="vehicle-color"
       />
       <TextField
@@ -126,7 +133,7 @@ export function VehicleFields({ draft }: { draft: VehicleDraft }) {
         autoCapitalize="characters"
         suggestions={false}
         textStyle={{ letterSpacing: 1 }}
-        format={capitalsAndDigits}
+        format={VinRules.format}
         validator={draft.checkChassisNo}
         dataKey="vehicle-chassis-no"
       />

@@ -70,7 +70,7 @@ export function VehicleForm({ vehicle }: { vehicle: Vehicle }) {
       <h2 className={classes.heading}>Müşteri (isteğe bağlı)</h2>
       <OwnerFields owner={owner} onChanged={setOwner} name={name} phone={phone} />
       <h2 className={classes.heading}>Araç Bilgileri</h2>
-      <VehicleFields draft={draft} />
+      <VehicleFields draft={draft} saving={saving} />
       <Button type="submit" icon={save} busy={saving}>
         Güncelle
       </Button>

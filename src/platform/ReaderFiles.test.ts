@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { readingFiles } from '~/core/reading/readingFiles';
-import { ReaderFiles } from './ReaderFiles';
+import { ReaderFiles } from '~/platform/ReaderFiles';
 
 const host = 'https://app.example';
 const addresses = Object.values(readingFiles).map(({ address }) => address);

@@ -1,8 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { StateController } from '~/core/container';
-import { type ReadingAnswer, type ReadingTask, SharedReader } from './SharedReader';
-
-const frame = {} as VideoFrame;
+import { KeptWorker } from './KeptWorker';
 
 /** The files that a worker needs, as they come to the phone. */
 class PlayedFiles {
@@ -14,7 +12,7 @@ class PlayedFiles {
 class PlayedWorker {
   static readonly all: PlayedWorker[] = [];
   static loads = true;
-  onmessage: ((event: { data: ReadingAnswer }) => void) | undefined;
+  onmessage: ((event: { data: { id: number; output?: string; error?: unknown } }) => void) | undefined;
   onerror: ((event: { message: string }) => void) | undefined;
   answers = PlayedWorker.loads;
   ended = false;
@@ -22,64 +20,75 @@ class PlayedWorker {
   constructor() {
     PlayedWorker.all.push(this);
   }
-  postMessage({ id }: ReadingTask) {
-    const lines = [{ text: '34 ABC 123', box: { left: 0, top: 0, right: 1, bottom: 1 } }];
-    if (this.answers) queueMicrotask(() => this.onmessage?.({ data: { id, lines } }));
+  postMessage({ id, input = 'nothing' }: { id: number; input?: string }) {
+    if (this.answers) queueMicrotask(() => this.onmessage?.({ data: { id, output: `${input} read` } }));
   }
   terminate() {
     this.ended = true;
   }
 }
 
+const keep = (files = new PlayedFiles()) => {
+  const start = () => new PlayedWorker() as unknown as Worker;
+  return new KeptWorker<string, string>({ name: 'The reader', start, files });
+};
+
 beforeEach(() => {
   PlayedWorker.all.length = 0;
   PlayedWorker.loads = true;
-  vi.stubGlobal('Worker', PlayedWorker);
   vi.useFakeTimers();
 });
 afterEach(() => {
-  vi.unstubAllGlobals();
   vi.useRealTimers();
 });
 
 test.each([
   ['crashes', (worker: PlayedWorker) => worker.onerror?.({ message: 'out of memory' }), 'out of memory'],
-  [
-    'fails',
-    (worker: PlayedWorker) => worker.onmessage?.({ data: { id: 1, lines: [], error: new Error('bad') } }),
-    'bad',
-  ],
+  ['fails', (worker: PlayedWorker) => worker.onmessage?.({ data: { id: 1, error: new Error('bad') } }), 'bad'],
   ['dies in silence', () => vi.advanceTimersByTime(20_000), 'does not answer'],
-])('a worker that %s fails what it was reading; the next picture gets a new one', async (_, strike, message) => {
-  const reader = new SharedReader(new PlayedFiles());
+])('a worker that %s fails what it was doing; the next task gets a new one', async (_, strike, message) => {
+  const reader = keep();
   await reader.open();
   const [worker] = PlayedWorker.all;
   worker!.answers = false;
-  const reading = reader.read(frame, 'plates');
+  const reading = reader.carryOut('frame', []);
   const failure = expect(reading).rejects.toThrow(message);
   await vi.advanceTimersByTimeAsync(0);
   strike(worker!);
   await failure;
 
-  expect(await reader.read(frame, 'plates')).toHaveLength(1);
+  expect(await reader.carryOut('frame', [])).toBe('frame read');
   expect(PlayedWorker.all.map(({ ended }) => ended)).toEqual([true, false]);
 });
 
 test('a worker that dies while it loads is not waited for for ever', async () => {
   PlayedWorker.loads = false;
-  const reader = new SharedReader(new PlayedFiles());
+  const reader = keep();
   const failure = expect(reader.open()).rejects.toThrow('does not answer');
   await vi.advanceTimersByTimeAsync(60_000);
   await failure;
   PlayedWorker.loads = true;
-  expect(await reader.read(frame, 'plates')).toHaveLength(1);
+  expect(await reader.carryOut('frame', [])).toBe('frame read');
+});
+
+test('a task that stands in a queue is given its time once its turn has come', async () => {
+  const reader = keep();
+  await reader.open();
+  const [worker] = PlayedWorker.all;
+  worker!.answers = false;
+  const readings = [reader.carryOut('first', []), reader.carryOut('second', [])];
+  await vi.advanceTimersByTimeAsync(15_000);
+  worker!.onmessage?.({ data: { id: 1, output: 'first read' } });
+  await vi.advanceTimersByTimeAsync(15_000);
+  worker!.onmessage?.({ data: { id: 2, output: 'second read' } });
+  expect(await Promise.all(readings)).toEqual(['first read', 'second read']);
 });
 
 test('a download may take minutes, says how far it is, and is left to itself when nobody waits any more', async () => {
   const files = new PlayedFiles();
   let arrive = () => {};
   files.bring = () => new Promise((resolve) => (arrive = resolve));
-  const reader = new SharedReader(files);
+  const reader = keep(files);
   const opened = reader.open();
   files.progress.state = 0.2;
   const heard: number[] = [];
@@ -97,14 +106,14 @@ test('a download may take minutes, says how far it is, and is left to itself whe
 test('what cannot be downloaded costs no worker, and is asked for again', async () => {
   const files = new PlayedFiles();
   files.bring = vi.fn(async () => {}).mockRejectedValueOnce(new TypeError('Failed to fetch'));
-  const reader = new SharedReader(files);
+  const reader = keep(files);
   await expect(reader.open()).rejects.toThrow('Failed to fetch');
   expect(PlayedWorker.all).toHaveLength(0);
-  expect(await reader.read(frame, 'plates')).toHaveLength(1);
+  expect(await reader.carryOut('frame', [])).toBe('frame read');
 });
 
-test('the worker outlives a short pause between two scans, and no long one', async () => {
-  const reader = new SharedReader(new PlayedFiles());
+test('the worker outlives a short pause between two tasks, and no long one', async () => {
+  const reader = keep();
   await reader.open();
   reader.close();
   vi.advanceTimersByTime(50_000);

@@ -4,6 +4,9 @@ const LENGTH = 17;
 export const VinRules = {
   normalize: (text: string): string => text.toUpperCase().replace(/[\s-]/g, ''),
 
+  /** What becomes of it while it is typed. */
+  format: (text: string): string => text.toUpperCase().replace(/[^A-Z0-9]/g, ''),
+
   /** What is wrong with a typed number. None at all is fine, and so is the one that is stored already. */
   validate(typed = '', stored = ''): string | undefined {
     const vin = VinRules.normalize(typed);

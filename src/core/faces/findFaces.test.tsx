@@ -1,0 +1,49 @@
+import { expect, test } from 'vitest';
+import { Rect } from '~/core/utils/Rect';
+import { platform } from '~/platform';
+import { drawFace } from '~/testing/drawFace';
+
+/** A car park: a wall, a road, a car with its wheels and lamps, and people by the size of their faces. */
+function draw(light: string, ...people: readonly { x: number; y: number; size: number }[]): Promise<Blob> {
+  const canvas = new OffscreenCanvas(1600, 1200);
+  const context = canvas.getContext('2d')!;
+  const paint = (color: string, ...[x, y, width, height]: [number, number, number, number]) => {
+    context.fillStyle = color;
+    context.fillRect(x, y, width, height);
+  };
+  paint('#9aa', 0, 0, 1600, 700);
+  paint('#555', 0, 700, 1600, 500);
+  paint('#a22', 500, 500, 800, 300);
+  paint('#234', 620, 380, 500, 130);
+  for (const x of [650, 1150]) {
+    context.fillStyle = '#111';
+    context.beginPath();
+    context.arc(x, 800, 80, 0, 2 * Math.PI);
+    context.fill();
+  }
+  for (const { x, y, size } of people) drawFace(context, x, y, size);
+  context.globalCompositeOperation = 'multiply';
+  paint(light, 0, 0, 1600, 1200);
+  return canvas.convertToBlob({ type: 'image/jpeg', quality: 0.85 });
+}
+
+test.each([
+  ['in the sun', 'white'],
+  ['at dusk', '#444'],
+])('near and far faces are found %s, with their hair, and nothing else', async (_, light) => {
+  const people = [
+    { x: 250, y: 600, size: 500 },
+    { x: 860, y: 440, size: 90 },
+    { x: 1500, y: 650, size: 50 },
+  ];
+  const detector = platform.openFaceDetector();
+  const faces = await detector.find(await draw(light, ...people));
+  expect(await detector.find(await draw(light))).toEqual([]);
+  detector.close();
+
+  const found = people.map(({ x, y, size }) => {
+    const face = faces.find(({ left, top, right, bottom }) => left < x && right > x && top < y && bottom > y);
+    return face && Rect.height(face) > 0.75 * size && Rect.height(face) < 1.5 * size;
+  });
+  expect([found, faces.length]).toEqual([[true, true, true], 3]);
+});

@@ -1,0 +1,10 @@
+import type { Rect } from '~/core/utils/Rect';
+import { KeptWorker } from '../KeptWorker';
+import { readerFiles } from '../ReaderFiles';
+
+/** The one worker that finds faces. */
+export const sharedFinder = new KeptWorker<ImageBitmap, Rect[]>({
+  name: 'The face detector',
+  start: () => new Worker(new URL('./worker.ts', import.meta.url), { type: 'module' }),
+  files: readerFiles,
+});
