@@ -137,6 +137,13 @@ export function addToOrder<T extends Row>(c: Call, rows: T[], fields: Record<str
 const exists = (world: World, id: unknown): boolean =>
   Object.values(world).some((rows) => Array.isArray(rows) && find(rows as Row[], id));
 
+/** What a request brings, the same at every attempt: forms set their fields apart by another word each time. */
+async function contentOf(request: Request): Promise<string> {
+  const [, separator] = /boundary=(\S+)/.exec(request.headers.get('Content-Type') ?? '') ?? [];
+  const content = await request.clone().text();
+  return separator ? content.replaceAll(separator, '') : content;
+}
+
 /**
  * Runs a write once per "Idempotency-Key", however many attempts arrive, and be it at the same time. The others get the
  * first answer, if they want the same and that still holds. A refusal leaves the key to the next attempt.
@@ -145,7 +152,7 @@ export const once: MiddlewareHandler<{ Variables: { world: World; member: Member
   const key = c.req.header('Idempotency-Key');
   if (!key) return next();
   const { world } = c.var;
-  const sent = await c.req.raw.clone().text();
+  const sent = await contentOf(c.req.raw);
   for (let earlier = world.replies.get(key); earlier; earlier = world.replies.get(key)) {
     if (earlier.sent !== sent) {
       refuse(409, 'Bu işlem daha önce farklı bilgilerle gönderildi.', { code: 'idempotency_payload_mismatch' });

@@ -6,6 +6,7 @@ import {
   data,
   member,
   ofOrder,
+  once,
   orderOf,
   own,
   ownRecord,
@@ -76,7 +77,7 @@ async function addPhoto(c: Call, owner: { vehicle_id: number; service_order_id: 
 
 export const photos = api()
   .get('/service-orders/:id/photos', member(), (c) => album(c, ofOrder(c, c.var.world.photos)))
-  .post('/service-orders/:id/photos', member(), (c) => {
+  .post('/service-orders/:id/photos', member(), once, (c) => {
     const { id, vehicle_id } = orderOf(c);
     return addPhoto(c, { vehicle_id, service_order_id: id });
   })
@@ -87,7 +88,9 @@ export const photos = api()
       c.var.world.photos.filter(({ vehicle_id }) => vehicle_id === id),
     );
   })
-  .post('/vehicles/:id/photos', member(), (c) => addPhoto(c, { vehicle_id: vehicleOf(c).id, service_order_id: null }))
+  .post('/vehicles/:id/photos', member(), once, (c) =>
+    addPhoto(c, { vehicle_id: vehicleOf(c).id, service_order_id: null }),
+  )
 
   // For image tags, which send no token.
   .get('/photos/:id/picture', (c) => {

@@ -10,6 +10,7 @@ import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import type { CustomerSessionState } from '~/features/customer_app/session/CustomerSessionController';
 import { customerSessionProvider } from '~/features/customer_app/session/customerSessionProvider';
 import { homeWidgetPublisherProvider } from '~/features/home_widget/homeWidgetPublisherProvider';
+import { keptIntakesProvider } from '~/features/intake_mode/KeptIntakes';
 import { intakeDraftStoreProvider } from '~/features/quick_intake/IntakeDraftStore';
 import { recentSearchesProvider } from '~/features/search/RecentSearches';
 import { platform } from '~/platform';
@@ -24,8 +25,11 @@ export function startRootServices(container: Container): () => void {
   let isRunning = true;
   /** What was being sent when the app was closed goes on. Its code is not needed for the start itself. */
   const pickUpWork = async () => {
-    const { intakesProvider } = await import('~/features/quick_intake/intakesProvider');
-    if (isRunning) container.read(intakesProvider);
+    const works = await Promise.all([
+      import('~/features/quick_intake/intakesProvider').then(({ intakesProvider }) => intakesProvider),
+      import('~/features/intake_mode/guidedIntakesProvider').then(({ guidedIntakesProvider }) => guidedIntakesProvider),
+    ]);
+    for (const work of works) if (isRunning) container.read<unknown>(work);
   };
 
   const onBusinessSession = (signedIn: boolean, before = false) => {
@@ -58,7 +62,8 @@ export function startRootServices(container: Container): () => void {
   void tile.listenClicks((route) => launcher.open(route));
 
   // They empty themselves when a member leaves, also of what earlier runs have left.
-  for (const store of [intakeDraftStoreProvider, recentSearchesProvider]) container.read<unknown>(store);
+  for (const store of [intakeDraftStoreProvider, keptIntakesProvider, recentSearchesProvider])
+    container.read<unknown>(store);
 
   // These load what was stored when they are first read; they count from the start, not from the settings page on.
   for (const preference of [hapticsPrefProvider, motionPrefProvider, soundPrefProvider]) container.read(preference);

@@ -1,4 +1,6 @@
+import { inBackground } from './background';
 import { type Camera, CameraDeniedError, type CameraListeners } from './camera';
+import { type CopyTask, startCopier } from './copyPicture';
 
 /** What phones add to the settings of a camera; desktops mostly know none of it. */
 interface PhoneSettings {
@@ -22,6 +24,8 @@ export class BrowserCamera implements Camera {
   readonly preview = document.createElement('video');
   readonly #track: MediaStreamTrack;
   readonly #listeners: CameraListeners;
+  /** For the next picture, which then waits for nothing. */
+  #copier: Worker | undefined;
 
   private constructor(stream: MediaStream, listeners: CameraListeners) {
     this.#track = stream.getVideoTracks()[0]!;
@@ -70,10 +74,18 @@ export class BrowserCamera implements Camera {
       return await new ImageCapture(this.#track).takePhoto();
     } catch {
       // Not every camera takes photos, while all of them film.
-      const { width, height } = this.size;
-      const canvas = new OffscreenCanvas(width, height);
-      canvas.getContext('2d')!.drawImage(this.preview, 0, 0);
-      return canvas.convertToBlob({ type: 'image/jpeg' });
+      return this.snap();
+    }
+  }
+
+  async snap(): Promise<Blob> {
+    const picture = this.frame();
+    const copier = this.#copier ?? startCopier();
+    this.#copier = startCopier();
+    try {
+      return await inBackground<CopyTask, Blob>(copier, { picture, limits: { quality: 85, maxWidth: Infinity } });
+    } finally {
+      picture.close();
     }
   }
 
@@ -102,6 +114,7 @@ export class BrowserCamera implements Camera {
   close(): void {
     this.#track.onended = null;
     this.#track.stop();
+    this.#copier?.terminate();
   }
 
   get #capabilities(): PhoneCapabilities {

@@ -61,7 +61,7 @@ test.each([
   const files = new ReaderFiles();
   await expect(files.bring()).rejects.toThrow();
   await files.bring();
-  expect(asked()).toEqual([addresses[0], addresses[1], addresses[1], addresses[2]]);
+  expect(asked()).toEqual([...addresses.slice(0, 2), ...addresses.slice(1)]);
 });
 
 test('a connection that falls silent is given up', async () => {

@@ -8,7 +8,10 @@ export interface Camera {
   readonly zoomRange: { readonly min: number; readonly max: number };
   /** What it sees now. Whoever takes it closes it. */
   frame(): VideoFrame;
+  /** Its best, for which most cameras take their time. */
   takePicture(): Promise<Blob>;
+  /** What it sees at this moment, as a JPEG picture. */
+  snap(): Promise<Blob>;
   setZoom(level: number): Promise<void>;
   setTorch(on: boolean): Promise<void>;
   /** Focuses and exposes for this point of the picture, each coordinate from 0 to 1. */

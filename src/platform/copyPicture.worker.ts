@@ -1,9 +1,10 @@
 import { answerWith } from './background';
+import type { CopyTask } from './copyPicture';
 import { browserImageCodec } from './imageCodec';
-import type { CopyTask } from './picturePicker';
 
 answerWith(async ({ picture, limits: { quality, maxWidth, maxHeight = Infinity } }: CopyTask) => {
   const upright = await browserImageCodec.decode(picture);
+  if (picture instanceof VideoFrame) picture.close();
   const { width, height } = upright;
   const scale = Math.min(1, maxWidth / width, maxHeight / height);
   const size = { width: Math.round(width * scale), height: Math.round(height * scale) };

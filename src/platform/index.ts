@@ -3,6 +3,7 @@ import { browserClipboard, type Clipboard } from './clipboard';
 import { type OpenFaceDetector, openBrowserFaceDetector } from './faceDetector';
 import { browserHaptics, type Haptics } from './haptics';
 import { MemoryHomeTile, type PluginHomeWidgetBridge } from './homeTile';
+import { browserKeptFiles, type KeptFiles } from './keptFiles';
 import { type AppLifecycle, browserLifecycle } from './lifecycle';
 import { browserLocation, type LocationService } from './location';
 import { builtPackageInfo, type PackageInfo } from './packageInfo';
@@ -30,6 +31,7 @@ export interface Platform {
   readonly cameraAvailable: CameraAvailable;
   readonly picturePicker: PicturePicker;
   readonly temporaryFiles: TemporaryFiles;
+  readonly keptFiles: KeptFiles;
   readonly openTextRecognizer: OpenTextRecognizer;
   readonly openFaceDetector: OpenFaceDetector;
   readonly packageInfo: () => Promise<PackageInfo>;
@@ -52,6 +54,7 @@ export const platform: Platform = {
   cameraAvailable: browserCameraAvailable,
   picturePicker: browserPicturePicker,
   temporaryFiles: browserTemporaryFiles,
+  keptFiles: browserKeptFiles,
   openTextRecognizer: openBrowserTextRecognizer,
   openFaceDetector: openBrowserFaceDetector,
   packageInfo: builtPackageInfo,

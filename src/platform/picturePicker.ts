@@ -1,4 +1,5 @@
 import { inBackground } from './background';
+import { type CopyTask, startCopier } from './copyPicture';
 import { browserTemporaryFiles } from './temporaryFiles';
 
 export interface PictureLimits {
@@ -15,15 +16,10 @@ export interface PicturePicker {
   pick(source: 'camera' | 'gallery', limits: PictureLimits): Promise<string | undefined>;
 }
 
-export interface CopyTask {
-  readonly picture: Blob;
-  readonly limits: PictureLimits;
-}
-
 export const browserPicturePicker: PicturePicker = {
   async pick(source, limits) {
     // Starts while the user chooses.
-    const worker = new Worker(new URL('./copyPicture.worker.ts', import.meta.url), { type: 'module' });
+    const worker = startCopier();
     try {
       const picture = await chooseFile(source);
       if (!picture) return undefined;

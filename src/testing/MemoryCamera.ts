@@ -32,6 +32,12 @@ export class MemoryCamera implements Camera {
     this.calls.push('picture');
     return new Blob();
   }
+  async snap() {
+    this.calls.push('snap');
+    const canvas = new OffscreenCanvas(270, 480);
+    canvas.getContext('2d')!.fillRect(0, 0, canvas.width, canvas.height);
+    return canvas.convertToBlob({ type: 'image/jpeg' });
+  }
   async setZoom(level: number) {
     this.calls.push(`zoom ${level}`);
   }

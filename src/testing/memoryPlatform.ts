@@ -2,6 +2,7 @@ import type { OcrLine } from '~/core/reading/OcrLine';
 import type { Rect } from '~/core/utils/Rect';
 import { installPlatform } from '~/platform';
 import { MemoryHomeTile } from '~/platform/homeTile';
+import type { KeptFiles } from '~/platform/keptFiles';
 import type { LocationPermission, Position } from '~/platform/location';
 import type { Preferences } from '~/platform/preferences';
 import type { PushListeners, PushMessage, PushMessaging } from '~/platform/push';
@@ -56,6 +57,23 @@ class MemoryPreferences implements Preferences {
   }
 }
 
+class MemoryFiles implements KeptFiles {
+  readonly files = new Map<string, Blob>();
+
+  async write(name: string, content: Blob) {
+    this.files.set(name, content);
+  }
+  async read(name: string) {
+    return this.files.get(name);
+  }
+  async names() {
+    return [...this.files.keys()];
+  }
+  async delete(name: string) {
+    this.files.delete(name);
+  }
+}
+
 /** A phone that may be asked where it is; by default its user has not answered yet, and will agree. */
 class MemoryLocation {
   enabled = true;
@@ -84,6 +102,7 @@ class MemoryLocation {
 export function installMemoryPlatform() {
   const secureStore = new MemorySecureStore();
   const preferences = new MemoryPreferences();
+  const keptFiles = new MemoryFiles();
   const shortcuts = new MemoryShortcuts();
   const homeTile = new MemoryHomeTile();
   const launched: string[] = [];
@@ -99,6 +118,7 @@ export function installMemoryPlatform() {
   const restore = installPlatform({
     secureStore,
     preferences,
+    keptFiles,
     shortcuts,
     homeTile,
     haptics: { play: async () => {} },
@@ -136,6 +156,7 @@ export function installMemoryPlatform() {
   return {
     secureStore,
     preferences,
+    keptFiles,
     shortcuts,
     homeTile,
     /** Links that left the app. */

@@ -11,5 +11,9 @@ export const TourKeys = {
   orderPayment: 'order.payment',
   recognitionPhoto: 'recognition.photo',
   recognitionConfirm: 'recognition.confirm',
+  intakeStepChips: 'intake.step_chips',
+  intakeShutter: 'intake.shutter',
+  intakeCloseUp: 'intake.close_up',
+  intakeDone: 'intake.done',
 } as const;
 export type TourKey = (typeof TourKeys)[keyof typeof TourKeys];

@@ -5,7 +5,7 @@ import { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
 import { PhotoCategory } from '~/domain/enums/PhotoCategory';
 import type { PhotoRepository } from '~/domain/repositories/PhotoRepository';
 import { readLocalFile } from '~/platform/localFile';
-import { api } from './requests';
+import { api, idempotent } from './requests';
 
 const albumOf = (orderId = '', vehicleId = '') =>
   orderId ? path`/service-orders/${orderId}/photos` : path`/vehicles/${vehicleId}/photos`;
@@ -16,15 +16,17 @@ export class ApiPhotoRepository implements PhotoRepository {
     return list(await api.get(albumOf(orderId, vehicleId))).map(VehiclePhoto.fromJson);
   }
 
-  async addPhoto(photo: VehiclePhoto) {
+  async addPhoto(photo: VehiclePhoto, { idempotencyKey }: { idempotencyKey?: string } = {}) {
     if (!photo.localPath) return photo;
     const form = new FormData();
-    form.append('file', await readLocalFile(photo.localPath));
+    // On the phone it is called otherwise after each start, and a repeated upload has to be the same to the letter.
+    form.append('file', await readLocalFile(photo.localPath), `${photo.id}.jpg`);
     form.append('category', PhotoCategory[photo.category].wire);
     form.append('caption', photo.caption ?? '');
     form.append('taken_at', IstanbulTime.toApi(photo.takenAt));
     if (photo.serviceOrderId) form.append('is_shareable', photo.isShareable ? '1' : '0');
-    return VehiclePhoto.fromJson(one(await api.post(albumOf(photo.serviceOrderId, photo.vehicleId), form)));
+    const album = albumOf(photo.serviceOrderId, photo.vehicleId);
+    return VehiclePhoto.fromJson(one(await api.post(album, form, idempotent(idempotencyKey))));
   }
 
   async deletePhoto(photoId: string) {

@@ -4,7 +4,7 @@ export interface PhotoRepository {
   /** Those of the order, else all of the vehicle's; none without either. */
   getPhotos(orderId?: string, options?: { vehicleId?: string }): Promise<VehiclePhoto[]>;
   /** Uploads a photo that lies on the phone, and gives it as the server keeps it. Any other comes back as it is. */
-  addPhoto(photo: VehiclePhoto): Promise<VehiclePhoto>;
+  addPhoto(photo: VehiclePhoto, options?: { idempotencyKey?: string }): Promise<VehiclePhoto>;
   deletePhoto(photoId: string): Promise<void>;
   /** Whether the customer sees a photo of an order. */
   setPhotoShareable(photoId: string, isShareable: boolean): Promise<void>;

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { useWatch } from '~/core/container';
 import { useSave } from '~/core/data/useSave';
 import type { IntakeChecklist } from '~/domain/entities/IntakeChecklist';
+import { FillByCamera } from '~/features/intake_mode/presentation/FillByCamera';
 import { intakeChecklistProvider } from '~/features/providers/intakeChecklists';
 import { orderProvider } from '~/features/providers/orders';
 import { LoadedPage } from '~/shared/widgets/LoadedPage';
@@ -50,6 +51,7 @@ function Intake({ orderId, checklist }: IntakeProps) {
 
   return (
     <>
+      {order && <FillByCamera order={order} enabled={!saver.saving} onSaved={() => setFilling(false)} />}
       {latest && !isFilling ? (
         <>
           <ChecklistSummary checklist={latest} />

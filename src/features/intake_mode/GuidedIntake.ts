@@ -1,0 +1,61 @@
+import type { Work } from '~/core/data/WorkInFlight';
+import { isTrue, onlyObject, onlyText } from '~/core/utils/json';
+import { Vehicle } from '~/domain/entities/Vehicle';
+import { GatheredIntake } from './GatheredIntake';
+import type { IntakeFrameProcessor } from './IntakeFrameProcessor';
+import { IntakeSessionController } from './IntakeSessionController';
+import type { KeptIntake } from './KeptIntakes';
+
+export interface IntakeOrder {
+  readonly id: string;
+  readonly vehicleId: string;
+}
+
+/** A guided intake from its first photo until its order has everything. */
+export interface GuidedIntake extends Work {
+  /** Where it was begun and goes on, also after the app was closed: an order, or a quick intake that has none yet. */
+  readonly place: string;
+  readonly session: IntakeSessionController;
+  /** What it is saved to, once it is complete. */
+  readonly order?: IntakeOrder;
+  /** All that is left to send is the checklist. */
+  readonly isSubmitting?: boolean;
+  /** The user does without the photos that could not be sent. */
+  readonly withoutPhotos?: boolean;
+  /** Calls its saving off, between two photos. */
+  readonly signal?: AbortSignal;
+}
+
+export const GuidedIntake = {
+  placeOfOrder: (orderId: string): string => `order-${orderId}`,
+
+  toKept({ uuid, place, sending, order, session }: GuidedIntake): KeptIntake {
+    const { vehicleKind, knownVehicle, state } = session;
+    const vehicle = knownVehicle && {
+      id: knownVehicle.id,
+      plate_display: knownVehicle.plateDisplay,
+      brand: knownVehicle.brand,
+      model: knownVehicle.model,
+    };
+    return {
+      uuid,
+      record: { place, sending, order, vehicleKind, vehicle, gathered: GatheredIntake.toJson(state) },
+      photos: new Map(session.shots.map(({ id, path }) => [id, path])),
+    };
+  },
+
+  fromKept({ uuid, record, photos }: KeptIntake, processor: IntakeFrameProcessor): GuidedIntake {
+    const order = onlyObject(record.order);
+    const vehicle = onlyObject(record.vehicle);
+    return {
+      uuid,
+      place: onlyText(record.place) ?? '',
+      sending: isTrue(record.sending),
+      order: order && { id: onlyText(order.id) ?? '', vehicleId: onlyText(order.vehicleId) ?? '' },
+      session: new IntakeSessionController(processor, onlyText(record.vehicleKind) ?? 'car', {
+        knownVehicle: vehicle && Vehicle.fromJson(vehicle),
+        gathered: GatheredIntake.fromJson(onlyObject(record.gathered) ?? {}, photos),
+      }),
+    };
+  },
+};

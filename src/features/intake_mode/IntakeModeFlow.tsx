@@ -1,0 +1,96 @@
+import type { AppContext } from '~/core/router';
+import { Vehicle } from '~/domain/entities/Vehicle';
+import { currentBusinessProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
+import { vehicleProvider } from '~/features/providers/vehicles';
+import { platform } from '~/platform';
+import { intakeFrameProcessorProvider } from './DefaultIntakeFrameProcessor';
+import { GuidedIntake, type IntakeOrder } from './GuidedIntake';
+import { guidedIntakesProvider } from './guidedIntakesProvider';
+import { IntakeSave } from './IntakeSave';
+import { IntakeSessionController } from './IntakeSessionController';
+import { giveUpIntake, intakeAt } from './intakeAt';
+import { LiveIntakeCamera } from './LiveIntakeCamera';
+import { IntakeModeCameraScreen } from './presentation/IntakeModeCameraScreen';
+import type { SummaryOptions } from './presentation/IntakeModeSummaryScreen';
+import { IntakeSaveDialog } from './presentation/IntakeSaveDialog';
+
+interface IntakeModeOptions extends SummaryOptions {
+  /** Whether leaving gives up the photos, which has to be confirmed. */
+  readonly confirmDiscardOnClose?: boolean;
+}
+
+/** The one way to take in a vehicle by camera. */
+export const IntakeModeFlow = {
+  /** Opens the camera. True once the intake is complete; false when the user has given it up. */
+  async open(
+    { router }: AppContext,
+    session: IntakeSessionController,
+    { confirmDiscardOnClose = false, ...summary }: IntakeModeOptions,
+  ): Promise<boolean | undefined> {
+    const camera = new LiveIntakeCamera();
+    void camera.start();
+    // They load while the user takes aim, and stay from one photo to the next.
+    const readers = [platform.openTextRecognizer('everything'), platform.openFaceDetector()];
+    const isComplete = await router.pushPage<boolean>(
+      <IntakeModeCameraScreen
+        session={session}
+        camera={camera}
+        confirmDiscardOnClose={confirmDiscardOnClose}
+        {...summary}
+      />,
+    );
+    camera.dispose();
+    for (const reader of readers) reader.close();
+    return isComplete;
+  },
+
+  /**
+   * Fills the checklist of an order by camera, and saves it there. Only the user gives up photos: whatever else closes
+   * the camera, the next call goes on where it was.
+   */
+  async openForOrder(context: AppContext, order: IntakeOrder): Promise<boolean> {
+    const { container } = context;
+    const intakes = container.read(guidedIntakesProvider.controller);
+    // Without a connection, it is still known that the workshop knows it.
+    const found = await container.read(vehicleProvider(order.vehicleId).future).catch(() => undefined);
+    const knownVehicle = found ?? Vehicle.fromJson({ id: order.vehicleId });
+    const begin = () =>
+      new IntakeSessionController(container.read(intakeFrameProcessorProvider), knownVehicle.vehicleKind, {
+        knownVehicle,
+      });
+    const intake = await intakeAt(intakes, GuidedIntake.placeOfOrder(order.id), begin);
+    if (!context.mounted) return false;
+    const isSaved = await IntakeModeFlow.open(context, intake.session, {
+      confirmDiscardOnClose: true,
+      onSave: (summary) => saveIntakeModeToOrder(summary, intake.session, order),
+    });
+    if (isSaved === false || intake.session.isEmpty) giveUpIntake(intakes, intake);
+    return isSaved ?? false;
+  },
+};
+
+/** Writes the photos and the checklist to the order, and says how far that has come. True once all is there. */
+export async function saveIntakeModeToOrder(
+  { container, router }: AppContext,
+  session: IntakeSessionController,
+  order: IntakeOrder,
+): Promise<boolean> {
+  if (!container.read(currentBusinessProvider) || !container.read(currentUserProvider)) return false;
+  const intakes = container.read(guidedIntakesProvider.controller);
+  const begun = intakes.state.find((intake) => intake.session === session);
+  const uuid = begun?.uuid ?? crypto.randomUUID();
+  const save = new IntakeSave(intakes, { uuid, place: GuidedIntake.placeOfOrder(order.id), session, order });
+  const isSaved = await router.show<boolean>(<IntakeSaveDialog save={save} />);
+  save.dispose();
+  return isSaved ?? false;
+}
+
+/** The same for what `KabulMode` has gathered at this place, now that it has an order. Without a page it is done unseen. */
+export async function saveKabul(context: AppContext, place: string, order: IntakeOrder): Promise<void> {
+  const intakes = context.container.read(guidedIntakesProvider.controller);
+  await intakes.loaded;
+  const intake = intakes.state.find((begun) => begun.place === place);
+  if (!intake || intake.session.isEmpty) return;
+  if (context.mounted) await saveIntakeModeToOrder(context, intake.session, order);
+  else await intakes.send({ ...intake, place: GuidedIntake.placeOfOrder(order.id), order }).catch(() => {});
+}

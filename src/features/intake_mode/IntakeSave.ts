@@ -1,0 +1,60 @@
+import { StateController } from '~/core/container';
+import type { GuidedIntake } from './GuidedIntake';
+import type { GuidedIntakes } from './guidedIntakesProvider';
+import { PhotosLeftError } from './sendIntake';
+
+type SaveStage = 'uploading' | 'photosFailed' | 'submitting' | 'failed';
+
+export interface IntakeSaveState {
+  readonly isSaved: boolean;
+  /** Why the last attempt ended. */
+  readonly failure?: unknown;
+}
+
+/** Saves an intake for as many attempts as the user wants. Once nobody watches any more, the last one goes on alone. */
+export class IntakeSave extends StateController<IntakeSaveState> {
+  readonly intakes: GuidedIntakes;
+  readonly #intake: GuidedIntake;
+  readonly #calledOff = new AbortController();
+  #isRunning = false;
+
+  constructor(intakes: GuidedIntakes, intake: GuidedIntake) {
+    super({ isSaved: false });
+    this.intakes = intakes;
+    this.#intake = intake;
+    void this.attempt();
+  }
+
+  get session() {
+    return this.#intake.session;
+  }
+
+  get stage(): SaveStage {
+    const { failure } = this.state;
+    if (failure) return failure instanceof PhotosLeftError ? 'photosFailed' : 'failed';
+    return this.intakes.find(this.#intake.uuid)?.isSubmitting ? 'submitting' : 'uploading';
+  }
+
+  async attempt({ withoutPhotos = false } = {}): Promise<void> {
+    if (this.#isRunning) return;
+    this.#isRunning = true;
+    const intake = { ...this.#intake, isSubmitting: false, withoutPhotos, signal: this.#calledOff.signal };
+    this.state = { isSaved: false };
+    try {
+      // One that was called off still waits for the photos that were on their way.
+      if (this.intakes.find(intake.uuid)?.sending) await this.intakes.send(intake).catch(() => {});
+      await this.intakes.send(intake, this);
+      this.state = { isSaved: true };
+    } catch (failure) {
+      this.state = { isSaved: false, failure };
+    }
+    this.#isRunning = false;
+  }
+
+  /** Leaves the rest for another time. Too late once the checklist is being written. */
+  cancel(): boolean {
+    if (this.stage === 'submitting') return false;
+    this.#calledOff.abort();
+    return true;
+  }
+}

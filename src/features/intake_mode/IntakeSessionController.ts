@@ -1,0 +1,314 @@
+import { StateController } from '~/core/container';
+import { CrashReporter } from '~/core/monitoring/CrashReporter';
+import { enumValues } from '~/core/utils/enums';
+import { errorType } from '~/core/utils/errors';
+import type { IntakeFrameClassification } from '~/domain/entities/IntakeFrameClassification';
+import type { Vehicle } from '~/domain/entities/Vehicle';
+import { VehicleRecognitionException } from '~/domain/entities/VehicleRecognitionException';
+import { IntakeFrameView } from '~/domain/enums/IntakeFrameView';
+import { PhotoUploadQueue } from '~/features/photos/PhotoUploadQueue';
+import { singleReadPlate } from '~/features/vehicle_recognition/PlatePhotoScan';
+import type { VehicleRecognitionOutcome } from '~/features/vehicle_recognition/VehicleRecognitionFlow';
+import { GatheredIntake } from './GatheredIntake';
+import { type IntakeDamageZone, intakeZoneByKey, resolveIntakeZone } from './IntakeDamageZone';
+import type { IntakeFramePrepared, IntakeFrameProcessor } from './IntakeFrameProcessor';
+import { coveredBy, IntakeGuideStep } from './IntakeGuideStep';
+import type { IntakeShot, SentPhoto } from './IntakeShot';
+import { IntakeSideGroup, intakeGroupOf } from './IntakeSideGroup';
+import { intakeWarningLightsLine } from './intakeWarningLights';
+
+/** How many photos are read at once. */
+const CONCURRENCY = 2;
+
+export type IntakeRecognitionState = 'idle' | 'running' | 'done' | 'failed';
+
+export interface IntakeSessionState extends GatheredIntake {
+  /** The shot whose place the next photo takes. */
+  readonly retakeId?: string;
+  /** The next photo is a close-up of damage. */
+  readonly damageNext: boolean;
+  readonly recognitionState: IntakeRecognitionState;
+  readonly recognition?: VehicleRecognitionOutcome;
+  readonly recognitionError?: string;
+}
+
+interface IntakeSessionOptions {
+  /** The registered vehicle, when it is known which one comes in. */
+  readonly knownVehicle?: Vehicle;
+  /** What an earlier run of the app has left. */
+  readonly gathered?: GatheredIntake;
+}
+
+/** What the next photo shows, as far as the user has said it. */
+function firstLabel(
+  isDamage: boolean,
+  former: IntakeShot | undefined,
+): Pick<IntakeShot, 'view' | 'source' | 'zoneKey'> {
+  if (isDamage) return { view: 'closeup', source: 'manual' };
+  if (former?.source !== 'manual') return { source: 'none' };
+  return { view: former.view, source: 'manual', zoneKey: former.zoneKey };
+}
+
+const breadcrumb = (event: string, data: Record<string, string> = {}) =>
+  CrashReporter.addBreadcrumb({ message: `intake_mode.${event}`, category: 'intake_mode', data });
+
+/**
+ * One guided intake: somebody walks round a vehicle and takes photos, while those that are there are read. It deletes
+ * the files that it was given.
+ */
+export class IntakeSessionController extends StateController<IntakeSessionState> {
+  readonly vehicleKind: string;
+  readonly knownVehicle: Vehicle | undefined;
+  readonly #processor: IntakeFrameProcessor;
+  readonly #queue = new PhotoUploadQueue<string>((id) => this.#process(id), { concurrency: CONCURRENCY });
+  /** By shot, for as long as it is open which vehicle it is. */
+  readonly #prepared = new Map<string, IntakeFramePrepared>();
+
+  constructor(
+    processor: IntakeFrameProcessor,
+    vehicleKind: string,
+    { knownVehicle, gathered = GatheredIntake.nothing }: IntakeSessionOptions = {},
+  ) {
+    super({ ...gathered, damageNext: false, recognitionState: 'idle' });
+    this.#processor = processor;
+    this.vehicleKind = vehicleKind;
+    this.knownVehicle = knownVehicle;
+    this.#queue.enqueue(this.shots.filter(({ status }) => status === 'reading').map(({ id }) => id));
+  }
+
+  get shots(): readonly IntakeShot[] {
+    return this.state.shots;
+  }
+
+  get isEmpty(): boolean {
+    return this.shots.length === 0;
+  }
+
+  get processing(): boolean {
+    return this.shots.some(({ status }) => status === 'reading');
+  }
+
+  get unlabeledCount(): number {
+    return this.shots.filter(({ view }) => !view).length;
+  }
+
+  /** Only groups that hold some, in their order. */
+  get grouped(): ReadonlyMap<IntakeSideGroup, readonly IntakeShot[]> {
+    const groups = enumValues(IntakeSideGroup).map((group) => {
+      const shots = this.shots.filter(({ view }) => view && intakeGroupOf(view) === group);
+      return [group, shots] as const;
+    });
+    return new Map(groups.filter(([, shots]) => shots.length > 0));
+  }
+
+  /** Whether damage is marked on the sketch: there is none for motorcycles yet. */
+  get zonesEnabled(): boolean {
+    return this.vehicleKind !== 'motorcycle';
+  }
+
+  get confirmedDamages(): readonly IntakeShot[] {
+    return this.shots.filter(({ view, zoneKey }) => view === 'closeup' && intakeZoneByKey(zoneKey));
+  }
+
+  get pendingDamages(): readonly IntakeShot[] {
+    const isPending = ({ view, zoneKey }: IntakeShot) => view === 'closeup' && !intakeZoneByKey(zoneKey);
+    return this.zonesEnabled ? this.shots.filter(isPending) : [];
+  }
+
+  get warningLightsLine(): string | undefined {
+    return intakeWarningLightsLine(this.state.warningLights);
+  }
+
+  get nextGuideStep(): IntakeGuideStep | undefined {
+    return enumValues(IntakeGuideStep).find((step) => !this.guideDone(step));
+  }
+
+  guideDone(step: IntakeGuideStep): boolean {
+    return this.shots.some(({ view }) => view && coveredBy(step, view));
+  }
+
+  shotById(id: string | undefined): IntakeShot | undefined {
+    return this.shots.find((shot) => shot.id === id);
+  }
+
+  /** Whether only the user can say what it shows. */
+  needsAttention({ view, status, zoneKey }: IntakeShot): boolean {
+    if (!view) return status !== 'reading';
+    return this.zonesEnabled && view === 'closeup' && !zoneKey;
+  }
+
+  /** Where the server saw the damage, until the user has said it. */
+  suggestedZone({ view, zoneKey, ai }: IntakeShot): IntakeDamageZone | undefined {
+    if (!this.zonesEnabled || view !== 'closeup' || zoneKey || !ai) return undefined;
+    return resolveIntakeZone(ai.damageZone, ai.damageZoneLabel);
+  }
+
+  /** The same as a question: "Sağ ön kapı?" */
+  suggestionText(shot: IntakeShot): string | undefined {
+    if (!this.zonesEnabled || shot.view !== 'closeup' || shot.zoneKey) return undefined;
+    const label = this.suggestedZone(shot)?.label ?? shot.ai?.damageZoneLabel;
+    return label && `${label}?`;
+  }
+
+  /** Takes over the photo, and reads it as soon as there is time. */
+  addShot(path: string): string {
+    const { retakeId, damageNext, shotCount } = this.state;
+    const id = `k${shotCount + 1}`;
+    const former = this.shotById(retakeId);
+    const shot: IntakeShot = { id, path, status: 'reading', ...firstLabel(damageNext, former) };
+    const shots = former ? this.shots.map((other) => (other === former ? shot : other)) : [...this.shots, shot];
+    this.#show({ shots, shotCount: shotCount + 1, retakeId: undefined, damageNext: false });
+    if (former) this.#discard(former);
+    this.#queue.enqueue([id]);
+    breadcrumb('shot', { count: String(shots.length), damage: String(damageNext) });
+    return id;
+  }
+
+  /** Has the next photo take the place of this one, or no longer. */
+  startRetake(id: string): void {
+    if (this.shotById(id)) this.#show({ retakeId: this.state.retakeId === id ? undefined : id });
+  }
+
+  toggleDamageNext(): void {
+    this.#show({ damageNext: !this.state.damageNext });
+  }
+
+  setView(id: string, view: IntakeFrameView): void {
+    const zoneKey = view === 'closeup' ? this.shotById(id)?.zoneKey : undefined;
+    this.#change(id, { view, source: 'manual', zoneKey });
+    this.#conclude(id);
+  }
+
+  confirmZone(id: string, zoneKey: string): void {
+    if (this.zonesEnabled && intakeZoneByKey(zoneKey)) {
+      this.#change(id, { view: 'closeup', source: 'manual', zoneKey });
+    }
+  }
+
+  deleteShot(id: string): void {
+    const shot = this.shotById(id);
+    if (!shot) return;
+    const { retakeId } = this.state;
+    this.#show({
+      shots: this.shots.filter((other) => other !== shot),
+      retakeId: retakeId === id ? undefined : retakeId,
+    });
+    this.#discard(shot);
+  }
+
+  setKm(km: number | undefined): void {
+    this.#show({ km, kmSource: 'user' });
+  }
+
+  removeWarningLight(key: string): void {
+    const { warningLights, dismissedLights } = this.state;
+    this.#show({
+      warningLights: warningLights.filter((light) => light !== key),
+      dismissedLights: [...dismissedLights, key],
+    });
+  }
+
+  setCustomerSigned(customerSigned: boolean): void {
+    this.#show({ customerSigned });
+  }
+
+  /** Notes what is on its way to the server; nothing once that was refused. */
+  markSent(id: string, sent: SentPhoto | undefined): void {
+    this.#change(id, { sent });
+  }
+
+  markUploaded(id: string, uploadedPhotoId: string): void {
+    this.#change(id, { uploadedPhotoId, sent: undefined });
+  }
+
+  override dispose(): void {
+    if (!this.mounted) return;
+    for (const { path } of this.shots) void this.#processor.deleteFile(path);
+    this.#queue.dispose();
+    super.dispose();
+  }
+
+  #show(changes: Partial<IntakeSessionState>): void {
+    this.state = { ...this.state, ...changes };
+  }
+
+  #change(id: string, changes: Partial<IntakeShot>): void {
+    if (!this.shotById(id)) return;
+    this.#show({ shots: this.shots.map((shot) => (shot.id === id ? { ...shot, ...changes } : shot)) });
+  }
+
+  /** None once it has been deleted or replaced, or the intake has ended. */
+  #waiting(id: string): IntakeShot | undefined {
+    return this.mounted ? this.shotById(id) : undefined;
+  }
+
+  async #process(id: string): Promise<void> {
+    const shot = this.#waiting(id);
+    if (!shot) return;
+    const prepared = await this.#processor.prepare(shot.path, this.vehicleKind).catch((error) => {
+      this.#change(id, { status: 'failed' });
+      breadcrumb('prepare_failed', { error: errorType(error) });
+    });
+    if (!prepared || !this.#waiting(id)) return;
+    if (!this.knownVehicle && !this.state.plate) this.#show({ plate: singleReadPlate(prepared.scan.result) });
+    if (!this.knownVehicle && this.state.recognitionState === 'idle') this.#prepared.set(id, prepared);
+    this.#change(id, { deviceKm: prepared.deviceKm });
+    this.#conclude(id);
+    try {
+      const ai = await this.#processor.classify(prepared.masked, this.vehicleKind);
+      if (this.#waiting(id)) this.#applyAi(id, ai);
+    } catch (error) {
+      this.#change(id, { status: 'failed' });
+      const reason = error instanceof VehicleRecognitionException ? error.failure : errorType(error);
+      breadcrumb('classify_failed', { reason });
+    }
+  }
+
+  #applyAi(id: string, ai: IntakeFrameClassification): void {
+    const { view, viewConfidence } = ai;
+    const isSure = viewConfidence === 'high' && view !== 'other' && this.shotById(id)?.source !== 'manual';
+    this.#change(id, { status: 'done', ai, ...(isSure && { view, source: 'auto' }) });
+    this.#conclude(id);
+    breadcrumb('classified', { view: IntakeFrameView.key(view), confidence: viewConfidence });
+  }
+
+  /** Draws from a photo whatever its label and its reading allow. */
+  #conclude(id: string): void {
+    const shot = this.shotById(id);
+    if (!shot) return;
+    if ((shot.view ?? shot.ai?.view) === 'dashboard') this.#takeOverDashboard(shot);
+    const prepared = this.#prepared.get(id);
+    if (prepared && shot.view && coveredBy('frontCorner', shot.view)) void this.#recognize(prepared);
+  }
+
+  #takeOverDashboard({ deviceKm, ai }: IntakeShot): void {
+    const { km, kmSource, warningLights, dismissedLights } = this.state;
+    if (deviceKm !== undefined && kmSource !== 'user' && deviceKm !== km) {
+      this.#show({ km: deviceKm, kmSource: 'device' });
+      breadcrumb('km_read');
+    }
+    const seen = (ai?.warningLights ?? []).filter((light) => !dismissedLights.includes(light));
+    this.#show({ warningLights: [...new Set([...warningLights, ...seen])] });
+  }
+
+  /** Once for each intake, whatever comes of it. */
+  async #recognize(prepared: IntakeFramePrepared): Promise<void> {
+    this.#prepared.clear();
+    this.#show({ recognitionState: 'running' });
+    try {
+      const recognition = await this.#processor.recognize(prepared, this.vehicleKind);
+      const { knownVehicle, plateScan } = recognition;
+      const plate = knownVehicle?.plateDisplay || this.state.plate || singleReadPlate(plateScan);
+      this.#show({ recognitionState: 'done', recognition, plate });
+    } catch (error) {
+      const { message } =
+        error instanceof VehicleRecognitionException ? error : new VehicleRecognitionException('unavailable');
+      this.#show({ recognitionState: 'failed', recognitionError: message });
+    }
+  }
+
+  #discard({ id, path }: IntakeShot): void {
+    this.#prepared.delete(id);
+    void this.#processor.deleteFile(path);
+  }
+}

@@ -1,0 +1,125 @@
+import { provider } from '~/core/container';
+import { AppClock } from '~/core/utils/AppClock';
+import { type JsonObject, onlyMoment, onlyObject } from '~/core/utils/json';
+import type { User } from '~/domain/entities/User';
+import { AuthState } from '~/features/auth/AuthState';
+import { authControllerProvider } from '~/features/auth/authControllerProvider';
+import { platform } from '~/platform';
+import { readLocalFile } from '~/platform/localFile';
+
+const FOLDER = 'guided-intakes/';
+/** Beside the photos, which are called after their shots. */
+const RECORD = 'record';
+const KEPT_HOURS = 7 * 24;
+
+/** A guided intake as it lies on the phone. */
+export interface KeptIntake {
+  readonly uuid: string;
+  readonly record: JsonObject;
+  /** Where its photos can be read, by the ids of their shots. */
+  readonly photos: ReadonlyMap<string, string>;
+}
+
+const folderOf = (member: string, uuid = '') => `${FOLDER}${member}/${uuid && `${uuid}/`}`;
+
+async function namesIn(folder: string): Promise<string[]> {
+  const names = await platform.keptFiles.names();
+  return names.filter((name) => name.startsWith(folder));
+}
+
+async function removeAll(folder: string): Promise<void> {
+  for (const name of await namesIn(folder)) await platform.keptFiles.delete(name);
+}
+
+/** None when it is too old, or can't be read. */
+async function readRecord(folder: string): Promise<JsonObject | undefined> {
+  try {
+    const file = await platform.keptFiles.read(folder + RECORD);
+    const record = onlyObject(JSON.parse((await file?.text()) ?? ''));
+    const keptAt = onlyMoment(record?.keptAt);
+    const isRecent = keptAt instanceof Temporal.Instant && keptAt.until(AppClock.now()).total('hours') < KEPT_HOURS;
+    return isRecent ? record : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+/**
+ * Guided intakes that their orders do not have yet, with their photos, for when the app is closed meanwhile. All happens
+ * in the order in which it was asked for, and nothing is written of a session that is over.
+ */
+export class KeptIntakes {
+  readonly #session: () => AuthState;
+  /** Who is signing out, from the moment on in which the phone forgets their work. */
+  #leaving: User | undefined;
+  #last: Promise<unknown> = Promise.resolve();
+
+  constructor(session: () => AuthState) {
+    this.#session = session;
+  }
+
+  load(member: string): Promise<KeptIntake[]> {
+    return this.#inTurn(async () => {
+      const uuids = new Set((await namesIn(folderOf(member))).map((name) => name.split('/').at(-2)!));
+      const kept = await Promise.all([...uuids].map((uuid) => this.#open(member, uuid)));
+      return kept.filter((intake) => intake !== undefined);
+    });
+  }
+
+  save(member: string, { uuid, record, photos }: KeptIntake): Promise<void> {
+    return this.#inTurn(async () => {
+      const session = this.#session();
+      if (session.user === this.#leaving || AuthState.memberOf(session) !== member) return;
+      const folder = folderOf(member, uuid);
+      const there = await namesIn(folder);
+      for (const [id, path] of photos) {
+        if (!there.includes(folder + id)) await platform.keptFiles.write(folder + id, await readLocalFile(path));
+      }
+      const text = JSON.stringify({ ...record, keptAt: AppClock.now() });
+      await platform.keptFiles.write(folder + RECORD, new Blob([text]));
+      const isOver = (name: string) => name !== folder + RECORD && !photos.has(name.slice(folder.length));
+      for (const name of there.filter(isOver)) await platform.keptFiles.delete(name);
+    });
+  }
+
+  delete(member: string, uuid: string): Promise<void> {
+    return this.#inTurn(() => removeAll(folderOf(member, uuid)));
+  }
+
+  /** Removes what anybody has left on this phone. */
+  clearAll(): Promise<void> {
+    this.#leaving = this.#session().user;
+    return this.#inTurn(() => removeAll(FOLDER));
+  }
+
+  async #open(member: string, uuid: string): Promise<KeptIntake | undefined> {
+    const folder = folderOf(member, uuid);
+    const record = await readRecord(folder);
+    if (!record) {
+      await removeAll(folder);
+      return undefined;
+    }
+    const photos = new Map<string, string>();
+    for (const name of await namesIn(folder)) {
+      const photo = name !== folder + RECORD && (await platform.keptFiles.read(name));
+      if (photo) photos.set(name.slice(folder.length), await platform.temporaryFiles.write(photo));
+    }
+    return { uuid, record, photos };
+  }
+
+  #inTurn<T>(action: () => Promise<T>): Promise<T> {
+    const outcome = this.#last.then(action);
+    this.#last = outcome.catch(() => {});
+    return outcome;
+  }
+}
+
+export const keptIntakesProvider = provider(
+  (ref) => {
+    const auth = ref.read(authControllerProvider.controller);
+    const kept = new KeptIntakes(() => auth.state);
+    ref.onDispose(auth.onLeaving(() => kept.clearAll().catch(() => {})));
+    return kept;
+  },
+  { name: 'keptIntakes' },
+);

@@ -1,0 +1,82 @@
+import { expect, test, vi } from 'vitest';
+import { authControllerProvider } from '~/features/auth/authControllerProvider';
+import { startSession } from '~/testing/session';
+import type { World } from '../../../backend/world';
+import { guidedIntakesProvider } from './guidedIntakesProvider';
+import type { IntakeFrameProcessor } from './IntakeFrameProcessor';
+import { IntakeSessionController } from './IntakeSessionController';
+import { giveUpIntake, intakeAt } from './intakeAt';
+
+const processor = {
+  prepare: async () => Promise.reject(new Error('too dark')),
+  deleteFile: async () => {},
+} as unknown as IntakeFrameProcessor;
+
+const photo = () => URL.createObjectURL(new Blob(['a photo'], { type: 'image/jpeg' }));
+
+/** The app as it is started on a phone on which these files were left. */
+async function start(files: ReadonlyMap<string, Blob> = new Map(), world?: World) {
+  const session = startSession({ as: 'owner', world });
+  for (const [name, file] of files) session.phone.keptFiles.files.set(name, file);
+  await vi.waitFor(() => expect(session.container.read(authControllerProvider).user).toBeDefined());
+  const intakes = session.container.read(guidedIntakesProvider.controller);
+  await intakes.loaded;
+  const { files: kept } = session.phone.keptFiles;
+  return {
+    ...session,
+    intakes,
+    kept,
+    at: (place: string) => intakeAt(intakes, place, () => new IntakeSessionController(processor, 'car')),
+  };
+}
+
+test('an intake goes on where it was when the app was closed', async () => {
+  const { at, kept } = await start();
+  const { session } = await at('order-100');
+  for (const _ of [1, 2, 3]) session.addShot(photo());
+  await vi.waitFor(() => expect(session.processing).toBe(false));
+  session.confirmZone('k1', 'kaput');
+  session.deleteShot('k2');
+  session.setKm(84_500);
+  const names = () => [...kept.keys()].map((name) => name.split('/').at(-1)).sort();
+  await vi.waitFor(() => expect(names()).toEqual(['k1', 'k3', 'record']));
+
+  const next = await start(kept);
+  expect((await next.at('order-101')).session.isEmpty).toBe(true);
+  const restored = await next.at('order-100');
+  expect(restored.session.state).toMatchObject({ km: 84_500, kmSource: 'user', shotCount: 3 });
+  expect(restored.session.confirmedDamages.map(({ id }) => id)).toEqual(['k1']);
+  expect(restored.session.addShot(photo())).toBe('k4');
+  giveUpIntake(next.intakes, restored);
+  expect((await next.at('order-100')).session.isEmpty).toBe(true);
+});
+
+test('what was being saved when the app was closed arrives after the next start, and nothing of it twice', async () => {
+  const { at, intakes, kept, network, backend, world } = await start();
+  const intake = await at('order-100');
+  for (const _ of [1, 2, 3, 4]) intake.session.addShot(photo());
+  let sent = 0;
+  network.intercept = async (request) => {
+    await backend.fetch(request);
+    sent++;
+    return new Promise<never>(() => {});
+  };
+  intakes.send({ ...intake, order: { id: '100', vehicleId: '1' } }).catch(() => {});
+  await vi.waitFor(() => expect(sent).toBe(3));
+  const before = world.photos.length;
+
+  const next = await start(kept, world);
+  await vi.waitFor(() => expect(world.intakeChecklists.at(-1)?.service_order_id).toBe(100));
+  expect(world.photos).toHaveLength(before + 1);
+  await vi.waitFor(() => expect([...next.phone.keptFiles.files.keys()]).toEqual([]));
+});
+
+test('whoever signs out takes his photos along', async () => {
+  const { at, kept, container } = await start();
+  const { session } = await at('order-100');
+  session.addShot(photo());
+  await vi.waitFor(() => expect(kept.size).toBe(2));
+  await container.read(authControllerProvider.controller).logout();
+  await vi.waitFor(() => expect(kept.size).toBe(0));
+  expect(session.mounted).toBe(false);
+});

@@ -1,0 +1,99 @@
+import check from 'icon:check';
+import photoCamera from 'icon:photo_camera';
+import signature from 'icon:signature';
+import { useController } from '~/core/container';
+import { useSave } from '~/core/data/useSave';
+import { type AppContext, useAppContext, useLayer } from '~/core/router';
+import { rvTokens } from '~/core/theme/RaveloTokens';
+import { RvBottomBar } from '~/core/widgets/RvBottomBar';
+import { SectionCard } from '~/shared/widgets/SectionCard';
+import { Button } from '~/ui/Button';
+import { ProgressBar } from '~/ui/ProgressBar';
+import { Scaffold } from '~/ui/Scaffold';
+import { SwitchTile } from '~/ui/SwitchTile';
+import { Text } from '~/ui/Text';
+import type { IntakeSessionController } from '../IntakeSessionController';
+import classes from './IntakeModeSummaryScreen.module.css';
+import { SummaryDamages } from './SummaryDamages';
+import { SummaryDashboard } from './SummaryDashboard';
+import { SummaryPhotos } from './SummaryPhotos';
+import { SummaryVehicle } from './SummaryVehicle';
+
+export interface SummaryOptions {
+  /** Completes the intake; false leaves the user where he is. */
+  onSave: (context: AppContext) => Promise<boolean>;
+  /** What else there is to know about the vehicle's data. */
+  vehicleNote?: string;
+}
+
+/** What the photos have shown, to be put right and completed. Ends with true once that has been done. */
+export function IntakeModeSummaryScreen({
+  session,
+  onSave,
+  vehicleNote,
+}: SummaryOptions & { session: IntakeSessionController }) {
+  const { customerSigned } = useController(session);
+  const context = useAppContext();
+  const { close } = useLayer<boolean>();
+  const { saving, save } = useSave();
+  const complete = () =>
+    save(() => onSave(context), { changesData: false, onSaved: (isComplete) => isComplete && close(true) });
+  return (
+    <Scaffold
+      title="Kabul özeti"
+      contentWidth={640}
+      bottomBar={
+        <RvBottomBar>
+          <div className={classes.actions}>
+            <span className={classes.back} title="Çekime dön">
+              <Button
+                wide
+                variant="outlined"
+                icon={photoCamera}
+                enabled={!saving}
+                onPressed={() => close(false)}
+                dataKey="summary-back"
+              >
+                Geri
+              </Button>
+            </span>
+            <span className={classes.complete}>
+              <Button
+                wide
+                icon={check}
+                busy={saving}
+                enabled={!session.isEmpty}
+                onPressed={complete}
+                dataKey="intake-complete"
+              >
+                Kabulü tamamla
+              </Button>
+            </span>
+          </div>
+        </RvBottomBar>
+      }
+    >
+      {session.processing && (
+        <div>
+          <ProgressBar />
+          <Text size={13} color={rvTokens.textSecondary}>
+            Kareler okunuyor; beklemeden tamamlayabilirsiniz.
+          </Text>
+        </div>
+      )}
+      <SummaryVehicle session={session} note={vehicleNote} />
+      <SummaryDashboard session={session} />
+      <SummaryPhotos session={session} />
+      <SummaryDamages session={session} />
+      <SectionCard title="Onay" icon={signature}>
+        <SwitchTile
+          flush
+          title="Müşteri onayı / imzası alındı"
+          value={customerSigned}
+          onChanged={(signed) => session.setCustomerSigned(signed)}
+          dataKey="summary-signed"
+        />
+      </SectionCard>
+    </Scaffold>
+  );
+}

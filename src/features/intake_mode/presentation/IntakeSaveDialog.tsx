@@ -1,0 +1,74 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useController } from '~/core/container';
+import { useBackGuard, useLayer } from '~/core/router';
+import { errorText } from '~/core/utils/errorText';
+import { Button } from '~/ui/Button';
+import { Dialog } from '~/ui/Dialog';
+import { ProgressBar } from '~/ui/ProgressBar';
+import { Text } from '~/ui/Text';
+import type { IntakeSave } from '../IntakeSave';
+import classes from './IntakeSaveDialog.module.css';
+
+/** How far the saving has come, and what the user can do about it. Ends with true once all is saved. */
+export function IntakeSaveDialog({ save }: { save: IntakeSave }) {
+  const { close } = useLayer<boolean>();
+  const { isSaved, failure } = useController(save);
+  const { shots } = useController(save.session);
+  useController(save.intakes);
+  const { stage } = save;
+
+  const cancel = () => {
+    if (save.cancel()) close(false);
+  };
+  useBackGuard(false, cancel);
+  const finish = useEffectEvent(() => close(true));
+  useEffect(() => {
+    if (isSaved) finish();
+  }, [isSaved]);
+
+  const arrived = shots.filter(({ uploadedPhotoId }) => uploadedPhotoId).length;
+  return (
+    <Dialog
+      title="Kabul kaydediliyor"
+      barrierDismissible={false}
+      actions={
+        stage !== 'submitting' && (
+          <>
+            <Button variant="text" onPressed={cancel} dataKey="intake-save-cancel">
+              Vazgeç
+            </Button>
+            {stage === 'photosFailed' && (
+              <Button
+                variant="text"
+                onPressed={() => save.attempt({ withoutPhotos: true })}
+                dataKey="intake-save-skip-photos"
+              >
+                Fotoğrafsız devam et
+              </Button>
+            )}
+            {stage !== 'uploading' && (
+              <Button onPressed={() => save.attempt()} dataKey="intake-save-retry">
+                Tekrar dene
+              </Button>
+            )}
+          </>
+        )
+      }
+    >
+      {stage === 'uploading' && (
+        <div className={classes.progress}>
+          <ProgressBar value={shots.length > 0 ? arrived / shots.length : undefined} />
+          <Text>{`Fotoğraflar yükleniyor: ${arrived}/${shots.length}`}</Text>
+        </div>
+      )}
+      {stage === 'submitting' && (
+        <div className={classes.progress}>
+          <ProgressBar />
+          <Text>Kabul formu yazılıyor…</Text>
+        </div>
+      )}
+      {stage === 'photosFailed' && errorText(failure)}
+      {stage === 'failed' && `Kabul formu kaydedilemedi. ${errorText(failure)}`.trim()}
+    </Dialog>
+  );
+}

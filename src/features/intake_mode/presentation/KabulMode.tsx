@@ -1,0 +1,136 @@
+import deleteIcon from 'icon:delete';
+import photoCamera from 'icon:photo_camera';
+import { useEffect, useEffectEvent } from 'react';
+import { useController, useWatch } from '~/core/container';
+import { useSave } from '~/core/data/useSave';
+import { useAppContext } from '~/core/router';
+import { SignalColor } from '~/core/theme/SignalColor';
+import { tintedCard } from '~/core/theme/tintedCard';
+import { errorText } from '~/core/utils/errorText';
+import { FormatUtils } from '~/core/utils/FormatUtils';
+import { confirmDestructive } from '~/core/widgets/confirmDestructive';
+import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
+import { ensureVehicleAiConsent } from '~/features/vehicle_recognition/ensureVehicleAiConsent';
+import { Button } from '~/ui/Button';
+import { Card } from '~/ui/Card';
+import { Text } from '~/ui/Text';
+import { intakeFrameProcessorProvider } from '../DefaultIntakeFrameProcessor';
+import { guidedIntakesProvider } from '../guidedIntakesProvider';
+import { IntakeModeFlow } from '../IntakeModeFlow';
+import { IntakeSessionController } from '../IntakeSessionController';
+import { giveUpIntake, intakeAt } from '../intakeAt';
+import classes from './KabulMode.module.css';
+
+interface KabulModeProps {
+  /** Of the quick intake: its photos wait here until it has an order. See `saveKabul`. */
+  place: string;
+  vehicleKind: string;
+  enabled: boolean;
+  /** What the photos have told of the vehicle so far. Comes once the camera is closed, and again with all that follows. */
+  onFound: (session: IntakeSessionController) => void;
+}
+
+/** Lets a vehicle be taken in by camera before it has an order. */
+export function KabulMode({ place, vehicleKind, enabled, onFound }: KabulModeProps) {
+  const context = useAppContext();
+  const { container } = context;
+  const isOffered = useWatch(currentBusinessProvider, (business) => business?.vehiclePhotoRecognitionAvailable);
+  const begun = useWatch(guidedIntakesProvider).find((intake) => intake.place === place && !intake.sending);
+  const { saving: isOpen, save } = useSave();
+  if (!isOffered) return null;
+
+  const takePhotos = async () => {
+    if (!(await ensureVehicleAiConsent(context)) || !context.mounted) return;
+    const intakes = container.read(guidedIntakesProvider.controller);
+    const begin = () => new IntakeSessionController(container.read(intakeFrameProcessorProvider), vehicleKind);
+    const { session } = await intakeAt(intakes, place, begin);
+    await IntakeModeFlow.open(context, session, {
+      onSave: async () => true,
+      vehicleNote: 'Araç bilgileri Hızlı Kabul formuna yazılır; orada kontrol edin.',
+    });
+  };
+  const open = () => save(takePhotos, { changesData: false, failed: errorText });
+  if (!begun || begun.session.isEmpty) {
+    return (
+      <Button
+        wide
+        variant="outlined"
+        icon={photoCamera}
+        enabled={enabled && !isOpen}
+        onPressed={open}
+        dataKey="intake-kabul-mode"
+      >
+        Kabul modu
+      </Button>
+    );
+  }
+  const discard = async () => {
+    const question = {
+      title: 'Kabul fotoğrafları silinsin mi?',
+      message: 'Çekilen fotoğraflar ve hasar işaretleri kaydedilmez.',
+      label: 'Sil',
+    };
+    if (await confirmDestructive(context, question)) {
+      giveUpIntake(container.read(guidedIntakesProvider.controller), begun);
+    }
+  };
+  return (
+    <KabulCard
+      session={begun.session}
+      isOpen={isOpen}
+      enabled={enabled}
+      onFound={onFound}
+      onOpen={open}
+      onDiscard={discard}
+    />
+  );
+}
+
+interface KabulCardProps extends Pick<KabulModeProps, 'enabled' | 'onFound'> {
+  session: IntakeSessionController;
+  /** The camera lies over the page. */
+  isOpen: boolean;
+  onOpen: () => void;
+  onDiscard: () => void;
+}
+
+function KabulCard({ session, isOpen, enabled, onFound, onOpen, onDiscard }: KabulCardProps) {
+  const { km, shots, plate, recognition } = useController(session);
+  const found = useEffectEvent(() => onFound(session));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: these are what is found
+  useEffect(() => {
+    if (!isOpen) found();
+  }, [isOpen, plate, recognition]);
+  const damages = session.confirmedDamages.length + session.pendingDamages.length;
+  const facts = [
+    `${shots.length} fotoğraf`,
+    damages > 0 && `${damages} hasar`,
+    km !== undefined && `${FormatUtils.count(km)} km`,
+  ];
+  return (
+    <Card
+      padding={14}
+      color={tintedCard(SignalColor.green, 0.08)}
+      borderColor={SignalColor.green}
+      dataKey="intake-kabul-card"
+    >
+      <Text weight={800}>{`Kabul modu: ${facts.filter(Boolean).join(' · ')}`}</Text>
+      <Text size={13}>İş emri açılınca fotoğraflar ve kabul formu kaydedilir.</Text>
+      <div className={classes.actions}>
+        <Button
+          wide
+          variant="outlined"
+          icon={deleteIcon}
+          enabled={enabled && !isOpen}
+          onPressed={onDiscard}
+          dataKey="intake-kabul-discard"
+        >
+          Sil
+        </Button>
+        <Button wide icon={photoCamera} enabled={enabled && !isOpen} onPressed={onOpen} dataKey="intake-kabul-open">
+          Devam et
+        </Button>
+      </div>
+    </Card>
+  );
+}
