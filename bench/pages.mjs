@@ -2,69 +2,128 @@ import { median, ms } from './index.mjs';
 
 const MANY = 5_000;
 
-/** Lets the stand-in backend have as many records as a large workshop gathers in years. */
-async function multiply(page, path) {
-  await page.route(`**/api/${path}*`, async (route) => {
-    const response = await route.fetch();
-    const { data } = await response.json();
-    const records = Array.from({ length: MANY }, (_, i) => ({ ...data[i % data.length], id: i + 1 }));
-    await route.fulfill({ response, json: { data: records } });
+const WORKSHOP = { email: 'kemal@aydinoto.example', password: 'ravelo123' };
+
+/** No two records share a time: what is read for the first time is new. */
+const later = (value, seconds) => {
+  const isTime = typeof value === 'string' && /^\d{4}-\d\d-\d\dT/.test(value);
+  return isTime ? new Date(Date.parse(value) + seconds * 1_000).toISOString() : value;
+};
+
+/** The replies of a large workshop, which has gathered records for years, made of those of the stand-in backend. */
+async function largeReplies({ request }, origin, names) {
+  const login = await request.post(`${origin}api/auth/login`, { data: WORKSHOP });
+  const headers = { Authorization: `Bearer ${(await login.json()).data.token}` };
+  const replies = {};
+  for (const name of names) {
+    const { data } = await (await request.get(`${origin}api/${name}`, { headers })).json();
+    const records = Array.from({ length: MANY }, (_, i) => {
+      const record = Object.entries(data[i % data.length]).map(([field, value]) => [field, later(value, i)]);
+      return { ...Object.fromEntries(record), id: i + 1, ...(name === 'service-orders' && { vehicle_id: MANY - i }) };
+    });
+    replies[`/api/${name}`] = JSON.stringify({ data: records });
+  }
+  return replies;
+}
+
+/**
+ * Runs in the page: puts the large replies in the place of the small ones that come. Sent over the network, each would
+ * hold up the page for another 0.2 s, in which the browser copies it for this program.
+ */
+function enlarge(replies) {
+  const large = Object.entries(replies).map(([path, text]) => [path, new TextEncoder().encode(text)]);
+  const bodies = new Map(large);
+  const { get } = Object.getOwnPropertyDescriptor(XMLHttpRequest.prototype, 'responseText');
+  Object.defineProperty(XMLHttpRequest.prototype, 'responseText', {
+    get() {
+      const body = this.readyState === 4 && bodies.get(new URL(this.responseURL).pathname);
+      return body ? new TextDecoder().decode(body) : get.call(this);
+    },
   });
 }
 
-/** Runs in the page: notes when the first row of a list appears, and how long each keystroke keeps the page busy. */
+/**
+ * Runs in the page: notes how long frames take, when the first row of a list appears, and how long each keystroke and tap
+ * keeps the page busy.
+ */
 function watch() {
-  window.measured = { keystrokes: [] };
+  window.measured = { frames: [], reactions: [] };
+  let last = performance.now();
+  const frame = () => {
+    const now = performance.now();
+    window.measured.frames.push(now - last);
+    last = now;
+    requestAnimationFrame(frame);
+  };
+  requestAnimationFrame(frame);
   const look = () => {
     if (window.measured.opened || !document.querySelector('li[data-index]')) return;
     window.measured.opened = performance.now();
   };
   new MutationObserver(look).observe(document, { childList: true, subtree: true });
-  const typed = () => {
+  const react = () => {
     const begun = performance.now();
-    requestAnimationFrame(() => setTimeout(() => window.measured.keystrokes.push(performance.now() - begun)));
+    requestAnimationFrame(() => setTimeout(() => window.measured.reactions.push(performance.now() - begun)));
   };
-  addEventListener('input', typed, true);
+  addEventListener('input', react, true);
+  addEventListener('click', react, true);
 }
 
 async function scroll() {
   let body = document.querySelector('li[data-index]');
   while (!/auto|scroll/.test(getComputedStyle(body).overflowY)) body = body.parentElement;
-  const frames = [];
-  for (let step = 0, last = performance.now(); step < 120; step++) {
+  window.measured.frames = [];
+  for (let step = 0; step < 120; step++) {
     body.scrollTop += 90;
     await new Promise(requestAnimationFrame);
-    const now = performance.now();
-    frames.push(now - last);
-    last = now;
   }
-  return frames;
 }
 
-/** The lists of vehicles and customers of a large workshop, in the app itself. */
+/** Long enough for all that a page asks for. */
+const SETTLE_MS = 3_000;
+/** Between one keystroke or tap and the next. */
+const PAUSE_MS = 250;
+
+const LISTS = [
+  { name: 'vehicles', way: ['Araçlar'], search: 'Plaka, marka veya model ara' },
+  // Ends with all of them, to scroll through.
+  { name: 'service-orders', way: ['Ayarlar', 'İş Emirleri'], filters: ['Tümü', 'İşlemde', 'Teslim Edildi', 'Tümü'] },
+  { name: 'customers', way: ['Ayarlar', 'Müşteriler'], search: 'Ad soyad veya telefon ara' },
+];
+
+/** The lists of vehicles, orders and customers of a large workshop, in the app itself. */
 export async function pages({ origin, open, say }) {
   const { page } = await open();
+  const press = (name) => page.getByRole('button', { name }).first().click();
+  const measured = () => page.evaluate(() => window.measured);
+  const reaction = async (act) => {
+    await page.evaluate(() => {
+      window.measured.reactions = [];
+    });
+    await act();
+    await page.waitForTimeout(PAUSE_MS);
+    return ms(median((await measured()).reactions));
+  };
   await page.addInitScript(watch);
   await page.addInitScript(() => localStorage.setItem('ravelo_app_mode', '"business"'));
-  for (const path of ['vehicles', 'customers', 'service-orders']) await multiply(page, path);
-  const press = (name) => page.getByRole('button', { name }).first().click();
   await page.goto(origin);
-  await page.getByLabel('E-posta veya Telefon').fill('kemal@aydinoto.example');
-  await page.getByLabel('Şifre', { exact: true }).fill('ravelo123');
+  await page.getByLabel('E-posta veya Telefon').fill(WORKSHOP.email);
+  await page.getByLabel('Şifre', { exact: true }).fill(WORKSHOP.password);
   await press('Giriş Yap');
   await page.getByRole('checkbox').click();
   await press('Kabul Et ve Devam Et');
+  await page.waitForURL('**/dashboard');
+  await page.evaluate(enlarge, await largeReplies(page.context(), origin, ['vehicles', 'customers', 'service-orders']));
 
-  const lists = [
-    { name: 'vehicles', way: ['Araçlar'], search: 'Plaka, marka veya model ara' },
-    { name: 'customers', way: ['Ayarlar', 'Müşteriler'], search: 'Ad soyad veya telefon ara' },
-  ];
-  for (const { name, way, search } of lists) {
+  for (const { name, way, search, filters } of LISTS) {
     for (const step of way.slice(0, -1)) await press(step);
     // The tab before may still be fading out.
     await page.waitForFunction(() => !document.querySelector('li[data-index]'));
+    await page.waitForTimeout(SETTLE_MS);
     await page.evaluate(() => {
-      window.measured = { keystrokes: [] };
+      window.measured = { frames: [], reactions: [] };
+      // The browser notes only the first few hundred replies.
+      performance.clearResourceTimings();
     });
     await press(way.at(-1));
     await page.waitForFunction(() => window.measured.opened);
@@ -73,11 +132,24 @@ export async function pages({ origin, open, say }) {
       const reply = performance.getEntriesByType('resource').findLast(isList);
       return window.measured.opened - reply.responseEnd;
     }, name);
+    await page.waitForTimeout(SETTLE_MS);
     say(`5,000 ${name}: from the reply to the page`, ms(opened));
-    const frames = await page.evaluate(scroll);
+    say(`5,000 ${name}: slowest frame while it opens`, ms(Math.max(...(await measured()).frames)));
+    if (filters) {
+      const tapAll = async () => {
+        for (const filter of filters) {
+          await press(filter);
+          await page.waitForTimeout(PAUSE_MS);
+        }
+      };
+      say(`5,000 ${name}: a tap on a filter`, await reaction(tapAll));
+    }
+    await page.evaluate(scroll);
+    const { frames } = await measured();
     say(`5,000 ${name}: median and slowest frame of scrolling`, `${ms(median(frames))}, ${ms(Math.max(...frames))}`);
-    await page.getByPlaceholder(search).pressSequentially('ay 53', { delay: 250 });
-    await page.waitForFunction(() => window.measured.keystrokes.length >= 5);
-    say(`5,000 ${name}: a keystroke in the search`, ms(median(await page.evaluate(() => window.measured.keystrokes))));
+    if (search) {
+      const type = () => page.getByPlaceholder(search).pressSequentially('ay 53', { delay: PAUSE_MS });
+      say(`5,000 ${name}: a keystroke in the search`, await reaction(type));
+    }
   }
 }

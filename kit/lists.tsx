@@ -13,6 +13,7 @@ import { Card } from '~/ui/Card';
 import { Divider } from '~/ui/Divider';
 import { IconButton } from '~/ui/IconButton';
 import { ListTile } from '~/ui/ListTile';
+import { SwipeRow } from '~/ui/SwipeRow';
 import { Text } from '~/ui/Text';
 import { VirtualList } from '~/ui/VirtualList';
 import type { Group } from './Exhibit';
@@ -64,6 +65,20 @@ export const lists: Group = {
           <Card padding={16} color="var(--rv-surface-muted)" borderColor="var(--rv-accent)">
             Renkli kart
           </Card>
+        ),
+      },
+    },
+    {
+      name: 'SwipeRow',
+      wide: true,
+      states: {
+        'left, right': (
+          <SwipeRow
+            left={{ icon: call, label: 'Müşteriyi ara', color: '#16A34A', run: tap }}
+            right={{ icon: edit, label: 'Düzenle', color: '#F97316', run: tap }}
+          >
+            <Card padding={16}>Yana kaydırılabilen kart</Card>
+          </SwipeRow>
         ),
       },
     },

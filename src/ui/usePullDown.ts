@@ -1,4 +1,5 @@
 import { type RefObject, useEffect, useEffectEvent } from 'react';
+import { speedAtEnd } from './speedAtEnd';
 
 /** How far a finger moves before it pulls. */
 const SLOP = 8;
@@ -32,7 +33,7 @@ export function usePullDown(target: RefObject<HTMLElement | null>, onPulledOff: 
     };
     const up = (event: PointerEvent) => {
       const far = distance(event) > box.offsetHeight / 2;
-      if (pulling && event.type === 'pointerup' && (far || speedAtEnd(moves, event) > FLING)) pulledOff();
+      if (pulling && event.type === 'pointerup' && (far || speedAtEnd(moves, event, 'clientY') > FLING)) pulledOff();
       start = undefined;
       pulling = false;
       // By then it is on its way out, unless somebody held it back.
@@ -55,12 +56,6 @@ export function usePullDown(target: RefObject<HTMLElement | null>, onPulledOff: 
     box.addEventListener('touchmove', keepFromScrolling, { signal, passive: false });
     return () => listening.abort();
   }, [target]);
-}
-
-/** In pixels per millisecond downwards, over the last moment only: most flings begin slowly. */
-function speedAtEnd(moves: readonly PointerEvent[], end: PointerEvent): number {
-  const before = moves.findLast(({ timeStamp }) => end.timeStamp - timeStamp > 50) ?? moves[0];
-  return before ? (end.clientY - before.clientY) / (end.timeStamp - before.timeStamp) : 0;
 }
 
 /** Whether something under the finger has its own use for the movement, or `data-locked` forbids it. */

@@ -27,7 +27,6 @@ const all: readonly Route[] = [
   ...auth,
   ...legal,
   unbuilt('/dashboard', 'business'),
-  unbuilt('/orders', 'business'),
   unbuilt('/reports', 'business'),
   ...orders,
   ...orderOps,

@@ -2,6 +2,25 @@ import { page } from '~/core/router/page';
 import type { Route } from '~/core/router/routes';
 
 export const routes: readonly Route[] = [
+  {
+    ...page(
+      '/orders',
+      async () => (await import('./presentation/ServiceOrdersListScreen')).ServiceOrdersListScreen,
+      // Another address begins anew; the same one leaves the user's own choice alone.
+      ({ query: { durum, teslim } }) => ({ key: `${durum} ${teslim}`, durum, dueToday: teslim === 'bugun' }),
+    ),
+    tab: 'business',
+  },
+  page(
+    '/orders/new',
+    async () => (await import('./presentation/ServiceOrderFormScreen')).ServiceOrderFormScreen,
+    ({ query: { vehicleId } }) => ({ key: vehicleId, vehicleId: vehicleId || undefined }),
+  ),
+  page(
+    '/orders/:id/delivery',
+    async () => (await import('./presentation/DeliveryScreen')).DeliveryScreen,
+    ({ params }) => ({ id: params.id }),
+  ),
   page(
     '/orders/:id',
     async () => (await import('./presentation/ServiceOrderDetailScreen')).ServiceOrderDetailScreen,

@@ -5,13 +5,15 @@ import { EmptyState } from '~/shared/widgets/EmptyState';
 import { Loaded } from '~/shared/widgets/Loaded';
 import { Card } from '~/ui/Card';
 import { OrderTile } from './OrderTile';
+import { useNewOrder } from './useNewOrder';
 
 export function OrdersTab({ vehicle }: { vehicle: Vehicle }) {
+  const newOrder = useNewOrder(vehicle.id);
   return (
     <Loaded source={ordersProvider(vehicle.id)}>
       {(orders) =>
         orders.length === 0 ? (
-          <EmptyState icon={build} title="Bu araç için iş emri yok" />
+          <EmptyState icon={build} title="Bu araç için iş emri yok" actionLabel="Yeni İş Emri" onAction={newOrder} />
         ) : (
           orders.map((order) => (
             <Card key={order.id}>

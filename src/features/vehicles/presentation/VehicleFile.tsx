@@ -1,3 +1,4 @@
+import add from 'icon:add';
 import deleteIcon from 'icon:delete';
 import edit from 'icon:edit';
 import { useState } from 'react';
@@ -9,6 +10,7 @@ import { RolePermissions } from '~/core/utils/RolePermissions';
 import type { Vehicle } from '~/domain/entities/Vehicle';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { AppBar } from '~/ui/AppBar';
+import { Fab } from '~/ui/Fab';
 import { IconButton } from '~/ui/IconButton';
 import { Scaffold } from '~/ui/Scaffold';
 import { Tabs } from '~/ui/Tabs';
@@ -20,6 +22,7 @@ import { PaymentsTab } from './PaymentsTab';
 import { PhotosTab } from './PhotosTab';
 import { SharedHistoryTab } from './SharedHistoryTab';
 import { SummaryTab } from './SummaryTab';
+import { useNewOrder } from './useNewOrder';
 import classes from './VehicleFile.module.css';
 
 const TABS = [
@@ -36,6 +39,7 @@ export function VehicleFile({ vehicle }: { vehicle: Vehicle }) {
   const context = useAppContext();
   const page = useLayer();
   const mayDelete = useWatch(currentUserProvider, (user) => RolePermissions.canDelete(user?.access));
+  const newOrder = useNewOrder(vehicle.id);
   const [tab, setTab] = useState('summary');
   // A tab loads when it is first opened, and is found again as it was left.
   const [opened, setOpened] = useState<readonly string[]>([tab]);
@@ -64,7 +68,10 @@ export function VehicleFile({ vehicle }: { vehicle: Vehicle }) {
   const tabs = <Tabs label="Araç dosyası" tabs={TABS} value={tab} onChanged={open} />;
 
   return (
-    <Scaffold appBar={<AppBar title={vehicle.plateDisplay} actions={actions} bottom={tabs} />}>
+    <Scaffold
+      appBar={<AppBar title={vehicle.plateDisplay} actions={actions} bottom={tabs} />}
+      fab={newOrder && <Fab icon={add} label="Yeni İş Emri" onPressed={newOrder} dataKey="vehicle-new-order-fab" />}
+    >
       {TABS.filter(({ value }) => opened.includes(value)).map(({ value, label, Content }) => (
         <section key={value} aria-label={label} hidden={value !== tab} className={classes.tab}>
           <div className={classes.content} style={{ padding: AppInsets.page({ fab: true }) }}>

@@ -1,0 +1,40 @@
+import type { Container } from '~/core/container';
+import { CreateOnce } from '~/core/data/CreateOnce';
+import { serviceOrderRepositoryProvider } from '~/data/providers/serviceOrderRepositoryProvider';
+import { ServiceOrder } from '~/domain/entities/ServiceOrder';
+
+/** What is known of an order when its vehicle is taken in; the rest begins as it does for every order. */
+export type NewOrder = Pick<
+  ServiceOrder,
+  | 'businessId'
+  | 'vehicleId'
+  | 'customerId'
+  | 'broughtByName'
+  | 'broughtByPhone'
+  | 'ownerName'
+  | 'ownerPhone'
+  | 'intakeAt'
+  | 'estimatedDeliveryAt'
+  | 'problemDescription'
+  | 'customerComplaint'
+  | 'plannedWork'
+  | 'partsToChange'
+  | 'laborAmount'
+  | 'partsAmount'
+>;
+
+const BLANK = ServiceOrder.fromJson({});
+
+/** For the form of a new order. What is corrected after a lost reply changes the one that was made. */
+export function newOrder(container: Container): CreateOnce<NewOrder, ServiceOrder> {
+  const orders = container.read(serviceOrderRepositoryProvider);
+  return new CreateOnce({
+    create: (order, idempotencyKey) => orders.createOrder({ ...BLANK, ...order }, { idempotencyKey }),
+    update: async (made, order) => {
+      if (made.vehicleId === order.vehicleId) return orders.updateOrder({ ...made, ...order }, made);
+      // No order can go over to another vehicle.
+      await orders.updateOrderStatus(made.id, 'canceled', false);
+      return undefined;
+    },
+  });
+}

@@ -1,0 +1,34 @@
+import { useAppContext } from '~/core/router';
+import { IstanbulTime } from '~/core/utils/IstanbulTime';
+import type { Moment } from '~/core/utils/moment';
+import { pickDay } from '~/core/widgets/pickDay';
+import { Button } from '~/ui/Button';
+
+interface DayButtonProps {
+  icon: string;
+  label: string;
+  /** Where the calendar opens; else today. */
+  value?: Moment;
+  /** How many days before and after today can be picked. */
+  reach: number;
+  onPicked: (day: Temporal.PlainDate) => void;
+}
+
+/** Shows a date and lets somebody pick another one. */
+export function DayButton({ icon, label, value, reach, onPicked }: DayButtonProps) {
+  const context = useAppContext();
+  const pick = async () => {
+    const today = IstanbulTime.today();
+    const day = await pickDay(context, {
+      first: today.subtract({ days: reach }),
+      last: today.add({ days: reach }),
+      initial: value ? IstanbulTime.day(value) : today,
+    });
+    if (day && context.mounted) onPicked(day);
+  };
+  return (
+    <Button variant="outlined" icon={icon} onPressed={() => void pick()}>
+      {label}
+    </Button>
+  );
+}

@@ -1,0 +1,134 @@
+import calendar from 'icon:calendar_month';
+import call from 'icon:call';
+import checkCircle from 'icon:check_circle';
+import person from 'icon:person';
+import photoCamera from 'icon:photo_camera';
+import { useState } from 'react';
+import { useWatch } from '~/core/container';
+import { useSave } from '~/core/data/useSave';
+import { useAppContext, useLayer } from '~/core/router';
+import { AppHaptics } from '~/core/theme/AppHaptics';
+import { AppClock } from '~/core/utils/AppClock';
+import { errorText } from '~/core/utils/errorText';
+import { FormatUtils } from '~/core/utils/FormatUtils';
+import type { Moment } from '~/core/utils/moment';
+import { path } from '~/core/utils/path';
+import { RolePermissions } from '~/core/utils/RolePermissions';
+import { showAppSnack } from '~/core/widgets/showAppSnack';
+import { validateWithFeedback } from '~/core/widgets/validateWithFeedback';
+import { serviceOrderRepositoryProvider } from '~/data/providers/serviceOrderRepositoryProvider';
+import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
+import { currentUserProvider } from '~/features/auth/authControllerProvider';
+import { customerProvider } from '~/features/providers/customers';
+import { Button } from '~/ui/Button';
+import { atLeast } from '~/ui/form/atLeast';
+import { Form, useForm } from '~/ui/form/Form';
+import { useTextController } from '~/ui/form/useTextController';
+import { SwitchTile } from '~/ui/SwitchTile';
+import { TextField } from '~/ui/TextField';
+import { deliveryFailure, keepsHandover } from '../handover';
+import { photoCaptureLocation } from '../photoCaptureLocation';
+import { DayButton } from './DayButton';
+import classes from './DeliveryForm.module.css';
+import { DeliveryReadinessCard } from './DeliveryReadinessCard';
+import { RemainingPaymentCard } from './RemainingPaymentCard';
+import { VehicleDelivered } from './VehicleDelivered';
+
+const checkPhone = (phone: string) =>
+  phone.replace(/\D/g, '').length < 10 ? 'Teslimden önce müşterinin telefonunu girin' : undefined;
+
+export function DeliveryForm({ order }: { order: ServiceOrder }) {
+  const context = useAppContext();
+  const { container, router } = context;
+  const page = useLayer();
+  const form = useForm();
+  const { saving, save } = useSave();
+  const mayChangeConsent = useWatch(currentUserProvider, (user) =>
+    RolePermissions.canToggleSharedHistory(user?.access),
+  );
+  const lacksPhone = useWatch(customerProvider(order.customerId), ({ value }) => value?.phone.trim() === '');
+  const name = useTextController(order.ownerName);
+  const phone = useTextController(order.ownerPhone);
+  const note = useTextController();
+  const [actualDeliveryAt, setActualDeliveryAt] = useState<Moment>(AppClock.now);
+  /** None until somebody asks the customer: then what the order says holds. */
+  const [consent, setConsent] = useState<boolean>();
+
+  const goOn = async () => {
+    void AppHaptics.success();
+    const tells = await router.show<boolean>(<VehicleDelivered />);
+    if (!context.mounted) return;
+    if (tells) router.replace(`${path`/orders/${order.id}/notify`}?template=delivered`);
+    else page.leave('/orders');
+  };
+
+  const deliver = () => {
+    if (!validateWithFeedback(form)) return;
+    const typed = {
+      deliveredToName: name.text.trim(),
+      deliveredToPhone: phone.text.trim(),
+      deliveryNote: note.text.trim(),
+    };
+    const photoConsent = consent ?? order.photoConsent;
+    const delivered: ServiceOrder = { ...order, ...typed, status: 'delivered', actualDeliveryAt, photoConsent };
+    void save(() => container.read(serviceOrderRepositoryProvider).updateOrder(delivered, order), {
+      failed: (error) => deliveryFailure(errorText(error)),
+      onSaved: (saved) => {
+        if (keepsHandover(saved, typed)) void goOn();
+        else showAppSnack(context, deliveryFailure('Araç bu arada başka bilgilerle teslim edilmiş.'), 'error');
+      },
+    });
+  };
+
+  return (
+    <>
+      <DeliveryReadinessCard orderId={order.id} />
+      <RemainingPaymentCard order={order} />
+      <Form form={form} onSubmit={deliver} className={classes.form}>
+        <TextField
+          controller={name}
+          label="Teslim Alan Ad Soyad *"
+          icon={person}
+          autoCapitalize="words"
+          validator={atLeast(3, 'Teslim alan kişiyi girin')}
+        />
+        <TextField
+          controller={phone}
+          label={lacksPhone ? 'Teslim Alan Telefon *' : 'Teslim Alan Telefon'}
+          helper={lacksPhone ? 'Müşterinin telefonu kayıtlı değil; bu numara müşteri kaydına yazılır.' : undefined}
+          icon={call}
+          inputMode="tel"
+          validator={lacksPhone ? checkPhone : undefined}
+          dataKey="delivery-phone"
+        />
+        <DayButton
+          icon={calendar}
+          label={`Teslim Tarihi: ${FormatUtils.date(actualDeliveryAt)}`}
+          value={actualDeliveryAt}
+          reach={30}
+          onPicked={setActualDeliveryAt}
+        />
+        <TextField controller={note} label="Teslim Notu" hint="Son kontrol notları..." minLines={3} maxLines={3} />
+        <Button variant="outlined" icon={photoCamera} onPressed={() => void router.push(photoCaptureLocation(order))}>
+          Teslim Fotoğrafı Ekle
+        </Button>
+        <SwitchTile
+          flush
+          title={<b>Fotoğrafları vitrinde kullanabilir miyiz?</b>}
+          subtitle={
+            mayChangeConsent
+              ? 'Müşteriye sorun. Onay verirse önce/sonra kareleriniz vitrin profilinizde görünür; plaka ve müşteri bilgisi asla yayımlanmaz. Onay her zaman geri alınabilir.'
+              : 'Bu onayı «Ortak araç geçmişi ve fotoğraf rızası» yetkisi olanlar değiştirebilir. Müşteri izin verdiyse onlara söyleyin, iş emrinden açsınlar.'
+          }
+          value={consent ?? order.photoConsent}
+          onChanged={setConsent}
+          enabled={mayChangeConsent && !saving}
+          dataKey="delivery-photo-consent"
+        />
+        <Button type="submit" icon={checkCircle} color="#16A34A" busy={saving}>
+          Teslim Edildi olarak işaretle
+        </Button>
+      </Form>
+    </>
+  );
+}

@@ -1,0 +1,96 @@
+import { expect, test } from 'vitest';
+import { startApp } from '~/testing/app';
+import { demoWorld } from '../../../../backend/world';
+
+type App = Awaited<ReturnType<typeof startApp>>;
+
+const READY = 162;
+
+const field = ({ screen }: App, name: string) => screen.getByRole('textbox', { name });
+const deliver = ({ screen }: App) => screen.getByRole('button', { name: 'Teslim Edildi olarak işaretle' }).click();
+const writes = ({ world }: App) =>
+  world.requests
+    .filter(({ method }) => method === 'PUT')
+    .map(({ path, body }) => [path.split('/').at(-1), body as object]);
+const orderIn = ({ world }: Pick<App, 'world'>) => world.serviceOrders.find(({ id }) => id === READY)!;
+
+test('a vehicle is handed over to its owner, and the customer told', async () => {
+  const app = await startApp({ as: 'owner', at: `/orders/${READY}/delivery` });
+  const { screen, router } = app;
+  await expect.element(screen.getByText('Kalan ödeme: ₺4.150')).toBeVisible();
+  await expect.element(screen.getByText('Parçalar takıldı (zorunlu)')).toBeVisible();
+  await field(app, 'Teslim Notu').fill('Yedek anahtar verildi');
+  await screen.getByRole('switch', { name: /vitrinde/ }).click();
+  await deliver(app);
+  await expect.element(screen.getByRole('dialog', { name: 'Araç teslim edildi' })).toBeVisible();
+  expect(writes(app)).toMatchObject([
+    [
+      'delivery',
+      { delivered_to_name: 'Serkan Yalçın', delivered_to_phone: '05335550123', delivery_note: 'Yedek anahtar verildi' },
+    ],
+    ['photo-consent', { photo_consent: true }],
+  ]);
+  await screen.getByRole('button', { name: 'Mesaj Gönder' }).click();
+  await expect.poll(() => router.current?.location).toBe(`/orders/${READY}/notify?template=delivered`);
+});
+
+test('when a colleague was faster, nobody is told that this delivery is kept', async () => {
+  const app = await startApp({ as: 'owner', at: `/orders/${READY}/delivery` });
+  await field(app, 'Teslim Alan Ad Soyad *').fill('Derya Bulut');
+  Object.assign(orderIn(app), { status: 'delivered', delivered_to_name: 'Serkan Yalçın', photo_consent: true });
+  await deliver(app);
+  const told = /^Teslim tamamlanamadı: .* teslim edilmiş\. İş emrini açıp durumu kontrol edin\.$/;
+  await expect.element(app.screen.getByText(told)).toBeVisible();
+  await expect.element(field(app, 'Teslim Alan Ad Soyad *')).toHaveValue('Derya Bulut');
+  expect(orderIn(app)).toMatchObject({ delivered_to_name: 'Serkan Yalçın', photo_consent: true });
+});
+
+test('a delivery whose reply was lost is found to be done', async () => {
+  const app = await startApp({ as: 'owner', at: `/orders/${READY}/delivery` });
+  const { network, backend, screen } = app;
+  await expect.element(field(app, 'Teslim Alan Telefon')).toHaveValue('05335550123');
+  network.intercept = (request) =>
+    request.method === 'PUT'
+      ? backend.fetch(request).then(() => Promise.reject(new TypeError('Failed to fetch')))
+      : undefined;
+  await deliver(app);
+  await expect.element(screen.getByText(/^Teslim tamamlanamadı: .* deneyin\. İş emrini açıp/)).toBeVisible();
+  network.intercept = undefined;
+  await deliver(app);
+  await screen.getByRole('button', { name: 'Hayır' }).click();
+  await expect.element(screen.getByRole('heading', { name: 'İş Emirleri' })).toBeVisible();
+});
+
+test('a customer without a phone number gets the one of whoever fetches the vehicle', async () => {
+  const world = demoWorld();
+  const customer = world.customers.find(({ id }) => id === orderIn({ world }).customer_id)!;
+  customer.phone = null;
+  const app = await startApp({ as: 'owner', at: `/orders/${READY}/delivery`, world });
+  const phone = field(app, 'Teslim Alan Telefon *');
+  await phone.fill('0532 11');
+  await field(app, 'Teslim Alan Ad Soyad *').fill(' Al ');
+  await deliver(app);
+  await expect.element(app.screen.getByText('Teslimden önce müşterinin telefonunu girin')).toBeVisible();
+  await expect.element(app.screen.getByText('Teslim alan kişiyi girin')).toBeVisible();
+  await phone.fill('0532 (111) 22 33');
+  await field(app, 'Teslim Alan Ad Soyad *').fill('Ali');
+  await deliver(app);
+  await expect.element(app.screen.getByRole('dialog', { name: 'Araç teslim edildi' })).toBeVisible();
+  expect(customer.phone).toBe('0532 (111) 22 33');
+});
+
+test('without the right to deliver, nothing is asked of the server', async () => {
+  const { screen, world } = await startApp({ as: 'employee', at: `/orders/${READY}/delivery` });
+  await expect.element(screen.getByText('Araç teslimi yetkiniz yok')).toBeVisible();
+  expect(world.requests.filter(({ path }) => path.includes('service-orders'))).toEqual([]);
+});
+
+test('an order that could not be read is not said to be missing', async () => {
+  const app = await startApp({ as: 'owner', at: '/vehicles' });
+  app.network.down = true;
+  void app.router.push(`/orders/${READY}/delivery`);
+  await app.screen.getByRole('button', { name: 'Tekrar dene' }).first().click();
+  app.network.down = false;
+  await app.screen.getByRole('button', { name: 'Tekrar dene' }).first().click();
+  await expect.element(field(app, 'Teslim Alan Ad Soyad *')).toHaveValue('Serkan Yalçın');
+});

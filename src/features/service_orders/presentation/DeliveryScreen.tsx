@@ -1,0 +1,41 @@
+import errorCircle from 'icon:error';
+import lock from 'icon:lock';
+import { useWatch } from '~/core/container';
+import { RolePermissions } from '~/core/utils/RolePermissions';
+import { currentUserProvider } from '~/features/auth/authControllerProvider';
+import { orderProvider } from '~/features/providers/orders';
+import { EmptyState } from '~/shared/widgets/EmptyState';
+import { RecordPage } from '~/shared/widgets/RecordPage';
+import { Scaffold } from '~/ui/Scaffold';
+import { DeliveryForm } from './DeliveryForm';
+
+const TITLE = 'Aracı Teslim Et';
+
+/** Hands a vehicle over to whoever fetches it, and so closes its order. */
+export function DeliveryScreen({ id }: { id: string }) {
+  const mayDeliver = useWatch(currentUserProvider, (user) => RolePermissions.canDeliverVehicle(user?.access));
+  if (!mayDeliver) {
+    return (
+      <Scaffold title={TITLE}>
+        <EmptyState
+          icon={lock}
+          title="Araç teslimi yetkiniz yok"
+          subtitle="Aracı teslim etmek için «Aracı teslim etme» yetkisi gerekir. Yetki için işletme sahibinize başvurun. Siz araç bilgisi ve fotoğraf ekleyebilirsiniz."
+        />
+      </Scaffold>
+    );
+  }
+  return (
+    <RecordPage
+      source={orderProvider(id)}
+      title="Teslim"
+      missing={<EmptyState icon={errorCircle} title="İş emri bulunamadı" />}
+    >
+      {(order) => (
+        <Scaffold title={TITLE} contentWidth={560}>
+          <DeliveryForm order={order} />
+        </Scaffold>
+      )}
+    </RecordPage>
+  );
+}

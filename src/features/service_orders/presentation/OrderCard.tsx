@@ -1,0 +1,52 @@
+import { useRouter } from '~/core/router';
+import { PressableScale } from '~/core/theme/motion/PressableScale';
+import { rvTokens } from '~/core/theme/RaveloTokens';
+import { FormatUtils } from '~/core/utils/FormatUtils';
+import { path } from '~/core/utils/path';
+import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
+import { Vehicle } from '~/domain/entities/Vehicle';
+import { PlateHero } from '~/shared/widgets/PlateHero';
+import { PlateWidget } from '~/shared/widgets/PlateWidget';
+import { RvSplitWrap } from '~/shared/widgets/RvSplitWrap';
+import { StatusChip } from '~/shared/widgets/StatusChip';
+import { Card } from '~/ui/Card';
+import { Text } from '~/ui/Text';
+import classes from './OrderCard.module.css';
+
+/** A date moves to the next line as a whole. */
+const unbroken = (text: string) => text.replaceAll(' ', '\u00a0');
+
+interface OrderCardProps {
+  order: ServiceOrder;
+  vehicle?: Vehicle;
+}
+
+export function OrderCard({ order, vehicle }: OrderCardProps) {
+  const router = useRouter();
+  const { intakeAt, estimatedDeliveryAt } = order;
+  const facts = [
+    vehicle && Vehicle.title(vehicle),
+    unbroken(`Giriş: ${FormatUtils.date(intakeAt)}`),
+    estimatedDeliveryAt && unbroken(`Teslim: ${FormatUtils.relativeDays(estimatedDeliveryAt)}`),
+  ];
+  return (
+    <PressableScale onTap={() => void router.push(path`/orders/${order.id}`)}>
+      <Card padding={14}>
+        <RvSplitWrap>
+          <PlateHero tag={PlateHero.order(order.id)}>
+            <PlateWidget plate={vehicle?.plateDisplay ?? '—'} size={13} />
+          </PlateHero>
+          <StatusChip status={order.status} compact />
+        </RvSplitWrap>
+        <div className={classes.text}>
+          <Text size={15} weight={700} maxLines={1}>
+            {order.plannedWork ?? order.customerComplaint ?? 'İş emri'}
+          </Text>
+          <Text size={13} maxLines={2} color={rvTokens.textSecondary}>
+            {facts.filter(Boolean).join(' • ')}
+          </Text>
+        </div>
+      </Card>
+    </PressableScale>
+  );
+}

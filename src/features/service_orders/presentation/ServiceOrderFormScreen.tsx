@@ -1,0 +1,198 @@
+import add from 'icon:add';
+import call from 'icon:call';
+import engineering from 'icon:engineering';
+import event from 'icon:event';
+import login from 'icon:login';
+import person from 'icon:person';
+import saveIcon from 'icon:save';
+import settings from 'icon:settings';
+import { useState } from 'react';
+import { useWatch } from '~/core/container';
+import { useSave } from '~/core/data/useSave';
+import { useAppContext } from '~/core/router';
+import { AppHaptics } from '~/core/theme/AppHaptics';
+import { rvTokens } from '~/core/theme/RaveloTokens';
+import { AppClock } from '~/core/utils/AppClock';
+import { StateError } from '~/core/utils/errors';
+import { FormatUtils } from '~/core/utils/FormatUtils';
+import type { Moment } from '~/core/utils/moment';
+import { path } from '~/core/utils/path';
+import { RolePermissions } from '~/core/utils/RolePermissions';
+import { parseAmount } from '~/core/utils/typedNumbers';
+import { showAppSnack } from '~/core/widgets/showAppSnack';
+import { validateWithFeedback } from '~/core/widgets/validateWithFeedback';
+import { customerRepositoryProvider } from '~/data/providers/customerRepositoryProvider';
+import { vehicleRepositoryProvider } from '~/data/providers/vehicleRepositoryProvider';
+import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
+import { currentBusinessProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
+import { Button } from '~/ui/Button';
+import { atLeast } from '~/ui/form/atLeast';
+import { Form, useForm } from '~/ui/form/Form';
+import { useTextController } from '~/ui/form/useTextController';
+import { Scaffold } from '~/ui/Scaffold';
+import { Text } from '~/ui/Text';
+import { TextField } from '~/ui/TextField';
+import { newOrder } from '../newOrder';
+import { photoCaptureLocation } from '../photoCaptureLocation';
+import { DayButton } from './DayButton';
+import { OfferPhotos } from './OfferPhotos';
+import { OrderVehicleField } from './OrderVehicleField';
+import classes from './ServiceOrderFormScreen.module.css';
+
+/** How far from today an order's dates may be, in days. */
+const REACH = 365;
+
+const checkAmount = (text: string) =>
+  !text.trim() || parseAmount(text) !== undefined ? undefined : 'Geçerli bir tutar girin';
+
+/** Opens an order for a vehicle that is registered. `vehicleId` chooses it from the start. */
+export function ServiceOrderFormScreen({ vehicleId: given }: { vehicleId?: string }) {
+  const context = useAppContext();
+  const { container, router } = context;
+  const entersAmounts = useWatch(currentUserProvider, (user) => RolePermissions.canEnterOrderAmounts(user?.access));
+  const form = useForm();
+  const [creation] = useState(() => newOrder(container));
+  const { saving, save } = useSave();
+  const [vehicleId, setVehicleId] = useState(given);
+  const [intakeAt, setIntakeAt] = useState<Moment>(AppClock.now);
+  const [estimatedDeliveryAt, setEstimatedDeliveryAt] = useState<Moment>();
+  const broughtByName = useTextController();
+  const broughtByPhone = useTextController();
+  const complaint = useTextController();
+  const problem = useTextController();
+  const plannedWork = useTextController();
+  const partsToChange = useTextController();
+  const labor = useTextController();
+  const parts = useTextController();
+
+  const send = async (id: string, businessId: string) => {
+    const vehicle = await container.read(vehicleRepositoryProvider).findVehicle(id);
+    if (!vehicle) throw new StateError('Araç bulunamadı.');
+    const owner = await container.read(customerRepositoryProvider).findCustomer(vehicle.customerId);
+    return creation.save({
+      businessId,
+      vehicleId: id,
+      customerId: vehicle.customerId,
+      broughtByName: broughtByName.text.trim() || owner?.fullName,
+      broughtByPhone: broughtByPhone.text.trim() || owner?.phone,
+      ownerName: owner?.fullName,
+      ownerPhone: owner?.phone,
+      intakeAt,
+      estimatedDeliveryAt,
+      problemDescription: problem.text.trim(),
+      customerComplaint: complaint.text.trim(),
+      plannedWork: plannedWork.text.trim(),
+      partsToChange: partsToChange.text.trim(),
+      laborAmount: (entersAmounts && parseAmount(labor.text)) || 0,
+      partsAmount: (entersAmounts && parseAmount(parts.text)) || 0,
+    });
+  };
+
+  const goOn = async (order: ServiceOrder) => {
+    const takesPhotos = await router.show<boolean>(<OfferPhotos />);
+    if (!context.mounted) return;
+    void AppHaptics.success();
+    router.replace(takesPhotos ? photoCaptureLocation(order) : path`/orders/${order.id}`);
+  };
+
+  const submit = () => {
+    if (!validateWithFeedback(form)) return;
+    if (!vehicleId) {
+      showAppSnack(context, 'Araç seçin.', 'info');
+      return;
+    }
+    const business = container.read(currentBusinessProvider);
+    if (business) void save(() => send(vehicleId, business.id), { onSaved: (order) => void goOn(order) });
+  };
+
+  return (
+    <Scaffold title="Yeni İş Emri" contentWidth={560}>
+      <Form form={form} onSubmit={submit} className={classes.form}>
+        <OrderVehicleField id={vehicleId} onChanged={setVehicleId} />
+        {given === undefined && (
+          <div className={classes.newVehicle}>
+            <Button
+              variant="text"
+              icon={add}
+              enabled={!saving}
+              onPressed={() => router.replace('/intake?kamera=1')}
+              dataKey="order-form-new-vehicle"
+            >
+              Araç listede yok mu? Plakayla yeni araç + iş emri
+            </Button>
+          </div>
+        )}
+        <div className={classes.halves}>
+          <DayButton
+            icon={login}
+            label={`Giriş: ${FormatUtils.date(intakeAt)}`}
+            value={intakeAt}
+            reach={REACH}
+            onPicked={setIntakeAt}
+          />
+          <DayButton
+            icon={event}
+            label={estimatedDeliveryAt ? `Teslim: ${FormatUtils.date(estimatedDeliveryAt)}` : 'Tahmini Teslim'}
+            value={estimatedDeliveryAt}
+            reach={REACH}
+            onPicked={setEstimatedDeliveryAt}
+          />
+        </div>
+        <TextField
+          controller={broughtByName}
+          label="Aracı Getiren (boşsa araç sahibi)"
+          icon={person}
+          autoCapitalize="words"
+        />
+        <TextField controller={broughtByPhone} label="Getiren Telefonu" icon={call} inputMode="tel" />
+        <TextField
+          controller={complaint}
+          label="Müşteri Şikayeti *"
+          hint="Müşterinin bildirdiği sorun..."
+          maxLines={2}
+          validator={atLeast(1, 'Şikayet girin')}
+        />
+        <TextField controller={problem} label="Problem Tanımı" hint="Teknik tespit..." maxLines={2} />
+        <TextField
+          controller={plannedWork}
+          label="Planlanan İşlem"
+          hint="Örn: Ön tampon değişimi, boya..."
+          maxLines={2}
+        />
+        <TextField
+          controller={partsToChange}
+          label="Değişecek Parçalar"
+          hint="Örn: Ön tampon, sağ far..."
+          maxLines={2}
+        />
+        {entersAmounts && (
+          <>
+            <h2 className={classes.heading}>İlk Ücret Tahmini</h2>
+            <div className={classes.halves}>
+              <TextField
+                controller={labor}
+                label="İşçilik (₺)"
+                icon={engineering}
+                inputMode="decimal"
+                validator={checkAmount}
+              />
+              <TextField
+                controller={parts}
+                label="Parça (₺)"
+                icon={settings}
+                inputMode="decimal"
+                validator={checkAmount}
+              />
+            </div>
+          </>
+        )}
+        <Button type="submit" icon={saveIcon} busy={saving}>
+          İş Emrini Oluştur
+        </Button>
+        <Text size={13} align="center" color={rvTokens.textMuted}>
+          Kayıttan sonra fotoğraf eklemeniz önerilir.
+        </Text>
+      </Form>
+    </Scaffold>
+  );
+}

@@ -1,0 +1,47 @@
+import search from 'icon:search';
+import { useDeferredValue, useState } from 'react';
+import { useWatch } from '~/core/container';
+import { useAppContext } from '~/core/router';
+import { useListenReloadError } from '~/core/widgets/useListenReloadError';
+import { ordersProvider } from '~/features/providers/orders';
+import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
+import { SkeletonList } from '~/shared/widgets/SkeletonList';
+import { IconButton } from '~/ui/IconButton';
+import { Scaffold } from '~/ui/Scaffold';
+import { OrderFilter } from '../OrderFilter';
+import { OrderFilterChips } from './OrderFilterChips';
+import { OrderList } from './OrderList';
+import classes from './ServiceOrdersListScreen.module.css';
+import { useSwipeHint } from './useSwipeHint';
+
+interface ServiceOrdersListScreenProps {
+  /** The name of a status to begin with. */
+  durum?: string;
+  dueToday: boolean;
+}
+
+export function ServiceOrdersListScreen({ durum, dueToday }: ServiceOrdersListScreenProps) {
+  const context = useAppContext();
+  const [filter, setFilter] = useState(() => OrderFilter.fromRoute(durum, dueToday));
+  // The chip answers at once, however long the list is.
+  const listed = useDeferredValue(filter);
+  const { value: orders, loading, error } = useWatch(ordersProvider());
+  useListenReloadError(ordersProvider());
+  const hint = useSwipeHint();
+
+  const openSearch = () => void context.router.push('/search');
+  return (
+    <Scaffold
+      title="İş Emirleri"
+      actions={<IconButton icon={search} tooltip="Ara" onPressed={openSearch} dataKey="orders-search" />}
+    >
+      <div className={classes.page}>
+        <OrderFilterChips value={filter} onChanged={setFilter} />
+        <div key={listed} className={classes.results}>
+          {orders && <OrderList context={context} orders={orders} filter={listed} hint={hint} />}
+          {!orders && (loading ? <SkeletonList count={5} itemHeight={88} /> : <ErrorRetry error={error} />)}
+        </div>
+      </div>
+    </Scaffold>
+  );
+}

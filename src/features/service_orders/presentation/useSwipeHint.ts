@@ -1,0 +1,17 @@
+import { useEffect, useState } from 'react';
+import { seenFlag } from '~/core/utils/seenFlag';
+
+const SwipeHintSeen = seenFlag('orders_swipe_hint_seen_v1');
+
+/** Whether the gestures are still to be explained, and how that ends. */
+export function useSwipeHint() {
+  const [shows, setShows] = useState(false);
+  useEffect(() => {
+    void SwipeHintSeen.isSeen().then((isSeen) => setShows(!isSeen));
+  }, []);
+  const dismiss = () => {
+    setShows(false);
+    void SwipeHintSeen.markSeen();
+  };
+  return { shows, dismiss };
+}
