@@ -24,7 +24,8 @@ export interface SessionOptions {
 /**
  * A phone, a backend of its own and a container, for one test.
  *
- * `network.down = true` cuts the connection; `network.intercept` may answer in the backend's place.
+ * `network.down = true` cuts the connection, `network.deaf = true` only the way back: the backend does what it is asked,
+ * and nobody hears of it. `network.intercept` may answer in the backend's place.
  */
 export function startSession({ as, world = demoWorld(), legal = 'accepted', stored = [] }: SessionOptions = {}) {
   if (legal === 'accepted') for (const { id } of world.users) acceptDocuments(world, id);
@@ -33,6 +34,7 @@ export function startSession({ as, world = demoWorld(), legal = 'accepted', stor
   const backend = createBackend(world);
   const network = {
     down: false,
+    deaf: false,
     intercept: undefined as ((request: Request) => Response | Promise<Response> | undefined) | undefined,
   };
   DeviceIdentity.forget();
@@ -41,7 +43,9 @@ export function startSession({ as, world = demoWorld(), legal = 'accepted', stor
     fetch: async (input, init) => {
       const request = new Request(input, init);
       if (network.down) throw new TypeError('Failed to fetch');
-      return (await network.intercept?.(request.clone())) ?? backend.fetch(request);
+      const reply = (await network.intercept?.(request.clone())) ?? (await backend.fetch(request));
+      if (network.deaf) throw new TypeError('Failed to fetch');
+      return reply;
     },
   });
   if (as) {

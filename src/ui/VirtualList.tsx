@@ -1,7 +1,9 @@
 import { useVirtualizer } from '@tanstack/react-virtual';
-import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
+import { type ReactNode, startTransition, useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { scrollerOf } from './scrollerOf';
 import classes from './VirtualList.module.css';
+
+const OVERSCAN = 4;
 
 interface VirtualListProps<T> {
   items: readonly T[];
@@ -37,14 +39,20 @@ export function VirtualList<T>({
     }
     setPlace({ scroller, offset });
   }, [startAt, itemHeight, gap]);
+  const [overscan, setOverscan] = useState(startAt > 0 ? OVERSCAN : 0);
+  useEffect(() => startTransition(() => setOverscan(OVERSCAN)), []);
+  // With another function, all items would be placed anew each time that the list is drawn.
+  const [key] = useState(() => keyOf);
   const virtualizer = useVirtualizer({
     count: items.length,
     getScrollElement: () => place?.scroller ?? null,
     estimateSize: () => itemHeight,
-    getItemKey: (index) => keyOf(items[index]!),
+    getItemKey: useCallback((index: number) => key(items[index]!), [key, items]),
     scrollMargin: place?.offset ?? 0,
     gap,
-    overscan: 4,
+    // At its top it is drawn bit by bit: a screenful, then what is around. Further down, all that is above has a say.
+    initialRect: { width: 0, height: startAt > 0 ? 0 : innerHeight },
+    overscan,
   });
   return (
     <ul ref={list} className={classes.list} style={{ height: virtualizer.getTotalSize() }} aria-label={label}>

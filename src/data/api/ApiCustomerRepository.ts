@@ -1,4 +1,4 @@
-import { dataOf, list, one, onlyObject } from '~/core/utils/json';
+import { dataOf, one, onlyObject } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { Customer } from '~/domain/entities/Customer';
 import type { CustomerRepository } from '~/domain/repositories/CustomerRepository';
@@ -6,8 +6,8 @@ import { api, idempotent, quietly, unlessMissing } from './requests';
 import { withChanges } from './withChanges';
 
 export class ApiCustomerRepository implements CustomerRepository {
-  async getCustomers() {
-    return list(await api.get('/customers')).map(Customer.fromJson);
+  getCustomers() {
+    return api.list('/customers', Customer.fromJson);
   }
 
   getCustomer(id: string) {

@@ -4,7 +4,7 @@ import { path } from '~/core/utils/path';
 import { MaintenanceReminder } from '~/domain/entities/MaintenanceReminder';
 import { ReminderStats } from '~/domain/entities/ReminderStats';
 import type { NewReminder, ReminderRepository } from '~/domain/repositories/ReminderRepository';
-import { ops } from './requests';
+import { idempotent, ops } from './requests';
 
 const HORIZON_DAYS = 30;
 
@@ -21,14 +21,19 @@ export class ApiReminderRepository implements ReminderRepository {
     return ReminderStats.fromJson(one(await ops.get('/reminders/stats')));
   }
 
-  async createReminder(vehicleId: string, { type, dueDate, dueKm, note }: NewReminder) {
+  async createReminder(
+    vehicleId: string,
+    { type, dueDate, dueKm, note }: NewReminder,
+    { idempotencyKey }: { idempotencyKey?: string } = {},
+  ) {
     const reminder = {
       type,
       due_date: dueDate && IstanbulTime.ymd(dueDate),
       due_km: dueKm,
       note: note || undefined,
     };
-    return MaintenanceReminder.fromJson(one(await ops.post(path`/vehicles/${vehicleId}/reminders`, reminder)));
+    const created = await ops.post(path`/vehicles/${vehicleId}/reminders`, reminder, idempotent(idempotencyKey));
+    return MaintenanceReminder.fromJson(one(created));
   }
 
   async updateReminder(reminderId: string, isActive: boolean) {

@@ -1,5 +1,5 @@
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
-import { type JsonObject, list, one, parseInteger } from '~/core/utils/json';
+import { type JsonObject, one, parseInteger } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { PaymentMethod } from '~/domain/enums/PaymentMethod';
@@ -23,7 +23,7 @@ const toPaymentJson = (order: ServiceOrder): JsonObject => ({
 
 export class ApiServiceOrderRepository implements ServiceOrderRepository {
   async getOrders(vehicleId?: string) {
-    const orders = list(await api.get('/service-orders')).map(ServiceOrder.fromJson);
+    const orders = await api.list('/service-orders', ServiceOrder.fromJson);
     return vehicleId === undefined ? orders : orders.filter((order) => order.vehicleId === vehicleId);
   }
 

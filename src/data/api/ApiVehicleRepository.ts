@@ -1,4 +1,4 @@
-import { list, one } from '~/core/utils/json';
+import { one } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { Vehicle } from '~/domain/entities/Vehicle';
 import type { VehicleRepository } from '~/domain/repositories/VehicleRepository';
@@ -7,8 +7,8 @@ import { api, idempotent, ops, quietly, unlessMissing } from './requests';
 import { withChanges } from './withChanges';
 
 export class ApiVehicleRepository extends ApiVehicleRecognitionRepository implements VehicleRepository {
-  async getVehicles(plate?: string, { perPage }: { perPage?: number } = {}) {
-    return list(await api.get('/vehicles', { plate, per_page: perPage })).map(Vehicle.fromJson);
+  getVehicles(plate?: string, { perPage }: { perPage?: number } = {}) {
+    return api.list('/vehicles', Vehicle.fromJson, { plate, per_page: perPage });
   }
 
   getVehicle(id: string) {

@@ -1,7 +1,15 @@
 import type { AxiosRequestConfig } from 'axios';
 import { HttpError } from '~/core/network/HttpError';
+import { type JsonObject, text } from '~/core/utils/json';
 import { throwOpsError } from './apiErrors';
 import { DioClient } from './DioClient';
+import { parsed, readRecords } from './readRecords';
+
+/** Leaves a good reply as it came. What the server says of a refusal is short. */
+const AS_TEXT: AxiosRequestConfig = {
+  responseType: 'text',
+  transformResponse: (body: string, _, status = 0) => (status < 400 ? body : (parsed(body) ?? body)),
+};
 
 /** Requests that answer with the body of the reply. `onError` may put another error in the place of a failure. */
 function requests(onError?: (error: unknown) => never) {
@@ -11,6 +19,9 @@ function requests(onError?: (error: unknown) => never) {
   };
   return {
     get: (url: string, params?: object) => send({ url, params }),
+    /** For lists that grow with the workshop: read in pieces, so that the page never stands still. */
+    list: async <T>(url: string, read: (json: JsonObject) => T, params?: object) =>
+      readRecords(text(await send({ ...AS_TEXT, url, params })), read),
     post: (url: string, data?: object, options?: AxiosRequestConfig) => send({ ...options, method: 'post', url, data }),
     put: (url: string, data?: object, options?: AxiosRequestConfig) => send({ ...options, method: 'put', url, data }),
     delete: (url: string, data?: object) => send({ method: 'delete', url, data }),

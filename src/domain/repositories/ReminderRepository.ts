@@ -14,7 +14,11 @@ export interface ReminderRepository {
   /** Of all vehicles, what is due within 30 days. */
   getDueReminders(): Promise<MaintenanceReminder[]>;
   getStats(): Promise<ReminderStats>;
-  createReminder(vehicleId: string, reminder: NewReminder): Promise<MaintenanceReminder>;
+  createReminder(
+    vehicleId: string,
+    reminder: NewReminder,
+    options?: { idempotencyKey?: string },
+  ): Promise<MaintenanceReminder>;
   updateReminder(reminderId: string, isActive: boolean): Promise<MaintenanceReminder>;
   /** Counts one more message to the customer. */
   markNotified(reminderId: string): Promise<MaintenanceReminder>;

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { Customer } from '~/domain/entities/Customer';
 import { customerRegister, searchRegister } from './customerRegister';
+import { initialLetter } from './initials';
 
 const register = (...people: [name: string, phone?: string, secondary?: string][]) =>
   customerRegister(
@@ -9,7 +10,7 @@ const register = (...people: [name: string, phone?: string, secondary?: string][
 
 test('names stand in the order of their character codes, whatever their case', () => {
   const names = register(['ömer'], ['Zeki'], ['İsmail'], ['ahmet'], ['Irmak'], ['ışık'], ['İbrahim']);
-  expect(names.map(({ customer, letter }) => `${letter} ${customer.fullName}`)).toEqual([
+  expect(names.map(({ customer: { fullName } }) => `${initialLetter(fullName)} ${fullName}`)).toEqual([
     'A ahmet',
     'İ İbrahim',
     'I Irmak',

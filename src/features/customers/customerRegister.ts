@@ -1,12 +1,9 @@
 import type { Customer } from '~/domain/entities/Customer';
-import { initialLetter } from './initials';
 
-/** A customer, and what the register sorts and searches by. */
+/** A customer, and the name that the register sorts and searches by. */
 export interface RegisterEntry {
   readonly customer: Customer;
   readonly name: string;
-  readonly digits: string;
-  readonly letter: string;
 }
 
 /** "I" and "İ" both become "i", whatever language the phone speaks. */
@@ -17,18 +14,15 @@ const digitsOf = (text: string) => text.replace(/\D/g, '');
 /** By name, in the order of the character codes: "ö" comes after "z". */
 export function customerRegister(customers: readonly Customer[]): RegisterEntry[] {
   return customers
-    .map((customer) => ({
-      customer,
-      name: lower(customer.fullName),
-      digits: digitsOf(`${customer.phone}${customer.secondaryPhone ?? ''}`),
-      letter: initialLetter(customer.fullName),
-    }))
+    .map((customer) => ({ customer, name: lower(customer.fullName) }))
     .sort((a, b) => Number(a.name > b.name) - Number(a.name < b.name));
 }
 
 /** Those whose name holds the text, or whose phone numbers hold its digits. */
 export function searchRegister(register: readonly RegisterEntry[], text: string): readonly RegisterEntry[] {
-  const name = lower(text);
+  const sought = lower(text);
   const digits = digitsOf(text);
-  return register.filter((entry) => entry.name.includes(name) || (digits && entry.digits.includes(digits)));
+  return register.filter(({ customer: { phone, secondaryPhone = '' }, name }) => {
+    return name.includes(sought) || (digits && digitsOf(phone + secondaryPhone).includes(digits));
+  });
 }

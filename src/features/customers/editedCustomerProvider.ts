@@ -4,6 +4,6 @@ import { editedRecord } from '~/features/providers/editedRecord';
 export const editedCustomerProvider = editedRecord(
   'editedCustomer',
   customerRepositoryProvider,
-  (customers, id) => customers.getCustomer(id),
+  (customers, id) => customers.findCustomer(id),
   'Müşteri bulunamadı.',
 );

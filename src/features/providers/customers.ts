@@ -1,6 +1,5 @@
 import { customerRepositoryProvider } from '~/data/providers/customerRepositoryProvider';
-import { findableRecord } from './findableRecord';
-import { workshopData } from './serverData';
+import { recordData, workshopData } from './serverData';
 
 export const customersProvider = workshopData(
   'customers',
@@ -9,6 +8,7 @@ export const customersProvider = workshopData(
   [],
 );
 
-export const customerProvider = findableRecord('customer', customerRepositoryProvider, (customers, id) =>
+/** None when the workshop has no such customer. */
+export const customerProvider = recordData('customer', customerRepositoryProvider, (customers, id) =>
   customers.findCustomer(id),
 );

@@ -8,13 +8,13 @@ import { StateError } from '~/core/utils/errors';
 export function editedRecord<R, T>(
   name: string,
   repository: Provider<R>,
-  get: (repository: R, id: string) => Promise<T | undefined>,
+  find: (repository: R, id: string) => Promise<T | undefined>,
   missing: string,
 ): (id: string) => FutureProvider<T> {
   return family((id: string) =>
     futureProvider(
       async (ref) => {
-        const record = await get(ref.read(repository), id);
+        const record = await find(ref.read(repository), id);
         if (!record) throw new StateError(missing);
         return record;
       },

@@ -369,6 +369,8 @@ export class QuickIntake extends StateController<QuickIntakeState> {
     const { known } = this.lookup.state;
     const { customer } = this.match.state;
     if (known) return { registered: await this.#service.describe(known) };
+    // What was sent with the plate stays with it.
+    if (!this.#isPlateOpen) return {};
     if (!customer || this.customerLocked) return { registered: undefined };
     return { registered: undefined, customerId: customer.id, name: customer.fullName, phone: customer.phone };
   }

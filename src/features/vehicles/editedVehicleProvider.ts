@@ -4,6 +4,6 @@ import { editedRecord } from '~/features/providers/editedRecord';
 export const editedVehicleProvider = editedRecord(
   'editedVehicle',
   vehicleRepositoryProvider,
-  (vehicles, id) => vehicles.getVehicle(id),
+  (vehicles, id) => vehicles.findVehicle(id),
   'Araç bulunamadı.',
 );

@@ -1,11 +1,7 @@
 import { family, provider } from '~/core/container';
-import { IstanbulTime } from '~/core/utils/IstanbulTime';
-import type { CustomerNotification } from '~/domain/entities/CustomerNotification';
+import { newestFirst } from '~/core/utils/newestFirst';
 import { notificationsProvider } from '~/features/providers/notifications';
 import { ordersProvider } from '~/features/providers/orders';
-
-const newestFirst = (a: CustomerNotification, b: CustomerNotification) =>
-  IstanbulTime.compare(b.createdAt, a.createdAt);
 
 /** The messages about all orders of a vehicle, as far as they are there. */
 export const vehicleNotificationsProvider = family((vehicleId: string) =>
@@ -13,8 +9,9 @@ export const vehicleNotificationsProvider = family((vehicleId: string) =>
     (ref) => {
       const { value: orders = [] } = ref.watch(ordersProvider(vehicleId));
       const lists = orders.map(({ id }) => ref.watch(notificationsProvider(id)));
+      const notifications = lists.flatMap(({ value = [] }) => value);
       return {
-        notifications: lists.flatMap(({ value = [] }) => value).sort(newestFirst),
+        notifications: newestFirst(notifications, ({ createdAt }) => createdAt),
         loading: lists.some(({ hasValue, loading }) => loading && !hasValue),
       };
     },

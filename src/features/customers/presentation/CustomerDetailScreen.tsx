@@ -1,18 +1,15 @@
 import edit from 'icon:edit';
 import { useWatch } from '~/core/container';
 import { useRouter } from '~/core/router';
-import { IstanbulTime } from '~/core/utils/IstanbulTime';
+import { newestFirst } from '~/core/utils/newestFirst';
 import { path } from '~/core/utils/path';
 import { RolePermissions } from '~/core/utils/RolePermissions';
-import { useListenReloadError } from '~/core/widgets/useListenReloadError';
 import type { Customer } from '~/domain/entities/Customer';
-import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { customerProvider } from '~/features/providers/customers';
 import { ordersProvider } from '~/features/providers/orders';
 import { vehiclesProvider } from '~/features/providers/vehicles';
-import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
-import { CentredProgress } from '~/ui/CentredProgress';
+import { RecordPage } from '~/shared/widgets/RecordPage';
 import { IconButton } from '~/ui/IconButton';
 import { Scaffold } from '~/ui/Scaffold';
 import { AccountSummary } from './AccountSummary';
@@ -23,26 +20,13 @@ import { CustomerVehicles } from './CustomerVehicles';
 import { ServiceTimeline } from './ServiceTimeline';
 
 export function CustomerDetailScreen({ customerId }: { customerId: string }) {
-  const source = customerProvider(customerId);
-  const { value: customer, hasValue, loading, error } = useWatch(source);
-  useListenReloadError(source);
-
-  if (customer) return <CustomerFile customer={customer} />;
-  if (loading && !hasValue) {
-    return (
-      <Scaffold>
-        <CentredProgress />
-      </Scaffold>
-    );
-  }
+  const missing = <p className={classes.missing}>Müşteri bulunamadı.</p>;
   return (
-    <Scaffold title="Müşteri">
-      {error ? <ErrorRetry error={error} /> : <p className={classes.missing}>Müşteri bulunamadı.</p>}
-    </Scaffold>
+    <RecordPage source={customerProvider(customerId)} title="Müşteri" missing={missing}>
+      {(customer) => <CustomerFile customer={customer} />}
+    </RecordPage>
   );
 }
-
-const newestFirst = (a: ServiceOrder, b: ServiceOrder) => IstanbulTime.compare(b.intakeAt, a.intakeAt);
 
 function CustomerFile({ customer }: { customer: Customer }) {
   const router = useRouter();
@@ -51,7 +35,8 @@ function CustomerFile({ customer }: { customer: Customer }) {
   const allOrders = useWatch(ordersProvider()).value ?? [];
 
   const vehicles = allVehicles.filter(({ customerId }) => customerId === customer.id);
-  const orders = allOrders.filter(({ customerId }) => customerId === customer.id).sort(newestFirst);
+  const ownOrders = allOrders.filter(({ customerId }) => customerId === customer.id);
+  const orders = newestFirst(ownOrders, ({ intakeAt }) => intakeAt);
   const seesAmounts = RolePermissions.seesAmounts(access);
   const mayEdit = RolePermissions.customerEditScope(access, customer.editScope) !== 'none';
   const mayAddVehicle = RolePermissions.canCreateOrders(access) && RolePermissions.canManageVehicles(access);

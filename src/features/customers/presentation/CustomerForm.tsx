@@ -1,15 +1,12 @@
 import call from 'icon:call';
 import mail from 'icon:mail';
 import person from 'icon:person';
-import save from 'icon:save';
+import saveIcon from 'icon:save';
 import { useState } from 'react';
-import { bumpDataVersion } from '~/core/data/dataVersion';
+import { useSave } from '~/core/data/useSave';
 import { useAppContext, useLayer } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
-import { AppClock } from '~/core/utils/AppClock';
-import { saveErrorText } from '~/core/utils/errorText';
 import { isEmail } from '~/core/utils/isEmail';
-import { showAppSnack, showSaveSuccess } from '~/core/widgets/showAppSnack';
 import { validateWithFeedback } from '~/core/widgets/validateWithFeedback';
 import { customerRepositoryProvider } from '~/data/providers/customerRepositoryProvider';
 import type { Customer } from '~/domain/entities/Customer';
@@ -20,6 +17,7 @@ import { Form, useForm } from '~/ui/form/Form';
 import { useTextController } from '~/ui/form/useTextController';
 import { Text } from '~/ui/Text';
 import { TextField } from '~/ui/TextField';
+import { newCustomer } from '../newCustomer';
 import { type Consents, CustomerConsentFields, restoresMarketing } from './CustomerConsentFields';
 import classes from './CustomerForm.module.css';
 
@@ -33,8 +31,7 @@ interface CustomerFormProps {
 }
 
 export function CustomerForm({ customer, contactOnly = false }: CustomerFormProps) {
-  const context = useAppContext();
-  const { container } = context;
+  const { container } = useAppContext();
   const page = useLayer();
   const form = useForm();
   const fullName = useTextController(customer?.fullName);
@@ -47,10 +44,10 @@ export function CustomerForm({ customer, contactOnly = false }: CustomerFormProp
     marketing: customer?.marketingConsent ?? false,
     marketingReobtained: false,
   });
-  const [saving, setSaving] = useState(false);
+  const [creation] = useState(() => newCustomer(container));
+  const { saving, save } = useSave();
 
   const send = (businessId: string) => {
-    const customers = container.read(customerRepositoryProvider);
     const typed = {
       fullName: fullName.text.trim(),
       phone: phone.text.trim(),
@@ -60,35 +57,19 @@ export function CustomerForm({ customer, contactOnly = false }: CustomerFormProp
       kvkkConsent: consents.kvkk,
       marketingConsent: consents.marketing,
     };
-    if (customer) {
-      const reobtained = restoresMarketing(customer, consents) && consents.marketingReobtained;
-      return customers.updateCustomer({ ...customer, ...typed }, reobtained, customer);
-    }
-    return customers.createCustomer({
-      ...typed,
-      id: String(AppClock.now().epochNanoseconds / 1_000n),
-      businessId,
-      secondaryPhone: typed.secondaryPhone || undefined,
-      note: typed.note || undefined,
-    });
+    if (!customer) return creation.save({ ...typed, id: '', businessId });
+    const reobtained = restoresMarketing(customer, consents) && consents.marketingReobtained;
+    return container.read(customerRepositoryProvider).updateCustomer({ ...customer, ...typed }, reobtained, customer);
   };
 
-  const submit = async () => {
+  const submit = () => {
     if (!validateWithFeedback(form)) return;
     const business = container.read(currentBusinessProvider);
     if (!business) return;
-    setSaving(true);
-    try {
-      await send(business.id);
-    } catch (error) {
-      setSaving(false);
-      if (context.mounted) showAppSnack(context, saveErrorText(error), 'error');
-      return;
-    }
-    bumpDataVersion(context);
-    if (!context.mounted) return;
-    showSaveSuccess(context, customer ? 'Müşteri güncellendi.' : 'Müşteri kaydedildi.');
-    page.leave('/customers');
+    void save(() => send(business.id), {
+      done: customer ? 'Müşteri güncellendi.' : 'Müşteri kaydedildi.',
+      onSaved: () => page.leave('/customers'),
+    });
   };
 
   return (
@@ -131,7 +112,7 @@ export function CustomerForm({ customer, contactOnly = false }: CustomerFormProp
           <CustomerConsentFields customer={customer} consents={consents} onChanged={setConsents} />
         </>
       )}
-      <Button type="submit" icon={save} busy={saving}>
+      <Button type="submit" icon={saveIcon} busy={saving}>
         {customer ? 'Güncelle' : 'Müşteriyi Kaydet'}
       </Button>
     </Form>

@@ -41,6 +41,28 @@ test('a new customer is checked, sent once and found in the list', async () => {
   ]);
 });
 
+test('a new customer whose reply was lost is not made twice, and takes over what was corrected since', async () => {
+  const { screen, network, world } = await startApp({ as: 'owner', at: '/customers' });
+  const before = world.customers.length;
+  await screen.getByRole('button', { name: 'Yeni Müşteri' }).click();
+  const name = screen.getByLabelText('Ad Soyad *');
+  const save = screen.getByRole('button', { name: 'Müşteriyi Kaydet' });
+  await name.fill('Alye Ak');
+  await screen.getByLabelText('Telefon *').fill('0532 111 22 33');
+  await screen.getByRole('textbox', { name: 'Not' }).fill('Sabah aransın.');
+  network.deaf = true;
+  await save.click();
+  await expect.element(screen.getByText(/^Kaydedilemedi\. /)).toBeVisible();
+  expect(world.customers).toHaveLength(before + 1);
+
+  network.deaf = false;
+  await name.fill('Aliye Ak');
+  await screen.getByRole('textbox', { name: 'Not' }).fill('');
+  await save.click();
+  await expect.element(screen.getByRole('button', { name: 'Aliye Ak 0532 111 22 33' })).toBeVisible();
+  expect(world.customers.slice(before)).toMatchObject([{ full_name: 'Aliye Ak', note: '' }]);
+});
+
 test('what is cleared in the form is cleared at the server', async () => {
   const world = demoWorld();
   Object.assign(world.customers[24]!, { note: 'Sabah aransın.' });

@@ -20,12 +20,13 @@ import { Scaffold } from '~/ui/Scaffold';
 import { TextField } from '~/ui/TextField';
 import { VirtualList } from '~/ui/VirtualList';
 import { customerRegister, searchRegister } from '../customerRegister';
+import { initialLetter } from '../initials';
 import { CustomerCard } from './CustomerCard';
 import classes from './CustomersListScreen.module.css';
 
 export function CustomersListScreen() {
   const router = useRouter();
-  const { value: customers, loading, error } = useWatch(customersProvider);
+  const { value: customers, loading, error } = useDeferredValue(useWatch(customersProvider));
   useListenReloadError(customersProvider);
   const field = useTextController();
   const text = useController(field).trim();
@@ -86,13 +87,9 @@ function Register({ customers, text, onAdd }: RegisterProps) {
   return (
     <div style={{ padding: AppInsets.page({ fab: true }) }}>
       <VirtualList items={found} keyOf={({ customer }) => customer.id} itemHeight={84} label="Müşteriler">
-        {({ customer, letter }, i) => (
+        {({ customer }, i) => (
           <>
-            {letter !== found[i - 1]?.letter && (
-              <h2 className={classes.letter} data-key={`customer-letter-${letter}`}>
-                {letter}
-              </h2>
-            )}
+            <Heading of={customer} after={found[i - 1]?.customer} />
             <CustomerCard customer={customer} vehicleCount={vehicleCounts.get(customer.id) ?? 0} />
           </>
         )}
@@ -101,8 +98,19 @@ function Register({ customers, text, onAdd }: RegisterProps) {
   );
 }
 
+/** The letter of a run of names, above the first of them. */
+function Heading({ of, after }: { of: Customer; after?: Customer }) {
+  const letter = initialLetter(of.fullName);
+  if (after && initialLetter(after.fullName) === letter) return null;
+  return (
+    <h2 className={classes.letter} data-key={`customer-letter-${letter}`}>
+      {letter}
+    </h2>
+  );
+}
+
 function useVehicleCounts(): ReadonlyMap<string, number> {
-  const { value: vehicles } = useWatch(vehiclesProvider());
+  const vehicles = useWatch(vehiclesProvider(), ({ value }) => value);
   return useMemo(() => {
     const counts = new Map<string, number>();
     for (const { customerId } of vehicles ?? []) counts.set(customerId, (counts.get(customerId) ?? 0) + 1);

@@ -3,7 +3,7 @@ import addAlert from 'icon:add_alert';
 import calendarMonth from 'icon:calendar_month';
 import { useState } from 'react';
 import { useWatch } from '~/core/container';
-import { bumpDataVersion } from '~/core/data/dataVersion';
+import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
 import { FormatUtils } from '~/core/utils/FormatUtils';
@@ -12,13 +12,13 @@ import { parseKm } from '~/core/utils/parseKm';
 import { AppSelectField } from '~/core/widgets/AppSelectField';
 import { pickDay } from '~/core/widgets/pickDay';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
-import { reminderRepositoryProvider } from '~/data/providers/reminderRepositoryProvider';
 import { reminderTypeLabelTr, selectableReminderTypes } from '~/domain/enums/reminderTypes';
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Button } from '~/ui/Button';
 import { useTextController } from '~/ui/form/useTextController';
 import { TextField } from '~/ui/TextField';
+import { newReminder } from '../newReminder';
 import classes from './NewReminderForm.module.css';
 
 export function NewReminderForm({ vehicleId }: { vehicleId: string }) {
@@ -28,7 +28,8 @@ export function NewReminderForm({ vehicleId }: { vehicleId: string }) {
   const [dueDate, setDueDate] = useState<Temporal.PlainDate>();
   const km = useTextController();
   const note = useTextController();
-  const [saving, setSaving] = useState(false);
+  const [creation] = useState(() => newReminder(context.container, vehicleId));
+  const { saving, save } = useSave();
   const type = types.includes(chosenType) ? chosenType : types[0];
 
   const pickDate = async () => {
@@ -41,28 +42,25 @@ export function NewReminderForm({ vehicleId }: { vehicleId: string }) {
     if (picked) setDueDate(picked);
   };
 
-  const create = async () => {
-    const dueKm = parseKm(km.text);
+  const create = () => {
     if (!type) return;
+    const typed = { km: km.text, note: note.text };
+    const dueKm = parseKm(typed.km);
     if (!dueDate && dueKm === undefined) {
       showAppSnack(context, 'Hatırlatma için tarih veya kilometre girin.', 'warning');
       return;
     }
-    setSaving(true);
-    try {
-      const reminder = { type, dueDate, dueKm, note: note.text.trim() };
-      await context.container.read(reminderRepositoryProvider).createReminder(vehicleId, reminder);
-      bumpDataVersion(context);
-      if (!context.mounted) return;
-      km.text = '';
-      note.text = '';
-      setDueDate(undefined);
-      showAppSnack(context, 'Hatırlatma kuralı eklendi.', 'success');
-    } catch (error) {
-      if (context.mounted) showAppSnack(context, errorText(error), 'error');
-    } finally {
-      setSaving(false);
-    }
+    // What was typed for the next rule meanwhile stays.
+    const clear = () => {
+      if (km.text === typed.km) km.text = '';
+      if (note.text === typed.note) note.text = '';
+      setDueDate((chosen) => (chosen === dueDate ? undefined : chosen));
+    };
+    void save(() => creation.save({ type, dueDate, dueKm, note: typed.note.trim() }), {
+      done: 'Hatırlatma kuralı eklendi.',
+      failed: errorText,
+      onSaved: clear,
+    });
   };
 
   return (

@@ -3,8 +3,7 @@ import chat from 'icon:chat';
 import check from 'icon:check';
 import contentCopy from 'icon:content_copy';
 import markEmailRead from 'icon:mark_email_read';
-import { useState } from 'react';
-import { bumpDataVersion } from '~/core/data/dataVersion';
+import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { accentText } from '~/core/theme/accentText';
 import { SignalColor } from '~/core/theme/SignalColor';
@@ -66,7 +65,7 @@ function Consent({ id, given }: { id: string; given: boolean }) {
 function Actions({ reminder }: { reminder: MaintenanceReminder }) {
   const { id, suggestedMessage: message = '' } = reminder;
   const context = useAppContext();
-  const [marking, setMarking] = useState(false);
+  const { saving, save } = useSave();
 
   const openWhatsApp = () =>
     openExternalOrCopy(context, WhatsAppUtils.waUri(message), message, 'WhatsApp açılamadı; mesaj');
@@ -80,18 +79,11 @@ function Actions({ reminder }: { reminder: MaintenanceReminder }) {
     }
   };
 
-  const markNotified = async () => {
-    setMarking(true);
-    try {
-      await context.container.read(reminderRepositoryProvider).markNotified(id);
-      bumpDataVersion(context);
-      if (context.mounted) showAppSnack(context, 'Hatırlatma yapıldı olarak işaretlendi.', 'success');
-    } catch (error) {
-      if (context.mounted) showAppSnack(context, errorText(error), 'error');
-    } finally {
-      setMarking(false);
-    }
-  };
+  const markNotified = () =>
+    void save(() => context.container.read(reminderRepositoryProvider).markNotified(id), {
+      done: 'Hatırlatma yapıldı olarak işaretlendi.',
+      failed: errorText,
+    });
 
   return (
     <div className={classes.actions}>
@@ -105,7 +97,7 @@ function Actions({ reminder }: { reminder: MaintenanceReminder }) {
           </Button>
         </>
       )}
-      <Button variant="text" icon={check} enabled={!marking} onPressed={markNotified} dataKey={`reminder-done-${id}`}>
+      <Button variant="text" icon={check} enabled={!saving} onPressed={markNotified} dataKey={`reminder-done-${id}`}>
         Hatırlatıldı
       </Button>
     </div>

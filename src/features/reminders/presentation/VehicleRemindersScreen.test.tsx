@@ -8,9 +8,10 @@ type App = Awaited<ReturnType<typeof startApp>>;
 const writes = ({ world }: App) =>
   world.requests.filter(({ method, path }) => method !== 'GET' && path.includes('reminders')).map(({ body }) => body);
 
-test('a rule by kilometres is added once, and what was typed outlives a failure', async () => {
+test('a rule whose reply was lost is not added twice: once corrected, it stands in for the first', async () => {
   const app = await startApp({ as: 'owner', at: '/vehicles/14/reminders' });
   const { screen, network } = app;
+  const rule = (name: string) => screen.getByRole('switch', { name });
   const km = screen.getByLabelText('Kilometre (opsiyonel)');
   const save = screen.getByRole('button', { name: 'Kural Ekle' });
   await km.fill('12a');
@@ -18,16 +19,18 @@ test('a rule by kilometres is added once, and what was typed outlives a failure'
   await expect.element(screen.getByText('Hatırlatma için tarih veya kilometre girin.')).toBeVisible();
 
   await km.fill('120.000');
-  network.down = true;
+  network.deaf = true;
   await save.click();
   await expect.element(screen.getByText(/^İnternet bağlantısı yok/).last()).toBeVisible();
   await expect.element(km).toHaveValue('120.000');
 
-  network.down = false;
+  network.deaf = false;
+  await km.fill('12.000');
   await save.dblClick();
-  await expect.element(screen.getByRole('switch', { name: 'Yağ bakımı 120000 km' })).toBeChecked();
+  await expect.element(rule('Yağ bakımı 12000 km')).toBeChecked();
+  await expect.element(rule('Yağ bakımı 120000 km')).not.toBeChecked();
   await expect.element(km).toHaveValue('');
-  expect(writes(app)).toEqual([{ type: 'oil', due_km: 120_000 }]);
+  expect(screen.getByRole('switch', { name: /^Yağ bakımı 12/ }).elements()).toHaveLength(2);
 });
 
 test('the calendar opens a month ahead and goes from today to two years on', async () => {

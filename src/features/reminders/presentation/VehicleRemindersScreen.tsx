@@ -1,8 +1,7 @@
 import rule from 'icon:rule';
-import { bumpDataVersion } from '~/core/data/dataVersion';
+import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
-import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { reminderRepositoryProvider } from '~/data/providers/reminderRepositoryProvider';
 import type { MaintenanceReminder } from '~/domain/entities/MaintenanceReminder';
 import { reminderTypeLabelTr } from '~/domain/enums/reminderTypes';
@@ -36,15 +35,12 @@ export function VehicleRemindersScreen({ vehicleId }: { vehicleId: string }) {
 /** Shows what the server last said; a tap changes it there, and it comes back with the reloaded list. */
 function RuleSwitch({ reminder }: { reminder: MaintenanceReminder }) {
   const { id, type, isActive } = reminder;
-  const context = useAppContext();
+  const { container } = useAppContext();
+  const { save } = useSave();
 
-  const toggleActive = async () => {
-    try {
-      await context.container.read(reminderRepositoryProvider).updateReminder(id, !isActive);
-      bumpDataVersion(context);
-    } catch (error) {
-      if (context.mounted) showAppSnack(context, errorText(error), 'error');
-    }
+  const toggleActive = () => {
+    const write = () => container.read(reminderRepositoryProvider).updateReminder(id, !isActive);
+    void save(write, { failed: errorText });
   };
 
   return (

@@ -1,12 +1,12 @@
 import history from 'icon:history';
-import { useState } from 'react';
 import { useWatch } from '~/core/container';
-import { bumpDataVersion } from '~/core/data/dataVersion';
+import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { StateError } from '~/core/utils/errors';
 import { RolePermissions } from '~/core/utils/RolePermissions';
 import { confirmDestructive } from '~/core/widgets/confirmDestructive';
+import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { businessRepositoryProvider } from '~/data/providers/businessRepositoryProvider';
 import type { SharedHistorySettings } from '~/domain/entities/SharedHistorySettings';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
@@ -45,11 +45,8 @@ function WhoMayWithdraw() {
 
 function WithdrawButton() {
   const context = useAppContext();
-  const [busy, setBusy] = useState(false);
+  const { saving, save } = useSave();
 
-  const notify = (message: string) => {
-    if (context.mounted) context.messenger.show({ content: message, durationMs: 4_000 });
-  };
   const withdraw = async () => {
     const confirmed = await confirmDestructive(context, {
       title: 'Eski kayıtları çek',
@@ -58,16 +55,10 @@ function WithdrawButton() {
       label: 'Eski kayıtları ortak geçmişten çek',
     });
     if (!confirmed || !context.mounted) return;
-    setBusy(true);
-    try {
-      await context.container.read(businessRepositoryProvider).withdrawLegacySharedHistory();
-      bumpDataVersion(context);
-      notify('Yürürlük öncesi kayıtlarınız ortak geçmişten çekildi.');
-    } catch (error) {
-      notify(error instanceof StateError ? error.message : 'İşlem yapılamadı.');
-    } finally {
-      setBusy(false);
-    }
+    await save(() => context.container.read(businessRepositoryProvider).withdrawLegacySharedHistory(), {
+      failed: (error) => (error instanceof StateError ? error.message : 'İşlem yapılamadı.'),
+      onSaved: () => showAppSnack(context, 'Yürürlük öncesi kayıtlarınız ortak geçmişten çekildi.', 'info'),
+    });
   };
 
   return (
@@ -75,7 +66,7 @@ function WithdrawButton() {
       variant="outlined"
       wide
       icon={history}
-      enabled={!busy}
+      enabled={!saving}
       onPressed={withdraw}
       dataKey="shared-history-withdraw-legacy"
     >

@@ -1,11 +1,10 @@
 import add from 'icon:add';
 import directionsCar from 'icon:directions_car';
-import { useMemo } from 'react';
+import { useDeferredValue, useMemo } from 'react';
 import { useWatch } from '~/core/container';
 import { useRouter } from '~/core/router';
 import { RolePermissions } from '~/core/utils/RolePermissions';
 import { useListenReloadError } from '~/core/widgets/useListenReloadError';
-import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import type { ServiceOrderStatus } from '~/domain/enums/ServiceOrderStatus';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { ordersProvider } from '~/features/providers/orders';
@@ -15,12 +14,10 @@ import { EmptyState } from '~/shared/widgets/EmptyState';
 import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
 import { SkeletonList } from '~/shared/widgets/SkeletonList';
 import { VirtualList } from '~/ui/VirtualList';
-import { latestOrders } from '../latestOrders';
+import { latestOrdersProvider } from '../latestOrdersProvider';
 import { plateOrWords } from '../plateOrWords';
 import { VehicleCard } from './VehicleCard';
 import classes from './VehicleSearchScreen.module.css';
-
-const NO_ORDERS: readonly ServiceOrder[] = [];
 
 interface FoundVehiclesProps {
   query: string;
@@ -30,13 +27,13 @@ interface FoundVehiclesProps {
 
 export function FoundVehicles({ query, status }: FoundVehiclesProps) {
   const source = vehiclesProvider(query);
-  const { value: vehicles, loading, error } = useWatch(source);
+  const { value: vehicles, loading, error } = useDeferredValue(useWatch(source));
   useListenReloadError(source);
-  const { value: orders = NO_ORDERS } = useWatch(ordersProvider());
-  const latest = useMemo(() => latestOrders(orders), [orders]);
+  const orders = useWatch(ordersProvider(), ({ value }) => value);
+  const latest = useDeferredValue(useWatch(latestOrdersProvider));
   const shown = useMemo(() => {
     if (!status) return vehicles;
-    const ids = new Set(orders.filter((order) => order.status === status).map(({ vehicleId }) => vehicleId));
+    const ids = new Set(orders?.filter((order) => order.status === status).map(({ vehicleId }) => vehicleId));
     return vehicles?.filter(({ id }) => ids.has(id));
   }, [vehicles, orders, status]);
 

@@ -26,7 +26,7 @@ interface VehicleCardProps {
 /** Drawn once, however often the long list around it is while it scrolls. */
 export const VehicleCard = memo(function VehicleCard({ vehicle, lastOrder }: VehicleCardProps) {
   const router = useRouter();
-  const { value: owner } = useWatch(customerProvider(useStandsStill() ? vehicle.customerId : ''));
+  const still = useStandsStill();
   return (
     <PressableScale onTap={() => void router.push(path`/vehicles/${vehicle.id}`)}>
       <Card padding={14}>
@@ -40,7 +40,7 @@ export const VehicleCard = memo(function VehicleCard({ vehicle, lastOrder }: Veh
         <div className={classes.below}>
           <span className={classes.owner}>
             <Icon path={person} size={16} />
-            <span>{owner?.fullName ?? '...'}</span>
+            <span>{still ? <OwnerName id={vehicle.customerId} /> : '...'}</span>
           </span>
           {lastOrder && <span>Son ziyaret: {FormatUtils.date(lastOrder.intakeAt)}</span>}
         </div>
@@ -48,3 +48,8 @@ export const VehicleCard = memo(function VehicleCard({ vehicle, lastOrder }: Veh
     </PressableScale>
   );
 });
+
+function OwnerName({ id }: { id: string }) {
+  const { value: owner } = useWatch(customerProvider(id));
+  return owner?.fullName ?? '...';
+}

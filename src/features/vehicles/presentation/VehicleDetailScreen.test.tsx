@@ -86,9 +86,15 @@ test('a look-up of the shared history that failed can be repeated', async () => 
   await expect.element(screen.getByText('Başka bir servis')).toBeVisible();
 });
 
-test('a vehicle stays on the screen when it cannot be loaded anew, and goes when it is gone', async () => {
-  const { screen, network, container, world } = await startApp({ as: 'owner', at: '/vehicles/1' });
+test('a vehicle that could not be loaded can be asked for again, then stays on the screen until it is gone', async () => {
+  const { screen, network, container, world, router } = await startApp({ as: 'owner', at: '/settings' });
+  network.down = true;
+  void router.push('/vehicles/1');
+  await expect.element(screen.getByText('Bağlantı yok')).toBeVisible();
+  network.down = false;
+  await screen.getByRole('button', { name: 'Tekrar dene' }).click();
   await expect.element(screen.getByText('Fiat Egea (2019)')).toBeVisible();
+
   network.down = true;
   bumpDataVersionRef(container);
   await expect.element(screen.getByText(/^İnternet bağlantısı yok/)).toBeVisible();

@@ -1,10 +1,9 @@
 import { useState } from 'react';
-import { bumpDataVersion } from '~/core/data/dataVersion';
+import { useSave } from '~/core/data/useSave';
 import { useAppContext, useLayer } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
 import { parseInteger } from '~/core/utils/json';
 import { AppSheetBody } from '~/core/widgets/AppSheetBody';
-import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { vehicleExtraDetailsRepositoryProvider } from '~/data/providers/vehicleExtraDetailsRepositoryProvider';
 import type { VehicleExtraDetails } from '~/domain/entities/VehicleExtraDetails';
 import { Button } from '~/ui/Button';
@@ -34,7 +33,7 @@ interface VehicleExtraDetailsFormProps {
 
 /** Stands in a sheet. */
 export function VehicleExtraDetailsForm({ vehicleId, motorcycle, initial, onSaved }: VehicleExtraDetailsFormProps) {
-  const context = useAppContext();
+  const { container } = useAppContext();
   const sheet = useLayer();
   const form = useForm();
   const cc = useTextController(initial.engineCc?.toString());
@@ -44,11 +43,10 @@ export function VehicleExtraDetailsForm({ vehicleId, motorcycle, initial, onSave
   const dot = useTextController(initial.dot);
   const [helmet, setHelmet] = useState(initial.helmetReceived);
   const [bag, setBag] = useState(initial.bagReceived);
-  const [saving, setSaving] = useState(false);
+  const { saving, save } = useSave();
 
-  const save = async () => {
-    if (saving || !form.validate()) return;
-    setSaving(true);
+  const submit = () => {
+    if (!form.validate()) return;
     const details = {
       engineCc: parseInteger(cc.text),
       keyCount: parseInteger(keys.text),
@@ -58,21 +56,16 @@ export function VehicleExtraDetailsForm({ vehicleId, motorcycle, initial, onSave
       size: size.text.trim() || undefined,
       dot: dot.text || undefined,
     };
-    try {
-      await context.container.read(vehicleExtraDetailsRepositoryProvider).save(vehicleId, details, motorcycle);
-    } catch (error) {
-      setSaving(false);
-      if (context.mounted) showAppSnack(context, errorText(error), 'error');
-      return;
-    }
-    bumpDataVersion(context);
-    onSaved();
-    sheet.close();
+    const write = async () => {
+      await container.read(vehicleExtraDetailsRepositoryProvider).save(vehicleId, details, motorcycle);
+      onSaved();
+    };
+    void save(write, { failed: errorText, onSaved: () => sheet.close() });
   };
 
   return (
     <AppSheetBody title="Araç Ayrıntıları" busy={saving}>
-      <Form form={form} onSubmit={save} className={classes.form}>
+      <Form form={form} onSubmit={submit} className={classes.form}>
         {motorcycle && (
           <>
             <TextField

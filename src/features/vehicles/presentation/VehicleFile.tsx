@@ -3,6 +3,7 @@ import deleteIcon from 'icon:delete';
 import edit from 'icon:edit';
 import { useState } from 'react';
 import { useWatch } from '~/core/container';
+import { useSave } from '~/core/data/useSave';
 import { useAppContext, useLayer } from '~/core/router';
 import { AppInsets } from '~/core/theme/AppInsets';
 import { path } from '~/core/utils/path';
@@ -38,6 +39,7 @@ const TABS = [
 export function VehicleFile({ vehicle }: { vehicle: Vehicle }) {
   const context = useAppContext();
   const page = useLayer();
+  const { saving, save } = useSave();
   const mayDelete = useWatch(currentUserProvider, (user) => RolePermissions.canDelete(user?.access));
   const newOrder = useNewOrder(vehicle.id);
   const [tab, setTab] = useState('summary');
@@ -59,7 +61,8 @@ export function VehicleFile({ vehicle }: { vehicle: Vehicle }) {
         <IconButton
           icon={deleteIcon}
           tooltip="Aracı sil"
-          onPressed={() => void confirmAndDeleteVehicle(context, page, vehicle)}
+          enabled={!saving}
+          onPressed={() => void confirmAndDeleteVehicle(context, vehicle, { page, save })}
           dataKey="vehicle-delete"
         />
       )}

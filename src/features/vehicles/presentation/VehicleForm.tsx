@@ -1,15 +1,15 @@
-import save from 'icon:save';
+import saveIcon from 'icon:save';
 import { useState } from 'react';
 import { bumpDataVersion } from '~/core/data/dataVersion';
+import { useSave } from '~/core/data/useSave';
 import { useAppContext, useLayer } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
 import { path } from '~/core/utils/path';
-import { showAppSnack, showSaveSuccess } from '~/core/widgets/showAppSnack';
 import { validateWithFeedback } from '~/core/widgets/validateWithFeedback';
-import { customerRepositoryProvider } from '~/data/providers/customerRepositoryProvider';
 import { vehicleRepositoryProvider } from '~/data/providers/vehicleRepositoryProvider';
 import type { Vehicle } from '~/domain/entities/Vehicle';
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
+import { newCustomer } from '~/features/customers/newCustomer';
 import { Button } from '~/ui/Button';
 import { Form, useForm } from '~/ui/form/Form';
 import { useTextController } from '~/ui/form/useTextController';
@@ -28,10 +28,11 @@ export function VehicleForm({ vehicle }: { vehicle: Vehicle }) {
   const [owner, setOwner] = useState<Owner>({ id: vehicle.customerId, isNew: false, kvkkConsent: false });
   const name = useTextController();
   const phone = useTextController();
-  const [saving, setSaving] = useState(false);
+  const [creation] = useState(() => newCustomer(container));
+  const { saving, save } = useSave();
 
   const createOwner = async (businessId: string) => {
-    const { id } = await container.read(customerRepositoryProvider).createCustomer({
+    const { id } = await creation.save({
       id: '',
       businessId,
       fullName: name.text.trim(),
@@ -45,23 +46,20 @@ export function VehicleForm({ vehicle }: { vehicle: Vehicle }) {
     return id;
   };
 
-  const submit = async () => {
+  const send = async (businessId: string) => {
+    const customerId = owner.isNew ? await createOwner(businessId) : owner.id;
+    return container.read(vehicleRepositoryProvider).updateVehicle(draft.toVehicle(customerId), vehicle);
+  };
+
+  const submit = () => {
     if (!validateWithFeedback(form)) return;
     const business = container.read(currentBusinessProvider);
     if (!business) return;
-    setSaving(true);
-    try {
-      const customerId = owner.isNew ? await createOwner(business.id) : owner.id;
-      await container.read(vehicleRepositoryProvider).updateVehicle(draft.toVehicle(customerId), vehicle);
-    } catch (error) {
-      setSaving(false);
-      if (context.mounted) showAppSnack(context, `Kayıt yapılamadı: ${errorText(error)}`, 'error');
-      return;
-    }
-    bumpDataVersion(context);
-    if (!context.mounted) return;
-    showSaveSuccess(context, 'Araç güncellendi.');
-    page.leave(path`/vehicles/${vehicle.id}`);
+    void save(() => send(business.id), {
+      done: 'Araç güncellendi.',
+      failed: (error) => `Kayıt yapılamadı: ${errorText(error)}`,
+      onSaved: () => page.leave(path`/vehicles/${vehicle.id}`),
+    });
   };
 
   return (
@@ -71,7 +69,7 @@ export function VehicleForm({ vehicle }: { vehicle: Vehicle }) {
       <OwnerFields owner={owner} onChanged={setOwner} name={name} phone={phone} />
       <h2 className={classes.heading}>Araç Bilgileri</h2>
       <VehicleFields draft={draft} saving={saving} />
-      <Button type="submit" icon={save} busy={saving}>
+      <Button type="submit" icon={saveIcon} busy={saving}>
         Güncelle
       </Button>
     </Form>

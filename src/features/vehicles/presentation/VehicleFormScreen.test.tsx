@@ -7,9 +7,10 @@ type App = Awaited<ReturnType<typeof startApp>>;
 const writes = ({ world }: App) =>
   world.requests.filter(({ method }) => method !== 'GET').map(({ method, path, body }) => ({ method, path, body }));
 
-test('a new customer is created once, also when the vehicle is saved at the second try only', async () => {
+test('a new customer is created once, though one reply is lost and then the vehicle refused', async () => {
   const app = await startApp({ as: 'owner', at: '/vehicles/1' });
-  const { screen, network } = app;
+  const { screen, network, world } = app;
+  const before = world.customers.length;
   const save = screen.getByRole('button', { name: 'Güncelle' });
   await screen.getByRole('button', { name: 'Düzenle' }).first().click();
   await screen.getByRole('radio', { name: 'Yeni Müşteri' }).click();
@@ -19,11 +20,17 @@ test('a new customer is created once, also when the vehicle is saved at the seco
   await expect.element(screen.getByText('Ad soyad girin')).toBeVisible();
   await expect.element(screen.getByText('Geçerli telefon girin')).toBeVisible();
 
-  await screen.getByLabelText('Müşteri Adı Soyadı *').fill('Aliye Ak');
+  await screen.getByLabelText('Müşteri Adı Soyadı *').fill('Alye Ak');
   await screen.getByLabelText('Müşteri Telefonu *').fill('05321112233');
   await screen.getByLabelText('Notlar').fill('Arka kapı sıkışıyor.');
+  network.deaf = true;
+  await save.click();
+  await expect.element(screen.getByText(/^Kayıt yapılamadı: İnternet bağlantısı yok/)).toBeVisible();
+
+  network.deaf = false;
+  await screen.getByLabelText('Müşteri Adı Soyadı *').fill('Aliye Ak');
   const refusal = () => Response.json({ message: 'Bu plakayla kayıtlı bir araç var.' }, { status: 422 });
-  network.intercept = ({ method }) => (method === 'PUT' ? refusal() : undefined);
+  network.intercept = ({ url }) => (url.endsWith('/vehicles/1') ? refusal() : undefined);
   await save.click();
   await expect.element(screen.getByText('Kayıt yapılamadı: Bu plakayla kayıtlı bir araç var.')).toBeVisible();
   await expect.element(screen.getByRole('button', { name: /Aliye Ak — 05321112233/ })).toBeVisible();
@@ -33,10 +40,8 @@ test('a new customer is created once, also when the vehicle is saved at the seco
   await save.click();
   await expect.element(screen.getByText('Araç güncellendi.')).toBeVisible();
   await expect.element(screen.getByText('Aliye Ak')).toBeVisible();
-  expect(writes(app)).toMatchObject([
-    { method: 'POST', path: '/api/customers', body: { full_name: 'Aliye Ak', marketing_consent: false } },
-    { method: 'PUT', path: '/api/vehicles/1', body: { notes: 'Arka kapı sıkışıyor.' } },
-  ]);
+  expect(world.customers.slice(before)).toMatchObject([{ full_name: 'Aliye Ak', marketing_consent: false }]);
+  expect(world.vehicles[0]).toMatchObject({ customer_id: world.customers.at(-1)!.id, notes: 'Arka kapı sıkışıyor.' });
 });
 
 test('an old record is saved as it was, with its kind, its wrong chassis number and a customer of no list', async () => {
@@ -86,7 +91,7 @@ test('a vehicle that could not be loaded can be asked for again', async () => {
   const { screen, router, network } = await startApp({ as: 'owner', at: '/settings' });
   network.down = true;
   void router.push('/vehicles/1/edit');
-  await expect.element(screen.getByText('Araç bulunamadı.')).toBeVisible();
+  await expect.element(screen.getByText('Bağlantı yok')).toBeVisible();
   network.down = false;
   await screen.getByRole('button', { name: 'Tekrar dene' }).click();
   await expect.element(screen.getByLabelText('Plaka *')).toHaveValue('34 KLM 482');

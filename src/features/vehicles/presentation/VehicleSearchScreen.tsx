@@ -1,6 +1,6 @@
 import close from 'icon:close';
 import search from 'icon:search';
-import { useState } from 'react';
+import { useDeferredValue, useState } from 'react';
 import { PlateFormatter } from '~/core/plate/PlateFormatter';
 import type { ServiceOrderStatus } from '~/domain/enums/ServiceOrderStatus';
 import { useTextController } from '~/ui/form/useTextController';
@@ -19,6 +19,8 @@ const PLATE_STYLE = { fontSize: '1.125rem', fontWeight: 700, letterSpacing: 1.2,
 export function VehicleSearchScreen({ q = '' }: { q?: string }) {
   const field = useTextController(plateOrWords(q));
   const [query, setQuery] = useState(q);
+  // A letter stands there at once, what is found for it follows.
+  const sought = useDeferredValue(query);
   const [status, setStatus] = useState<ServiceOrderStatus>();
 
   const plate = PlateFormatter.display(query);
@@ -46,7 +48,7 @@ export function VehicleSearchScreen({ q = '' }: { q?: string }) {
         </div>
         <StatusFilter value={status} onChanged={setStatus} />
         <div className={classes.results}>
-          <FoundVehicles query={query} status={status} />
+          <FoundVehicles key={sought} query={sought} status={status} />
         </div>
       </div>
     </Scaffold>

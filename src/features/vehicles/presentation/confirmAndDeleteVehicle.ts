@@ -1,4 +1,4 @@
-import { bumpDataVersion } from '~/core/data/dataVersion';
+import type { Saver } from '~/core/data/Saver';
 import type { AppContext, LayerHandle } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
@@ -6,22 +6,25 @@ import { vehicleRepositoryProvider } from '~/data/providers/vehicleRepositoryPro
 import type { Vehicle } from '~/domain/entities/Vehicle';
 import { showVehicleDeleteDialog } from './showVehicleDeleteDialog';
 
+interface VehiclePage {
+  readonly page: LayerHandle<unknown>;
+  readonly save: Saver['save'];
+}
+
 /** Deletes the vehicle once its plate has been typed, and leaves `page`, its file. */
 export async function confirmAndDeleteVehicle(
   context: AppContext,
-  page: LayerHandle<unknown>,
   { id, plateDisplay }: Vehicle,
+  { page, save }: VehiclePage,
 ): Promise<void> {
   const confirmed = await showVehicleDeleteDialog(context, plateDisplay);
   if (!confirmed || !context.mounted) return;
-  try {
-    await context.container.read(vehicleRepositoryProvider).deleteVehicle(id);
-  } catch (error) {
-    showAppSnack(context, `Araç silinemedi: ${errorText(error)}`, 'error');
-    return;
-  }
-  bumpDataVersion(context);
-  if (!context.mounted) return;
-  page.leave('/vehicles');
-  showAppSnack(context, `${plateDisplay} silindi.`, 'success');
+  await save(() => context.container.read(vehicleRepositoryProvider).deleteVehicle(id), {
+    failed: (error) => `Araç silinemedi: ${errorText(error)}`,
+    alwaysTellFailure: true,
+    onSaved: () => {
+      page.leave('/vehicles');
+      showAppSnack(context, `${plateDisplay} silindi.`, 'success');
+    },
+  });
 }

@@ -1,0 +1,37 @@
+import { expect, test, vi } from 'vitest';
+import { FormatError } from '~/core/utils/errors';
+import { readRecords } from './readRecords';
+
+const many = (record: object) => Array.from({ length: 3_000 }, (_, id) => ({ id, ...record }));
+const asIs = (json: object) => json;
+
+test.each([
+  ['with an envelope', { data: many({ name: 'Ali' }), meta: { total: 3_000 } }],
+  ['without one', many({ name: 'Ali' })],
+  ['that comes after something else', { meta: { total: 3_000 }, data: many({ name: 'Ali' }) }],
+  ['of lists', { data: many({ parts: [{ no: 1 }, { no: 2 }, { no: 3 }] }) }],
+  ['of texts that look like the end of a record', { data: many({ note: '"},{"},{\\' }) }],
+  ['with one record that holds all others', [{ orders: many({}) }, ...many({})]],
+  ['of nothing', { data: [] }],
+])('a long list %s is read whole', async (_, body) => {
+  expect(await readRecords(JSON.stringify(body), asIs)).toEqual('data' in body ? body.data : body);
+});
+
+test.each([
+  ['a page in place of JSON', '<html></html>'],
+  ['a reply that breaks off', JSON.stringify({ data: many({ name: 'Ali' }) }).slice(0, -5)],
+  ['texts', JSON.stringify({ data: ['Ali'] })],
+])('%s is no list of records', async (_, reply) => {
+  await expect(readRecords(reply, asIs)).rejects.toBeInstanceOf(FormatError);
+});
+
+test('others have their turn while a long list is read', async () => {
+  let now = 0;
+  const clock = vi.spyOn(performance, 'now').mockImplementation(() => now);
+  const turns = vi.fn();
+  const other = setInterval(turns);
+  await readRecords(JSON.stringify(many({ note: 'Ali'.repeat(99) })), () => ++now);
+  clearInterval(other);
+  clock.mockRestore();
+  expect(turns.mock.calls.length).toBeGreaterThan(3);
+});

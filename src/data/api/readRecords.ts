@@ -1,0 +1,68 @@
+import { type JsonObject, list } from '~/core/utils/json';
+
+/** In characters: about 50 orders. */
+const PIECE = 50_000;
+
+/** As long as nobody notices that the page stands still. */
+const STRETCH_MS = 40;
+
+const BEGINNING = /^\s*(?:\{\s*"data"\s*:\s*)?\[/;
+
+/** None when it is no JSON. */
+export function parsed(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return undefined;
+  }
+}
+
+/** The records of a list, piece by piece. */
+function* pieces(reply: string): Generator<JsonObject[]> {
+  const [beginning] = BEGINNING.exec(reply) ?? [''];
+  let from = beginning.length;
+  let length = PIECE;
+  while (beginning) {
+    const end = reply.indexOf('},{', from + length);
+    if (end < 0) break;
+    // In the middle of a text, or of a list that a record holds, this is no JSON: then the piece has to be longer.
+    const piece = parsed(`[${reply.slice(from, end + 1)}]`);
+    length = piece ? PIECE : 1.1 * (end - from);
+    if (!piece) continue;
+    yield list(piece);
+    from = end + 2;
+  }
+  yield list(parsed(beginning + reply.slice(from)));
+}
+
+/** Lets others have their turn: those who wait already, or in the background all who have something to do. */
+const breathe = (priority: 'user-visible' | 'background'): Promise<unknown> =>
+  globalThis.scheduler?.postTask(() => {}, { priority }) ?? new Promise((resolve) => setTimeout(resolve));
+
+async function readInPieces<T>(reply: string, read: (json: JsonObject) => T): Promise<T[]> {
+  const records: T[] = [];
+  let until = 0;
+  for (const piece of pieces(reply)) {
+    if (performance.now() >= until) {
+      await breathe('user-visible');
+      until = performance.now() + STRETCH_MS;
+    }
+    for (const json of piece) records.push(read(json));
+  }
+  return records;
+}
+
+let reading: Promise<unknown> = Promise.resolve();
+
+/**
+ * The records of a list reply, with or without its `data` envelope. Read at a stretch, 5,000 of them would hold a phone up
+ * for half a second; like this, the page goes on drawing and taking taps meanwhile. A second long list waits until the
+ * first has been drawn: read by turns, both would come last.
+ */
+export async function readRecords<T>(reply: string, read: (json: JsonObject) => T): Promise<T[]> {
+  if (reply.length < PIECE) return list(parsed(reply)).map(read);
+  const records = reading.then(() => readInPieces(reply, read));
+  const drawn = () => breathe('background');
+  reading = records.then(drawn, drawn);
+  return records;
+}
