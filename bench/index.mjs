@@ -6,17 +6,29 @@ import { orders } from './orders.mjs';
 import { pages } from './pages.mjs';
 import { plates } from './plates.mjs';
 import { start } from './start.mjs';
+import { storm } from './storm.mjs';
 
 /** Each measures one thing in a page of its own and says a line per figure. */
-const benches = { start, list, pages, orders, plates, faces };
+const inBrowser = { start, list, pages, orders, plates, faces };
+/** The same without a page. */
+const inNode = { storm };
 
 /** How many times slower than this machine a mid-range phone is. */
 const SLOWDOWN = 4;
 
-/** `wanted` names some of the benchmarks, and the folder that one of them may need. */
-export async function bench({ executablePath, wanted }) {
-  const names = wanted.filter((name) => name in benches);
-  const folder = wanted.find((name) => !(name in benches));
+const say = (figure, value) => console.log(`${figure.padEnd(52)} ${value}`);
+
+/** `wanted` names some of the benchmarks, and the folder of photographs or the day that one of them may need. */
+export async function bench({ prepare, wanted }) {
+  const names = wanted.filter((name) => name in inBrowser || name in inNode);
+  const detail = wanted.find((name) => !names.includes(name));
+  const chosen = (benches) =>
+    Object.entries(benches).flatMap(([name, measure]) => (names.length === 0 || names.includes(name) ? [measure] : []));
+  for (const measure of chosen(inNode)) await measure({ say, seed: detail });
+  if (chosen(inBrowser).length > 0) await measurePages(chosen(inBrowser), await prepare(), detail);
+}
+
+async function measurePages(measures, executablePath, folder) {
   const server = await preview({ preview: { port: 0 }, logLevel: 'error' });
   const origin = server.resolvedUrls.local[0];
   const browser = await chromium.launch({ executablePath });
@@ -29,10 +41,7 @@ export async function bench({ executablePath, wanted }) {
     return { page, devTools };
   };
   console.log(`processor slowed down ${SLOWDOWN} times`);
-  const say = (figure, value) => console.log(`${figure.padEnd(52)} ${value}`);
-  for (const [name, measure] of Object.entries(benches)) {
-    if (names.length === 0 || names.includes(name)) await measure({ origin, open, say, folder });
-  }
+  for (const measure of measures) await measure({ origin, open, say, folder });
   await browser.close();
   await server.close();
 }

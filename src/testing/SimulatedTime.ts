@@ -1,0 +1,81 @@
+interface Timer {
+  readonly id: number;
+  readonly at: number;
+  readonly call: () => void;
+  /** Of the app, as opposed to the world around it. */
+  readonly ofApp: boolean;
+}
+
+const { Date: SystemDate, setTimeout: setSystemTimeout, clearTimeout: clearSystemTimeout } = globalThis;
+
+/** Everything that can happen without time passing has happened. */
+const settled = () => new Promise<void>((resolve) => setImmediate(resolve));
+
+/**
+ * A clock that jumps from one timer to the next, so that a day takes a few milliseconds. While it is installed, dates
+ * and timers of the whole process follow it.
+ */
+export class SimulatedTime {
+  #now: number;
+  #timers: Timer[] = [];
+  #lastId = 0;
+
+  constructor(start: string) {
+    this.#now = SystemDate.parse(start);
+  }
+
+  get now(): number {
+    return this.#now;
+  }
+
+  install(): () => void {
+    const now = () => this.#now;
+    globalThis.Date = class extends SystemDate {
+      constructor(...parts: [] | [string | number]) {
+        super(...((parts.length === 0 ? [now()] : parts) as [number]));
+      }
+      static override now = now;
+    } as DateConstructor;
+    globalThis.setTimeout = ((call: (...args: unknown[]) => void, ms = 0, ...args: unknown[]) =>
+      this.#add(() => call(...args), ms, true)) as unknown as typeof setTimeout;
+    globalThis.clearTimeout = ((id?: unknown) => this.#remove(id)) as typeof clearTimeout;
+    return () => {
+      globalThis.Date = SystemDate;
+      globalThis.setTimeout = setSystemTimeout;
+      globalThis.clearTimeout = clearSystemTimeout;
+    };
+  }
+
+  /** For what goes on in the world, whether or not the app runs. */
+  pause(ms: number): Promise<void> {
+    return new Promise((resolve) => this.#add(resolve, ms, false));
+  }
+
+  /** The app was ended: none of its timers will ring. */
+  endApp(): void {
+    this.#timers = this.#timers.filter(({ ofApp }) => !ofApp);
+  }
+
+  /** Lets time pass until then; false when nothing is left that could happen. */
+  async passUntil(isOver: () => boolean): Promise<boolean> {
+    for (;;) {
+      await settled();
+      if (isOver()) return true;
+      const next = this.#timers.shift();
+      if (!next) return false;
+      this.#now = next.at;
+      next.call();
+    }
+  }
+
+  #add(call: () => void, ms: number, ofApp: boolean): number {
+    const timer = { id: ++this.#lastId, at: this.#now + Math.max(0, Math.ceil(ms)), call, ofApp };
+    const after = this.#timers.findLastIndex(({ at }) => at <= timer.at);
+    this.#timers.splice(after + 1, 0, timer);
+    return timer.id;
+  }
+
+  #remove(id: unknown): void {
+    this.#timers = this.#timers.filter((timer) => timer.id !== id);
+  }
+}

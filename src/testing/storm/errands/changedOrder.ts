@@ -1,0 +1,19 @@
+import { serviceOrderRepositoryProvider } from '~/data/providers/serviceOrderRepositoryProvider';
+import { ordersProvider } from '~/features/providers/orders';
+import type { Errand } from '../Errand';
+
+const errand: Errand = {
+  path: '/orders',
+  shares: { serviceOrders: ['planned_work', 'internal_notes'] },
+  async play(page) {
+    const order = await page.choose(ordersProvider());
+    const edited = { ...order, initialInspectionNotes: page.text('Bulgu') };
+    await page.pause(2, 40);
+    await page.save(() => page.read(serviceOrderRepositoryProvider).updateOrder(edited, order), {
+      table: 'serviceOrders',
+      id: order.id,
+      fields: { initial_inspection_notes: edited.initialInspectionNotes },
+    });
+  },
+};
+export default errand;

@@ -1,0 +1,17 @@
+import { vehiclesProvider } from '~/features/providers/vehicles';
+import { newReminder } from '~/features/reminders/newReminder';
+import type { Errand } from '../Errand';
+
+const errand: Errand = {
+  path: '/reminders',
+  async play(page) {
+    const { id } = await page.choose(vehiclesProvider());
+    const creation = newReminder(page.context.container, id);
+    const note = page.text('Hatırlatma');
+    await page.save(() => creation.save({ type: 'oil', dueKm: 150_000, note }), {
+      table: 'reminders',
+      fields: { note, vehicle_id: id },
+    });
+  },
+};
+export default errand;
