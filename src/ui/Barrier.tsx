@@ -1,5 +1,4 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { AppMotion } from '~/core/theme/AppMotion';
 import classes from './Barrier.module.css';
 
 /** Dims the page below a sheet or dialog. A tap on it, or Escape, asks to leave. */
@@ -15,17 +14,6 @@ export function Barrier({ onDismiss }: { onDismiss?: () => void }) {
     return () => document.removeEventListener('keydown', onKey);
   }, []);
   return (
-    <>
-      <button
-        ref={barrier}
-        type="button"
-        className={classes.barrier}
-        tabIndex={-1}
-        aria-hidden
-        // The second half of a double tap must not close what the first has opened.
-        onClick={({ detail }) => detail < 2 && onDismiss?.()}
-      />
-      {!AppMotion.isTestMode && <div className={classes.shield} />}
-    </>
+    <button ref={barrier} type="button" className={classes.barrier} tabIndex={-1} aria-hidden onClick={onDismiss} />
   );
 }

@@ -1,10 +1,11 @@
-import { Suspense, useEffect, useRef, useState } from 'react';
+import { type MouseEventHandler, Suspense, useEffect, useRef, useState } from 'react';
 import { useController } from '../container';
 import { AppMotion } from '../theme/AppMotion';
 import { ErrorBoundary } from '../widgets/ErrorBoundary';
 import type { AppRouter, Layer, Page } from './AppRouter';
 import classes from './RouterView.module.css';
 import { StackItemContext } from './useBackGuard';
+import { useHastyTaps } from './useHastyTaps';
 
 const LEAVE_MS = 150;
 
@@ -14,14 +15,17 @@ const keyOf = (item: Page | Layer) => (item.kind === 'page' && item.shell ? `she
 export function RouterView({ router }: { router: AppRouter }) {
   const stack = useController(router.stack);
   const leaving = useLeaving(stack);
+  const top = stack.at(-1);
+  const stopHasty = useHastyTaps(top && keyOf(top));
   const topPage = stack.findLastIndex((item) => item.kind === 'page');
   return [...stack, ...leaving].map((item, i) => (
     <StackItem
       key={keyOf(item)}
       item={item}
       covered={i < topPage}
-      active={i === stack.length - 1}
+      active={item === top}
       leaving={i >= stack.length}
+      onClick={stopHasty}
     />
   ));
 }
@@ -48,9 +52,11 @@ interface StackItemProps {
   covered: boolean;
   active: boolean;
   leaving: boolean;
+  /** Comes before whatever was clicked. */
+  onClick: MouseEventHandler;
 }
 
-function StackItem({ item, covered, active, leaving }: StackItemProps) {
+function StackItem({ item, covered, active, leaving, onClick }: StackItemProps) {
   const view = useRef<HTMLDivElement>(null);
   useFocusReturn(view, active);
   const [returned, setReturned] = useState(false);
@@ -58,7 +64,7 @@ function StackItem({ item, covered, active, leaving }: StackItemProps) {
   const entering = item.kind === 'page' && !returned;
   const look = [classes.item, entering && classes.entering, covered && classes.covered, leaving && classes.leaving];
   return (
-    <div ref={view} className={look.filter(Boolean).join(' ')} tabIndex={-1} inert={!active}>
+    <div ref={view} className={look.filter(Boolean).join(' ')} tabIndex={-1} inert={!active} onClickCapture={onClick}>
       <StackItemContext value={item}>
         <Content item={item} />
       </StackItemContext>

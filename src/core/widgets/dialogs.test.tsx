@@ -1,4 +1,4 @@
-import { expect, onTestFinished, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { renderInApp } from '~/testing/renderInApp';
 import { AppMotion } from '../theme/AppMotion';
 import { confirmCommercialWaiver } from './confirmCommercialWaiver';
@@ -67,21 +67,4 @@ test('a success flash ends by itself, and not what has opened over it', async ()
   await flash;
   expect(router.stack.state).toHaveLength(2);
   await expect.element(screen.getByRole('dialog', { name: 'Fotoğraf silinsin mi?' })).toBeVisible();
-});
-
-test('the second half of a double tap chooses nothing in what the first has opened', async () => {
-  AppMotion.isTestMode = false;
-  onTestFinished(() => {
-    AppMotion.isTestMode = true;
-  });
-  const { context } = await renderInApp('page');
-  const underFinger = () => document.elementFromPoint(innerWidth / 2, innerHeight / 2)?.closest('[role="dialog"]');
-  const atFirst = new Promise((resolve) => {
-    const changes = new MutationObserver(() => document.querySelector('[role="dialog"]') && resolve(underFinger()));
-    changes.observe(document.body, { childList: true, subtree: true });
-    onTestFinished(() => changes.disconnect());
-  });
-  void remove(context);
-  expect(await atFirst).toBeNull();
-  await expect.poll(underFinger).not.toBeNull();
 });

@@ -22,14 +22,23 @@ test('the labour amount follows the work, but for a member without the right and
   expect(version()).toBe(1);
 
   work.setTotalManual(true);
-  await work.setStatus(work.state.items.at(-1)!.id, 'cancelled');
+  await work.setStatus(work.state.items.at(-1)!, 'cancelled');
   await work.applyTotal();
   expect([order.labor_amount, work.total]).toEqual([before + 201, before]);
 
   const manager = await start('manager');
-  await manager.work.setStatus(manager.work.state.items[0]!.id, 'cancelled');
+  await manager.work.setStatus(manager.work.state.items[0]!, 'cancelled');
   await manager.work.applyTotal();
   expect(manager.order.labor_amount).toBe(before);
+});
+
+test('a line that a colleague has finished is shown as finished, and not begun again', async () => {
+  const { work, world } = await start();
+  const [line] = work.state.items;
+  const row = world.workItems.find(({ id }) => String(id) === line!.id)!;
+  row.status = 'done';
+  await expect(work.setStatus(line!, 'cancelled')).rejects.toThrow('Durum bu arada değişti: Tamamlandı');
+  expect([row.status, work.state.items[0]!.status]).toEqual(['done', 'done']);
 });
 
 test('work whose reply was lost is there once', async () => {

@@ -1,4 +1,5 @@
 import { type Container, StateController } from '~/core/container';
+import { checkStep } from '~/core/data/checkStep';
 import { bumpDataVersionRef } from '~/core/data/dataVersion';
 import { MessageError } from '~/core/utils/errors';
 import { errorText } from '~/core/utils/errorText';
@@ -66,14 +67,16 @@ export class OrderWork extends StateController<OrderWorkState> {
     this.#change({ items: [...items, added], recentNames: isKnown ? recentNames : [item.name, ...recentNames] });
   }
 
-  async setStatus(id: string, status: string): Promise<void> {
-    this.#replace(await this.#ops.updateWorkItem(id, { status }));
+  async setStatus(seen: OrderWorkItem, status: string): Promise<void> {
+    const current = await this.#read(seen);
+    this.#replace(current);
+    checkStep(current.status, { from: seen.status, to: status }, () => current.statusLabel);
+    this.#replace(await this.#ops.updateWorkItem(seen.id, { status }));
   }
 
   /** Saves what was changed in the measurements of an item. */
   async measure(loaded: OrderWorkItem, fields: readonly MeasurementField[], edited: Measurements): Promise<void> {
-    const items = await this.#ops.getWorkItems(this.orderId);
-    const current = items.find(({ id }) => id === loaded.id) ?? loaded;
+    const current = await this.#read(loaded);
     const measurements = measurementsToSave(fields, {
       current: byCode(current.measurements),
       loaded: byCode(loaded.measurements),
@@ -97,6 +100,12 @@ export class OrderWork extends StateController<OrderWorkState> {
     } catch (error) {
       throw new MessageError(`İşçilik tutarı güncellenemedi. ${errorText(error)}`, { cause: error });
     }
+  }
+
+  /** As it stands by now. */
+  async #read(item: OrderWorkItem): Promise<OrderWorkItem> {
+    const items = await this.#ops.getWorkItems(this.orderId);
+    return items.find(({ id }) => id === item.id) ?? item;
   }
 
   #replace(changed: OrderWorkItem): void {

@@ -37,7 +37,7 @@ test('a part moves on, but not back from where a colleague has brought it', asyn
   await expect.element(button('İlerlet: Tedarikçide')).toBeVisible();
   part.status = 'arrived';
   await button('İptal').click();
-  await expect.element(screen.getByText('Bu parçanın durumu bu arada değişti: Geldi')).toBeVisible();
+  await expect.element(screen.getByText('Durum bu arada değişti: Geldi')).toBeVisible();
   await button('İlerlet: Takıldı').click();
   await expect.element(screen.getByText('Takıldı')).toBeVisible();
   await expect.element(button('İptal')).not.toBeInTheDocument();

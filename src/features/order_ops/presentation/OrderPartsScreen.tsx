@@ -2,7 +2,7 @@ import build from 'icon:build-fill';
 import { useWatch } from '~/core/container';
 import { FeatureVisibility } from '~/core/utils/FeatureVisibility';
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
-import { orderPartsProvider } from '~/features/providers/orderOps';
+import { orderPartsProvider, orderProfitabilityProvider } from '~/features/providers/orderOps';
 import { LoadedPage } from '~/shared/widgets/LoadedPage';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { SkeletonList } from '~/shared/widgets/SkeletonList';
@@ -17,6 +17,8 @@ export function OrderPartsScreen({ orderId }: { orderId: string }) {
     currentBusinessProvider,
     (business) => !business || FeatureVisibility.allowsModule(business, 'parts'),
   );
+  // Asked for along with the parts: its card would push the form away from the finger if it came later.
+  useWatch(orderProfitabilityProvider(orderId), () => undefined);
   return (
     <LoadedPage title="Parçalar" source={orderPartsProvider(orderId)} placeholder={<SkeletonList />}>
       {(parts) => (

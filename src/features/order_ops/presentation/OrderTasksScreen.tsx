@@ -17,7 +17,7 @@ export function OrderTasksScreen({ orderId }: { orderId: string }) {
             {tasks.length === 0 && <p>Bu iş emrinde görev yok.</p>}
             <ul>
               {tasks.map((task) => (
-                <TaskTile key={task.id} task={task} />
+                <TaskTile key={task.id} task={task} orderId={orderId} />
               ))}
             </ul>
           </SectionCard>

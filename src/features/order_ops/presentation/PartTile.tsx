@@ -1,7 +1,7 @@
-import { useAppContext } from '~/core/router';
+import { useContainer } from '~/core/container';
+import { checkStep } from '~/core/data/checkStep';
 import { partStatusStyle } from '~/core/theme/statusStyles';
 import { FormatUtils } from '~/core/utils/FormatUtils';
-import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { orderOpsRepositoryProvider } from '~/data/providers/orderOpsRepositoryProvider';
 import type { OrderPart } from '~/domain/entities/OrderPart';
 import { orderPartStatusLabelTr } from '~/domain/enums/stateLabels';
@@ -19,19 +19,15 @@ interface PartTileProps {
 
 export function PartTile({ part, orderId, isReadOnly }: PartTileProps) {
   const { id, name, quantity, status, partCode, supplier, purchasePrice, salePrice, etaDate } = part;
-  const context = useAppContext();
-  const ops = context.container.read(orderOpsRepositoryProvider);
+  const ops = useContainer().read(orderOpsRepositoryProvider);
   const { saving, change } = useChange();
   const next = nextPartStatus(status);
 
   const move = (to: string) =>
     change(async () => {
-      const current = (await ops.getParts(orderId)).find((candidate) => candidate.id === id)?.status;
-      if (current === status) await ops.updatePartStatus(id, to);
-      // A colleague has moved it on meanwhile: the step that was next here would take it back.
-      else if (current && current !== to && context.mounted) {
-        showAppSnack(context, `Bu parçanın durumu bu arada değişti: ${orderPartStatusLabelTr(current)}`, 'info');
-      }
+      const current = (await ops.getParts(orderId)).find((candidate) => candidate.id === id);
+      checkStep(current?.status, { from: status, to }, orderPartStatusLabelTr);
+      await ops.updatePartStatus(id, to);
     });
 
   return (

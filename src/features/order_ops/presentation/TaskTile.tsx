@@ -1,4 +1,5 @@
 import { useContainer } from '~/core/container';
+import { checkStep } from '~/core/data/checkStep';
 import { taskStatusStyle } from '~/core/theme/statusStyles';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { orderOpsRepositoryProvider } from '~/data/providers/orderOpsRepositoryProvider';
@@ -10,11 +11,16 @@ import { RecordTile } from './RecordTile';
 import { StatusBadge } from './StatusBadge';
 import { useChange } from './useChange';
 
-export function TaskTile({ task }: { task: OrderTask }) {
+export function TaskTile({ task, orderId }: { task: OrderTask; orderId: string }) {
   const { id, title, status, assigneeName, priority, completedAt } = task;
   const ops = useContainer().read(orderOpsRepositoryProvider);
   const { saving, change } = useChange();
-  const move = (to: string) => change(() => ops.updateTask(id, to));
+  const move = (to: string) =>
+    change(async () => {
+      const current = (await ops.getTasks(orderId)).find((candidate) => candidate.id === id);
+      checkStep(current?.status, { from: status, to }, orderTaskStatusLabelTr);
+      await ops.updateTask(id, to);
+    });
   return (
     <RecordTile
       title={title}

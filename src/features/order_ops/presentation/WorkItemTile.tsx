@@ -28,7 +28,7 @@ export function WorkItemTile({ item, work }: { item: OrderWorkItem; work: OrderW
 
   const move = (to: string) => {
     const write = async () => {
-      await work.setStatus(id, to);
+      await work.setStatus(item, to);
       await work.applyTotal();
     };
     void save(write, { changesData: false, failed: errorText });

@@ -1,4 +1,3 @@
-import type { MouseEvent } from 'react';
 import { useAppContext } from '~/core/router';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { path } from '~/core/utils/path';
@@ -10,6 +9,7 @@ import { PlateWidget } from '~/shared/widgets/PlateWidget';
 import { RvSplitWrap } from '~/shared/widgets/RvSplitWrap';
 import { StatusChip } from '~/shared/widgets/StatusChip';
 import { Card } from '~/ui/Card';
+import { useLongPress } from '~/ui/useLongPress';
 import classes from './OrderHeader.module.css';
 
 /** Which vehicle it is, how far the work is, and when it came and has to leave. */
@@ -38,16 +38,13 @@ export function OrderHeader({ order, vehicle }: { order: ServiceOrder; vehicle?:
 /** Leads to the vehicle; a long press copies it. */
 function Plate({ orderId, vehicle: { id, plateDisplay } }: { orderId: string; vehicle: Vehicle }) {
   const context = useAppContext();
-  const copy = (event: MouseEvent) => {
-    event.preventDefault();
-    void copyWithNotice(context, plateDisplay, 'Plaka');
-  };
+  const longPress = useLongPress(() => void copyWithNotice(context, plateDisplay, 'Plaka'));
   return (
     <button
       type="button"
       className={classes.plate}
       onClick={() => void context.router.push(path`/vehicles/${id}`)}
-      onContextMenu={copy}
+      {...longPress}
     >
       <PlateHero tag={PlateHero.order(orderId)}>
         <PlateWidget plate={plateDisplay} size={17} />

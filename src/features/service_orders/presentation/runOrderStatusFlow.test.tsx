@@ -38,6 +38,14 @@ test('a gesture moves the order on once, and can be taken back', async () => {
   expect([written(), reloads()]).toEqual([[{ status: 'inspection' }, { status: 'received' }], 2]);
 });
 
+test('an order that a colleague has moved on stays where he brought it', async () => {
+  const { row, move, screen, written, reloads } = await start('received');
+  row.status = 'ready';
+  await move('inspection');
+  await expect.element(screen.getByText('Durum bu arada değişti: Teslime Hazır')).toBeVisible();
+  expect([written(), reloads()]).toEqual([[], 1]);
+});
+
 test('a status that was picked is kept, and leads to the message that goes with it', async () => {
   const { row, move, button, screen, router, written } = await start('in_progress');
   const moved = move();

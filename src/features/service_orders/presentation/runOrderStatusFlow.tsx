@@ -1,3 +1,4 @@
+import { checkStep } from '~/core/data/checkStep';
 import { bumpDataVersion } from '~/core/data/dataVersion';
 import type { AppContext } from '~/core/router';
 import { AppHaptics } from '~/core/theme/AppHaptics';
@@ -8,7 +9,7 @@ import { showAppSheet } from '~/core/widgets/showAppSheet';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { serviceOrderRepositoryProvider } from '~/data/providers/serviceOrderRepositoryProvider';
 import { ServiceOrder } from '~/domain/entities/ServiceOrder';
-import type { ServiceOrderStatus } from '~/domain/enums/ServiceOrderStatus';
+import { ServiceOrderStatus } from '~/domain/enums/ServiceOrderStatus';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { statusMessageTemplate } from '../statusMessageTemplate';
 import { ReopenDialog } from './ReopenDialog';
@@ -54,12 +55,12 @@ async function moveOn(context: AppContext, order: ServiceOrder, { preselected }:
     return;
   }
 
-  if (!(await writeStatus(context, id, status, reopen))) return;
+  if (!(await writeStatus(context, id, { from: former, to: status, reopen }))) return;
   void AppHaptics.success();
   if (!context.mounted) return;
   const offer = <StatusMessageOffer status={status} canUndo={preselected !== undefined} />;
   const answer = await router.show<StatusMessageAnswer>(offer);
-  if (answer === 'undo') await writeStatus(context, id, former);
+  if (answer === 'undo') await writeStatus(context, id, { from: status, to: former });
   if (answer === 'send' && context.mounted) {
     void router.push(`${path`/orders/${id}/notify`}?template=${statusMessageTemplate(status)}`);
   }
@@ -76,10 +77,21 @@ async function confirmReopening(context: AppContext, from: ServiceOrderStatus, t
   return confirmed === true && context.mounted;
 }
 
+interface StatusChange {
+  readonly from: ServiceOrderStatus;
+  readonly to: ServiceOrderStatus;
+  readonly reopen?: boolean;
+}
+
 /** Whether it was written. A failure is told even when the page has gone meanwhile. */
-async function writeStatus(context: AppContext, id: string, status: ServiceOrderStatus, reopen = false) {
+async function writeStatus(context: AppContext, id: string, { from, to, reopen = false }: StatusChange) {
+  const orders = context.container.read(serviceOrderRepositoryProvider);
   try {
-    await context.container.read(serviceOrderRepositoryProvider).updateOrderStatus(id, status, reopen);
+    const current = await orders.findOrder(id);
+    // The page shows an old status.
+    if (current?.status !== from) bumpDataVersion(context);
+    checkStep(current?.status, { from, to }, (status) => ServiceOrderStatus[status].label);
+    await orders.updateOrderStatus(id, to, reopen);
   } catch (error) {
     showAppSnack(context, errorText(error), 'error');
     return false;

@@ -1,0 +1,30 @@
+import { expect, test, vi } from 'vitest';
+import { cdp, userEvent } from 'vitest/browser';
+import { renderInApp } from '~/testing/renderInApp';
+
+/** Sent in one go, so that a busy machine puts no pause between the two. Apart, as phones don't count them either. */
+async function tapTwice() {
+  const { x, y } = window.frameElement!.getBoundingClientRect();
+  const tap = (top: number) => [
+    { type: 'touchStart' as const, touchPoints: [{ x: x + 100, y: y + top }] },
+    { type: 'touchEnd' as const, touchPoints: [] },
+  ];
+  const events = [...tap(100), ...tap(400)];
+  await Promise.all(events.map((event) => cdp().send('Input.dispatchTouchEvent', event)));
+}
+
+test.each([
+  ['a finger', tapTwice],
+  ['a mouse', () => userEvent.dblClick(document.querySelector('button')!)],
+])('the second half of a double tap by %s chooses nothing in what the first has opened', async (_, doubleTap) => {
+  const choose = vi.fn();
+  const everywhere = { position: 'fixed', inset: 0 } as const;
+  const layer = <button type="button" style={everywhere} onClick={choose} />;
+  const open = () => void app.router.show(layer);
+  const app = await renderInApp(<button type="button" style={everywhere} onClick={open} />);
+  await doubleTap();
+  await expect.poll(() => app.router.stack.state).toHaveLength(2);
+  expect(choose).not.toHaveBeenCalled();
+  await userEvent.click(document.querySelector('button:not([inert] *)')!);
+  expect(choose).toHaveBeenCalledOnce();
+});
