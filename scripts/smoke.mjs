@@ -68,16 +68,18 @@ try {
   await signIn();
   await until(isInstalled);
 
-  // The last session is found again with a connection only.
+  // Only a connection can tell whether the last session still counts: the sign-in page stands until there is one.
   await context.setOffline(true);
   await page.reload();
-  const loginName = page.getByLabel('E-posta veya Telefon');
-  await loginName.fill('kemal@');
+  await button('Giriş Yap').waitFor();
   await context.setOffline(false);
+  await press('Araçlar');
 
+  const search = page.getByPlaceholder('Plaka, marka veya model ara');
+  await search.fill('34 ABC');
   await release();
   await until(newVersionWaits);
-  if ((await loginName.inputValue()) !== 'kemal@') throw new Error('A new version took away what was typed');
+  if ((await search.inputValue()) !== '34 ABC') throw new Error('A new version took away what was typed');
   await page.reload();
   await button('İş Emirleri').waitFor();
   if (await page.evaluate(newVersionWaits)) throw new Error('The new version was not taken at the next start');

@@ -2,19 +2,17 @@ import type { ThemeColor } from './RaveloTokens';
 
 /**
  * The colours that mean something, the same in either theme. Icons, dots and solid grounds take them as they are; text
- * takes the readable tone that `accentText` has for each.
+ * takes the readable tone that `accentText` has for each. An enum, so that none goes by its number.
  */
-export const SignalColor = {
-  orange: '#F97316',
-  deepOrange: '#EA580C',
-  amber: '#F59E0B',
-  green: '#16A34A',
-  red: '#DC2626',
-  blue: '#2563EB',
-  slate: '#64748B',
-} as const;
-
-export type SignalColor = (typeof SignalColor)[keyof typeof SignalColor];
+export enum SignalColor {
+  orange = '#F97316',
+  deepOrange = '#EA580C',
+  amber = '#F59E0B',
+  green = '#16A34A',
+  red = '#DC2626',
+  blue = '#2563EB',
+  slate = '#64748B',
+}
 
 /** A signal colour, or one that the theme itself keeps readable. */
 export type AccentColor = SignalColor | ThemeColor;

@@ -1,14 +1,14 @@
 import { type Brightness, RaveloTokens, rvTokens, type ThemeColor, type TokenName } from './RaveloTokens';
-import type { AccentColor, SignalColor } from './SignalColor';
+import { type AccentColor, SignalColor } from './SignalColor';
 
 const textTones: Readonly<Record<SignalColor, TokenName>> = {
-  '#F97316': 'accentStrong',
-  '#EA580C': 'accentStrong',
-  '#F59E0B': 'warningText',
-  '#16A34A': 'successText',
-  '#DC2626': 'dangerText',
-  '#2563EB': 'infoText',
-  '#64748B': 'textMuted',
+  [SignalColor.orange]: 'accentStrong',
+  [SignalColor.deepOrange]: 'accentStrong',
+  [SignalColor.amber]: 'warningText',
+  [SignalColor.green]: 'successText',
+  [SignalColor.red]: 'dangerText',
+  [SignalColor.blue]: 'infoText',
+  [SignalColor.slate]: 'textMuted',
 };
 
 /** The readable text tone of a signal colour under one brightness. */

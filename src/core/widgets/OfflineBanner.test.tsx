@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { renderInApp } from '~/testing/renderInApp';
+import { dataVersionProvider } from '../data/dataVersion';
 import { NetworkStatus } from '../network/NetworkStatus';
 import { OfflineBanner } from './OfflineBanner';
 
@@ -32,5 +33,17 @@ test('while the backend is out of reach, it is asked every 15 seconds and on eac
     NetworkStatus.offline.state = false;
     await expect.element(notice).not.toBeVisible();
     expect(await asked(() => vi.advanceTimersByTime(60_000))).toBe(0);
+  }
+});
+
+test('what could not be loaded is asked for again as soon as the backend answers', async () => {
+  const { context, phone } = await renderInApp(<OfflineBanner>page</OfflineBanner>);
+  NetworkStatus.offline.state = true;
+  const answers = [() => {}, () => (NetworkStatus.offline.state = false)];
+  NetworkStatus.probe = async () => answers.shift()?.();
+  for (const version of [0, 1, 1]) {
+    phone.resume();
+    await new Promise((resolve) => setTimeout(resolve));
+    expect(context.container.read(dataVersionProvider)).toBe(version);
   }
 });

@@ -65,6 +65,25 @@ test('a start that takes too long ends signed out, and what comes later changes 
   expect(auth.state).toEqual({ initializing: false });
 });
 
+test('a start without a connection finds the session once there is one, but not in the place of who signs in', async () => {
+  const session = startSession({ as: 'owner' });
+  const { network, client, container } = session;
+  const ask = () => client.dio.get('/up').catch(() => {});
+  network.down = true;
+  const auth = container.read(authControllerProvider.controller);
+  await vi.waitFor(() => expect(auth.state).toEqual({ initializing: false }));
+  await auth.login('emre@aydinoto.example', 'ravelo123');
+  network.down = false;
+  expect(await auth.login('emre@aydinoto.example', 'yanlış')).toBe(false);
+  expect(auth.state.user).toBeUndefined();
+
+  network.down = true;
+  await ask();
+  network.down = false;
+  await ask();
+  await vi.waitFor(() => expect(auth.state.user?.fullName).toBe('Kemal Aydın'));
+});
+
 test('a session of the last run that is found late does not take the place of who has signed in since', async () => {
   const session = startSession({ as: 'owner' });
   const release = hold(session, '/auth/me');

@@ -1,4 +1,5 @@
 import { type Ref, StateController } from '~/core/container';
+import { NetworkStatus } from '~/core/network/NetworkStatus';
 import { AppClock } from '~/core/utils/AppClock';
 import { errorType } from '~/core/utils/errors';
 import { errorText } from '~/core/utils/errorText';
@@ -22,11 +23,13 @@ export class AuthController extends StateController<AuthState> {
   readonly #toForget = new Set<() => void>();
   /** While somebody signs out, a session that has expired is no news. */
   #leaving: Promise<void> | undefined;
+  #signingIn = false;
 
   constructor(ref: Ref) {
     super({ initializing: true });
     this.#ref = ref;
     DioClient.instance.onSessionExpired = () => this.sessionExpired();
+    ref.onDispose(NetworkStatus.offline.listen((offline) => void (offline || this.#restoreAgain())));
     void this.#init();
   }
 
@@ -119,19 +122,32 @@ export class AuthController extends StateController<AuthState> {
     if (this.state.initializing) this.state = { initializing: false, ...session };
   }
 
-  #signIn(request: Promise<AuthSession>): Promise<boolean> {
-    return request.then(
-      (session) => {
-        const former = AuthState.memberOf(this.state);
-        if (former && former !== AuthState.memberOf(session)) this.#end();
-        this.state = { initializing: false, ...session };
-        return true;
-      },
-      (error) => {
-        this.state = { ...this.state, initializing: false, error: errorText(error) };
-        return false;
-      },
-    );
+  /** A start without a connection finds nobody, though the session on the phone may be as good as before. */
+  async #restoreAgain(): Promise<void> {
+    const { token } = DioClient.instance;
+    const isAwaited = () => {
+      const { initializing, user } = this.state;
+      return token && token === DioClient.instance.token && !initializing && !user && !this.#signingIn;
+    };
+    if (!isAwaited()) return;
+    const session = await this.#repository.restoreSession();
+    if (session && isAwaited()) this.state = { initializing: false, ...session };
+  }
+
+  async #signIn(request: Promise<AuthSession>): Promise<boolean> {
+    this.#signingIn = true;
+    try {
+      const session = await request;
+      const former = AuthState.memberOf(this.state);
+      if (former && former !== AuthState.memberOf(session)) this.#end();
+      this.state = { initializing: false, ...session };
+      return true;
+    } catch (error) {
+      this.state = { ...this.state, initializing: false, error: errorText(error) };
+      return false;
+    } finally {
+      this.#signingIn = false;
+    }
   }
 
   async #leave(): Promise<void> {

@@ -4,6 +4,7 @@ import { AppRouter } from '~/core/router/AppRouter';
 import { snackMessengerProvider } from '~/core/widgets/SnackMessenger';
 import { showAppSnack, showSaveSuccess } from '~/core/widgets/showAppSnack';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
+import { legalGateProvider } from '~/features/legal/legalGateProvider';
 import { type SessionOptions, startSession } from '~/testing/session';
 import { intakesProvider } from './intakesProvider';
 import { type IntakeRoute, QuickIntake } from './QuickIntake';
@@ -201,6 +202,31 @@ test('nothing that one member has sent goes on once another has signed in', asyn
   await new Promise((resolve) => setTimeout(resolve, 50));
   expect(world.vehicles.at(-1)?.plate_display).not.toBe('34 ABC 123');
   expect([told(), warned(), waiting()]).toEqual([[], [], []]);
+});
+
+test('a session that runs out is told by the sign-in page alone', async () => {
+  const { open, world, waiting } = await start();
+  const intake = await open();
+  type(intake, '34 ABC 123', { name: 'Ali' });
+  await Promise.all([intake.lookup.settle(), intake.match.settle()]);
+  world.tokens.clear();
+  const before = world.requests.length;
+  await send(intake);
+  expect([warned(), waiting()]).toEqual([[], ['34 ABC 123']]);
+  expect(world.requests.slice(before).map(({ path }) => path)).toEqual(['/api/customers']);
+});
+
+test('once new legal texts are accepted, nothing asks for that any more', async () => {
+  const { open, world, container } = await start();
+  const intake = await open();
+  type(intake, '34 ABC 123', { name: 'Ali' });
+  world.legalAcceptances = [];
+  await send(intake);
+  expect(intake.state.notice?.message).toContain('güncel sözleşmeleri onaylayın');
+  const gate = container.read(legalGateProvider.controller);
+  await vi.waitFor(() => expect(gate.state.status).toBe('pending'));
+  await gate.accept(gate.state.pending.map(({ key }) => key));
+  expect(intake.state.notice).toMatchObject({ warning: false });
 });
 
 test('a member who signs out and in again takes cars in as before', async () => {

@@ -11,7 +11,9 @@ import { RolePermissions } from '~/core/utils/RolePermissions';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { customerRepositoryProvider } from '~/data/providers/customerRepositoryProvider';
 import type { Customer } from '~/domain/entities/Customer';
+import { AuthState } from '~/features/auth/AuthState';
 import { authControllerProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
+import { legalGateProvider } from '~/features/legal/legalGateProvider';
 import type { AppointmentRequestItem } from './AppointmentRequestItem';
 import { CustomerMatch } from './CustomerMatch';
 import { type DraftNotice, draftNotice } from './draftNotice';
@@ -100,7 +102,10 @@ export class QuickIntake extends StateController<QuickIntakeState> {
       this.#intakes.listen(() => this.#onIntakesChanged()),
       // The vehicle or its owner may have been put right on a page above this one.
       container.listen(dataVersionProvider, () => this.#isPlateOpen && this.lookup.refresh()),
-      container.listen(currentUserProvider, (member) => member && this.#onSignedIn()),
+      container.listen(currentUserProvider, (member) => member && this.#onAdviceFollowed()),
+      container.listen(legalGateProvider, (isClear) => isClear && this.#onAdviceFollowed(), {
+        select: ({ status }) => status === 'clear',
+      }),
     ];
     void this.#open();
   }
@@ -312,8 +317,8 @@ export class QuickIntake extends StateController<QuickIntakeState> {
     }
   }
 
-  /** The advice to sign in again has been followed. */
-  #onSignedIn(): void {
+  /** The member was asked to sign in again, or to accept new texts. */
+  #onAdviceFollowed(): void {
     const { notice } = this.state;
     const draft = this.draft.state;
     if (notice && draft) this.#show({ notice: draftNotice(draft) });
@@ -385,10 +390,7 @@ export class QuickIntake extends StateController<QuickIntakeState> {
     } catch (error) {
       this.#show({ sending: false });
       // Once the page has closed, the app itself tells of it.
-      if (this.mounted && !(error instanceof Incomplete)) {
-        this.#fail(error, draft);
-        this.#lookUp();
-      }
+      if (this.mounted && !(error instanceof Incomplete)) this.#fail(error, draft);
       return undefined;
     }
   }
@@ -396,7 +398,10 @@ export class QuickIntake extends StateController<QuickIntakeState> {
   #fail(error: unknown, { plate }: IntakeDraft): void {
     this.#plates.waitsFor = plate;
     this.#show({ notice: { message: intakeFailureText(error, this.draft.state), warning: true } });
+    // By then the sign-in page says that the session has run out.
+    if (!AuthState.isSignedIn(this.#context.container.read(authControllerProvider))) return;
     if (!isConnectionError(error)) showAppSnack(this.#context, `Kayıt yapılamadı. ${errorText(error)}`, 'error');
+    this.#lookUp();
   }
 
   #compose(): IntakeDraft {

@@ -1,6 +1,7 @@
 import stickyNote from 'icon:sticky_note_2';
 import { useWatch } from '~/core/container';
 import { rvTokens } from '~/core/theme/RaveloTokens';
+import { SignalColor } from '~/core/theme/SignalColor';
 import { customerProvider } from '~/features/providers/customers';
 import { Card } from '~/ui/Card';
 import { Icon } from '~/ui/Icon';
@@ -17,7 +18,7 @@ export function CustomerNoteBanner({ customerId }: { customerId: string }) {
   return (
     <Card padding={14} dataKey="customer-note-banner">
       <div className={classes.note}>
-        <Icon path={stickyNote} size={20} color="#F97316" />
+        <Icon path={stickyNote} size={20} color={SignalColor.orange} />
         <div>
           <p className={classes.words}>
             <b>Müşteri notu: </b>

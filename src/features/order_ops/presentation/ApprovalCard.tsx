@@ -3,6 +3,7 @@ import factCheck from 'icon:fact_check';
 import handyman from 'icon:handyman';
 import share from 'icon:share';
 import { useAppContext } from '~/core/router';
+import { SignalColor } from '~/core/theme/SignalColor';
 import { approvalStatusStyle } from '~/core/theme/statusStyles';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { confirmDestructive } from '~/core/widgets/confirmDestructive';
@@ -108,7 +109,7 @@ function Actions({ approval: { id, linkShareable } }: { approval: ApprovalReques
       >
         Telefon Onayı
       </Button>
-      <Button variant="text" color="#DC2626" enabled={!saving} onPressed={() => void cancel()}>
+      <Button variant="text" color={SignalColor.red} enabled={!saving} onPressed={() => void cancel()}>
         İptal Et
       </Button>
     </div>

@@ -1,5 +1,6 @@
 import { useContainer } from '~/core/container';
 import { checkStep } from '~/core/data/checkStep';
+import { SignalColor } from '~/core/theme/SignalColor';
 import { partStatusStyle } from '~/core/theme/statusStyles';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { orderOpsRepositoryProvider } from '~/data/providers/orderOpsRepositoryProvider';
@@ -47,7 +48,7 @@ export function PartTile({ part, orderId, isReadOnly }: PartTileProps) {
           <Button variant="text" enabled={!saving} onPressed={() => move(next)}>
             {`İlerlet: ${orderPartStatusLabelTr(next)}`}
           </Button>
-          <Button variant="text" color="#DC2626" enabled={!saving} onPressed={() => move('canceled')}>
+          <Button variant="text" color={SignalColor.red} enabled={!saving} onPressed={() => move('canceled')}>
             İptal
           </Button>
         </>

@@ -1,5 +1,6 @@
 import { useContainer } from '~/core/container';
 import { checkStep } from '~/core/data/checkStep';
+import { SignalColor } from '~/core/theme/SignalColor';
 import { taskStatusStyle } from '~/core/theme/statusStyles';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { orderOpsRepositoryProvider } from '~/data/providers/orderOpsRepositoryProvider';
@@ -41,7 +42,7 @@ export function TaskTile({ task, orderId }: { task: OrderTask; orderId: string }
           <Button variant="text" enabled={!saving} onPressed={() => move('completed')}>
             Tamamla
           </Button>
-          <Button variant="text" color="#DC2626" enabled={!saving} onPressed={() => move('canceled')}>
+          <Button variant="text" color={SignalColor.red} enabled={!saving} onPressed={() => move('canceled')}>
             İptal
           </Button>
         </>

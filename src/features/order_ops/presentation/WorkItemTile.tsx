@@ -1,6 +1,7 @@
 import { useWatch } from '~/core/container';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
+import { SignalColor } from '~/core/theme/SignalColor';
 import { errorText } from '~/core/utils/errorText';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { RolePermissions } from '~/core/utils/RolePermissions';
@@ -55,7 +56,7 @@ export function WorkItemTile({ item, work }: { item: OrderWorkItem; work: OrderW
             Ölçümler
           </Button>
           {status !== 'done' && (
-            <Button variant="text" color="#DC2626" enabled={!saving} onPressed={() => move('cancelled')}>
+            <Button variant="text" color={SignalColor.red} enabled={!saving} onPressed={() => move('cancelled')}>
               İptal
             </Button>
           )}

@@ -1,5 +1,6 @@
 import drafts from 'icon:drafts';
 import { useController, useWatch } from '~/core/container';
+import { SignalColor } from '~/core/theme/SignalColor';
 import { Button } from '~/ui/Button';
 import { intakesProvider } from '../intakesProvider';
 import type { QuickIntake } from '../QuickIntake';
@@ -14,7 +15,7 @@ export function WaitingDrafts({ intake }: { intake: QuickIntake }) {
   return waiting.map((draft) => (
     <TintedNote
       key={draft.uuid}
-      color="#F97316"
+      color={SignalColor.orange}
       icon={drafts}
       action={
         <Button variant="text" enabled={!sending} onPressed={() => intake.open(draft)}>

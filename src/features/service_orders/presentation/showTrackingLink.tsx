@@ -2,6 +2,7 @@ import chat from 'icon:chat';
 import contentCopy from 'icon:content_copy';
 import { useState } from 'react';
 import { type AppContext, useLayer } from '~/core/router';
+import { SignalColor } from '~/core/theme/SignalColor';
 import { errorText } from '~/core/utils/errorText';
 import { confirmDestructive } from '~/core/widgets/confirmDestructive';
 import { copyWithNotice } from '~/core/widgets/copyWithNotice';
@@ -75,7 +76,7 @@ function TrackingLinkDialog({ page, orderId, url }: TrackingLinkDialogProps) {
           <div className={classes.actions}>
             <Button
               variant="text"
-              color="#DC2626"
+              color={SignalColor.red}
               busy={revoking}
               onPressed={() => void revoke()}
               dataKey="tracking-revoke"
