@@ -43,7 +43,7 @@ test.each<[string, unknown, Record<string, string>]>([
   ['PUT /customers/1', { full_name: 'A'.repeat(256) }, { full_name: 'Ad soyad alanı en fazla 255 karakterlik' }],
   ['POST /service-orders', { vehicle_id: 1, status: 'foo' }, { status: 'Durum alanı seçeneklerden biri' }],
   ['PUT /service-orders/100', { intake_at: null }, { intake_at: 'Giriş tarihi alanı zorunludur' }],
-  ['PUT /service-orders/100/payment', { paid_amount: 9_999_999 }, { paid_amount: 'Ödenen tutar alanı en fazla' }],
+  ['PUT /service-orders/100/payment', { paid_amount: 999_999_999 }, { paid_amount: 'Ödenen tutar alanı' }],
   ['POST /vehicles/1/reminders', { type: 'oil', due_date: 'abc' }, { due_date: 'Tarih alanı geçerli bir tarih' }],
   ['POST /vehicles/1/reminders', { type: 'oil', due_date: '2027-02-30' }, { due_date: 'Tarih alanı geçerli' }],
   [

@@ -43,19 +43,16 @@ function enlarge(replies) {
 }
 
 /**
- * Runs in the page: notes how long frames take, when the first row of a list appears, and how long each keystroke and tap
- * keeps the page busy.
+ * Runs in the page: notes the frames that take 50 ms and more, when the first row of a list appears, and how long each
+ * keystroke and tap keeps the page busy.
  */
 function watch() {
   window.measured = { frames: [], reactions: [] };
-  let last = performance.now();
-  const frame = () => {
-    const now = performance.now();
-    window.measured.frames.push(now - last);
-    last = now;
-    requestAnimationFrame(frame);
-  };
-  requestAnimationFrame(frame);
+  // To time them all, each would have to be drawn, which keeps a slow page from its work.
+  const frames = new PerformanceObserver((list) => {
+    window.measured.frames.push(...list.getEntries().map(({ duration }) => duration));
+  });
+  frames.observe({ type: 'long-animation-frame' });
   const look = () => {
     if (window.measured.opened || !document.querySelector('li[data-index]')) return;
     window.measured.opened = performance.now();
@@ -72,11 +69,15 @@ function watch() {
 async function scroll() {
   let body = document.querySelector('li[data-index]');
   while (!/auto|scroll/.test(getComputedStyle(body).overflowY)) body = body.parentElement;
-  window.measured.frames = [];
-  for (let step = 0; step < 120; step++) {
+  const frames = [];
+  for (let step = 0, last = performance.now(); step < 120; step++) {
     body.scrollTop += 90;
     await new Promise(requestAnimationFrame);
+    const now = performance.now();
+    frames.push(now - last);
+    last = now;
   }
+  return frames;
 }
 
 /** Long enough for all that a page asks for. */
@@ -134,7 +135,8 @@ export async function pages({ origin, open, say }) {
     }, name);
     await page.waitForTimeout(SETTLE_MS);
     say(`5,000 ${name}: from the reply to the page`, ms(opened));
-    say(`5,000 ${name}: slowest frame while it opens`, ms(Math.max(...(await measured()).frames)));
+    const slowest = Math.max(0, ...(await measured()).frames);
+    say(`5,000 ${name}: slowest frame while it opens`, slowest ? ms(slowest) : 'below 50 ms');
     if (filters) {
       const tapAll = async () => {
         for (const filter of filters) {
@@ -144,8 +146,7 @@ export async function pages({ origin, open, say }) {
       };
       say(`5,000 ${name}: a tap on a filter`, await reaction(tapAll));
     }
-    await page.evaluate(scroll);
-    const { frames } = await measured();
+    const frames = await page.evaluate(scroll);
     say(`5,000 ${name}: median and slowest frame of scrolling`, `${ms(median(frames))}, ${ms(Math.max(...frames))}`);
     if (search) {
       const type = () => page.getByPlaceholder(search).pressSequentially('ay 53', { delay: PAUSE_MS });

@@ -74,8 +74,8 @@ export const lists: Group = {
       states: {
         'left, right': (
           <SwipeRow
-            left={{ icon: call, label: 'Müşteriyi ara', color: '#16A34A', run: tap }}
-            right={{ icon: edit, label: 'Düzenle', color: '#F97316', run: tap }}
+            left={{ icon: call, label: 'Müşteriyi ara', color: SignalColor.green, run: tap }}
+            right={{ icon: edit, label: 'Düzenle', color: SignalColor.orange, run: tap }}
           >
             <Card padding={16}>Yana kaydırılabilen kart</Card>
           </SwipeRow>

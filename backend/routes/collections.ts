@@ -1,4 +1,17 @@
-import { addToOrder, api, body, type Call, customerOf, data, member, ofOrder, orderOf, own, refuse } from '../api.ts';
+import {
+  addToOrder,
+  api,
+  body,
+  type Call,
+  customerOf,
+  data,
+  member,
+  ofOrder,
+  once,
+  orderOf,
+  own,
+  refuse,
+} from '../api.ts';
 import { day, oneOf, optional, price } from '../fields.ts';
 import { dayOf, now, owedOf, sum, today, totalOf } from '../figures.ts';
 import type { OrderRow } from '../seeds/orders.ts';
@@ -96,9 +109,8 @@ export const collections = api()
   .get('/service-orders/:id/payment-links', member('amounts.view'), (c) =>
     data(c, ofOrder(c, c.var.world.paymentLinks).reverse().map(showLink(c))),
   )
-  .post('/service-orders/:id/payment-links', member('payments.edit'), async (c) => {
+  .post('/service-orders/:id/payment-links', member('amounts.view'), once, async (c) => {
     const { amount } = await body(c, { amount: price });
-    if (amount > owedOf(orderOf(c))) refuse(422, 'Tutar, kalan borçtan fazla olamaz.');
     const url = `https://ravelo.example/ode/${crypto.randomUUID()}`;
     const link = { url, amount, currency: 'TRY', status: 'created', created_at: now(), paid_at: null };
     return data(c, showLink(c)(addToOrder(c, c.var.world.paymentLinks, link)), 201);

@@ -1,4 +1,4 @@
-import { api, body, data, member, own, refuse } from '../api.ts';
+import { api, body, data, member, once, own, refuse } from '../api.ts';
 import { id, optional, phone, text, wholeBetween, words } from '../fields.ts';
 import { now } from '../figures.ts';
 import { find, nextId } from '../world.ts';
@@ -7,7 +7,7 @@ export const hardware = api()
   .get('/hardware/products', member(), (c) => data(c, c.var.world.hardwareProducts))
   .get('/hardware/devices', member('settings.manage'), (c) => data(c, own(c, c.var.world.devices)))
   .get('/hardware/orders', member('settings.manage'), (c) => data(c, own(c, c.var.world.hardwareOrders)))
-  .post('/hardware/orders', member('settings.manage'), async (c) => {
+  .post('/hardware/orders', member('settings.manage'), once, async (c) => {
     const { hardwareOrders, hardwareProducts } = c.var.world;
     const { product_id, quantity, ...shipping } = await body(c, {
       product_id: id,

@@ -1,6 +1,6 @@
 import { api, body, type Call, can, changes, data, member, once, orderOf, own, ownRecord, refuse } from '../api.ts';
 import { amount, flag, id, oneOf, optional, phone, text, time, words } from '../fields.ts';
-import { now, settle, totalOf } from '../figures.ts';
+import { now, settle } from '../figures.ts';
 import { ORDER_STATUSES, type OrderRow } from '../seeds/orders.ts';
 import { find, nextId } from '../world.ts';
 import { deliveryReadiness } from './orderWork.ts';
@@ -68,17 +68,9 @@ const fieldsFor = (c: Call) => ({
   ...(can(c, 'payments.edit') && PAYMENT),
 });
 
-/** Fills in the job card. Once the work has a price, nobody pays more than that. */
+/** Fills in the job card. */
 function fillIn(c: Call, order: OrderRow, sent: Partial<OrderRow>): OrderRow {
   if (sent.customer_id) ownRecord(c, c.var.world.customers, sent.customer_id, 'Müşteri bulunamadı.');
-  const total = totalOf({ ...order, ...sent });
-  const paid = sent.paid_amount ?? 0;
-  if (total > 0 && paid > Math.max(total, order.paid_amount)) {
-    const most = total.toLocaleString('tr-TR');
-    refuse(422, 'The given data was invalid.', {
-      errors: { paid_amount: [`Ödenen tutar alanı en fazla ${most} TL olmalıdır: iş emrinin toplamı bu kadar.`] },
-    });
-  }
   return settle(Object.assign(order, sent));
 }
 

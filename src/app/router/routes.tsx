@@ -2,11 +2,14 @@ import { lazyScreen } from '~/core/router/lazyScreen';
 import type { Route, RouteNode } from '~/core/router/routes';
 import { SplashScreen } from '~/features/auth/presentation/SplashScreen';
 import { routes as auth } from '~/features/auth/routes';
+import { routes as collections } from '~/features/collections/routes';
 import { routes as customerAccount } from '~/features/customer_app/shell/routes';
 import { routes as customers } from '~/features/customers/routes';
 import { routes as fieldOps } from '~/features/field_ops/routes';
+import { routes as hardware } from '~/features/hardware/routes';
 import { routes as legal } from '~/features/legal/routes';
 import { routes as orderOps } from '~/features/order_ops/routes';
+import { routes as payments } from '~/features/payments/routes';
 import { routes as intake } from '~/features/quick_intake/routes';
 import { routes as reminders } from '~/features/reminders/routes';
 import { routes as orders } from '~/features/service_orders/routes';
@@ -31,6 +34,9 @@ const all: readonly Route[] = [
   ...orders,
   ...orderOps,
   ...fieldOps,
+  ...payments,
+  ...collections,
+  ...hardware,
   ...vehicles,
   ...settings,
   ...intake,

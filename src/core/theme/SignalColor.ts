@@ -12,6 +12,7 @@ export enum SignalColor {
   red = '#DC2626',
   blue = '#2563EB',
   slate = '#64748B',
+  whatsApp = '#25D366',
 }
 
 /** A signal colour, or one that the theme itself keeps readable. */

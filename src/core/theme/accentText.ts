@@ -9,6 +9,7 @@ const textTones: Readonly<Record<SignalColor, TokenName>> = {
   [SignalColor.red]: 'dangerText',
   [SignalColor.blue]: 'infoText',
   [SignalColor.slate]: 'textMuted',
+  [SignalColor.whatsApp]: 'successText',
 };
 
 /** The readable text tone of a signal colour under one brightness. */

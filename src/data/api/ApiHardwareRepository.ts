@@ -3,7 +3,8 @@ import { BusinessDevice } from '~/domain/entities/BusinessDevice';
 import { HardwareOrder } from '~/domain/entities/HardwareOrder';
 import { HardwareProduct } from '~/domain/entities/HardwareProduct';
 import type { HardwareRepository, NewHardwareOrder } from '~/domain/repositories/HardwareRepository';
-import { api } from './requests';
+import type { CreateOptions } from '~/domain/repositories/OrderWorkRepository';
+import { api, idempotent } from './requests';
 
 export class ApiHardwareRepository implements HardwareRepository {
   async getProducts() {
@@ -19,7 +20,10 @@ export class ApiHardwareRepository implements HardwareRepository {
     return list(await api.get('/hardware/devices')).map(BusinessDevice.fromJson);
   }
 
-  async createOrder({ productId, quantity, shippingName, shippingPhone, shippingAddress, note }: NewHardwareOrder) {
+  async createOrder(
+    { productId, quantity, shippingName, shippingPhone, shippingAddress, note }: NewHardwareOrder,
+    { idempotencyKey }: CreateOptions = {},
+  ) {
     const order = {
       product_id: parseInteger(productId) ?? productId,
       quantity,
@@ -28,6 +32,6 @@ export class ApiHardwareRepository implements HardwareRepository {
       shipping_address: shippingAddress ?? null,
       note: note ?? null,
     };
-    return HardwareOrder.fromJson(one(await api.post('/hardware/orders', order)));
+    return HardwareOrder.fromJson(one(await api.post('/hardware/orders', order, idempotent(idempotencyKey))));
   }
 }

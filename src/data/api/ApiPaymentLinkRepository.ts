@@ -1,12 +1,14 @@
 import { list, one } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { PaymentLink } from '~/domain/entities/PaymentLink';
+import type { CreateOptions } from '~/domain/repositories/OrderWorkRepository';
 import type { PaymentLinkRepository } from '~/domain/repositories/PaymentLinkRepository';
-import { api } from './requests';
+import { api, idempotent } from './requests';
 
 export class ApiPaymentLinkRepository implements PaymentLinkRepository {
-  async createPaymentLink(orderId: string, amount: number) {
-    return PaymentLink.fromJson(one(await api.post(path`/service-orders/${orderId}/payment-links`, { amount })));
+  async createPaymentLink(orderId: string, amount: number, { idempotencyKey }: CreateOptions = {}) {
+    const links = path`/service-orders/${orderId}/payment-links`;
+    return PaymentLink.fromJson(one(await api.post(links, { amount }, idempotent(idempotencyKey))));
   }
 
   async getOrderPaymentLinks(orderId: string) {

@@ -10,6 +10,8 @@ export interface OverdueOrderSummary {
   readonly dueDate?: Moment;
   readonly promisedPaymentDate?: Moment;
   readonly reminderCount: number;
+  /** Such as "promised". */
+  readonly collectionStatus: string;
 }
 
 export const OverdueOrderSummary = {
@@ -21,5 +23,6 @@ export const OverdueOrderSummary = {
     dueDate: moment(json.due_date),
     promisedPaymentDate: moment(json.promised_payment_date),
     reminderCount: integer(json.reminder_count) ?? 0,
+    collectionStatus: optionalText(json.collection_status) ?? 'pending',
   }),
 };

@@ -1,6 +1,7 @@
 import type { BusinessDevice } from '~/domain/entities/BusinessDevice';
 import type { HardwareOrder } from '~/domain/entities/HardwareOrder';
 import type { HardwareProduct } from '~/domain/entities/HardwareProduct';
+import type { CreateOptions } from './OrderWorkRepository';
 
 export interface NewHardwareOrder {
   readonly productId: string;
@@ -16,5 +17,5 @@ export interface HardwareRepository {
   getProducts(): Promise<HardwareProduct[]>;
   getOrders(): Promise<HardwareOrder[]>;
   getDevices(): Promise<BusinessDevice[]>;
-  createOrder(order: NewHardwareOrder): Promise<HardwareOrder>;
+  createOrder(order: NewHardwareOrder, options?: CreateOptions): Promise<HardwareOrder>;
 }

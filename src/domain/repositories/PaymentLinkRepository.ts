@@ -1,6 +1,7 @@
 import type { PaymentLink } from '~/domain/entities/PaymentLink';
+import type { CreateOptions } from './OrderWorkRepository';
 
 export interface PaymentLinkRepository {
-  createPaymentLink(orderId: string, amount: number): Promise<PaymentLink>;
+  createPaymentLink(orderId: string, amount: number, options?: CreateOptions): Promise<PaymentLink>;
   getOrderPaymentLinks(orderId: string): Promise<PaymentLink[]>;
 }

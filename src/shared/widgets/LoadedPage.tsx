@@ -7,14 +7,16 @@ interface LoadedPageProps<T> {
   title: string;
   source: FutureProvider<T>;
   placeholder?: ReactNode;
+  /** Of what has been loaded. */
+  contentWidth?: number;
   children: (value: T) => ReactNode;
 }
 
 /** A page about one thing that has to be loaded first. */
-export function LoadedPage<T>({ title, source, ...content }: LoadedPageProps<T>) {
+export function LoadedPage<T>({ title, source, contentWidth = 640, ...content }: LoadedPageProps<T>) {
   const isThere = useWatch(source, ({ hasValue }) => hasValue);
   return (
-    <Scaffold title={title} contentWidth={isThere ? 640 : undefined}>
+    <Scaffold title={title} contentWidth={isThere ? contentWidth : undefined}>
       <Loaded source={source} {...content} />
     </Scaffold>
   );

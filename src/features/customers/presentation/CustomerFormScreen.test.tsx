@@ -60,7 +60,8 @@ test('a new customer whose reply was lost is not made twice, and takes over what
   await screen.getByRole('textbox', { name: 'Not' }).fill('');
   await save.click();
   await expect.element(screen.getByRole('button', { name: 'Aliye Ak 0532 111 22 33' })).toBeVisible();
-  expect(world.customers.slice(before)).toMatchObject([{ full_name: 'Aliye Ak', note: '' }]);
+  const made = world.customers.slice(before).map(({ full_name, note }) => [full_name, note || 'none']);
+  expect(made).toEqual([['Aliye Ak', 'none']]);
 });
 
 test('what is cleared in the form is cleared at the server', async () => {

@@ -8,6 +8,7 @@ import { useWatch } from '~/core/container';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext, useLayer } from '~/core/router';
 import { AppHaptics } from '~/core/theme/AppHaptics';
+import { SignalColor } from '~/core/theme/SignalColor';
 import { AppClock } from '~/core/utils/AppClock';
 import { errorText } from '~/core/utils/errorText';
 import { FormatUtils } from '~/core/utils/FormatUtils';
@@ -125,7 +126,7 @@ export function DeliveryForm({ order }: { order: ServiceOrder }) {
           enabled={mayChangeConsent && !saving}
           dataKey="delivery-photo-consent"
         />
-        <Button type="submit" icon={checkCircle} color="#16A34A" busy={saving}>
+        <Button type="submit" icon={checkCircle} color={SignalColor.green} busy={saving}>
           Teslim Edildi olarak işaretle
         </Button>
       </Form>

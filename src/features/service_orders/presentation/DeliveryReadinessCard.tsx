@@ -4,6 +4,7 @@ import rule from 'icon:rule';
 import verified from 'icon:verified';
 import { useWatch } from '~/core/container';
 import { rvTokens } from '~/core/theme/RaveloTokens';
+import { SignalColor } from '~/core/theme/SignalColor';
 import type { ReadinessCheck } from '~/domain/entities/ReadinessCheck';
 import { deliveryReadinessProvider } from '~/features/providers/orderOps';
 import { SectionCard } from '~/shared/widgets/SectionCard';
@@ -34,10 +35,12 @@ export function DeliveryReadinessCard({ orderId }: { orderId: string }) {
 }
 
 function Check({ label, ok, blocking }: ReadinessCheck) {
-  const open = <Icon path={radioButton} size={18} color={blocking ? '#DC2626' : rvTokens.textMuted} label="Eksik" />;
+  const open = (
+    <Icon path={radioButton} size={18} color={blocking ? SignalColor.red : rvTokens.textMuted} label="Eksik" />
+  );
   return (
     <li>
-      {ok ? <Icon path={checkCircle} size={18} color="#16A34A" label="Tamam" /> : open}
+      {ok ? <Icon path={checkCircle} size={18} color={SignalColor.green} label="Tamam" /> : open}
       <span>{blocking ? `${label} (zorunlu)` : label}</span>
     </li>
   );

@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import type { AppContext } from '~/core/router';
 import { AppHaptics } from '~/core/theme/AppHaptics';
+import { SignalColor } from '~/core/theme/SignalColor';
 import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import type { Vehicle } from '~/domain/entities/Vehicle';
 import { Button } from '~/ui/Button';
@@ -41,8 +42,8 @@ export const OrderRow = memo(function OrderRow({ context, order, vehicle, phone,
   return (
     <div className={classes.row} {...useLongPress(() => void openMenu())} data-key={`order-row-${order.id}`}>
       <SwipeRow
-        right={toTheRight && { ...toTheRight, color: '#F97316' }}
-        left={call && { ...call, color: '#16A34A' }}
+        right={toTheRight && { ...toTheRight, color: SignalColor.orange }}
+        left={call && { ...call, color: SignalColor.green }}
         dataKey={`swipe-${order.id}`}
       >
         <OrderCard order={order} vehicle={vehicle} />

@@ -2,6 +2,7 @@ import payments from 'icon:payments';
 import warning from 'icon:warning';
 import { useRouter } from '~/core/router';
 import { accentText } from '~/core/theme/accentText';
+import { SignalColor } from '~/core/theme/SignalColor';
 import { tintedCard } from '~/core/theme/tintedCard';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { path } from '~/core/utils/path';
@@ -12,7 +13,7 @@ import { Icon } from '~/ui/Icon';
 import { Text } from '~/ui/Text';
 import classes from './DeliveryForm.module.css';
 
-const RED = '#DC2626';
+const RED = SignalColor.red;
 
 /** Nothing for an order that is paid. */
 export function RemainingPaymentCard({ order }: { order: ServiceOrder }) {

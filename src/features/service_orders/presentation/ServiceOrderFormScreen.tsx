@@ -27,6 +27,7 @@ import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { currentBusinessProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
 import { Button } from '~/ui/Button';
 import { atLeast } from '~/ui/form/atLeast';
+import { checkAmount } from '~/ui/form/checkAmount';
 import { Form, useForm } from '~/ui/form/Form';
 import { useTextController } from '~/ui/form/useTextController';
 import { Scaffold } from '~/ui/Scaffold';
@@ -41,9 +42,6 @@ import classes from './ServiceOrderFormScreen.module.css';
 
 /** How far from today an order's dates may be, in days. */
 const REACH = 365;
-
-const checkAmount = (text: string) =>
-  !text.trim() || parseAmount(text) !== undefined ? undefined : 'Geçerli bir tutar girin';
 
 /** Opens an order for a vehicle that is registered. `vehicleId` chooses it from the start. */
 export function ServiceOrderFormScreen({ vehicleId: given }: { vehicleId?: string }) {

@@ -1,4 +1,5 @@
 import description from 'icon:description';
+import devices from 'icon:devices';
 import forum from 'icon:forum';
 import group from 'icon:group';
 import groups from 'icon:groups';
@@ -99,6 +100,18 @@ export function settingsEntries({ access, business, customerModeEnabled }: Surro
           searchText:
             'Ortak Geçmiş Katılımı Zorunlu ve anonim işletme adınız ve tutar görünmez eski kayıtlar ortak geçmiş',
           dataKey: 'shared-history-settings-entry',
+        },
+      ],
+    },
+    {
+      section: 'perks',
+      shown: access.isOwner && business.hardwareOrders,
+      tiles: [
+        {
+          icon: devices,
+          title: 'Cihazlarım',
+          subtitle: 'Tablet, yazıcı, POS ve donanım siparişleri',
+          opens: '/devices',
         },
       ],
     },

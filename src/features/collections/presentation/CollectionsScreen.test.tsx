@@ -1,0 +1,48 @@
+import { expect, test } from 'vitest';
+import { FormatUtils } from '~/core/utils/FormatUtils';
+import { IstanbulTime } from '~/core/utils/IstanbulTime';
+import { startApp } from '~/testing/app';
+import { demoWorld } from '../../../../backend/world';
+
+type App = Awaited<ReturnType<typeof startApp>>;
+
+/** Delivered weeks ago and still owed for. */
+const OVERDUE = /^34 KLM 482 — /;
+
+const tap = ({ screen }: App, name: string) => screen.getByRole('button', { name, exact: true }).first().click();
+const sent = ({ world }: App) => world.requests.findLast(({ method }) => method !== 'GET')!;
+
+test('a new date leaves the state of the collection as it is', async () => {
+  const world = demoWorld();
+  for (const order of world.serviceOrders) order.collection_status = 'promised';
+  const app = await startApp({ as: 'owner', at: '/collections', world });
+  await expect.element(app.screen.getByText(OVERDUE).first()).toBeVisible();
+  await tap(app, 'Vade Düzenle');
+  await expect.element(app.screen.getByRole('dialog').getByText('Söz Alındı')).toBeVisible();
+  await app.screen.getByRole('button', { name: 'Söz verilen: -' }).click();
+  await app.screen.getByRole('button', { name: FormatUtils.longDate(IstanbulTime.today()) }).click();
+  await tap(app, 'Kaydet');
+  await expect.element(app.screen.getByText('Tahsilat bilgisi güncellendi.')).toBeVisible();
+  expect(sent(app).body).toMatchObject({ collection_status: 'promised', promised_payment_date: expect.any(String) });
+  await expect.element(app.screen.getByText(/ · Söz: /)).toBeVisible();
+});
+
+test('a reminder is counted, and its text passed on', async () => {
+  const app = await startApp({ as: 'owner', at: '/collections' });
+  const { screen, phone } = app;
+  await tap(app, 'Hatırlat');
+  await expect.element(screen.getByText('Toplam 1 hatırlatma kaydedildi.')).toBeVisible();
+  await tap(app, 'WhatsApp');
+  await expect.element(screen.getByText(/ · 1 hatırlatma$/)).toBeVisible();
+  expect(new URL(phone.launched[0]!).pathname).toBe('/');
+  await tap(app, 'Hatırlat');
+  await tap(app, 'Kopyala');
+  await expect.element(screen.getByText('Mesaj panoya kopyalandı.')).toBeVisible();
+  expect(phone.copied).toEqual([new URL(phone.launched[0]!).searchParams.get('text')]);
+});
+
+test('without the right to see amounts nothing is asked of the server', async () => {
+  const { screen, world } = await startApp({ as: 'employee', at: '/collections' });
+  await expect.element(screen.getByText(/«Tutarları görme»/)).toBeVisible();
+  expect(world.requests.filter(({ path }) => path.includes('collections'))).toEqual([]);
+});

@@ -1,0 +1,67 @@
+import event from 'icon:event';
+import handshake from 'icon:handshake';
+import { useState } from 'react';
+import { useLayer } from '~/core/router';
+import { FormatUtils } from '~/core/utils/FormatUtils';
+import { AppSelectField } from '~/core/widgets/AppSelectField';
+import type { OverdueOrderSummary } from '~/domain/entities/OverdueOrderSummary';
+import { collectionStatusLabelTr } from '~/domain/enums/stateLabels';
+import type { CollectionChanges } from '~/domain/repositories/CollectionsRepository';
+import { DayButton } from '~/features/service_orders/presentation/DayButton';
+import { Button } from '~/ui/Button';
+import { Dialog } from '~/ui/Dialog';
+import classes from './CollectionsScreen.module.css';
+
+const STATUSES = ['pending', 'promised', 'partial', 'collected', 'written_off'];
+
+/** How far from today a date may be, in days. */
+const REACH = 365;
+
+/** Asks when an order is to be paid, and how far the workshop is with collecting it. */
+export function EditCollectionDialog({ order }: { order: OverdueOrderSummary }) {
+  const { close, dismiss } = useLayer<CollectionChanges>();
+  const [dueDate, setDueDate] = useState(order.dueDate);
+  const [promisedPaymentDate, setPromisedPaymentDate] = useState(order.promisedPaymentDate);
+  const [collectionStatus, setCollectionStatus] = useState(order.collectionStatus);
+  // The server may know more of them than the app.
+  const statuses = [...new Set([...STATUSES, order.collectionStatus])];
+  return (
+    <Dialog
+      title="Vade Düzenle"
+      actions={
+        <>
+          <Button variant="text" onPressed={dismiss}>
+            Vazgeç
+          </Button>
+          <Button onPressed={() => close({ collectionStatus, dueDate, promisedPaymentDate })} dataKey="collection-save">
+            Kaydet
+          </Button>
+        </>
+      }
+    >
+      <div className={classes.dialog}>
+        <DayButton
+          icon={event}
+          label={`Vade: ${FormatUtils.date(dueDate)}`}
+          value={dueDate}
+          reach={REACH}
+          onPicked={setDueDate}
+        />
+        <DayButton
+          icon={handshake}
+          label={`Söz verilen: ${FormatUtils.date(promisedPaymentDate)}`}
+          value={promisedPaymentDate}
+          reach={REACH}
+          onPicked={setPromisedPaymentDate}
+        />
+        <AppSelectField
+          label="Tahsilat durumu"
+          value={collectionStatus}
+          items={statuses.map((value) => ({ value, label: collectionStatusLabelTr(value) }))}
+          onChanged={(status) => setCollectionStatus(status ?? 'pending')}
+          dataKey="collection-status"
+        />
+      </div>
+    </Dialog>
+  );
+}

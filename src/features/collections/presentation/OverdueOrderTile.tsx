@@ -1,0 +1,77 @@
+import assignment from 'icon:assignment';
+import editCalendar from 'icon:edit_calendar';
+import notifications from 'icon:notifications';
+import { useSave } from '~/core/data/useSave';
+import { useAppContext } from '~/core/router';
+import { accentText } from '~/core/theme/accentText';
+import { rvTokens } from '~/core/theme/RaveloTokens';
+import { SignalColor } from '~/core/theme/SignalColor';
+import { errorText } from '~/core/utils/errorText';
+import { FormatUtils } from '~/core/utils/FormatUtils';
+import { path } from '~/core/utils/path';
+import { collectionsRepositoryProvider } from '~/data/providers/collectionsRepositoryProvider';
+import type { OverdueOrderSummary } from '~/domain/entities/OverdueOrderSummary';
+import type { CollectionChanges } from '~/domain/repositories/CollectionsRepository';
+import { RvSplitWrap } from '~/shared/widgets/RvSplitWrap';
+import { Button } from '~/ui/Button';
+import { Text } from '~/ui/Text';
+import classes from './CollectionsScreen.module.css';
+import { EditCollectionDialog } from './EditCollectionDialog';
+import { ReminderDialog } from './ReminderDialog';
+
+export function OverdueOrderTile({ order }: { order: OverdueOrderSummary }) {
+  const context = useAppContext();
+  const { router, container } = context;
+  const collections = container.read(collectionsRepositoryProvider);
+  const { save } = useSave();
+  const { id, plate, customerName, remainingAmount } = order;
+
+  const edit = async () => {
+    const changes = await router.show<CollectionChanges>(<EditCollectionDialog order={order} />);
+    if (!changes) return;
+    await save(() => collections.updateCollection(id, changes), {
+      done: 'Tahsilat bilgisi güncellendi.',
+      failed: errorText,
+    });
+  };
+  const remind = () =>
+    save(() => collections.sendReminder(id), {
+      failed: errorText,
+      onSaved: (reminder) => void router.show(<ReminderDialog page={context} reminder={reminder} />),
+    });
+
+  return (
+    <li>
+      <RvSplitWrap>
+        <b>{[plate, customerName].filter(Boolean).join(' — ')}</b>
+        <span className={classes.amount} style={{ color: accentText(SignalColor.red) }}>
+          {FormatUtils.tl(remainingAmount)}
+        </span>
+      </RvSplitWrap>
+      <Text size={13} color={rvTokens.textMuted}>
+        {termsOf(order)}
+      </Text>
+      <div className={classes.actions}>
+        <Button variant="text" icon={editCalendar} onPressed={() => void edit()} dataKey={`collection-edit-${id}`}>
+          Vade Düzenle
+        </Button>
+        <Button variant="text" icon={notifications} onPressed={() => void remind()} dataKey={`collection-remind-${id}`}>
+          Hatırlat
+        </Button>
+        <Button variant="text" icon={assignment} onPressed={() => void router.push(path`/orders/${id}`)}>
+          İş Emri
+        </Button>
+      </div>
+    </li>
+  );
+}
+
+function termsOf({ dueDate, promisedPaymentDate, reminderCount }: OverdueOrderSummary): string {
+  const { date, relativeDays } = FormatUtils;
+  const terms = [
+    dueDate && `Vade: ${date(dueDate)} (${relativeDays(dueDate)})`,
+    promisedPaymentDate && `Söz: ${date(promisedPaymentDate)}`,
+    reminderCount > 0 && `${reminderCount} hatırlatma`,
+  ];
+  return terms.filter(Boolean).join(' · ');
+}

@@ -1,0 +1,56 @@
+import chat from 'icon:chat';
+import contentCopy from 'icon:content_copy';
+import { type AppContext, useLayer } from '~/core/router';
+import { rvTokens } from '~/core/theme/RaveloTokens';
+import { WhatsAppUtils } from '~/core/utils/WhatsAppUtils';
+import { copyWithNotice } from '~/core/widgets/copyWithNotice';
+import { openExternalOrCopy } from '~/core/widgets/openExternalOrCopy';
+import type { PaymentReminderResult } from '~/domain/entities/PaymentReminderResult';
+import { Button } from '~/ui/Button';
+import { Dialog } from '~/ui/Dialog';
+import { Text } from '~/ui/Text';
+import classes from './CollectionsScreen.module.css';
+
+interface ReminderDialogProps {
+  /** The one below, which says what has happened once the dialog is closed. */
+  page: AppContext;
+  reminder: PaymentReminderResult;
+}
+
+/** Lets the user pass on the text that the server suggests. */
+export function ReminderDialog({ page, reminder }: ReminderDialogProps) {
+  const { close } = useLayer();
+  const { suggestedMessage: message, reminderCount } = reminder;
+
+  const copy = async () => {
+    if (await copyWithNotice(page, message, 'Mesaj', { notice: 'Mesaj panoya kopyalandı.' })) close();
+  };
+  const send = async () => {
+    await openExternalOrCopy(page, WhatsAppUtils.waUri(message), message, 'WhatsApp açılamadı; mesaj');
+    close();
+  };
+
+  return (
+    <Dialog
+      title="Hatırlatma Mesajı"
+      actions={
+        <>
+          <Button variant="text" onPressed={() => close()} dataKey="reminder-close">
+            Kapat
+          </Button>
+          <Button variant="text" icon={contentCopy} onPressed={() => void copy()} dataKey="reminder-copy">
+            Kopyala
+          </Button>
+          <Button icon={chat} onPressed={() => void send()} dataKey="reminder-whatsapp">
+            WhatsApp
+          </Button>
+        </>
+      }
+    >
+      <div className={classes.dialog}>
+        <p>{message}</p>
+        <Text size={13} color={rvTokens.textMuted}>{`Toplam ${reminderCount} hatırlatma kaydedildi.`}</Text>
+      </div>
+    </Dialog>
+  );
+}

@@ -1,0 +1,37 @@
+import lock from 'icon:lock';
+import { useWatch } from '~/core/container';
+import { currentBusinessProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
+import { EmptyState } from '~/shared/widgets/EmptyState';
+import { Scaffold } from '~/ui/Scaffold';
+import { DeviceList } from './DeviceList';
+import classes from './DevicesScreen.module.css';
+import { HardwareCatalogue } from './HardwareCatalogue';
+import { HardwareOrderList } from './HardwareOrderList';
+
+const TITLE = 'Cihazlarım';
+
+/** The platform's devices in the workshop, and the way to more of them. */
+export function DevicesScreen() {
+  const isOwner = useWatch(currentUserProvider, (user) => user?.access.isOwner === true);
+  const business = useWatch(currentBusinessProvider);
+  if (!isOwner || !business) {
+    return (
+      <Scaffold title={TITLE}>
+        <EmptyState
+          icon={lock}
+          title="Bu bölüm işletme sahibine özeldir"
+          subtitle="Cihazlar ve donanım siparişleri yalnızca Patron rolü tarafından yönetilebilir."
+        />
+      </Scaffold>
+    );
+  }
+  return (
+    <Scaffold title={TITLE} contentWidth={640}>
+      <h2 className={classes.heading}>Cihazlarım</h2>
+      <DeviceList canOrder={business.hardwareOrders} />
+      <h2 className={classes.heading}>Donanım Siparişlerim</h2>
+      <HardwareOrderList />
+      {business.hardwareOrders && <HardwareCatalogue business={business} />}
+    </Scaffold>
+  );
+}

@@ -1,0 +1,71 @@
+import devices from 'icon:devices';
+import pointOfSale from 'icon:point_of_sale';
+import { useState } from 'react';
+import { newEachWish } from '~/core/data/newEachWish';
+import { useSave } from '~/core/data/useSave';
+import { useAppContext } from '~/core/router';
+import { accentText } from '~/core/theme/accentText';
+import { rvTokens } from '~/core/theme/RaveloTokens';
+import { SignalColor } from '~/core/theme/SignalColor';
+import { errorText } from '~/core/utils/errorText';
+import { FormatUtils } from '~/core/utils/FormatUtils';
+import { showAppSheet } from '~/core/widgets/showAppSheet';
+import { hardwareRepositoryProvider } from '~/data/providers/hardwareRepositoryProvider';
+import type { Business } from '~/domain/entities/Business';
+import type { HardwareProduct } from '~/domain/entities/HardwareProduct';
+import type { NewHardwareOrder } from '~/domain/repositories/HardwareRepository';
+import { hardwareProductsProvider } from '~/features/providers/hardware';
+import { Icon } from '~/ui/Icon';
+import { ListTile } from '~/ui/ListTile';
+import { Text } from '~/ui/Text';
+import classes from './DevicesScreen.module.css';
+import { HardwareOrderForm } from './HardwareOrderForm';
+import { HardwareSection } from './HardwareSection';
+
+/** What the workshop can order. */
+export function HardwareCatalogue({ business }: { business: Business }) {
+  const context = useAppContext();
+  const { save } = useSave();
+  const [placeOrder] = useState(() => {
+    const hardware = context.container.read(hardwareRepositoryProvider);
+    return newEachWish((wanted: NewHardwareOrder, idempotencyKey) => hardware.createOrder(wanted, { idempotencyKey }));
+  });
+
+  const order = async (product: HardwareProduct) => {
+    const form = <HardwareOrderForm product={product} business={business} />;
+    const wanted = await showAppSheet<NewHardwareOrder>(context, form);
+    if (!wanted) return;
+    await save(() => placeOrder(wanted), {
+      done: `${product.name} siparişi oluşturuldu.`,
+      failed: (error) => `Sipariş oluşturulamadı. ${errorText(error)}`,
+    });
+  };
+
+  return (
+    <>
+      <h2 className={classes.heading}>Donanım Kataloğu</h2>
+      <Text size={13} color={rvTokens.textSecondary}>
+        Tablet, stand ve yazıcı paketleri Ravelo tarafından tedarik edilir. Kart POS terminalleri lisanslı ödeme
+        kuruluşu iş ortağımız üzerinden sağlanır.
+      </Text>
+      <HardwareSection source={hardwareProductsProvider}>
+        {(product) => (
+          <ListTile
+            icon={<Icon path={product.requiresPartner ? pointOfSale : devices} color={SignalColor.orange} />}
+            title={<b>{product.name}</b>}
+            subtitle={
+              <>
+                {product.description}
+                <span className={classes.offer}>
+                  <b>{product.requiresPartner ? 'İş ortağı üzerinden' : FormatUtils.tl(product.priceTry)}</b>
+                  <b style={{ color: accentText(SignalColor.orange) }}>Sipariş ver</b>
+                </span>
+              </>
+            }
+            onTap={() => void order(product)}
+          />
+        )}
+      </HardwareSection>
+    </>
+  );
+}

@@ -1,0 +1,36 @@
+import calculate from 'icon:calculate';
+import { useAppContext } from '~/core/router';
+import { MoneyCalc } from '~/core/utils/MoneyCalc';
+import { parseAmount } from '~/core/utils/typedNumbers';
+import { MoneyCalculatorSheet } from '~/core/widgets/MoneyCalculatorSheet';
+import type { TextController } from '~/ui/form/TextController';
+import { IconButton } from '~/ui/IconButton';
+import { Sheet } from '~/ui/Sheet';
+
+interface MoneyCalcButtonProps {
+  /** What is being calculated. */
+  label: string;
+  /** Of the field that the result is written into. */
+  controller: TextController;
+  /** What the field's text stands for. */
+  amount: number;
+  onCalculated: (amount: number) => void;
+}
+
+/** Calculates the amount of the field that it stands in. */
+export function MoneyCalcButton({ label, controller, amount, onCalculated }: MoneyCalcButtonProps) {
+  const context = useAppContext();
+  const open = async () => {
+    // Not the text itself: to a calculator, "1.250" is one and a quarter.
+    const initial = parseAmount(controller.text) === undefined ? controller.text : MoneyCalc.toField(amount);
+    const result = await context.router.show<number>(
+      <Sheet dragHandle>
+        <MoneyCalculatorSheet title={label} initial={initial} />
+      </Sheet>,
+    );
+    if (result === undefined || !context.mounted) return;
+    controller.text = MoneyCalc.toField(result);
+    onCalculated(result);
+  };
+  return <IconButton icon={calculate} tooltip="Hesap makinesi" onPressed={() => void open()} />;
+}

@@ -1,0 +1,141 @@
+import saveIcon from 'icon:save';
+import { useId, useState } from 'react';
+import { useWatch } from '~/core/container';
+import { useSave } from '~/core/data/useSave';
+import { useAppContext, useLayer } from '~/core/router';
+import { AppHaptics } from '~/core/theme/AppHaptics';
+import { rvTokens } from '~/core/theme/RaveloTokens';
+import { enumValues } from '~/core/utils/enums';
+import { errorText, saveErrorText } from '~/core/utils/errorText';
+import { FormatUtils } from '~/core/utils/FormatUtils';
+import { path } from '~/core/utils/path';
+import { RolePermissions } from '~/core/utils/RolePermissions';
+import { showSaveSuccess } from '~/core/widgets/showAppSnack';
+import { showSuccessFlash } from '~/core/widgets/showSuccessFlash';
+import { validateWithFeedback } from '~/core/widgets/validateWithFeedback';
+import { serviceOrderRepositoryProvider } from '~/data/providers/serviceOrderRepositoryProvider';
+import { ServiceOrder } from '~/domain/entities/ServiceOrder';
+import { PaymentMethod } from '~/domain/enums/PaymentMethod';
+import { currentUserProvider } from '~/features/auth/authControllerProvider';
+import { Button } from '~/ui/Button';
+import { Chip } from '~/ui/Chip';
+import { Form, useForm } from '~/ui/form/Form';
+import { useTextController } from '~/ui/form/useTextController';
+import { SwitchTile } from '~/ui/SwitchTile';
+import { Text } from '~/ui/Text';
+import { TextField } from '~/ui/TextField';
+import { type PaymentAmount, type PaymentChanges, withPayment } from '../PaymentChanges';
+import { PaymentRecorder } from '../PaymentRecorder';
+import { AmountField } from './AmountField';
+import classes from './PaymentForm.module.css';
+import { PaymentTotals } from './PaymentTotals';
+import { RemoteCollectionSection } from './RemoteCollectionSection';
+
+const METHODS = enumValues(PaymentMethod);
+
+export function PaymentForm({ order }: { order: ServiceOrder }) {
+  const context = useAppContext();
+  const page = useLayer();
+  const form = useForm();
+  const { saving, save } = useSave();
+  const canEdit = useWatch(currentUserProvider, (user) => RolePermissions.canEditPayments(user?.access));
+  // The fields are filled once: while somebody types, a reload leaves them alone.
+  const [loaded] = useState(order);
+  const [recorder] = useState(() => new PaymentRecorder(context.container.read(serviceOrderRepositoryProvider), order));
+  const [changes, setChanges] = useState<PaymentChanges>({});
+  const note = useTextController(loaded.paymentNote);
+  const methodHeading = useId();
+
+  const change = (entered: PaymentChanges) => setChanges((latest) => ({ ...latest, ...entered }));
+  const entered = withPayment(loaded, changes);
+
+  const finish = async (saved: ServiceOrder) => {
+    if (entered.paidAmount > loaded.paidAmount) {
+      const remaining = ServiceOrder.remainingAmount(saved);
+      void AppHaptics.confirm();
+      await showSuccessFlash(context, remaining === 0 ? 'Ödeme tamamlandı' : 'Ödeme alındı', {
+        countFrom: ServiceOrder.remainingAmount(loaded),
+        countTo: remaining,
+        formatter: (value) => FormatUtils.tl(Math.round(value)),
+      });
+      if (!context.mounted) return;
+    }
+    showSaveSuccess(context, 'Ödeme bilgileri kaydedildi.');
+    page.leave(path`/orders/${order.id}`);
+  };
+
+  const submit = () => {
+    if (!validateWithFeedback(form)) return;
+    void save(() => recorder.save(changes), {
+      alwaysTellFailure: true,
+      // Once the page has gone, so has what was typed.
+      failed: (error) => (context.mounted ? saveErrorText(error) : `Ödeme kaydedilemedi. ${errorText(error)}`),
+      onSaved: finish,
+    });
+  };
+
+  const amount = (name: PaymentAmount, label: string) => (
+    <AmountField
+      label={label}
+      stored={loaded[name]}
+      amount={entered[name]}
+      enabled={canEdit}
+      onChanged={(typed) => change({ [name]: typed })}
+    />
+  );
+
+  return (
+    <>
+      <Form form={form} onSubmit={submit} className={classes.form}>
+        <div className={classes.amounts}>
+          {amount('laborAmount', 'İşçilik')}
+          {amount('partsAmount', 'Parça')}
+          {amount('discountAmount', 'İndirim')}
+          {amount('paidAmount', 'Ödenen')}
+        </div>
+        <PaymentTotals order={entered} />
+        <h2 id={methodHeading} className={classes.heading}>
+          Ödeme Yöntemi
+        </h2>
+        {/* biome-ignore lint/a11y/useSemanticElements: a fieldset can't be laid out like this */}
+        <div role="group" aria-labelledby={methodHeading} className={classes.methods}>
+          {METHODS.map((method) => (
+            <Chip
+              key={method}
+              label={PaymentMethod[method].label}
+              selected={entered.paymentMethod === method}
+              enabled={canEdit}
+              onTap={() => change({ paymentMethod: method })}
+            />
+          ))}
+        </div>
+        <SwitchTile
+          flush
+          title="Açık Hesap (veresiye)"
+          value={entered.paymentStatus === 'openAccount'}
+          onChanged={(openAccount) => change({ openAccount })}
+          enabled={canEdit}
+        />
+        <TextField
+          controller={note}
+          label="Ödeme Notu"
+          hint="Örn: Kalan tutar teslimde alınacak"
+          minLines={2}
+          maxLines={4}
+          enabled={canEdit}
+          onChanged={(text) => change({ paymentNote: text.trim() })}
+        />
+        {canEdit ? (
+          <Button type="submit" icon={saveIcon} busy={saving}>
+            Ödemeyi Kaydet
+          </Button>
+        ) : (
+          <Text align="center" color={rvTokens.textMuted}>
+            Ödeme düzenleme yetkiniz yok (yalnızca görüntüleme).
+          </Text>
+        )}
+      </Form>
+      <RemoteCollectionSection order={order} remaining={ServiceOrder.remainingAmount(entered)} />
+    </>
+  );
+}

@@ -1,0 +1,56 @@
+import copy from 'icon:content_copy';
+import { type FutureProvider, useWatch } from '~/core/container';
+import { useAppContext } from '~/core/router';
+import { rvTokens } from '~/core/theme/RaveloTokens';
+import { paymentLinkStatusStyle } from '~/core/theme/statusStyles';
+import { FormatUtils } from '~/core/utils/FormatUtils';
+import { copyWithNotice } from '~/core/widgets/copyWithNotice';
+import type { PaymentLink } from '~/domain/entities/PaymentLink';
+import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
+import { ToneChip } from '~/shared/widgets/ToneChip';
+import { CentredProgress } from '~/ui/CentredProgress';
+import { IconButton } from '~/ui/IconButton';
+import { Text } from '~/ui/Text';
+import classes from './RemoteCollectionSection.module.css';
+
+export function PaymentLinkHistory({ source }: { source: FutureProvider<PaymentLink[]> }) {
+  const { value: links, loading, error } = useWatch(source);
+  if (!links) return loading ? <CentredProgress /> : <ErrorRetry compact error={error} />;
+  if (links.length === 0) {
+    return <Text color={rvTokens.textMuted}>Bu iş emri için henüz ödeme linki oluşturulmadı.</Text>;
+  }
+  return (
+    <ul className={classes.links}>
+      {links.map((link) => (
+        <PaymentLinkEntry key={link.url} link={link} />
+      ))}
+    </ul>
+  );
+}
+
+function PaymentLinkEntry({ link }: { link: PaymentLink }) {
+  const context = useAppContext();
+  const { url, amount, status, paidAt, createdAt } = link;
+  const copyLink = () => copyWithNotice(context, url, 'Ödeme linki', { notice: 'Ödeme linki kopyalandı.' });
+  return (
+    <li>
+      <div className={classes.link}>
+        <b className={classes.amount}>{FormatUtils.tl(amount)}</b>
+        <PaymentLinkStatusChip status={status} />
+        <IconButton icon={copy} size={20} tooltip="Linki kopyala" onPressed={() => void copyLink()} />
+      </div>
+      <Text size={13} color={rvTokens.textMuted}>
+        {status === 'paid'
+          ? `Ödendi: ${FormatUtils.dateTime(paidAt)}`
+          : `Oluşturma: ${FormatUtils.dateTime(createdAt)}`}
+      </Text>
+      <Text size={13} color={rvTokens.textMuted} maxLines={1}>
+        {url}
+      </Text>
+    </li>
+  );
+}
+
+const PaymentLinkStatusChip = ({ status }: Pick<PaymentLink, 'status'>) => (
+  <ToneChip status={paymentLinkStatusStyle(status)} compact />
+);

@@ -1,0 +1,106 @@
+import { expect, test } from 'vitest';
+import { startApp } from '~/testing/app';
+import { demoWorld } from '../../../../backend/world';
+
+type App = Awaited<ReturnType<typeof startApp>>;
+
+const READY = 162;
+const AMOUNTS = { labor_amount: 1234.56, parts_amount: 500, discount_amount: 0, paid_amount: 0 };
+
+/** Opened from the order's own page, with amounts that are known. */
+async function openPayment({ as = 'owner' }: { as?: 'owner' | 'employee' | 'accounting' } = {}) {
+  const world = demoWorld();
+  Object.assign(orderIn({ world }), AMOUNTS, { payment_status: 'unpaid', payment_method: null });
+  const app = await startApp({ as, at: `/orders/${READY}`, world });
+  void app.router.push(`/orders/${READY}/payment`);
+  return app;
+}
+
+const orderIn = ({ world }: Pick<App, 'world'>) => world.serviceOrders.find(({ id }) => id === READY)!;
+const field = ({ screen }: App, name: string) => screen.getByRole('textbox', { name });
+const save = ({ screen }: App) => screen.getByRole('button', { name: 'Ödemeyi Kaydet' }).click();
+const isBack = ({ router }: App) => expect.poll(() => router.current?.location).toBe(`/orders/${READY}`);
+
+test('a changed note leaves the kuruş of the amounts alone', async () => {
+  const app = await openPayment();
+  await expect.element(field(app, 'İşçilik (₺)')).toHaveValue('1235');
+  await expect.element(field(app, 'Ödenen (₺)')).toHaveValue('');
+  await field(app, 'Ödeme Notu').fill(' Kalan teslimde ');
+  await save(app);
+  await expect.element(app.screen.getByText('Ödeme bilgileri kaydedildi.')).toBeVisible();
+  await isBack(app);
+  expect(orderIn(app)).toMatchObject({ ...AMOUNTS, payment_note: 'Kalan teslimde' });
+});
+
+test('what is typed counts as Turkish writes it, and unreadable text is not saved as nothing', async () => {
+  const app = await openPayment();
+  await field(app, 'Parça (₺)').fill('1.250');
+  await field(app, 'Ödenen (₺)').fill('12,5');
+  await expect.element(app.screen.getByText('₺2.472,06')).toBeVisible();
+  await field(app, 'İndirim (₺)').fill('yüz');
+  await save(app);
+  await expect.element(app.screen.getByText('Geçerli bir tutar girin')).toBeVisible();
+  expect(orderIn(app)).toMatchObject(AMOUNTS);
+  await field(app, 'İndirim (₺)').fill('');
+  await save(app);
+  await isBack(app);
+  const saved = { labor_amount: 1234.56, parts_amount: 1250, paid_amount: 12.5, payment_status: 'partially_paid' };
+  expect(orderIn(app)).toMatchObject(saved);
+});
+
+test('the calculator goes on from what the field stands for', async () => {
+  const app = await openPayment();
+  const { screen } = app;
+  await field(app, 'Parça (₺)').fill('1.250');
+  await screen.getByRole('button', { name: 'Hesap makinesi' }).nth(1).click();
+  const calculator = screen.getByRole('dialog', { name: 'Parça' });
+  for (const key of ['+', '5', '0']) await calculator.getByRole('button', { name: key, exact: true }).click();
+  await calculator.getByRole('button', { name: 'Tutarı yaz' }).click();
+  await expect.element(field(app, 'Parça (₺)')).toHaveValue('1300');
+  await expect.element(screen.getByText('₺2.534,56').first()).toBeVisible();
+});
+
+test('money that a colleague took meanwhile is told, not written over; his other changes stay', async () => {
+  const app = await openPayment();
+  await field(app, 'Ödenen (₺)').fill('500');
+  Object.assign(orderIn(app), { paid_amount: 300, labor_amount: 2000, status: 'in_progress' });
+  await save(app);
+  await expect.element(app.screen.getByText(/Bu arada başka tutar girilmiş: Ödenen ₺300\./)).toBeVisible();
+  expect(orderIn(app).paid_amount).toBe(300);
+  await field(app, 'Ödenen (₺)').fill('800');
+  await save(app);
+  await isBack(app);
+  expect(orderIn(app)).toMatchObject({ paid_amount: 800, labor_amount: 2000, status: 'in_progress' });
+});
+
+test('a payment whose reply was lost is saved again without a question', async () => {
+  const app = await openPayment();
+  const { network, backend } = app;
+  await field(app, 'Ödenen (₺)').fill('500');
+  network.intercept = (request) =>
+    request.method === 'PUT' ? backend.fetch(request).then(() => Promise.reject(new TypeError())) : undefined;
+  await save(app);
+  await expect.element(app.screen.getByText(/^Kaydedilemedi\./)).toBeVisible();
+  network.intercept = undefined;
+  await field(app, 'Ödenen (₺)').fill('600');
+  await save(app);
+  await isBack(app);
+  expect(orderIn(app).paid_amount).toBe(600);
+});
+
+test('without the right to see amounts nothing is asked; without the right to edit them nothing can be', async () => {
+  const apprentice = await startApp({ as: 'employee', at: `/orders/${READY}/payment` });
+  await expect.element(apprentice.screen.getByText(/«Tutarları görme»/)).toBeVisible();
+  expect(apprentice.world.requests.filter(({ path }) => path.includes('service-orders'))).toEqual([]);
+  apprentice.screen.unmount();
+
+  const world = demoWorld();
+  const owner = world.memberships.find(({ user_id }) => user_id === 1)!;
+  owner.permissions = (owner.permissions as string[]).filter((permission) => permission !== 'payments.edit');
+  const app = await startApp({ as: 'owner', at: `/orders/${READY}/payment`, world });
+  await expect.element(app.screen.getByText('Ödeme düzenleme yetkiniz yok (yalnızca görüntüleme).')).toBeVisible();
+  await expect.element(field(app, 'Ödenen (₺)')).toBeDisabled();
+  await expect.element(app.screen.getByRole('switch')).toBeDisabled();
+  expect(app.screen.getByRole('button', { name: 'Hesap makinesi' }).elements()).toEqual([]);
+  await expect.element(app.screen.getByText('Uzaktan Tahsilat')).toBeVisible();
+});

@@ -1,0 +1,42 @@
+import errorCircle from 'icon:error';
+import lock from 'icon:lock';
+import { useWatch } from '~/core/container';
+import { RolePermissions } from '~/core/utils/RolePermissions';
+import { currentUserProvider } from '~/features/auth/authControllerProvider';
+
+import { EmptyState } from '~/shared/widgets/EmptyState';
+import { RecordPage } from '~/shared/widgets/RecordPage';
+import { Scaffold } from '~/ui/Scaffold';
+import { orderToPayProvider } from '../orderToPayProvider';
+import { PaymentForm } from './PaymentForm';
+
+const TITLE = 'Ödeme';
+
+/** What an order costs, and what its customer has paid. */
+export function PaymentScreen({ id }: { id: string }) {
+  const seesAmounts = useWatch(currentUserProvider, (user) => RolePermissions.seesAmounts(user?.access));
+  if (!seesAmounts) {
+    return (
+      <Scaffold title={TITLE}>
+        <EmptyState
+          icon={lock}
+          title="Yetkiniz yok"
+          subtitle="Ödeme ekranı «Tutarları görme» yetkisi ister. Yetki için işletme sahibinize başvurun."
+        />
+      </Scaffold>
+    );
+  }
+  return (
+    <RecordPage
+      source={orderToPayProvider(id)}
+      title={TITLE}
+      missing={<EmptyState icon={errorCircle} title="İş emri bulunamadı" />}
+    >
+      {(order) => (
+        <Scaffold title={TITLE} contentWidth={560}>
+          <PaymentForm order={order} />
+        </Scaffold>
+      )}
+    </RecordPage>
+  );
+}

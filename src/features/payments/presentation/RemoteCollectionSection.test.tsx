@@ -1,0 +1,65 @@
+import { expect, test } from 'vitest';
+import { startApp } from '~/testing/app';
+import { demoWorld, type World } from '../../../../backend/world';
+
+type App = Awaited<ReturnType<typeof startApp>>;
+
+const READY = 162;
+
+function worldWithoutLinks(): World {
+  const world = demoWorld();
+  world.paymentLinks = world.paymentLinks.filter(({ service_order_id }) => service_order_id !== READY);
+  return world;
+}
+const linksIn = ({ world }: App) => world.paymentLinks.filter(({ service_order_id }) => service_order_id === READY);
+const tap = ({ screen }: App, name: string) => screen.getByRole('button', { name, exact: true }).click();
+
+async function create(app: App, amount: string) {
+  await tap(app, 'Ödeme Linki Oluştur');
+  await app.screen.getByRole('textbox', { name: 'Tutar (₺)' }).fill(amount);
+  await tap(app, 'Oluştur');
+}
+
+test('a link is made for what is typed, and sent to the customer', async () => {
+  const app = await startApp({ as: 'owner', at: `/orders/${READY}/payment`, world: worldWithoutLinks() });
+  const { screen, phone } = app;
+  await tap(app, 'WhatsApp ile Gönder');
+  await expect.element(screen.getByText('Önce bir ödeme linki oluşturun.')).toBeVisible();
+  await create(app, '0');
+  await expect.element(screen.getByText('Geçerli bir tutar girin.')).toBeVisible();
+  await create(app, '1.250,50');
+  await expect.element(screen.getByText(/^Ödeme linki oluşturuldu: https/)).toBeVisible();
+  const [link] = linksIn(app);
+  expect(link).toMatchObject({ amount: 1250.5, status: 'created' });
+  await tap(app, 'Linki kopyala');
+  await expect.element(screen.getByText('Ödeme linki kopyalandı.')).toBeVisible();
+  expect(phone.copied).toEqual([link!.url]);
+  await tap(app, 'WhatsApp ile Gönder');
+  await expect.poll(() => phone.launched).toHaveLength(1);
+  const chat = new URL(phone.launched[0]!);
+  expect(chat.pathname).toBe('/905335550123');
+  expect(chat.searchParams.get('text')).toMatch(/^Merhaba Serkan Yalçın, 34 .* plakalı aracınızın kalan ödemesi/);
+});
+
+test('a link whose reply was lost is not made twice', async () => {
+  const app = await startApp({ as: 'owner', at: `/orders/${READY}/payment`, world: worldWithoutLinks() });
+  const { network, screen } = app;
+  await expect.element(screen.getByText('Bu iş emri için henüz ödeme linki oluşturulmadı.')).toBeVisible();
+  network.deaf = true;
+  await create(app, '500');
+  await expect.element(screen.getByText(/^Ödeme linki oluşturulamadı\. /)).toBeVisible();
+  network.deaf = false;
+  await create(app, '500');
+  await expect.element(screen.getByText(/^Ödeme linki oluşturuldu: /)).toBeVisible();
+  expect(linksIn(app)).toHaveLength(1);
+});
+
+test('a message is written also when the customer cannot be read', async () => {
+  const app = await startApp({ as: 'owner', at: `/orders/${READY}/payment` });
+  await expect.element(app.screen.getByRole('button', { name: 'Linki kopyala' })).toBeVisible();
+  app.network.intercept = ({ url }) =>
+    url.includes('/customers/') ? Response.json({ message: 'Server Error' }, { status: 500 }) : undefined;
+  await tap(app, 'WhatsApp ile Gönder');
+  await expect.poll(() => app.phone.launched).toHaveLength(1);
+  expect(new URL(app.phone.launched[0]!).searchParams.get('text')).toMatch(/^Merhaba Serkan Yalçın, 34 /);
+});

@@ -1,0 +1,90 @@
+import addLink from 'icon:add_link';
+import chat from 'icon:chat';
+import link from 'icon:link';
+import { useState } from 'react';
+import { useWatch } from '~/core/container';
+import { newEachWish } from '~/core/data/newEachWish';
+import { useSave } from '~/core/data/useSave';
+import { useAppContext } from '~/core/router';
+import { rvTokens } from '~/core/theme/RaveloTokens';
+import { SignalColor } from '~/core/theme/SignalColor';
+import { errorText } from '~/core/utils/errorText';
+import { parseAmount } from '~/core/utils/typedNumbers';
+import { showAppSnack, showSaveSuccess } from '~/core/widgets/showAppSnack';
+import { paymentLinkRepositoryProvider } from '~/data/providers/paymentLinkRepositoryProvider';
+import type { PaymentLink } from '~/domain/entities/PaymentLink';
+import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
+import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
+import { orderPaymentLinksProvider } from '~/features/providers/collections';
+import { SectionCard } from '~/shared/widgets/SectionCard';
+import { Button } from '~/ui/Button';
+import { Text } from '~/ui/Text';
+import { sendPaymentLink } from '../sendPaymentLink';
+import { PaymentLinkDialog } from './PaymentLinkDialog';
+import { PaymentLinkHistory } from './PaymentLinkHistory';
+import classes from './RemoteCollectionSection.module.css';
+
+interface RemoteCollectionSectionProps {
+  order: ServiceOrder;
+  /** In lira, as the form above has it. */
+  remaining: number;
+}
+
+const isActive = ({ status }: PaymentLink) => status === 'created' || status === 'opened';
+
+/** Lets the customer pay from afar. Nothing at all in workshops that don't offer it. */
+export function RemoteCollectionSection(props: RemoteCollectionSectionProps) {
+  const isOffered = useWatch(currentBusinessProvider, (business) => business?.onlinePayment === true);
+  return isOffered && <RemoteCollection {...props} />;
+}
+
+function RemoteCollection({ order, remaining }: RemoteCollectionSectionProps) {
+  const context = useAppContext();
+  const { save } = useSave();
+  const [createLink] = useState(() => {
+    const repository = context.container.read(paymentLinkRepositoryProvider);
+    return newEachWish((amount: number, idempotencyKey) =>
+      repository.createPaymentLink(order.id, amount, { idempotencyKey }),
+    );
+  });
+  const links = orderPaymentLinksProvider(order.id);
+
+  const create = async () => {
+    const typed = await context.router.show<string>(<PaymentLinkDialog remaining={remaining} />);
+    if (typed === undefined || !context.mounted) return;
+    const amount = parseAmount(typed);
+    if (amount === undefined || amount <= 0) {
+      showAppSnack(context, 'Geçerli bir tutar girin.', 'info');
+      return;
+    }
+    await save(() => createLink(amount), {
+      failed: (error) => `Ödeme linki oluşturulamadı. ${errorText(error)}`,
+      onSaved: ({ url }) => showSaveSuccess(context, `Ödeme linki oluşturuldu: ${url}`),
+    });
+  };
+
+  const send = async () => {
+    const active = context.container.read(links).value?.find(isActive);
+    if (active) await sendPaymentLink(context, order, active);
+    else showAppSnack(context, 'Önce bir ödeme linki oluşturun.', 'info');
+  };
+
+  return (
+    <SectionCard title="Uzaktan Tahsilat" icon={link}>
+      <Text size={13.5} color={rvTokens.textMuted}>
+        Müşteriniz karta/nakde gerek kalmadan güvenli ödeme sayfasından öder. Ödeme, Ravelo'nin lisanslı ödeme altyapısı
+        üzerinden alınır.
+      </Text>
+      <div className={classes.actions}>
+        <Button icon={addLink} onPressed={() => void create()}>
+          Ödeme Linki Oluştur
+        </Button>
+        <Button icon={chat} color={SignalColor.whatsApp} onPressed={() => void send()}>
+          WhatsApp ile Gönder
+        </Button>
+      </div>
+      <h3 className={classes.heading}>Online Tahsilat Geçmişi</h3>
+      <PaymentLinkHistory source={links} />
+    </SectionCard>
+  );
+}

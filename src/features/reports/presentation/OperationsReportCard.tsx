@@ -1,0 +1,42 @@
+import speed from 'icon:speed';
+import { useWatch } from '~/core/container';
+import { rvTokens } from '~/core/theme/RaveloTokens';
+import type { OperationsReport } from '~/domain/entities/OperationsReport';
+import { operationsReportProvider } from '~/features/providers/reports';
+import { InfoRow } from '~/shared/widgets/InfoRow';
+import { SectionCard } from '~/shared/widgets/SectionCard';
+
+/** How fast the work goes, and how much of it there is. Nothing at all while that is not known. */
+export function OperationsReportCard() {
+  const { value: report } = useWatch(operationsReportProvider);
+  if (!report) return null;
+  return (
+    <SectionCard title="Operasyon Raporu" icon={speed}>
+      {figuresOf(report).map(([label, value]) => (
+        <InfoRow numeric key={label} label={label} value={value} valueColor={rvTokens.textPrimary} />
+      ))}
+    </SectionCard>
+  );
+}
+
+/** A measured value keeps its decimal place: 26 hours are "26.0". */
+const measured = (value: number) => (Number.isInteger(value) ? value.toFixed(1) : String(value));
+
+const inUnit = (value: number | undefined, unit: string, write: (value: number) => string = String) =>
+  value === undefined ? '—' : `${write(value)} ${unit}`;
+
+function figuresOf(report: OperationsReport): [label: string, value: string][] {
+  const { parkingOccupied, parkingCapacity } = report;
+  return [
+    ['Ort. teslim süresi', inUnit(report.avgDeliveryHours, 'saat', measured)],
+    ['Ort. parça bekleme', inUnit(report.avgPartWaitDays, 'gün', measured)],
+    ['Ort. görev süresi', inUnit(report.avgTaskMinutes, 'dk')],
+    ['Geciken iş emri', String(report.lateOrders)],
+    ['Açık iş emri', String(report.openOrders)],
+    ['Kabul formu kapsaması', `%${measured(report.checklistCoveragePercent)}`],
+    [
+      'Park doluluk',
+      parkingCapacity === undefined ? `${parkingOccupied} araç` : `${parkingOccupied}/${parkingCapacity}`,
+    ],
+  ];
+}
