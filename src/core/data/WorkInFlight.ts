@@ -18,15 +18,18 @@ export interface WorkStore<W extends Work> {
 
 export interface WorkOptions<W extends Work, Result> {
   readonly store: WorkStore<W>;
-  /** Sends it, and tells `note` before each request how far it has come. That fails once the member has gone. */
-  readonly send: (work: W, note: (work: W) => Promise<void>) => Promise<Result>;
+  /**
+   * Sends it, and tells `note` before each request how far it has come. That fails once the member has gone. `watcher`
+   * stands for all pages that show it, and so for those of any work that follows from it.
+   */
+  readonly send: (work: W, note: (work: W) => Promise<void>, watcher: Watcher) => Promise<Result>;
   readonly onSent: (result: Result, work: W) => void;
   /** It has failed, and no page is there to show it. */
   readonly onFailedUnseen: (error: unknown, work: W) => void;
 }
 
 /** A page, or what speaks for it. */
-interface Watcher {
+export interface Watcher {
   readonly mounted: boolean;
 }
 
@@ -57,9 +60,12 @@ export class WorkInFlight<W extends Work, Result> extends StateController<readon
     return this.state.find((work) => work.uuid === uuid);
   }
 
-  /** Begins it, or takes over what was changed. While it is being sent, nothing can be. */
-  keep(work: W): void {
-    if (!this.#over.has(work.uuid) && !this.#sending.has(work.uuid)) void this.#put({ ...work, sending: false });
+  /**
+   * Begins it, or takes over what was changed; done once the phone has written it down. While it is being sent, nothing
+   * can be changed.
+   */
+  async keep(work: W): Promise<void> {
+    if (!this.#over.has(work.uuid) && !this.#sending.has(work.uuid)) await this.#put({ ...work, sending: false });
   }
 
   /** The member has given it up. */
@@ -91,6 +97,11 @@ export class WorkInFlight<W extends Work, Result> extends StateController<readon
 
   async #send(begun: W, watchers: readonly Watcher[], prepare = async () => begun): Promise<Result> {
     const isWanted = () => this.mounted && !this.#over.has(begun.uuid);
+    const watcher = {
+      get mounted() {
+        return watchers.some(({ mounted }) => mounted);
+      },
+    };
     let work = begun;
     const note = async (next: W) => {
       work = next;
@@ -99,7 +110,7 @@ export class WorkInFlight<W extends Work, Result> extends StateController<readon
     };
     try {
       work = await prepare();
-      const result = await this.#options.send(work, note);
+      const result = await this.#options.send(work, note, watcher);
       const isNews = isWanted();
       this.#end(work);
       if (isNews) this.#options.onSent(result, work);
@@ -108,7 +119,7 @@ export class WorkInFlight<W extends Work, Result> extends StateController<readon
       if (isWanted()) {
         this.#sending.delete(work.uuid);
         void this.#put({ ...work, sending: false });
-        if (!watchers.some(({ mounted }) => mounted)) this.#options.onFailedUnseen(error, work);
+        if (!watcher.mounted) this.#options.onFailedUnseen(error, work);
       }
       throw error;
     }

@@ -22,8 +22,8 @@ export interface GuidedIntake extends Work {
   readonly isSubmitting?: boolean;
   /** The user does without the photos that could not be sent. */
   readonly withoutPhotos?: boolean;
-  /** Calls its saving off, between two photos. */
-  readonly signal?: AbortSignal;
+  /** Ends its saving, between two photos. */
+  readonly calledOff?: AbortController;
 }
 
 export const GuidedIntake = {

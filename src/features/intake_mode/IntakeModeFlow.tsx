@@ -85,12 +85,9 @@ export async function saveIntakeModeToOrder(
   return isSaved ?? false;
 }
 
-/** The same for what `KabulMode` has gathered at this place, now that it has an order. Without a page it is done unseen. */
-export async function saveKabul(context: AppContext, place: string, order: IntakeOrder): Promise<void> {
-  const intakes = context.container.read(guidedIntakesProvider.controller);
-  await intakes.loaded;
-  const intake = intakes.state.find((begun) => begun.place === place);
-  if (!intake || intake.session.isEmpty) return;
-  if (context.mounted) await saveIntakeModeToOrder(context, intake.session, order);
-  else await intakes.send({ ...intake, place: GuidedIntake.placeOfOrder(order.id), order }).catch(() => {});
+/** The same for what `saveKabul` has sent on its way. Done at once when that has arrived, or when there was nothing. */
+export async function watchKabul(context: AppContext, order: IntakeOrder): Promise<void> {
+  const place = GuidedIntake.placeOfOrder(order.id);
+  const intake = context.container.read(guidedIntakesProvider).find((sent) => sent.place === place);
+  if (intake && context.mounted) await saveIntakeModeToOrder(context, intake.session, order);
 }

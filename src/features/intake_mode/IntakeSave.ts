@@ -11,11 +11,13 @@ export interface IntakeSaveState {
   readonly failure?: unknown;
 }
 
-/** Saves an intake for as many attempts as the user wants. Once nobody watches any more, the last one goes on alone. */
+/**
+ * Saves an intake for as many attempts as the user wants, beginning with one that is on its way already. Once nobody
+ * watches any more, the last one goes on alone.
+ */
 export class IntakeSave extends StateController<IntakeSaveState> {
   readonly intakes: GuidedIntakes;
   readonly #intake: GuidedIntake;
-  readonly #calledOff = new AbortController();
   #isRunning = false;
 
   constructor(intakes: GuidedIntakes, intake: GuidedIntake) {
@@ -38,11 +40,12 @@ export class IntakeSave extends StateController<IntakeSaveState> {
   async attempt({ withoutPhotos = false } = {}): Promise<void> {
     if (this.#isRunning) return;
     this.#isRunning = true;
-    const intake = { ...this.#intake, isSubmitting: false, withoutPhotos, signal: this.#calledOff.signal };
+    const intake = { ...this.#intake, isSubmitting: false, withoutPhotos, calledOff: new AbortController() };
+    const running = this.intakes.find(intake.uuid);
     this.state = { isSaved: false };
     try {
       // One that was called off still waits for the photos that were on their way.
-      if (this.intakes.find(intake.uuid)?.sending) await this.intakes.send(intake).catch(() => {});
+      if (running?.sending && running.calledOff?.signal.aborted) await this.intakes.send(running).catch(() => {});
       await this.intakes.send(intake, this);
       this.state = { isSaved: true };
     } catch (failure) {
@@ -54,7 +57,7 @@ export class IntakeSave extends StateController<IntakeSaveState> {
   /** Leaves the rest for another time. Too late once the checklist is being written. */
   cancel(): boolean {
     if (this.stage === 'submitting') return false;
-    this.#calledOff.abort();
+    this.intakes.find(this.#intake.uuid)?.calledOff?.abort();
     return true;
   }
 }

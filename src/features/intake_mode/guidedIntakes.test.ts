@@ -71,12 +71,17 @@ test('what was being saved when the app was closed arrives after the next start,
   await vi.waitFor(() => expect([...next.phone.keptFiles.files.keys()]).toEqual([]));
 });
 
-test('whoever signs out takes his photos along', async () => {
+test('whoever signs out takes his photos along, and begins anew when he is back', async () => {
   const { at, kept, container } = await start();
   const { session } = await at('order-100');
   session.addShot(photo());
   await vi.waitFor(() => expect(kept.size).toBe(2));
-  await container.read(authControllerProvider.controller).logout();
+  const auth = container.read(authControllerProvider.controller);
+  await auth.logout();
   await vi.waitFor(() => expect(kept.size).toBe(0));
   expect(session.mounted).toBe(false);
+  await auth.login('kemal@aydinoto.example', 'ravelo123');
+  const intakes = container.read(guidedIntakesProvider.controller);
+  await intakeAt(intakes, 'order-100', () => new IntakeSessionController(processor, 'car'));
+  expect(intakes.state).toHaveLength(1);
 });

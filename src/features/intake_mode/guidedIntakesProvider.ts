@@ -1,14 +1,13 @@
-import { controllerProvider } from '~/core/container';
 import { bumpDataVersionRef } from '~/core/data/dataVersion';
-import { WorkInFlight } from '~/core/data/WorkInFlight';
+import type { WorkInFlight } from '~/core/data/WorkInFlight';
 import { attempt } from '~/core/utils/attempt';
 import { snackMessengerProvider } from '~/core/widgets/SnackMessenger';
 import { showAppSnack, showSaveSuccess } from '~/core/widgets/showAppSnack';
 import { intakeChecklistRepositoryProvider } from '~/data/providers/intakeChecklistRepositoryProvider';
 import { intelligenceRepositoryProvider } from '~/data/providers/intelligenceRepositoryProvider';
 import { photoRepositoryProvider } from '~/data/providers/photoRepositoryProvider';
-import { AuthState } from '~/features/auth/AuthState';
-import { authControllerProvider, memberProvider } from '~/features/auth/authControllerProvider';
+import { memberProvider } from '~/features/auth/authControllerProvider';
+import { memberWork } from '~/features/providers/memberWork';
 import { intakeFrameProcessorProvider } from './DefaultIntakeFrameProcessor';
 import { GuidedIntake } from './GuidedIntake';
 import { IntakeModeSaver } from './IntakeModeSaver';
@@ -19,9 +18,10 @@ import { sendIntake } from './sendIntake';
 export type GuidedIntakes = WorkInFlight<GuidedIntake, void>;
 
 /** The member's guided intakes: those that go on, and those that are on their way to their order. */
-export const guidedIntakesProvider = controllerProvider(
+export const guidedIntakesProvider = memberWork<GuidedIntake, void>(
+  'guidedIntakes',
   (ref) => {
-    const member = ref.watch(memberProvider);
+    const member = ref.read(memberProvider);
     const kept = ref.read(keptIntakesProvider);
     const messenger = ref.read(snackMessengerProvider);
     const saver = new IntakeModeSaver(
@@ -29,7 +29,7 @@ export const guidedIntakesProvider = controllerProvider(
       ref.read(intakeChecklistRepositoryProvider),
       ref.read(intelligenceRepositoryProvider),
     );
-    const intakes: GuidedIntakes = new WorkInFlight({
+    return {
       store: {
         load: async () => {
           const left = member && (await attempt(() => kept.load(member), '[GuidedIntakes] okunamadı: '));
@@ -50,12 +50,14 @@ export const guidedIntakesProvider = controllerProvider(
         bumpDataVersionRef(ref);
         showSaveSuccess({ messenger }, 'Kabul kaydedildi.');
       },
-      onFailedUnseen: (_, { signal }) => {
-        if (signal?.aborted) return;
+      onFailedUnseen: (_, { calledOff }) => {
+        if (calledOff?.signal.aborted) return;
         const message = 'Kabul kaydedilemedi; fotoğraflar bu telefonda. İş emrinin kabul formundan yeniden tamamlayın.';
         showAppSnack({ messenger }, message, 'error');
       },
-    });
+    };
+  },
+  (intakes, ref) => {
     const followed = new WeakSet<IntakeSessionController>();
     intakes.listen((all) => {
       for (const { uuid, session } of all) {
@@ -63,17 +65,12 @@ export const guidedIntakesProvider = controllerProvider(
         followed.add(session);
         session.listen(() => {
           const intake = intakes.find(uuid);
-          if (intake) intakes.keep(intake);
+          if (intake) void intakes.keep(intake);
         });
       }
     });
-    // At once, so that nothing goes on in the name of the next.
-    ref.listen(memberProvider, () => {
+    ref.onDispose(() => {
       for (const { session } of intakes.state) session.dispose();
-      intakes.dispose();
     });
-    ref.listen(authControllerProvider, (isBack) => isBack && intakes.storeAgain(), { select: AuthState.isSignedIn });
-    return intakes;
   },
-  { name: 'guidedIntakes' },
 );

@@ -12,7 +12,7 @@ export async function intakeAt(
   const begun = intakes.state.findLast((intake) => intake.place === place && !intake.sending);
   if (begun) return begun;
   const intake = { uuid: crypto.randomUUID(), place, session: begin() };
-  intakes.keep(intake);
+  void intakes.keep(intake);
   return intake;
 }
 

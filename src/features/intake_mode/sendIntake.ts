@@ -19,7 +19,8 @@ export async function sendIntake(
   intake: GuidedIntake,
   note: (intake: GuidedIntake) => Promise<void>,
 ): Promise<void> {
-  const { uuid, session, signal, withoutPhotos } = intake;
+  const { uuid, session, calledOff, withoutPhotos } = intake;
+  const signal = calledOff?.signal;
   const order = intake.order!;
   if (!withoutPhotos) {
     const left = await saver.uploadPhotos(session, { uuid, order, signal, onProgress: () => note(intake) });

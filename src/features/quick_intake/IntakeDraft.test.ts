@@ -7,6 +7,7 @@ const full = IntakeDraft.copyWith(IntakeDraft.start('1', '2'), {
   phone: '0532 111 22 33',
   kvkk: true,
   templateId: 12,
+  hasPhotos: true,
   customerId: '7',
   registered: { id: '5', plate: '34 ABC 123', customerId: '7', ownerName: 'Ali', ownerPhone: '' },
   sent: IntakeDraft.start('1', '2'),

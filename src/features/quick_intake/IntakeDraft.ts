@@ -34,6 +34,10 @@ export interface IntakeDraft extends Work {
   readonly appointmentRequestId?: string;
   /** The photo recognition that filled in the vehicle. */
   readonly recognitionId?: string;
+  /** Where photos of the vehicle wait for its order. */
+  readonly kabulId: string;
+  /** Some were taken. */
+  readonly hasPhotos: boolean;
   /** Set once the server has the customer. */
   readonly customerId?: string;
   /** Set once the server has the vehicle. */
@@ -91,6 +95,8 @@ export const IntakeDraft = {
       email: '',
       kvkk: false,
       complaint: '',
+      kabulId: crypto.randomUUID(),
+      hasPhotos: false,
       intakeAt: now,
       updatedAt: now,
     };
@@ -119,6 +125,8 @@ export const IntakeDraft = {
     template_id: draft.templateId ?? null,
     appointment_request_id: draft.appointmentRequestId ?? null,
     recognition_id: draft.recognitionId ?? null,
+    kabul_id: draft.kabulId,
+    has_photos: draft.hasPhotos,
     customer_id: draft.customerId ?? null,
     vehicle_id: draft.vehicleId ?? null,
     registered: draft.registered ?? null,
@@ -154,6 +162,8 @@ export const IntakeDraft = {
       templateId: parseInteger(text(json.template_id)),
       appointmentRequestId: filled(json.appointment_request_id),
       recognitionId: filled(json.recognition_id),
+      kabulId: filled(json.kabul_id) ?? uuid,
+      hasPhotos: isTrue(json.has_photos),
       customerId: filled(json.customer_id),
       vehicleId: filled(json.vehicle_id),
       registered: registeredVehicle(json.registered),
@@ -166,7 +176,7 @@ export const IntakeDraft = {
   },
 
   /** Whether it is worth keeping: all else is quickly typed again. */
-  hasContent: ({ plate, phone }: IntakeDraft): boolean => (plate + phone).trim() !== '',
+  hasContent: ({ plate, phone, hasPhotos }: IntakeDraft): boolean => (plate + phone).trim() !== '' || hasPhotos,
 
   /** The same for every attempt, so that the server recognises what it has already made. */
   keyFor: ({ uuid }: IntakeDraft, step: IntakeStep): string => `intake-${uuid}-${step}`,

@@ -43,10 +43,10 @@ export class IntakeMeter {
   }
 
   /** Taken at the first attempt to send; every other one tells the same. */
-  take(of: Pick<IntakeMetrics, 'path' | 'appointment'>): string {
+  take(of: Pick<IntakeMetrics, 'path' | 'appointment' | 'method'>): string {
     const { scanned } = this;
     const ms = performance.now() - this.#openedAt;
-    const measured = () => IntakeMetrics.measure({ ...of, ms, scanned, resumed: this.#resumed, method: 'manual' });
+    const measured = () => IntakeMetrics.measure({ ...of, ms, scanned, resumed: this.#resumed });
     this.#taken ??= IntakeMetrics.toHeader(measured());
     return this.#taken;
   }

@@ -22,17 +22,20 @@ export class OpenDraft extends StateController<IntakeDraft | undefined> {
   scheduleSave(): void {
     clearTimeout(this.#timer);
     if (!this.mounted) return;
-    this.#timer = setTimeout(() => {
-      const draft = this.#compose();
-      if (IntakeDraft.hasContent(draft) || draft.customerId) this.keep(draft);
-      else this.drop();
-    }, PAUSE_MS);
+    this.#timer = setTimeout(() => this.save(), PAUSE_MS);
+  }
+
+  /** Keeps it as it stands, unless nothing of it is worth that. */
+  save(): void {
+    const draft = this.#compose();
+    if (IntakeDraft.hasContent(draft) || draft.customerId) this.keep(draft);
+    else this.drop();
   }
 
   keep(draft: IntakeDraft): void {
     this.#cancelSave();
     this.state = draft;
-    this.#intakes.keep(draft);
+    void this.#intakes.keep(draft);
   }
 
   /** Ends the draft; what is typed from now on belongs to a new one. */

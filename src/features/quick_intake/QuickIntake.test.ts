@@ -3,7 +3,12 @@ import { dataVersionProvider } from '~/core/data/dataVersion';
 import { AppRouter } from '~/core/router/AppRouter';
 import { snackMessengerProvider } from '~/core/widgets/SnackMessenger';
 import { showAppSnack, showSaveSuccess } from '~/core/widgets/showAppSnack';
+import { Vehicle } from '~/domain/entities/Vehicle';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
+import { guidedIntakesProvider } from '~/features/intake_mode/guidedIntakesProvider';
+import type { IntakeFrameProcessor } from '~/features/intake_mode/IntakeFrameProcessor';
+import { IntakeSessionController } from '~/features/intake_mode/IntakeSessionController';
+import { intakeAt } from '~/features/intake_mode/intakeAt';
 import { legalGateProvider } from '~/features/legal/legalGateProvider';
 import { type SessionOptions, startSession } from '~/testing/session';
 import { intakesProvider } from './intakesProvider';
@@ -16,10 +21,21 @@ beforeEach(() => void vi.clearAllMocks());
 const told = () => vi.mocked(showSaveSuccess).mock.calls.map(([, message]) => message.replace('İş emri açıldı: ', ''));
 const warned = () => vi.mocked(showAppSnack).mock.calls.map(([, message]) => message);
 
+const unreadable = {
+  prepare: async () => Promise.reject(new Error('too dark')),
+  deleteFile: async () => {},
+} as unknown as IntakeFrameProcessor;
+
+interface StartOptions extends SessionOptions {
+  /** Photos that an earlier run has left on the phone. */
+  files?: ReadonlyMap<string, Blob>;
+}
+
 /** The app in the hands of the workshop's owner; its pages open and close. */
-async function start(options: SessionOptions = {}) {
+async function start({ files = new Map(), ...options }: StartOptions = {}) {
   const session = startSession({ as: 'owner', ...options });
-  const { container, world, network, backend } = session;
+  const { container, world, network, backend, phone } = session;
+  for (const [name, file] of files) phone.keptFiles.files.set(name, file);
   const auth = container.read(authControllerProvider.controller);
   await vi.waitFor(() => expect(auth.state.user).toBeDefined());
   container.listen(intakesProvider, () => {});
@@ -30,8 +46,27 @@ async function start(options: SessionOptions = {}) {
     mounted: true,
   };
   const before = world.serviceOrders.length;
+  const photosBefore = world.photos.length;
   return {
     ...session,
+    /** Photographs the car of the page. */
+    async photograph(intake: QuickIntake, ...pictures: string[]) {
+      const begin = () => new IntakeSessionController(unreadable, 'car');
+      const { session: photos } = await intakeAt(
+        container.read(guidedIntakesProvider.controller),
+        intake.photos.place,
+        begin,
+      );
+      for (const picture of pictures) photos.addShot(URL.createObjectURL(new Blob([picture], { type: 'image/jpeg' })));
+    },
+    /** The new photos, each with the plate of its order. */
+    photos: () =>
+      Promise.all(
+        world.photos.slice(photosBefore).map(async ({ file, service_order_id }) => {
+          const order = world.serviceOrders.find(({ id }) => id === service_order_id);
+          return `${world.vehicles.find(({ id }) => id === order?.vehicle_id)?.plate_display}: ${await file?.text()}`;
+        }),
+      ),
     auth,
     async open(route: IntakeRoute = {}) {
       const intake = new QuickIntake(context, route);
@@ -367,4 +402,88 @@ test('once a car has its order, nothing that was typed about it before waits to 
   type(intake, '34 CYR 215');
   await send(intake);
   expect(waiting()).toEqual([]);
+});
+
+test('the server hears that a photo has told of the vehicle, also of one that the workshop knows', async () => {
+  const { open, world } = await start();
+  const intake = await open();
+  intake.texts.photoFill.applyOutcome({ knownVehicle: Vehicle.fromJson({ id: 2, plate: '34 CYR 215' }) });
+  type(intake, '34 CYR 215');
+  await send(intake);
+  const order = world.requests.findLast(({ method }) => method === 'POST');
+  expect(order?.headers['x-intake-metrics']).toContain('method=photo_fill');
+});
+
+test('photos go to the order of their own car: without a plate at first, two cars at once, over a restart', async () => {
+  const { open, photograph, holdReply, phone, world } = await start();
+  const first = await open();
+  await photograph(first, 'front', 'rear');
+  first.dispose();
+  const again = await open();
+  type(again, '34 ABC 123');
+  holdReply('service-orders');
+  void send(again);
+  again.dispose();
+  const second = await open();
+  await photograph(second, 'door');
+  type(second, '34 CYR 215');
+  void send(second);
+  second.dispose();
+  await vi.waitFor(() => expect(world.serviceOrders.at(-1)?.vehicle_id).toBe(2));
+
+  const next = await start({ world, stored: phone.secureStore.entries, files: phone.keptFiles.files });
+  const arrived = ['34 ABC 123: front', '34 ABC 123: rear', '34 CYR 215: door'];
+  await vi.waitFor(async () => expect((await next.photos()).sort()).toEqual(arrived));
+  await vi.waitFor(() => expect([next.phone.keptFiles.files.size, next.waiting()]).toEqual([0, []]));
+});
+
+test.each(['waits', 'is on its way', 'has arrived'])(
+  'photos taken before anybody typed the plate follow the order of that car when it %s',
+  async (state) => {
+    const { open, photograph, photos, holdReply, orders, network, waiting } = await start();
+    const former = await open();
+    type(former, '34 CYR 215', { complaint: 'Fren' });
+    const answer = holdReply('service-orders');
+    if (state !== 'waits') void send(former);
+    former.dispose();
+    if (state !== 'waits') await vi.waitFor(() => expect(orders()).toHaveLength(1));
+
+    const intake = await open({ customerId: '2' });
+    await photograph(intake, 'front');
+    if (state === 'has arrived') answer();
+    if (state === 'has arrived') await vi.waitFor(() => expect(told()).toContain('34 CYR 215'));
+    type(intake, '34 CYR 215');
+    if (state === 'waits') void send(intake);
+    intake.dispose();
+    answer();
+    await vi.waitFor(async () => expect(await photos()).toEqual(['34 CYR 215: front']));
+    network.intercept = undefined;
+    expect([orders(), waiting()]).toEqual([[['34 CYR 215', 'Ayşe Şahin', 'Fren']], []]);
+  },
+);
+
+test('two pages that show one intake agree on its photos', async () => {
+  const { open, photograph, photos, container } = await start();
+  const below = await open();
+  type(below, '34 CYR 215');
+  below.draft.save();
+  const above = await open();
+  await photograph(above, 'front');
+  below.draft.save();
+  expect(container.read(intakesProvider)).toMatchObject([{ hasPhotos: true }]);
+  void send(above);
+  above.dispose();
+  await vi.waitFor(async () => expect(await photos()).toEqual(['34 CYR 215: front']));
+});
+
+test('a deleted draft takes its photos along, and the next car begins without any', async () => {
+  const { open, photograph, photos, phone } = await start();
+  const intake = await open();
+  await photograph(intake, 'front');
+  await vi.waitFor(() => expect(phone.keptFiles.files.size).toBe(2));
+  intake.deleteDraft();
+  await vi.waitFor(() => expect(phone.keptFiles.files.size).toBe(0));
+  type(intake, '34 CYR 215');
+  await send(intake);
+  expect(await photos()).toEqual([]);
 });

@@ -13,17 +13,20 @@ import { customerRepositoryProvider } from '~/data/providers/customerRepositoryP
 import type { Customer } from '~/domain/entities/Customer';
 import { AuthState } from '~/features/auth/AuthState';
 import { authControllerProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
+import { guidedIntakesProvider } from '~/features/intake_mode/guidedIntakesProvider';
+import type { IntakeSessionController } from '~/features/intake_mode/IntakeSessionController';
 import { legalGateProvider } from '~/features/legal/legalGateProvider';
 import type { AppointmentRequestItem } from './AppointmentRequestItem';
 import { CustomerMatch } from './CustomerMatch';
 import { type DraftNotice, draftNotice } from './draftNotice';
 import { IntakeAutoScan } from './IntakeAutoScan';
 import { IntakeDraft } from './IntakeDraft';
-import { IntakeMeter } from './IntakeMetrics';
+import { IntakeMeter, type IntakeMethod } from './IntakeMetrics';
 import { IntakePlates } from './IntakePlates';
 import { IntakeTexts } from './IntakeTexts';
 import { intakeFailureText } from './intakeFailureText';
 import { type Intakes, intakesProvider } from './intakesProvider';
+import { KabulPhotos } from './KabulPhotos';
 import { OpenDraft } from './OpenDraft';
 import { PlateLookup } from './PlateLookup';
 import { type QuickIntakeResult, type QuickIntakeService, quickIntakeServiceProvider } from './QuickIntakeService';
@@ -31,6 +34,9 @@ import { QuickIntakeTip } from './QuickIntakeTip';
 
 /** Its code is large, and many plates are typed. */
 const loadScanner = () => import('~/features/plate_scan/PlateScanFlow');
+
+/** The same holds for photos. */
+const loadKabul = () => import('~/features/intake_mode/IntakeModeFlow');
 
 /** The page has said what is missing. */
 class Incomplete extends Error {}
@@ -64,6 +70,7 @@ export class QuickIntake extends StateController<QuickIntakeState> {
   readonly lookup: PlateLookup;
   readonly match: CustomerMatch;
   readonly draft: OpenDraft;
+  readonly photos: KabulPhotos;
   readonly vehicleKinds: readonly string[];
   readonly mayRespondToAppointments: boolean;
 
@@ -82,6 +89,8 @@ export class QuickIntake extends StateController<QuickIntakeState> {
 
   #appointmentId: string | undefined;
   #meter = new IntakeMeter({ resumed: false });
+  /** The vehicle was taken in by camera. */
+  #usesKabul = false;
 
   constructor(context: AppContext, route: IntakeRoute) {
     super({ ready: false, showsTip: false, kvkk: false, kvkkMissing: false, sending: false });
@@ -98,8 +107,10 @@ export class QuickIntake extends StateController<QuickIntakeState> {
     this.lookup = new PlateLookup(this.#service, this.texts.plate);
     this.match = new CustomerMatch(container.read(customerRepositoryProvider), this.texts);
     this.draft = new OpenDraft(this.#intakes, () => this.#compose());
+    this.photos = new KabulPhotos(container.read(guidedIntakesProvider.controller));
     this.#stops = [
       this.#intakes.listen(() => this.#onIntakesChanged()),
+      this.photos.listen(() => this.#onPhotosChanged()),
       // The vehicle or its owner may have been put right on a page above this one.
       container.listen(dataVersionProvider, () => this.#isPlateOpen && this.lookup.refresh()),
       container.listen(currentUserProvider, (member) => member && this.#onAdviceFollowed()),
@@ -134,7 +145,10 @@ export class QuickIntake extends StateController<QuickIntakeState> {
     const shown = this.draft.state;
     const begun = this.#plates.find(plate);
     if (begun && begun.uuid !== shown?.uuid) {
+      const isFirstPlate = !this.#plates.waitsFor;
       this.#putAside();
+      // They were taken before anybody said which car it is.
+      if (isFirstPlate) this.photos.moveTo(begun);
       this.open(begun);
       return;
     }
@@ -154,10 +168,28 @@ export class QuickIntake extends StateController<QuickIntakeState> {
     this.#scanning = false;
     if (!this.mounted || !scan?.display) return false;
     this.texts.plate.text = scan.display;
+    this.onPlateRead();
+    return true;
+  }
+
+  /** It comes from a picture, all of it at once. */
+  onPlateRead(): void {
     this.onPlateChanged();
     this.#meter.scanned = true;
     void this.lookup.askNow();
-    return true;
+  }
+
+  /** Fills in what the photos have told of the vehicle. What stands in a field already, stays. */
+  takeOver({ state: { plate = '', recognition } }: IntakeSessionController): void {
+    this.#usesKabul = true;
+    if (this.draft.state?.vehicleId) return;
+    const { plate: field, photoFill } = this.texts;
+    const isFilled = recognition && photoFill.applyOutcome(recognition);
+    if (!isFilled) {
+      if (!plate || field.text.trim()) return;
+      field.text = plate;
+    }
+    this.onPlateRead();
   }
 
   chooseKind(chosenKind: string): void {
@@ -180,9 +212,11 @@ export class QuickIntake extends StateController<QuickIntakeState> {
     this.#turnTo(draft);
     if (draft.sending) void this.#send(draft);
     else this.#lookUp();
+    this.#onPhotosChanged();
   }
 
   deleteDraft(): void {
+    this.photos.giveUp();
     this.draft.drop();
     this.startOver();
   }
@@ -233,7 +267,7 @@ export class QuickIntake extends StateController<QuickIntakeState> {
   }
 
   async #open(): Promise<void> {
-    await this.#intakes.loaded;
+    await Promise.all([this.#intakes.loaded, this.photos.loaded]);
     const showsTip = !(await QuickIntakeTip.isSeen());
     if (!this.mounted) return;
     this.#onIntakesChanged();
@@ -286,6 +320,7 @@ export class QuickIntake extends StateController<QuickIntakeState> {
   /** Shows the draft, or an empty page. */
   #turnTo(draft: IntakeDraft | undefined): void {
     this.draft.turnTo(draft);
+    this.photos.turnTo(draft);
     this.lookup.reset();
     this.match.reset();
     this.texts.clear();
@@ -293,6 +328,7 @@ export class QuickIntake extends StateController<QuickIntakeState> {
     this.#plates.waitsFor = draft?.plate;
     this.#appointmentId = draft?.appointmentRequestId;
     this.#meter = new IntakeMeter({ resumed: draft !== undefined });
+    this.#usesKabul = false;
     this.#show({
       chosenKind: draft?.vehicleKind,
       kvkk: draft?.kvkk ?? false,
@@ -315,6 +351,11 @@ export class QuickIntake extends StateController<QuickIntakeState> {
       // Another page has sent it.
       this.startOver();
     }
+  }
+
+  /** Even a draft that has nothing else is kept for them. */
+  #onPhotosChanged(): void {
+    if (!this.state.sending && this.photos.any !== (this.draft.state?.hasPhotos ?? false)) this.draft.save();
   }
 
   /** The member was asked to sign in again, or to accept new texts. */
@@ -356,8 +397,14 @@ export class QuickIntake extends StateController<QuickIntakeState> {
     const metrics = this.#meter.take({
       path: known ? 'existing' : 'new',
       appointment: this.#appointmentId !== undefined,
+      method: this.#method,
     });
     return { ...this.#compose(), ...(await this.#recipient()), metrics };
+  }
+
+  get #method(): IntakeMethod {
+    if (this.#usesKabul || this.photos.any) return 'kabul_modu';
+    return this.texts.photoFill.isUsed ? 'photo_fill' : 'manual';
   }
 
   #checkKvkk(): void {
@@ -385,6 +432,7 @@ export class QuickIntake extends StateController<QuickIntakeState> {
     try {
       const opened = await this.#intakes.send(draft, this, prepare);
       if (this.state.showsTip) void QuickIntakeTip.markSeen();
+      await this.#sendPhotos(opened);
       this.#show({ opened });
       return opened;
     } catch (error) {
@@ -393,6 +441,15 @@ export class QuickIntake extends StateController<QuickIntakeState> {
       if (this.mounted && !(error instanceof Incomplete)) this.#fail(error, draft);
       return undefined;
     }
+  }
+
+  /** They follow by themselves. As long as there is a page, it shows how far they have come. */
+  async #sendPhotos({ vehicle, order }: QuickIntakeResult): Promise<void> {
+    const receiver = { id: order.id, vehicleId: vehicle.id };
+    const areOnTheirWay = await this.photos.sendTo(receiver, this);
+    if (!areOnTheirWay || !this.mounted) return;
+    const kabul = await loadKabul().catch(() => undefined);
+    await kabul?.watchKabul(this.#context, receiver);
   }
 
   #fail(error: unknown, { plate }: IntakeDraft): void {
@@ -410,6 +467,8 @@ export class QuickIntake extends StateController<QuickIntakeState> {
       ...this.texts.trimmed,
       vehicleKind: this.vehicleKind,
       kvkk: this.state.kvkk,
+      kabulId: this.photos.place,
+      hasPhotos: this.photos.any,
       appointmentRequestId: this.mayRespondToAppointments ? this.#appointmentId : undefined,
       updatedAt: AppClock.now(),
     });

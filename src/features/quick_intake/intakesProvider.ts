@@ -3,6 +3,8 @@ import type { WorkInFlight } from '~/core/data/WorkInFlight';
 import { snackMessengerProvider } from '~/core/widgets/SnackMessenger';
 import { showAppSnack, showSaveSuccess } from '~/core/widgets/showAppSnack';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
+import { guidedIntakesProvider } from '~/features/intake_mode/guidedIntakesProvider';
+import { saveKabul } from '~/features/intake_mode/saveKabul';
 import { memberWork } from '~/features/providers/memberWork';
 import { IntakeDraft } from './IntakeDraft';
 import { intakeDraftStoreProvider } from './IntakeDraftStore';
@@ -23,14 +25,17 @@ export const intakesProvider = memberWork<IntakeDraft, QuickIntakeResult>('intak
       save: (draft) => drafts.save(draft),
       delete: (draft) => drafts.delete(draft),
     },
-    send: async (begun, note) => {
+    send: async (begun, note, watcher) => {
       let reached = begun;
       const proceed = (draft: IntakeDraft) => {
         reached = draft;
         return note(draft);
       };
       try {
-        return await ref.read(quickIntakeServiceProvider).sendDraft(begun, proceed);
+        const opened = await ref.read(quickIntakeServiceProvider).sendDraft(begun, proceed);
+        const order = { id: opened.order.id, vehicleId: opened.vehicle.id };
+        await saveKabul(ref.read(guidedIntakesProvider.controller), begun.kabulId, order, watcher);
+        return opened;
       } catch (error) {
         if (IntakeDraft.nextStep(reached) !== IntakeDraft.nextStep(begun)) bumpDataVersionRef(ref);
         throw error;

@@ -52,6 +52,8 @@ export class VehiclePhotoFillController extends StateController<PhotoFillState> 
   readonly #fillFromKnownVehicle: boolean;
   /** Stands for the photo that is waited for. */
   #running: symbol | undefined;
+  /** What the last one has shown. */
+  #outcome: VehicleRecognitionOutcome | undefined;
 
   constructor(
     texts: Readonly<Record<PhotoFillField, TextController>>,
@@ -65,6 +67,11 @@ export class VehiclePhotoFillController extends StateController<PhotoFillState> 
   static textKnown({ brand, model }: Vehicle): string {
     const name = `${brand} ${model}`.trim();
     return name ? `Bu plaka kayıtlı: ${name}` : 'Bu plaka kayıtlı';
+  }
+
+  /** Whether the form has heard of any photo, be it of a vehicle that the workshop knows. */
+  get isUsed(): boolean {
+    return this.#outcome !== undefined;
   }
 
   /** To be sent with the vehicle; none when nothing of the recognition stands in the form. */
@@ -98,15 +105,17 @@ export class VehiclePhotoFillController extends StateController<PhotoFillState> 
     }
   }
 
-  /** The same for a photo that was taken elsewhere. */
+  /** The same for a photo that was taken elsewhere, once for each. */
   applyOutcome(outcome: VehicleRecognitionOutcome): string | undefined {
-    if (!this.mounted || this.state.busy) return undefined;
+    if (!this.mounted || this.state.busy || outcome === this.#outcome) return undefined;
     this.#show({ message: undefined, isError: false, candidates: [] });
     return this.apply(outcome);
   }
 
   /** Gives the plate that was written into the form. */
-  apply({ plateScan, knownVehicle, recognition }: VehicleRecognitionOutcome): string | undefined {
+  apply(outcome: VehicleRecognitionOutcome): string | undefined {
+    const { plateScan, knownVehicle, recognition } = outcome;
+    this.#outcome = outcome;
     const plate = PlateFormatter.display(singleReadPlate(plateScan) ?? '');
     const written = this.#put('plate', plate) ? plate : undefined;
     if (knownVehicle) this.#applyKnown(knownVehicle);
@@ -142,6 +151,7 @@ export class VehiclePhotoFillController extends StateController<PhotoFillState> 
   /** The form now stands for another vehicle, which a photo still on its way does not show. */
   startOver(): void {
     this.#running = undefined;
+    this.#outcome = undefined;
     this.state = NOTHING;
   }
 

@@ -1,28 +1,28 @@
 import { expect, test } from 'vitest';
 import { startApp } from '~/testing/app';
-import { saveKabul } from '../IntakeModeFlow';
-import { KabulMode } from './KabulMode';
 
-test('photos of a vehicle without an order wait for one, and then go there', async () => {
-  const { container, router, screen, world, phone } = await startApp({ as: 'owner', at: '/settings' });
+test('photos taken before there is an order say which vehicle it is, and end on its order', async () => {
+  const { screen, world, phone, router, network } = await startApp({ as: 'owner', at: '/intake' });
   const button = (name: string) => screen.getByRole('button', { name, exact: true });
-  const found: (string | undefined)[] = [];
-  void router.pushPage(
-    <KabulMode place="draft" vehicleKind="car" enabled onFound={({ state }) => found.push(state.plate)} />,
-  );
-  const box = { left: 50, top: 100, right: 220, bottom: 140 };
-  phone.textOnPictures.push({ text: '34 ABC 123', box });
+  const before = world.photos.length;
+  phone.textOnPictures.push({ text: '34 CYR 215', box: { left: 50, top: 100, right: 220, bottom: 140 } });
   await button('Kabul modu').click();
   await button('İzin ver').click();
   await button('Fotoğraf çek').click();
   await button('Bitti (1)').click();
   await button('Kabulü tamamla').click();
   await expect.element(screen.getByText('Kabul modu: 1 fotoğraf')).toBeVisible();
-  await expect.poll(() => found.at(-1)).toBe('34 ABC 123');
+  await expect.element(screen.getByLabelText('Plaka *')).toHaveValue('34 CYR 215');
 
-  const before = world.photos.length;
-  const closedPage = { container, router, messenger: undefined as never, mounted: false };
-  await saveKabul(closedPage, 'draft', { id: '100', vehicleId: '1' });
-  await expect.element(button('Kabul modu')).toBeVisible();
-  expect(world.photos).toHaveLength(before + 1);
+  network.intercept = ({ url }) => (url.endsWith('/photos') ? new Response('', { status: 500 }) : undefined);
+  await button('Bu araç, iş emri aç').click();
+  await expect.element(screen.getByText('1 fotoğraf yüklenemedi.', { exact: false })).toBeVisible();
+  network.intercept = undefined;
+  await button('Tekrar dene').click();
+  const order = world.serviceOrders.at(-1)!;
+  await expect.poll(() => router.current?.path).toBe(`/orders/${order.id}`);
+  expect(world.photos.slice(before)).toMatchObject([{ service_order_id: order.id, category: 'front' }]);
+  expect(world.intakeChecklists.filter(({ service_order_id }) => service_order_id === order.id)).toHaveLength(1);
+  const sent = world.requests.find(({ method, path }) => method === 'POST' && path === '/api/service-orders');
+  expect(sent?.headers['x-intake-metrics']).toMatch(/path=existing;scan=true;.*method=kabul_modu/);
 });

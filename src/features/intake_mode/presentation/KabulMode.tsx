@@ -16,10 +16,12 @@ import { Card } from '~/ui/Card';
 import { Text } from '~/ui/Text';
 import { intakeFrameProcessorProvider } from '../DefaultIntakeFrameProcessor';
 import { guidedIntakesProvider } from '../guidedIntakesProvider';
-import { IntakeModeFlow } from '../IntakeModeFlow';
 import { IntakeSessionController } from '../IntakeSessionController';
 import { giveUpIntake, intakeAt } from '../intakeAt';
 import classes from './KabulMode.module.css';
+
+/** Its code is large, and many vehicles come in without photos. */
+const loadCamera = () => import('../IntakeModeFlow');
 
 interface KabulModeProps {
   /** Of the quick intake: its photos wait here until it has an order. See `saveKabul`. */
@@ -40,7 +42,9 @@ export function KabulMode({ place, vehicleKind, enabled, onFound }: KabulModePro
   if (!isOffered) return null;
 
   const takePhotos = async () => {
-    if (!(await ensureVehicleAiConsent(context)) || !context.mounted) return;
+    if (!(await ensureVehicleAiConsent(context))) return;
+    const { IntakeModeFlow } = await loadCamera();
+    if (!context.mounted) return;
     const intakes = container.read(guidedIntakesProvider.controller);
     const begin = () => new IntakeSessionController(container.read(intakeFrameProcessorProvider), vehicleKind);
     const { session } = await intakeAt(intakes, place, begin);
@@ -76,6 +80,7 @@ export function KabulMode({ place, vehicleKind, enabled, onFound }: KabulModePro
   };
   return (
     <KabulCard
+      key={place}
       session={begun.session}
       isOpen={isOpen}
       enabled={enabled}

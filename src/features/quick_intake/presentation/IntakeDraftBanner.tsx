@@ -19,16 +19,18 @@ interface IntakeDraftBannerProps {
   warning: boolean;
   /** The server has made a customer or a vehicle of the draft already. */
   serverRecordsKept: boolean;
+  /** Photos of the vehicle go with it. */
+  photosLost?: boolean;
   /** Without it the draft can't be deleted, such as while it is being sent. */
   onDelete?: () => void;
 }
 
 /** Stands above an intake that was restored, or that could not be sent. */
-export function IntakeDraftBanner({ message, warning, serverRecordsKept, onDelete }: IntakeDraftBannerProps) {
+export function IntakeDraftBanner({ message, warning, onDelete, ...losses }: IntakeDraftBannerProps) {
   const { router } = useAppContext();
   const color = warning ? SignalColor.orange : SignalColor.green;
   const ask = async () => {
-    if (await router.show<boolean>(<Confirmation serverRecordsKept={serverRecordsKept} />)) onDelete?.();
+    if (await router.show<boolean>(<Confirmation {...losses} />)) onDelete?.();
   };
   return (
     <Card color={tintedCard(color, 0.08)} dataKey="intake-draft-banner">
@@ -58,8 +60,12 @@ export function IntakeDraftBanner({ message, warning, serverRecordsKept, onDelet
   );
 }
 
-function Confirmation({ serverRecordsKept }: Pick<IntakeDraftBannerProps, 'serverRecordsKept'>) {
+function Confirmation({ serverRecordsKept, photosLost }: Omit<IntakeDraftBannerProps, 'message' | 'warning'>) {
   const { close } = useLayer<boolean>();
+  const losses = [
+    photosLost && 'Çekilen fotoğraflar ve hasar işaretleri kaydedilmez.',
+    serverRecordsKept && 'Sunucuda açılmış müşteri ya da araç kaydı silinmez.',
+  ];
   return (
     <Dialog
       title="Taslak silinsin mi? Bu bilgiler geri gelmez."
@@ -74,7 +80,7 @@ function Confirmation({ serverRecordsKept }: Pick<IntakeDraftBannerProps, 'serve
         </>
       }
     >
-      {serverRecordsKept && 'Sunucuda açılmış müşteri ya da araç kaydı silinmez.'}
+      {losses.filter(Boolean).join(' ')}
     </Dialog>
   );
 }

@@ -8,6 +8,7 @@ import { rvTokens } from '~/core/theme/RaveloTokens';
 import { path } from '~/core/utils/path';
 import { RvBottomBar } from '~/core/widgets/RvBottomBar';
 import { validateWithFeedback } from '~/core/widgets/validateWithFeedback';
+import { KabulMode } from '~/features/intake_mode/presentation/KabulMode';
 import { AppBar } from '~/ui/AppBar';
 import { Button } from '~/ui/Button';
 import { Form, useForm } from '~/ui/form/Form';
@@ -89,12 +90,19 @@ export function QuickIntakePage({ intake }: { intake: QuickIntake }) {
               <IntakeDraftBanner
                 {...notice}
                 serverRecordsKept={intake.customerLocked}
+                photosLost={draft?.hasPhotos}
                 onDelete={sending ? undefined : () => intake.deleteDraft()}
               />
             </div>
           )}
           <WaitingDrafts intake={intake} />
           {showsTip && <TipCard onDismiss={() => intake.dismissTip()} />}
+          <KabulMode
+            place={intake.photos.place}
+            vehicleKind={intake.vehicleKind}
+            enabled={!sending}
+            onFound={(session) => intake.takeOver(session)}
+          />
           <IntakeStep id={`${steps}-0`} number={1} title="Plaka">
             <PlateField intake={intake} readOnly={vehicleLocked} />
             <LookupLine phase={phase} />

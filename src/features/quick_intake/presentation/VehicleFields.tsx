@@ -33,10 +33,6 @@ export function VehicleFields({ intake, readOnly }: { intake: QuickIntake; readO
       }),
     [intake, texts],
   );
-  const lookUp = () => {
-    intake.onPlateChanged();
-    void intake.lookup.askNow();
-  };
 
   return (
     <>
@@ -51,7 +47,12 @@ export function VehicleFields({ intake, readOnly }: { intake: QuickIntake; readO
         />
       )}
       {!intake.draft.state?.vehicleId && (
-        <PhotoFill controller={texts.photoFill} vehicleKind={kind} onPlate={lookUp} enabled={!readOnly} />
+        <PhotoFill
+          controller={texts.photoFill}
+          vehicleKind={kind}
+          onPlate={() => intake.onPlateRead()}
+          enabled={!readOnly}
+        />
       )}
       <CatalogAutocompleteField
         controller={texts.brand}

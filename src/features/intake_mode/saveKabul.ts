@@ -1,0 +1,23 @@
+import type { Watcher } from '~/core/data/WorkInFlight';
+import { GuidedIntake, type IntakeOrder } from './GuidedIntake';
+import type { GuidedIntakes } from './guidedIntakesProvider';
+
+/**
+ * Has what `KabulMode` has gathered at this place follow to its order, now that there is one. It is on its way once this
+ * is done, whether or not a page is there to show it by `watchKabul`.
+ */
+export async function saveKabul(
+  intakes: GuidedIntakes,
+  place: string,
+  order: IntakeOrder,
+  watcher: Watcher,
+): Promise<void> {
+  await intakes.loaded;
+  const gathered = intakes.state.filter((begun) => begun.place === place && !begun.session.isEmpty);
+  for (const begun of gathered) {
+    const intake = { ...begun, place: GuidedIntake.placeOfOrder(order.id), order, calledOff: new AbortController() };
+    // From here on its photos are found with the order, whatever happens to the app.
+    await intakes.keep(intake);
+    intakes.send(intake, watcher).catch(() => {});
+  }
+}
