@@ -10,7 +10,8 @@ import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import type { CustomerSessionState } from '~/features/customer_app/session/CustomerSessionController';
 import { customerSessionProvider } from '~/features/customer_app/session/customerSessionProvider';
 import { homeWidgetPublisherProvider } from '~/features/home_widget/homeWidgetPublisherProvider';
-import { keptIntakesProvider } from '~/features/intake_mode/KeptIntakes';
+import { keptIntakesProvider } from '~/features/intake_mode/keptIntakesProvider';
+import { keptPhotosProvider } from '~/features/photos/keptPhotosProvider';
 import { intakeDraftStoreProvider } from '~/features/quick_intake/IntakeDraftStore';
 import { recentSearchesProvider } from '~/features/search/RecentSearches';
 import { platform } from '~/platform';
@@ -28,6 +29,7 @@ export function startRootServices(container: Container): () => void {
     const works = await Promise.all([
       import('~/features/quick_intake/intakesProvider').then(({ intakesProvider }) => intakesProvider),
       import('~/features/intake_mode/guidedIntakesProvider').then(({ guidedIntakesProvider }) => guidedIntakesProvider),
+      import('~/features/photos/photoUploadsProvider').then(({ photoUploadsProvider }) => photoUploadsProvider),
     ]);
     for (const work of works) if (isRunning) container.read<unknown>(work);
   };
@@ -62,7 +64,7 @@ export function startRootServices(container: Container): () => void {
   void tile.listenClicks((route) => launcher.open(route));
 
   // They empty themselves when a member leaves, also of what earlier runs have left.
-  for (const store of [intakeDraftStoreProvider, keptIntakesProvider, recentSearchesProvider])
+  for (const store of [intakeDraftStoreProvider, keptIntakesProvider, keptPhotosProvider, recentSearchesProvider])
     container.read<unknown>(store);
 
   // These load what was stored when they are first read; they count from the start, not from the settings page on.

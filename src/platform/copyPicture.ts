@@ -1,3 +1,4 @@
+import Copier from './copyPicture.worker?worker&inline';
 import type { PictureLimits } from './picturePicker';
 
 export interface CopyTask {
@@ -5,6 +6,8 @@ export interface CopyTask {
   readonly limits: PictureLimits;
 }
 
-/** A worker that copies one picture, upright and within the limits. */
-export const startCopier = (): Worker =>
-  new Worker(new URL('./copyPicture.worker.ts', import.meta.url), { type: 'module' });
+/**
+ * A worker that copies one picture, upright and within the limits. Its code is part of the app's: a photo that was taken
+ * without a connection is not lost for want of it.
+ */
+export const startCopier = (): Worker => new Copier();

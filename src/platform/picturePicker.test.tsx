@@ -20,13 +20,13 @@ async function photo(width: number, height: number, note: readonly number[] = []
   return new File([jpeg.slice(0, 2), new Uint8Array(note), jpeg.slice(2)], 'IMG_1.jpg', { type: 'image/jpeg' });
 }
 
-/** The user chooses this file, or goes back. */
-function userChooses(file: File | undefined): void {
+/** The user chooses these files, or goes back. */
+function userChooses(...files: File[]): void {
   vi.spyOn(HTMLInputElement.prototype, 'click').mockImplementation(function (this: HTMLInputElement) {
     const chosen = new DataTransfer();
-    if (file) chosen.items.add(file);
+    for (const file of files) chosen.items.add(file);
     this.files = chosen.files;
-    this.dispatchEvent(new Event(file ? 'change' : 'cancel'));
+    this.dispatchEvent(new Event(files.length > 0 ? 'change' : 'cancel'));
   });
 }
 
@@ -54,7 +54,17 @@ test('a small photo stays as it is, and going back gives none', async () => {
   const small = await photo(100, 50);
   userChooses(small);
   expect((await pick(100))?.size).toBe(small.size);
-  userChooses(undefined);
+  userChooses();
   expect(await pick(100)).toBeUndefined();
   expect(document.querySelector('input')).toBeNull();
+});
+
+test('several are chosen at once, and what is no picture is told', async () => {
+  userChooses(await photo(400, 200), await photo(100, 50));
+  const limits = { quality: 90, maxWidth: 100 };
+  const copies = await Promise.all((await browserPicturePicker.pickSeveral(limits)).map(readLocalFile));
+  const widths = await Promise.all(copies.map(async (copy) => (await createImageBitmap(copy)).width));
+  expect(widths).toEqual([100, 100]);
+  userChooses(new File(['no picture'], 'IMG_2.jpg', { type: 'image/jpeg' }));
+  await expect(pick(100)).rejects.toThrow('Bu dosya fotoğraf olarak açılamadı.');
 });

@@ -1,3 +1,4 @@
+import { MessageError } from '~/core/utils/errors';
 import { inBackground } from './background';
 import { type CopyTask, startCopier } from './copyPicture';
 import { browserTemporaryFiles } from './temporaryFiles';
@@ -14,6 +15,8 @@ export interface PictureLimits {
 export interface PicturePicker {
   /** The address of an upright copy within the limits, for `readLocalFile`; none when the user goes back. */
   pick(source: 'camera' | 'gallery', limits: PictureLimits): Promise<string | undefined>;
+  /** The same of as many from the gallery as the user likes. */
+  pickSeveral(limits: PictureLimits): Promise<string[]>;
 }
 
 export const browserPicturePicker: PicturePicker = {
@@ -21,17 +24,32 @@ export const browserPicturePicker: PicturePicker = {
     // Starts while the user chooses.
     const worker = startCopier();
     try {
-      const picture = await chooseFile(source);
-      if (!picture) return undefined;
-      const copy = (await isWithin(limits, picture))
-        ? picture
-        : await inBackground<CopyTask, Blob>(worker, { picture, limits });
-      return await browserTemporaryFiles.write(copy);
+      const [picture] = await chooseFiles({ camera: source === 'camera' });
+      return picture && (await copyOf(picture, limits, worker));
     } finally {
       worker.terminate();
     }
   },
+
+  async pickSeveral(limits) {
+    const addresses: string[] = [];
+    // One by one: a phone has no room for many large pictures at once.
+    for (const picture of await chooseFiles({ multiple: true })) {
+      const worker = startCopier();
+      addresses.push(await copyOf(picture, limits, worker).finally(() => worker.terminate()));
+    }
+    return addresses;
+  },
 };
+
+async function copyOf(picture: File, limits: PictureLimits, worker: Worker): Promise<string> {
+  const copy = (await isWithin(limits, picture))
+    ? picture
+    : await inBackground<CopyTask, Blob>(worker, { picture, limits }).catch((cause) => {
+        throw new MessageError('Bu dosya fotoğraf olarak açılamadı. Başka bir fotoğraf seçin.', { cause });
+      });
+  return browserTemporaryFiles.write(copy);
+}
 
 /** Cameras add notes to their pictures: which side is up, and where they were taken. Such a picture is always copied. */
 async function isWithin({ maxWidth, maxHeight = Infinity }: PictureLimits, picture: Blob): Promise<boolean> {
@@ -47,17 +65,18 @@ async function isWithin({ maxWidth, maxHeight = Infinity }: PictureLimits, pictu
   return loaded === true && image.naturalWidth <= maxWidth && image.naturalHeight <= maxHeight;
 }
 
-function chooseFile(source: 'camera' | 'gallery'): Promise<File | undefined> {
+function chooseFiles({ camera = false, multiple = false }): Promise<File[]> {
   const input = document.createElement('input');
   input.type = 'file';
   input.accept = 'image/*';
-  if (source === 'camera') input.capture = 'environment';
+  input.multiple = multiple;
+  if (camera) input.capture = 'environment';
   // Left out of the page, it may be swept away before the user has chosen.
   input.hidden = true;
   document.body.append(input);
-  return new Promise<File | undefined>((resolve) => {
-    input.onchange = () => resolve(input.files?.[0]);
-    input.oncancel = () => resolve(undefined);
+  return new Promise<File[]>((resolve) => {
+    input.onchange = () => resolve([...(input.files ?? [])]);
+    input.oncancel = () => resolve([]);
     input.click();
   }).finally(() => input.remove());
 }

@@ -123,7 +123,7 @@ export function installMemoryPlatform() {
     homeTile,
     haptics: { play: async () => {} },
     clipboard: { write: async (text) => void copied.push(text) },
-    picturePicker: { pick: async () => pictures.shift() },
+    picturePicker: { pick: async () => pictures.shift(), pickSeveral: async () => pictures.splice(0) },
     openTextRecognizer: () => ({ warmUp: async () => {}, read: async () => [...textOnPictures], close() {} }),
     openFaceDetector: () => ({ find: async () => [...facesOnPictures], close() {} }),
     shareSheet: { share: async (content) => void shared.push(content) },

@@ -8,8 +8,10 @@ import { routes as customers } from '~/features/customers/routes';
 import { routes as fieldOps } from '~/features/field_ops/routes';
 import { routes as hardware } from '~/features/hardware/routes';
 import { routes as legal } from '~/features/legal/routes';
+import { routes as notifications } from '~/features/notifications/routes';
 import { routes as orderOps } from '~/features/order_ops/routes';
 import { routes as payments } from '~/features/payments/routes';
+import { routes as photos } from '~/features/photos/routes';
 import { routes as intake } from '~/features/quick_intake/routes';
 import { routes as reminders } from '~/features/reminders/routes';
 import { routes as orders } from '~/features/service_orders/routes';
@@ -32,11 +34,13 @@ const all: readonly Route[] = [
   unbuilt('/dashboard', 'business'),
   unbuilt('/reports', 'business'),
   ...orders,
+  ...notifications,
   ...orderOps,
   ...fieldOps,
   ...payments,
   ...collections,
   ...hardware,
+  ...photos,
   ...vehicles,
   ...settings,
   ...intake,

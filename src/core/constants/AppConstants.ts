@@ -1,3 +1,5 @@
+import { AppSettings } from './AppSettings';
+
 interface MessageDetails {
   businessName?: string;
   customerName: string;
@@ -7,10 +9,18 @@ interface MessageDetails {
 }
 
 export const AppConstants = {
+  /** Stands in a message until it is sent: only then does the order get its link. */
+  trackingMarker: '[takip linki gönderirken eklenir]',
+
+  /** Ends every message to a customer. */
+  get messageFooter(): string {
+    return ` — Ravelo ile gönderildi · ${AppSettings.webSite}`;
+  },
+
   /** Fills in a customer message. Placeholders may be Turkish, as in "{plaka}", or the app's own, as in "{plate}". */
   fillTemplate(template: string, details: MessageDetails): string {
     const { businessName = 'Servisiniz', customerName, plate, estimatedDeliveryDate, remainingAmount } = details;
-    const trackingUrl = '[takip linki gönderirken eklenir]';
+    const trackingUrl = AppConstants.trackingMarker;
     const texts = new Map(
       Object.entries({
         isletme: businessName,

@@ -5,7 +5,7 @@ import { CustomerNotification } from '~/domain/entities/CustomerNotification';
 import { NotificationChannel } from '~/domain/enums/NotificationChannel';
 import { NotificationTemplateType } from '~/domain/enums/NotificationTemplateType';
 import type { NotificationRepository } from '~/domain/repositories/NotificationRepository';
-import { api, ops } from './requests';
+import { api, idempotent, ops } from './requests';
 
 export class ApiNotificationRepository implements NotificationRepository {
   async getNotifications(orderId?: string) {
@@ -13,12 +13,13 @@ export class ApiNotificationRepository implements NotificationRepository {
     return list(await api.get(path`/service-orders/${orderId}/notifications`)).map(CustomerNotification.fromJson);
   }
 
-  async addNotification(notification: CustomerNotification) {
-    return CustomerNotification.fromJson(await record(notification));
+  async addNotification(notification: CustomerNotification, { idempotencyKey }: { idempotencyKey?: string } = {}) {
+    return CustomerNotification.fromJson(await record(notification, idempotencyKey));
   }
 }
 
-async function record({ serviceOrderId, channel, templateType, recipientPhone, recipientEmail }: CustomerNotification) {
+async function record(notification: CustomerNotification, idempotencyKey?: string) {
+  const { serviceOrderId, channel, templateType, recipientPhone, recipientEmail } = notification;
   if (channel === 'sms') throw new StateError('SMS kanalı kaldırıldı; müşteriye e-posta ile gönderin.');
   const log = path`/service-orders/${serviceOrderId}/notifications`;
   const message = {
@@ -26,8 +27,9 @@ async function record({ serviceOrderId, channel, templateType, recipientPhone, r
     recipient_phone: recipientPhone,
     recipient_email: recipientEmail || undefined,
   };
-  if (channel === 'email') return one(await ops.post(`${log}/email-send`, message));
-  if (channel === 'whatsapp') return one(one(await ops.post(`${log}/whatsapp-opened`, message)).notification);
+  const sentOnce = idempotent(idempotencyKey);
+  if (channel === 'email') return one(await ops.post(`${log}/email-send`, message, sentOnce));
+  if (channel === 'whatsapp') return one(one(await ops.post(`${log}/whatsapp-opened`, message, sentOnce)).notification);
   const preview = { ...message, channel: NotificationChannel[channel].wire };
   return one(await api.post(`${log}/preview`, preview));
 }

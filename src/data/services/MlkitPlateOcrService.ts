@@ -11,9 +11,9 @@ const CAMERA: PictureLimits = { quality: 85, maxWidth: 1920 };
 const GALLERY: PictureLimits = { quality: 92, maxWidth: 3000 };
 
 export class MlkitPlateOcrService implements PlateOcrService {
-  readonly #picker: PicturePicker;
+  readonly #picker: Pick<PicturePicker, 'pick'>;
 
-  constructor(picker: PicturePicker) {
+  constructor(picker: Pick<PicturePicker, 'pick'>) {
     this.#picker = picker;
   }
 

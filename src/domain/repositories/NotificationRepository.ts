@@ -4,5 +4,8 @@ import type { CustomerNotification } from '~/domain/entities/CustomerNotificatio
 export interface NotificationRepository {
   getNotifications(orderId?: string): Promise<CustomerNotification[]>;
   /** Has an e-mail sent by the server; of any other message, notes that the member sends it. */
-  addNotification(notification: CustomerNotification): Promise<CustomerNotification>;
+  addNotification(
+    notification: CustomerNotification,
+    options?: { idempotencyKey?: string },
+  ): Promise<CustomerNotification>;
 }

@@ -1,10 +1,10 @@
 import type { Work } from '~/core/data/WorkInFlight';
 import { isTrue, onlyObject, onlyText } from '~/core/utils/json';
 import { Vehicle } from '~/domain/entities/Vehicle';
+import type { KeptPiece } from '~/features/providers/KeptWork';
 import { GatheredIntake } from './GatheredIntake';
 import type { IntakeFrameProcessor } from './IntakeFrameProcessor';
 import { IntakeSessionController } from './IntakeSessionController';
-import type { KeptIntake } from './KeptIntakes';
 
 export interface IntakeOrder {
   readonly id: string;
@@ -29,7 +29,7 @@ export interface GuidedIntake extends Work {
 export const GuidedIntake = {
   placeOfOrder: (orderId: string): string => `order-${orderId}`,
 
-  toKept({ uuid, place, sending, order, session }: GuidedIntake): KeptIntake {
+  toKept({ uuid, place, sending, order, session }: GuidedIntake): KeptPiece {
     const { vehicleKind, knownVehicle, state } = session;
     const vehicle = knownVehicle && {
       id: knownVehicle.id,
@@ -44,7 +44,7 @@ export const GuidedIntake = {
     };
   },
 
-  fromKept({ uuid, record, photos }: KeptIntake, processor: IntakeFrameProcessor): GuidedIntake {
+  fromKept({ uuid, record, photos }: KeptPiece, processor: IntakeFrameProcessor): GuidedIntake {
     const order = onlyObject(record.order);
     const vehicle = onlyObject(record.vehicle);
     return {

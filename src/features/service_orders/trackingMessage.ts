@@ -1,4 +1,4 @@
-import { AppSettings } from '~/core/constants/AppSettings';
+import { AppConstants } from '~/core/constants/AppConstants';
 
 /** Whether a chat can be opened with the number; one that is partly hidden is too short. */
 export const trackingSharePhoneUsable = (phone: string): boolean => phone.replace(/\D/g, '').length >= 10;
@@ -8,6 +8,5 @@ export function trackingShareMessage(businessName: string, customerName: string,
   const from = businessName.trim() && `${businessName.trim()}: `;
   const greeting = `Merhaba ${customerName.trim()}`.trim();
   const vehicle = plate.trim() ? `${plate.trim()} plakalı aracınızın` : 'aracınızın';
-  const footer = ` — Ravelo ile gönderildi · ${AppSettings.webSite}`;
-  return `${from}${greeting}, ${vehicle} durumunu bu bağlantıdan takip edebilirsiniz: ${url}${footer}`;
+  return `${from}${greeting}, ${vehicle} durumunu bu bağlantıdan takip edebilirsiniz: ${url}${AppConstants.messageFooter}`;
 }

@@ -79,10 +79,15 @@ export class Phone {
     const former = this.#platform;
     former.restore();
     this.#platform = installMemoryPlatform();
-    const { secureStore, preferences } = this.#platform;
+    const { secureStore, preferences, keptFiles } = this.#platform;
     for (const [key, value] of former.secureStore.entries) secureStore.entries.set(key, value);
     for (const [key, value] of former.preferences.entries) preferences.entries.set(key, value);
-    installPlatform({ secureStore: this.#slowly(secureStore), preferences: this.#slowly(preferences) });
+    for (const [name, file] of former.keptFiles.files) keptFiles.files.set(name, file);
+    installPlatform({
+      secureStore: this.#slowly(secureStore),
+      preferences: this.#slowly(preferences),
+      keptFiles: this.#slowly(keptFiles),
+    });
   }
 
   /** Each call takes its time, so that the app can end between two of them. */

@@ -1,6 +1,7 @@
 import save from 'icon:save';
 import swapHoriz from 'icon:swap_horiz';
 import { useState } from 'react';
+import { sendOnce } from '~/core/data/sendOnce';
 import { useAppContext } from '~/core/router';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { vehicleKeyRepositoryProvider } from '~/data/providers/vehicleKeyRepositoryProvider';
@@ -14,7 +15,6 @@ import { Form, useForm } from '~/ui/form/Form';
 import { useTextController } from '~/ui/form/useTextController';
 import { TextField } from '~/ui/TextField';
 import { keyStatuses, keyStatusLabelTr } from '../keyStatuses';
-import { sendOnce } from '../sendOnce';
 import classes from './fieldForm.module.css';
 
 /** Where the key goes next. Only what is new is typed, so nothing is taken over from where it is now. */

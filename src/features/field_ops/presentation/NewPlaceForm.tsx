@@ -3,6 +3,7 @@ import gpsFixed from 'icon:my_location';
 import pinDrop from 'icon:pin_drop';
 import { useState } from 'react';
 import { useWatch } from '~/core/container';
+import { sendOnce } from '~/core/data/sendOnce';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { SignalColor } from '~/core/theme/SignalColor';
@@ -27,7 +28,6 @@ import { ProgressBar } from '~/ui/ProgressBar';
 import { ProgressRing } from '~/ui/ProgressRing';
 import { TextField } from '~/ui/TextField';
 import { locatePhone } from '../locatePhone';
-import { sendOnce } from '../sendOnce';
 import classes from './fieldForm.module.css';
 
 interface NewPlaceFormProps {

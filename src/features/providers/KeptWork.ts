@@ -1,4 +1,4 @@
-import { provider } from '~/core/container';
+import { type Provider, provider } from '~/core/container';
 import { AppClock } from '~/core/utils/AppClock';
 import { type JsonObject, onlyMoment, onlyObject } from '~/core/utils/json';
 import type { User } from '~/domain/entities/User';
@@ -7,20 +7,17 @@ import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import { platform } from '~/platform';
 import { readLocalFile } from '~/platform/localFile';
 
-const FOLDER = 'guided-intakes/';
-/** Beside the photos, which are called after their shots. */
+/** Beside the photos, which go by names of their own. */
 const RECORD = 'record';
 const KEPT_HOURS = 7 * 24;
 
-/** A guided intake as it lies on the phone. */
-export interface KeptIntake {
+/** A piece of work with photos, as it lies on the phone. */
+export interface KeptPiece {
   readonly uuid: string;
   readonly record: JsonObject;
-  /** Where its photos can be read, by the ids of their shots. */
+  /** Where its photos can be read, by their names. */
   readonly photos: ReadonlyMap<string, string>;
 }
-
-const folderOf = (member: string, uuid = '') => `${FOLDER}${member}/${uuid && `${uuid}/`}`;
 
 async function namesIn(folder: string): Promise<string[]> {
   const names = await platform.keptFiles.names();
@@ -45,32 +42,34 @@ async function readRecord(folder: string): Promise<JsonObject | undefined> {
 }
 
 /**
- * Guided intakes that their orders do not have yet, with their photos, for when the app is closed meanwhile. All happens
- * in the order in which it was asked for, and nothing is written of a session that is over.
+ * Work with photos that the server does not have yet, for when the app is closed meanwhile. All happens in the order in
+ * which it was asked for, and nothing is written of a session that is over.
  */
-export class KeptIntakes {
+export class KeptWork {
+  readonly #root: string;
   readonly #session: () => AuthState;
   /** Who is signing out, from the moment on in which the phone forgets their work. */
   #leaving: User | undefined;
   #last: Promise<unknown> = Promise.resolve();
 
-  constructor(session: () => AuthState) {
+  constructor(root: string, session: () => AuthState) {
+    this.#root = root;
     this.#session = session;
   }
 
-  load(member: string): Promise<KeptIntake[]> {
+  load(member: string): Promise<KeptPiece[]> {
     return this.#inTurn(async () => {
-      const uuids = new Set((await namesIn(folderOf(member))).map((name) => name.split('/').at(-2)!));
+      const uuids = new Set((await namesIn(this.#folderOf(member))).map((name) => name.split('/').at(-2)!));
       const kept = await Promise.all([...uuids].map((uuid) => this.#open(member, uuid)));
-      return kept.filter((intake) => intake !== undefined);
+      return kept.filter((piece) => piece !== undefined);
     });
   }
 
-  save(member: string, { uuid, record, photos }: KeptIntake): Promise<void> {
+  save(member: string, { uuid, record, photos }: KeptPiece): Promise<void> {
     return this.#inTurn(async () => {
       const session = this.#session();
       if (session.user === this.#leaving || AuthState.memberOf(session) !== member) return;
-      const folder = folderOf(member, uuid);
+      const folder = this.#folderOf(member, uuid);
       const there = await namesIn(folder);
       for (const [id, path] of photos) {
         if (!there.includes(folder + id)) await platform.keptFiles.write(folder + id, await readLocalFile(path));
@@ -83,17 +82,21 @@ export class KeptIntakes {
   }
 
   delete(member: string, uuid: string): Promise<void> {
-    return this.#inTurn(() => removeAll(folderOf(member, uuid)));
+    return this.#inTurn(() => removeAll(this.#folderOf(member, uuid)));
   }
 
   /** Removes what anybody has left on this phone. */
   clearAll(): Promise<void> {
     this.#leaving = this.#session().user;
-    return this.#inTurn(() => removeAll(FOLDER));
+    return this.#inTurn(() => removeAll(this.#root));
   }
 
-  async #open(member: string, uuid: string): Promise<KeptIntake | undefined> {
-    const folder = folderOf(member, uuid);
+  #folderOf(member: string, uuid = ''): string {
+    return `${this.#root}${member}/${uuid && `${uuid}/`}`;
+  }
+
+  async #open(member: string, uuid: string): Promise<KeptPiece | undefined> {
+    const folder = this.#folderOf(member, uuid);
     const record = await readRecord(folder);
     if (!record) {
       await removeAll(folder);
@@ -114,12 +117,14 @@ export class KeptIntakes {
   }
 }
 
-export const keptIntakesProvider = provider(
-  (ref) => {
-    const auth = ref.read(authControllerProvider.controller);
-    const kept = new KeptIntakes(() => auth.state);
-    ref.onDispose(auth.onLeaving(() => kept.clearAll().catch(() => {})));
-    return kept;
-  },
-  { name: 'keptIntakes' },
-);
+/** Keeps them in a folder of their own, and nothing of a member who signs out. */
+export const keptIn = (folder: string): Provider<KeptWork> =>
+  provider(
+    (ref) => {
+      const auth = ref.read(authControllerProvider.controller);
+      const kept = new KeptWork(`${folder}/`, () => auth.state);
+      ref.onDispose(auth.onLeaving(() => kept.clearAll().catch(() => {})));
+      return kept;
+    },
+    { name: folder },
+  );

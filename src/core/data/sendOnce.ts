@@ -1,5 +1,5 @@
 import { keyOf } from '~/core/container/keyOf';
-import { isRefusal } from '~/core/data/CreateOnce';
+import { isRefusal } from './CreateOnce';
 
 /**
  * Has the server note once what happened to a vehicle, although a reply was lost and the same is sent again. Whatever was

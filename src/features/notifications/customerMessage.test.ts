@@ -1,0 +1,39 @@
+import { expect, test } from 'vitest';
+import { AppConstants } from '~/core/constants/AppConstants';
+import { Business } from '~/domain/entities/Business';
+import { Customer } from '~/domain/entities/Customer';
+import { ServiceOrder } from '~/domain/entities/ServiceOrder';
+import { Vehicle } from '~/domain/entities/Vehicle';
+import type { NotificationTemplateType } from '~/domain/enums/NotificationTemplateType';
+import { customerMessage } from './customerMessage';
+
+const subject: Parameters<typeof customerMessage>[1] = {
+  order: ServiceOrder.fromJson({ labor_amount: 1500.5, estimated_delivery_at: '2025-03-07T22:30:00Z' }),
+  business: Business.fromJson({
+    name: 'Aydın Oto',
+    message_templates: { vehicle_ready: '  ', delivered: ' {isletme}: {plaka} sizde, {musteri}. ' },
+  }),
+  customer: Customer.fromJson({ full_name: 'Ayşe $& Kaya' }),
+  vehicle: Vehicle.fromJson({ plate_display: '34 ABC 123' }),
+  settings: { defaultChannel: 'whatsapp', kvkkGuard: true, signatureEnabled: true, signatureText: ' ' },
+  seesAmounts: true,
+};
+
+test.each<[string, NotificationTemplateType, Partial<typeof subject>, string]>([
+  ['with the day in Istanbul', 'inspectionCompleted', {}, 'Tahmini teslim: 08.03.2025.'],
+  ['without a day', 'inspectionCompleted', { order: ServiceOrder.fromJson({}) }, 'Tahmini teslim: belirlenecek.'],
+  ['in our words for want of own ones', 'vehicleReady', {}, 'Müjde Ayşe $& Kaya! 34 ABC 123'],
+  ['to nobody known', 'vehicleReady', { customer: undefined }, 'Müjde Değerli Müşterimiz!'],
+  ['with the amount', 'paymentReminder', {}, 'kalan ödemeniz 1501 TL.'],
+  ['by who may not see amounts', 'paymentReminder', { seesAmounts: false }, 'kalan ödemeniz … TL.'],
+  ['with room for the link', 'vehicleReceived', {}, `Takip: ${AppConstants.trackingMarker} — Ravelo`],
+])('a message %s', (_, type, changes, part) => {
+  expect(customerMessage(type, { ...subject, ...changes })).toContain(part);
+});
+
+test("the workshop's own words end as ours do, with its signature", () => {
+  const own = `Aydın Oto: 34 ABC 123 sizde, Ayşe $& Kaya.${AppConstants.messageFooter}`;
+  expect(customerMessage('delivered', subject)).toBe(own);
+  const settings = { ...subject.settings, signatureText: ' Aydın Oto • 0212 ' };
+  expect(customerMessage('delivered', { ...subject, settings })).toBe(`${own}\n\nAydın Oto • 0212`);
+});

@@ -1,0 +1,53 @@
+import { AppConstants } from '~/core/constants/AppConstants';
+import { FormatUtils } from '~/core/utils/FormatUtils';
+import type { Business } from '~/domain/entities/Business';
+import type { Customer } from '~/domain/entities/Customer';
+import { ServiceOrder } from '~/domain/entities/ServiceOrder';
+import type { Vehicle } from '~/domain/entities/Vehicle';
+import { NotificationTemplateType } from '~/domain/enums/NotificationTemplateType';
+import type { NotificationSettings } from '~/features/settings/notificationSettings';
+
+const texts: Readonly<Record<NotificationTemplateType, string>> = {
+  vehicleReceived:
+    '{businessName}: Merhaba {customerName}, {plate} plakalı aracınızı teslim aldık. Her adımda sizi bilgilendireceğiz. Takip: {trackingUrl}',
+  inspectionCompleted:
+    '{businessName}: Merhaba {customerName}, {plate} plakalı aracınızın ön kontrolü tamamlandı. Tahmini teslim: {estimatedDeliveryDate}.',
+  extraCostApproval:
+    '{businessName}: Merhaba {customerName}, {plate} plakalı aracınızda ek işlem/parça ihtiyacı çıktı. Onayınız olmadan işlem yapmayız; detay için sizi arayacağız.',
+  waitingParts:
+    '{businessName}: Merhaba {customerName}, {plate} plakalı aracınızın parçası tedarikte. Parça ulaşır ulaşmaz devam edeceğiz; anlayışınız için teşekkürler.',
+  workStarted: '{businessName}: Merhaba {customerName}, {plate} plakalı aracınızın işlemlerine başladık.',
+  workCompleted:
+    '{businessName}: Merhaba {customerName}, {plate} plakalı aracınızın işlemleri tamamlandı. Son kontrollerin ardından teslim için haber vereceğiz.',
+  vehicleReady:
+    '{businessName}: Müjde {customerName}! {plate} plakalı aracınız teslime hazır. Kalan ödeme: {remainingAmount} TL. Sizi bekliyoruz.',
+  paymentReminder:
+    '{businessName}: Merhaba {customerName}, {plate} plakalı aracınız için kalan ödemeniz {remainingAmount} TL. Uygun olduğunuzda tamamlayabilirsiniz, teşekkür ederiz.',
+  delivered:
+    '{businessName}: {customerName}, {plate} plakalı aracınızı teslim ettik. Bizi tercih ettiğiniz için teşekkürler — yolunuz açık olsun!',
+};
+
+interface MessageSubject {
+  readonly order: ServiceOrder;
+  readonly business?: Business;
+  readonly customer?: Customer;
+  readonly vehicle?: Vehicle;
+  readonly settings: NotificationSettings;
+  /** To whoever may not see amounts, every order seems paid. */
+  readonly seesAmounts: boolean;
+}
+
+/** What the customer is told in the workshop's own words, else in ours, ready to be sent. */
+export function customerMessage(type: NotificationTemplateType, subject: MessageSubject): string {
+  const { order, business, customer, vehicle, settings, seesAmounts } = subject;
+  const own = business?.messageTemplates[NotificationTemplateType[type].wire]?.trim();
+  const message = AppConstants.fillTemplate((own || texts[type]) + AppConstants.messageFooter, {
+    businessName: business?.name,
+    customerName: customer?.fullName || 'Değerli Müşterimiz',
+    plate: vehicle?.plateDisplay ?? '',
+    estimatedDeliveryDate: order.estimatedDeliveryAt ? FormatUtils.date(order.estimatedDeliveryAt) : 'belirlenecek',
+    remainingAmount: seesAmounts ? ServiceOrder.remainingAmount(order).toFixed() : '…',
+  });
+  const signature = settings.signatureEnabled && settings.signatureText.trim();
+  return signature ? `${message}\n\n${signature}` : message;
+}

@@ -1,0 +1,85 @@
+import star from 'icon:star-fill';
+import { useEffect, useState } from 'react';
+import { useController, useWatch } from '~/core/container';
+import { SignalColor } from '~/core/theme/SignalColor';
+import { enumValues } from '~/core/utils/enums';
+import { RolePermissions } from '~/core/utils/RolePermissions';
+import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
+import { NotificationTemplateType } from '~/domain/enums/NotificationTemplateType';
+import { currentBusinessProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
+import { customerProvider } from '~/features/providers/customers';
+import { vehicleProvider } from '~/features/providers/vehicles';
+import { notificationSettingsProvider } from '~/features/settings/notificationSettings';
+import { Chip } from '~/ui/Chip';
+import { useTextController } from '~/ui/form/useTextController';
+import { Icon } from '~/ui/Icon';
+import { Text } from '~/ui/Text';
+import { TextField } from '~/ui/TextField';
+import { customerMessage } from '../customerMessage';
+import { ConsentCard } from './ConsentCard';
+import classes from './NotificationScreen.module.css';
+import { SendButtons } from './SendButtons';
+import { WhatsAppBubblePreview } from './WhatsAppBubblePreview';
+
+const TEMPLATES = enumValues(NotificationTemplateType);
+
+interface MessageFormProps {
+  order: ServiceOrder;
+  suggested?: NotificationTemplateType;
+}
+
+export function MessageForm({ order, suggested }: MessageFormProps) {
+  const business = useWatch(currentBusinessProvider);
+  const seesAmounts = useWatch(currentUserProvider, (user) => RolePermissions.canViewAmounts(user?.access));
+  const settings = useWatch(notificationSettingsProvider);
+  const { value: customer, loading: customerComes } = useWatch(customerProvider(order.customerId));
+  const vehicle = useWatch(vehicleProvider(order.vehicleId), ({ value }) => value);
+  const message = useTextController();
+  const text = useController(message);
+  const [selected, setSelected] = useState<NotificationTemplateType>();
+
+  const choose = (type: NotificationTemplateType) => {
+    setSelected(type);
+    message.text = customerMessage(type, { order, business, customer, vehicle, settings, seesAmounts });
+  };
+  // Once: from then on the text is the user's.
+  const isComplete = vehicle !== undefined && !customerComes;
+  useEffect(() => {
+    if (isComplete && !selected) choose(suggested ?? 'vehicleReceived');
+  });
+
+  const inOrder = suggested ? [suggested, ...TEMPLATES.filter((type) => type !== suggested)] : TEMPLATES;
+  return (
+    <div className={classes.form}>
+      <ConsentCard customer={customer} />
+      <Text heading size={15} weight={800}>
+        Mesaj Şablonu
+      </Text>
+      <div className={classes.templates}>
+        {inOrder.map((type) => (
+          <Chip
+            key={type}
+            label={
+              <>
+                {type === suggested && (
+                  <span className={classes.star}>
+                    <Icon path={star} size={16} color={SignalColor.orange} />
+                  </span>
+                )}
+                {NotificationTemplateType[type].label}
+              </>
+            }
+            selected={type === selected}
+            onTap={() => choose(type)}
+          />
+        ))}
+      </div>
+      <TextField controller={message} label="Mesaj Önizleme (düzenlenebilir)" maxLines={5} autoCapitalize="sentences" />
+      <WhatsAppBubblePreview text={text} />
+      <SendButtons order={order} template={selected} message={message} />
+      <Text heading size={15} weight={800}>
+        Bildirim Geçmişi
+      </Text>
+    </div>
+  );
+}

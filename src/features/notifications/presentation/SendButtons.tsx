@@ -1,0 +1,124 @@
+import chat from 'icon:chat';
+import mail from 'icon:mail';
+import { useState } from 'react';
+import { AppConstants } from '~/core/constants/AppConstants';
+import { useWatch } from '~/core/container';
+import { bumpDataVersion } from '~/core/data/dataVersion';
+import { sendOnce } from '~/core/data/sendOnce';
+import { useSave } from '~/core/data/useSave';
+import { useAppContext } from '~/core/router';
+import { SignalColor } from '~/core/theme/SignalColor';
+import { AppClock } from '~/core/utils/AppClock';
+import { MessageError } from '~/core/utils/errors';
+import { errorText } from '~/core/utils/errorText';
+import { WhatsAppUtils } from '~/core/utils/WhatsAppUtils';
+import { openExternalOrCopy } from '~/core/widgets/openExternalOrCopy';
+import { showSaveSuccess } from '~/core/widgets/showAppSnack';
+import { notificationRepositoryProvider } from '~/data/providers/notificationRepositoryProvider';
+import { trackingRepositoryProvider } from '~/data/providers/trackingRepositoryProvider';
+import type { Customer } from '~/domain/entities/Customer';
+import type { CustomerNotification } from '~/domain/entities/CustomerNotification';
+import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
+import type { NotificationTemplateType } from '~/domain/enums/NotificationTemplateType';
+import { customerProvider } from '~/features/providers/customers';
+import { NO_TRACKING_LINK } from '~/features/service_orders/presentation/sendTrackingLink';
+import { notificationSettingsProvider } from '~/features/settings/notificationSettings';
+import { Button } from '~/ui/Button';
+import type { TextController } from '~/ui/form/TextController';
+import { confirmWithoutConsent } from './confirmWithoutConsent';
+import classes from './NotificationScreen.module.css';
+
+const NO_ADDRESS = 'Müşterinin e-posta adresi yok. Müşteri kartına e-posta ekleyince gönderebilirsiniz.';
+
+interface SendButtonsProps {
+  order: ServiceOrder;
+  /** None until one was chosen. */
+  template?: NotificationTemplateType;
+  message: TextController;
+}
+
+/** The text goes by WhatsApp, as it was edited. E-mails the server writes itself, after the template. */
+export function SendButtons({ order, template, message }: SendButtonsProps) {
+  const context = useAppContext();
+  const { container } = context;
+  const { defaultChannel, kvkkGuard } = useWatch(notificationSettingsProvider);
+  const whatsApp = useSave();
+  const email = useSave();
+  const [addOnce] = useState(() =>
+    sendOnce((sent: Omit<CustomerNotification, 'createdAt'>, idempotencyKey) =>
+      container
+        .read(notificationRepositoryProvider)
+        .addNotification({ ...sent, createdAt: AppClock.now() }, { idempotencyKey }),
+    ),
+  );
+
+  /** Also when it is still on its way: nobody is told that there is no address before it is known. */
+  const findCustomer = () => container.read(customerProvider(order.customerId).future);
+  const phoneOf = (customer?: Customer) => customer?.phone || order.ownerPhone || '';
+  const maySendTo = async (customer?: Customer) =>
+    (!kvkkGuard || customer?.kvkkConsent || (await confirmWithoutConsent(context, customer))) && context.mounted;
+
+  const record = async (customer: Customer | undefined, by: Pick<CustomerNotification, 'channel' | 'status'>) => {
+    if (!template) throw new MessageError('Önce mesaj şablonu seçin.');
+    const recipient = { recipientPhone: phoneOf(customer), recipientEmail: customer?.email?.trim() };
+    await addOnce({ serviceOrderId: order.id, templateType: template, ...recipient, ...by });
+    bumpDataVersion(context);
+  };
+
+  const putInTrackingLink = async () => {
+    if (!message.text.includes(AppConstants.trackingMarker)) return;
+    const { url } = await container
+      .read(trackingRepositoryProvider)
+      .createTrackingLink(order.id)
+      .catch((cause) => {
+        throw new MessageError(`Takip linki oluşturulamadı. ${errorText(cause)}`, { cause });
+      });
+    if (!url.trim()) throw new MessageError(NO_TRACKING_LINK);
+    message.text = message.text.replaceAll(AppConstants.trackingMarker, () => url);
+  };
+
+  const sendByWhatsApp = async () => {
+    const customer = await findCustomer().catch(() => undefined);
+    if (!(await maySendTo(customer))) return;
+    await putInTrackingLink();
+    if (!context.mounted) return;
+    await record(customer, { channel: 'whatsapp', status: 'openedWhatsapp' });
+    if (!context.mounted) return;
+    const { text } = message;
+    const chat = WhatsAppUtils.waUri(text, { phone: phoneOf(customer) });
+    await openExternalOrCopy(context, chat, text, 'WhatsApp açılamadı; mesaj');
+  };
+
+  const sendByEmail = async () => {
+    const customer = await findCustomer();
+    const address = customer?.email?.trim();
+    if (!address) throw new MessageError(NO_ADDRESS);
+    if (!(await maySendTo(customer))) return;
+    await record(customer, { channel: 'email', status: 'sent' });
+    if (context.mounted) showSaveSuccess(context, `E-posta gönderildi: ${address}`);
+  };
+
+  const prefersWhatsApp = defaultChannel === 'whatsapp';
+  const buttons = [
+    <Button
+      key="whatsapp"
+      variant={prefersWhatsApp ? 'filled' : 'outlined'}
+      color={prefersWhatsApp ? SignalColor.green : undefined}
+      icon={chat}
+      busy={whatsApp.saving}
+      onPressed={() => void whatsApp.save(sendByWhatsApp, { failed: errorText, changesData: false })}
+    >
+      WhatsApp ile Gönder
+    </Button>,
+    <Button
+      key="email"
+      variant={prefersWhatsApp ? 'outlined' : 'filled'}
+      icon={mail}
+      busy={email.saving}
+      onPressed={() => void email.save(sendByEmail, { failed: errorText, changesData: false, alwaysTellFailure: true })}
+    >
+      E-posta Gönder
+    </Button>,
+  ];
+  return <div className={classes.send}>{prefersWhatsApp ? buttons : buttons.reverse()}</div>;
+}

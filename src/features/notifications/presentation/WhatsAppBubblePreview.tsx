@@ -1,0 +1,24 @@
+import chat from 'icon:chat';
+import type { CSSProperties } from 'react';
+import { BubbleTail } from '~/shared/widgets/BubbleTail';
+import { Icon } from '~/ui/Icon';
+import classes from './WhatsAppBubblePreview.module.css';
+
+const BUBBLE = 'light-dark(#D9FDD3, #005C4B)';
+
+/** A message as it will stand in the customer's chat. */
+export function WhatsAppBubblePreview({ text }: { text: string }) {
+  const message = text.trim();
+  return (
+    <section className={classes.preview} aria-label="WhatsApp önizlemesi" data-key="whatsapp-bubble-preview">
+      <p className={classes.caption}>
+        <Icon path={chat} size={16} />
+        Müşteri böyle görecek
+      </p>
+      <div className={classes.bubble} style={{ '--bubble': BUBBLE } as CSSProperties}>
+        {message || <span className={classes.empty}>Mesaj boş</span>}
+        <BubbleTail color={BUBBLE} />
+      </div>
+    </section>
+  );
+}

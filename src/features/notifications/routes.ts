@@ -1,0 +1,10 @@
+import { page } from '~/core/router/page';
+import type { Route } from '~/core/router/routes';
+
+export const routes: readonly Route[] = [
+  page(
+    '/orders/:id/notify',
+    async () => (await import('./presentation/NotificationScreen')).NotificationScreen,
+    ({ params, query }) => ({ id: params.id, template: query.template }),
+  ),
+];

@@ -1,0 +1,55 @@
+import { bumpDataVersionRef } from '~/core/data/dataVersion';
+import type { WorkInFlight } from '~/core/data/WorkInFlight';
+import { attempt } from '~/core/utils/attempt';
+import { snackMessengerProvider } from '~/core/widgets/SnackMessenger';
+import { showAppSnack } from '~/core/widgets/showAppSnack';
+import { photoRepositoryProvider } from '~/data/providers/photoRepositoryProvider';
+import type { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
+import { memberProvider } from '~/features/auth/authControllerProvider';
+import { memberWork } from '~/features/providers/memberWork';
+import { platform } from '~/platform';
+import { keptPhotosProvider } from './keptPhotosProvider';
+import { PhotoUpload } from './PhotoUpload';
+import { PhotoUploadQueue } from './PhotoUploadQueue';
+
+export type PhotoUploads = WorkInFlight<PhotoUpload, VehiclePhoto>;
+
+const NOT_SENT =
+  'Bazı fotoğraflar yüklenemedi; bu telefonda duruyor. «Fotoğraf Ekle» sayfasını açınca yeniden gönderilir.';
+
+/** The photos that the member has taken and the server does not have yet. */
+export const photoUploadsProvider = memberWork<PhotoUpload, VehiclePhoto>(
+  'photoUploads',
+  (ref) => {
+    const member = ref.read(memberProvider);
+    const kept = ref.read(keptPhotosProvider);
+    const messenger = ref.read(snackMessengerProvider);
+    const photos = ref.read(photoRepositoryProvider);
+    return {
+      store: {
+        load: async () => {
+          const left = member && (await attempt(() => kept.load(member), '[PhotoUploads] okunamadı: '));
+          return (left || []).map(PhotoUpload.fromKept).filter(({ photo }) => photo.localPath);
+        },
+        save: async (upload) => {
+          if (member) await kept.save(member, PhotoUpload.toKept(upload));
+        },
+        delete: async ({ uuid, photo }) => {
+          if (photo.localPath) await platform.temporaryFiles.delete(photo.localPath);
+          if (member) await kept.delete(member, uuid);
+        },
+      },
+      send: async (upload, note) => {
+        await note(upload);
+        return photos.addPhoto(upload.photo, { idempotencyKey: upload.uuid });
+      },
+      onSent: () => bumpDataVersionRef(ref),
+      onFailedUnseen: () => showAppSnack({ messenger }, NOT_SENT, 'error'),
+    };
+  },
+  (uploads) => {
+    // Whatever earlier runs of the app have left, a few at a time.
+    const left = new PhotoUploadQueue<PhotoUpload>((upload) => uploads.send(upload));
+    void uploads.loaded.then(() => left.enqueue(uploads.state.filter(({ sending }) => !sending)));
+  },
+);

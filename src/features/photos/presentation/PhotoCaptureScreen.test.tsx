@@ -1,0 +1,94 @@
+import { expect, test } from 'vitest';
+import { installPlatform } from '~/platform';
+import { startApp } from '~/testing/app';
+import { demoWorld } from '../../../../backend/world';
+
+type App = Awaited<ReturnType<typeof startApp>>;
+
+const ORDER = 162;
+const picture = () => URL.createObjectURL(new Blob([crypto.randomUUID()], { type: 'image/jpeg' }));
+const tap = ({ screen }: App, name: string) => screen.getByRole('button', { name, exact: true }).last().click();
+
+/** The page of an order that has no photos yet. */
+async function open({ as = 'owner' }: { as?: 'owner' | 'employee' } = {}) {
+  const world = demoWorld();
+  world.photos = [];
+  const { vehicle_id } = world.serviceOrders.find(({ id }) => id === ORDER)!;
+  const at = `/photos/capture?vehicleId=${vehicle_id}&orderId=${ORDER}`;
+  const app = await startApp({ as, at, world });
+  await expect.element(app.screen.getByText('Henüz fotoğraf eklenmedi.')).toBeVisible();
+  return { ...app, at };
+}
+
+test('photos are sent with what was chosen before, then sorted and deleted', async () => {
+  const app = await open();
+  const { screen, phone, world } = app;
+  await screen.getByRole('switch', { name: /takip sayfasında/ }).click();
+  await tap(app, 'Parça');
+  await screen.getByLabelText('Açıklama (opsiyonel)').fill(' Sağ kapı çizik ');
+  phone.pictures.push(picture());
+  await tap(app, 'Kamera');
+  await expect.element(screen.getByText('1 fotoğraf yüklendi.')).toBeVisible();
+  await expect.element(screen.getByLabelText('Açıklama (opsiyonel)')).toHaveValue('');
+  expect(world.photos).toMatchObject([{ category: 'part', caption: 'Sağ kapı çizik', is_shareable: true }]);
+
+  await tap(app, 'Fotoğraf türünü değiştir: Parça');
+  await tap(app, 'Tümünü göster');
+  await tap(app, 'Ruhsat/Belge');
+  const told = 'Fotoğraf türü: Ruhsat/Belge. Müşteriyle paylaşım kapatıldı.';
+  await expect.element(screen.getByText(told)).toBeVisible();
+  await tap(app, 'Fotoğrafı sil');
+  await tap(app, 'Fotoğrafı Sil');
+  await expect.element(screen.getByText('Henüz fotoğraf eklenmedi.')).toBeVisible();
+});
+
+test('photos that could not be sent are there when the page is opened again, and arrive once', async () => {
+  const app = await open();
+  const { screen, phone, network, world, router, at } = app;
+  network.deaf = true;
+  phone.pictures.push(picture(), picture());
+  await tap(app, 'Galeriden Toplu Yükle');
+  await expect.element(screen.getByText(/^2 fotoğraf yüklenemedi: İnternet bağlantısı yok/)).toBeVisible();
+  router.back();
+  await expect.element(screen.getByText('2 fotoğraf yüklenemedi; çıkarsanız gönderilmez.')).toBeVisible();
+  await tap(app, 'Yine de Çık');
+  await expect.poll(() => router.current?.path).toBe('/dashboard');
+  network.deaf = false;
+  void router.push(at);
+  await expect.element(screen.getByText('2 fotoğraf yüklendi.')).toBeVisible();
+  expect(world.photos).toHaveLength(2);
+  await tap(app, 'İş Emrine Dön');
+  await expect.poll(() => router.current?.path).toBe(`/orders/${ORDER}`);
+});
+
+test('no camera opens before a vehicle was chosen', async () => {
+  const app = await startApp({ as: 'owner', at: '/photos/capture' });
+  app.phone.pictures.push(picture());
+  for (const name of ['Kamera', 'Galeriden Toplu Yükle']) {
+    await tap(app, name);
+    await expect.element(app.screen.getByText('Önce araç seçin.')).toBeVisible();
+  }
+  expect(app.phone.pictures).toHaveLength(1);
+});
+
+test('who may not manage vehicles or delete records is not offered to', async () => {
+  const app = await open({ as: 'employee' });
+  app.phone.pictures.push(picture());
+  await tap(app, 'Galeri');
+  await expect.element(app.screen.getByRole('button', { name: 'Fotoğraf türünü değiştir: Ön' })).toBeVisible();
+  expect(app.screen.getByRole('button', { name: 'Fotoğrafı sil' }).elements()).toEqual([]);
+  expect(app.world.photos).toMatchObject([{ is_shareable: false }]);
+});
+
+test.each([
+  ['camera_access_denied', 'Kamera', /^Kamera izni verilmedi/],
+  ['photo_access_denied', 'Galeri', /^Galeri izni verilmedi/],
+  ['', 'Kamera', /^Kamera\/galeri açılamadı/],
+  ['', 'Galeriden Toplu Yükle', /^Galeri kullanılamıyor/],
+])('a phone that gives no picture (%s, %s) is told', async (code, name, says) => {
+  const app = await open();
+  const refuse = () => Promise.reject(Object.assign(new Error(), { code }));
+  installPlatform({ picturePicker: { pick: refuse, pickSeveral: refuse } });
+  await tap(app, name);
+  await expect.element(app.screen.getByText(says)).toBeVisible();
+});

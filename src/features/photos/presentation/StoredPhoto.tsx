@@ -1,0 +1,77 @@
+import deleteIcon from 'icon:delete';
+import edit from 'icon:edit-fill';
+import { useWatch } from '~/core/container';
+import { useSave } from '~/core/data/useSave';
+import { useAppContext } from '~/core/router';
+import { errorText } from '~/core/utils/errorText';
+import { RolePermissions } from '~/core/utils/RolePermissions';
+import { confirmDestructive } from '~/core/widgets/confirmDestructive';
+import { showAppSheet } from '~/core/widgets/showAppSheet';
+import { intelligenceRepositoryProvider } from '~/data/providers/intelligenceRepositoryProvider';
+import { photoRepositoryProvider } from '~/data/providers/photoRepositoryProvider';
+import type { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
+import { PhotoCategory } from '~/domain/enums/PhotoCategory';
+import { currentUserProvider } from '~/features/auth/authControllerProvider';
+import { Icon } from '~/ui/Icon';
+import { CategoryPicker } from './CategoryPicker';
+import classes from './PhotoCaptureScreen.module.css';
+import { PhotoThumbnailLite } from './PhotoThumbnailLite';
+
+export function StoredPhoto({ photo, offersAllCategories }: { photo: VehiclePhoto; offersAllCategories: boolean }) {
+  const context = useAppContext();
+  const { container } = context;
+  const { saving, save } = useSave();
+  const mayDelete = useWatch(currentUserProvider, (user) => RolePermissions.canDelete(user?.access));
+  const { id, category, isShareable } = photo;
+
+  const changeCategory = async () => {
+    const picker = <CategoryPicker current={category} startsWithAll={offersAllCategories} />;
+    const chosen = await showAppSheet<PhotoCategory>(context, picker);
+    if (!chosen || chosen === category || !context.mounted) return;
+    const unshared = isShareable && chosen === 'document' ? ' Müşteriyle paylaşım kapatıldı.' : '';
+    void save(() => container.read(intelligenceRepositoryProvider).applyCategory(id, chosen), {
+      done: `Fotoğraf türü: ${PhotoCategory[chosen].label}.${unshared}`,
+      failed: (error) => `Fotoğraf türü değiştirilemedi. ${errorText(error)}`,
+    });
+  };
+  const remove = async () => {
+    const question = {
+      title: 'Fotoğraf silinsin mi?',
+      message: 'Silinen fotoğraf geri getirilemez.',
+      label: 'Fotoğrafı Sil',
+    };
+    if (!(await confirmDestructive(context, question))) return;
+    void save(() => container.read(photoRepositoryProvider).deletePhoto(id), {
+      failed: (error) => `Fotoğraf silinemedi. ${errorText(error)}`,
+    });
+  };
+
+  return (
+    <div className={classes.photo}>
+      <button
+        type="button"
+        aria-label={`Fotoğraf türünü değiştir: ${PhotoCategory[category].label}`}
+        disabled={saving}
+        onClick={() => void changeCategory()}
+        data-key={`photo-thumb-tap-${id}`}
+      >
+        <PhotoThumbnailLite photo={photo} />
+        <span className={classes.edit}>
+          <Icon path={edit} size={14} />
+        </span>
+      </button>
+      {mayDelete && (
+        <button
+          type="button"
+          className={classes.delete}
+          title="Fotoğrafı sil"
+          aria-label="Fotoğrafı sil"
+          disabled={saving}
+          onClick={() => void remove()}
+        >
+          <Icon path={deleteIcon} size={18} />
+        </button>
+      )}
+    </div>
+  );
+}

@@ -1,0 +1,51 @@
+import refresh from 'icon:refresh';
+import { rvTokens } from '~/core/theme/RaveloTokens';
+import { errorText } from '~/core/utils/errorText';
+import { Button } from '~/ui/Button';
+import { ProgressBar } from '~/ui/ProgressBar';
+import { Text } from '~/ui/Text';
+import type { PhotoUpload } from '../PhotoUpload';
+import type { PhotoUploadQueue } from '../PhotoUploadQueue';
+import classes from './PhotoCaptureScreen.module.css';
+
+interface UploadStatusProps {
+  queue: PhotoUploadQueue<PhotoUpload>;
+  onDiscard: () => void;
+}
+
+/** How many photos are on their way, and which could not be sent. */
+export function UploadStatus({ queue, onDiscard }: UploadStatusProps) {
+  const { items, pendingCount, failedCount } = queue;
+  if (items.length === 0) return null;
+  const reason = items.findLast(({ error }) => error !== undefined)?.error;
+  return (
+    <div className={classes.status} role="status" data-key="photo-upload-status">
+      {pendingCount > 0 && (
+        <>
+          <ProgressBar label="Fotoğraflar gönderiliyor" />
+          <Text color={rvTokens.textSecondary}>{pendingCount} fotoğraf gönderiliyor…</Text>
+        </>
+      )}
+      {failedCount > 0 && (
+        <>
+          <Text color={rvTokens.dangerText} weight={700} dataKey="photo-upload-failed">
+            {`${failedCount} fotoğraf yüklenemedi${reason === undefined ? '.' : `: ${errorText(reason)}`}`}
+          </Text>
+          <div className={classes.buttons}>
+            <Button
+              variant="outlined"
+              icon={refresh}
+              onPressed={() => queue.retryFailed()}
+              dataKey="photo-upload-retry"
+            >
+              Tekrar Dene
+            </Button>
+            <Button variant="text" onPressed={onDiscard} dataKey="photo-upload-discard">
+              Vazgeç
+            </Button>
+          </div>
+        </>
+      )}
+    </div>
+  );
+}

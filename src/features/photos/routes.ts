@@ -1,0 +1,10 @@
+import { page } from '~/core/router/page';
+import type { Route } from '~/core/router/routes';
+
+export const routes: readonly Route[] = [
+  page(
+    '/photos/capture',
+    async () => (await import('./presentation/PhotoCaptureScreen')).PhotoCaptureScreen,
+    ({ query: { vehicleId, orderId } }) => ({ vehicleId: vehicleId || undefined, orderId: orderId || undefined }),
+  ),
+];

@@ -1,0 +1,46 @@
+import { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
+import { photoUploadsProvider } from '~/features/photos/photoUploadsProvider';
+import { ordersProvider } from '~/features/providers/orders';
+import type { Day } from '../Day';
+import type { Errand } from '../Errand';
+import type { Wanted } from '../Ledger';
+
+/** What the phone has said to keep, and how often somebody had signed in then: the next takes it off the phone. */
+const kept = new WeakMap<Day, { readonly wanted: Wanted; readonly signIns: number }[]>();
+
+/** Takes photos of an order. They arrive by themselves, whatever the member does meanwhile. */
+const errand: Errand = {
+  path: '/orders',
+  weight: 2,
+
+  async play(page) {
+    const { day } = page;
+    const { id, vehicleId } = await page.choose(ordersProvider());
+    const uploads = page.read(photoUploadsProvider.controller);
+    for (let photos = day.dice.between(1, 4); photos > 0; photos--) {
+      const caption = page.text('Foto');
+      const wanted = day.ledger.want({ table: 'photos', fields: { caption, service_order_id: id } });
+      const photo: VehiclePhoto = {
+        ...VehiclePhoto.fromJson({ id: caption, vehicle_id: vehicleId, service_order_id: id, caption }),
+        localPath: URL.createObjectURL(new Blob([caption], { type: 'image/jpeg' })),
+      };
+      day.note(`takes "${caption}" of order ${id}`);
+      uploads.send({ uuid: crypto.randomUUID(), photo }, page.context).then(
+        () => day.ledger.told(wanted),
+        () => kept.set(day, [...(kept.get(day) ?? []), { wanted, signIns: day.signIns }]),
+      );
+      await page.pause(0, 5);
+    }
+  },
+
+  async finish(openPage, day) {
+    const page = await openPage();
+    const uploads = page.read(photoUploadsProvider.controller);
+    await uploads.loaded;
+    for (const upload of uploads.state) await uploads.send(upload, page.context);
+    const gone = kept.get(day)?.find(({ wanted, signIns }) => signIns === day.signIns && !wanted.row);
+    if (gone) day.ledger.report('lost', `"${gone.wanted.fields.caption}" was kept on the phone and is gone`);
+    page.leave();
+  },
+};
+export default errand;
