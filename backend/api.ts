@@ -20,7 +20,7 @@ export const api = (): Api => new Hono();
 
 /** Ends a call the way the API refuses: a Turkish message, messages per field, a code. */
 export function refuse(
-  status: 400 | 401 | 403 | 404 | 409 | 422 | 428 | 429 | 503,
+  status: 400 | 401 | 403 | 404 | 409 | 410 | 422 | 428 | 429 | 503,
   message: string,
   details: { errors?: Record<string, string[]>; code?: string } = {},
 ): never {

@@ -66,7 +66,7 @@ export const day = textLike('geçerli bir tarih', (sent) => sent.length === 10 &
 /** "2025-03-13T21:00:00.000Z" */
 export const time = textLike('geçerli bir zaman', (sent) => isTold(Temporal.Instant.from, sent));
 
-export const oneOf = <T extends string>(values: readonly T[]): Field<T> => ({
+export const oneOf = <T extends string | number>(values: readonly T[]): Field<T> => ({
   wanted: 'seçeneklerden biri',
   read: (sent) => values.find((value) => value === sent),
 });

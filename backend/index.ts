@@ -2,8 +2,11 @@ import { Hono } from 'hono';
 import type { Api } from './api.ts';
 import { accounts } from './routes/account.ts';
 import { auth } from './routes/auth.ts';
+import { board } from './routes/board.ts';
+import { bookings } from './routes/bookings.ts';
 import { cards } from './routes/cards.ts';
 import { catalog } from './routes/catalog.ts';
+import { closures } from './routes/closures.ts';
 import { collections } from './routes/collections.ts';
 import { customerMessages } from './routes/customerMessages.ts';
 import { customers } from './routes/customers.ts';
@@ -11,6 +14,7 @@ import { hardware } from './routes/hardware.ts';
 import { intake } from './routes/intake.ts';
 import { intelligence } from './routes/intelligence.ts';
 import { legal } from './routes/legal.ts';
+import { loginSecurity } from './routes/loginSecurity.ts';
 import { onboarding } from './routes/onboarding.ts';
 import { orderOps } from './routes/orderOps.ts';
 import { orderWork } from './routes/orderWork.ts';
@@ -22,10 +26,12 @@ import { reminders } from './routes/reminders.ts';
 import { reports } from './routes/reports.ts';
 import { reviews } from './routes/reviews.ts';
 import { rewards } from './routes/rewards.ts';
+import { roles } from './routes/roles.ts';
 import { serviceOrders } from './routes/serviceOrders.ts';
 import { sharedHistory } from './routes/sharedHistory.ts';
 import { shifts } from './routes/shifts.ts';
 import { staff } from './routes/staff.ts';
+import { supportChats } from './routes/supportChats.ts';
 import { vehicles } from './routes/vehicles.ts';
 import { workshop } from './routes/workshop.ts';
 import { demoWorld, type World } from './world.ts';
@@ -60,6 +66,12 @@ const families: Api[] = [
   reviews,
   cards,
   intelligence,
+  closures,
+  bookings,
+  board,
+  roles,
+  loginSecurity,
+  supportChats,
 ];
 
 export interface Backend {

@@ -1,8 +1,11 @@
+import { bookings } from './seeds/bookings.ts';
 import { cards } from './seeds/cards.ts';
 import { catalog } from './seeds/catalog.ts';
+import { closures } from './seeds/closures.ts';
 import { customers } from './seeds/customers.ts';
 import { hardware } from './seeds/hardware.ts';
 import { legalTexts } from './seeds/legal.ts';
+import { loginSecurity } from './seeds/loginSecurity.ts';
 import { orderRecords } from './seeds/orderRecords.ts';
 import { orders } from './seeds/orders.ts';
 import { people } from './seeds/people.ts';
@@ -10,8 +13,10 @@ import { recognition } from './seeds/recognition.ts';
 import { releases } from './seeds/releases.ts';
 import { reminders } from './seeds/reminders.ts';
 import { rewards } from './seeds/rewards.ts';
+import { roles } from './seeds/roles.ts';
 import { sharedHistory } from './seeds/sharedHistory.ts';
 import { shifts } from './seeds/shifts.ts';
+import { supportChats } from './seeds/supportChats.ts';
 import { vehicles } from './seeds/vehicles.ts';
 import { workshop } from './seeds/workshop.ts';
 
@@ -51,6 +56,11 @@ export function demoWorld() {
     ...shifts(),
     ...cards(),
     ...hardware(),
+    ...closures(),
+    ...bookings(),
+    ...roles(),
+    ...loginSecurity(),
+    ...supportChats(),
     ...rewards(),
     ...releases(),
     ...catalog(),

@@ -3,6 +3,7 @@ import { email, optional, phone, text } from '../fields.ts';
 import { membership } from '../seeds/people.ts';
 import { find, nextId, type Row, remove } from '../world.ts';
 import { findByLogin, signIn, signOutEverywhere, withoutPassword } from './auth.ts';
+import { followRole } from './roles.ts';
 
 /** Invite codes are read aloud and typed by hand: "ic-a3k7m2" and "İC-A3K7M2" are the same. */
 const inviteCode = (typed: string) => typed.trim().toUpperCase().replaceAll('İ', 'I');
@@ -36,7 +37,7 @@ export const accounts = api()
     if (!invite) refuse(422, 'Davet kodu geçersiz ya da süresi dolmuş.');
     const { business_id, role } = invite as Row & { business_id: number; role: string };
     const joined = world.memberships.some((row) => row.user_id === user.id && row.business_id === business_id);
-    if (!joined) world.memberships.push(membership(nextId(), user.id, business_id, role));
+    if (!joined) world.memberships.push(followRole(world, membership(nextId(), user.id, business_id, role)));
     return data(c, { business: find(world.businesses, business_id), role });
   })
   .delete('/account', async (c) => {

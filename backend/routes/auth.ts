@@ -21,8 +21,10 @@ export function signIn({ tokens }: World, user: Row): string {
   return token;
 }
 
-export function signOutEverywhere({ tokens }: World, user: Row): void {
+export function signOutEverywhere(world: World, user: Row): void {
+  const { tokens } = world;
   for (const [token, id] of tokens) if (id === user.id) tokens.delete(token);
+  world.sessions = world.sessions.filter(({ user_id }) => user_id !== user.id);
 }
 
 export function withoutPassword({ password: _, ...user }: Row) {

@@ -1,8 +1,9 @@
 import { api, body, type Call, can, changes, data, member, own, refuse } from '../api.ts';
 import { email, optional, phone, text } from '../fields.ts';
-import { membership, staffRoles } from '../seeds/people.ts';
+import { membership } from '../seeds/people.ts';
 import { find, nextId, type Row } from '../world.ts';
 import { findByLogin, signOutEverywhere, withoutPassword } from './auth.ts';
+import { followRole, isAssignable, rolesOf } from './roles.ts';
 
 /** Letters and digits that nobody confuses when reading them aloud. */
 const CLEAR = 'ABCDEFGHJKMNPQRSTUVWXYZ23456789';
@@ -34,7 +35,8 @@ function named(c: Call): { place: Row; user: Row } {
 
 async function givenRole(c: Call): Promise<string> {
   const { role } = await body(c, { role: text });
-  return role !== 'owner' && Object.hasOwn(staffRoles, role) ? role : refuse(422, 'Bu rol verilemez.');
+  const found = rolesOf(c.var.world, c.var.member.business.id).find(({ key }) => key === role);
+  return found && isAssignable(c, found) ? role : refuse(422, 'Bu rol verilemez.');
 }
 
 function setActive(c: Call, isActive: boolean) {
@@ -66,7 +68,8 @@ export const staff = api()
     if (place.is_owner) refuse(422, 'İşletme sahibinin rolü değiştirilemez.');
     const { id, user_id, business_id, is_active } = place as Row & { user_id: number; business_id: number };
     const role = await givenRole(c);
-    return data(c, show(c)(Object.assign(place, membership(id, user_id, business_id, role), { is_active })));
+    Object.assign(place, membership(id, user_id, business_id, role), { is_active });
+    return data(c, show(c)(followRole(c.var.world, place)));
   })
   .put('/users/:id/activate', member('staff.manage'), (c) => setActive(c, true))
   .put('/users/:id/deactivate', member('staff.manage'), (c) => setActive(c, false))

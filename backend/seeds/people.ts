@@ -10,6 +10,7 @@ const manager = [
   'orders.deliver',
   'amounts.view',
   'prices.edit',
+  'discount.apply',
   'customers.edit',
   'customers.phone',
   'quotes.view',

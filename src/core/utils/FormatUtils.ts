@@ -17,6 +17,8 @@ export const MONTHS = [
   'Aralık',
 ] as const;
 
+export const WEEKDAYS = ['Pazartesi', 'Salı', 'Çarşamba', 'Perşembe', 'Cuma', 'Cumartesi', 'Pazar'] as const;
+
 const FROM = ["'tan", "'tan", "'tan", "'dan", "'tan", "'dan", "'dan", "'tan", "'den", "'den", "'dan", "'tan"];
 
 const money = (fraction: number) =>
@@ -57,6 +59,12 @@ export const FormatUtils = {
   longDate(t: Moment): string {
     const { day, month, year } = IstanbulTime.day(t);
     return `${day} ${monthName(month)} ${year}`;
+  },
+
+  /** "5 Ocak" */
+  dayMonth(t: Moment): string {
+    const { day, month } = IstanbulTime.day(t);
+    return `${day} ${monthName(month)}`;
   },
 
   /** "5 Ocak'tan" */

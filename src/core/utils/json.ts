@@ -52,6 +52,11 @@ export function dataOf(body: unknown): unknown {
   return onlyObject(body)?.data;
 }
 
+/** The same for an object; an empty one when nothing of the kind is there. */
+export function dataObject(body: unknown): JsonObject {
+  return onlyObject(dataOf(body)) ?? {};
+}
+
 export function text(value: unknown): string {
   return isNone(value) ? '' : textForm(value);
 }
@@ -156,6 +161,12 @@ export function numericFlag(value: unknown): boolean | undefined {
 
 export function onlyMoment(value: unknown): Moment | undefined {
   return typeof value === 'string' ? parseMoment(value) : undefined;
+}
+
+/** The calendar day with which a text begins. */
+export function onlyDay(value: unknown): Temporal.PlainDate | undefined {
+  const day = parseMoment(text(onlyText(value)).slice(0, 10));
+  return day instanceof Temporal.PlainDate ? day : undefined;
 }
 
 export function isTrue(value: unknown): boolean {

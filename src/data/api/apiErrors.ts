@@ -33,3 +33,17 @@ export function throwOpsError(error: unknown): never {
   const sentence = errors || code ? undefined : ownSentence(error.body);
   throw sentence ? new StateError(sentence, { cause: error }) : error;
 }
+
+/**
+ * Lets through what the server says about the first field, else in its summary, where `isExplained` takes the status for
+ * one that comes with an explanation. `fallback` stands in for a server that says nothing; without it, and for words that
+ * nobody should read, the error stays, for `errorText` to word.
+ */
+export const throwExplained =
+  (isExplained: (status: number) => boolean, fallback = '') =>
+  (error: unknown): never => {
+    if (!(error instanceof HttpError) || !isExplained(error.status ?? 0)) throw error;
+    const { errors, message } = onlyObject(error.body) ?? {};
+    const sentence = fieldMessage(errors) || onlyFilledText(message) || fallback;
+    throw sentence && !looksTechnical(sentence) ? new StateError(sentence, { cause: error }) : error;
+  };

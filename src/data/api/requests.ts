@@ -12,13 +12,13 @@ const AS_TEXT: AxiosRequestConfig = {
 };
 
 /** Requests that answer with the body of the reply. `onError` may put another error in the place of a failure. */
-function requests(onError?: (error: unknown) => never) {
+export function requests(onError?: (error: unknown) => never) {
   const send = async (request: AxiosRequestConfig): Promise<unknown> => {
     const { data } = await DioClient.instance.dio.request(request).catch(onError);
     return data;
   };
   return {
-    get: (url: string, params?: object) => send({ url, params }),
+    get: (url: string, params?: object, options?: AxiosRequestConfig) => send({ ...options, url, params }),
     /** For lists that grow with the workshop: read in pieces, so that the page never stands still. */
     list: async <T>(url: string, read: (json: JsonObject) => T, params?: object) =>
       readRecords(text(await send({ ...AS_TEXT, url, params })), read),

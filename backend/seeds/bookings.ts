@@ -1,0 +1,63 @@
+import { today } from '../figures.ts';
+import type { Row } from '../world.ts';
+
+export type AppointmentRow = Row & {
+  readonly business_id: number;
+  /** None for a customer who only asks to be called back. */
+  readonly slot_at: string | null;
+  slot_state: string | null;
+};
+
+const day = [['09:00', '12:00'] as const, ['13:00', '18:00'] as const];
+
+/** How a workshop takes bookings until it says otherwise: not at all. */
+export const firstBookingSettings = {
+  enabled: false,
+  slot_minutes: 60,
+  capacity_per_slot: 1,
+  min_lead_minutes: 180,
+  horizon_days: 14,
+  confirm_mode: 'manual',
+  confirm_window_minutes: 720,
+  cancel_cutoff_minutes: 120,
+  weekly_hours: { 0: [], 1: [], 2: [], 3: [], 4: [], 5: [], 6: [] } as Record<string, (readonly [string, string])[]>,
+  customer_note: null as string | null,
+};
+
+const people: [inDays: number, clock: string, state: string, name: string, phone: string, plate: string][] = [
+  [0, '10:00', 'confirmed', 'Hakan Çetin', '05325550171', '34 HKN 571'],
+  [0, '15:00', 'confirmed', 'Derya Aksoy', '05325550172', '34 DRY 208'],
+  [1, '11:00', 'requested', 'Murat Şen', '05325550173', '41 MRT 934'],
+  [2, '14:00', 'requested', 'Gizem Tunç', '05325550174', '34 GZM 116'],
+  [6, '09:00', 'confirmed', 'Orhan Bulut', '05325550175', '34 ORH 640'],
+];
+
+/** The hours in which the demo workshop takes bookings, and who has booked. */
+export function bookings() {
+  return {
+    /** By workshop. */
+    bookingSettings: new Map([
+      [
+        1,
+        {
+          ...firstBookingSettings,
+          enabled: true,
+          capacity_per_slot: 2,
+          weekly_hours: { 0: day, 1: day, 2: day, 3: day, 4: day, 5: [['09:00', '13:00'] as const], 6: [] },
+          customer_note: 'Randevu saatinde aracınızı teslim alırız.',
+        } as typeof firstBookingSettings,
+      ],
+    ]),
+    appointmentRequests: people.map(
+      ([days, clock, slot_state, customer_name, customer_phone, plate_display], i): AppointmentRow => ({
+        id: i + 1,
+        business_id: 1,
+        customer_name,
+        customer_phone,
+        plate_display,
+        slot_at: today().add({ days }).toZonedDateTime({ timeZone: '+03:00', plainTime: clock }).toInstant().toString(),
+        slot_state,
+      }),
+    ),
+  };
+}

@@ -1,0 +1,82 @@
+import { expect, test } from 'vitest';
+import { AppClock } from '~/core/utils/AppClock';
+import { errorText } from '~/core/utils/errorText';
+import { IstanbulTime } from '~/core/utils/IstanbulTime';
+import { BookingClosure } from '~/domain/entities/BookingClosure';
+import { BookingSettings } from '~/domain/entities/BookingSettings';
+import { BookingSettingsSaveResult } from '~/domain/entities/BookingSettingsSaveResult';
+import { signIn } from '~/testing/session';
+import { ApiBookingRepository } from './ApiBookingRepository';
+
+const bookings = new ApiBookingRepository();
+
+test('settings are saved without undoing what a colleague has changed meanwhile', async () => {
+  await signIn();
+  const loaded = await bookings.getSettings();
+  expect(loaded).toMatchObject({ enabled: true, capacityPerSlot: 2, confirmMode: 'manual', canManage: true });
+  await bookings.saveSettings({ ...loaded, capacityPerSlot: 4 }, loaded);
+  const result = await bookings.saveSettings({ ...loaded, enabled: false, customerNote: '  ' }, loaded);
+  expect(await bookings.getSettings()).toEqual({
+    ...loaded,
+    enabled: false,
+    capacityPerSlot: 4,
+    customerNote: undefined,
+  });
+  expect(BookingSettingsSaveResult.message(result, true)).toMatch(/^Takvimi kapatmak mevcut \d randevuyu iptal etmez/);
+  expect(BookingSettingsSaveResult.message(result, false)).toMatch(/^Takvim ayarları kaydedildi/);
+});
+
+test('closed days of the calendar and of the shop stand together; only the calendar is opened here', async () => {
+  const { world } = await signIn();
+  const day = IstanbulTime.day(AppClock.now()).add({ days: 1 });
+  await bookings.addClosure({ startsOn: day, endsOn: day, reason: ' Sayım ' });
+  expect(world.requests.at(-1)!.body).toEqual({ starts_on: `${day}`, ends_on: `${day}`, reason: 'Sayım' });
+  const [first, ...others] = await bookings.closures();
+  expect(first).toMatchObject({ scope: 'booking', startsOn: day, reason: 'Sayım', state: 'upcoming' });
+  expect(others.map(({ scope }) => scope)).toEqual(['booking', 'shop']);
+  expect(await bookings.removeClosure(first!.id)).toBe('Gün yeniden randevuya açıldı.');
+  expect(await bookings.closures()).toEqual(others);
+});
+
+test('who may not set the calendar is told so', async () => {
+  await signIn('manager');
+  const settings = await bookings.getSettings();
+  expect(settings.canManage).toBe(false);
+  expect(errorText(await bookings.saveSettings(settings).catch((error) => error))).toBe('Bu işlem için yetkiniz yok.');
+});
+
+test.each([
+  [{}, { slotMinutes: 60, minLeadMinutes: 180, confirmMode: 'manual', enabled: false }],
+  [
+    { slot_minutes: '45', confirm_mode: 'AUTO', enabled: 1 },
+    { slotMinutes: 45, confirmMode: 'manual', enabled: true },
+  ],
+  [
+    { slot_minutes: true, horizon_days: 7.9 },
+    { slotMinutes: 60, horizonDays: 7 },
+  ],
+  [{ options: { slot_minutes_options: [30, 'x', 45] } }, { options: { slotMinutesOptions: [30, 45] } }],
+  [{ options: { slot_minutes_options: ['x'] } }, { options: { slotMinutesOptions: [30, 60, 90, 120] } }],
+])('settings %j', (json, settings) => {
+  expect(BookingSettings.fromJson(json)).toMatchObject(settings);
+});
+
+test.each([
+  [{ active_bookings: 3, data: { active_bookings: 2 } }, 3],
+  [{ active_bookings: null, data: { active_bookings: 2 } }, 2],
+  [{ active_bookings: '3', data: { active_bookings: 2 } }, 0],
+  [{}, 0],
+])('%j: %i bookings go on', (reply, activeBookings) => {
+  expect(BookingSettingsSaveResult.fromReply(reply)).toEqual({ activeBookings });
+});
+
+test('a closure may name one day only, but has to name it', () => {
+  const day = Temporal.PlainDate.from('2025-03-14');
+  const closure = BookingClosure.fromJson({ id: 1, date: '2025-03-14', scope: 'SHOP' });
+  expect(closure).toMatchObject({ startsOn: day, endsOn: day, scope: 'booking' });
+  expect([{ id: 1 }, { date: '2025-03-14' }, 'x'].map(BookingClosure.fromJson)).toEqual([
+    undefined,
+    undefined,
+    undefined,
+  ]);
+});

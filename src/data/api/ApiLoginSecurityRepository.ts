@@ -1,0 +1,70 @@
+import { FormatError } from '~/core/utils/errors';
+import { dataObject, dataOf, type JsonObject, listOf, onlyObject, onlyWholeNumber } from '~/core/utils/json';
+import { path } from '~/core/utils/path';
+import { ActiveSessionInfo } from '~/domain/entities/ActiveSessionInfo';
+import { LoginSecuritySettings } from '~/domain/entities/LoginSecuritySettings';
+import { WebLoginRequestInfo } from '~/domain/entities/WebLoginRequestInfo';
+import type { LoginSecurityRepository, SecurityUpdate } from '~/domain/repositories/LoginSecurityRepository';
+import { throwExplained } from './apiErrors';
+import { api, requests } from './requests';
+
+const CHOICES = 3;
+
+const security = requests(throwExplained((status) => [403, 404, 410, 422].includes(status)));
+
+function sentObject(reply: unknown, called: string): JsonObject {
+  const sent = onlyObject(dataOf(reply));
+  if (!sent) throw new FormatError(called);
+  return sent;
+}
+
+/** The password leaves the phone only where it is needed, and as it was typed. */
+function securityUpdateBody({ loginApprovalEnabled, staffLoginApprovalRequired, currentPassword }: SecurityUpdate) {
+  const isSwitchedOff = loginApprovalEnabled === false || staffLoginApprovalRequired === false;
+  return {
+    login_approval_enabled: loginApprovalEnabled,
+    staff_login_approval_required: staffLoginApprovalRequired,
+    current_password: isSwitchedOff && currentPassword?.trim() ? currentPassword : undefined,
+  };
+}
+
+export class ApiLoginSecurityRepository implements LoginSecurityRepository {
+  async sessions() {
+    return listOf(dataOf(await api.get('/auth/sessions')), ActiveSessionInfo.fromJson);
+  }
+
+  async revokeSession(id: number) {
+    await security.delete(path`/auth/sessions/${id}`);
+  }
+
+  async revokeOtherSessions() {
+    return onlyWholeNumber(dataObject(await api.post('/auth/sessions/revoke-others')).closed) ?? 0;
+  }
+
+  async pendingApprovals() {
+    const waiting = listOf(dataOf(await security.get('/auth/web-login/pending')), onlyObject);
+    return waiting.map(WebLoginRequestInfo.fromJson).filter(({ id, choices }) => id && choices.length === CHOICES);
+  }
+
+  async respond(requestId: string, approve: boolean, { choice }: { choice?: number } = {}) {
+    await security.post(path`/auth/web-login/${requestId}/respond`, {
+      decision: approve ? 'approve' : 'reject',
+      choice,
+    });
+  }
+
+  async scanQr(token: string) {
+    return WebLoginRequestInfo.fromJson(
+      sentObject(await security.post('/auth/web-login/scan', { token }), 'giriş isteği'),
+    );
+  }
+
+  async securitySettings() {
+    return LoginSecuritySettings.fromJson(sentObject(await security.get('/auth/security'), 'güvenlik ayarı'));
+  }
+
+  async updateSecurity(update: SecurityUpdate) {
+    const reply = await security.put('/auth/security', securityUpdateBody(update));
+    return LoginSecuritySettings.fromJson(sentObject(reply, 'güvenlik ayarı'));
+  }
+}

@@ -1,0 +1,21 @@
+import { type JsonObject, onlyInteger, onlyMoment, optionalText, text } from '~/core/utils/json';
+import type { Moment } from '~/core/utils/moment';
+
+export interface LiveChatMessage {
+  readonly id: number;
+  /** "visitor" is the member, "system" the chat itself, and everybody else the support team. */
+  readonly sender: string;
+  readonly author: string;
+  readonly body: string;
+  readonly at?: Moment;
+}
+
+export const LiveChatMessage = {
+  fromJson: (json: JsonObject): LiveChatMessage => ({
+    id: onlyInteger(json.id) ?? 0,
+    sender: optionalText(json.sender) ?? 'system',
+    author: text(json.author),
+    body: text(json.body),
+    at: onlyMoment(json.at),
+  }),
+};

@@ -1,0 +1,19 @@
+import { isTrue, type JsonObject, listOf, onlyObject } from '~/core/utils/json';
+import { LiveChatMessage } from './LiveChatMessage';
+import { LiveChatState } from './LiveChatState';
+
+/** A chat as it stands, with the messages that were asked for. */
+export interface LiveChatSnapshot {
+  readonly chat: LiveChatState;
+  readonly messages: readonly LiveChatMessage[];
+  /** Whether somebody of the support team is there. */
+  readonly online: boolean;
+}
+
+export const LiveChatSnapshot = {
+  fromJson: (json: JsonObject): LiveChatSnapshot => ({
+    chat: LiveChatState.fromJson(onlyObject(json.chat) ?? {}),
+    messages: listOf(json.messages, onlyObject).map(LiveChatMessage.fromJson),
+    online: isTrue(json.online),
+  }),
+};

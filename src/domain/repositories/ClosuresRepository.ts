@@ -1,0 +1,20 @@
+import type { ClosureItem } from '~/domain/entities/ClosureItem';
+import type { ClosureReason } from '~/domain/enums/ClosureReason';
+import type { CreateOptions } from './OrderWorkRepository';
+
+export interface NewClosure {
+  readonly startsOn: Temporal.PlainDate;
+  readonly endsOn: Temporal.PlainDate;
+  readonly publicReason: ClosureReason;
+  /** For the workshop's own eyes. */
+  readonly reason?: string;
+}
+
+/** The days on which the whole workshop is closed. */
+export interface ClosuresRepository {
+  list(): Promise<ClosureItem[]>;
+  /** None when the server says nothing of the closure that it has made. */
+  add(closure: NewClosure, options?: CreateOptions): Promise<ClosureItem | undefined>;
+  /** Gives the server's words about it. */
+  remove(id: number): Promise<string>;
+}

@@ -1,0 +1,36 @@
+import { FormatUtils } from '~/core/utils/FormatUtils';
+import { IstanbulTime } from '~/core/utils/IstanbulTime';
+import type { Moment } from '~/core/utils/moment';
+import type { BoardCard } from '~/domain/entities/BoardCard';
+
+const MINUTES_PER_DAY = 24 * 60;
+
+function dayText(eta: Moment, now: Temporal.Instant): string {
+  const day = IstanbulTime.day(eta);
+  const today = IstanbulTime.day(now);
+  if (day.equals(today)) return FormatUtils.time(eta);
+  return day.equals(today.add({ days: 1 })) ? `yarın ${FormatUtils.time(eta)}` : FormatUtils.dayMonth(day);
+}
+
+/** When the vehicle is to be handed over. Whether that is late is for the server to say. */
+export function workshopEta({ eta, late }: BoardCard, now: Temporal.Instant) {
+  if (!eta) return undefined;
+  return { late, text: `${late ? 'Gecikti · tahmini' : 'Teslim'} ${dayText(eta, now)}` };
+}
+
+/** "5 dk", "2 sa 5 dk", "3 gün 4 sa" */
+export function formatBoardDuration(duration: Temporal.Duration): string {
+  const minutes = Math.max(0, Math.floor(duration.total('minutes')));
+  if (minutes < 1) return "1 dk'dan az";
+  const days = Math.floor(minutes / MINUTES_PER_DAY);
+  const hours = Math.floor((minutes % MINUTES_PER_DAY) / 60);
+  const rest = days > 0 ? 0 : minutes % 60;
+  return [days && `${days} gün`, hours && `${hours} sa`, rest && `${rest} dk`].filter(Boolean).join(' ');
+}
+
+/** How long the vehicle has been at this stage. */
+export function stageDuration({ statusSince, sinceIsLowerBound }: BoardCard, now: Temporal.Instant) {
+  if (!statusSince) return undefined;
+  const duration = formatBoardDuration(IstanbulTime.instant(statusSince).until(now));
+  return sinceIsLowerBound ? `en az ${duration}` : duration;
+}
