@@ -10,11 +10,13 @@ import { closures } from './routes/closures.ts';
 import { collections } from './routes/collections.ts';
 import { customerMessages } from './routes/customerMessages.ts';
 import { customers } from './routes/customers.ts';
+import { dashboard } from './routes/dashboard.ts';
 import { hardware } from './routes/hardware.ts';
 import { intake } from './routes/intake.ts';
 import { intelligence } from './routes/intelligence.ts';
 import { legal } from './routes/legal.ts';
 import { loginSecurity } from './routes/loginSecurity.ts';
+import { notifications } from './routes/notifications.ts';
 import { onboarding } from './routes/onboarding.ts';
 import { orderOps } from './routes/orderOps.ts';
 import { orderWork } from './routes/orderWork.ts';
@@ -72,6 +74,8 @@ const families: Api[] = [
   roles,
   loginSecurity,
   supportChats,
+  dashboard,
+  notifications,
 ];
 
 export interface Backend {

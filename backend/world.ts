@@ -3,9 +3,11 @@ import { cards } from './seeds/cards.ts';
 import { catalog } from './seeds/catalog.ts';
 import { closures } from './seeds/closures.ts';
 import { customers } from './seeds/customers.ts';
+import { dashboard } from './seeds/dashboard.ts';
 import { hardware } from './seeds/hardware.ts';
 import { legalTexts } from './seeds/legal.ts';
 import { loginSecurity } from './seeds/loginSecurity.ts';
+import { notifications } from './seeds/notifications.ts';
 import { orderRecords } from './seeds/orderRecords.ts';
 import { orders } from './seeds/orders.ts';
 import { people } from './seeds/people.ts';
@@ -64,6 +66,8 @@ export function demoWorld() {
     ...rewards(),
     ...releases(),
     ...catalog(),
+    ...dashboard(),
+    ...notifications(),
     /** What customers were asked to write, and wrote. */
     reviews: [] as Row[],
     /** Whose bearer token is which, by user id. */

@@ -66,9 +66,23 @@ export const status: Group = {
     },
     {
       name: 'StatCard',
-      states: each(SIGNALS, (name) => (
-        <StatCard title="Toplam Ciro" value="₺12.400" icon={speed} color={SignalColor[name]} />
-      )),
+      states: {
+        ...each(SIGNALS, (name) => (
+          <StatCard title="Toplam Ciro" value="₺12.400" icon={speed} color={SignalColor[name]} />
+        )),
+        'onTap, bars, barsCaption, highlighted': (
+          <StatCard
+            title="Açık İş Emirleri"
+            value="17"
+            icon={speed}
+            color={SignalColor.orange}
+            onTap={tap}
+            bars={[4, 7, 0, 9, 6, 8, 11, 7]}
+            barsCaption="Gelen iş · son 8 hafta"
+            highlighted
+          />
+        ),
+      },
     },
     {
       name: 'Badge',

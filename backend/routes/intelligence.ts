@@ -9,9 +9,11 @@ const hoursBetween = (start: unknown, end: unknown) => (Date.parse(String(end)) 
 /** To one decimal; none of nothing. */
 const average = (values: number[]) => (values.length > 0 ? Math.round((sum(values) / values.length) * 10) / 10 : null);
 
-/** How often each work is planned; some orders say nothing of it yet. */
+/** How often each work is planned, the most common first; some orders say nothing of it yet. */
 const jobsOf = (orders: OrderRow[]) =>
-  Object.entries(tally(orders.flatMap(({ planned_work }) => (planned_work ? String(planned_work) : []))));
+  Object.entries(tally(orders.flatMap(({ planned_work }) => (planned_work ? String(planned_work) : [])))).sort(
+    ([, a], [, b]) => b - a,
+  );
 
 const monthOf = (time: unknown) => dayOf(time).toPlainYearMonth().toString();
 
@@ -37,7 +39,6 @@ function monthlyCard(c: Call) {
     revenue: trend_6m.at(-1)!.revenue,
     vehicles_in: taken.length,
     top_jobs: jobsOf(taken)
-      .sort(([, a], [, b]) => b - a)
       .slice(0, 3)
       .map(([title, count]) => ({ title, count })),
     customers_recalled: own(c, world.reminders).filter(({ notified_count }) => notified_count > 0).length,
@@ -93,7 +94,11 @@ function tradeWidgets(c: Call) {
       code: 'open_jobs',
       type: 'distribution',
       title: 'Açık işler',
-      data: { buckets: jobsOf(open).map(([label, count]) => ({ label, count })) },
+      data: {
+        buckets: jobsOf(open)
+          .slice(0, 5)
+          .map(([label, count]) => ({ label, count })),
+      },
     },
   ];
 }

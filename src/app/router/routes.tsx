@@ -5,6 +5,7 @@ import { routes as auth } from '~/features/auth/routes';
 import { routes as collections } from '~/features/collections/routes';
 import { routes as customerAccount } from '~/features/customer_app/shell/routes';
 import { routes as customers } from '~/features/customers/routes';
+import { routes as dashboard } from '~/features/dashboard/routes';
 import { routes as fieldOps } from '~/features/field_ops/routes';
 import { routes as hardware } from '~/features/hardware/routes';
 import { routes as legal } from '~/features/legal/routes';
@@ -31,7 +32,7 @@ const all: readonly Route[] = [
   { path: '/splash', build: () => <SplashScreen />, entrance: true },
   ...auth,
   ...legal,
-  unbuilt('/dashboard', 'business'),
+  ...dashboard,
   unbuilt('/reports', 'business'),
   ...orders,
   ...notifications,

@@ -1,5 +1,8 @@
 /** Names of the controls that a guided tour can point at. */
 export const TourKeys = {
+  homePlateField: 'home.plate_field',
+  homePlateCamera: 'home.plate_camera',
+  homeQuickIntake: 'home.quick_intake',
   navBar: 'tour.nav.bar',
   fab: 'tour.shell.fab',
   navVehicles: 'tour.nav.vehicles',

@@ -2,6 +2,7 @@ import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import { dataObject, dataOf, listOf } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { ClosureItem } from '~/domain/entities/ClosureItem';
+import { DashboardDigest } from '~/domain/entities/DashboardDigest';
 import { ClosureReason } from '~/domain/enums/ClosureReason';
 import type { ClosuresRepository, NewClosure } from '~/domain/repositories/ClosuresRepository';
 import type { CreateOptions } from '~/domain/repositories/OrderWorkRepository';
@@ -25,5 +26,9 @@ export class ApiClosuresRepository implements ClosuresRepository {
 
   async remove(id: number) {
     return ownSentence(await api.delete(path`/business/closures/${id}`)) ?? 'Kapalı gün silindi.';
+  }
+
+  async digest() {
+    return DashboardDigest.fromJson(dataOf(await api.get('/dashboard/digest')));
   }
 }

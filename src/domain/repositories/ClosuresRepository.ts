@@ -1,4 +1,5 @@
 import type { ClosureItem } from '~/domain/entities/ClosureItem';
+import type { DashboardDigest } from '~/domain/entities/DashboardDigest';
 import type { ClosureReason } from '~/domain/enums/ClosureReason';
 import type { CreateOptions } from './OrderWorkRepository';
 
@@ -17,4 +18,6 @@ export interface ClosuresRepository {
   add(closure: NewClosure, options?: CreateOptions): Promise<ClosureItem | undefined>;
   /** Gives the server's words about it. */
   remove(id: number): Promise<string>;
+  /** What the day asks for. */
+  digest(): Promise<DashboardDigest>;
 }

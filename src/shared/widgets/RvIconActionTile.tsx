@@ -1,6 +1,7 @@
 import type { CSSProperties } from 'react';
 import { PressableScale } from '~/core/theme/motion/PressableScale';
 import { rvTokens } from '~/core/theme/RaveloTokens';
+import type { AccentColor } from '~/core/theme/SignalColor';
 import { Icon } from '~/ui/Icon';
 import classes from './RvIconActionTile.module.css';
 
@@ -8,15 +9,24 @@ interface RvIconActionTileProps {
   icon: string;
   label: string;
   onTap: () => void;
+  color?: AccentColor;
+  iconSize?: number;
   dataKey?: string;
 }
 
 /** A tile of an `RvActionGrid`. Its label is made as small as its longest word needs. */
-export function RvIconActionTile({ icon, label, onTap, dataKey }: RvIconActionTileProps) {
+export function RvIconActionTile({
+  icon,
+  label,
+  onTap,
+  color = rvTokens.accent,
+  iconSize = 22,
+  dataKey,
+}: RvIconActionTileProps) {
   return (
     <PressableScale onTap={onTap} label={label} dataKey={dataKey}>
       <div className={classes.tile}>
-        <Icon path={icon} size={22} color={rvTokens.accent} />
+        <Icon path={icon} size={iconSize} color={color} />
         <span className={classes.label} style={{ '--longest-word': longestWord(label) } as CSSProperties}>
           {label}
         </span>

@@ -204,7 +204,8 @@ test('what was typed last is found again, or waits beside what was asked for, an
 
   void app.router.push('/intake?plate=34CYR215');
   await expect.element(plate(app)).toHaveValue('34 CYR 215');
-  await expect.element(app.screen.getByText('Gönderilmemiş kabul taslağı · 34 ABC 123')).toBeVisible();
+  // The dashboard below tells of it too.
+  await expect.element(app.screen.getByText('Gönderilmemiş kabul taslağı · 34 ABC 123').last()).toBeVisible();
   await press(app, 'Aç');
   await expect.element(plate(app)).toHaveValue('34 ABC 123');
   app.router.back();

@@ -1,0 +1,4 @@
+/** Today's bookings on the dashboard. */
+export function BookingTodayCard() {
+  return null;
+}

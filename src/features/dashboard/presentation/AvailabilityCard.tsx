@@ -1,0 +1,102 @@
+import storefront from 'icon:storefront';
+import { useState } from 'react';
+import { useWatch } from '~/core/container';
+import { bumpDataVersion } from '~/core/data/dataVersion';
+import { useSave } from '~/core/data/useSave';
+import { useAppContext } from '~/core/router';
+import { rvTokens } from '~/core/theme/RaveloTokens';
+import { errorText } from '~/core/utils/errorText';
+import { RolePermissions } from '~/core/utils/RolePermissions';
+import { showSaveSuccess } from '~/core/widgets/showAppSnack';
+import { trackingRepositoryProvider } from '~/data/providers/trackingRepositoryProvider';
+import { DigestClosure } from '~/domain/entities/DashboardDigest';
+import { availabilityStatusLabelTr } from '~/domain/enums/stateLabels';
+import { currentBusinessProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
+import { dashboardDigestProvider } from '~/features/closures/dashboardDigestProvider';
+import { availabilityProvider, chosenAvailabilityProvider } from '~/features/providers/availability';
+import { SectionCard } from '~/shared/widgets/SectionCard';
+import { Button } from '~/ui/Button';
+import { Chip } from '~/ui/Chip';
+import { Text } from '~/ui/Text';
+import classes from './AvailabilityCard.module.css';
+
+const STATUSES = ['available_today', 'busy', 'appointment_only', 'accepts_emergency', 'closed_today'];
+
+/** How busy the workshop is today, for its customers to see. */
+export function AvailabilityCard() {
+  const mayChange = useWatch(currentUserProvider, (user) => RolePermissions.canManageClosures(user?.access));
+  const closed = useWatch(dashboardDigestProvider, ({ value }) => value?.closedToday);
+  return (
+    <SectionCard title="Bugünkü Müsaitlik" icon={storefront}>
+      <div className={classes.content}>
+        {closed ? (
+          <Text weight={700} dataKey="availability-closure">
+            {DigestClosure.text(closed)}
+          </Text>
+        ) : (
+          <Text color={rvTokens.textMuted}>Vitrininizde ve müşteri takip sayfasında görünür.</Text>
+        )}
+        {mayChange ? (
+          <AvailabilityChoice />
+        ) : (
+          <Text color={rvTokens.textMuted}>Müsaitliği değiştirmek için «Takvim ve müsaitlik» yetkisi gerekir.</Text>
+        )}
+      </div>
+    </SectionCard>
+  );
+}
+
+function AvailabilityChoice() {
+  const context = useAppContext();
+  const businessId = useWatch(currentBusinessProvider, (business) => business?.id) ?? '';
+  const { value: known } = useWatch(availabilityProvider);
+  const chosen = useWatch(chosenAvailabilityProvider(businessId));
+  const { saving, save } = useSave();
+  const [failure, setFailure] = useState<string>();
+
+  /** What went wrong, in words. The line under the choice says it, so that it stays beside what it is about. */
+  const send = async (status: string): Promise<string | undefined> => {
+    const { container } = context;
+    try {
+      const shown = await container.read(trackingRepositoryProvider).updateAvailability(status);
+      container.read(chosenAvailabilityProvider(businessId).controller).state = shown;
+    } catch (error) {
+      return errorText(error);
+    }
+    bumpDataVersion(context);
+    if (context.mounted) showSaveSuccess(context, `Müsaitlik güncellendi: ${availabilityStatusLabelTr(status)}`);
+    return undefined;
+  };
+  const choose = (status: string) => void save(() => send(status), { changesData: false, onSaved: setFailure });
+
+  return (
+    <>
+      <div className={classes.choice}>
+        {STATUSES.map((status) => (
+          <Chip
+            key={status}
+            label={availabilityStatusLabelTr(status)}
+            selected={status === (known ?? chosen)}
+            enabled={!saving}
+            onTap={() => choose(status)}
+            dataKey={`availability-${status}`}
+          />
+        ))}
+      </div>
+      {failure && (
+        <p className={classes.failure} role="alert">
+          {failure}
+        </p>
+      )}
+      <div className={classes.link}>
+        <Button
+          variant="text"
+          onPressed={() => void context.router.push('/settings/closures')}
+          dataKey="availability-closures-link"
+        >
+          Kapalı günler
+        </Button>
+      </div>
+    </>
+  );
+}

@@ -1,0 +1,59 @@
+import { RolePermissions } from '~/core/utils/RolePermissions';
+import { Parts } from '~/core/widgets/Parts';
+import type { Business } from '~/domain/entities/Business';
+import type { DashboardCounts } from '~/domain/entities/MobileSummary';
+import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
+import type { UserAccess } from '~/domain/entities/UserAccess';
+import { AndroidUpdateCard } from '~/features/app_update/presentation/AndroidUpdateCard';
+import { BookingTodayCard } from '~/features/bookings/presentation/BookingTodayCard';
+import { PendingStrip } from '~/features/closures/presentation/PendingStrip';
+import { SetupChecklistCard } from '~/features/support/presentation/SetupChecklistCard';
+import { WhatsNewCard } from '~/features/support/presentation/WhatsNewCard';
+import { countOrders, remainingTotal } from '../countOrders';
+import { ActiveVehicles } from './ActiveVehicles';
+import { AvailabilityCard } from './AvailabilityCard';
+import { DashboardHero } from './DashboardHero';
+import { DayFigures } from './DayFigures';
+import classes from './Heading.module.css';
+import { IntakeDraftDashboardBand } from './IntakeDraftDashboardBand';
+import { QuickActions } from './QuickActions';
+import { RemainingPayments } from './RemainingPayments';
+import { TradeWidgetsSection } from './TradeWidgetsSection';
+
+interface DayProps {
+  access: UserAccess;
+  business: Business;
+  orders: readonly ServiceOrder[];
+  /** The server's own count, which knows more than the phone. */
+  summary?: DashboardCounts;
+}
+
+/** In the order in which a workshop looks for it. */
+export function Day({ access, business, orders, summary }: DayProps) {
+  const counts = summary ?? countOrders(orders);
+  const mayCreate = RolePermissions.canCreateOrders(access);
+  return (
+    <Parts>
+      <DashboardHero counts={counts} mayCreate={mayCreate} />
+      <PendingStrip />
+      <BookingTodayCard />
+      <DayFigures counts={counts} />
+      {RolePermissions.seesAmounts(access) && (
+        <RemainingPayments
+          total={summary?.remainingTotal ?? remainingTotal(orders)}
+          opensReports={RolePermissions.canViewReports(access)}
+        />
+      )}
+      <IntakeDraftDashboardBand />
+      <SetupChecklistCard />
+      <AndroidUpdateCard />
+      <WhatsNewCard access={access} />
+      <AvailabilityCard />
+      <TradeWidgetsSection />
+      <h2 className={classes.heading}>Hızlı İşlemler</h2>
+      <QuickActions business={business} mayCreate={mayCreate} />
+      <h2 className={classes.heading}>Aktif Araçlar</h2>
+      <ActiveVehicles orders={orders} seesAmounts={RolePermissions.seesAmounts(access)} />
+    </Parts>
+  );
+}

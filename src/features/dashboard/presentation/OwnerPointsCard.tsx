@@ -1,0 +1,23 @@
+import star from 'icon:star-fill';
+import { useWatch } from '~/core/container';
+import { useRouter } from '~/core/router';
+import { rvTokens } from '~/core/theme/RaveloTokens';
+import { SignalColor } from '~/core/theme/SignalColor';
+import { rewardPointsProvider } from '~/features/providers/rewards';
+import { TintedTile } from './TintedTile';
+
+export function OwnerPointsCard() {
+  const router = useRouter();
+  const { value: points, error } = useWatch(rewardPointsProvider);
+  if (!points || error) return null;
+  return (
+    <TintedTile
+      icon={star}
+      color={SignalColor.green}
+      tint={0.06}
+      title={<b style={{ color: rvTokens.successText }}>{points.balance} Puan</b>}
+      subtitle="Referans puanlarınız — Hediye Dükkanı'nda kullanın"
+      onTap={() => void router.push('/rewards/points')}
+    />
+  );
+}

@@ -1,0 +1,71 @@
+import arrowForward from 'icon:arrow_forward';
+import photoCamera from 'icon:photo_camera';
+import search from 'icon:search';
+import { useAppContext } from '~/core/router';
+import { TourKeys } from '~/core/tours/TourKeys';
+import { TourTarget } from '~/core/tours/TourTarget';
+import { errorText } from '~/core/utils/errorText';
+import { showAppSnack } from '~/core/widgets/showAppSnack';
+import { Card } from '~/ui/Card';
+import { useTextController } from '~/ui/form/useTextController';
+import { IconButton } from '~/ui/IconButton';
+import { TextField } from '~/ui/TextField';
+import classes from './PlateSearchCard.module.css';
+
+/** A whole plate fits between the icons, on a narrow phone and in large text too. */
+const PLATE_STYLE = {
+  fontSize: 'min(1rem, (100cqi - 52px - 0.75rem - var(--rv-target)) / 6.2)',
+  fontWeight: 700,
+  letterSpacing: '0.08em',
+};
+
+export function PlateSearchCard() {
+  const context = useAppContext();
+  const plate = useTextController();
+  const find = () => context.router.go(`/vehicles?q=${encodeURIComponent(plate.text.trim())}`);
+
+  const openScanner = async () => {
+    const { PlateScanFlow } = await import('~/features/plate_scan/PlateScanFlow');
+    return PlateScanFlow.open(context);
+  };
+  const scan = async () => {
+    const result = await openScanner().catch((error) => showAppSnack(context, errorText(error), 'error'));
+    if (!context.mounted || !result?.display) return;
+    plate.text = result.display;
+    find();
+  };
+
+  return (
+    <Card padding={14}>
+      <h2 className={classes.title}>Plaka Ara</h2>
+      <div className={classes.row}>
+        <TourTarget tourKey={TourKeys.homePlateField}>
+          <div className={classes.field}>
+            <TextField
+              controller={plate}
+              hint="34 ABC 123"
+              icon={search}
+              trailing={
+                <TourTarget tourKey={TourKeys.homePlateCamera}>
+                  <IconButton
+                    icon={photoCamera}
+                    tooltip="Kamerayla plaka okut"
+                    onPressed={() => void scan()}
+                    dataKey="dashboard-plate-scan"
+                  />
+                </TourTarget>
+              }
+              autoCapitalize="characters"
+              suggestions={false}
+              enterKeyHint="search"
+              format={(text) => text.toUpperCase()}
+              textStyle={PLATE_STYLE}
+              onSubmitted={find}
+            />
+          </div>
+        </TourTarget>
+        <IconButton icon={arrowForward} tooltip="Plakayı ara" variant="filled" onPressed={find} />
+      </div>
+    </Card>
+  );
+}

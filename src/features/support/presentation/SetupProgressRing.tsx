@@ -1,0 +1,19 @@
+import { rvTokens } from '~/core/theme/RaveloTokens';
+import { ProgressRing } from '~/ui/ProgressRing';
+import classes from './SetupProgressRing.module.css';
+
+/** The same as the title beside it, at a glance. */
+export function SetupProgressRing({ done, total }: { done: number; total: number }) {
+  const count = `${done}/${total}`;
+  return (
+    <div className={classes.ring} aria-hidden data-key="setup-progress-ring">
+      <ProgressRing
+        value={total === 0 ? 0 : Math.min(1, Math.max(0, done / total))}
+        size={40}
+        color={done < total ? rvTokens.accent : rvTokens.successText}
+        track={rvTokens.border}
+      />
+      <span style={{ fontSize: `min(0.8125rem, ${50 / count.length}px)` }}>{count}</span>
+    </div>
+  );
+}

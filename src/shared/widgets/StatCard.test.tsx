@@ -1,0 +1,22 @@
+import icon from 'icon:speed';
+import { expect, test, vi } from 'vitest';
+import { SignalColor } from '~/core/theme/SignalColor';
+import { renderInApp } from '~/testing/renderInApp';
+import { StatCard } from './StatCard';
+
+const look = { title: 'Açık İş Emirleri', value: '17', icon, color: SignalColor.orange, barsCaption: 'Gelen İş' };
+
+test('a course is drawn as bars and told in words', async () => {
+  const { screen } = await renderInApp(<StatCard {...look} bars={[0, 2, 4.4, 0]} />);
+  await expect.element(screen.getByRole('img', { name: 'Açık İş Emirleri: 17, gelen iş: 0, 2, 4, 0' })).toBeVisible();
+  const bars = [...document.querySelectorAll<HTMLElement>('[data-key=stat-card-bars] > *')];
+  expect(bars.map((bar) => Math.round(bar.getBoundingClientRect().height))).toEqual([2, 14, 28, 2]);
+});
+
+test.each([[[0, 0, 0]], [[5]], [undefined]])('%j is no course', async (bars) => {
+  const onTap = vi.fn();
+  const { screen } = await renderInApp(<StatCard {...look} bars={bars} onTap={onTap} />);
+  await screen.getByRole('button', { name: 'Açık İş Emirleri: 17', exact: true }).click();
+  expect(onTap).toHaveBeenCalledOnce();
+  await expect.element(screen.getByText('Gelen İş')).not.toBeInTheDocument();
+});
