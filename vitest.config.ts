@@ -20,7 +20,7 @@ const phone = (...args: string[]) => ({
   provider: playwright({
     launchOptions: { executablePath: findChromium(), args },
     contextOptions: { timezoneId: elsewhere, locale: 'en-US' },
-    actionTimeout: 10_000,
+    actionTimeout: 20_000,
   }),
 });
 
@@ -41,8 +41,8 @@ export default mergeConfig(
     },
     test: {
       // The first test of a screen also waits for its scripts to be prepared, on machines of any speed.
-      testTimeout: 30_000,
-      expect: { poll: { timeout: 10_000 } },
+      testTimeout: 60_000,
+      expect: { poll: { timeout: 20_000 } },
       projects: [
         {
           extends: true,
