@@ -7,8 +7,9 @@ import { Icon } from '~/ui/Icon';
 import { useController } from '../container';
 import { NetworkStatus } from '../network/NetworkStatus';
 import { useAppContext } from '../router/AppContext';
-import classes from './CodeMissing.module.css';
+
 import { confirmDestructive } from './confirmDestructive';
+import classes from './ProductionErrorWidget.module.css';
 
 /** Stands in the place of a page that failed with a `CodeMissingError`. */
 export function CodeMissing() {

@@ -10,3 +10,11 @@ export const ordersProvider: (vehicleId?: string) => FutureProvider<ServiceOrder
 
 /** None when the workshop has no such order. */
 export const orderProvider = recordData('order', serviceOrderRepositoryProvider, (orders, id) => orders.findOrder(id));
+
+/**
+ * The same, asked for afresh by each page that records or tells what is still to be paid: what the order's own page shows
+ * below it may be hours old.
+ */
+export const latestOrderProvider = recordData('latestOrder', serviceOrderRepositoryProvider, (orders, id) =>
+  orders.findOrder(id),
+);

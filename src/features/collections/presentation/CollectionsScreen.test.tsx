@@ -12,7 +12,7 @@ const OVERDUE = /^34 KLM 482 — /;
 const tap = ({ screen }: App, name: string) => screen.getByRole('button', { name, exact: true }).first().click();
 const sent = ({ world }: App) => world.requests.findLast(({ method }) => method !== 'GET')!;
 
-test('a new date leaves the state of the collection as it is', async () => {
+test('a new date leaves the state of the collection as it is, and the other date as a colleague has set it', async () => {
   const world = demoWorld();
   for (const order of world.serviceOrders) order.collection_status = 'promised';
   const app = await startApp({ as: 'owner', at: '/collections', world });
@@ -21,10 +21,11 @@ test('a new date leaves the state of the collection as it is', async () => {
   await expect.element(app.screen.getByRole('dialog').getByText('Söz Alındı')).toBeVisible();
   await app.screen.getByRole('button', { name: 'Söz verilen: -' }).click();
   await app.screen.getByRole('button', { name: FormatUtils.longDate(IstanbulTime.today()) }).click();
+  for (const order of world.serviceOrders) order.due_date = '2020-02-03';
   await tap(app, 'Kaydet');
   await expect.element(app.screen.getByText('Tahsilat bilgisi güncellendi.')).toBeVisible();
   expect(sent(app).body).toMatchObject({ collection_status: 'promised', promised_payment_date: expect.any(String) });
-  await expect.element(app.screen.getByText(/ · Söz: /)).toBeVisible();
+  await expect.element(app.screen.getByText(/^Vade: 03\.02\.2020 .* · Söz: /)).toBeVisible();
 });
 
 test('a reminder is counted, and its text passed on', async () => {

@@ -20,9 +20,10 @@ const REACH = 365;
 /** Asks when an order is to be paid, and how far the workshop is with collecting it. */
 export function EditCollectionDialog({ order }: { order: OverdueOrderSummary }) {
   const { close, dismiss } = useLayer<CollectionChanges>();
-  const [dueDate, setDueDate] = useState(order.dueDate);
-  const [promisedPaymentDate, setPromisedPaymentDate] = useState(order.promisedPaymentDate);
-  const [collectionStatus, setCollectionStatus] = useState(order.collectionStatus);
+  // Without the dates that nobody touches here: a colleague may have moved them since the list was read.
+  const [changes, setChanges] = useState<CollectionChanges>({ collectionStatus: order.collectionStatus });
+  const change = (entered: Partial<CollectionChanges>) => setChanges((latest) => ({ ...latest, ...entered }));
+  const { dueDate, promisedPaymentDate, collectionStatus } = { ...order, ...changes };
   // The server may know more of them than the app.
   const statuses = [...new Set([...STATUSES, order.collectionStatus])];
   return (
@@ -33,7 +34,7 @@ export function EditCollectionDialog({ order }: { order: OverdueOrderSummary }) 
           <Button variant="text" onPressed={dismiss}>
             Vazgeç
           </Button>
-          <Button onPressed={() => close({ collectionStatus, dueDate, promisedPaymentDate })} dataKey="collection-save">
+          <Button onPressed={() => close(changes)} dataKey="collection-save">
             Kaydet
           </Button>
         </>
@@ -45,20 +46,20 @@ export function EditCollectionDialog({ order }: { order: OverdueOrderSummary }) 
           label={`Vade: ${FormatUtils.date(dueDate)}`}
           value={dueDate}
           reach={REACH}
-          onPicked={setDueDate}
+          onPicked={(day) => change({ dueDate: day })}
         />
         <DayButton
           icon={handshake}
           label={`Söz verilen: ${FormatUtils.date(promisedPaymentDate)}`}
           value={promisedPaymentDate}
           reach={REACH}
-          onPicked={setPromisedPaymentDate}
+          onPicked={(day) => change({ promisedPaymentDate: day })}
         />
         <AppSelectField
           label="Tahsilat durumu"
           value={collectionStatus}
           items={statuses.map((value) => ({ value, label: collectionStatusLabelTr(value) }))}
-          onChanged={(status) => setCollectionStatus(status ?? 'pending')}
+          onChanged={(status) => change({ collectionStatus: status ?? 'pending' })}
           dataKey="collection-status"
         />
       </div>

@@ -23,19 +23,21 @@ export function OverdueOrderTile({ order }: { order: OverdueOrderSummary }) {
   const context = useAppContext();
   const { router, container } = context;
   const collections = container.read(collectionsRepositoryProvider);
-  const { save } = useSave();
+  // Each its own: new dates are saved also while a reminder is on its way.
+  const dates = useSave();
+  const reminders = useSave();
   const { id, plate, customerName, remainingAmount } = order;
 
   const edit = async () => {
     const changes = await router.show<CollectionChanges>(<EditCollectionDialog order={order} />);
     if (!changes) return;
-    await save(() => collections.updateCollection(id, changes), {
+    await dates.save(() => collections.updateCollection(id, changes), {
       done: 'Tahsilat bilgisi güncellendi.',
       failed: errorText,
     });
   };
   const remind = () =>
-    save(() => collections.sendReminder(id), {
+    reminders.save(() => collections.sendReminder(id), {
       failed: errorText,
       onSaved: (reminder) => void router.show(<ReminderDialog page={context} reminder={reminder} />),
     });
@@ -52,7 +54,13 @@ export function OverdueOrderTile({ order }: { order: OverdueOrderSummary }) {
         {termsOf(order)}
       </Text>
       <div className={classes.actions}>
-        <Button variant="text" icon={editCalendar} onPressed={() => void edit()} dataKey={`collection-edit-${id}`}>
+        <Button
+          variant="text"
+          icon={editCalendar}
+          busy={dates.saving}
+          onPressed={() => void edit()}
+          dataKey={`collection-edit-${id}`}
+        >
           Vade Düzenle
         </Button>
         <Button variant="text" icon={notifications} onPressed={() => void remind()} dataKey={`collection-remind-${id}`}>

@@ -1,7 +1,5 @@
 import devices from 'icon:devices';
 import pointOfSale from 'icon:point_of_sale';
-import { useState } from 'react';
-import { newEachWish } from '~/core/data/newEachWish';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { accentText } from '~/core/theme/accentText';
@@ -10,7 +8,6 @@ import { SignalColor } from '~/core/theme/SignalColor';
 import { errorText } from '~/core/utils/errorText';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { showAppSheet } from '~/core/widgets/showAppSheet';
-import { hardwareRepositoryProvider } from '~/data/providers/hardwareRepositoryProvider';
 import type { Business } from '~/domain/entities/Business';
 import type { HardwareProduct } from '~/domain/entities/HardwareProduct';
 import type { NewHardwareOrder } from '~/domain/repositories/HardwareRepository';
@@ -18,6 +15,7 @@ import { hardwareProductsProvider } from '~/features/providers/hardware';
 import { Icon } from '~/ui/Icon';
 import { ListTile } from '~/ui/ListTile';
 import { Text } from '~/ui/Text';
+import { orderHardwareProvider } from '../orderHardwareProvider';
 import classes from './DevicesScreen.module.css';
 import { HardwareOrderForm } from './HardwareOrderForm';
 import { HardwareSection } from './HardwareSection';
@@ -25,17 +23,13 @@ import { HardwareSection } from './HardwareSection';
 /** What the workshop can order. */
 export function HardwareCatalogue({ business }: { business: Business }) {
   const context = useAppContext();
-  const { save } = useSave();
-  const [placeOrder] = useState(() => {
-    const hardware = context.container.read(hardwareRepositoryProvider);
-    return newEachWish((wanted: NewHardwareOrder, idempotencyKey) => hardware.createOrder(wanted, { idempotencyKey }));
-  });
+  const { saving, save } = useSave();
 
   const order = async (product: HardwareProduct) => {
     const form = <HardwareOrderForm product={product} business={business} />;
     const wanted = await showAppSheet<NewHardwareOrder>(context, form);
     if (!wanted) return;
-    await save(() => placeOrder(wanted), {
+    await save(() => context.container.read(orderHardwareProvider)(wanted), {
       done: `${product.name} siparişi oluşturuldu.`,
       failed: (error) => `Sipariş oluşturulamadı. ${errorText(error)}`,
     });
@@ -62,6 +56,8 @@ export function HardwareCatalogue({ business }: { business: Business }) {
                 </span>
               </>
             }
+            // One after the other: what is ordered meanwhile would get lost.
+            enabled={!saving}
             onTap={() => void order(product)}
           />
         )}

@@ -1,5 +1,5 @@
 import star from 'icon:star-fill';
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useController, useWatch } from '~/core/container';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { enumValues } from '~/core/utils/enums';
@@ -37,15 +37,18 @@ export function MessageForm({ order, suggested }: MessageFormProps) {
   const message = useTextController();
   const text = useController(message);
   const [selected, setSelected] = useState<NotificationTemplateType>();
+  /** The text as the app has put it. */
+  const written = useRef<string>(undefined);
 
   const choose = (type: NotificationTemplateType) => {
     setSelected(type);
-    message.text = customerMessage(type, { order, business, customer, vehicle, settings, seesAmounts });
+    written.current = customerMessage(type, { order, business, customer, vehicle, settings, seesAmounts });
+    message.text = written.current;
   };
-  // Once: from then on the text is the user's.
+  // Whatever arrives later, such as a colleague's payment, is taken in until the user changes the text.
   const isComplete = vehicle !== undefined && !customerComes;
   useEffect(() => {
-    if (isComplete && !selected) choose(suggested ?? 'vehicleReceived');
+    if (isComplete && (!selected || text === written.current)) choose(selected ?? suggested ?? 'vehicleReceived');
   });
 
   const inOrder = suggested ? [suggested, ...TEMPLATES.filter((type) => type !== suggested)] : TEMPLATES;

@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest';
+import { bumpDataVersionRef } from '~/core/data/dataVersion';
+import { latestOrderProvider, orderProvider } from '~/features/providers/orders';
 import { startApp } from '~/testing/app';
 import { demoWorld } from '../../../../backend/world';
 
@@ -34,6 +36,25 @@ test('a message is edited, gets its link, is noted once, and opens the chat', as
   await expect.element(message(app)).toHaveValue(`Hoş geldiniz! ${link} ${link}`);
 });
 
+test('what a colleague was paid meanwhile is not asked for again, and edited text stays', async () => {
+  const { world, order, at } = worldWith({});
+  Object.assign(order, { labor_amount: 1000, parts_amount: 0, discount_amount: 0, paid_amount: 0 });
+  const app = await startApp({ as: 'owner', at: `/orders/${order.id}`, world });
+  app.phone.preferences.entries.set('notif.signatureEnabled', true).set('notif.signatureText', 'Kemal Usta');
+  await expect.poll(() => app.container.read(orderProvider(String(order.id))).value).toBeDefined();
+  order.paid_amount = 400;
+  void app.router.push(`${at}?template=paymentReminder`);
+  await expect.element(message(app)).toHaveValue(expect.stringMatching(/ödemeniz 600 TL.*\n\nKemal Usta$/s));
+  order.paid_amount = 900;
+  bumpDataVersionRef(app.container);
+  await expect.element(message(app)).toHaveValue(expect.stringContaining('ödemeniz 100 TL'));
+  await message(app).fill('Borcunuz 100 TL');
+  order.paid_amount = 1000;
+  bumpDataVersionRef(app.container);
+  await expect.poll(() => app.container.read(latestOrderProvider(String(order.id))).value?.paidAmount).toBe(1000);
+  await expect.element(message(app)).toHaveValue('Borcunuz 100 TL');
+});
+
 test('an e-mail whose reply was lost is not sent again', async () => {
   const { world, at } = worldWith({});
   const app = await startApp({ as: 'owner', at: `${at}?template=workCompleted`, world });
@@ -45,10 +66,19 @@ test('an e-mail whose reply was lost is not sent again', async () => {
       : undefined;
   await button(app, 'E-posta Gönder').click();
   await expect.element(screen.getByText(/^İnternet bağlantısı yok/)).toBeVisible();
+  await button(app, 'WhatsApp ile Gönder').click();
+  await expect.poll(() => sent(app)).toHaveLength(2);
+  await expect.element(button(app, 'WhatsApp ile Gönder')).toBeEnabled();
   network.intercept = undefined;
+  app.router.go('/dashboard');
+  app.router.go(`${at}?template=workCompleted`);
+  await expect.element(message(app)).toHaveValue(expect.stringContaining('işlemleri tamamlandı'));
   await button(app, 'E-posta Gönder').click();
   await expect.element(screen.getByText('E-posta gönderildi: ayse@posta.example')).toBeVisible();
-  expect(sent(app)).toEqual([['email', 'work_completed']]);
+  expect(sent(app).sort()).toEqual([
+    ['email', 'work_completed'],
+    ['whatsapp', 'work_completed'],
+  ]);
 });
 
 test('who has not agreed gets nothing before the member has said so', async () => {

@@ -1,7 +1,7 @@
 import errorCircle from 'icon:error';
 import { enumValues } from '~/core/utils/enums';
 import { NotificationTemplateType } from '~/domain/enums/NotificationTemplateType';
-import { orderProvider } from '~/features/providers/orders';
+import { latestOrderProvider } from '~/features/providers/orders';
 import { statusMessageTemplate } from '~/features/service_orders/statusMessageTemplate';
 import { EmptyState } from '~/shared/widgets/EmptyState';
 import { RecordPage } from '~/shared/widgets/RecordPage';
@@ -22,7 +22,7 @@ interface NotificationScreenProps {
 export function NotificationScreen({ id, template }: NotificationScreenProps) {
   return (
     <RecordPage
-      source={orderProvider(id)}
+      source={latestOrderProvider(id)}
       title={TITLE}
       missing={<EmptyState icon={errorCircle} title="İş emri bulunamadı" />}
     >

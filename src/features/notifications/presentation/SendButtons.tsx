@@ -1,20 +1,16 @@
 import chat from 'icon:chat';
 import mail from 'icon:mail';
-import { useState } from 'react';
 import { AppConstants } from '~/core/constants/AppConstants';
 import { useWatch } from '~/core/container';
 import { bumpDataVersion } from '~/core/data/dataVersion';
-import { sendOnce } from '~/core/data/sendOnce';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { SignalColor } from '~/core/theme/SignalColor';
-import { AppClock } from '~/core/utils/AppClock';
 import { MessageError } from '~/core/utils/errors';
 import { errorText } from '~/core/utils/errorText';
 import { WhatsAppUtils } from '~/core/utils/WhatsAppUtils';
 import { openExternalOrCopy } from '~/core/widgets/openExternalOrCopy';
 import { showSaveSuccess } from '~/core/widgets/showAppSnack';
-import { notificationRepositoryProvider } from '~/data/providers/notificationRepositoryProvider';
 import { trackingRepositoryProvider } from '~/data/providers/trackingRepositoryProvider';
 import type { Customer } from '~/domain/entities/Customer';
 import type { CustomerNotification } from '~/domain/entities/CustomerNotification';
@@ -25,6 +21,7 @@ import { NO_TRACKING_LINK } from '~/features/service_orders/presentation/sendTra
 import { notificationSettingsProvider } from '~/features/settings/notificationSettings';
 import { Button } from '~/ui/Button';
 import type { TextController } from '~/ui/form/TextController';
+import { sendNotificationProvider } from '../sendNotificationProvider';
 import { confirmWithoutConsent } from './confirmWithoutConsent';
 import classes from './NotificationScreen.module.css';
 
@@ -44,14 +41,6 @@ export function SendButtons({ order, template, message }: SendButtonsProps) {
   const { defaultChannel, kvkkGuard } = useWatch(notificationSettingsProvider);
   const whatsApp = useSave();
   const email = useSave();
-  const [addOnce] = useState(() =>
-    sendOnce((sent: Omit<CustomerNotification, 'createdAt'>, idempotencyKey) =>
-      container
-        .read(notificationRepositoryProvider)
-        .addNotification({ ...sent, createdAt: AppClock.now() }, { idempotencyKey }),
-    ),
-  );
-
   /** Also when it is still on its way: nobody is told that there is no address before it is known. */
   const findCustomer = () => container.read(customerProvider(order.customerId).future);
   const phoneOf = (customer?: Customer) => customer?.phone || order.ownerPhone || '';
@@ -61,7 +50,12 @@ export function SendButtons({ order, template, message }: SendButtonsProps) {
   const record = async (customer: Customer | undefined, by: Pick<CustomerNotification, 'channel' | 'status'>) => {
     if (!template) throw new MessageError('Önce mesaj şablonu seçin.');
     const recipient = { recipientPhone: phoneOf(customer), recipientEmail: customer?.email?.trim() };
-    await addOnce({ serviceOrderId: order.id, templateType: template, ...recipient, ...by });
+    await container.read(sendNotificationProvider)({
+      serviceOrderId: order.id,
+      templateType: template,
+      ...recipient,
+      ...by,
+    });
     bumpDataVersion(context);
   };
 
@@ -103,7 +97,7 @@ export function SendButtons({ order, template, message }: SendButtonsProps) {
     <Button
       key="whatsapp"
       variant={prefersWhatsApp ? 'filled' : 'outlined'}
-      color={prefersWhatsApp ? SignalColor.green : undefined}
+      color={prefersWhatsApp ? SignalColor.whatsApp : undefined}
       icon={chat}
       busy={whatsApp.saving}
       onPressed={() => void whatsApp.save(sendByWhatsApp, { failed: errorText, changesData: false })}

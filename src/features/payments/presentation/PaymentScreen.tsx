@@ -3,11 +3,10 @@ import lock from 'icon:lock';
 import { useWatch } from '~/core/container';
 import { RolePermissions } from '~/core/utils/RolePermissions';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
-
+import { latestOrderProvider } from '~/features/providers/orders';
 import { EmptyState } from '~/shared/widgets/EmptyState';
 import { RecordPage } from '~/shared/widgets/RecordPage';
 import { Scaffold } from '~/ui/Scaffold';
-import { orderToPayProvider } from '../orderToPayProvider';
 import { PaymentForm } from './PaymentForm';
 
 const TITLE = 'Ödeme';
@@ -28,7 +27,7 @@ export function PaymentScreen({ id }: { id: string }) {
   }
   return (
     <RecordPage
-      source={orderToPayProvider(id)}
+      source={latestOrderProvider(id)}
       title={TITLE}
       missing={<EmptyState icon={errorCircle} title="İş emri bulunamadı" />}
     >

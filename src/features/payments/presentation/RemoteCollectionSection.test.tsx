@@ -49,6 +49,8 @@ test('a link whose reply was lost is not made twice', async () => {
   await create(app, '500');
   await expect.element(screen.getByText(/^Ödeme linki oluşturulamadı\. /)).toBeVisible();
   network.deaf = false;
+  app.router.go('/dashboard');
+  app.router.go(`/orders/${READY}/payment`);
   await create(app, '500');
   await expect.element(screen.getByText(/^Ödeme linki oluşturuldu: /)).toBeVisible();
   expect(linksIn(app)).toHaveLength(1);

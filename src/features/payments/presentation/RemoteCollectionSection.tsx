@@ -1,9 +1,7 @@
 import addLink from 'icon:add_link';
 import chat from 'icon:chat';
 import link from 'icon:link';
-import { useState } from 'react';
 import { useWatch } from '~/core/container';
-import { newEachWish } from '~/core/data/newEachWish';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
@@ -11,7 +9,6 @@ import { SignalColor } from '~/core/theme/SignalColor';
 import { errorText } from '~/core/utils/errorText';
 import { parseAmount } from '~/core/utils/typedNumbers';
 import { showAppSnack, showSaveSuccess } from '~/core/widgets/showAppSnack';
-import { paymentLinkRepositoryProvider } from '~/data/providers/paymentLinkRepositoryProvider';
 import type { PaymentLink } from '~/domain/entities/PaymentLink';
 import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
@@ -19,6 +16,7 @@ import { orderPaymentLinksProvider } from '~/features/providers/collections';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Button } from '~/ui/Button';
 import { Text } from '~/ui/Text';
+import { createPaymentLinkProvider } from '../createPaymentLinkProvider';
 import { sendPaymentLink } from '../sendPaymentLink';
 import { PaymentLinkDialog } from './PaymentLinkDialog';
 import { PaymentLinkHistory } from './PaymentLinkHistory';
@@ -40,13 +38,8 @@ export function RemoteCollectionSection(props: RemoteCollectionSectionProps) {
 
 function RemoteCollection({ order, remaining }: RemoteCollectionSectionProps) {
   const context = useAppContext();
-  const { save } = useSave();
-  const [createLink] = useState(() => {
-    const repository = context.container.read(paymentLinkRepositoryProvider);
-    return newEachWish((amount: number, idempotencyKey) =>
-      repository.createPaymentLink(order.id, amount, { idempotencyKey }),
-    );
-  });
+  const { saving, save } = useSave();
+  const message = useSave();
   const links = orderPaymentLinksProvider(order.id);
 
   const create = async () => {
@@ -57,7 +50,7 @@ function RemoteCollection({ order, remaining }: RemoteCollectionSectionProps) {
       showAppSnack(context, 'Geçerli bir tutar girin.', 'info');
       return;
     }
-    await save(() => createLink(amount), {
+    await save(() => context.container.read(createPaymentLinkProvider)({ orderId: order.id, amount }), {
       failed: (error) => `Ödeme linki oluşturulamadı. ${errorText(error)}`,
       onSaved: ({ url }) => showSaveSuccess(context, `Ödeme linki oluşturuldu: ${url}`),
     });
@@ -76,10 +69,15 @@ function RemoteCollection({ order, remaining }: RemoteCollectionSectionProps) {
         üzerinden alınır.
       </Text>
       <div className={classes.actions}>
-        <Button icon={addLink} onPressed={() => void create()}>
+        <Button icon={addLink} busy={saving} onPressed={() => void create()}>
           Ödeme Linki Oluştur
         </Button>
-        <Button icon={chat} color={SignalColor.whatsApp} onPressed={() => void send()}>
+        <Button
+          icon={chat}
+          color={SignalColor.whatsApp}
+          busy={message.saving}
+          onPressed={() => void message.save(send, { changesData: false })}
+        >
           WhatsApp ile Gönder
         </Button>
       </div>

@@ -3,10 +3,9 @@ import { serviceOrderRepositoryProvider } from '~/data/providers/serviceOrderRep
 import { PaymentMethod } from '~/domain/enums/PaymentMethod';
 import { PaymentStatus } from '~/domain/enums/PaymentStatus';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
-import { orderToPayProvider } from '~/features/payments/orderToPayProvider';
 import { withPayment } from '~/features/payments/PaymentChanges';
 import { PaymentRecorder } from '~/features/payments/PaymentRecorder';
-import { ordersProvider } from '~/features/providers/orders';
+import { latestOrderProvider, ordersProvider } from '~/features/providers/orders';
 import type { Errand } from '../Errand';
 import { GaveUp } from '../Page';
 
@@ -16,7 +15,7 @@ const errand: Errand = {
     const access = page.read(currentUserProvider)?.access;
     if (!RolePermissions.seesAmounts(access) || !RolePermissions.canEditPayments(access)) throw new GaveUp();
     const { id } = await page.choose(ordersProvider());
-    const order = await page.load(orderToPayProvider(id));
+    const order = await page.load(latestOrderProvider(id));
     const recorder = new PaymentRecorder(page.read(serviceOrderRepositoryProvider), order!);
     const changes = { paidAmount: order!.paidAmount + 100.5, paymentNote: page.text('Tahsilat') };
     const { paymentStatus, paymentMethod } = withPayment(order!, changes);
