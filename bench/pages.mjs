@@ -2,6 +2,9 @@ import { median, ms } from './index.mjs';
 
 const MANY = 5_000;
 
+/** Orders that are not closed: more than most halls hold. */
+const OPEN = 100;
+
 const WORKSHOP = { email: 'kemal@aydinoto.example', password: 'ravelo123' };
 
 /** No two records share a time: what is read for the first time is new. */
@@ -19,7 +22,8 @@ async function largeReplies({ request }, origin, names) {
     const { data } = await (await request.get(`${origin}api/${name}`, { headers })).json();
     const records = Array.from({ length: MANY }, (_, i) => {
       const record = Object.entries(data[i % data.length]).map(([field, value]) => [field, later(value, i)]);
-      return { ...Object.fromEntries(record), id: i + 1, ...(name === 'service-orders' && { vehicle_id: MANY - i }) };
+      const order = { vehicle_id: MANY - i, ...(i >= OPEN && { status: 'delivered' }) };
+      return { ...Object.fromEntries(record), id: i + 1, ...(name === 'service-orders' && order) };
     });
     replies[`/api/${name}`] = JSON.stringify({ data: records });
   }
@@ -47,10 +51,12 @@ function enlarge(replies) {
  * keystroke and tap keeps the page busy.
  */
 function watch() {
-  window.measured = { frames: [], reactions: [] };
+  window.measured = { since: 0, frames: [], reactions: [] };
   // To time them all, each would have to be drawn, which keeps a slow page from its work.
   const frames = new PerformanceObserver((list) => {
-    window.measured.frames.push(...list.getEntries().map(({ duration }) => duration));
+    // The browser tells of a frame a while after it.
+    const news = list.getEntries().filter(({ startTime }) => startTime >= window.measured.since);
+    window.measured.frames.push(...news.map(({ duration }) => duration));
   });
   frames.observe({ type: 'long-animation-frame' });
   const look = () => {
@@ -122,7 +128,7 @@ export async function pages({ origin, open, say }) {
     await page.waitForFunction(() => !document.querySelector('li[data-index]'));
     await page.waitForTimeout(SETTLE_MS);
     await page.evaluate(() => {
-      window.measured = { frames: [], reactions: [] };
+      window.measured = { since: performance.now(), frames: [], reactions: [] };
       // The browser notes only the first few hundred replies.
       performance.clearResourceTimings();
     });

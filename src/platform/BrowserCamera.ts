@@ -1,6 +1,7 @@
 import { inBackground } from './background';
 import { type Camera, CameraDeniedError, type CameraListeners } from './camera';
 import { type CopyTask, startCopier } from './copyPicture';
+import { PhoneTilt } from './PhoneTilt';
 
 /** What phones add to the settings of a camera; desktops mostly know none of it. */
 interface PhoneSettings {
@@ -24,6 +25,7 @@ export class BrowserCamera implements Camera {
   readonly preview = document.createElement('video');
   readonly #track: MediaStreamTrack;
   readonly #listeners: CameraListeners;
+  readonly #tilt = new PhoneTilt();
   /** For the next picture, which then waits for nothing. */
   #copier: Worker | undefined;
 
@@ -32,6 +34,7 @@ export class BrowserCamera implements Camera {
     this.#track.onended = () => {
       // Ends a start that still waits for the first picture.
       this.preview.srcObject = null;
+      this.#tilt.close();
       listeners.onLost();
     };
     this.#listeners = listeners;
@@ -80,10 +83,12 @@ export class BrowserCamera implements Camera {
 
   async snap(): Promise<Blob> {
     const picture = this.frame();
+    const { quarterTurns } = this.#tilt;
     const copier = this.#copier ?? startCopier();
     this.#copier = startCopier();
     try {
-      return await inBackground<CopyTask, Blob>(copier, { picture, limits: { quality: 85, maxWidth: Infinity } });
+      const limits = { quality: 85, maxWidth: Infinity };
+      return await inBackground<CopyTask, Blob>(copier, { picture, limits, quarterTurns });
     } finally {
       picture.close();
     }
@@ -114,6 +119,7 @@ export class BrowserCamera implements Camera {
   close(): void {
     this.#track.onended = null;
     this.#track.stop();
+    this.#tilt.close();
     this.#copier?.terminate();
   }
 

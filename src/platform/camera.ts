@@ -10,7 +10,7 @@ export interface Camera {
   frame(): VideoFrame;
   /** Its best, for which most cameras take their time. */
   takePicture(): Promise<Blob>;
-  /** What it sees at this moment, as a JPEG picture. */
+  /** What it sees at this moment, as a JPEG picture. It stands upright however the phone is held. */
   snap(): Promise<Blob>;
   setZoom(level: number): Promise<void>;
   setTorch(on: boolean): Promise<void>;

@@ -4,6 +4,8 @@ import type { PictureLimits } from './picturePicker';
 export interface CopyTask {
   readonly picture: Blob | VideoFrame;
   readonly limits: PictureLimits;
+  /** Against the clock, to make it stand upright. */
+  readonly quarterTurns?: number;
 }
 
 /**

@@ -2,12 +2,25 @@ import { answerWith } from './background';
 import type { CopyTask } from './copyPicture';
 import { browserImageCodec } from './imageCodec';
 
-answerWith(async ({ picture, limits: { quality, maxWidth, maxHeight = Infinity } }: CopyTask) => {
+/** The picture after so many quarter turns against the clock. */
+function turned(picture: OffscreenCanvas, quarterTurns: number): OffscreenCanvas {
+  const { width, height } = picture;
+  const canvas = quarterTurns % 2 === 0 ? new OffscreenCanvas(width, height) : new OffscreenCanvas(height, width);
+  const context = canvas.getContext('2d')!;
+  context.translate(canvas.width / 2, canvas.height / 2);
+  context.rotate((-quarterTurns * Math.PI) / 2);
+  context.drawImage(picture, -width / 2, -height / 2);
+  return canvas;
+}
+
+answerWith(async ({ picture, limits, quarterTurns = 0 }: CopyTask) => {
+  const { quality, maxWidth, maxHeight = Infinity } = limits;
   const upright = await browserImageCodec.decode(picture);
   if (picture instanceof VideoFrame) picture.close();
   const { width, height } = upright;
   const scale = Math.min(1, maxWidth / width, maxHeight / height);
   const size = { width: Math.round(width * scale), height: Math.round(height * scale) };
   const { canvas } = browserImageCodec.draw(upright, { left: 0, top: 0, right: width, bottom: height }, size);
-  return canvas.convertToBlob({ type: 'image/jpeg', quality: quality / 100 });
+  const copy = quarterTurns === 0 ? canvas : turned(canvas, quarterTurns);
+  return copy.convertToBlob({ type: 'image/jpeg', quality: quality / 100 });
 });

@@ -157,9 +157,7 @@ function distinct(finds: readonly Find[]): Find[] {
 
 /** How much two boxes have in common, in parts of what they cover together. */
 function overlap(a: Rect, b: Rect): number {
-  const width = Math.min(a.right, b.right) - Math.max(a.left, b.left);
-  const height = Math.min(a.bottom, b.bottom) - Math.max(a.top, b.top);
-  const common = Math.max(0, width) * Math.max(0, height);
+  const common = Rect.commonArea(a, b);
   return common / (Rect.area(a) + Rect.area(b) - common);
 }
 

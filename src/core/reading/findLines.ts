@@ -10,8 +10,6 @@ const STEP = 32;
 const SMALLEST = 64;
 /** In pixels of the map: what is lower cannot be read. */
 const LOWEST = 6;
-/** Text that stands upright, or none at all. */
-const NARROWEST = 0.8;
 
 const network = loadNetwork(readingFiles.finder.address);
 
@@ -25,7 +23,7 @@ export async function findLines(picture: Picture, detail: number): Promise<Tilte
   const find = await network;
   const { data } = await find(tensorOf(pixelsOf(picture, whole, width, height), width, COLOURS));
   return boxesIn(data, width)
-    .filter((box) => box.height >= LOWEST && box.width >= box.height * NARROWEST)
+    .filter(({ width, height }) => Math.min(width, height) >= LOWEST)
     .map((box) => stretched(box, size.width / width, size.height / height))
     .sort((a, b) => b.width * b.height - a.width * a.height);
 }

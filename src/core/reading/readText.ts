@@ -11,6 +11,8 @@ import { TiltedBox } from './TiltedBox';
 /** How large the finder sees the longer side of the picture: most plates show at a glance, far ones take a closer look. */
 const GLANCE = 416;
 const CLOSER_LOOK = 832;
+/** As large as photos are when they leave the phone: nobody can read more on them than is found here. */
+const CLOSEST_LOOK = 1568;
 const MOST_LINES = { plates: 8, everything: 40 };
 /** Badges such as "320D" look like plates of some country, but are shorter. */
 const FOREIGN_PLATE = 6;
@@ -18,7 +20,13 @@ const FOREIGN_PLATE = 6;
 const LONGEST_PLATE = 10;
 /** In parts of the height of a plate: lower text beside it. */
 const SMALL_PRINT = 0.6;
+/** In parts of a line: with so much of it on another one, it is the same. */
+const SAME = 0.7;
 
+/** Text that runs up or down, as on a photo taken sideways, is found but not read. */
+const isLevel = ({ width, height }: TiltedBox) => width >= height * 0.8;
+
+/** With everything, lines that can't be read are there too, without a text. */
 export async function readText(picture: Picture, interest: TextInterest): Promise<OcrLine[]> {
   const atAGlance = await readLines(picture, GLANCE, interest);
   const plates = linesOfPlates(atAGlance);
@@ -28,23 +36,38 @@ export async function readText(picture: Picture, interest: TextInterest): Promis
 
   const closer = await readLines(picture, CLOSER_LOOK, interest);
   const others = closer.filter(({ box }) => !plates.some((plate) => Rect.overlaps(plate.box, box)));
-  return [...plates, ...others];
+  const lines = [...plates, ...others];
+  if (interest === 'plates' || Math.max(width, height) <= CLOSER_LOOK) return lines;
+  return [...lines, ...(await readLines(picture, CLOSEST_LOOK, interest, lines))];
 }
 
-async function readLines(picture: Picture, detail: number, interest: TextInterest): Promise<OcrLine[]> {
+/** Leaves out the lines that are `known`. */
+async function readLines(
+  picture: Picture,
+  detail: number,
+  interest: TextInterest,
+  known: readonly OcrLine[] = [],
+): Promise<OcrLine[]> {
+  const isNew = (box: TiltedBox) => {
+    const bounds = TiltedBox.bounds(box);
+    return !known.some((line) => Rect.commonArea(line.box, bounds) > SAME * Rect.area(bounds));
+  };
+  const unread = new Set((await findLines(picture, detail)).filter(isNew));
   const lines: OcrLine[] = [];
   let smallPrint = 0;
-  for (const box of (await findLines(picture, detail)).slice(0, MOST_LINES[interest])) {
+  for (const box of [...unread].filter(isLevel).slice(0, MOST_LINES[interest])) {
     const ratio = box.width / box.height;
     // Country codes are small print too, but short.
     const isOther = ratio > LONGEST_PLATE || (ratio > 2 && box.height < smallPrint);
     if (interest === 'plates' && isOther) continue;
     const text = await readLine(picture, box, interest);
     if (!text) continue;
+    unread.delete(box);
     lines.push({ text, box: TiltedBox.bounds(box) });
     if (smallPrint === 0 && linesOfPlates(lines).length > 0) smallPrint = box.height * SMALL_PRINT;
   }
-  return lines;
+  if (interest === 'plates') return lines;
+  return [...lines, ...[...unread].map((box) => ({ text: '', box: TiltedBox.bounds(box) }))];
 }
 
 /** The lines in which a whole plate can be read. */

@@ -61,3 +61,14 @@ test('what is handed along with a page is in no address and no history, and a re
   expect([reloaded.current?.location, location.pathname]).toEqual(['/splash', '/reset-password']);
   await expect.poll(() => reloaded.current?.location).toBe('/dashboard');
 });
+
+test('back still works after a reload in the middle of a start', async () => {
+  // Such a reload leaves the number of the last entry on one that has none before it.
+  await navigation.traverseTo(navigation.entries()[0]!.key).finished;
+  history.replaceState(8, '');
+  const { router } = await startApp({ as: 'owner', at: '/settings' });
+  expect(navigation.currentEntry!.index).toBeGreaterThan(0);
+  void router.push('/legal-docs');
+  history.back();
+  await expect.poll(() => location.pathname).toBe('/settings');
+});

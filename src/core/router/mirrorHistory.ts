@@ -5,6 +5,12 @@ const SPARE = 8;
 const PAUSE_MS = 100;
 
 /**
+ * Whether an earlier start has made the entries. A reload in the middle of one keeps the number of the last entry, but
+ * not those before it: only the browser's own count tells.
+ */
+const hasEntries = () => history.state === SPARE && (window.navigation?.currentEntry?.index ?? SPARE) >= SPARE;
+
+/**
  * Lets the browser's back button, or the phone's, drive the router.
  *
  * The browser keeps a few entries for the whole app, numbered in their state: the user stands on the last, and steps
@@ -38,7 +44,7 @@ export function mirrorHistory(router: AppRouter): { leave: () => void; stop: () 
     if (!leaving) undo(PAUSE_MS);
   };
 
-  if (history.state !== SPARE) {
+  if (!hasEntries()) {
     history.replaceState(0, '');
     for (let entry = 1; entry <= SPARE; entry++) history.pushState(entry, '');
   }

@@ -19,6 +19,12 @@ export const Rect = {
   centerY: (rect: Rect): number => (rect.top + rect.bottom) / 2,
   isEmpty: (rect: Rect): boolean => rect.left >= rect.right || rect.top >= rect.bottom,
 
+  commonArea(a: Rect, b: Rect): number {
+    const width = Math.min(a.right, b.right) - Math.max(a.left, b.left);
+    const height = Math.min(a.bottom, b.bottom) - Math.max(a.top, b.top);
+    return Math.max(0, width) * Math.max(0, height);
+  },
+
   /** Rectangles that only touch do not overlap. */
   overlaps: (a: Rect, b: Rect): boolean => a.left < b.right && b.left < a.right && a.top < b.bottom && b.top < a.bottom,
 };

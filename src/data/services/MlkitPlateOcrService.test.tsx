@@ -98,3 +98,13 @@ test('words and numbers come out as they are written', async () => {
   everything.close();
   expect(lines.map(({ text }) => text).sort()).toEqual(['12:45', 'KM 123.456', 'Service']);
 });
+
+test('a line that stands on its side is found all the same, so that it can be covered', async () => {
+  const everything = platform.openTextRecognizer('everything');
+  const [line, ...others] = await everything.read(await draw({ text: '34 ABC 123', tilt: 90 }));
+  everything.close();
+  expect([line?.text, others]).toEqual(['', []]);
+  const { left, top, right, bottom } = line!.box;
+  // The text is 45 pixels wide and 320 high.
+  expect([left < 480, right > 520, top < 200, bottom > 500]).toEqual([true, true, true, true]);
+});

@@ -1,16 +1,27 @@
+import { IstanbulTime } from '~/core/utils/IstanbulTime';
+import type { Moment } from '~/core/utils/moment';
 import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
 
-/** Who fetches a vehicle, and what is noted about it. */
-export type Handover = Required<Pick<ServiceOrder, 'deliveredToName' | 'deliveredToPhone' | 'deliveryNote'>>;
+/** Who fetches a vehicle and when, and what is noted about it. */
+export type Handover = Required<
+  Pick<ServiceOrder, 'deliveredToName' | 'deliveredToPhone' | 'actualDeliveryAt' | 'deliveryNote'>
+>;
+
+const dayOf = (moment: Moment | undefined) => moment && IstanbulTime.ymd(moment);
 
 const digitsOf = (phone = '') => phone.replace(/\D/g, '').slice(-10);
 
-/** Whether the order keeps what was typed. It does not when a colleague has delivered the vehicle first. */
-export const keepsHandover = (order: ServiceOrder, typed: Handover): boolean =>
-  order.status === 'delivered' &&
-  order.deliveredToName === typed.deliveredToName &&
-  (order.deliveryNote ?? '') === typed.deliveryNote &&
-  digitsOf(order.deliveredToPhone) === digitsOf(typed.deliveredToPhone);
+/** Why the order does not have what was typed, although nothing has failed; none when it has. */
+export function missingHandover(order: ServiceOrder, typed: Handover): string | undefined {
+  if (order.status !== 'delivered') return 'Sunucu teslimi kaydetmedi.';
+  const isKept =
+    order.deliveredToName === typed.deliveredToName &&
+    (order.deliveryNote ?? '') === typed.deliveryNote &&
+    digitsOf(order.deliveredToPhone) === digitsOf(typed.deliveredToPhone) &&
+    dayOf(order.actualDeliveryAt) === dayOf(typed.actualDeliveryAt);
+  // A colleague was faster.
+  return isKept ? undefined : 'Araç bu arada başka bilgilerle teslim edilmiş.';
+}
 
 /** In characters: a longer reason would fill the screen. */
 const LONGEST_REASON = 120;

@@ -38,11 +38,11 @@ test('a plate that only the second look made out is covered too', () => {
   expect(maskPlan(size, findings)[0]).toEqual(rect(60, 792, 340, 848));
 });
 
-test('a plate that is far too large was put together from others: only its lines are covered', () => {
-  const lines = [line('34', rect(0, 0, 50, 20)), line('ABC 123', rect(800, 900, 900, 920))];
-  const plates = [rect(0, 0, 900, 920)];
+test('of a plate that fills the picture, its lines are covered', () => {
+  const lines = [line('34', rect(100, 200, 500, 450)), line('ABC 123', rect(100, 500, 900, 750))];
+  const plates = [rect(100, 200, 900, 750)];
   const targets = blurTargets(size, { lines, plates });
-  expect(targets.every(({ right, left }) => right - left <= 100)).toBe(true);
+  expect(targets.every(({ top, bottom }) => bottom - top === 250)).toBe(true);
   expect(maskPlan(size, { lines, plates, plateRead: true })).toHaveLength(targets.length);
 });
 
@@ -51,6 +51,10 @@ test.each<[string, PhotoFindings]>([
   ['plateNotLocated', { plateRead: true, lines: [line('Yıldız Oto')] }],
   ['plateNotLocated', { plateRead: true, lines: [line('Yıldız Oto')], plates: [rect(0, 0, 0, 0)] }],
   ['plateNotLocated', { plateRead: true, lines: [line('TDI')], plates: [rect(0, 500, 1000, 1000)] }],
+  [
+    'plateNotLocated',
+    { plateRead: true, lines: [line('Yıldız Oto', rect(100, 700, 900, 760))], plates: [rect(100, 300, 900, 720)] },
+  ],
   ['boxOutOfFrame', { lines: [line('TDI', rect(900, 0, 1060, 20))], keepTexts: ['TDI'] }],
   ['boxOutOfFrame', { faces: [rect(0, -60, 100, 100)] }],
 ])('the photo stays on the phone: %s', (reason, findings) => {

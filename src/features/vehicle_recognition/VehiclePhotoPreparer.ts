@@ -33,6 +33,8 @@ const TEXT_MARGIN = 0.2;
 const FACE_MARGIN = 0.35;
 /** In parts of the picture. */
 const LARGEST_PLATE = 0.15;
+/** In parts of a plate: one of its lines covers as much, the name of a dealer below it does not. */
+const LINE_OF_PLATE = 0.3;
 const LONGEST_SIDE = 1568;
 const QUALITY = 0.8;
 
@@ -83,7 +85,8 @@ export const VehiclePhotoPreparer = {
     if (!found.every((rect) => VehiclePhotoPreparer.inFrame(rect, size))) throw new PhotoMaskRefused('boxOutOfFrame');
 
     const targets = VehiclePhotoPreparer.blurTargets(size, findings).filter(isFilled);
-    const isCovered = (plate: Rect) => targets.some((target) => Rect.overlaps(target, plate));
+    const isCovered = (plate: Rect) =>
+      targets.some((target) => Rect.commonArea(target, plate) > LINE_OF_PLATE * Rect.area(plate));
     if (plateRead && !(plates.length > 0 && plates.every(isCovered))) throw new PhotoMaskRefused('plateNotLocated');
     return [
       ...targets.map((target) => VehiclePhotoPreparer.padded(target, size)),

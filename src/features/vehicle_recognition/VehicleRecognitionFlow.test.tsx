@@ -10,7 +10,7 @@ import { drawFace } from '~/testing/drawFace';
 import { signIn } from '~/testing/session';
 import { vehicleRecognitionFlowProvider } from './VehicleRecognitionFlow';
 
-/** A car's rear with its plate and badge, a dealer's number, and its driver beside it. */
+/** A car's rear with its plate and badge, a dealer's number, the owner's in small print, and its driver beside it. */
 function takePhoto(plate: string): Promise<Blob> {
   const canvas = new OffscreenCanvas(1920, 1440);
   const context = canvas.getContext('2d')!;
@@ -26,8 +26,16 @@ function takePhoto(plate: string): Promise<Blob> {
   write(plate, 100, 520, 1000);
   write('TDI', 90, 1100, 700);
   write('0224 555 12 34', 50, 560, 1150);
+  write('0532 111 22 33', 9, 200, 1250);
   drawFace(context, 1600, 400, 300);
   return canvas.convertToBlob({ type: 'image/jpeg', quality: 0.85 });
+}
+
+/** The corner with the small print, four times as large. */
+async function magnified(photo: Blob): Promise<Blob> {
+  const canvas = new OffscreenCanvas(800, 400);
+  canvas.getContext('2d')!.drawImage(await createImageBitmap(photo), 100, 970, 200, 100, 0, 0, 800, 400);
+  return canvas.convertToBlob();
 }
 
 const line = (text: string): OcrLine => ({ text, box: { left: 500, top: 900, right: 1100, bottom: 1030 } });
@@ -62,8 +70,8 @@ test('what leaves the phone shows the vehicle, and nothing that tells whose it i
   const photo = sent[0]!.get('photo') as File;
   expect(sent[0]!.getAll('hints[]')).toEqual(['TDI']);
   const [reader, detector] = [platform.openTextRecognizer('everything'), platform.openFaceDetector()];
-  const stillRead = (await reader.read(photo)).map(({ text }) => text);
-  expect([stillRead, await detector.find(photo)]).toEqual([['TDI'], []]);
+  const stillRead = [...(await reader.read(photo)), ...(await reader.read(await magnified(photo)))];
+  expect([stillRead.map(({ text }) => text), await detector.find(photo)]).toEqual([['TDI'], []]);
   reader.close();
   detector.close();
 

@@ -27,7 +27,7 @@ import { Form, useForm } from '~/ui/form/Form';
 import { useTextController } from '~/ui/form/useTextController';
 import { SwitchTile } from '~/ui/SwitchTile';
 import { TextField } from '~/ui/TextField';
-import { deliveryFailure, keepsHandover } from '../handover';
+import { deliveryFailure, missingHandover } from '../handover';
 import { photoCaptureLocation } from '../photoCaptureLocation';
 import { DayButton } from './DayButton';
 import classes from './DeliveryForm.module.css';
@@ -68,15 +68,17 @@ export function DeliveryForm({ order }: { order: ServiceOrder }) {
     const typed = {
       deliveredToName: name.text.trim(),
       deliveredToPhone: phone.text.trim(),
+      actualDeliveryAt,
       deliveryNote: note.text.trim(),
     };
     const photoConsent = consent ?? order.photoConsent;
-    const delivered: ServiceOrder = { ...order, ...typed, status: 'delivered', actualDeliveryAt, photoConsent };
+    const delivered: ServiceOrder = { ...order, ...typed, status: 'delivered', photoConsent };
     void save(() => container.read(serviceOrderRepositoryProvider).updateOrder(delivered, order), {
       failed: (error) => deliveryFailure(errorText(error)),
       onSaved: (saved) => {
-        if (keepsHandover(saved, typed)) void goOn();
-        else showAppSnack(context, deliveryFailure('Araç bu arada başka bilgilerle teslim edilmiş.'), 'error');
+        const missing = missingHandover(saved, typed);
+        if (missing) showAppSnack(context, deliveryFailure(missing), 'error');
+        else void goOn();
       },
     });
   };

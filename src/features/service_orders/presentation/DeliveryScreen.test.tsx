@@ -45,6 +45,14 @@ test('when a colleague was faster, nobody is told that this delivery is kept', a
   expect(orderIn(app)).toMatchObject({ delivered_to_name: 'Serkan Yalçın', photo_consent: true });
 });
 
+test('a delivery is not believed to be done because somebody answers', async () => {
+  const app = await startApp({ as: 'owner', at: `/orders/${READY}/delivery` });
+  // As the sign-in page of a public network does.
+  app.network.intercept = ({ method }) => (method === 'PUT' ? new Response('<html></html>') : undefined);
+  await deliver(app);
+  await expect.element(app.screen.getByText(/^Teslim tamamlanamadı: Sunucu teslimi kaydetmedi\./)).toBeVisible();
+});
+
 test('a delivery whose reply was lost is found to be done', async () => {
   const app = await startApp({ as: 'owner', at: `/orders/${READY}/delivery` });
   const { network, backend, screen } = app;
