@@ -66,6 +66,8 @@ test('a country code counts when it stands where the band of the plate is', () =
   const countryWith = (band: Rect) =>
     PlateFinder.findAll([{ text: 'BG', box: band }, plate], false)[0]?.reading.country;
   expect(countryWith(rect(70, 105, 95, 135))).toBe('BG');
+  // So low that it makes no group with the plate.
+  expect(countryWith(rect(80, 122, 95, 138))).toBe('BG');
   expect(countryWith(rect(310, 105, 335, 135))).toBeUndefined();
 
   const beside = (band: Rect) => PlateGeometry.bandBeside(band, plate.box);

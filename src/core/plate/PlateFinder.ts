@@ -104,7 +104,9 @@ export const PlateFinder = {
     Number(PlateFinding.strict(b)) - Number(PlateFinding.strict(a)) ||
     Number(a.reading.incomplete) - Number(b.reading.incomplete) ||
     a.reading.fixedFrom.size - b.reading.fixedFrom.size ||
-    Rect.area(b.box) - Rect.area(a.box),
+    Rect.area(b.box) - Rect.area(a.box) ||
+    // Read once with the band beside it, and once without.
+    Number(!!b.reading.country) - Number(!!a.reading.country),
 
   /** The lines that stand close enough together to be one plate, in reading order. */
   clusters(lines: readonly OcrLine[]): number[][] {

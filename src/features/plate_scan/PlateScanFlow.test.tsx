@@ -66,8 +66,8 @@ test('a second tap opens no second scanner', async () => {
   expect([router.stack.state.length, phone.cameras.length]).toEqual([2, 1]);
 });
 
-test('a plate is corrected, or taken from a registered vehicle that it is close to', async () => {
-  const { container, router, screen } = await startApp({ as: 'owner', at: '/dashboard' });
+test('a plate is corrected, and stays so in the background, or taken from a registered vehicle that it is close to', async () => {
+  const { container, router, screen, phone } = await startApp({ as: 'owner', at: '/dashboard' });
   const reading = PlateTextExtractor.read(['34 KLM 4B7'])!;
   const result = PlateScanResult.fromLock(new PlateConsensus().lockSingle(reading));
   const ocr = container.read(plateOcrServiceProvider);
@@ -79,6 +79,9 @@ test('a plate is corrected, or taken from a registered vehicle that it is close 
   await tap('Galeriden');
   await tap('Şüpheli karakter 8, düzeltmek için dokunun');
   await tap('B');
+  phone.hide();
+  phone.resume();
+  await expect.element(screen.getByRole('heading', { name: 'Plaka okut' })).toBeVisible();
   await tap('Bu plakayı kullan');
   expect(await accepted).toMatchObject({ display: '34KLM4B7' });
 

@@ -86,10 +86,10 @@ test('frames that agree settle on the plate, which is counted once with its way 
   expect(scan1.scanner.state).toMatchObject({ hint: 'reading', progress: expect.closeTo(1 / 3) });
   await scan1.frame([line('34 ABC 123')]);
   await scan1.frame([line('34 ABC 123')]);
-  const { phase, result } = scan1.scanner.state;
-  expect([phase, result?.display]).toEqual(['result', '34 ABC 123']);
+  const { phase, checked } = scan1.scanner.state;
+  expect([phase, checked?.display]).toEqual(['result', '34 ABC 123']);
   expect(scan1.cameras[0]?.calls.at(-1)).toBe('pause');
-  scan1.scanner.leave(result);
+  scan1.scanner.leave(checked?.result);
   await settle();
   expect(statistics()).toEqual([{ ms: 1200, ok: true, m: 'live' }]);
   expect([scan1.cameras[0]?.closed, scan1.recognizer.close.mock.calls.length]).toEqual([true, 1]);
@@ -133,7 +133,7 @@ test('a plate that the frames do not settle on is photographed once in each scan
   it.text.still = [line('34 ABC 123')];
   await watch(['34 ABC 123', '', '', '', '', '', '34 ABC 123']);
   expect([it.phase, pictures()]).toEqual(['result', 2]);
-  it.scanner.leave(it.scanner.state.result);
+  it.scanner.leave(it.scanner.state.checked?.result);
   await settle();
   expect(statistics()).toMatchObject([{ ok: true, m: 'still' }]);
 });
@@ -200,7 +200,7 @@ test('the shutter takes over what it reads, or says that it found nothing', asyn
   expect([it.phase, it.notices]).toEqual(['live', ['Plakayı bulamadım — biraz yaklaşıp tekrar deneyin.']]);
   it.text.still = [line('34 ABC 123')];
   await it.scanner.capture();
-  it.scanner.leave(it.scanner.state.result);
+  it.scanner.leave(it.scanner.state.checked?.result);
   await settle();
   expect(statistics()).toMatchObject([{ ok: true, m: 'manual' }]);
 });

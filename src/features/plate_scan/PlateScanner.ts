@@ -17,6 +17,7 @@ import { PlateStillReader, StillReading } from '~/data/services/PlateStillReader
 import { platform } from '~/platform';
 import { type Camera, CameraDeniedError } from '~/platform/camera';
 import type { TextRecognizer } from '~/platform/textRecognizer';
+import { CheckedPlate } from './CheckedPlate';
 import { ReaderLoading } from './ReaderLoading';
 import { hintFor, type ScanHint } from './ScanHint';
 import { ScannerZoom } from './ScannerZoom';
@@ -50,7 +51,8 @@ export interface PlateScannerState {
   readonly progress: number;
   /** Whether the still picture was taken without being asked for. */
   readonly automaticStill: boolean;
-  readonly result?: PlateScanResult;
+  /** The plate that was read, as far as the user has checked it. */
+  readonly checked?: CheckedPlate;
   readonly suggestions: readonly PlateSuggestion[];
 }
 
@@ -199,12 +201,17 @@ export class PlateScanner extends StateController<PlateScannerState> {
     this.#voter.reset(closeRange);
     this.#firstPlateAt = undefined;
     this.#stillTried = false;
-    this.#show({ result: undefined, suggestions: [], plate: undefined, hint: 'aim', progress: 0 });
+    this.#show({ checked: undefined, suggestions: [], plate: undefined, hint: 'aim', progress: 0 });
     const { camera } = this.state;
     if (!camera) return this.start();
     camera.resume();
     this.zoom.restart(closeRange);
     this.#show({ phase: 'live' });
+  }
+
+  /** The user has corrected the plate, or chosen another one. */
+  check(checked: CheckedPlate): void {
+    this.#show({ checked });
   }
 
   /** Gives the camera back for as long as nobody can see its picture. */
@@ -343,14 +350,14 @@ export class PlateScanner extends StateController<PlateScannerState> {
     void AppHaptics.confirm();
     this.#method = method;
     this.state.camera?.pause();
-    this.#show({ phase: 'result', result, suggestions: [] });
+    this.#show({ phase: 'result', checked: CheckedPlate.of(result), suggestions: [] });
     void this.#suggestFor(result);
   }
 
   async #suggestFor(result: PlateScanResult): Promise<void> {
     const { findSimilarPlates } = this.#options;
     const suggestions = findSimilarPlates && (await suggestionsFor(result, findSimilarPlates));
-    if (suggestions && this.state.result === result) this.#show({ suggestions });
+    if (suggestions && this.state.checked?.result === result) this.#show({ suggestions });
   }
 }
 

@@ -5,7 +5,6 @@ import help from 'icon:help';
 import language from 'icon:language';
 import refresh from 'icon:refresh';
 import zoomIn from 'icon:zoom_in';
-import { useState } from 'react';
 import type { PlateScanResult } from '~/core/plate/PlateScanResult';
 import type { PlateSuggestion } from '~/core/plate/PlateSuggestion';
 import { rvTokens } from '~/core/theme/RaveloTokens';
@@ -21,7 +20,8 @@ import classes from './PlateResultCard.module.css';
 import { ResultPlate } from './ResultPlate';
 
 interface PlateResultCardProps {
-  result: PlateScanResult;
+  plate: CheckedPlate;
+  onChanged: (plate: CheckedPlate) => void;
   onAccept: (result: PlateScanResult) => void;
   onRetryCloser: () => void;
   onRescan: () => void;
@@ -32,15 +32,14 @@ interface PlateResultCardProps {
 
 /** Lets the user check, correct and take over a plate that was read. */
 export function PlateResultCard({
-  result,
+  plate,
+  onChanged,
   onAccept,
   onRetryCloser,
   onRescan,
   onManual,
   suggestions,
 }: PlateResultCardProps) {
-  const [plate, setPlate] = useState(() => CheckedPlate.of(result));
-  if (plate.result !== result) setPlate(CheckedPlate.of(result));
   const needsReview = CheckedPlate.needsReview(plate);
   const accepted = CheckedPlate.accepted(plate);
   const registered = new Set(suggestions.map((suggestion) => suggestion.plate));
@@ -56,18 +55,18 @@ export function PlateResultCard({
         </Text>
         {plate.foreign && <Chip icon={language} label="Yabancı plaka" dataKey="plate-foreign-chip" />}
       </header>
-      <ResultPlate plate={plate} onSelect={(position) => setPlate(CheckedPlate.select(plate, position))} />
-      {result.candidates.length > 1 && (
+      <ResultPlate plate={plate} onSelect={(position) => onChanged(CheckedPlate.select(plate, position))} />
+      {plate.result.candidates.length > 1 && (
         <PlateCandidateChips
           plate={plate}
           registered={registered}
-          onPicked={(candidate) => setPlate(CheckedPlate.pick(plate, candidate))}
+          onPicked={(candidate) => onChanged(CheckedPlate.pick(plate, candidate))}
         />
       )}
       {plate.selected !== undefined && (
         <CharacterAlternatives
           plate={plate}
-          onSettled={(character) => setPlate(CheckedPlate.settle(plate, character))}
+          onSettled={(character) => onChanged(CheckedPlate.settle(plate, character))}
         />
       )}
       <Text size={13} align="center" color={rvTokens.textSecondary} dataKey="plate-note">
@@ -78,7 +77,7 @@ export function PlateResultCard({
           key={suggestion.plate}
           variant="outlined"
           icon={directionsCar}
-          onPressed={() => setPlate(CheckedPlate.pick(plate, suggestion))}
+          onPressed={() => onChanged(CheckedPlate.pick(plate, suggestion))}
           dataKey={`plate-suggest-${suggestion.plate}`}
         >
           {`${suggestion.display} mü? (kayıtlı araç)`}

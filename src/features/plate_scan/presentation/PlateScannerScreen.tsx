@@ -13,7 +13,7 @@ const ON_CAMERA: readonly ScanPhase[] = ['live', 'capturing', 'gallery', 'result
 
 /** Reads a number plate with the camera, or else from a photo. Ends with the plate, or with none. */
 export function PlateScannerScreen({ scanner }: { scanner: PlateScanner }) {
-  const { camera, phase, result, suggestions } = useController(scanner);
+  const { camera, phase, checked, suggestions } = useController(scanner);
   const { close, dismiss } = useLayer<PlateScanResult>();
   const covered = useIsCovered();
   useEffect(() => {
@@ -21,9 +21,10 @@ export function PlateScannerScreen({ scanner }: { scanner: PlateScanner }) {
     if (covered === false) scanner.uncover('page');
   }, [scanner, covered]);
   const actions = { onManual: () => close(), onClose: dismiss };
-  const card = result && (
+  const card = checked && (
     <PlateResultCard
-      result={result}
+      plate={checked}
+      onChanged={(plate) => scanner.check(plate)}
       onAccept={close}
       onRetryCloser={() => scanner.restart({ closeRange: true })}
       onRescan={() => scanner.restart()}
