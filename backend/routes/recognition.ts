@@ -35,9 +35,11 @@ const whileOffered: MiddlewareHandler = async (c: Call, next) => {
 
 /** How many frames came before this one in its intake, which begins and ends with the order's checklist. */
 function framesBefore({ req, var: { world } }: Call): number {
-  const paths = world.requests.map(({ path }) => path);
+  // Two frames may be on their way at once.
+  const own = world.requests.findIndex(({ headers }) => headers['x-request-id'] === req.header('X-Request-Id'));
+  const paths = world.requests.slice(0, own).map(({ path }) => path);
   const begin = paths.findLastIndex((path) => path.endsWith('/intake-checklist'));
-  return paths.slice(begin + 1).filter((path) => path === req.path).length - 1;
+  return paths.slice(begin + 1).filter((path) => path === req.path).length;
 }
 
 export const recognition = api()

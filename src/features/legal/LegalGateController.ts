@@ -45,7 +45,10 @@ export class LegalGateController extends StateController<LegalGateState> {
 
   /** The server refused a request until texts are accepted. */
   required(): void {
-    if (this.state.status !== 'checking') this.check();
+    const { state } = this;
+    // Several requests are refused at once: who has begun to read and tick is left to it.
+    if (state.status === 'pending') void this.#fetch(state);
+    else if (state.status !== 'checking') this.check();
   }
 
   /** Takes over what still waits afterwards. A failure is the caller's to show. */

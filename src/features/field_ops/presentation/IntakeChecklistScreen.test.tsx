@@ -29,9 +29,9 @@ test('what is seen at the door is noted once, and read from then on', async () =
   await expect.element(screen.getByText("'Kilometre' alanı zorunlu.")).toBeVisible();
 
   await km.fill(' 118400 ');
-  await choose(/^Yakıt seviyesi/, '3/4');
   await screen.getByRole('switch', { name: 'Yedek lastik var' }).click();
   await screen.getByRole('switch', { name: 'Ruhsat araçta' }).dblClick();
+  await choose(/^Yakıt seviyesi/, '3/4');
   await button('Kırık').click();
   const sketch = screen.container.querySelector('[data-key="intake-sketch"]')!;
   const { left, bottom } = sketch.getBoundingClientRect();

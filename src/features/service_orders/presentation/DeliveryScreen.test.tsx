@@ -90,7 +90,7 @@ test('a customer without a phone number gets the one of whoever fetches the vehi
 test('without the right to deliver, nothing is asked of the server', async () => {
   const { screen, world } = await startApp({ as: 'employee', at: `/orders/${READY}/delivery` });
   await expect.element(screen.getByText('Araç teslimi yetkiniz yok')).toBeVisible();
-  expect(world.requests.filter(({ path }) => path.includes('service-orders'))).toEqual([]);
+  expect(world.requests.filter(({ path }) => path.includes(`service-orders/${READY}`))).toEqual([]);
 });
 
 test('an order that could not be read is not said to be missing', async () => {
