@@ -30,7 +30,11 @@ test('what is seen at the door is noted once, and read from then on', async () =
 
   await km.fill(' 118400 ');
   await screen.getByRole('switch', { name: 'Yedek lastik var' }).click();
-  await screen.getByRole('switch', { name: 'Ruhsat araçta' }).dblClick();
+  const papers = screen.getByRole('switch', { name: 'Ruhsat araçta' });
+  await papers.click();
+  await expect.element(papers).toBeChecked();
+  (papers.element() as HTMLElement).click();
+  await expect.element(papers).not.toBeChecked();
   await choose(/^Yakıt seviyesi/, '3/4');
   await button('Kırık').click();
   const sketch = screen.container.querySelector('[data-key="intake-sketch"]')!;
