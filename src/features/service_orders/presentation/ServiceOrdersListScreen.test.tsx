@@ -71,11 +71,12 @@ test('a swipe moves an order on or calls its customer, and the card comes back',
   const card = screen.getByRole('button', { name: /İş 1/ });
   await expect.element(card).toHaveTextContent('34 KLM 482');
   const home = card.element().getBoundingClientRect().x;
+  const comesBack = () => expect.poll(() => card.element().getBoundingClientRect().x).toBe(home);
 
   let letGo = await swipe(card, 100);
   await expect.element(screen.getByText('Kontrol Ediliyor').nth(1)).toBeVisible();
   await letGo();
-  await expect.poll(() => card.element().getBoundingClientRect().x).toBe(home);
+  await comesBack();
   await (await swipe(card, 20, -200))();
   expect(statusWrites(app)).toEqual([]);
 
@@ -83,6 +84,7 @@ test('a swipe moves an order on or calls its customer, and the card comes back',
   await expect.element(screen.getByText('Müşteriyi ara').first()).toBeVisible();
   await letGo();
   await expect.poll(() => phone.launched).toEqual(['tel:05325550101']);
+  await comesBack();
 
   await (await swipe(card, 160))();
   await screen.getByRole('button', { name: 'Geri al' }).click();
@@ -92,7 +94,7 @@ test('a swipe moves an order on or calls its customer, and the card comes back',
       ['/api/service-orders/1/status', { status: 'inspection' }],
       ['/api/service-orders/1/status', { status: 'received' }],
     ]);
-  await expect.poll(() => card.element().getBoundingClientRect().x).toBe(home);
+  await comesBack();
 });
 
 test('a finger that stays opens what the member may do', async () => {
