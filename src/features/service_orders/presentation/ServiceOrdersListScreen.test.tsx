@@ -68,6 +68,8 @@ test('orders are listed by what an address or a chip asks for', async () => {
 test('a swipe moves an order on or calls its customer, and the card comes back', async () => {
   const app = await startApp({ as: 'owner', at: '/orders', world: worldWith('received', 'waiting_parts') });
   const { screen, phone } = app;
+  // The list's own first row: the dashboard below shows the same order.
+  await expect.element(screen.getByRole('button', { name: 'Anladım' })).toBeVisible();
   const card = screen.getByRole('button', { name: /İş 1/ });
   await expect.element(card).toHaveTextContent('34 KLM 482');
   const home = card.element().getBoundingClientRect().x;
