@@ -77,6 +77,8 @@ test('a swipe moves an order on or calls its customer, and the card comes back',
 
   let letGo = await swipe(card, 100);
   await expect.element(screen.getByText('Kontrol Ediliyor').nth(1)).toBeVisible();
+  // The finger rests: lifted at once, it would fling the card away.
+  await new Promise((resolve) => setTimeout(resolve, 300));
   await letGo();
   await comesBack();
   await (await swipe(card, 20, -200))();
