@@ -51,8 +51,11 @@ function parties(votes: readonly Vote[], nameOf: (reading: PlateReading) => stri
 const shapeOf = ({ foreign, plate }: PlateReading) =>
   (foreign ? 'F' : 'T') + plate.replace(/\D/g, 'A').replace(/\d/g, '9');
 
+/** The one with the fewest corrections, and of those, one whose country was read too. */
 const plainest = (votes: readonly Vote[]) =>
-  votes.map((vote) => vote.reading).reduce((a, b) => (b.fixedFrom.size < a.fixedFrom.size ? b : a));
+  votes
+    .map((vote) => vote.reading)
+    .sort((a, b) => a.fixedFrom.size - b.fixedFrom.size || Number(!!b.country) - Number(!!a.country))[0]!;
 
 const differences = (a: string, b: string) => [...a].filter((character, i) => character !== b[i]).length;
 

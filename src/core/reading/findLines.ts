@@ -2,7 +2,7 @@ import { boxesIn } from './boxesIn';
 import { loadNetwork } from './loadNetwork';
 import { type Colours, type Picture, pixelsOf, sizeOf, tensorOf } from './pixels';
 import { readingFiles } from './readingFiles';
-import type { TiltedBox } from './TiltedBox';
+import { TiltedBox } from './TiltedBox';
 
 const COLOURS: Colours = { mean: [0.485, 0.456, 0.406], spread: [0.229, 0.224, 0.225] };
 /** The finder takes sizes in steps of this. */
@@ -22,10 +22,25 @@ export async function findLines(picture: Picture, detail: number): Promise<Tilte
   const whole = { x: size.width / 2, y: size.height / 2, ...size, angle: 0 };
   const find = await network;
   const { data } = await find(tensorOf(pixelsOf(picture, whole, width, height), width, COLOURS));
-  return boxesIn(data, width)
+  const boxes = boxesIn(data, width)
     .filter(({ width, height }) => Math.min(width, height) >= LOWEST)
-    .map((box) => stretched(box, size.width / width, size.height / height))
-    .sort((a, b) => b.width * b.height - a.width * a.height);
+    .map((box) => stretched(box, size.width / width, size.height / height));
+  return joined(boxes).sort((a, b) => b.width * b.height - a.width * a.height);
+}
+
+/** Large characters with a gap between them are found apart. */
+function joined(boxes: readonly TiltedBox[]): TiltedBox[] {
+  const lines = new Set<TiltedBox>();
+  for (let line of boxes) {
+    for (const other of lines) {
+      const whole = TiltedBox.joined(line, other);
+      if (!whole) continue;
+      lines.delete(other);
+      line = whole;
+    }
+    lines.add(line);
+  }
+  return [...lines];
 }
 
 const stepped = (length: number) => Math.max(SMALLEST, Math.round(length / STEP) * STEP);

@@ -1,11 +1,13 @@
+import { PlateCountries } from '~/core/plate/PlateCountries';
 import { PlateFinder } from '~/core/plate/PlateFinder';
 import { PlateFinding } from '~/core/plate/PlateFinding';
-import type { TextInterest } from '~/core/reading/TextInterest';
+import { SHORTEST_PLATE, settleLookAlikes } from '~/core/plate/settleLookAlikes';
 import { Rect } from '~/core/utils/Rect';
 import { findLines } from './findLines';
 import type { OcrLine } from './OcrLine';
 import { type Picture, sizeOf } from './pixels';
-import { readLine } from './readLine';
+import { type ReadLine, readLine } from './readLine';
+import type { TextInterest } from './TextInterest';
 import { TiltedBox } from './TiltedBox';
 
 /** How large the finder sees the longer side of the picture: most plates show at a glance, far ones take a closer look. */
@@ -13,71 +15,112 @@ const GLANCE = 416;
 const CLOSER_LOOK = 832;
 /** As large as photos are when they leave the phone: nobody can read more on them than is found here. */
 const CLOSEST_LOOK = 1568;
-const MOST_LINES = { plates: 8, everything: 40 };
-/** Badges such as "320D" look like plates of some country, but are shorter. */
-const FOREIGN_PLATE = 6;
+const MOST_LINES = 40;
+const MOST_LINES_FOR_PLATES = 8;
 /** Width over height, of a plate that was found together with its band and what stands beside it. */
 const LONGEST_PLATE = 10;
 /** In parts of the height of a plate: lower text beside it. */
 const SMALL_PRINT = 0.6;
 /** In parts of a line: with so much of it on another one, it is the same. */
 const SAME = 0.7;
-
-/** Text that runs up or down, as on a photo taken sideways, is found but not read. */
-const isLevel = ({ width, height }: TiltedBox) => width >= height * 0.8;
+/** Where the country's code may be, from the left end of a plate's characters, in parts of their height. */
+const BANDS = [
+  { x: -0.1, y: 0.25, width: 0.8, height: 0.4 },
+  { x: -0.35, y: 0.25, width: 0.65, height: 0.4 },
+];
 
 /** With everything, lines that can't be read are there too, without a text. */
 export async function readText(picture: Picture, interest: TextInterest): Promise<OcrLine[]> {
-  const atAGlance = await readLines(picture, GLANCE, interest);
-  const plates = linesOfPlates(atAGlance);
-  const { width, height } = sizeOf(picture);
-  const enough = interest === 'plates' && (plates.length > 0 || picture instanceof VideoFrame);
-  if (enough || Math.max(width, height) <= GLANCE) return atAGlance;
+  const atAGlance = await withBand(picture, await readPlates(picture, GLANCE));
+  const plates = platesIn(atAGlance);
+  // After a frame, the next one comes soon.
+  const isEnough = interest === 'plates' && (plates.some(isWhole) || picture instanceof VideoFrame);
+  if (isEnough) return atAGlance.map(toOcrLine);
 
-  const closer = await readLines(picture, CLOSER_LOOK, interest);
-  const others = closer.filter(({ box }) => !plates.some((plate) => Rect.overlaps(plate.box, box)));
-  const lines = [...plates, ...others];
-  if (interest === 'plates' || Math.max(width, height) <= CLOSER_LOOK) return lines;
-  return [...lines, ...(await readLines(picture, CLOSEST_LOOK, interest, lines))];
+  const closer = interest === 'plates' ? await readPlates(picture, CLOSER_LOOK) : await readEverything(picture);
+  const within = ({ place }: ReadLine) => closer.filter((line) => TiltedBox.contains(place, line.place));
+  // From close by, a large plate falls into pieces.
+  const better = plates.flatMap((plate) =>
+    plate.reading.lineIndices
+      .map((line) => atAGlance[line]!)
+      .filter((line) => isWhole(plate) || within(line).length !== 1),
+  );
+  const worse = new Set(better.flatMap(within));
+  const lines = [...new Set(better), ...closer.filter((line) => !worse.has(line))];
+  return (await withBand(picture, lines)).map(toOcrLine);
+}
+
+async function readEverything(picture: Picture): Promise<ReadLine[]> {
+  const lines = await readLines(picture, CLOSER_LOOK);
+  const { width, height } = sizeOf(picture);
+  if (Math.max(width, height) <= CLOSER_LOOK) return lines;
+  return [...lines, ...(await readLines(picture, CLOSEST_LOOK, lines))];
 }
 
 /** Leaves out the lines that are `known`. */
-async function readLines(
-  picture: Picture,
-  detail: number,
-  interest: TextInterest,
-  known: readonly OcrLine[] = [],
-): Promise<OcrLine[]> {
-  const isNew = (box: TiltedBox) => {
-    const bounds = TiltedBox.bounds(box);
-    return !known.some((line) => Rect.commonArea(line.box, bounds) > SAME * Rect.area(bounds));
+async function readLines(picture: Picture, detail: number, known: readonly ReadLine[] = []): Promise<ReadLine[]> {
+  const knownBounds = known.map(({ place }) => TiltedBox.bounds(place));
+  const isNew = (place: TiltedBox) => {
+    const bounds = TiltedBox.bounds(place);
+    return !knownBounds.some((line) => Rect.commonArea(line, bounds) > SAME * Rect.area(bounds));
   };
-  const unread = new Set((await findLines(picture, detail)).filter(isNew));
-  const lines: OcrLine[] = [];
-  let smallPrint = 0;
-  for (const box of [...unread].filter(isLevel).slice(0, MOST_LINES[interest])) {
-    const ratio = box.width / box.height;
-    // Country codes are small print too, but short.
-    const isOther = ratio > LONGEST_PLATE || (ratio > 2 && box.height < smallPrint);
-    if (interest === 'plates' && isOther) continue;
-    const text = await readLine(picture, box, interest);
-    if (!text) continue;
-    unread.delete(box);
-    lines.push({ text, box: TiltedBox.bounds(box) });
-    if (smallPrint === 0 && linesOfPlates(lines).length > 0) smallPrint = box.height * SMALL_PRINT;
+  const lines: ReadLine[] = [];
+  let read = 0;
+  for (const place of (await findLines(picture, detail)).filter(isNew)) {
+    const canBeRead = TiltedBox.isLevel(place) && read++ < MOST_LINES;
+    lines.push(canBeRead ? await readLine(picture, place) : { text: '', place });
   }
-  if (interest === 'plates') return lines;
-  return [...lines, ...[...unread].map((box) => ({ text: '', box: TiltedBox.bounds(box) }))];
+  return lines;
 }
 
-/** The lines in which a whole plate can be read. */
-function linesOfPlates(lines: readonly OcrLine[]): OcrLine[] {
-  return PlateFinder.findAll(lines, true)
-    .filter(isWhole)
-    .flatMap(({ reading }) => reading.lineIndices.map((line) => lines[line]!));
+/** Reads as little as it takes to find plates. */
+async function readPlates(picture: Picture, detail: number): Promise<ReadLine[]> {
+  const lines: ReadLine[] = [];
+  let smallPrint = 0;
+  const places = (await findLines(picture, detail)).filter(TiltedBox.isLevel);
+  for (const place of places.slice(0, MOST_LINES_FOR_PLATES)) {
+    const ratio = place.width / place.height;
+    // Country codes are small print too, but short.
+    if (ratio > LONGEST_PLATE || (ratio > 2 && place.height < smallPrint)) continue;
+    const line = await readLine(picture, place);
+    if (!line.text) continue;
+    lines.push(line);
+    if (smallPrint === 0 && platesIn(lines).some(isWhole)) smallPrint = place.height * SMALL_PRINT;
+  }
+  return lines;
 }
+
+/**
+ * The lines, and the country's code beside the best plate among them: what looks like a part of a Turkish plate may be a
+ * whole one from elsewhere. The finder mostly overlooks so short a text.
+ */
+async function withBand(picture: Picture, lines: readonly ReadLine[]): Promise<readonly ReadLine[]> {
+  const [best] = platesIn(lines);
+  if (!best || best.reading.country || PlateFinding.strict(best)) return lines;
+  const { place } = lines[best.reading.lineIndices[0]!]!;
+  const codes: ReadLine[] = [];
+  for (const band of BANDS) codes.push(await readLine(picture, TiltedBox.beside(place, band)));
+  const [code] = codes
+    .filter(({ text }) => PlateCountries.normalizeCode(text))
+    .sort((a, b) => certaintyOf(b) - certaintyOf(a));
+  return code ? [...lines, { ...code, place: besideLine(TiltedBox.bounds(place)) }] : lines;
+}
+
+/** A tilted plate's bounds are much higher than its code's; here the finder of plates sees that they belong together. */
+function besideLine(line: Rect): TiltedBox {
+  const side = Rect.height(line) / 2;
+  return { x: line.left - side / 2, y: Rect.centerY(line) + side * 0.55, width: side, height: side, angle: 0 };
+}
+
+const certaintyOf = ({ signs = [] }: ReadLine) =>
+  Math.min(1, ...signs.map(({ character, certainties }) => certainties.get(character) ?? 0));
+
+const toOcrLine = ({ text, signs, place }: ReadLine): OcrLine => ({ text, signs, box: TiltedBox.bounds(place) });
+
+const platesIn = (lines: readonly ReadLine[]): PlateFinding[] =>
+  PlateFinder.findAll(lines.map(toOcrLine).map(settleLookAlikes), true);
 
 function isWhole(finding: PlateFinding): boolean {
   const { plate, foreign, incomplete } = finding.reading;
-  return PlateFinding.strict(finding) || (foreign && !incomplete && plate.length >= FOREIGN_PLATE);
+  return PlateFinding.strict(finding) || (foreign && !incomplete && plate.length >= SHORTEST_PLATE);
 }

@@ -1,7 +1,11 @@
+import { settleLookAlikes } from '~/core/plate/settleLookAlikes';
 import type { OcrLine } from '~/core/reading/OcrLine';
 import { platform } from '~/platform';
 
-/** Reads lines of text from frames and pictures. Loading begins when it is made; whoever made it closes it. */
+/**
+ * Reads lines of text from frames and pictures, with any recogniser: letters and digits that look alike are told apart
+ * here. Loading begins when it is made; whoever made it closes it.
+ */
 export class MlkitLiveTextReader {
   readonly #recognizer;
 
@@ -10,8 +14,9 @@ export class MlkitLiveTextReader {
   }
 
   /** A frame is taken over, and closed. */
-  read(picture: Blob | VideoFrame): Promise<OcrLine[]> {
-    return this.#recognizer.read(picture);
+  async read(picture: Blob | VideoFrame): Promise<OcrLine[]> {
+    const lines = await this.#recognizer.read(picture);
+    return lines.map(settleLookAlikes);
   }
 
   readFile(picture: Blob): Promise<OcrLine[]> {

@@ -66,6 +66,7 @@ test.each<[string, Drawing, string | undefined]>([
     { text: '16 BFR 48', around: ['Yıldız Oto', '0224 555 12 34'] },
     '16BFR48',
   ],
+  ['one whose only letter looks like a digit', { text: '06 O 1234' }, '06O1234'],
   ['no plate', { around: ['Yıldız Oto'] }, undefined],
 ])('%s is read from a picture, whose copy goes', async (_, drawing, plate) => {
   expect(await scan(await draw(drawing))).toEqual({ outcome: plate, kept: false });
@@ -107,4 +108,22 @@ test('a line that stands on its side is found all the same, so that it can be co
   const { left, top, right, bottom } = line!.box;
   // The text is 45 pixels wide and 320 high.
   expect([left < 480, right > 520, top < 200, bottom > 500]).toEqual([true, true, true, true]);
+});
+
+test('small print is found on a large photograph, and the numbers of a dial stay apart', async () => {
+  const canvas = new OffscreenCanvas(4000, 2250);
+  const context = canvas.getContext('2d')!;
+  context.fillStyle = '#223';
+  context.fillRect(0, 0, 4000, 2250);
+  context.fillStyle = 'white';
+  context.font = '28px sans-serif';
+  context.fillText('Servis 0212 555 12 34', 2500, 1800);
+  context.font = '54px sans-serif';
+  context.fillText('100', 1000, 500);
+  context.fillText('120', 1128, 509);
+  const everything = platform.openTextRecognizer('everything');
+  const lines = await everything.read(await canvas.convertToBlob({ type: 'image/jpeg' }));
+  everything.close();
+  const words = lines.flatMap(({ text }) => text.split(' '));
+  expect(words.sort()).toEqual(['0212', '100', '12', '120', '34', '555', 'Servis']);
 });

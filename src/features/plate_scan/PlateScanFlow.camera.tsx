@@ -14,6 +14,9 @@ declare module 'vitest/browser' {
 }
 
 interface DrawnPlate {
+  readonly text?: string;
+  /** The code in the band. */
+  readonly country?: string;
   readonly blur?: number;
   /** In degrees. */
   readonly tilt?: number;
@@ -29,7 +32,7 @@ async function draw(plate?: DrawnPlate): Promise<number[]> {
   pen.fillStyle = '#7a3030';
   pen.fillRect(0, 0, canvas.width, canvas.height);
   if (plate) {
-    const { blur = 0, tilt = 0, size = 1 } = plate;
+    const { text = '34 ABC 123', country = 'TR', blur = 0, tilt = 0, size = 1 } = plate;
     pen.filter = `blur(${blur}px)`;
     pen.translate(360, 540);
     pen.rotate((tilt * Math.PI) / 180);
@@ -38,11 +41,14 @@ async function draw(plate?: DrawnPlate): Promise<number[]> {
     pen.fillRect(-260, -58, 520, 116);
     pen.fillStyle = '#039';
     pen.fillRect(-260, -58, 48, 116);
-    pen.fillStyle = '#000';
-    pen.font = 'bold 84px sans-serif';
     pen.textAlign = 'center';
     pen.textBaseline = 'middle';
-    pen.fillText('34 ABC 123', 24, 4, 450);
+    pen.fillStyle = '#fff';
+    pen.font = 'bold 30px sans-serif';
+    pen.fillText(country, -236, 34);
+    pen.fillStyle = '#000';
+    pen.font = 'bold 84px sans-serif';
+    pen.fillText(text, 24, 4, 450);
   }
   const picture = await canvas.convertToBlob({ type: 'image/jpeg', quality: 0.9 });
   return Array.from(new Uint8Array(await picture.arrayBuffer()));
@@ -60,6 +66,13 @@ test('the scanner settles on a plate that sways before the camera', async () => 
   const { screen, scanned } = await scan({}, { tilt: 4 }, { blur: 3 }, { size: 0.7 }, { tilt: -3 });
   await screen.getByRole('button', { name: 'Bu plakayı kullan' }).click({ timeout: 50_000 });
   expect(await scanned).toMatchObject({ display: '34 ABC 123' });
+}, 60_000);
+
+test('what looks like a part of a Turkish plate is a whole German one when its band says so', async () => {
+  const german = { text: 'B MW 1234', country: 'D' };
+  const { screen, scanned } = await scan(german, { ...german, tilt: 2 });
+  await screen.getByRole('button', { name: 'Bu plakayı kullan' }).click({ timeout: 50_000 });
+  expect(await scanned).toMatchObject({ display: 'B MW 1234', foreign: true, country: 'D' });
 }, 60_000);
 
 test('where no plate is to be seen, the picture says so and the user types', async () => {

@@ -205,6 +205,13 @@ test('the shutter takes over what it reads, or says that it found nothing', asyn
   expect(statistics()).toMatchObject([{ ok: true, m: 'manual' }]);
 });
 
+test('letters and digits that look alike are told apart, whichever recogniser reads them', async () => {
+  const it = await scan();
+  it.text.still = [line('06 0 1234')];
+  await it.scanner.capture();
+  expect(it.scanner.state.checked?.display).toBe('06 O 1234');
+});
+
 const result = PlateScanResult.fromFindings(PlateFinder.findAll([line('34 ABC 123')], false));
 const nothing = 'Bu fotoğrafta plaka bulamadım. Plakanın net göründüğü bir fotoğraf seçin.';
 
