@@ -1,3 +1,4 @@
+import type { DateRange } from './DateRange';
 import { IstanbulTime } from './IstanbulTime';
 import { parseInteger } from './json';
 import type { Moment } from './moment';
@@ -47,6 +48,9 @@ export const FormatUtils = {
     const { day, month, year } = IstanbulTime.day(t);
     return `${twoDigits(day)}.${twoDigits(month)}.${String(year).padStart(4, '0')}`;
   },
+
+  /** "03.02.2025 – 14.02.2025" */
+  dateRange: ({ from, to }: DateRange): string => `${FormatUtils.date(from)} – ${FormatUtils.date(to)}`,
 
   dateTime: (t?: Moment): string => (t ? `${FormatUtils.date(t)} ${FormatUtils.time(t)}` : '-'),
 
