@@ -19,4 +19,6 @@ interface ImportMetaEnv {
   readonly VITE_WEB_SITE?: string;
   /** Where questions from vehicle owners go. */
   readonly VITE_SUPPORT_EMAIL?: string;
+  /** The host that shows places where the phone has no map application. */
+  readonly VITE_MAP_HOST?: string;
 }

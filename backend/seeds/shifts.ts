@@ -11,6 +11,7 @@ export type ShiftRow = Row & {
 
 const MANAGER = 2;
 const EMPLOYEE = 3;
+const ACCOUNTANT = 4;
 
 /** Who is at work today, and who agreed to share where they are. */
 export function shifts() {
@@ -19,7 +20,13 @@ export function shifts() {
   const shift = { business_id: 1, ended_at: null };
   return {
     shifts: [
-      { ...shift, id: 1, user_id: MANAGER, started_at: ago(200), location: null },
+      {
+        ...shift,
+        id: 1,
+        user_id: MANAGER,
+        started_at: ago(200),
+        location: { latitude: 41.0139, longitude: 29.1402, task_context: 'Yol testinde', pinged_at: ago(2) },
+      },
       {
         ...shift,
         id: 2,
@@ -32,11 +39,13 @@ export function shifts() {
           pinged_at: ago(4),
         },
       },
+      { ...shift, id: 3, user_id: ACCOUNTANT, started_at: ago(3), location: null },
     ] as ShiftRow[],
     /** When a member agreed, by user id. */
     locationConsents: new Map([
       [MANAGER, ago(60 * 24 * 90)],
       [EMPLOYEE, ago(60 * 24 * 62)],
+      [ACCOUNTANT, ago(60 * 24 * 30)],
     ]),
   };
 }

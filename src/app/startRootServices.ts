@@ -24,12 +24,16 @@ export function startRootServices(container: Container): () => void {
   const customer = container.read(customerSessionProvider.controller);
 
   let isRunning = true;
-  /** What was being sent when the app was closed goes on. Its code is not needed for the start itself. */
+  /**
+   * What was being sent when the app was closed goes on, and so does the location of an open shift. Their code is not
+   * needed for the start itself.
+   */
   const pickUpWork = async () => {
     const works = await Promise.all([
       import('~/features/quick_intake/intakesProvider').then(({ intakesProvider }) => intakesProvider),
       import('~/features/intake_mode/guidedIntakesProvider').then(({ guidedIntakesProvider }) => guidedIntakesProvider),
       import('~/features/photos/photoUploadsProvider').then(({ photoUploadsProvider }) => photoUploadsProvider),
+      import('~/features/shifts/shiftLocationPingerProvider').then((shifts) => shifts.shiftLocationPingerProvider),
     ]);
     for (const work of works) if (isRunning) container.read<unknown>(work);
   };

@@ -3,7 +3,7 @@ import type { Rect } from '~/core/utils/Rect';
 import { installPlatform } from '~/platform';
 import { MemoryHomeTile } from '~/platform/homeTile';
 import type { KeptFiles } from '~/platform/keptFiles';
-import type { LocationPermission, Position } from '~/platform/location';
+import type { Fix, FollowOptions, LocationPermission, PositionListeners } from '~/platform/location';
 import type { Preferences } from '~/platform/preferences';
 import type { PushListeners, PushMessage, PushMessaging } from '~/platform/push';
 import type { SecureStore } from '~/platform/secureStore';
@@ -80,7 +80,9 @@ class MemoryLocation {
   allowed: LocationPermission = 'denied';
   answer: LocationPermission = 'granted';
   /** None: it can't tell. */
-  position: Position | undefined = { latitude: 41.0082, longitude: 28.9784 };
+  position: Fix | undefined = { latitude: 41.0082, longitude: 28.9784, accuracy: 12 };
+  /** Those who are told of its way. */
+  readonly followers = new Set<PositionListeners>();
 
   async isEnabled() {
     return this.enabled;
@@ -95,6 +97,15 @@ class MemoryLocation {
   async current() {
     if (!this.position) throw new Error('No position');
     return this.position;
+  }
+  follow(_: FollowOptions, listeners: PositionListeners) {
+    this.followers.add(listeners);
+    return () => void this.followers.delete(listeners);
+  }
+
+  /** The phone has moved. */
+  move() {
+    for (const { onPosition } of [...this.followers]) onPosition(this.position!);
   }
 }
 

@@ -18,6 +18,7 @@ import { routes as reminders } from '~/features/reminders/routes';
 import { routes as orders } from '~/features/service_orders/routes';
 import { routes as settings } from '~/features/settings/routes';
 import { routes as sharedHistory } from '~/features/shared_vehicle_history/routes';
+import { routes as shifts } from '~/features/shifts/routes';
 import { routes as vehicles } from '~/features/vehicles/routes';
 import { NotFoundScreen } from '~/shared/widgets/NotFoundScreen';
 
@@ -48,6 +49,7 @@ const all: readonly Route[] = [
   ...customers,
   ...reminders,
   ...sharedHistory,
+  ...shifts,
   unbuilt('/m', 'customer'),
   unbuilt('/m/garaj', 'customer'),
   ...customerAccount,

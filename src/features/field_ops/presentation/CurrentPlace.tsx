@@ -6,6 +6,7 @@ import { useAppContext } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { errorText } from '~/core/utils/errorText';
 import { FormatUtils } from '~/core/utils/FormatUtils';
+import { openInMaps } from '~/core/widgets/openInMaps';
 import { parkingRepositoryProvider } from '~/data/providers/parkingRepositoryProvider';
 import { VehicleParkingLocation } from '~/domain/entities/VehicleParkingLocation';
 import type { useChange } from '~/features/order_ops/presentation/useChange';
@@ -13,7 +14,6 @@ import { InfoRow } from '~/shared/widgets/InfoRow';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Button } from '~/ui/Button';
 import { Text } from '~/ui/Text';
-import { openInMaps } from '../openInMaps';
 import classes from './CurrentPlace.module.css';
 
 interface CurrentPlaceProps {
@@ -50,7 +50,10 @@ export function CurrentPlace({ vehicleId, place, changer: { saving, change } }: 
             icon={map}
             enabled={!opening}
             onPressed={() =>
-              void open(() => openInMaps({ latitude, longitude }), { changesData: false, failed: errorText })
+              void open(() => openInMaps({ latitude, longitude }, 'Park Konumu'), {
+                changesData: false,
+                failed: errorText,
+              })
             }
             dataKey="parking-open-maps"
           >

@@ -7,8 +7,9 @@ import { sendOnce } from '~/core/data/sendOnce';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { SignalColor } from '~/core/theme/SignalColor';
-import { MessageError } from '~/core/utils/errors';
+import { errorText } from '~/core/utils/errorText';
 import { AppSelectField } from '~/core/widgets/AppSelectField';
+import { locatePhone } from '~/core/widgets/locatePhone';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { parkingRepositoryProvider } from '~/data/providers/parkingRepositoryProvider';
 import type { ParkingZone } from '~/domain/entities/ParkingZone';
@@ -27,7 +28,6 @@ import { Icon } from '~/ui/Icon';
 import { ProgressBar } from '~/ui/ProgressBar';
 import { ProgressRing } from '~/ui/ProgressRing';
 import { TextField } from '~/ui/TextField';
-import { locatePhone } from '../locatePhone';
 import classes from './fieldForm.module.css';
 
 interface NewPlaceFormProps {
@@ -59,8 +59,7 @@ export function NewPlaceForm({ vehicleId, changer: { saving, change } }: NewPlac
     context.messenger.hide();
     void locate(() => locatePhone(context), {
       changesData: false,
-      failed: (failure) =>
-        failure instanceof MessageError ? failure.message : 'Konum alınamadı. Açık alanda tekrar deneyin.',
+      failed: errorText,
       onSaved(found) {
         if (found) setPosition(found);
         const message = found

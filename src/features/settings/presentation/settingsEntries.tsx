@@ -6,9 +6,11 @@ import groups from 'icon:groups';
 import hub from 'icon:hub';
 import mobile from 'icon:mobile';
 import redeem from 'icon:redeem';
+import shareLocation from 'icon:share_location';
 import storefront from 'icon:storefront';
 import swapHoriz from 'icon:swap_horiz';
 import visibilityOff from 'icon:visibility_off';
+import workHistory from 'icon:work_history';
 import type { ReactNode } from 'react';
 import type { AppContext } from '~/core/router';
 import { RolePermissions } from '~/core/utils/RolePermissions';
@@ -63,6 +65,34 @@ export function settingsEntries({ access, business, customerModeEnabled }: Surro
       section: 'business',
       card: <BusinessCard business={business} />,
       searchText: `İşletme bilgileri ad adres telefon ${business.name}`,
+    },
+    {
+      section: 'team',
+      shown: !access.isOwner,
+      tiles: [
+        {
+          icon: workHistory,
+          title: 'Vardiyam',
+          subtitle: "İş Başı / İş Sonu ve KVKK'lı konum paylaşımı",
+          opens: '/shift',
+          searchText: "Vardiyam İş Başı / İş Sonu ve KVKK'lı konum paylaşımı vardiya konum",
+          dataKey: 'settings-shift',
+        },
+      ],
+    },
+    {
+      section: 'team',
+      shown: RolePermissions.canManageUsers(access),
+      tiles: [
+        {
+          icon: shareLocation,
+          title: 'Canlı Ekip',
+          subtitle: "Vardiyadaki personelin son konumu (KVKK'lı)",
+          opens: '/team/live',
+          searchText: "Canlı Ekip Vardiyadaki personelin son konumu (KVKK'lı) konum harita",
+          dataKey: 'settings-live-team',
+        },
+      ],
     },
     {
       section: 'customers',

@@ -1,8 +1,8 @@
-import type { AppContext } from '~/core/router';
-import { MessageError } from '~/core/utils/errors';
-import { showLocationDisclosure } from '~/core/widgets/showLocationDisclosure';
 import { platform } from '~/platform';
-import type { Position } from '~/platform/location';
+import type { Fix } from '~/platform/location';
+import type { AppContext } from '../router/AppContext';
+import { MessageError } from '../utils/errors';
+import { showLocationDisclosure } from './showLocationDisclosure';
 
 const refusals = {
   denied: 'Konum izni verilmedi.',
@@ -10,7 +10,16 @@ const refusals = {
 };
 
 /** Where the phone is, once its user has agreed to tell. None when he would rather not. */
-export async function locatePhone(context: AppContext): Promise<Position | undefined> {
+export async function locatePhone(context: AppContext): Promise<Fix | undefined> {
+  try {
+    return await locate(context);
+  } catch (error) {
+    if (error instanceof MessageError) throw error;
+    throw new MessageError('Konum alınamadı. Açık alanda tekrar deneyin.', { cause: error });
+  }
+}
+
+async function locate(context: AppContext): Promise<Fix | undefined> {
   const { location } = platform;
   if (!(await location.isEnabled())) {
     throw new MessageError('Konum servisi kapalı. Lütfen telefonun konumunu açın.');

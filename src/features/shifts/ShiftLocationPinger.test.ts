@@ -1,0 +1,141 @@
+import { expect, onTestFinished, test, vi } from 'vitest';
+import { HttpError } from '~/core/network/HttpError';
+import { StateError } from '~/core/utils/errors';
+import type { MyShiftStatus } from '~/domain/entities/MyShiftStatus';
+import type { ShiftPing, ShiftRepository } from '~/domain/repositories/ShiftRepository';
+import { authControllerProvider } from '~/features/auth/authControllerProvider';
+import { installMemoryPlatform } from '~/testing/memoryPlatform';
+import { startSession } from '~/testing/session';
+import { ShiftLocationPinger } from './ShiftLocationPinger';
+import { shiftLocationPingerProvider } from './shiftLocationPingerProvider';
+
+const MINUTE = 60_000;
+const OPEN: MyShiftStatus = {
+  activeShift: { id: '1', userName: 'Emre', startedAt: Temporal.Instant.from('2025-03-14T06:00:00Z') },
+};
+
+/** A phone that may be followed, and what arrives of it. */
+function begin() {
+  vi.useFakeTimers();
+  const phone = installMemoryPlatform();
+  onTestFinished(() => {
+    phone.restore();
+    vi.useRealTimers();
+  });
+  phone.location.allowed = 'granted';
+  const sent: ShiftPing[] = [];
+  const server = { refusal: undefined as unknown, status: Promise.resolve(OPEN) };
+  const shifts: Partial<ShiftRepository> = {
+    async ping(ping) {
+      sent.push(ping);
+      if (server.refusal) throw server.refusal;
+    },
+    getMyStatus: () => server.status,
+  };
+  const pinger = new ShiftLocationPinger(() => shifts as ShiftRepository);
+  return { pinger, sent, server, location: phone.location, pass: vi.advanceTimersByTimeAsync };
+}
+
+test('one position in five minutes, at once after each start, with what the member does', async () => {
+  const { pinger, sent, location, pass } = begin();
+  await Promise.all([pinger.start(), pinger.start()]);
+  expect(location.followers.size).toBe(1);
+  pinger.taskContext = ' Yolda ';
+  location.move();
+  await pass(5 * MINUTE - 1);
+  location.move();
+  expect(sent).toEqual([{ ...location.position, taskContext: 'Yolda' }]);
+  await pass(1);
+  location.move();
+  expect(sent).toHaveLength(2);
+
+  await pass(4 * MINUTE);
+  pinger.notePingSent();
+  await pass(MINUTE);
+  location.move();
+  expect(sent).toHaveLength(2);
+
+  await pinger.stop();
+  await pinger.start();
+  location.move();
+  expect(sent[2]).toMatchObject({ taskContext: undefined });
+});
+
+test('a phone that can no longer be followed is asked every five minutes, until the shift ends', async () => {
+  const { pinger, sent, location, pass } = begin();
+  await pinger.start();
+  for (const { onError } of location.followers) onError(new Error());
+  await pinger.start();
+  expect(location.followers.size).toBe(0);
+  await pass(5 * MINUTE - 1);
+  expect(sent).toHaveLength(0);
+  await pass(10 * MINUTE + 1);
+  expect(sent).toHaveLength(3);
+
+  // The phone is still looking when the shift ends.
+  let found = () => {};
+  vi.spyOn(location, 'current').mockReturnValue(
+    new Promise((resolve) => {
+      found = () => resolve(location.position!);
+    }),
+  );
+  await pass(5 * MINUTE);
+  await pinger.stop();
+  found();
+  await pass(20 * MINUTE);
+  expect(sent).toHaveLength(3);
+});
+
+test('an end of the shift overtakes a start and a question that are still under way', async () => {
+  const { pinger, server, location } = begin();
+  const starting = pinger.start();
+  await pinger.stop();
+  await starting;
+  expect(location.followers.size).toBe(0);
+
+  const asking = pinger.syncWithBackend();
+  await pinger.stop();
+  await asking;
+  expect(location.followers.size).toBe(0);
+
+  await pinger.syncWithBackend();
+  expect(location.followers.size).toBe(1);
+  server.status = Promise.reject(new Error());
+  await pinger.syncWithBackend();
+  expect(location.followers.size).toBe(1);
+  server.status = Promise.resolve({});
+  await pinger.syncWithBackend();
+  expect(location.followers.size).toBe(0);
+});
+
+test.each([
+  [new StateError('Vardiyanız kapalı; konum paylaşımı durdu.'), 0],
+  [new HttpError('badResponse', { status: 500 }), 1],
+])('after %o, %i go on following', async (refusal, following) => {
+  const { pinger, server, location, pass } = begin();
+  await pinger.start();
+  server.refusal = refusal;
+  location.move();
+  await pass(0);
+  expect(location.followers.size).toBe(following);
+});
+
+test('an open shift goes on with its member, and ends with the session', async () => {
+  const { container, phone, world } = startSession({ as: 'employee' });
+  const { location } = phone;
+  location.allowed = 'granted';
+  container.read(shiftLocationPingerProvider);
+  const following = () => expect.poll(() => location.followers.size);
+  await following().toBe(1);
+
+  world.tokens.clear();
+  location.move();
+  await following().toBe(0);
+
+  const auth = container.read(authControllerProvider.controller);
+  await auth.login('emre@aydinoto.example', 'ravelo123');
+  await following().toBe(1);
+  const leaving = auth.logout();
+  expect(location.followers.size).toBe(0);
+  await leaving;
+});

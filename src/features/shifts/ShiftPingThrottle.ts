@@ -1,0 +1,14 @@
+export const PING_INTERVAL_MS = 300_000;
+
+/** At most one position every five minutes, whatever the phone reports. */
+export class ShiftPingThrottle {
+  /** None: the next one may go at once. */
+  lastSent: Temporal.Instant | undefined;
+
+  /** Whoever is told yes has taken the turn, also when nothing comes of it. */
+  shouldSend(now: Temporal.Instant): boolean {
+    if (this.lastSent && now.epochMilliseconds - this.lastSent.epochMilliseconds < PING_INTERVAL_MS) return false;
+    this.lastSent = now;
+    return true;
+  }
+}

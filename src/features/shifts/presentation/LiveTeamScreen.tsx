@@ -1,0 +1,78 @@
+import group from 'icon:group';
+import lock from 'icon:lock';
+import privacyTip from 'icon:privacy_tip';
+import { useWatch } from '~/core/container';
+import { bumpDataVersion } from '~/core/data/dataVersion';
+import { useAppContext } from '~/core/router';
+import { SignalColor } from '~/core/theme/SignalColor';
+import { tintedCard } from '~/core/theme/tintedCard';
+import { RolePermissions } from '~/core/utils/RolePermissions';
+import type { LiveShift } from '~/domain/entities/LiveShift';
+import { currentUserProvider } from '~/features/auth/authControllerProvider';
+import { liveShiftsProvider } from '~/features/providers/staff';
+import { EmptyState } from '~/shared/widgets/EmptyState';
+import { Loaded } from '~/shared/widgets/Loaded';
+import { PlateRefreshIndicator } from '~/shared/widgets/PlateRefreshIndicator';
+import { Card } from '~/ui/Card';
+import { Icon } from '~/ui/Icon';
+import { Scaffold } from '~/ui/Scaffold';
+import { LiveShiftCard } from './LiveShiftCard';
+import classes from './LiveTeamScreen.module.css';
+
+const TITLE = 'Canlı Ekip';
+
+/** Who is at work right now, and where. */
+export function LiveTeamScreen() {
+  const canManageUsers = useWatch(currentUserProvider, (user) => RolePermissions.canManageUsers(user?.access));
+  if (canManageUsers) return <LiveTeam />;
+  return (
+    <Scaffold title={TITLE}>
+      <EmptyState
+        icon={lock}
+        title="Yetkiniz yok"
+        subtitle="Personel konumlarını KVKK gereği yalnız «Personel ekleme ve rol verme» yetkisi olanlar görür. Yetki için işletme sahibinize başvurun."
+      />
+    </Scaffold>
+  );
+}
+
+function LiveTeam() {
+  const context = useAppContext();
+  const isAnybodyThere = useWatch(liveShiftsProvider, ({ value }) => value !== undefined && value.length > 0);
+  const refresh = () => {
+    bumpDataVersion(context);
+    return context.container.read(liveShiftsProvider.future);
+  };
+  return (
+    <Scaffold title={TITLE} contentWidth={isAnybodyThere ? 640 : undefined}>
+      <PlateRefreshIndicator onRefresh={refresh}>
+        <Loaded source={liveShiftsProvider}>{(shifts) => <OpenShifts shifts={shifts} />}</Loaded>
+      </PlateRefreshIndicator>
+    </Scaffold>
+  );
+}
+
+function OpenShifts({ shifts }: { shifts: readonly LiveShift[] }) {
+  if (shifts.length === 0) {
+    return (
+      <EmptyState
+        icon={group}
+        title="Şu an vardiyada kimse yok"
+        subtitle="Personel İş Başı yaptığında son konumu burada görünür."
+      />
+    );
+  }
+  return (
+    <>
+      <Card color={tintedCard(SignalColor.blue, 0.06)}>
+        <div className={classes.notice}>
+          <Icon path={privacyTip} size={20} color={SignalColor.blue} />
+          <p>Yalnızca vardiyadaki personelin SON konumu görünür; rota geçmişi tutulmaz (KVKK).</p>
+        </div>
+      </Card>
+      {shifts.map((shift) => (
+        <LiveShiftCard key={shift.id} shift={shift} />
+      ))}
+    </>
+  );
+}

@@ -1,0 +1,45 @@
+import { shiftRepositoryProvider } from '~/data/providers/shiftRepositoryProvider';
+import { MyShiftStatus } from '~/domain/entities/MyShiftStatus';
+import { myShiftStatusProvider } from '~/features/providers/staff';
+import { endShift, startShift } from '~/features/shifts/shiftChanges';
+import type { Day } from '../Day';
+import type { Errand } from '../Errand';
+
+/** Whether each member's shift is open, as the app has said last; nothing while they have not heard what came of a tap. */
+const told = new WeakMap<Day, Map<number, boolean>>();
+
+const openShifts = ({ world }: Day, member: number) =>
+  world.shifts.filter(({ user_id, ended_at }) => user_id === member && !ended_at).length;
+
+/** İş Başı or İş Sonu, whichever is next. */
+const errand: Errand = {
+  path: '/shift',
+
+  async play(page) {
+    const { day, context } = page;
+    const { member } = day;
+    const announced = told.get(day) ?? new Map<number, boolean>();
+    told.set(day, announced);
+    const status = await page.load(myShiftStatusProvider);
+    if (!status.consentGivenAt) await page.save(() => page.read(shiftRepositoryProvider).giveConsent());
+    const isOpening = !MyShiftStatus.hasOpenShift(status);
+    // By then, whatever an earlier page has sent has arrived.
+    await page.pause(4, 40);
+    await page.save(async () => {
+      day.note(isOpening ? 'starts the shift' : 'ends the shift');
+      announced.delete(member);
+      await (isOpening ? startShift : endShift)(context.container);
+      announced.set(member, isOpening);
+    });
+  },
+
+  async finish(_, day) {
+    for (const [member, isOpen] of told.get(day) ?? []) {
+      const open = openShifts(day, member);
+      if (open > 1) day.ledger.report('doubled', `member ${member} has ${open} open shifts`);
+      if (isOpen !== open > 0)
+        day.ledger.report('lost', `member ${member} was told ${isOpen}, and has ${open} open shifts`);
+    }
+  },
+};
+export default errand;
