@@ -1,6 +1,7 @@
 import { Hono } from 'hono';
 import type { Api } from './api.ts';
 import { accounts } from './routes/account.ts';
+import { appointmentRequests } from './routes/appointmentRequests.ts';
 import { auth } from './routes/auth.ts';
 import { board } from './routes/board.ts';
 import { bookings } from './routes/bookings.ts';
@@ -16,6 +17,7 @@ import { intake } from './routes/intake.ts';
 import { intelligence } from './routes/intelligence.ts';
 import { legal } from './routes/legal.ts';
 import { loginSecurity } from './routes/loginSecurity.ts';
+import { marketplace } from './routes/marketplace.ts';
 import { notifications } from './routes/notifications.ts';
 import { onboarding } from './routes/onboarding.ts';
 import { orderOps } from './routes/orderOps.ts';
@@ -70,6 +72,8 @@ const families: Api[] = [
   intelligence,
   closures,
   bookings,
+  appointmentRequests,
+  marketplace,
   board,
   roles,
   loginSecurity,

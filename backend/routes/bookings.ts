@@ -1,7 +1,10 @@
-import { api, body, type Call, can, data, member, once, own, ownRecord, refuse } from '../api.ts';
-import { type Field, flag, oneOf, optional, textUpTo, wholeBetween } from '../fields.ts';
+import { api, body, type Call, can, data, member, once, own, ownRecord, query, refuse } from '../api.ts';
+import { day, type Field, flag, oneOf, optional, textUpTo, wholeBetween } from '../fields.ts';
+import { dayOf } from '../figures.ts';
 import { firstBookingSettings } from '../seeds/bookings.ts';
+import type { ClosureRow } from '../seeds/closures.ts';
 import { nextId } from '../world.ts';
+import { showRequest } from './appointmentRequests.ts';
 import { activeBookings, CLOSED_DAYS, checkDays, stateOf } from './closures.ts';
 
 const OPTIONS = {
@@ -53,6 +56,27 @@ const settingsOf = (c: Call) => ({
   options: OPTIONS,
 });
 
+/** The closed days of the calendar and of the whole workshop. */
+const closedDays = (c: Call) => {
+  const { bookingClosures, closures } = c.var.world;
+  return [
+    ...own(c, bookingClosures).map((row) => ({ ...row, scope: 'booking' })),
+    ...own(c, closures).map((row) => ({ ...row, scope: 'shop' })),
+  ];
+};
+
+function agendaDay(c: Call, date: Temporal.PlainDate) {
+  const isIn = ({ starts_on, ends_on }: ClosureRow) => starts_on <= `${date}` && `${date}` <= ends_on;
+  const booked = own(c, c.var.world.appointmentRequests).filter(
+    ({ slot_at }) => slot_at && dayOf(slot_at).equals(date),
+  );
+  return {
+    date: date.toString(),
+    closed: settingsOf(c).weekly_hours[date.dayOfWeek - 1]?.length === 0 || closedDays(c).some(isIn),
+    items: booked.map(showRequest),
+  };
+}
+
 /** The calendar in which customers book a time. */
 export const bookings = api()
   .get('/booking-settings', member('quotes.view'), (c) => data(c, settingsOf(c)))
@@ -69,12 +93,9 @@ export const bookings = api()
   })
 
   .get('/booking-closures', member('quotes.view'), (c) => {
-    const { bookingClosures, closures } = c.var.world;
-    const days = [
-      ...own(c, bookingClosures).map((row) => ({ ...row, scope: 'booking' })),
-      ...own(c, closures).map((row) => ({ ...row, scope: 'shop' })),
-    ];
-    const coming = days.map((row) => ({ ...row, state: stateOf(row) })).filter(({ state }) => state !== 'past');
+    const coming = closedDays(c)
+      .map((row) => ({ ...row, state: stateOf(row) }))
+      .filter(({ state }) => state !== 'past');
     return data(
       c,
       coming.sort((a, b) => a.starts_on.localeCompare(b.starts_on)),
@@ -92,4 +113,10 @@ export const bookings = api()
     const closure = ownRecord(c, world.bookingClosures, c.req.param('id'), 'Kapalı gün bulunamadı.');
     world.bookingClosures = world.bookingClosures.filter((row) => row !== closure);
     return c.json({ message: 'Gün yeniden randevuya açıldı.' });
+  })
+
+  .get('/bookings/agenda', member('quotes.view'), (c) => {
+    const { from, days } = query(c, { from: day, days: wholeBetween(1, 31) });
+    const first = Temporal.PlainDate.from(from);
+    return data(c, { days: Array.from({ length: days }, (_, i) => agendaDay(c, first.add({ days: i }))) });
   });

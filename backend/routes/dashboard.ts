@@ -1,5 +1,6 @@
 import { api, type Call, can, data, member, own } from '../api.ts';
 import type { DeadlineRow } from '../seeds/dashboard.ts';
+import { waitingRequests } from './appointmentRequests.ts';
 
 const HOUR = 3_600;
 
@@ -28,7 +29,8 @@ function profile(c: Call) {
 }
 
 function digest(c: Call) {
-  const { waiting, deadlines } = c.var.world;
+  const { deadlines } = c.var.world;
+  const waiting: Record<string, number> = { ...c.var.world.waiting, appointment_requests: waitingRequests(c).length };
   return {
     pending: PENDING.filter(({ permission }) => can(c, permission)).map(({ key, label, app_route }) => ({
       key,

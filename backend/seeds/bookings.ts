@@ -1,4 +1,4 @@
-import { today } from '../figures.ts';
+import { inDays, today } from '../figures.ts';
 import type { Row } from '../world.ts';
 
 export type AppointmentRow = Row & {
@@ -6,6 +6,8 @@ export type AppointmentRow = Row & {
   /** None for a customer who only asks to be called back. */
   readonly slot_at: string | null;
   slot_state: string | null;
+  /** Until when the workshop has to answer. */
+  readonly confirm_deadline_at: string | null;
 };
 
 const day = [['09:00', '12:00'] as const, ['13:00', '18:00'] as const];
@@ -27,8 +29,9 @@ export const firstBookingSettings = {
 const people: [inDays: number, clock: string, state: string, name: string, phone: string, plate: string][] = [
   [0, '10:00', 'confirmed', 'Hakan Çetin', '05325550171', '34 HKN 571'],
   [0, '15:00', 'confirmed', 'Derya Aksoy', '05325550172', '34 DRY 208'],
+  [0, '17:00', 'requested', 'Sibel Kurt', '05325550176', '34 SBL 382'],
   [1, '11:00', 'requested', 'Murat Şen', '05325550173', '41 MRT 934'],
-  [2, '14:00', 'requested', 'Gizem Tunç', '05325550174', '34 GZM 116'],
+  [2, '14:00', 'confirmed', 'Gizem Tunç', '05325550174', '34 GZM 116'],
   [6, '09:00', 'confirmed', 'Orhan Bulut', '05325550175', '34 ORH 640'],
 ];
 
@@ -57,6 +60,7 @@ export function bookings() {
         plate_display,
         slot_at: today().add({ days }).toZonedDateTime({ timeZone: '+03:00', plainTime: clock }).toInstant().toString(),
         slot_state,
+        confirm_deadline_at: slot_state === 'requested' ? inDays(0.03 + days / 2) : null,
       }),
     ),
   };

@@ -13,7 +13,7 @@ export type DeadlineRow = Row & {
 export function dashboard() {
   return {
     /** How many customers wait for an answer, by kind. */
-    waiting: { appointment_requests: 2, quote_requests: 1, reviews: 1 } as Record<string, number>,
+    waiting: { quote_requests: 1, reviews: 1 } as Record<string, number>,
     deadlines: [
       {
         id: 1,
@@ -35,6 +35,13 @@ export function dashboard() {
       },
     ] as DeadlineRow[],
     /** What the workshop's public page has. */
-    showcase: { is_published: true, has_photo: false },
+    showcase: {
+      is_published: true,
+      has_photo: false,
+      working_hours: { 'Hafta içi': '09:00 - 18:00', Cumartesi: '09:00 - 13:00', Pazar: 'Kapalı' } as Record<
+        string,
+        string
+      >,
+    },
   };
 }

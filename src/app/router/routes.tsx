@@ -2,6 +2,7 @@ import { lazyScreen } from '~/core/router/lazyScreen';
 import type { Route, RouteNode } from '~/core/router/routes';
 import { SplashScreen } from '~/features/auth/presentation/SplashScreen';
 import { routes as auth } from '~/features/auth/routes';
+import { routes as bookings } from '~/features/bookings/routes';
 import { routes as collections } from '~/features/collections/routes';
 import { routes as customerAccount } from '~/features/customer_app/shell/routes';
 import { routes as customers } from '~/features/customers/routes';
@@ -39,6 +40,7 @@ const all: readonly Route[] = [
   ...notifications,
   ...orderOps,
   ...fieldOps,
+  ...bookings,
   ...payments,
   ...collections,
   ...hardware,

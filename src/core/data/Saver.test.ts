@@ -50,3 +50,19 @@ test.each([false, true])(
     expect([await saved, version(), isToldOf()]).toEqual([false, 0, always]);
   },
 );
+
+test('a page that tells of a failure itself does so while it is there', async () => {
+  const { page, saver, isToldOf } = openPage();
+  const words: string[] = [];
+  const fail = () =>
+    saver.save(() => Promise.reject(new Error()), {
+      failed: () => 'Olmadı.',
+      onFailed: (said) => words.push(said),
+      alwaysTellFailure: true,
+    });
+  await fail();
+  expect([words, isToldOf()]).toEqual([['Olmadı.'], false]);
+  page.mounted = false;
+  await fail();
+  expect([words.length, isToldOf()]).toEqual([1, true]);
+});

@@ -9,6 +9,8 @@ export interface SaveOptions<T> {
   readonly done?: string;
   /** How a failure is put into words. */
   readonly failed?: (error: unknown) => string;
+  /** Says these words on the page itself, in place of the snack bar. */
+  readonly onFailed?: (words: string) => void;
   /** Has them said even when the page has gone: for what nobody would look after again. */
   readonly alwaysTellFailure?: boolean;
   /** False for what changes no data, such as signing in: then nothing loads anew. */
@@ -28,7 +30,7 @@ export class Saver extends StateController<boolean> {
 
   /** False when it failed, or when another write is on its way. */
   readonly save = async <T>(write: () => Promise<T>, options: SaveOptions<T> = {}): Promise<boolean> => {
-    const { done, failed = saveErrorText, alwaysTellFailure, changesData = true, onSaved } = options;
+    const { done, failed = saveErrorText, onFailed, alwaysTellFailure, changesData = true, onSaved } = options;
     const context = this.#context;
     // The button is drawn too late for a second tap in the same frame.
     if (this.state) return false;
@@ -42,7 +44,8 @@ export class Saver extends StateController<boolean> {
       }
       return true;
     } catch (error) {
-      if (context.mounted || alwaysTellFailure) showAppSnack(context, failed(error), 'error');
+      if (context.mounted && onFailed) onFailed(failed(error));
+      else if (context.mounted || alwaysTellFailure) showAppSnack(context, failed(error), 'error');
       return false;
     } finally {
       this.state = false;

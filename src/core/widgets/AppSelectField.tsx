@@ -26,6 +26,8 @@ interface AppSelectFieldProps<T> {
   /** Without it the field cannot be used. */
   onChanged?: (value: T | undefined) => void;
   label?: string;
+  /** Of the sheet, where the question stands above the field and not in it. */
+  title?: string;
   /** Stands in the field while nothing is chosen. */
   hint?: ReactNode;
   helper?: string;
@@ -47,6 +49,7 @@ export function AppSelectField<T>({
   items,
   onChanged,
   label,
+  title = label,
   hint,
   helper,
   icon,
@@ -82,7 +85,7 @@ export function AppSelectField<T>({
     KeyboardDismissOnTap.dismiss();
     const sheet = (
       <Sheet dragHandle>
-        <Options title={label} items={items} selectedIndex={selectedIndex} />
+        <Options title={title} items={items} selectedIndex={selectedIndex} />
       </Sheet>
     );
     take(await context.router.show<Picked<T>>(sheet));

@@ -5,6 +5,7 @@ import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import { BookingClosure } from '~/domain/entities/BookingClosure';
 import { BookingSettings } from '~/domain/entities/BookingSettings';
 import { BookingSettingsSaveResult } from '~/domain/entities/BookingSettingsSaveResult';
+import { newBookingClosure } from '~/features/bookings/newBookingClosure';
 import { signIn } from '~/testing/session';
 import { ApiBookingRepository } from './ApiBookingRepository';
 
@@ -36,6 +37,38 @@ test('closed days of the calendar and of the shop stand together; only the calen
   expect(others.map(({ scope }) => scope)).toEqual(['booking', 'shop']);
   expect(await bookings.removeClosure(first!.id)).toBe('Gün yeniden randevuya açıldı.');
   expect(await bookings.closures()).toEqual(others);
+  expect(await bookings.removeClosure(first!.id)).toBe('Kapalı gün silindi.');
+});
+
+test('a closed day whose reply was lost is corrected, not added to', async () => {
+  const { network, container } = await signIn();
+  const before = await bookings.closures();
+  const creation = newBookingClosure(container);
+  const days = { startsOn: IstanbulTime.today(), endsOn: IstanbulTime.today().add({ days: 5 }) };
+  network.deaf = true;
+  await expect(creation.save(days)).rejects.toThrow();
+  network.deaf = false;
+  await creation.save({ ...days, endsOn: days.startsOn });
+  const added = (await bookings.closures()).filter(({ id }) => !before.some((closure) => closure.id === id));
+  expect(added).toMatchObject([{ startsOn: days.startsOn, endsOn: days.startsOn }]);
+});
+
+test('a booking is answered once, whoever else has answered it, and shows so in the agenda', async () => {
+  const { world } = await signIn('manager');
+  const span = { from: IstanbulTime.today(), days: 3 };
+  const waiting = async () => {
+    const { days } = await bookings.agenda(span);
+    return days.flatMap(({ rows }) => rows).filter(({ slotState }) => slotState === 'requested');
+  };
+  const [first, second] = await waiting();
+  expect((await bookings.act(first!.id, 'confirm')).message).toMatch(/^Randevu onaylandı/);
+  expect(world.requests.at(-1)!.body).toEqual({});
+  await bookings.act(first!.id, 'confirm');
+  await bookings.act(second!.id, 'decline', { reason: 'slot_full', message: ' ' });
+  expect(world.requests.at(-1)!.body).toEqual({ reason: 'slot_full' });
+  expect(await waiting()).toEqual([]);
+  const late = await bookings.act(second!.id, 'confirm').catch(errorText);
+  expect(late).toBe('Randevunun durumu değişmiş: Onaylanmadı.');
 });
 
 test('who may not set the calendar is told so', async () => {

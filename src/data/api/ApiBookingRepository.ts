@@ -1,13 +1,15 @@
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import { dataObject, dataOf, listOf } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
+import { type AgendaSpan, BookingAgenda } from '~/domain/entities/BookingAgenda';
 import { BookingClosure } from '~/domain/entities/BookingClosure';
 import { BookingSettings } from '~/domain/entities/BookingSettings';
 import { BookingSettingsSaveResult } from '~/domain/entities/BookingSettingsSaveResult';
-import type { BookingRepository, NewBookingClosure } from '~/domain/repositories/BookingRepository';
+import { BookingActionKind } from '~/domain/enums/BookingActionKind';
+import type { BookingActionInput, BookingRepository, NewBookingClosure } from '~/domain/repositories/BookingRepository';
 import type { CreateOptions } from '~/domain/repositories/OrderWorkRepository';
 import { ownSentence } from './apiErrors';
-import { api, idempotent } from './requests';
+import { api, idempotent, unlessMissing } from './requests';
 import { withChanges } from './withChanges';
 
 export class ApiBookingRepository implements BookingRepository {
@@ -32,10 +34,22 @@ export class ApiBookingRepository implements BookingRepository {
       ends_on: IstanbulTime.ymd(endsOn),
       reason: reason?.trim() || undefined,
     };
-    await api.post('/booking-closures', closure, idempotent(idempotencyKey));
+    return BookingClosure.fromJson(dataOf(await api.post('/booking-closures', closure, idempotent(idempotencyKey))));
   }
 
   async removeClosure(id: number) {
-    return ownSentence(await api.delete(path`/booking-closures/${id}`)) ?? 'Kapalı gün silindi.';
+    const reply = await unlessMissing(`${id}`, () => api.delete(path`/booking-closures/${id}`));
+    return ownSentence(reply) ?? 'Kapalı gün silindi.';
+  }
+
+  async agenda(span: AgendaSpan) {
+    const days = { from: IstanbulTime.ymd(span.from), days: span.days };
+    return BookingAgenda.fromReply(await api.get('/bookings/agenda', days), span);
+  }
+
+  async act(id: string, kind: BookingActionKind, input?: BookingActionInput) {
+    const details = input && { reason: input.reason, message: input.message.trim() || undefined };
+    const url = path`/appointment-requests/${id}/booking/${BookingActionKind[kind].wire}`;
+    return { message: ownSentence(await api.post(url, details ?? {})) };
   }
 }

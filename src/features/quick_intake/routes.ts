@@ -1,6 +1,6 @@
 import { page } from '~/core/router/page';
 import type { Route } from '~/core/router/routes';
-import { AppointmentRequestItem } from './AppointmentRequestItem';
+import { AppointmentRequestItem } from '~/domain/entities/AppointmentRequestItem';
 
 export const routes: readonly Route[] = [
   page(

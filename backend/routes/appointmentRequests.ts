@@ -1,0 +1,61 @@
+import { api, body, type Call, data, member, own, ownRecord, refuse } from '../api.ts';
+import { oneOf, optional, textUpTo } from '../fields.ts';
+import type { AppointmentRow } from '../seeds/bookings.ts';
+
+const STATES: Record<string, string> = {
+  requested: 'Onay bekliyor',
+  confirmed: 'Onaylandı',
+  declined: 'Onaylanmadı',
+  cancelled: 'İptal edildi',
+  expired: 'Yanıt gelmedi',
+};
+
+/** By the last word of the address. */
+const ANSWERS = new Map(
+  Object.entries({
+    confirm: {
+      from: 'requested',
+      to: 'confirmed',
+      reasons: [],
+      message: 'Randevu onaylandı; müşteriye haber verildi.',
+    },
+    decline: {
+      from: 'requested',
+      to: 'declined',
+      reasons: ['slot_full', 'closed_that_day', 'not_our_work', 'other'],
+      message: 'Randevu onaylanmadı; müşteriye haber verildi.',
+    },
+    cancel: {
+      from: 'confirmed',
+      to: 'cancelled',
+      reasons: ['emergency', 'staff_unavailable', 'other'],
+      message: 'Randevu iptal edildi; müşteriye haber verildi.',
+    },
+  }),
+);
+
+export const showRequest = (row: AppointmentRow) => ({
+  ...row,
+  slot_state_label: STATES[row.slot_state ?? ''] ?? null,
+});
+
+/** Bookings that the workshop has not answered yet. */
+export const waitingRequests = (c: Call) =>
+  own(c, c.var.world.appointmentRequests).filter(({ slot_state }) => slot_state === 'requested');
+
+/** What customers ask for on the workshop's public page. */
+export const appointmentRequests = api()
+  .get('/appointment-requests', member('quotes.view'), (c) =>
+    data(c, own(c, c.var.world.appointmentRequests).map(showRequest)),
+  )
+  .post('/appointment-requests/:id/booking/:answer', member('appointments.respond'), async (c) => {
+    const { from, to, reasons, message } = ANSWERS.get(c.req.param('answer')) ?? refuse(404, 'Sayfa bulunamadı.');
+    const request = ownRecord(c, c.var.world.appointmentRequests, c.req.param('id'), 'Randevu bulunamadı.');
+    if (reasons.length > 0) await body(c, { reason: oneOf(reasons), message: optional(textUpTo(255)) });
+    // Who asks again has not heard the first answer.
+    if (request.slot_state !== from && request.slot_state !== to) {
+      refuse(422, `Randevunun durumu değişmiş: ${STATES[request.slot_state ?? ''] ?? 'saat seçilmemiş'}.`);
+    }
+    request.slot_state = to;
+    return c.json({ data: showRequest(request), message });
+  });

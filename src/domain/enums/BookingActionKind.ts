@@ -1,0 +1,5 @@
+import { enumTable } from '~/core/utils/enums';
+
+/** How a workshop answers a booking. */
+export const BookingActionKind = enumTable({ confirm: 'Onayla', decline: 'Onaylama', cancel: 'İptal et' });
+export type BookingActionKind = keyof typeof BookingActionKind;

@@ -1,0 +1,74 @@
+import chevronLeft from 'icon:chevron_left';
+import chevronRight from 'icon:chevron_right';
+import { useState } from 'react';
+import { IstanbulTime } from '~/core/utils/IstanbulTime';
+import { Loaded } from '~/shared/widgets/Loaded';
+import { SkeletonList } from '~/shared/widgets/SkeletonList';
+import { IconButton } from '~/ui/IconButton';
+import { SegmentedButton } from '~/ui/SegmentedButton';
+import { bookingDayLabel } from '../bookingLabels';
+import { bookingAgendaProvider } from '../bookingProviders';
+import { BookingAgendaDayList } from './BookingAgendaDayList';
+import classes from './BookingAgendaView.module.css';
+
+const MODES = {
+  day: { label: 'Gün', days: 1, previous: 'Önceki gün', next: 'Sonraki gün' },
+  week: { label: 'Hafta', days: 7, previous: 'Önceki hafta', next: 'Sonraki hafta' },
+};
+type Mode = keyof typeof MODES;
+
+const SEGMENTS = (['day', 'week'] as const).map((value) => ({ value, label: MODES[value].label }));
+
+function rangeLabel(from: Temporal.PlainDate, mode: Mode): string {
+  if (mode === 'week') return `${bookingDayLabel(from)} – ${bookingDayLabel(from.add({ days: 6 }))}`;
+  return IstanbulTime.isToday(from) ? `Bugün · ${bookingDayLabel(from)}` : bookingDayLabel(from);
+}
+
+/** One day, or the seven that begin with it. */
+export function BookingAgendaView() {
+  const [from, setFrom] = useState(() => IstanbulTime.today());
+  const [mode, setMode] = useState<Mode>('day');
+  const { days, previous, next } = MODES[mode];
+  return (
+    <>
+      <SegmentedButton
+        label="Görünüm"
+        segments={SEGMENTS}
+        value={mode}
+        onChanged={setMode}
+        dataKey="booking-agenda-mode"
+      />
+      <div className={classes.range}>
+        <IconButton
+          icon={chevronLeft}
+          tooltip={previous}
+          onPressed={() => setFrom((day) => day.subtract({ days }))}
+          dataKey="booking-agenda-prev"
+        />
+        <h2 data-key="booking-agenda-range" aria-live="polite">
+          {rangeLabel(from, mode)}
+        </h2>
+        <IconButton
+          icon={chevronRight}
+          tooltip={next}
+          onPressed={() => setFrom((day) => day.add({ days }))}
+          dataKey="booking-agenda-next"
+        />
+      </div>
+      <Loaded
+        source={bookingAgendaProvider({ from, days })}
+        placeholder={
+          <div className={classes.placeholder}>
+            <SkeletonList count={5} itemHeight={88} />
+          </div>
+        }
+      >
+        {(agenda) =>
+          agenda.days.map((day) => (
+            <BookingAgendaDayList key={`${day.date}`} day={day} hasHeading={mode === 'week' || day.closed} />
+          ))
+        }
+      </Loaded>
+    </>
+  );
+}

@@ -1,0 +1,64 @@
+import { useContainer, useWatch } from '~/core/container';
+import { useSave } from '~/core/data/useSave';
+import { useAppContext } from '~/core/router';
+import { rvTokens } from '~/core/theme/RaveloTokens';
+import { errorText } from '~/core/utils/errorText';
+import { showSaveSuccess } from '~/core/widgets/showAppSnack';
+import { bookingRepositoryProvider } from '~/data/providers/bookingRepositoryProvider';
+import { BookingClosure } from '~/domain/entities/BookingClosure';
+import { closureRangeLabel } from '~/features/closures/closureTexts';
+import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
+import { Button } from '~/ui/Button';
+import { CentredProgress } from '~/ui/CentredProgress';
+import { ListTile } from '~/ui/ListTile';
+import { Text } from '~/ui/Text';
+import { bookingClosuresProvider } from '../bookingProviders';
+
+/** The closed days to come, those of the whole workshop among them. */
+export function BookingClosureList() {
+  const container = useContainer();
+  const { value: closures, loading, error } = useWatch(bookingClosuresProvider);
+  if (!closures) {
+    if (loading) return <CentredProgress />;
+    return <ErrorRetry compact error={error} onRetry={() => container.invalidate(bookingClosuresProvider)} />;
+  }
+  const coming = closures.filter((closure) => !BookingClosure.isPast(closure));
+  if (coming.length === 0) return <Text color={rvTokens.textSecondary}>Kapalı gün kaydı yok.</Text>;
+  return (
+    <div>
+      {coming.map((closure) => (
+        <ClosureTile key={`${closure.scope}-${closure.id}`} closure={closure} />
+      ))}
+    </div>
+  );
+}
+
+function ClosureTile({ closure }: { closure: BookingClosure }) {
+  const context = useAppContext();
+  const { save } = useSave();
+  const { id, scope, startsOn, endsOn, rangeLabel, reason } = closure;
+  const isOwn = scope === 'booking';
+  const remove = () =>
+    void save(() => context.container.read(bookingRepositoryProvider).removeClosure(id), {
+      failed: errorText,
+      alwaysTellFailure: true,
+      onSaved: (message) => showSaveSuccess(context, message),
+    });
+  return (
+    <ListTile
+      flush
+      title={rangeLabel ?? closureRangeLabel(startsOn, endsOn)}
+      subtitle={
+        isOwn ? (reason ?? 'Yalnız randevu takvimi kapalı') : 'Dükkân kapalı · Kapalı günler ekranından yönetilir'
+      }
+      trailing={
+        isOwn && (
+          <Button variant="text" onPressed={remove} dataKey={`booking-closure-${id}-remove`}>
+            Kaldır
+          </Button>
+        )
+      }
+      dataKey={`booking-closure-${id}`}
+    />
+  );
+}

@@ -1,0 +1,82 @@
+import dateRange from 'icon:date_range';
+import { useState } from 'react';
+import { useSave } from '~/core/data/useSave';
+import { useAppContext } from '~/core/router';
+import type { DateRange } from '~/core/utils/DateRange';
+import { errorText } from '~/core/utils/errorText';
+import { IstanbulTime } from '~/core/utils/IstanbulTime';
+import { pickDateRange } from '~/core/widgets/pickDateRange';
+import { closureRangeLabel } from '~/features/closures/closureTexts';
+import { Button } from '~/ui/Button';
+import { useTextController } from '~/ui/form/useTextController';
+import { TextField } from '~/ui/TextField';
+import { newBookingClosure } from '../newBookingClosure';
+import { BookingClosureList } from './BookingClosureList';
+import { Problem } from './Problem';
+import { Question } from './Question';
+
+/** Days on which the workshop works, but takes no bookings. */
+export function BookingClosuresSection() {
+  const context = useAppContext();
+  const { saving, save } = useSave();
+  const [creation] = useState(() => newBookingClosure(context.container));
+  const [range, setRange] = useState<DateRange>();
+  const [problem, setProblem] = useState<string>();
+  const reason = useTextController();
+
+  const pick = async () => {
+    const today = IstanbulTime.today();
+    const picked = await pickDateRange(context, {
+      title: 'Başlangıç ve bitiş (tek gün için aynı tarih)',
+      confirm: 'Seç',
+      first: today,
+      last: today.add({ days: 365 }),
+      initial: range,
+      opensAt: today,
+    });
+    if (picked) setRange(picked);
+  };
+
+  const submit = () => {
+    setProblem(range ? undefined : 'Tarih seçin.');
+    if (!range) return;
+    const typed = reason.text;
+    void save(() => creation.save({ startsOn: range.from, endsOn: range.to, reason: typed.trim() }), {
+      done: 'Kapalı gün eklendi.',
+      // Once the page has gone, so has what was picked.
+      failed: (error) => (context.mounted ? '' : 'Kapalı gün eklenemedi. ') + errorText(error),
+      onFailed: setProblem,
+      alwaysTellFailure: true,
+      onSaved() {
+        setRange(undefined);
+        // What was typed for the next days meanwhile stays.
+        if (reason.text === typed) reason.text = '';
+      },
+    });
+  };
+
+  return (
+    <Question title="Kapalı günler">
+      <Button
+        variant="outlined"
+        icon={dateRange}
+        enabled={!saving}
+        onPressed={() => void pick()}
+        dataKey="booking-closure-pick"
+      >
+        {range ? closureRangeLabel(range.from, range.to) : 'Tarih seç'}
+      </Button>
+      <TextField
+        controller={reason}
+        label="Neden (yalnız siz görürsünüz)"
+        maxLength={80}
+        dataKey="booking-closure-reason"
+      />
+      <Problem text={problem} dataKey="booking-closure-error" />
+      <Button variant="tonal" busy={saving} onPressed={submit} dataKey="booking-closure-add">
+        Kapalı gün ekle
+      </Button>
+      <BookingClosureList />
+    </Question>
+  );
+}

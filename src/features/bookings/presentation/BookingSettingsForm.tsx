@@ -1,0 +1,189 @@
+import schedule from 'icon:schedule';
+import { useEffect, useState } from 'react';
+import { useController } from '~/core/container';
+import { useSave } from '~/core/data/useSave';
+import { useAppContext } from '~/core/router';
+import { rvTokens } from '~/core/theme/RaveloTokens';
+import { errorText } from '~/core/utils/errorText';
+import { WEEKDAYS } from '~/core/utils/FormatUtils';
+import { showAppSnack, showSaveSuccess } from '~/core/widgets/showAppSnack';
+import { bookingRepositoryProvider } from '~/data/providers/bookingRepositoryProvider';
+import { BookingSettings } from '~/domain/entities/BookingSettings';
+import { BookingSettingsSaveResult } from '~/domain/entities/BookingSettingsSaveResult';
+import { marketplaceProfileProvider } from '~/features/providers/marketplace';
+import { Button } from '~/ui/Button';
+import { RadioGroup } from '~/ui/RadioGroup';
+import { RadioTile } from '~/ui/RadioTile';
+import { SwitchTile } from '~/ui/SwitchTile';
+import { Text } from '~/ui/Text';
+import { TextField } from '~/ui/TextField';
+import { BookingSettingsDraft, LEAD_NOTE } from '../BookingSettingsDraft';
+import { bookingHoursLabel, bookingSlotMinutesLabel } from '../bookingLabels';
+import { BookingClosuresSection } from './BookingClosuresSection';
+import classes from './BookingSettingsForm.module.css';
+import { DayEditor } from './DayEditor';
+import { NumberChoice } from './NumberChoice';
+import { Problem } from './Problem';
+import { Question } from './Question';
+
+export function BookingSettingsForm({ settings }: { settings: BookingSettings }) {
+  const context = useAppContext();
+  const { container } = context;
+  const { saving, save } = useSave();
+  const [draft] = useState(() => new BookingSettingsDraft(settings));
+  const { settings: edited, unresolvedDays, problem } = useController(draft);
+  useEffect(() => draft.reload(settings), [draft, settings]);
+
+  const { options } = edited;
+  const isManual = !BookingSettings.isAutoConfirm(edited);
+  const capacities = Array.from(
+    { length: Math.max(0, options.capacityMax - options.capacityMin + 1) },
+    (_, i) => options.capacityMin + i,
+  );
+
+  const fill = async () => {
+    const profile = await container.read(marketplaceProfileProvider.future).catch(() => undefined);
+    if (!context.mounted) return;
+    const { workingHours = {} } = profile ?? {};
+    if (Object.keys(workingHours).length > 0) draft.fill(workingHours);
+    else showAppSnack(context, 'Vitrininizde çalışma saati yok; saatleri elle girin.', 'info');
+  };
+
+  const submit = () => {
+    if (!draft.check()) return;
+    const { edited: sent, loaded } = draft;
+    const closes = loaded.enabled && !sent.enabled;
+    void save(() => container.read(bookingRepositoryProvider).saveSettings(sent, loaded), {
+      // Once the page has gone, so has what was chosen.
+      failed: (error) => (context.mounted ? '' : 'Takvim ayarları kaydedilemedi. ') + errorText(error),
+      onFailed: (words) => draft.fail(words),
+      alwaysTellFailure: true,
+      onSaved(result) {
+        draft.saved(sent);
+        showSaveSuccess(context, BookingSettingsSaveResult.message(result, closes));
+      },
+    });
+  };
+
+  return (
+    <div className={classes.form}>
+      <SwitchTile
+        flush
+        title={<b>Takvimden randevu al</b>}
+        subtitle="Açınca vitrininizde boş saatler görünür; Ravelo hesabı olan müşteriler saat seçerek randevu ister."
+        value={edited.enabled}
+        onChanged={(enabled) => draft.change({ enabled })}
+        dataKey="booking-settings-enabled"
+      />
+      <NumberChoice
+        title="Randevu aralığı"
+        values={options.slotMinutesOptions}
+        labelOf={bookingSlotMinutesLabel}
+        value={edited.slotMinutes}
+        onChanged={(slotMinutes) => draft.change({ slotMinutes })}
+        dataKey="booking-settings-slot"
+      />
+      <NumberChoice
+        title="Aynı saatte kaç araç kabul edersiniz?"
+        values={capacities}
+        labelOf={String}
+        value={edited.capacityPerSlot}
+        onChanged={(capacityPerSlot) => draft.change({ capacityPerSlot })}
+        dataKey="booking-settings-capacity"
+      />
+      <Question title="Randevu saatleri">
+        <Button variant="outlined" icon={schedule} onPressed={() => void fill()} dataKey="booking-settings-fill">
+          Çalışma saatlerinden doldur
+        </Button>
+        <div>
+          {WEEKDAYS.map((name, day) => (
+            <DayEditor
+              key={name}
+              day={day}
+              ranges={edited.weeklyHours[day] ?? []}
+              maxRanges={options.maxRangesPerDay}
+              unresolved={unresolvedDays.has(day)}
+              onChanged={(ranges) => draft.setDay(day, ranges)}
+            />
+          ))}
+        </div>
+      </Question>
+      <NumberChoice
+        title="En erken kaç saat sonrasına randevu verilsin?"
+        values={options.leadMinutesOptions}
+        labelOf={bookingHoursLabel}
+        value={edited.minLeadMinutes}
+        isEnabled={(minutes) => !isManual || minutes >= options.manualMinLeadMinutes}
+        onChanged={(minLeadMinutes) => draft.change({ minLeadMinutes })}
+        dataKey="booking-settings-lead"
+      >
+        {isManual && (
+          <Text size={13} color={rvTokens.textSecondary} dataKey="booking-settings-lead-note">
+            {LEAD_NOTE}
+          </Text>
+        )}
+      </NumberChoice>
+      <NumberChoice
+        title="Kaç gün ilerisi görünsün?"
+        values={options.horizonDaysOptions}
+        labelOf={(days) => `${days} gün`}
+        value={edited.horizonDays}
+        onChanged={(horizonDays) => draft.change({ horizonDays })}
+        dataKey="booking-settings-horizon"
+      />
+      <Question title="Onay">
+        <RadioGroup label="Onay" value={edited.confirmMode} onChanged={(mode) => draft.setConfirmMode(mode)}>
+          <RadioTile
+            flush
+            title="Her randevuyu ben onaylarım"
+            value="manual"
+            dataKey="booking-settings-confirm-manual"
+          />
+          <RadioTile
+            flush
+            title="Boş saat seçilince randevu hemen kesinleşsin"
+            value="auto"
+            dataKey="booking-settings-confirm-auto"
+          />
+        </RadioGroup>
+      </Question>
+      {isManual && (
+        <NumberChoice
+          title="Onay süresi"
+          values={options.confirmWindowOptions}
+          labelOf={bookingHoursLabel}
+          value={edited.confirmWindowMinutes}
+          onChanged={(confirmWindowMinutes) => draft.change({ confirmWindowMinutes })}
+          dataKey="booking-settings-window"
+        >
+          <Text size={13} color={rvTokens.textSecondary}>
+            Bu süre içinde yanıt vermezseniz talep düşer ve müşteriye haber verilir.
+          </Text>
+        </NumberChoice>
+      )}
+      <NumberChoice
+        title="Müşteri en geç ne zamana kadar iptal edebilsin?"
+        values={options.cancelCutoffOptions}
+        labelOf={(minutes) => `randevudan ${bookingHoursLabel(minutes)} önce`}
+        value={edited.cancelCutoffMinutes}
+        onChanged={(cancelCutoffMinutes) => draft.change({ cancelCutoffMinutes })}
+        dataKey="booking-settings-cutoff"
+      />
+      <Question title="Müşteriye not">
+        <TextField
+          controller={draft.note}
+          hint="Randevu saatinde aracınızı teslim alırız."
+          maxLines={2}
+          maxLength={160}
+          counter
+          dataKey="booking-settings-note"
+        />
+      </Question>
+      <Problem text={problem} dataKey="booking-settings-error" />
+      <Button busy={saving} onPressed={submit} dataKey="booking-settings-save">
+        Kaydet
+      </Button>
+      <BookingClosuresSection />
+    </div>
+  );
+}

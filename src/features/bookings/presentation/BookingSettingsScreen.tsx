@@ -1,0 +1,45 @@
+import eventBusy from 'icon:event_busy';
+import { useWatch } from '~/core/container';
+import { RolePermissions } from '~/core/utils/RolePermissions';
+import { currentBusinessProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
+import { EmptyState } from '~/shared/widgets/EmptyState';
+import { LoadedPage } from '~/shared/widgets/LoadedPage';
+import { Scaffold } from '~/ui/Scaffold';
+import { Text } from '~/ui/Text';
+import { BookingAccess } from '../BookingAccess';
+import { bookingSettingsProvider } from '../bookingProviders';
+import { BookingSettingsForm } from './BookingSettingsForm';
+
+const TITLE = 'Randevu takvimi';
+
+/** When and how customers can book. */
+export function BookingSettingsScreen() {
+  const user = useWatch(currentUserProvider);
+  const business = useWatch(currentBusinessProvider);
+  if (user && !RolePermissions.canManageClosures(user.access)) {
+    return (
+      <Scaffold title={TITLE} contentWidth={640}>
+        <Text dataKey="booking-settings-role">
+          Takvim ayarlarını değiştirmek için «Takvim ve müsaitlik» yetkisi gerekir. Yetki için işletme sahibinize
+          başvurun.
+        </Text>
+      </Scaffold>
+    );
+  }
+  if (!BookingAccess.canManageSettings(user, business)) {
+    return (
+      <Scaffold title={TITLE}>
+        <EmptyState
+          icon={eventBusy}
+          title="Takvimden randevu şu an kullanılamıyor."
+          dataKey="booking-settings-unavailable"
+        />
+      </Scaffold>
+    );
+  }
+  return (
+    <LoadedPage title={TITLE} source={bookingSettingsProvider}>
+      {(settings) => <BookingSettingsForm settings={settings} />}
+    </LoadedPage>
+  );
+}

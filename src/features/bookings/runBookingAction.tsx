@@ -1,0 +1,39 @@
+import type { Saver } from '~/core/data/Saver';
+import type { AppContext } from '~/core/router';
+import { errorText } from '~/core/utils/errorText';
+import { showAppSheet } from '~/core/widgets/showAppSheet';
+import { showSaveSuccess } from '~/core/widgets/showAppSnack';
+import { bookingRepositoryProvider } from '~/data/providers/bookingRepositoryProvider';
+import type { AppointmentRequestItem } from '~/domain/entities/AppointmentRequestItem';
+import type { BookingActionKind } from '~/domain/enums/BookingActionKind';
+import type { BookingActionInput } from '~/domain/repositories/BookingRepository';
+import { BookingActionSheet } from './presentation/BookingActionSheet';
+
+const DONE: Readonly<Record<BookingActionKind, string>> = {
+  confirm: 'Randevu onaylandı.',
+  decline: 'Randevu onaylanmadı olarak kapatıldı.',
+  cancel: 'Randevu iptal edildi.',
+};
+
+/**
+ * Answers a booking, after asking why where the customer is turned away. False when that was given up, or when it
+ * failed. `save` belongs to the booking, so that a second tap does nothing.
+ */
+export async function runBookingAction(
+  context: AppContext,
+  save: Saver['save'],
+  item: AppointmentRequestItem,
+  kind: BookingActionKind,
+): Promise<boolean> {
+  let input: BookingActionInput | undefined;
+  if (kind !== 'confirm') {
+    input = await showAppSheet<BookingActionInput>(context, <BookingActionSheet kind={kind} item={item} />);
+    if (!input) return false;
+  }
+  const answer = async () => {
+    const { message = DONE[kind] } = await context.container.read(bookingRepositoryProvider).act(item.id, kind, input);
+    // Said also to who has left the page meanwhile.
+    showSaveSuccess(context, message);
+  };
+  return save(answer, { failed: errorText, alwaysTellFailure: true });
+}
