@@ -66,6 +66,9 @@ export const day = textLike('geçerli bir tarih', (sent) => sent.length === 10 &
 /** "2025-03-13T21:00:00.000Z" */
 export const time = textLike('geçerli bir zaman', (sent) => isTold(Temporal.Instant.from, sent));
 
+/** "22:00" */
+export const time24 = textLike('geçerli bir saat', (sent) => /^([01]\d|2[0-3]):[0-5]\d$/.test(sent));
+
 export const oneOf = <T extends string | number>(values: readonly T[]): Field<T> => ({
   wanted: 'seçeneklerden biri',
   read: (sent) => values.find((value) => value === sent),

@@ -5,6 +5,7 @@ import { appointmentRequests } from './routes/appointmentRequests.ts';
 import { auth } from './routes/auth.ts';
 import { board } from './routes/board.ts';
 import { bookings } from './routes/bookings.ts';
+import { boosts } from './routes/boosts.ts';
 import { cards } from './routes/cards.ts';
 import { catalog } from './routes/catalog.ts';
 import { closures } from './routes/closures.ts';
@@ -26,6 +27,7 @@ import { parking } from './routes/parking.ts';
 import { photos } from './routes/photos.ts';
 import { publicInfo } from './routes/public.ts';
 import { recognition } from './routes/recognition.ts';
+import { referrals } from './routes/referrals.ts';
 import { reminders } from './routes/reminders.ts';
 import { reports } from './routes/reports.ts';
 import { reviews } from './routes/reviews.ts';
@@ -74,6 +76,8 @@ const families: Api[] = [
   bookings,
   appointmentRequests,
   marketplace,
+  boosts,
+  referrals,
   board,
   roles,
   loginSecurity,

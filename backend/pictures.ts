@@ -81,3 +81,15 @@ export const drawPicture = (motif: string, subject: Subject): string =>
   <g fill="${PAINT[subject.color] ?? '#8b939c'}">${MOTIFS[motif]?.draw(subject) ?? ''}</g></svg>`;
 
 export const tellPicture = (motif: string): string | undefined => MOTIFS[motif]?.seen;
+
+const FACADES = ['#2f5fa8', '#b3261e', '#2f6b4f', '#d8701f', '#22325c', '#6f4e37', '#2a9d9a', '#8b939c'];
+
+/** The front of a workshop, its name above the gates; `variant` chooses the paint. */
+export const drawWorkshop = (name: string, variant: number): string =>
+  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 480 360" width="960" height="720">
+  <path d="M0 0h480v360H0z" fill="#cfdbe6"/><path d="M0 300h480v60H0z" fill="#80868c"/>
+  <path d="M30 90h420v212H30z" fill="#e9e4da"/><path d="M30 62h420v56H30z" fill="${FACADES[variant % FACADES.length]}"/>
+  <text x="240" y="99" font-family="sans-serif" font-size="26" font-weight="700" text-anchor="middle" fill="#fff">${name.replace(/[<&]/g, '')}</text>
+  <g fill="#3a4149" stroke="#555e68" stroke-width="4"><path d="M60 150h110v152H60zM185 150h110v152H185z"/><path d="M60 180h110M60 210h110M60 240h110M60 270h110"/></g>
+  <path d="M320 150h100v90H320z" fill="#a9c4d8"/><path d="M345 250h52v52h-52z" fill="#7a5c43"/>
+  <g fill="#c9ced3"><path d="M196 262q6-22 26-24h36q20 2 27 24v28h-89z"/></g><g fill="#16181c"><circle cx="214" cy="290" r="11"/><circle cx="268" cy="290" r="11"/></g></svg>`;

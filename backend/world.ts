@@ -1,4 +1,5 @@
 import { bookings } from './seeds/bookings.ts';
+import { boosts } from './seeds/boosts.ts';
 import { cards } from './seeds/cards.ts';
 import { catalog } from './seeds/catalog.ts';
 import { closures } from './seeds/closures.ts';
@@ -12,12 +13,15 @@ import { orderRecords } from './seeds/orderRecords.ts';
 import { orders } from './seeds/orders.ts';
 import { people } from './seeds/people.ts';
 import { recognition } from './seeds/recognition.ts';
+import { referrals } from './seeds/referrals.ts';
 import { releases } from './seeds/releases.ts';
 import { reminders } from './seeds/reminders.ts';
+import { reviews } from './seeds/reviews.ts';
 import { rewards } from './seeds/rewards.ts';
 import { roles } from './seeds/roles.ts';
 import { sharedHistory } from './seeds/sharedHistory.ts';
 import { shifts } from './seeds/shifts.ts';
+import { showcase } from './seeds/showcase.ts';
 import { supportChats } from './seeds/supportChats.ts';
 import { vehicles } from './seeds/vehicles.ts';
 import { workshop } from './seeds/workshop.ts';
@@ -64,12 +68,14 @@ export function demoWorld() {
     ...loginSecurity(),
     ...supportChats(),
     ...rewards(),
+    ...reviews(),
+    ...boosts(),
+    ...referrals(),
     ...releases(),
     ...catalog(),
     ...dashboard(),
+    ...showcase(),
     ...notifications(),
-    /** What customers were asked to write, and wrote. */
-    reviews: [] as Row[],
     /** Whose bearer token is which, by user id. */
     tokens: new Map<string, number>(),
     /** What was asked of the backend, in order. */

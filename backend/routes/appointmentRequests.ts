@@ -1,5 +1,5 @@
-import { api, body, type Call, data, member, own, ownRecord, refuse } from '../api.ts';
-import { oneOf, optional, textUpTo } from '../fields.ts';
+import { api, body, type Call, can, changes, data, member, own, ownRecord, refuse } from '../api.ts';
+import { flag, oneOf, optional, price, textUpTo, time } from '../fields.ts';
 import type { AppointmentRow } from '../seeds/bookings.ts';
 
 const STATES: Record<string, string> = {
@@ -34,10 +34,14 @@ const ANSWERS = new Map(
   }),
 );
 
-export const showRequest = (row: AppointmentRow) => ({
-  ...row,
-  slot_state_label: STATES[row.slot_state ?? ''] ?? null,
-});
+/** Who may not see amounts does not get them at all. */
+export const showRequest =
+  (c: Call) =>
+  ({ quoted_amount = null, quoted_amount_max = null, ...row }: AppointmentRow) => ({
+    ...row,
+    ...(can(c, 'amounts.view') && { quoted_amount, quoted_amount_max }),
+    slot_state_label: STATES[row.slot_state ?? ''] ?? null,
+  });
 
 /** Bookings that the workshop has not answered yet. */
 export const waitingRequests = (c: Call) =>
@@ -46,8 +50,22 @@ export const waitingRequests = (c: Call) =>
 /** What customers ask for on the workshop's public page. */
 export const appointmentRequests = api()
   .get('/appointment-requests', member('quotes.view'), (c) =>
-    data(c, own(c, c.var.world.appointmentRequests).map(showRequest)),
+    data(c, own(c, c.var.world.appointmentRequests).map(showRequest(c))),
   )
+  .put('/appointment-requests/:id', member('quotes.view'), async (c) => {
+    const request = ownRecord(c, c.var.world.appointmentRequests, c.req.param('id'), 'Talep bulunamadı.');
+    const { contacted, ...answer } = await changes(c, {
+      status: oneOf(['new', 'contacted', 'won', 'closed']),
+      contacted: flag,
+      quoted_amount: optional(price),
+      quoted_amount_max: optional(price),
+      slot_at: optional(time),
+      business_note: optional(textUpTo(500)),
+    });
+    if (request.slot_state && 'slot_at' in answer) refuse(422, 'Saati müşteri seçti; takvimden değişir.');
+    Object.assign(request, answer, answer.status ? {} : { status: 'contacted' });
+    return data(c, showRequest(c)(request));
+  })
   .post('/appointment-requests/:id/booking/:answer', member('appointments.respond'), async (c) => {
     const { from, to, reasons, message } = ANSWERS.get(c.req.param('answer')) ?? refuse(404, 'Sayfa bulunamadı.');
     const request = ownRecord(c, c.var.world.appointmentRequests, c.req.param('id'), 'Randevu bulunamadı.');
@@ -57,5 +75,5 @@ export const appointmentRequests = api()
       refuse(422, `Randevunun durumu değişmiş: ${STATES[request.slot_state ?? ''] ?? 'saat seçilmemiş'}.`);
     }
     request.slot_state = to;
-    return c.json({ data: showRequest(request), message });
+    return c.json({ data: showRequest(c)(request), message });
   });

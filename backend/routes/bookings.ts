@@ -73,7 +73,7 @@ function agendaDay(c: Call, date: Temporal.PlainDate) {
   return {
     date: date.toString(),
     closed: settingsOf(c).weekly_hours[date.dayOfWeek - 1]?.length === 0 || closedDays(c).some(isIn),
-    items: booked.map(showRequest),
+    items: booked.map(showRequest(c)),
   };
 }
 

@@ -23,8 +23,10 @@ function showDeadline({ key, label, template, app_route, ends_at }: DeadlineRow)
   return { key, label, template, app_route, remaining_seconds, tone };
 }
 
+const hasPhoto = (c: Call) => own(c, c.var.world.showcasePhotos).length > 0;
+
 function profile(c: Call) {
-  if (!can(c, 'showcase.manage') || c.var.world.showcase.has_photo) return null;
+  if (!can(c, 'showcase.manage') || hasPhoto(c)) return null;
   return { score: 80, missing: { label: 'Vitrine fotoğraf ekleyin' }, app_route: '/marketplace' };
 }
 
@@ -51,7 +53,7 @@ function setupChecklist(c: Call) {
     step('first_vehicle', 'İlk aracınızı kaydedin', own(c, vehicles).length > 0),
     step('first_order', 'İlk iş emrinizi açın', own(c, serviceOrders).length > 0),
     step('showcase_published', 'Vitrininizi yayınlayın', showcase.is_published),
-    step('showcase_photo', 'Vitrine fotoğraf ekleyin', showcase.has_photo),
+    step('showcase_photo', 'Vitrine fotoğraf ekleyin', hasPhoto(c)),
   ];
   const done = steps.filter(({ state }) => state === 'done').length;
   return { done, total: steps.length, complete: done === steps.length, has_dealer: false, steps };

@@ -1,7 +1,37 @@
-import { api, data, member, own } from '../api.ts';
+import { api, body, type Call, data, member, own, ownRecord } from '../api.ts';
+import { optional, texts, time24 } from '../fields.ts';
+import { now } from '../figures.ts';
+
+const preferencesOf = (c: Call) => c.var.world.notificationPreferences.get(c.var.member.user.id) ?? {};
+
+const show = (c: Call) => {
+  const { muted_events = [], quiet_start = null, quiet_end = null } = preferencesOf(c);
+  const has_preference = c.var.world.notificationPreferences.has(c.var.member.user.id);
+  return { muted_events, effective_muted: muted_events, has_preference, quiet_start, quiet_end };
+};
 
 /** What the platform tells the workshop. */
-export const notifications = api().get('/notifications', member(), (c) => {
-  const rows = own(c, c.var.world.notifications);
-  return data(c, { notifications: rows, unread_count: rows.filter(({ read_at }) => read_at === null).length });
-});
+export const notifications = api()
+  .get('/notifications', member(), (c) => {
+    const rows = own(c, c.var.world.notifications);
+    return data(c, { notifications: rows, unread_count: rows.filter(({ read_at }) => read_at === null).length });
+  })
+  .put('/notifications/read-all', member(), (c) => {
+    for (const row of own(c, c.var.world.notifications)) row.read_at ??= now();
+    return data(c, {});
+  })
+  .put('/notifications/:id/read', member(), (c) => {
+    const row = ownRecord(c, c.var.world.notifications, c.req.param('id'), 'Bildirim bulunamadı.');
+    row.read_at ??= now();
+    return data(c, {});
+  })
+  .get('/notification-preferences', member(), (c) => data(c, show(c)))
+  .put('/notification-preferences', member(), async (c) => {
+    const sent = await body(c, {
+      muted_events: texts,
+      quiet_start: optional(time24),
+      quiet_end: optional(time24),
+    });
+    c.var.world.notificationPreferences.set(c.var.member.user.id, sent);
+    return data(c, show(c));
+  });

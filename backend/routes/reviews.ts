@@ -1,5 +1,5 @@
 import { api, body, type Call, data, member, own, ownRecord, refuse } from '../api.ts';
-import { id } from '../fields.ts';
+import { id, optional, text, textUpTo } from '../fields.ts';
 import { now } from '../figures.ts';
 import type { OrderRow } from '../seeds/orders.ts';
 import { find, nextId } from '../world.ts';
@@ -27,15 +27,45 @@ function invite(c: Call, order: OrderRow) {
   return review;
 }
 
+const linkOf = (c: Call) => {
+  const url = new URL(`/yorum/acik/${c.var.world.reviewLinkKey}`, c.req.url).href;
+  return {
+    url,
+    wa_text: `Merhaba, işimizden memnun kaldıysanız kısa bir yorum yazar mısınız? ${url}`,
+    daily_cap: 10,
+    cooldown_days: 30,
+    publishes_immediately: false,
+  };
+};
+
+const reviewOf = (c: Call) => ownRecord(c, c.var.world.reviews, c.req.param('id'), 'Yorum bulunamadı.');
+
 /** What customers say about the workshop. */
-export const reviews = api().post('/reviews/invites', member('reviews.reply'), async (c) => {
-  const { service_order_id } = await body(c, { service_order_id: id });
-  const order = ownRecord(c, c.var.world.serviceOrders, service_order_id, 'İş emri bulunamadı.');
-  if (order.status !== 'delivered') refuse(422, 'Yorum daveti araç teslim edilince gönderilir.');
-  const { invite_token, email_state, invite_emailed_at } = invite(c, order);
-  return data(
-    c,
-    { invite_token, public_path: `/yorum/${invite_token}`, email_state, emailed_at: invite_emailed_at },
-    201,
-  );
-});
+export const reviews = api()
+  .get('/reviews', member(), (c) => data(c, own(c, c.var.world.reviews)))
+  .post('/reviews/:id/reply', member('reviews.reply'), async (c) => {
+    const review = reviewOf(c);
+    if (review.status !== 'published') refuse(422, 'Yalnız yayındaki yorum yanıtlanır.');
+    return data(c, Object.assign(review, await body(c, { reply_text: textUpTo(1_000) })));
+  })
+  .post('/reviews/:id/report', member('reviews.reply'), async (c) => {
+    const review = reviewOf(c);
+    await body(c, { reason: text, details: optional(textUpTo(1_000)) });
+    return data(c, Object.assign(review, { reported_by_business: true }));
+  })
+  .get('/reviews/open-link', member('reviews.reply'), (c) => data(c, linkOf(c)))
+  .post('/reviews/open-link/rotate', member('reviews.reply'), (c) => {
+    c.var.world.reviewLinkKey = crypto.randomUUID().slice(0, 8);
+    return data(c, linkOf(c));
+  })
+  .post('/reviews/invites', member('reviews.reply'), async (c) => {
+    const { service_order_id } = await body(c, { service_order_id: id });
+    const order = ownRecord(c, c.var.world.serviceOrders, service_order_id, 'İş emri bulunamadı.');
+    if (order.status !== 'delivered') refuse(422, 'Yorum daveti araç teslim edilince gönderilir.');
+    const { invite_token, email_state, invite_emailed_at } = invite(c, order);
+    return data(
+      c,
+      { invite_token, public_path: `/yorum/${invite_token}`, email_state, emailed_at: invite_emailed_at },
+      201,
+    );
+  });

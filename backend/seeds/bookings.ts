@@ -8,6 +8,8 @@ export type AppointmentRow = Row & {
   slot_state: string | null;
   /** Until when the workshop has to answer. */
   readonly confirm_deadline_at: string | null;
+  status: string;
+  quoted_amount?: number | null;
 };
 
 const day = [['09:00', '12:00'] as const, ['13:00', '18:00'] as const];
@@ -35,6 +37,26 @@ const people: [inDays: number, clock: string, state: string, name: string, phone
   [6, '09:00', 'confirmed', 'Orhan Bulut', '05325550175', '34 ORH 640'],
 ];
 
+const asked = (id: number, customer_name: string, request_type: string, note: string, more = {}): AppointmentRow => ({
+  id,
+  business_id: 1,
+  customer_name,
+  customer_phone: `0532555019${id % 10}`,
+  request_type,
+  note,
+  plate_display: null,
+  status: 'new',
+  slot_at: null,
+  slot_state: null,
+  confirm_deadline_at: null,
+  quoted_amount: null,
+  quoted_amount_max: null,
+  business_note: null,
+  customer_notify_channel: 'email',
+  created_at: inDays(-id / 20),
+  ...more,
+});
+
 /** The hours in which the demo workshop takes bookings, and who has booked. */
 export function bookings() {
   return {
@@ -51,17 +73,30 @@ export function bookings() {
         } as typeof firstBookingSettings,
       ],
     ]),
-    appointmentRequests: people.map(
-      ([days, clock, slot_state, customer_name, customer_phone, plate_display], i): AppointmentRow => ({
-        id: i + 1,
-        business_id: 1,
-        customer_name,
-        customer_phone,
-        plate_display,
-        slot_at: today().add({ days }).toZonedDateTime({ timeZone: '+03:00', plainTime: clock }).toInstant().toString(),
-        slot_state,
-        confirm_deadline_at: slot_state === 'requested' ? inDays(0.03 + days / 2) : null,
+    appointmentRequests: [
+      asked(21, 'Kemal Öz', 'quote', 'Clio 4, triger seti ne tutar?'),
+      asked(22, 'Pelin Arı', 'appointment', 'Fren yaparken ses geliyor, yarın bakabilir misiniz?', {
+        customer_notify_channel: null,
       }),
-    ),
+      asked(23, 'Cem Uslu', 'quote', 'Ön balata değişimi', { status: 'contacted', quoted_amount: 1_650 }),
+      ...people.map(
+        ([days, clock, slot_state, customer_name, customer_phone, plate_display], i): AppointmentRow => ({
+          id: i + 1,
+          business_id: 1,
+          customer_name,
+          customer_phone,
+          plate_display,
+          slot_at: today()
+            .add({ days })
+            .toZonedDateTime({ timeZone: '+03:00', plainTime: clock })
+            .toInstant()
+            .toString(),
+          slot_state,
+          confirm_deadline_at: slot_state === 'requested' ? inDays(0.03 + days / 2) : null,
+          status: 'new',
+          customer_notify_channel: 'email',
+        }),
+      ),
+    ],
   };
 }

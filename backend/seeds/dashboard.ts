@@ -34,14 +34,5 @@ export function dashboard() {
         ends_at: inDays(12.5),
       },
     ] as DeadlineRow[],
-    /** What the workshop's public page has. */
-    showcase: {
-      is_published: true,
-      has_photo: false,
-      working_hours: { 'Hafta içi': '09:00 - 18:00', Cumartesi: '09:00 - 13:00', Pazar: 'Kapalı' } as Record<
-        string,
-        string
-      >,
-    },
   };
 }

@@ -1,6 +1,12 @@
 import { inDays } from '../figures.ts';
 import type { Row } from '../world.ts';
 
+export interface NotificationPreferences {
+  readonly muted_events?: string[];
+  readonly quiet_start?: string | null;
+  readonly quiet_end?: string | null;
+}
+
 /** What the demo workshop was told lately, newest first. */
 export function notifications() {
   const notification = (id: number, event: string, daysAgo: number, mobile: string, isRead: boolean): Row => ({
@@ -20,5 +26,7 @@ export function notifications() {
       notification(2, 'review_received', 1.2, '/reviews', true),
       notification(1, 'daily_summary', 1.6, '/dashboard', true),
     ],
+    /** What each member wants to hear of. */
+    notificationPreferences: new Map<number, NotificationPreferences>(),
   };
 }

@@ -6,7 +6,7 @@ import { type Moment, parseMoment } from './moment';
  *
  * Three strictnesses, chosen by each record:
  * - `text`, `integer`, `decimal`, ... turn what comes into what is wanted,
- * - `sentText`, `sentFlag`, `sentList` refuse another type, and with it the whole record,
+ * - `sentText`, `sentFlag`, `sentList`, `sentObject` refuse another type, and with it the whole record,
  * - `onlyText`, `onlyNumber`, `onlyInteger`, `isTrue` take the one type and treat every other value as absent.
  */
 export type JsonObject = Record<string, unknown>;
@@ -115,11 +115,24 @@ export function sentFlag(value: unknown): boolean | undefined {
   return value;
 }
 
+export function sentDecimal(value: unknown): number | undefined {
+  if (isNone(value)) return undefined;
+  if (typeof value !== 'number') throw new FormatError('a number was expected');
+  return value;
+}
+
 /** Without a list there are no elements. */
 export function sentList(value: unknown): unknown[] {
   const elements = value ?? [];
   if (!Array.isArray(elements)) throw new FormatError('a list was expected');
   return elements;
+}
+
+/** Where nothing was sent, there is nothing in it. */
+export function sentObject(value: unknown): JsonObject {
+  const object = value ?? {};
+  if (!isObject(object)) throw new FormatError('an object was expected');
+  return object;
 }
 
 /** The objects in such a list; other elements are left out. */

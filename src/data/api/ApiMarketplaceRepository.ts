@@ -1,16 +1,181 @@
-import { dataOf, onlyObject } from '~/core/utils/json';
+import { HttpError } from '~/core/network/HttpError';
+import { MessageError } from '~/core/utils/errors';
+import { dataOf, isTrue, type JsonObject, one, onlyObject, optionalText, sentDecimal, text } from '~/core/utils/json';
+import { path } from '~/core/utils/path';
 import { AppointmentRequestItem } from '~/domain/entities/AppointmentRequestItem';
+import {
+  industrialSiteMembershipFromJson,
+  industrialSiteOptionsFromJson,
+  validateIndustrialSiteRequest,
+} from '~/domain/entities/IndustrialSite';
+import { MarketplaceAnalytics } from '~/domain/entities/MarketplaceAnalytics';
 import { MarketplaceProfile } from '~/domain/entities/MarketplaceProfile';
-import type { MarketplaceRepository } from '~/domain/repositories/MarketplaceRepository';
-import { ops } from './requests';
+import { priceBenchmarkKeysFromJson } from '~/domain/entities/PriceBenchmarkKey';
+import { ServicePrice } from '~/domain/entities/ServicePrice';
+import { ShowcaseEstablishmentInput } from '~/domain/entities/ShowcaseEstablishmentInput';
+import { ShowcasePhoto } from '~/domain/entities/ShowcasePhoto';
+import { ShowcasePreview } from '~/domain/entities/ShowcasePreview';
+import { showcaseValidationErrorFrom } from '~/domain/entities/ShowcaseValidationError';
+import { TrustBadgesCard } from '~/domain/entities/TrustBadgesCard';
+import type {
+  AppointmentAnswerPayload,
+  LocationCandidate,
+  MarketplaceRepository,
+  ShowcaseChanges,
+} from '~/domain/repositories/MarketplaceRepository';
+import { throwOpsError, throwRefusal } from './apiErrors';
+import { ops, requests } from './requests';
+
+const PROFILE = '/marketplace/profile';
+const NO_LOCATION = 'Adresinizden konum bulunamadı.';
+
+const refusable = requests(throwRefusal);
+
+/** A refused field is told beside it, anything else as usual. */
+const form = requests((error) => {
+  const fields = error instanceof HttpError ? showcaseValidationErrorFrom(error.status, error.body) : undefined;
+  if (fields) throw fields;
+  throwOpsError(error);
+});
+
+/** JSON leaves out what has no value. */
+const changesToJson = ({ establishment, servicePrices, ...changes }: ShowcaseChanges): JsonObject => ({
+  about: changes.about,
+  services: changes.services,
+  working_hours: changes.workingHours,
+  whatsapp_phone: changes.whatsappPhone,
+  emergency_service: changes.emergencyService,
+  emergency_hours: changes.emergencyHours,
+  brands_served: changes.brandsServed,
+  vehicle_types: changes.vehicleTypes,
+  payment_methods: changes.paymentMethods,
+  service_prices: servicePrices?.map(ServicePrice.toJson),
+  warranty_text: changes.warrantyText,
+  free_inspection: changes.freeInspection,
+  show_delivery_count: changes.showDeliveryCount,
+  phone_public: changes.phonePublic,
+  ...(establishment && ShowcaseEstablishmentInput.toJson(establishment)),
+});
+
+const profileOf = (body: unknown) => MarketplaceProfile.fromJson(one(body));
 
 export class ApiMarketplaceRepository implements MarketplaceRepository {
   async getProfile() {
-    const profile = onlyObject(dataOf(await ops.get('/marketplace/profile')));
+    const profile = onlyObject(dataOf(await ops.get(PROFILE)));
     return profile && MarketplaceProfile.fromJson(profile);
+  }
+
+  async updateProfile(changes: ShowcaseChanges) {
+    return profileOf(await form.put(PROFILE, changesToJson(changes)));
+  }
+
+  async setPublished(published: boolean) {
+    return profileOf(await ops.post(`${PROFILE}/${published ? 'publish' : 'unpublish'}`));
+  }
+
+  async getPublishState() {
+    const state = one(await ops.get(`${PROFILE}/state`));
+    return {
+      published: isTrue(state.is_published),
+      rehberOpen: isTrue(state.rehber_open),
+      basicCardEditable: isTrue(state.basic_card_editable),
+    };
+  }
+
+  async saveDeviceLocation(lat: number, lng: number, { source = 'device' } = {}) {
+    return profileOf(await ops.post(`${PROFILE}/location`, { lat, lng, source }));
+  }
+
+  async locateFromAddress(): Promise<LocationCandidate> {
+    const candidate = onlyObject(one(await ops.post(`${PROFILE}/location/from-address`)).candidate);
+    const [lat, lng] = [sentDecimal(candidate?.lat), sentDecimal(candidate?.lng)];
+    if (lat === undefined || lng === undefined) throw new MessageError(NO_LOCATION);
+    return {
+      label: text(candidate?.label),
+      lat,
+      lng,
+      source: candidate?.source === 'district' ? 'district' : 'address',
+    };
+  }
+
+  async uploadShowcasePhoto(photo: Blob, fileName: string) {
+    const file = new FormData();
+    file.append('file', photo, fileName);
+    const reply = one(await refusable.post(`${PROFILE}/photos`, file));
+    return ShowcasePhoto.fromJson(onlyObject(reply.photo) ?? reply);
+  }
+
+  async deleteShowcasePhoto(id: string) {
+    await refusable.delete(path`/marketplace/profile/photos/${id}`);
+  }
+
+  async reorderShowcasePhotos(urls: readonly string[]) {
+    await refusable.put(`${PROFILE}/photos/order`, { urls });
+  }
+
+  async confirmPrices() {
+    await refusable.post(`${PROFILE}/prices/confirm`);
+  }
+
+  async getPriceKeys() {
+    return priceBenchmarkKeysFromJson(await refusable.get('/marketplace/price-keys'));
+  }
+
+  async requestReview() {
+    await refusable.post(`${PROFILE}/review-request`);
+  }
+
+  async getIndustrialSiteOptions() {
+    return industrialSiteOptionsFromJson(await refusable.get('/marketplace/industrial-sites'));
+  }
+
+  async getIndustrialSite() {
+    return industrialSiteMembershipFromJson(dataOf(await refusable.get('/marketplace/industrial-site')));
+  }
+
+  async requestIndustrialSite(blockLabel: string, industrialSiteId?: number, suggestedName?: string) {
+    const problem = validateIndustrialSiteRequest(blockLabel, industrialSiteId, suggestedName);
+    if (problem) throw new MessageError(problem);
+    const block = blockLabel.trim() || undefined;
+    const reply = await refusable.put('/marketplace/industrial-site', {
+      ...(industrialSiteId === undefined
+        ? { suggested_name: suggestedName?.trim() }
+        : { industrial_site_id: industrialSiteId }),
+      block_label: block ?? null,
+    });
+    const stored = industrialSiteMembershipFromJson(dataOf(reply));
+    return stored ?? { status: 'pending' as const, industrialSiteId, suggestedName, blockLabel: block };
+  }
+
+  async withdrawIndustrialSite() {
+    await refusable.delete('/marketplace/industrial-site');
+  }
+
+  async getTrustBadges() {
+    return TrustBadgesCard.fromJson(one(await refusable.get('/marketplace/trust-badges')));
+  }
+
+  async getAnalytics() {
+    return MarketplaceAnalytics.fromJson(one(await ops.get('/marketplace/analytics')));
+  }
+
+  async getPreviewCard() {
+    return ShowcasePreview.fromJson(one(await refusable.get(`${PROFILE}/preview-card`)));
   }
 
   getAppointmentRequests() {
     return ops.list('/appointment-requests', AppointmentRequestItem.fromJson);
+  }
+
+  async updateAppointmentRequest(id: string, status: string, contacted: boolean) {
+    const change = { status, ...(contacted && { contacted }) };
+    const reply = one(await ops.put(path`/appointment-requests/${id}`, change));
+    return AppointmentRequestItem.partial(text(reply.id), optionalText(reply.status) ?? status);
+  }
+
+  async answerAppointmentRequest(id: string, answer: AppointmentAnswerPayload) {
+    const reply = one(await ops.put(path`/appointment-requests/${id}`, answer));
+    if ('customer_name' in reply) return AppointmentRequestItem.fromJson(reply);
+    return AppointmentRequestItem.partial(optionalText(reply.id) ?? id, optionalText(reply.status) ?? 'contacted');
   }
 }

@@ -34,6 +34,13 @@ export function throwOpsError(error: unknown): never {
   throw sentence ? new StateError(sentence, { cause: error }) : error;
 }
 
+/** The server refuses, and says why in its summary: that sentence reaches the user. */
+export function throwRefusal(error: unknown): never {
+  const { status = 0, body } = error instanceof HttpError ? error : {};
+  const sentence = status >= 400 && status < 500 ? ownSentence(body) : undefined;
+  throw sentence ? new MessageError(sentence, { cause: error }) : error;
+}
+
 /**
  * Lets through what the server says about the first field, else in its summary, where `isExplained` takes the status for
  * one that comes with an explanation. `fallback` stands in for a server that says nothing; without it, and for words that

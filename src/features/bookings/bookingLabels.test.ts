@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { AppointmentRequestItem } from '~/domain/entities/AppointmentRequestItem';
+import { AppointmentRequestItem } from '~/domain/entities/AppointmentRequestItem';
 import {
   bookingChipLabel,
   bookingResponseIsUrgent,
@@ -33,7 +33,7 @@ test.each<[Partial<AppointmentRequestItem>, string]>([
   [{ slotState: 'moved' }, 'moved'],
   [{}, ''],
 ])('the state of %j: %s', (item, label) => {
-  expect(bookingChipLabel({ id: '1', customerName: '', customerPhone: '', ...item }, now)).toBe(label);
+  expect(bookingChipLabel({ ...AppointmentRequestItem.partial('1', 'new'), ...item }, now)).toBe(label);
 });
 
 test('a time with its day, as short as it can be', () => {

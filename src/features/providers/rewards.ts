@@ -1,9 +1,6 @@
-import { futureProvider } from '~/core/container';
-import { dataVersionProvider } from '~/core/data/dataVersion';
 import { rewardsRepositoryProvider } from '~/data/providers/rewardsRepositoryProvider';
 import { RewardPointsSummary } from '~/domain/entities/RewardPointsSummary';
-import { requireBusinessId } from './requireBusinessId';
-import { workshopData } from './serverData';
+import { ownData, workshopData } from './serverData';
 
 export const rewardPointsProvider = workshopData(
   'rewardPoints',
@@ -12,15 +9,7 @@ export const rewardPointsProvider = workshopData(
   RewardPointsSummary.fromJson({}),
 );
 
-/** What a workshop can take depends on who it is. */
-export const rewardShopProvider = futureProvider(
-  (ref) => {
-    ref.watch(dataVersionProvider);
-    requireBusinessId(ref);
-    return ref.watch(rewardsRepositoryProvider).getShopItems();
-  },
-  { name: 'rewardShop' },
-);
+export const rewardShopProvider = ownData('rewardShop', rewardsRepositoryProvider, (rewards) => rewards.getShopItems());
 
 export const rewardRedemptionsProvider = workshopData(
   'rewardRedemptions',

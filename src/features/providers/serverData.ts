@@ -28,6 +28,22 @@ export function recordData<R, T>(
   return family((id: string) => openData(name, repository, (source) => load(source, id)));
 }
 
+/** What the server tells each workshop in its own way. */
+export function ownData<R, T>(
+  name: string,
+  repository: Provider<R>,
+  load: (repository: R) => Promise<T>,
+): FutureProvider<T> {
+  return futureProvider(
+    (ref) => {
+      ref.watch(dataVersionProvider);
+      requireBusinessId(ref);
+      return load(ref.watch(repository));
+    },
+    { name },
+  );
+}
+
 /** What the server knows of the signed-in workshop; without one, `none` and no request. Loads anew after every write. */
 export function workshopData<R, T>(
   name: string,

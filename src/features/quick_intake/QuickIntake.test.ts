@@ -3,6 +3,7 @@ import { dataVersionProvider } from '~/core/data/dataVersion';
 import { AppRouter } from '~/core/router/AppRouter';
 import { snackMessengerProvider } from '~/core/widgets/SnackMessenger';
 import { showAppSnack, showSaveSuccess } from '~/core/widgets/showAppSnack';
+import { AppointmentRequestItem } from '~/domain/entities/AppointmentRequestItem';
 import { Vehicle } from '~/domain/entities/Vehicle';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import { guidedIntakesProvider } from '~/features/intake_mode/guidedIntakesProvider';
@@ -359,7 +360,8 @@ test('a car that a colleague has registered meanwhile gets its order where it st
 test('whoever has asked for an appointment and is registered is not registered again', async () => {
   const { open, world } = await start();
   const customers = world.customers.length;
-  const appointment = { id: '9', customerName: 'Ayşe', customerPhone: '0533 555 01 02' };
+  const asked = { customerName: 'Ayşe', customerPhone: '0533 555 01 02' };
+  const appointment = { ...AppointmentRequestItem.partial('9', 'new'), ...asked };
   const intake = await open({ plate: '34 ABC 123', appointmentRequestId: '9', appointment });
   await send(intake);
   expect([world.serviceOrders.at(-1)?.customer_id, world.customers.length]).toEqual([2, customers]);

@@ -12,7 +12,7 @@ test('the open steps lead on, and the card goes when all are done', async () => 
   await expect.element(screen.getByRole('button', { name: 'Vitrininizi yayınlayın' })).not.toBeInTheDocument();
   await screen.getByRole('button', { name: 'Vitrine fotoğraf ekleyin', exact: true }).click();
   expect(router.current?.path).toBe('/marketplace');
-  world.showcase.has_photo = true;
+  world.showcasePhotos.push({ id: 1, business_id: 1 });
   bumpDataVersionRef(container);
   router.back();
   await expect.element(screen.getByText(/İlk adımlar/)).not.toBeInTheDocument();

@@ -1,0 +1,128 @@
+import { api, body, type Call, data, member, once, own, ownRecord, refuse } from '../api.ts';
+import { flag, group, oneOf, optional, picture, price, text, textUpTo, wholeBetween } from '../fields.ts';
+import { inDays, now, sum } from '../figures.ts';
+import type { BoostRow } from '../seeds/boosts.ts';
+import { nextId } from '../world.ts';
+
+const CAMPAIGN = { title: textUpTo(60), text: textUpTo(240), previous_price: optional(price) };
+
+const isRunning = ({ status, ends_at }: BoostRow) => status === 'active' && ends_at > now();
+
+const secondsTo = (time: string) => Math.max(0, Math.round((Date.parse(time) - Date.now()) / 1000));
+
+const show = ({ points, campaign, ...boost }: BoostRow) => ({
+  ...boost,
+  remaining_seconds: secondsTo(boost.ends_at),
+  starts_in_seconds: secondsTo(boost.starts_at),
+  metadata: campaign ? { campaign } : {},
+  cancel: { allowed: boost.status === 'active' || boost.status === 'scheduled', refund_points: points },
+  stats: { impressions: 640, clicks: 21, measure: 'list', since: boost.starts_at },
+});
+
+const queueOf = (c: Call, type: string) => {
+  const ofType = own(c, c.var.world.boosts).filter(({ boost_type }) => boost_type === type);
+  const live = ofType.find(isRunning);
+  if (!live) return { state: 'free' };
+  const isFull = ofType.some(({ status }) => status === 'scheduled');
+  return { state: isFull ? 'full' : 'queue', starts_at: live.ends_at };
+};
+
+function overview(c: Call) {
+  const boosts = own(c, c.var.world.boosts);
+  const isOwner = c.var.member.membership.is_owner === true;
+  const ofStatus = (...wanted: string[]) => boosts.filter(({ status }) => wanted.includes(status)).map(show);
+  return {
+    active_boosts: ofStatus('active', 'pending'),
+    scheduled_boosts: ofStatus('scheduled'),
+    recent_boosts: ofStatus('expired', 'canceled'),
+    can_start_trial: false,
+    trial_used: true,
+    packages: c.var.world.boostPackages.map((offered) => ({ ...offered, queue: queueOf(c, offered.boost_type) })),
+    readiness: { ready: true, missing: [], suggestions: [] },
+    can_manage: isOwner,
+    manage_note: isOwner ? null : 'Reklamı Patron alır.',
+  };
+}
+
+const pointsOf = (c: Call) => sum(own(c, c.var.world.points).map(({ points }) => points));
+
+const boostOf = (c: Call) => ownRecord(c, c.var.world.boosts, c.req.param('id'), 'Reklam bulunamadı.');
+
+/** A form spreads the campaign over names such as "campaign[title]". */
+async function campaignOf(c: Call) {
+  if (c.req.header('Content-Type')?.includes('json')) {
+    return (await body(c, { campaign: optional(group(CAMPAIGN)) })).campaign ?? null;
+  }
+  const fields = {
+    'campaign[title]': optional(textUpTo(60)),
+    'campaign[text]': optional(textUpTo(240)),
+    'campaign[previous_price]': optional(price),
+  };
+  const sent = await body(c, fields);
+  if (!sent['campaign[title]']) return null;
+  return {
+    title: sent['campaign[title]'],
+    text: sent['campaign[text]'],
+    previous_price: sent['campaign[previous_price]'],
+  };
+}
+
+/** The workshop's ads, paid with its points. */
+export const boosts = api()
+  .get('/my-boosts', member(), (c) => data(c, overview(c)))
+  .get('/my-boosts/summary', member(), (c) => {
+    const boosts = own(c, c.var.world.boosts);
+    return data(c, {
+      live: boosts.filter(isRunning).map(show),
+      scheduled_count: boosts.filter(({ status }) => status === 'scheduled').length,
+    });
+  })
+  .get('/ad-submissions', member('showcase.manage'), (c) => data(c, { items: [] }))
+
+  .post('/boosts/purchase', member('showcase.manage'), once, async (c) => {
+    const { package_code, weeks } = await body(c, {
+      package_code: text,
+      payment_method: oneOf(['points']),
+      commercial_purpose: flag,
+      immediate_start_waiver: flag,
+      weeks: optional(wholeBetween(2, 8)),
+      district: optional(text),
+      creative: optional(picture),
+    });
+    const offered =
+      c.var.world.boostPackages.find(({ code }) => code === package_code) ?? refuse(422, 'Bu paket şu an verilmiyor.');
+    const campaign = await campaignOf(c);
+    const queue = queueOf(c, offered.boost_type);
+    if (queue.state === 'full') refuse(409, 'Bu reklamdan sırada bir tane daha var.');
+    const points = offered.points_price * (weeks ?? 1);
+    if (pointsOf(c) < points) refuse(422, 'Puanınız bu reklama yetmiyor.');
+    const record = { id: nextId(), business_id: c.var.member.business.id };
+    const spent = { points: -points, reason: 'boost_spend', description: String(offered.name) };
+    c.var.world.points.unshift({ ...record, ...spent, created_at: now(), available_at: null });
+    const waitsFor = queue.starts_at ? (Date.parse(queue.starts_at) - Date.now()) / 86_400_000 : 0;
+    const boost: BoostRow = {
+      ...record,
+      package_name: offered.name,
+      boost_type: offered.boost_type,
+      status: queue.starts_at ? 'scheduled' : 'active',
+      starts_at: inDays(waitsFor),
+      ends_at: inDays(waitsFor + offered.duration_days * (weeks ?? 1)),
+      source: 'points',
+      points,
+      campaign,
+    };
+    c.var.world.boosts.unshift(boost);
+    return data(c, show(boost), 201);
+  })
+  .post('/boosts/trial/start', member('showcase.manage'), () => refuse(422, 'Deneme reklamınızı kullandınız.'))
+  .put('/boosts/:id/campaign', member('showcase.manage'), async (c) => {
+    const boost = boostOf(c);
+    boost.campaign = (await body(c, { campaign: group(CAMPAIGN) })).campaign;
+    return data(c, show(boost));
+  })
+  .post('/boosts/:id/cancel', member('showcase.manage'), (c) => {
+    const boost = boostOf(c);
+    if (boost.status !== 'active' && boost.status !== 'scheduled') refuse(409, 'Bu reklam zaten bitti.');
+    Object.assign(boost, { status: 'canceled', ends_at: now(), canceled_at: now() });
+    return data(c, show(boost));
+  });

@@ -1,0 +1,34 @@
+import { integer, type JsonObject, text } from '~/core/utils/json';
+
+/** What a service costs at the workshop, in whole lira with VAT. */
+export interface ServicePrice {
+  readonly service: string;
+  readonly fromTry: number;
+  /** None when it has one price. */
+  readonly toTry?: number;
+  /** By which the region's prices are compared. */
+  readonly benchmarkKey?: string;
+}
+
+const above = (lowest: number, highest: number | undefined) =>
+  highest !== undefined && highest > lowest ? highest : undefined;
+
+export const ServicePrice = {
+  fromJson(json: JsonObject): ServicePrice {
+    const fromTry = integer(json.from_try) ?? 0;
+    return {
+      service: text(json.service),
+      fromTry,
+      toTry: above(fromTry, integer(json.to_try)),
+      benchmarkKey: text(json.benchmark_key) || undefined,
+    };
+  },
+
+  toJson: ({ service, fromTry, toTry, benchmarkKey }: ServicePrice): JsonObject => ({
+    service,
+    from_try: fromTry,
+    to_try: above(fromTry, toTry) ?? null,
+    vat_included: true,
+    benchmark_key: benchmarkKey ?? null,
+  }),
+};
