@@ -16,6 +16,7 @@ import { routes as payments } from '~/features/payments/routes';
 import { routes as photos } from '~/features/photos/routes';
 import { routes as intake } from '~/features/quick_intake/routes';
 import { routes as reminders } from '~/features/reminders/routes';
+import { routes as reports } from '~/features/reports/routes';
 import { routes as orders } from '~/features/service_orders/routes';
 import { routes as settings } from '~/features/settings/routes';
 import { routes as sharedHistory } from '~/features/shared_vehicle_history/routes';
@@ -35,7 +36,7 @@ const all: readonly Route[] = [
   ...auth,
   ...legal,
   ...dashboard,
-  unbuilt('/reports', 'business'),
+  ...reports,
   ...orders,
   ...notifications,
   ...orderOps,

@@ -1,11 +1,6 @@
+import type { DateRange } from '~/core/utils/DateRange';
 import { type MobileSummary, parseMobileSummary } from '~/domain/entities/MobileSummary';
 import { api } from './requests';
-
-/** Both days are part of it. */
-export interface DateRange {
-  readonly from: Temporal.PlainDate;
-  readonly to: Temporal.PlainDate;
-}
 
 export interface MobileSummaryRepository {
   summary(range?: DateRange): Promise<MobileSummary | undefined>;

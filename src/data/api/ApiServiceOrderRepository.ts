@@ -1,3 +1,4 @@
+import { checkStep } from '~/core/data/checkStep';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import { type JsonObject, one, parseInteger } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
@@ -47,6 +48,14 @@ export class ApiServiceOrderRepository implements ServiceOrderRepository {
     const { id } = edited;
     const current = await this.#read(id);
     const order = withChanges(current, loaded, edited);
+    // What a colleague has closed meanwhile is not reopened unasked.
+    if (ServiceOrder.isClosed(current)) {
+      checkStep(
+        current.status,
+        { from: loaded.status, to: order.status },
+        (status) => ServiceOrderStatus[status].label,
+      );
+    }
     const write = async (part: string, toJson: (order: ServiceOrder) => JsonObject) => {
       const body = toJson(order);
       if (differences(toJson(current), body).length > 0) await api.put(path`/service-orders/${id}` + part, body);

@@ -12,6 +12,14 @@ export interface WeeklyTrend {
   readonly includesRevenue: boolean;
 }
 
+export const WeeklyTrend = {
+  orderCounts: ({ points }: WeeklyTrend): number[] => points.map(({ orders }) => orders),
+
+  /** None for members who may not see them. */
+  revenues: ({ points, includesRevenue }: WeeklyTrend): number[] | undefined =>
+    includesRevenue ? points.map(({ revenue = 0 }) => revenue) : undefined,
+};
+
 export function parseWeeklyTrend(body: unknown): WeeklyTrend | undefined {
   const { series, includes_revenue } = envelope(body);
   if (!Array.isArray(series)) return undefined;

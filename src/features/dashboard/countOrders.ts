@@ -1,26 +1,15 @@
+import { DateRange } from '~/core/utils/DateRange';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
-import type { Moment } from '~/core/utils/moment';
-import { toKurus } from '~/core/utils/toKurus';
+import { sumOf } from '~/core/utils/sumOf';
 import type { DashboardCounts } from '~/domain/entities/MobileSummary';
 import { ServiceOrder } from '~/domain/entities/ServiceOrder';
 
 export type DayCounts = Omit<DashboardCounts, 'unpaid' | 'remainingTotal'>;
 
-const DAY_MS = 86_400_000;
-
-/** The same question about thousands of times, so it is not asked of the calendar. */
-function todayTest(): (t: Moment | undefined) => boolean {
-  const begin = IstanbulTime.instant(IstanbulTime.today()).epochMilliseconds;
-  return (t) => {
-    const passed = t ? IstanbulTime.instant(t).epochMilliseconds - begin : -1;
-    return passed >= 0 && passed < DAY_MS;
-  };
-}
-
 /** What the server's summary would say, for when it can't be had. */
 export function countOrders(orders: readonly ServiceOrder[]): DayCounts {
   const active = orders.filter((order) => !ServiceOrder.isClosed(order));
-  const isToday = todayTest();
+  const isToday = DateRange.test(DateRange.ofDay(IstanbulTime.today()));
   const inStatus = (wanted: ServiceOrder['status']) => active.filter(({ status }) => status === wanted).length;
   return {
     open: active.length,
@@ -35,5 +24,5 @@ export function countOrders(orders: readonly ServiceOrder[]): DayCounts {
 /** What is still to be paid for the vehicles that are here. */
 export function remainingTotal(orders: readonly ServiceOrder[]): number {
   const active = orders.filter((order) => !ServiceOrder.isClosed(order));
-  return toKurus(active.reduce((sum, order) => sum + ServiceOrder.remainingAmount(order), 0)) / 100;
+  return sumOf(active.map(ServiceOrder.remainingAmount));
 }

@@ -1,6 +1,6 @@
 import { type FutureProvider, family, futureProvider } from '~/core/container';
 import { dataVersionProvider } from '~/core/data/dataVersion';
-import type { DateRange } from '~/data/api/ApiMobileSummaryRepository';
+import type { DateRange } from '~/core/utils/DateRange';
 import { mobileSummaryRepositoryProvider } from '~/data/providers/mobileSummaryRepositoryProvider';
 import type { MobileSummary } from '~/domain/entities/MobileSummary';
 

@@ -4,6 +4,7 @@ import { bumpDataVersionRef } from '~/core/data/dataVersion';
 import { MessageError } from '~/core/utils/errors';
 import { errorText } from '~/core/utils/errorText';
 import { RolePermissions } from '~/core/utils/RolePermissions';
+import { sumOf } from '~/core/utils/sumOf';
 import { orderOpsRepositoryProvider } from '~/data/providers/orderOpsRepositoryProvider';
 import { OrderWorkItem } from '~/domain/entities/OrderWorkItem';
 import type { WorkCatalogEntry } from '~/domain/entities/WorkCatalogEntry';
@@ -12,7 +13,6 @@ import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { createOrReplace } from './createOrReplace';
 import type { MeasurementField } from './measurementFields';
 import { byCode, type Measurements, measurementsToSave } from './measurementsToSave';
-import { sumOf } from './sumOf';
 import { isSameName } from './workNames';
 
 interface OrderWorkState {

@@ -1,8 +1,8 @@
 import { MessageError } from '~/core/utils/errors';
 import { FormatUtils } from '~/core/utils/FormatUtils';
+import { sumOf } from '~/core/utils/sumOf';
 import { parseAmount } from '~/core/utils/typedNumbers';
 import type { ApprovalItem } from '~/domain/entities/ApprovalItem';
-import { sumOf } from './sumOf';
 
 /** A row as it was typed. */
 export interface TypedItem {

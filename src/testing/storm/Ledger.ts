@@ -11,9 +11,11 @@ export interface Fields {
 /** What the server should have. */
 export interface Wish {
   readonly table: Table;
-  /** Of the record to change. A new one is known by the first of its fields, which it shares with no other. */
+  /** Of the record to change. A new one is known by its fields, and while others are still wrong, by the first. */
   readonly id?: string;
   readonly fields: Fields;
+  /** Whether the server may still do it: not what a colleague's step has overtaken. Always when absent. */
+  readonly holds?: () => boolean;
   /** What the member has typed differently when the first attempt did not end well. */
   readonly correct?: () => Fields;
 }
@@ -153,9 +155,10 @@ export class Ledger {
   }
 
   #onMade(table: Table, row: Row): void {
-    const wanted = this.#wanted.find(({ id, table: of, mark: [field, begun] }) => {
+    const similar = this.#wanted.filter(({ id, table: of, mark: [field, begun] }) => {
       return id === undefined && of === table && String(row[field] ?? '').startsWith(String(begun));
     });
+    const wanted = similar.find(({ fields }) => this.#hasAll(row, fields)) ?? similar[0];
     if (!wanted) this.report('mixed', `${table}: nobody asked for ${show(row)}`);
     else if (wanted.row) this.report('doubled', `${table}: ${show(wanted.fields)} is there twice`);
     else {
@@ -193,7 +196,11 @@ export class Ledger {
   #fits(field: string, value: unknown, wanted: Fields[string] | undefined): boolean {
     if (typeof wanted !== 'object' || wanted === null) return isSame(value, wanted);
     const row = find(this.#world[REFERENCES[field]!], value);
-    return row !== undefined && Object.entries(wanted).every(([name, part]) => this.#fits(name, row[name], part));
+    return row !== undefined && this.#hasAll(row, wanted);
+  }
+
+  #hasAll(row: Row, fields: Fields): boolean {
+    return Object.entries(fields).every(([field, value]) => this.#fits(field, row[field], value));
   }
 
   #sign(row: Row, field: string, writer: string): void {

@@ -118,7 +118,7 @@ export class Page {
     const press = () => saver.save(write, { done: 'Kaydedildi.', onSaved: () => ledger.told(...wanted) });
     for (let tries = 1; tries < MOST_TRIES; tries++) {
       for (const { table, id = '', fields } of wanted) this.day.note(`saves ${table} ${id} ${JSON.stringify(fields)}`);
-      const done = network.expect(wanted);
+      const done = network.expect(wanted.filter(({ holds }) => holds?.() ?? true));
       const outcome = Promise.all(dice.chance(0.2) ? [press(), press()] : [press()]).finally(done);
       if (dice.chance(0.15)) {
         await this.pause(0, 2);
@@ -129,6 +129,19 @@ export class Page {
       await this.goOn();
       for (const wish of wanted) if (wish.correct && dice.chance(0.3)) ledger.change(wish, wish.correct());
     }
+  }
+
+  /** Gives an answer to whatever the app asks from now on, after a moment of thought. */
+  answer(decide: () => unknown): void {
+    const { router } = this.context;
+    const seen = new Set<number>();
+    const stop = router.stack.listen((items) => {
+      const top = items.at(-1);
+      if (top?.kind !== 'layer' || seen.has(top.id)) return;
+      seen.add(top.id);
+      void this.pause(0, 5).then(() => router.remove(top.id, decide()));
+    });
+    this.onLeave(stop);
   }
 
   onLeave(cleanUp: () => void): void {

@@ -8,6 +8,7 @@ import { useAppContext } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { errorText } from '~/core/utils/errorText';
 import { FormatUtils } from '~/core/utils/FormatUtils';
+import { sumOf } from '~/core/utils/sumOf';
 import { orderOpsRepositoryProvider } from '~/data/providers/orderOpsRepositoryProvider';
 import type { ApprovalRequest } from '~/domain/entities/ApprovalRequest';
 import type { NewApproval } from '~/domain/repositories/OrderOpsRepository';
@@ -23,7 +24,6 @@ import { TextField } from '~/ui/TextField';
 import { approvalItems, typedTotal } from '../approvalDraft';
 import { createOrReplace } from '../createOrReplace';
 import { emptyLater } from '../emptyLater';
-import { sumOf } from '../sumOf';
 import classes from './NewApprovalForm.module.css';
 import { showApprovalLink } from './showApprovalLink';
 

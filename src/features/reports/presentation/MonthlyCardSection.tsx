@@ -1,11 +1,10 @@
 import badge from 'icon:badge';
 import { useWatch } from '~/core/container';
-import { rvTokens } from '~/core/theme/RaveloTokens';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import type { MonthlyCard } from '~/domain/entities/MonthlyCard';
 import { monthlyCardProvider } from '~/features/providers/reports';
-import { InfoRow } from '~/shared/widgets/InfoRow';
 import { SectionCard } from '~/shared/widgets/SectionCard';
+import { type Figure, Figures } from './Figures';
 import classes from './MonthlyCardSection.module.css';
 import { TrendBars } from './TrendBars';
 
@@ -21,11 +20,11 @@ export function MonthlyCardSection() {
         <strong>{FormatUtils.tl(revenue)}</strong>
       </p>
       <p className={classes.headline}>{headline}</p>
-      <Rows rows={figuresOf(card)} />
+      <Figures rows={figuresOf(card)} />
       {topJobs.length > 0 && (
         <>
           <h3 className={classes.heading}>En çok yapılan işler</h3>
-          <Rows rows={topJobs.map(({ title, count }) => [title, `${count} kez`])} />
+          <Figures rows={topJobs.map(({ title, count }) => [title, `${count} kez`])} />
         </>
       )}
       {trend6m.length > 0 && (
@@ -38,10 +37,8 @@ export function MonthlyCardSection() {
   );
 }
 
-type Row = readonly [label: string, value: string];
-
-function figuresOf(card: MonthlyCard): Row[] {
-  const views: Row[] = card.profileViews === undefined ? [] : [['Vitrin görüntülenme', String(card.profileViews)]];
+function figuresOf(card: MonthlyCard): Figure[] {
+  const views: Figure[] = card.profileViews === undefined ? [] : [['Vitrin görüntülenme', String(card.profileViews)]];
   return [
     ['Araç girişi', String(card.vehiclesIn)],
     ['Hatırlatma yapılan', `${card.customersRecalled} müşteri`],
@@ -49,11 +46,4 @@ function figuresOf(card: MonthlyCard): Row[] {
     ['Kazanılan puan', String(card.pointsEarned)],
     ...views,
   ];
-}
-
-function Rows({ rows }: { rows: readonly Row[] }) {
-  return rows.map(([label, value], i) => (
-    // biome-ignore lint/suspicious/noArrayIndexKey: two jobs may have one name
-    <InfoRow numeric key={i} label={label} value={value} valueColor={rvTokens.textPrimary} />
-  ));
 }

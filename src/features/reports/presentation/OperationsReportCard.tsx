@@ -1,10 +1,9 @@
 import speed from 'icon:speed';
 import { useWatch } from '~/core/container';
-import { rvTokens } from '~/core/theme/RaveloTokens';
 import type { OperationsReport } from '~/domain/entities/OperationsReport';
 import { operationsReportProvider } from '~/features/providers/reports';
-import { InfoRow } from '~/shared/widgets/InfoRow';
 import { SectionCard } from '~/shared/widgets/SectionCard';
+import { type Figure, Figures } from './Figures';
 
 /** How fast the work goes, and how much of it there is. Nothing at all while that is not known. */
 export function OperationsReportCard() {
@@ -12,9 +11,7 @@ export function OperationsReportCard() {
   if (!report) return null;
   return (
     <SectionCard title="Operasyon Raporu" icon={speed}>
-      {figuresOf(report).map(([label, value]) => (
-        <InfoRow numeric key={label} label={label} value={value} valueColor={rvTokens.textPrimary} />
-      ))}
+      <Figures rows={figuresOf(report)} />
     </SectionCard>
   );
 }
@@ -25,7 +22,7 @@ const measured = (value: number) => (Number.isInteger(value) ? value.toFixed(1) 
 const inUnit = (value: number | undefined, unit: string, write: (value: number) => string = String) =>
   value === undefined ? '—' : `${write(value)} ${unit}`;
 
-function figuresOf(report: OperationsReport): [label: string, value: string][] {
+function figuresOf(report: OperationsReport): Figure[] {
   const { parkingOccupied, parkingCapacity } = report;
   return [
     ['Ort. teslim süresi', inUnit(report.avgDeliveryHours, 'saat', measured)],

@@ -5,7 +5,9 @@ import person from 'icon:person';
 import photoCamera from 'icon:photo_camera';
 import { useState } from 'react';
 import { useWatch } from '~/core/container';
+import { bumpDataVersion } from '~/core/data/dataVersion';
 import { useSave } from '~/core/data/useSave';
+import { isConnectionError } from '~/core/network/HttpError';
 import { useAppContext, useLayer } from '~/core/router';
 import { AppHaptics } from '~/core/theme/AppHaptics';
 import { SignalColor } from '~/core/theme/SignalColor';
@@ -52,6 +54,8 @@ export function DeliveryForm({ order }: { order: ServiceOrder }) {
   const phone = useTextController(order.ownerPhone);
   const note = useTextController();
   const [actualDeliveryAt, setActualDeliveryAt] = useState<Moment>(AppClock.now);
+  /** As it was when the member decided to deliver it: who has canceled it since is not overruled. */
+  const [seen] = useState(order);
   /** None until somebody asks the customer: then what the order says holds. */
   const [consent, setConsent] = useState<boolean>();
 
@@ -71,9 +75,15 @@ export function DeliveryForm({ order }: { order: ServiceOrder }) {
       actualDeliveryAt,
       deliveryNote: note.text.trim(),
     };
-    const photoConsent = consent ?? order.photoConsent;
-    const delivered: ServiceOrder = { ...order, ...typed, status: 'delivered', photoConsent };
-    void save(() => container.read(serviceOrderRepositoryProvider).updateOrder(delivered, order), {
+    const photoConsent = consent ?? seen.photoConsent;
+    const delivered: ServiceOrder = { ...seen, ...typed, status: 'delivered', photoConsent };
+    const write = () => container.read(serviceOrderRepositoryProvider).updateOrder(delivered, seen);
+    const showAnew = (error: unknown) => {
+      // Whoever is told to look at the order finds it as it stands.
+      if (!isConnectionError(error)) bumpDataVersion(context);
+      throw error;
+    };
+    void save(() => write().catch(showAnew), {
       failed: (error) => deliveryFailure(errorText(error)),
       onSaved: (saved) => {
         const missing = missingHandover(saved, typed);

@@ -45,6 +45,20 @@ test('when a colleague was faster, nobody is told that this delivery is kept', a
   expect(orderIn(app)).toMatchObject({ delivered_to_name: 'Serkan Yalçın', photo_consent: true });
 });
 
+test('what a colleague has canceled meanwhile is not reopened, however often it is tried', async () => {
+  const app = await startApp({ as: 'owner', at: `/orders/${READY}/delivery` });
+  await expect.element(field(app, 'Teslim Alan Ad Soyad *')).toHaveValue('Serkan Yalçın');
+  orderIn(app).status = 'canceled';
+  for (const _ of [1, 2]) {
+    await deliver(app);
+    await expect
+      .element(app.screen.getByText(/^Teslim tamamlanamadı: .*: İptal Edildi\. İş emrini açıp/))
+      .toBeVisible();
+    await app.screen.getByRole('button', { name: 'Kapat' }).click();
+  }
+  expect(writes(app)).toEqual([]);
+});
+
 test('a delivery is not believed to be done because somebody answers', async () => {
   const app = await startApp({ as: 'owner', at: `/orders/${READY}/delivery` });
   // As the sign-in page of a public network does.

@@ -1,4 +1,4 @@
-import { toKurus } from '~/core/utils/toKurus';
+import { toKurus } from './toKurus';
 
 /** In lira, without the crumbs that adding binary fractions leaves. */
 export const sumOf = (amounts: readonly number[]): number =>

@@ -1,0 +1,20 @@
+import { rvTokens } from '~/core/theme/RaveloTokens';
+import { type AccentColor, SignalColor } from '~/core/theme/SignalColor';
+import { FormatUtils } from '~/core/utils/FormatUtils';
+
+interface Growth {
+  readonly label: string;
+  readonly color: AccentColor;
+}
+
+/** How an amount compares with the one of the month before: "+₺150 (%15)". */
+export function growth(current: number, previous: number): Growth {
+  if (previous <= 0) return { label: current > 0 ? 'geçen ay veri yok' : '—', color: rvTokens.textSecondary };
+  const difference = Math.abs(current - previous);
+  const share = Math.round((difference / previous) * 100);
+  const hasGrown = current >= previous;
+  return {
+    label: `${hasGrown ? '+' : '−'}${FormatUtils.tl(difference)} (%${share})`,
+    color: hasGrown ? SignalColor.green : SignalColor.red,
+  };
+}

@@ -1,0 +1,32 @@
+import { DateRange } from '~/core/utils/DateRange';
+import { IstanbulTime } from '~/core/utils/IstanbulTime';
+import { ServiceOrder } from '~/domain/entities/ServiceOrder';
+
+export interface ReportedOrders {
+  readonly open: readonly ServiceOrder[];
+  readonly dueToday: readonly ServiceOrder[];
+  readonly unpaid: readonly ServiceOrder[];
+  /** Those taken in this month, and in the one before. */
+  readonly month: readonly ServiceOrder[];
+  readonly previousMonth: readonly ServiceOrder[];
+}
+
+export function takenIn(range: DateRange, orders: readonly ServiceOrder[]): ServiceOrder[] {
+  const isIn = DateRange.test(range);
+  return orders.filter(({ intakeAt }) => isIn(intakeAt));
+}
+
+/** The orders behind the figures of the reports. */
+export function reportedOrders(orders: readonly ServiceOrder[]): ReportedOrders {
+  const today = IstanbulTime.today();
+  const month = today.toPlainYearMonth();
+  const isToday = DateRange.test(DateRange.ofDay(today));
+  const open = orders.filter((order) => !ServiceOrder.isClosed(order));
+  return {
+    open,
+    dueToday: open.filter(({ estimatedDeliveryAt }) => isToday(estimatedDeliveryAt)),
+    unpaid: orders.filter((order) => order.status !== 'canceled' && ServiceOrder.remainingAmount(order) > 0),
+    month: takenIn(DateRange.ofMonth(month), orders),
+    previousMonth: takenIn(DateRange.ofMonth(month.subtract({ months: 1 })), orders),
+  };
+}
