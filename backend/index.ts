@@ -38,6 +38,7 @@ import { sharedHistory } from './routes/sharedHistory.ts';
 import { shifts } from './routes/shifts.ts';
 import { staff } from './routes/staff.ts';
 import { supportChats } from './routes/supportChats.ts';
+import { supportRequests } from './routes/supportRequests.ts';
 import { vehicles } from './routes/vehicles.ts';
 import { workshop } from './routes/workshop.ts';
 import { demoWorld, type World } from './world.ts';
@@ -82,6 +83,7 @@ const families: Api[] = [
   roles,
   loginSecurity,
   supportChats,
+  supportRequests,
   dashboard,
   notifications,
 ];

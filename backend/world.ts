@@ -23,6 +23,7 @@ import { sharedHistory } from './seeds/sharedHistory.ts';
 import { shifts } from './seeds/shifts.ts';
 import { showcase } from './seeds/showcase.ts';
 import { supportChats } from './seeds/supportChats.ts';
+import { supportRequests } from './seeds/supportRequests.ts';
 import { vehicles } from './seeds/vehicles.ts';
 import { workshop } from './seeds/workshop.ts';
 
@@ -67,6 +68,7 @@ export function demoWorld() {
     ...roles(),
     ...loginSecurity(),
     ...supportChats(),
+    ...supportRequests(),
     ...rewards(),
     ...reviews(),
     ...boosts(),

@@ -6,12 +6,30 @@ import { nextId } from '../world.ts';
 
 const TOPICS: Record<string, string> = { problem: 'Problem', question: 'Soru', idea: 'Fikir' };
 const AGENT = 'Elif, Ravelo destek';
-const ANSWERS = [
-  'Merhaba, ben Elif. Yazdıklarınızı okudum, hemen bakıyorum.',
-  'Hangi ekranda olduğunuzu ve ne yazdığını da yazar mısınız?',
-  'Teşekkürler. Ekibe ilettim, buradan haber vereceğim.',
-];
 const READING_MS = 3_000;
+
+/** What is said to a message in which one of the words stands. */
+const ANSWERS: readonly (readonly [words: RegExp, answer: string])[] = [
+  [/teşekkür|sağ ?ol|eyvallah|tamamdır/, 'Rica ederim, kolay gelsin! Başka bir şey olursa buradan yazabilirsiniz.'],
+  [
+    /plaka|kamera|okut/,
+    'Telefonu plakaya paralel tutup bir iki adım yaklaşmayı dener misiniz? Plaka ıslak ya da tozluysa silmek de yetiyor. Yine okumazsa plakayı elle yazabilirsiniz, kaydınız aynı olur.',
+  ],
+  [
+    /şifre|giriş|oturum/,
+    'Giriş ekranındaki "Şifremi unuttum" ile yeni şifre alabilirsiniz. Personelinizse, işletme sahibi de kullanıcılar ekranından şifresini sıfırlayabilir.',
+  ],
+  [/ödeme|tahsilat|fatura|ücret/, 'Hemen bakıyorum. İlgili iş emrinin plakasını yazar mısınız?'],
+  [
+    /yazıcı|etiket|tablet|cihaz/,
+    'Cihazı kapatıp açınca düzeliyor mu? Düzelmiyorsa arkasındaki seri numarasını yazın, kontrol edeyim.',
+  ],
+];
+const OTHERWISE = [
+  'Hangi ekranda olduğunuzu ve ekranda ne yazdığını da yazar mısınız?',
+  'Anladım, teşekkürler. Ekibe ilettim; bir gelişme olunca buradan haber vereceğim.',
+  'Şu an inceliyoruz. Beklerken uygulamayı kullanmaya devam edebilirsiniz.',
+];
 
 const words = textUpTo(1_000);
 
@@ -21,12 +39,26 @@ function write(chat: SupportChatRow, sender: ChatMessageRow['sender'], author: s
   return message;
 }
 
+const countAnswers = ({ messages }: SupportChatRow): number =>
+  messages.filter(({ sender }) => sender === 'support').length;
+
+function answerTo(chat: SupportChatRow, question: string): string {
+  const heard = question.toLocaleLowerCase('tr');
+  const given = countAnswers(chat);
+  const [, answer = OTHERWISE[given % OTHERWISE.length]!] = ANSWERS.find(([words]) => words.test(heard)) ?? [];
+  return given === 0 ? `Merhaba ${chat.name.split(' ')[0]}, ben Elif. ${answer}` : answer;
+}
+
+/** The support team writes. */
+export function answerChat(chat: SupportChatRow, words: string): void {
+  write(chat, 'support', AGENT, words);
+}
+
 /** Answers what has been waiting for as long as it takes to read. */
-function answer(chat: SupportChatRow): void {
+function answerInTime(chat: SupportChatRow): void {
   const last = chat.messages.at(-1);
-  if (chat.status !== 'open' || last?.sender !== 'visitor' || Date.now() - Date.parse(last.at) < READING_MS) return;
-  const given = chat.messages.filter(({ sender }) => sender === 'support').length;
-  write(chat, 'support', AGENT, ANSWERS[given % ANSWERS.length]!);
+  const waits = chat.status === 'open' && last?.sender === 'visitor' && Date.now() - Date.parse(last.at) >= READING_MS;
+  if (waits) answerChat(chat, answerTo(chat, last.body));
 }
 
 const show = (c: Call, chat: SupportChatRow, since = 0) => ({
@@ -68,14 +100,14 @@ export const supportChats = api()
     const token = crypto.randomUUID();
     const chat: SupportChatRow = { id: nextId(), token, name, topic, email: address, status: 'open', messages: [] };
     c.var.world.supportChats.push(chat);
-    write(chat, 'system', '', 'Destek ekibine bağlandınız.');
+    write(chat, 'system', '', 'Mesajınız destek ekibine ulaştı.');
     write(chat, 'visitor', name, message);
     return data(c, { token, ...show(c, chat) }, 201);
   })
   .get('/public/support-chats/current', (c) => {
     const chat = current(c);
     const { since } = query(c, { since: whole });
-    if (c.var.world.supportOnline) answer(chat);
+    if (c.var.world.supportOnline) answerInTime(chat);
     return data(c, show(c, chat, since));
   })
   .post('/public/support-chats/current/messages', async (c) => {

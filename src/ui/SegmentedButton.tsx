@@ -13,8 +13,10 @@ interface SegmentedButtonProps<T> {
   /** What is chosen here, for screen readers. */
   label: string;
   segments: readonly Segment<T>[];
-  value: T;
+  value: T | undefined;
   onChanged: (value: T) => void;
+  /** A tap on what is chosen already; without it, one of them stays chosen. */
+  onCleared?: () => void;
   enabled?: boolean;
   dataKey?: string;
 }
@@ -25,6 +27,7 @@ export function SegmentedButton<T extends string | number | boolean>({
   segments,
   value,
   onChanged,
+  onCleared,
   enabled = true,
   dataKey,
 }: SegmentedButtonProps<T>) {
@@ -38,6 +41,7 @@ export function SegmentedButton<T extends string | number | boolean>({
             name={name}
             checked={segment.value === value}
             onChange={() => onChanged(segment.value)}
+            onClick={() => segment.value === value && onCleared?.()}
             disabled={!enabled}
           />
           {iconOf(segment.icon, 18)}

@@ -21,6 +21,7 @@ import { routes as orders } from '~/features/service_orders/routes';
 import { routes as settings } from '~/features/settings/routes';
 import { routes as sharedHistory } from '~/features/shared_vehicle_history/routes';
 import { routes as shifts } from '~/features/shifts/routes';
+import { routes as support } from '~/features/support/routes';
 import { routes as vehicles } from '~/features/vehicles/routes';
 import { NotFoundScreen } from '~/shared/widgets/NotFoundScreen';
 
@@ -53,6 +54,7 @@ const all: readonly Route[] = [
   ...reminders,
   ...sharedHistory,
   ...shifts,
+  ...support,
   unbuilt('/m', 'customer'),
   unbuilt('/m/garaj', 'customer'),
   ...customerAccount,

@@ -4,13 +4,19 @@ import classes from './RvActionGrid.module.css';
 interface RvActionGridProps {
   children: ReactNode;
   spacing?: number;
+  /** At least; in rem where it should grow with the text. */
+  rowHeight?: string;
   dataKey?: string;
 }
 
 /** Equal tiles, three to a row. */
-export function RvActionGrid({ children, spacing = 8, dataKey }: RvActionGridProps) {
+export function RvActionGrid({ children, spacing = 8, rowHeight, dataKey }: RvActionGridProps) {
   return (
-    <div className={classes.grid} style={{ gap: spacing }} data-key={dataKey}>
+    <div
+      className={classes.grid}
+      style={{ gap: spacing, gridAutoRows: rowHeight && `minmax(${rowHeight}, auto)` }}
+      data-key={dataKey}
+    >
       {children}
     </div>
   );

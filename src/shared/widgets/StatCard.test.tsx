@@ -3,6 +3,9 @@ import { expect, test, vi } from 'vitest';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { renderInApp } from '~/testing/renderInApp';
 import { StatCard } from './StatCard';
+import { StatGrid } from './StatGrid';
+// Widths include their padding, as everywhere in the app.
+import '~/core/theme/global.css';
 
 const look = { title: 'Açık İş Emirleri', value: '17', icon, color: SignalColor.orange, barsCaption: 'Gelen İş' };
 
@@ -19,4 +22,18 @@ test.each([[[0, 0, 0]], [[5]], [undefined]])('%j is no course', async (bars) => 
   await screen.getByRole('button', { name: 'Açık İş Emirleri: 17', exact: true }).click();
   expect(onTap).toHaveBeenCalledOnce();
   await expect.element(screen.getByText('Gelen İş')).not.toBeInTheDocument();
+});
+
+test('on the narrowest phone each keeps to its place, whether or not it can be tapped', async () => {
+  await renderInApp(
+    <div style={{ width: 288 }}>
+      <StatGrid columns={5}>
+        <StatCard {...look} dataKey="first" />
+        <StatCard {...look} dataKey="second" onTap={() => {}} />
+      </StatGrid>
+    </div>,
+  );
+  const boxOf = (key: string) => document.querySelector(`[data-key=${key}]`)!.getBoundingClientRect();
+  const [first, second] = [boxOf('first'), boxOf('second')];
+  expect([first.width, second.width, second.left - first.right]).toEqual([139, 139, 10]);
 });

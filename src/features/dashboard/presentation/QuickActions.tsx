@@ -45,12 +45,15 @@ const ACTIONS = {
 
 const KEYS = Object.keys(ACTIONS) as (keyof typeof ACTIONS)[];
 
+/** Room for the icon and two lines of text. */
+const ROW_HEIGHT = 'calc(72px + 2 * 1.5 * 0.8125rem)';
+
 /** What people do most, the trade's own work first. */
 export function QuickActions({ business, mayCreate }: { business: Business; mayCreate: boolean }) {
   const router = useRouter();
   const keys = FeatureVisibility.quickActionsFor(business, KEYS).filter((key) => mayCreate || key !== 'new_vehicle');
   return (
-    <RvActionGrid spacing={10} dataKey="dashboard-quick-actions">
+    <RvActionGrid spacing={10} rowHeight={ROW_HEIGHT} dataKey="dashboard-quick-actions">
       {keys.map((key) => {
         const { run, ...look }: QuickAction = ACTIONS[key];
         return <RvIconActionTile key={key} {...look} iconSize={30} onTap={() => run(router)} />;

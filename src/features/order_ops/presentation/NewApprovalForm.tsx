@@ -15,6 +15,7 @@ import type { NewApproval } from '~/domain/repositories/OrderOpsRepository';
 import { RvSplitWrap } from '~/shared/widgets/RvSplitWrap';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Button } from '~/ui/Button';
+import { emptyLater } from '~/ui/form/emptyLater';
 import { Form, useForm } from '~/ui/form/Form';
 import { TextController } from '~/ui/form/TextController';
 import { useTextController } from '~/ui/form/useTextController';
@@ -23,7 +24,6 @@ import { Text } from '~/ui/Text';
 import { TextField } from '~/ui/TextField';
 import { approvalItems, typedTotal } from '../approvalDraft';
 import { createOrReplace } from '../createOrReplace';
-import { emptyLater } from '../emptyLater';
 import classes from './NewApprovalForm.module.css';
 import { showApprovalLink } from './showApprovalLink';
 

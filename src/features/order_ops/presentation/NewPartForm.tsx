@@ -12,11 +12,11 @@ import type { NewOrderPart } from '~/domain/repositories/OrderOpsRepository';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Button } from '~/ui/Button';
+import { emptyLater } from '~/ui/form/emptyLater';
 import { Form, useForm } from '~/ui/form/Form';
 import { useTextController } from '~/ui/form/useTextController';
 import { TextField } from '~/ui/TextField';
 import { createOrReplace } from '../createOrReplace';
-import { emptyLater } from '../emptyLater';
 import classes from './recordForm.module.css';
 
 export function NewPartForm({ orderId }: { orderId: string }) {

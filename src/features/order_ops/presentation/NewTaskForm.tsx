@@ -13,12 +13,12 @@ import { usersProvider } from '~/features/providers/staff';
 import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Button } from '~/ui/Button';
+import { emptyLater } from '~/ui/form/emptyLater';
 import { Form, useForm } from '~/ui/form/Form';
 import { useTextController } from '~/ui/form/useTextController';
 import { ProgressBar } from '~/ui/ProgressBar';
 import { TextField } from '~/ui/TextField';
 import { createOrReplace } from '../createOrReplace';
-import { emptyLater } from '../emptyLater';
 import { taskPriorities } from '../taskPriorities';
 import classes from './recordForm.module.css';
 

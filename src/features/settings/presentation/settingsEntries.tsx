@@ -8,6 +8,7 @@ import mobile from 'icon:mobile';
 import redeem from 'icon:redeem';
 import shareLocation from 'icon:share_location';
 import storefront from 'icon:storefront';
+import supportAgent from 'icon:support_agent';
 import swapHoriz from 'icon:swap_horiz';
 import visibilityOff from 'icon:visibility_off';
 import workHistory from 'icon:work_history';
@@ -181,6 +182,13 @@ export function settingsEntries({ access, business, customerModeEnabled }: Surro
     {
       section: 'app',
       tiles: [
+        {
+          icon: supportAgent,
+          title: 'Destek',
+          subtitle: 'Bize yazın, taleplerinizi izleyin',
+          opens: '/support',
+          dataKey: 'settings-support',
+        },
         {
           icon: description,
           title: 'Sözleşmeler',

@@ -1,4 +1,4 @@
-import type { TextController } from '~/ui/form/TextController';
+import type { TextController } from './TextController';
 
 /** Empties the fields once what is in them now has been saved. Those in which somebody has typed on meanwhile stay. */
 export function emptyLater(...fields: readonly TextController[]): () => void {

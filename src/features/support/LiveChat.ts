@@ -1,0 +1,217 @@
+import { type Container, StateController } from '~/core/container';
+import { AppClock } from '~/core/utils/AppClock';
+import { errorText } from '~/core/utils/errorText';
+import { liveChatRepositoryProvider } from '~/data/providers/liveChatRepositoryProvider';
+import type { LiveChatMessage } from '~/domain/entities/LiveChatMessage';
+import { LiveChatNotFound } from '~/domain/entities/LiveChatNotFound';
+import type { LiveChatSnapshot } from '~/domain/entities/LiveChatSnapshot';
+import { LiveChatState } from '~/domain/entities/LiveChatState';
+import type { LiveChatRepository } from '~/domain/repositories/LiveChatRepository';
+import { currentUserProvider } from '~/features/auth/authControllerProvider';
+import { platform } from '~/platform';
+import { emptyLater } from '~/ui/form/emptyLater';
+import { TextController } from '~/ui/form/TextController';
+import { liveChatTokenProvider } from './liveChatTokenProvider';
+import { mergeMessages } from './mergeMessages';
+
+const POLL_MS = 4_000;
+const GONE = 'Önceki sohbet bulunamadı. Yeni bir sohbet başlatabilirsiniz.';
+
+export interface LiveChatView {
+  /** "problem", "question" or "idea". */
+  readonly topic?: string;
+  /** Whether somebody of the support team is there; none until that is known. */
+  readonly online?: boolean;
+  /** None before the first answer about the chat that goes on. */
+  readonly chat?: LiveChatState;
+  readonly messages: readonly LiveChatMessage[];
+  /** Why the form to begin with is there again. */
+  readonly notice?: string;
+  readonly formError?: string;
+  readonly chatError?: string;
+  /** A new chat or a message is on its way. */
+  readonly busy: boolean;
+}
+
+export const LiveChatView = {
+  isClosed: ({ chat }: LiveChatView): boolean => chat !== undefined && !LiveChatState.isOpen(chat),
+};
+
+/**
+ * The page on which a member talks with the support team. The chat itself lives as long as its token: it goes on when the
+ * page is opened again.
+ */
+export class LiveChat extends StateController<LiveChatView> {
+  readonly name: TextController;
+  readonly message = new TextController();
+  readonly email = new TextController();
+  readonly draft = new TextController();
+
+  readonly #container: Container;
+  readonly #chats: LiveChatRepository;
+  readonly #openedAt = AppClock.now();
+  readonly #stops: readonly (() => void)[];
+  #foreground = true;
+  #timer: ReturnType<typeof setTimeout> | undefined;
+  /** Counts them: only the latest one tells how the chat stands. */
+  #polls = 0;
+  /** The last message up to which none is missing here. One of the member's own may have overtaken others. */
+  #toldUpTo = 0;
+
+  constructor(container: Container) {
+    super({ messages: [], busy: false });
+    this.#container = container;
+    this.#chats = container.read(liveChatRepositoryProvider);
+    this.name = new TextController(container.read(currentUserProvider)?.fullName);
+    this.#stops = [
+      platform.lifecycle.onHidden(() => this.#rest()),
+      platform.lifecycle.onResumed(() => this.#resume()),
+      container.listen(liveChatTokenProvider, (token) => token === undefined && this.#forget()),
+    ];
+    void this.#askWhetherOnline();
+    void this.#poll();
+  }
+
+  choose(topic: string | undefined): void {
+    this.#show({ topic });
+  }
+
+  /** Begins a chat with what stands in the form, which has been checked. */
+  async start(): Promise<void> {
+    const { topic, busy } = this.state;
+    if (busy || !topic) return;
+    // The member's: with the next one, there is another.
+    const held = this.#container.read(liveChatTokenProvider.controller);
+    const emptyMessage = emptyLater(this.message);
+    this.#show({ busy: true, formError: undefined });
+    try {
+      const { token, snapshot } = await this.#chats.start({
+        name: this.name.text.trim(),
+        topic,
+        message: this.message.text.trim(),
+        email: this.email.text,
+        formMs: AppClock.now().epochMilliseconds - this.#openedAt.epochMilliseconds,
+      });
+      // Also when the page has closed meanwhile: the support team answers.
+      held.state = token;
+      if (!this.#holds(token)) return;
+      this.#show({ notice: undefined });
+      emptyMessage();
+      this.#take(snapshot);
+    } catch (error) {
+      this.#show({ formError: errorText(error) });
+    } finally {
+      this.#show({ busy: false });
+    }
+  }
+
+  async send(): Promise<void> {
+    const token = this.#token;
+    const text = this.draft.text.trim();
+    if (token === undefined || !text || this.state.busy) return;
+    const emptyDraft = emptyLater(this.draft);
+    this.#show({ busy: true, chatError: undefined });
+    try {
+      const sent = await this.#chats.send(token, text);
+      emptyDraft();
+      if (this.#holds(token)) this.#show({ messages: mergeMessages(this.state.messages, [sent]) });
+    } catch (error) {
+      this.#fail(error, token, GONE);
+    } finally {
+      this.#show({ busy: false });
+    }
+  }
+
+  /** Ends the chat for good; its messages can still be read. */
+  async end(): Promise<void> {
+    const token = this.#token;
+    if (token === undefined) return;
+    try {
+      await this.#chats.close(token);
+      await this.#poll();
+    } catch (error) {
+      this.#fail(error, token);
+    }
+  }
+
+  /** Leads back to the form, with whatever else stood in it. */
+  reset(notice?: string): void {
+    this.#container.read(liveChatTokenProvider.controller).state = undefined;
+    this.#show({ notice });
+  }
+
+  override dispose(): void {
+    super.dispose();
+    clearTimeout(this.#timer);
+    for (const stop of this.#stops) stop();
+  }
+
+  get #token(): string | undefined {
+    return this.#container.read(liveChatTokenProvider);
+  }
+
+  /** Whether the page still shows the chat that something was asked about. */
+  #holds(token: string): boolean {
+    return this.mounted && this.#token === token;
+  }
+
+  #show(changes: Partial<LiveChatView>): void {
+    this.state = { ...this.state, ...changes };
+  }
+
+  async #askWhetherOnline(): Promise<void> {
+    const online = await this.#chats.online().catch(() => undefined);
+    if (online !== undefined && !this.state.chat) this.#show({ online });
+  }
+
+  async #poll(): Promise<void> {
+    const token = this.#token;
+    if (token === undefined) return;
+    const poll = ++this.#polls;
+    const counts = () => poll === this.#polls && this.#holds(token);
+    try {
+      const snapshot = await this.#chats.poll(token, this.#toldUpTo);
+      if (counts()) this.#take(snapshot);
+    } catch (error) {
+      if (!counts()) return;
+      if (error instanceof LiveChatNotFound) this.reset(GONE);
+      else this.#schedule();
+    }
+  }
+
+  #take({ chat, online, messages }: LiveChatSnapshot): void {
+    this.#toldUpTo = Math.max(this.#toldUpTo, ...messages.map(({ id }) => id));
+    this.#show({ chat, online, messages: mergeMessages(this.state.messages, messages) });
+    this.#schedule();
+  }
+
+  #schedule(): void {
+    clearTimeout(this.#timer);
+    if (!this.#foreground || LiveChatView.isClosed(this.state)) return;
+    this.#timer = setTimeout(() => void this.#poll(), POLL_MS);
+  }
+
+  #rest(): void {
+    this.#foreground = false;
+    clearTimeout(this.#timer);
+  }
+
+  #resume(): void {
+    this.#foreground = true;
+    void this.#poll();
+  }
+
+  #fail(error: unknown, token: string, notice?: string): void {
+    if (!this.#holds(token)) return;
+    if (error instanceof LiveChatNotFound) this.reset(notice);
+    else this.#show({ chatError: errorText(error) });
+  }
+
+  /** The chat is over, or its member has left. */
+  #forget(): void {
+    clearTimeout(this.#timer);
+    this.#polls++;
+    this.#toldUpTo = 0;
+    this.#show({ chat: undefined, messages: [], chatError: undefined });
+  }
+}
