@@ -1,4 +1,4 @@
-import { api, body, type Call, data, member, once, own, refuse } from '../api.ts';
+import { api, body, type Call, can, data, member, once, own, refuse } from '../api.ts';
 import { optional, texts, textUpTo, wholeBetween } from '../fields.ts';
 import { staffRoles } from '../seeds/people.ts';
 import { permissionGroups, type RoleRow, rolePresets, roleSummaries } from '../seeds/roles.ts';
@@ -56,11 +56,12 @@ const myPermissions = (c: Call) => c.var.member.membership.permissions as string
 const isBelow = (c: Call, permissions: readonly string[]): boolean => {
   const mine = myPermissions(c);
   const isOwner = c.var.member.membership.is_owner === true;
-  return isOwner || (permissions.length < mine.length && permissions.every((key) => mine.includes(key)));
+  const counting = permissions.filter((key) => KNOWN.includes(key));
+  return isOwner || (counting.length < mine.length && counting.every((key) => mine.includes(key)));
 };
 
 export const isAssignable = (c: Call, role: { key: string; permissions: readonly string[] }): boolean =>
-  role.key !== 'owner' && isBelow(c, role.permissions);
+  role.key !== 'owner' && can(c, 'staff.manage') && isBelow(c, role.permissions);
 
 function directory(c: Call) {
   const staff = own(c, c.var.world.memberships);
@@ -81,8 +82,8 @@ function directory(c: Call) {
     })),
     presets: rolePresets.map(({ adds: _, ...preset }) => preset),
     owner_only: ['İşletmeyi devretme', 'Paket ve fatura', 'İşletme hesabını kapatma'],
-    can_edit_roles: true,
-    can_manage_custom_roles: true,
+    can_edit_roles: can(c, 'staff.manage'),
+    can_manage_custom_roles: can(c, 'staff.manage'),
     max_custom_roles: MOST_CUSTOM_ROLES,
   };
 }
@@ -122,7 +123,7 @@ function custom(c: Call): RoleRow {
 }
 
 async function sentRole(c: Call, self?: RoleRow) {
-  const { name, permissions, discount_limit_percent = null } = await body(c, { ...RIGHTS, name: textUpTo(40) });
+  const { name, permissions, discount_limit_percent = null } = await body(c, { ...RIGHTS, name: textUpTo(60) });
   checkRights(c, permissions);
   const namesakes = rolesOf(c.var.world, c.var.member.business.id).filter(({ label }) => label === name);
   if (namesakes.some(({ id }) => id !== self?.id)) refuse(422, 'Bu adda bir rol var.');
@@ -131,7 +132,7 @@ async function sentRole(c: Call, self?: RoleRow) {
 
 /** What members of staff may do, role by role. */
 export const roles = api()
-  .get('/roles/capabilities', member('staff.manage'), (c) => data(c, directory(c)))
+  .get('/roles/capabilities', member(), (c) => data(c, directory(c)))
   .post('/roles/custom', member('staff.manage'), once, async (c) => {
     const { world, member } = c.var;
     const role = await sentRole(c);

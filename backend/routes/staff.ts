@@ -1,4 +1,4 @@
-import { api, body, type Call, can, changes, data, member, own, refuse } from '../api.ts';
+import { api, body, type Call, can, changes, data, member, once, own, ownRecord, refuse } from '../api.ts';
 import { email, optional, phone, text } from '../fields.ts';
 import { membership } from '../seeds/people.ts';
 import { find, nextId, type Row } from '../world.ts';
@@ -39,6 +39,30 @@ async function givenRole(c: Call): Promise<string> {
   return found && isAssignable(c, found) ? role : refuse(422, 'Bu rol verilemez.');
 }
 
+const inviteStates: Readonly<Record<string, string>> = {
+  sent: 'E-posta gönderildi, kabul bekleniyor',
+  mail_failed: 'E-posta ulaşmadı',
+};
+
+const showInvite = (c: Call) => (invite: Row) => ({
+  ...invite,
+  role_label: rolesOf(c.var.world, invite.business_id).find(({ key }) => key === invite.role)?.label,
+  status_label: inviteStates[String(invite.status)],
+  can_resend: invite.kind === 'email',
+  can_cancel: true,
+});
+
+const namedInvite = (c: Call): Row => ownRecord(c, c.var.world.invites, c.req.param('id'), 'Davet bulunamadı.');
+
+async function byEmail(c: Call) {
+  const person = await body(c, { full_name: text, email, phone: optional(phone) });
+  const isTaken = findByLogin(c.var.world, person.email);
+  if (isTaken) refuse(422, 'Bu e-posta başka bir hesapta kullanılıyor.');
+  const isInvited = own(c, c.var.world.invites).some((invite) => invite.email === person.email);
+  if (isInvited) refuse(422, 'Bu adrese gönderilmiş bir davet var.');
+  return { ...person, kind: 'email', status: 'sent' };
+}
+
 function setActive(c: Call, isActive: boolean) {
   const { place } = named(c);
   if (place.is_owner) refuse(422, 'İşletme sahibinin durumu değiştirilemez.');
@@ -48,11 +72,26 @@ function setActive(c: Call, isActive: boolean) {
 
 export const staff = api()
   .get('/users', member(), (c) => data(c, own(c, c.var.world.memberships).map(show(c))))
-  .post('/users/invites', member('staff.manage'), async (c) => {
+  .get('/users/invites', member('staff.manage'), (c) => data(c, own(c, c.var.world.invites).map(showInvite(c))))
+  .post('/users/invites', member('staff.manage'), once, async (c) => {
     const role = await givenRole(c);
-    const invite = { id: nextId(), code: `IC-${randomCode(6)}`, business_id: c.var.member.business.id, role };
+    const { email: address } = await body(c, { email: optional(email) });
+    const means = address ? await byEmail(c) : { kind: 'code', code: `IC-${randomCode(6)}` };
+    const invite = { ...means, id: nextId(), business_id: c.var.member.business.id, role };
     c.var.world.invites.push(invite);
-    return data(c, invite, 201);
+    const message = address ? 'Davet e-postası gönderildi.' : undefined;
+    return c.json({ data: showInvite(c)(invite), message }, 201);
+  })
+  .post('/users/invites/:id/resend', member('staff.manage'), (c) => {
+    const invite = namedInvite(c);
+    invite.status = 'sent';
+    return c.json({ data: showInvite(c)(invite), message: 'Davet e-postası yeniden gönderildi.' });
+  })
+  .delete('/users/invites/:id', member('staff.manage'), (c) => {
+    const { world } = c.var;
+    const invite = namedInvite(c);
+    world.invites = world.invites.filter((row) => row !== invite);
+    return c.json({ message: 'Davet iptal edildi.' });
   })
   .put('/users/:id', member('staff.manage'), async (c) => {
     const { user } = named(c);

@@ -70,6 +70,17 @@ const person = (id: number, full_name: string, phone: string, email: string): Ro
   is_active: true,
 });
 
+const emailInvite = (id: number, full_name: string, email: string, role: string, status: string): Row => ({
+  id,
+  kind: 'email',
+  business_id: 1,
+  full_name,
+  email,
+  phone: null,
+  role,
+  status,
+});
+
 /** The workshop and who works there. */
 export function people() {
   const users: Row[] = [
@@ -120,8 +131,12 @@ export function people() {
       membership(3, 3, 1, 'employee'),
       membership(4, 4, 1, 'accounting'),
     ],
-    /** Codes that let somebody join a workshop, and as what. */
-    invites: [{ id: 1, code: 'IC-A3K7M2', business_id: 1, role: 'employee' }] as Row[],
+    /** Who may join a workshop, and as what: whoever has the code, or somebody who got an e-mail. */
+    invites: [
+      { id: 1, kind: 'code', code: 'IC-A3K7M2', business_id: 1, role: 'employee' },
+      emailInvite(2, 'Burak Şahin', 'burak.sahin@posta.example', 'employee', 'sent'),
+      emailInvite(3, 'Derya Aksoy', 'derya.aksoy@posta.example', 'accounting', 'mail_failed'),
+    ] as Row[],
     /** Six digits by user id, until they are used. */
     resetCodes: new Map<number, string>(),
     /** User ids by the one-time ticket with which a customer changes over to the workshop's side. */

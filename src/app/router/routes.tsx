@@ -22,6 +22,7 @@ import { routes as settings } from '~/features/settings/routes';
 import { routes as sharedHistory } from '~/features/shared_vehicle_history/routes';
 import { routes as shifts } from '~/features/shifts/routes';
 import { routes as support } from '~/features/support/routes';
+import { routes as staff } from '~/features/users_roles/routes';
 import { routes as vehicles } from '~/features/vehicles/routes';
 import { NotFoundScreen } from '~/shared/widgets/NotFoundScreen';
 
@@ -55,6 +56,7 @@ const all: readonly Route[] = [
   ...sharedHistory,
   ...shifts,
   ...support,
+  ...staff,
   unbuilt('/m', 'customer'),
   unbuilt('/m/garaj', 'customer'),
   ...customerAccount,

@@ -21,5 +21,7 @@ export const TourKeys = {
   intakeShutter: 'intake.shutter',
   intakeCloseUp: 'intake.close_up',
   intakeDone: 'intake.done',
+  teamStaff: 'team.staff',
+  teamRoles: 'team.roles',
 } as const;
 export type TourKey = (typeof TourKeys)[keyof typeof TourKeys];

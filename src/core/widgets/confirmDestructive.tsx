@@ -9,6 +9,7 @@ interface Question {
   message: string;
   /** Of the button that goes ahead. */
   label: string;
+  dataKey?: string;
 }
 
 /** Asks before something is lost for good. */
@@ -16,7 +17,7 @@ export async function confirmDestructive({ router }: AppContext, question: Quest
   return (await router.show<boolean>(<Confirmation {...question} />)) ?? false;
 }
 
-function Confirmation({ title, message, label }: Question) {
+function Confirmation({ title, message, label, dataKey = 'confirm-destructive' }: Question) {
   const { close } = useLayer<boolean>();
   return (
     <Dialog
@@ -26,7 +27,7 @@ function Confirmation({ title, message, label }: Question) {
           <Button variant="text" dataKey="confirm-cancel" onPressed={() => close(false)}>
             Vazgeç
           </Button>
-          <Button color={SignalColor.red} dataKey="confirm-destructive" onPressed={() => close(true)}>
+          <Button color={SignalColor.red} dataKey={dataKey} onPressed={() => close(true)}>
             {label}
           </Button>
         </>

@@ -27,6 +27,7 @@ export type AppSnackType = keyof typeof looks;
 interface SnackOptions {
   actionLabel?: string;
   onAction?: () => void;
+  dataKey?: string;
 }
 
 /** Takes the place of the snack bar that is there. One with an action stays until somebody closes it. */
@@ -34,7 +35,7 @@ export function showAppSnack(
   { messenger }: Pick<AppContext, 'messenger'>,
   message: string,
   type: AppSnackType,
-  { actionLabel, onAction }: SnackOptions = {},
+  { actionLabel, onAction, dataKey }: SnackOptions = {},
 ): void {
   const { tone, icon, durationMs, haptic }: SnackLook = looks[type];
   void haptic?.();
@@ -43,7 +44,7 @@ export function showAppSnack(
   const color = statusToneColors[tone].darkForeground;
   messenger.show({
     content: (
-      <div className={classes.row}>
+      <div className={classes.row} data-key={dataKey}>
         <span className={classes.stripe} style={{ background: color }} />
         <Icon path={icon} size={20} color={color} />
         <span className={classes.message}>{message}</span>

@@ -6,7 +6,8 @@ import { SharedHistorySettings } from '~/domain/entities/SharedHistorySettings';
 import { TradeChangePreview } from '~/domain/entities/TradeChangePreview';
 import { TradeChangeRequest } from '~/domain/entities/TradeChangeRequest';
 import type { BusinessRepository } from '~/domain/repositories/BusinessRepository';
-import { api } from './requests';
+import type { CreateOptions } from '~/domain/repositories/OrderWorkRepository';
+import { api, idempotent } from './requests';
 
 const PROFILE = '/businesses/current';
 const TRADE_CHANGES = '/business/trade-change-requests';
@@ -65,7 +66,7 @@ export class ApiBusinessRepository implements BusinessRepository {
     return SharedHistorySettings.fromJson(one(await api.put(SHARED_HISTORY, { enabled: false })));
   }
 
-  async createStaffInvite(roleKey: string) {
-    return one(await api.post('/users/invites', { role: roleKey }));
+  async createStaffInvite(roleKey: string, { idempotencyKey }: CreateOptions = {}) {
+    return one(await api.post('/users/invites', { role: roleKey }, idempotent(idempotencyKey)));
   }
 }

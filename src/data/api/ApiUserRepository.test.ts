@@ -13,43 +13,31 @@ async function withStaff() {
   return { ...session, owner: owner!, employee: employee! };
 }
 
-test('a member is saved in three steps: who, as what, and whether active', async () => {
+test('only what was changed is written, on top of what a colleague has done meanwhile', async () => {
   const { world, employee } = await withStaff();
-  const changes = { fullName: 'Emre Yılmaz', role: 'manager', roleKey: 'manager', isActive: false } as const;
-  const saved = await staff.updateUser({ ...User.copyWith(employee, changes), email: undefined });
-  expect(saved).toMatchObject({ fullName: 'Emre Yılmaz', role: 'manager', isActive: false });
-  expect(world.requests.slice(-3).map(({ path, body }) => [path, body])).toEqual([
-    ['/api/users/3', { full_name: 'Emre Yılmaz', phone: '05357778899', email: null }],
+  Object.assign(world.users[2]!, { phone: '05350001122' });
+  const changes = { fullName: 'Emre Yılmaz', role: 'manager', roleKey: 'manager' } as const;
+  await staff.updateUser(User.copyWith(employee, changes), employee);
+  expect(world.requests.filter(({ method }) => method === 'PUT').map(({ path, body }) => [path, body])).toEqual([
+    ['/api/users/3', { full_name: 'Emre Yılmaz', phone: '05350001122', email: 'emre@aydinoto.example' }],
     ['/api/users/3/role', { role: 'manager' }],
-    ['/api/users/3/deactivate', undefined],
   ]);
   const [, , now] = await staff.getUsers('1');
-  expect(now).toMatchObject({ role: 'manager', roleLabel: 'Usta', isActive: false });
+  expect(now).toMatchObject({ role: 'manager', roleLabel: 'Usta', isActive: true });
 });
 
 test('the owner can change their name, though the server lets nobody touch their role', async () => {
+  const { world, owner } = await withStaff();
+  await staff.updateUser({ ...owner, fullName: 'Kemal Aydınoğlu' }, owner);
+  expect(world.users[0]).toMatchObject({ full_name: 'Kemal Aydınoğlu' });
+});
+
+test.each([
+  [{ isActive: false }, 'İşletme sahibinin durumu değiştirilemez.'],
+  [{ roleKey: 'employee' }, 'İşletme sahibinin rolü değiştirilemez.'],
+])('a refusal of %j never passes for done', async (changes, refusal) => {
   const { owner } = await withStaff();
-  const saved = await staff.updateUser({ ...owner, fullName: 'Kemal Aydınoğlu' });
-  expect(saved).toMatchObject({ fullName: 'Kemal Aydınoğlu', role: 'owner', isActive: true });
-});
-
-test('a refused deactivation never shows as done', async () => {
-  const { owner } = await withStaff();
-  const refusal = await staff.updateUser({ ...owner, isActive: false }).catch(errorText);
-  expect(refusal).toBe('İşletme sahibinin durumu değiştirilemez.');
-});
-
-test('a refused role never shows as given, and the other steps are still taken', async () => {
-  const { world, employee } = await withStaff();
-  const refusal = await staff.updateUser({ ...employee, roleKey: 'custom:9', isActive: false }).catch(errorText);
-  expect(refusal).toBe('Bu rol verilemez.');
-  expect(world.memberships[2]).toMatchObject({ role: 'employee', is_active: false });
-});
-
-test('a refusal that cannot be checked counts', async () => {
-  const { owner, network } = await withStaff();
-  network.intercept = ({ method }) => (method === 'GET' ? new Response(null, { status: 500 }) : undefined);
-  expect(await staff.updateUser(owner).catch(errorText)).toBe('İşletme sahibinin rolü değiştirilemez.');
+  expect(await staff.updateUser({ ...owner, ...changes }, owner).catch(errorText)).toBe(refusal);
 });
 
 test.each([

@@ -1,11 +1,11 @@
-import { HttpError } from '~/core/network/HttpError';
 import { FormatError } from '~/core/utils/errors';
 import { filledText, isObject, isTrue, type JsonObject, list, one, onlyText, sentFlag } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { User } from '~/domain/entities/User';
 import type { UserRepository } from '~/domain/repositories/UserRepository';
 import { throwApiMessage } from './apiErrors';
-import { api, quietly } from './requests';
+import { api } from './requests';
+import { differences, withChanges } from './withChanges';
 
 /** Somebody's account together with their place in this workshop. */
 function memberFromJson(row: JsonObject, businessId: string): User {
@@ -21,39 +21,25 @@ function memberFromJson(row: JsonObject, businessId: string): User {
   };
 }
 
-/** The server's refusal by its rules, if it refused. */
-async function refusalOf(request: Promise<unknown>): Promise<HttpError | undefined> {
-  try {
-    await request;
-    return undefined;
-  } catch (error) {
-    if (error instanceof HttpError && error.status === 422) return error;
-    throw error;
-  }
-}
+const accountOf = ({ fullName, phone, email }: User) => ({ full_name: fullName, phone, email: email ?? null });
 
 export class ApiUserRepository implements UserRepository {
   async getUsers(businessId: string) {
     return list(await api.get('/users')).map((row) => memberFromJson(row, businessId));
   }
 
-  async updateUser(user: User) {
-    const { id, businessId, fullName, phone, email, role, isActive } = user;
+  // One request for each part, and none for the others: the server refuses to give the owner even the owner's role.
+  async updateUser(user: User, loaded: User) {
+    const { id, businessId, isActive } = user;
     const member = path`/users/${id}`;
-    const saved = await api.put(member, { full_name: fullName, phone, email: email ?? null });
-    const roleRefusal = await refusalOf(api.put(`${member}/role`, { role: User.roleKeyOrName(user) }));
-    const activeRefusal = await refusalOf(api.put(`${member}/${isActive ? 'activate' : 'deactivate'}`));
-    if (roleRefusal || activeRefusal) await this.#throwUnlessTrueAlready(user, roleRefusal, activeRefusal);
-    return { ...User.fromJson(one(saved), businessId, role), isActive };
-  }
-
-  /** The server also refuses what changes nothing, such as giving the owner the owner's role; that does no harm. */
-  async #throwUnlessTrueAlready(user: User, roleRefusal?: HttpError, activeRefusal?: HttpError) {
-    const staff = await quietly(() => this.getUsers(user.businessId));
-    const current = staff?.find(({ id }) => id === user.id);
-    const hasRole = current && User.roleKeyOrName(current) === User.roleKeyOrName(user);
-    if (roleRefusal && !hasRole) throw roleRefusal;
-    if (activeRefusal && current?.isActive !== user.isActive) throw activeRefusal;
+    const [known, wanted] = [accountOf(loaded), accountOf(user)];
+    if (differences(known, wanted).length > 0) {
+      const current = (await this.getUsers(businessId)).find((other) => other.id === id) ?? loaded;
+      await api.put(member, withChanges(accountOf(current), known, wanted));
+    }
+    const role = User.roleKeyOrName(user);
+    if (role !== User.roleKeyOrName(loaded)) await api.put(`${member}/role`, { role });
+    if (isActive !== loaded.isActive) await api.put(`${member}/${isActive ? 'activate' : 'deactivate'}`);
   }
 
   async resetPassword(userId: string) {

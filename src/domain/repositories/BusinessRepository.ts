@@ -4,6 +4,7 @@ import type { GenelServisVerification } from '~/domain/entities/GenelServisVerif
 import type { SharedHistorySettings } from '~/domain/entities/SharedHistorySettings';
 import type { TradeChangePreview } from '~/domain/entities/TradeChangePreview';
 import type { TradeChangeRequest } from '~/domain/entities/TradeChangeRequest';
+import type { CreateOptions } from './OrderWorkRepository';
 
 /** The signed-in workshop itself. */
 export interface BusinessRepository {
@@ -33,5 +34,5 @@ export interface BusinessRepository {
   withdrawLegacySharedHistory(): Promise<SharedHistorySettings>;
 
   /** The reply as it came; its "code" is what the new member types in. */
-  createStaffInvite(roleKey: string): Promise<JsonObject>;
+  createStaffInvite(roleKey: string, options?: CreateOptions): Promise<JsonObject>;
 }

@@ -1,9 +1,8 @@
-import arrowDown from 'icon:keyboard_arrow_down';
 import notes from 'icon:notes';
 import { useWatch } from '~/core/container';
 import { orderProvider } from '~/features/providers/orders';
 import { Card } from '~/ui/Card';
-import { Icon } from '~/ui/Icon';
+import { ExpansionTile } from '~/ui/ExpansionTile';
 import classes from './PreviousNote.module.css';
 
 /** What was written down about the work before it had lines of its own. */
@@ -16,19 +15,14 @@ export function PreviousNote({ orderId }: { orderId: string }) {
   if (texts.length === 0) return null;
   return (
     <Card>
-      <details className={classes.note} data-key="previous-note">
-        <summary className={classes.title}>
-          <Icon path={notes} />
-          Önceki not
-          <Icon path={arrowDown} />
-        </summary>
+      <ExpansionTile icon={notes} title={<b>Önceki not</b>} dataKey="previous-note">
         {texts.map(({ caption, text }) => (
           <div key={caption} className={classes.text}>
             <h3>{caption}</h3>
             <p>{text}</p>
           </div>
         ))}
-      </details>
+      </ExpansionTile>
     </Card>
   );
 }

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
+import { reveal } from '~/core/widgets/reveal';
 import { CheckboxTile } from '~/ui/CheckboxTile';
 import classes from './KvkkBox.module.css';
-import { reveal } from './reveal';
 
 interface KvkkBoxProps {
   value: boolean;

@@ -1,3 +1,4 @@
+import badge from 'icon:badge';
 import description from 'icon:description';
 import devices from 'icon:devices';
 import forum from 'icon:forum';
@@ -66,6 +67,32 @@ export function settingsEntries({ access, business, customerModeEnabled }: Surro
       section: 'business',
       card: <BusinessCard business={business} />,
       searchText: `İşletme bilgileri ad adres telefon ${business.name}`,
+    },
+    {
+      section: 'team',
+      shown: !RolePermissions.canManageUsers(access),
+      tiles: [
+        {
+          icon: badge,
+          title: 'Roller ve yetkiler',
+          subtitle: 'Hangi rol neler yapabilir',
+          opens: '/users/roles',
+          searchText: 'Roller ve yetkiler Hangi rol neler yapabilir yetki rol',
+        },
+      ],
+    },
+    {
+      section: 'team',
+      shown: RolePermissions.canManageUsers(access),
+      tiles: [
+        {
+          icon: badge,
+          title: 'Kullanıcılar ve Roller',
+          subtitle: 'Personel davet edin, rol atayın',
+          opens: '/users',
+          searchText: 'Kullanıcılar ve Roller Personel davet edin, rol atayın personel davet rol',
+        },
+      ],
     },
     {
       section: 'team',

@@ -1,0 +1,52 @@
+import { HttpError } from '~/core/network/HttpError';
+import { StateError } from '~/core/utils/errors';
+import { dataOf, listOf, onlyObject } from '~/core/utils/json';
+import { path } from '~/core/utils/path';
+import { StaffInvite } from '~/domain/entities/StaffInvite';
+import type { CreateOptions } from '~/domain/repositories/OrderWorkRepository';
+import type {
+  NewStaffInvite,
+  StaffInviteResult,
+  StaffInvitesRepository,
+} from '~/domain/repositories/StaffInvitesRepository';
+import { ownSentence, throwExplained } from './apiErrors';
+import { idempotent, requests } from './requests';
+
+const explain = throwExplained((status) => status >= 400 && status < 500, 'İşlem yapılamadı.');
+
+/** The server counts requests and invitations. Only of the latter does it say how many there may be. */
+function throwInviteError(error: unknown): never {
+  const isTooOften = error instanceof HttpError && error.status === 429;
+  if (isTooOften && onlyObject(error.body)?.code !== 'invite_daily_limit') {
+    throw new StateError('Çok fazla deneme yaptınız. Birkaç dakika sonra tekrar deneyin.', { cause: error });
+  }
+  return explain(error);
+}
+
+const invites = requests(throwInviteError);
+
+const resultOf = (reply: unknown, fallback: string): StaffInviteResult => ({ message: ownSentence(reply) ?? fallback });
+
+export class ApiStaffInvitesRepository implements StaffInvitesRepository {
+  async list() {
+    return listOf(dataOf(await invites.get('/users/invites')), StaffInvite.fromJson);
+  }
+
+  async inviteByEmail(invite: NewStaffInvite, { idempotencyKey }: CreateOptions = {}) {
+    const person = {
+      full_name: invite.fullName.trim(),
+      email: invite.email.trim(),
+      phone: invite.phone.trim() || undefined,
+      role: invite.roleKey,
+    };
+    return resultOf(await invites.post('/users/invites', person, idempotent(idempotencyKey)), 'Davet oluşturuldu.');
+  }
+
+  async resend(id: number) {
+    return resultOf(await invites.post(path`/users/invites/${id}/resend`), 'Davet e-postası yeniden gönderiliyor.');
+  }
+
+  async cancel(id: number) {
+    return resultOf(await invites.delete(path`/users/invites/${id}`), 'Davet iptal edildi.');
+  }
+}

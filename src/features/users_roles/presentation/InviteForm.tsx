@@ -1,0 +1,79 @@
+import alternateEmail from 'icon:alternate_email';
+import call from 'icon:call';
+import person from 'icon:person';
+import { useState } from 'react';
+import { useSave } from '~/core/data/useSave';
+import { useAppContext, useLayer } from '~/core/router';
+import { rvTokens } from '~/core/theme/RaveloTokens';
+import { errorText } from '~/core/utils/errorText';
+import { AppSheetBody } from '~/core/widgets/AppSheetBody';
+import { showAppSnack } from '~/core/widgets/showAppSnack';
+import type { RoleRow } from '~/domain/entities/RoleRow';
+import { Button } from '~/ui/Button';
+import { Form, useForm } from '~/ui/form/Form';
+import { useTextController } from '~/ui/form/useTextController';
+import { Text } from '~/ui/Text';
+import { TextField } from '~/ui/TextField';
+import { inviteByEmailProvider } from '../inviteByEmailProvider';
+import { staffInviteEmailError } from '../staffInviteEmailError';
+import { RoleField } from './RoleField';
+import classes from './staff.module.css';
+
+/** The content of a sheet that invites somebody to the staff by e-mail. `roles` are those that the member may give. */
+export function InviteForm({ roles }: { roles: readonly RoleRow[] }) {
+  const context = useAppContext();
+  const { close } = useLayer();
+  const form = useForm();
+  const fullName = useTextController();
+  const email = useTextController();
+  const phone = useTextController();
+  const [roleKey, setRoleKey] = useState(() => (roles.find(({ key }) => key === 'employee') ?? roles[0])?.key ?? '');
+  const [error, setError] = useState<string>();
+  const { saving, save } = useSave();
+
+  const submit = () => {
+    const problem = fullName.text.trim() ? staffInviteEmailError(email.text) : 'Personelin adını yazın.';
+    setError(problem);
+    if (problem) return;
+    const invite = { fullName: fullName.text, email: email.text, phone: phone.text, roleKey };
+    void save(() => context.container.read(inviteByEmailProvider)(invite), {
+      failed: errorText,
+      onSaved: ({ message }) => {
+        showAppSnack(context, message, 'success', { dataKey: 'users-invite-result' });
+        close();
+      },
+    });
+  };
+
+  return (
+    <AppSheetBody title="Kullanıcı Davet Et" busy={saving}>
+      <Form form={form} onSubmit={submit} className={classes.form}>
+        <TextField controller={fullName} label="Ad Soyad" icon={person} autoCapitalize="words" />
+        <TextField
+          controller={email}
+          label="E-posta"
+          helper="Kullanıcı adı olur; davet buraya gider."
+          icon={alternateEmail}
+          inputMode="email"
+          autoCapitalize="none"
+          suggestions={false}
+          dataKey="users-invite-email"
+        />
+        <TextField controller={phone} label="Telefon" helper="İsteğe bağlı" icon={call} inputMode="tel" />
+        <RoleField roles={roles} value={roleKey} onChanged={setRoleKey} />
+        <Text size={13} color={rvTokens.textSecondary} dataKey="users-invite-note">
+          Personelinize işletmenizin adı, rolü, kullanıcı adı (e-posta adresi) ve şifre belirleme bağlantısı içeren bir
+          e-posta gider. Şifresini kendisi belirler.
+        </Text>
+        {error && (
+          <p role="alert" className={classes.error} data-key="users-invite-error">
+            {error}
+          </p>
+        )}
+        <Button wide type="submit" busy={saving}>
+          Davet Gönder
+        </Button>
+      </Form>
+    </AppSheetBody>
+  );
+}

@@ -1,0 +1,81 @@
+import { useWatch } from '~/core/container';
+import { useSave } from '~/core/data/useSave';
+import { useAppContext } from '~/core/router';
+import { accentText } from '~/core/theme/accentText';
+import { rvTokens } from '~/core/theme/RaveloTokens';
+import { SignalColor } from '~/core/theme/SignalColor';
+import { errorText } from '~/core/utils/errorText';
+import { confirmDestructive } from '~/core/widgets/confirmDestructive';
+import { showAppSheet } from '~/core/widgets/showAppSheet';
+import { userRepositoryProvider } from '~/data/providers/userRepositoryProvider';
+import { RoleDirectory } from '~/domain/entities/RoleDirectory';
+import { User } from '~/domain/entities/User';
+import { Card } from '~/ui/Card';
+import { ListTile } from '~/ui/ListTile';
+import { Menu } from '~/ui/Menu';
+import { roleTextOf } from '../offeredRoles';
+import { roleDirectoryProvider } from '../roleDirectoryProvider';
+import { MemberForm } from './MemberForm';
+import classes from './staff.module.css';
+import { TemporaryPassword } from './TemporaryPassword';
+import { useMemberChange } from './useMemberChange';
+import { useRoles } from './useRoles';
+
+export function MemberCard({ member }: { member: User }) {
+  const { fullName, phone, isActive } = member;
+  const { value: directory } = useWatch(roleDirectoryProvider);
+  const summary = directory && RoleDirectory.byKey(directory, User.roleKeyOrName(member))?.summary;
+  const color = isActive ? accentText(SignalColor.orange) : rvTokens.textMuted;
+  return (
+    <Card>
+      <ListTile
+        icon={
+          <span className={classes.avatar} style={{ color }} aria-hidden>
+            {[...fullName][0] ?? '?'}
+          </span>
+        }
+        title={<b>{isActive ? fullName : <s>{fullName}</s>}</b>}
+        subtitle={
+          <>
+            {[roleTextOf(member), phone].filter(Boolean).join(' • ')}
+            <span className={classes.line}>{summary}</span>
+          </>
+        }
+        trailing={member.canManage && <MemberMenu member={member} />}
+      />
+    </Card>
+  );
+}
+
+function MemberMenu({ member }: { member: User }) {
+  const { id, fullName, isActive, isBusinessOwner } = member;
+  const context = useAppContext();
+  const withRoles = useRoles();
+  const { saving, change } = useMemberChange(member);
+  const resetting = useSave();
+
+  const edit = () =>
+    withRoles((directory) => void showAppSheet(context, <MemberForm member={member} directory={directory} />));
+  const resetPassword = async () => {
+    const isMeant = await confirmDestructive(context, {
+      title: 'Şifre sıfırlansın mı?',
+      message: `${fullName} için geçici bir şifre üretilecek ve mevcut oturumları kapanacak. Şifreyi personelinize siz iletirsiniz.`,
+      label: 'Sıfırla',
+      dataKey: 'reset-password-confirm',
+    });
+    if (!isMeant || !context.mounted) return;
+    await resetting.save(() => context.container.read(userRepositoryProvider).resetPassword(id), {
+      changesData: false,
+      failed: errorText,
+      onSaved: (password) =>
+        void context.router.show(<TemporaryPassword page={context} fullName={fullName} password={password} />),
+    });
+  };
+
+  const entries = [
+    { label: 'Düzenle / Rol Değiştir', onSelected: edit },
+    { label: isActive ? 'Pasifleştir' : 'Aktifleştir', onSelected: () => change({ isActive: !isActive }) },
+    !isBusinessOwner && { label: 'Şifre sıfırla', onSelected: () => void resetPassword() },
+  ].filter((entry) => entry !== false);
+  return <Menu tooltip={`${fullName} için işlemler`} enabled={!saving && !resetting.saving} entries={entries} />;
+}

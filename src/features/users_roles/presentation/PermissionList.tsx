@@ -1,0 +1,38 @@
+import type { RoleGroup } from '~/domain/entities/RoleDirectory';
+import { Card } from '~/ui/Card';
+import { CheckboxTile } from '~/ui/CheckboxTile';
+import classes from './roles.module.css';
+
+interface PermissionListProps {
+  groups: readonly RoleGroup[];
+  /** What the signed-in member may allow others. The rest can be taken off, but not ticked. */
+  grantable: ReadonlySet<string>;
+  selected: ReadonlySet<string>;
+  enabled: boolean;
+  onChanged: (change: (selected: ReadonlySet<string>) => ReadonlySet<string>) => void;
+}
+
+export function PermissionList({ groups, grantable, selected, enabled, onChanged }: PermissionListProps) {
+  const tick = (key: string, isTicked: boolean) =>
+    onChanged((latest) => new Set(isTicked ? [...latest, key] : [...latest].filter((other) => other !== key)));
+  return (
+    <div>
+      {groups.map((group) => (
+        <Card key={group.label}>
+          <h2 className={classes.group}>{group.label}</h2>
+          {group.permissions.map(({ key, label, description }) => (
+            <CheckboxTile
+              key={key}
+              title={label}
+              subtitle={grantable.has(key) ? description : `${description} Sizde olmadığı için veremezsiniz.`.trim()}
+              value={selected.has(key)}
+              enabled={enabled && (grantable.has(key) || selected.has(key))}
+              onChanged={(isTicked) => tick(key, isTicked)}
+              dataKey={`perm-${key}`}
+            />
+          ))}
+        </Card>
+      ))}
+    </div>
+  );
+}

@@ -1,0 +1,143 @@
+import { useState } from 'react';
+import { useContainer, useController, useWatch } from '~/core/container';
+import { SignalColor } from '~/core/theme/SignalColor';
+import { reveal } from '~/core/widgets/reveal';
+import { validateWithFeedback } from '~/core/widgets/validateWithFeedback';
+import { rolesRepositoryProvider } from '~/data/providers/rolesRepositoryProvider';
+import { RoleDirectory } from '~/domain/entities/RoleDirectory';
+import type { RoleRow } from '~/domain/entities/RoleRow';
+import { currentUserProvider } from '~/features/auth/authControllerProvider';
+import { Button } from '~/ui/Button';
+import { Form, useForm } from '~/ui/form/Form';
+import { useTextController } from '~/ui/form/useTextController';
+import { TextField } from '~/ui/TextField';
+import { deleteRole } from '../deleteRole';
+import { discountLimitError, parseDiscountLimit } from '../discountLimit';
+import { newRole } from '../newRole';
+import { PermissionList } from './PermissionList';
+import classes from './roles.module.css';
+import { useRoleChange } from './useRoleChange';
+
+interface RoleFormProps {
+  directory: RoleDirectory;
+  /** The one to edit; none for a new one of the workshop's own. */
+  role?: RoleRow;
+}
+
+export function RoleForm({ directory, role }: RoleFormProps) {
+  const container = useContainer();
+  const form = useForm();
+  const isOwner = useWatch(currentUserProvider, (user) => user?.access.isOwner === true);
+  const name = useTextController(role?.label);
+  const limit = useTextController(String(role?.discountLimitPercent ?? ''));
+  // Without what no group lists any more: nobody could take it off.
+  const [selected, setSelected] = useState<ReadonlySet<string>>(
+    () => new Set(RoleDirectory.ordered(directory, new Set(role?.permissions))),
+  );
+  const [creation] = useState(() => newRole(container));
+  const { saving, failure, run } = useRoleChange();
+  const roles = container.read(rolesRepositoryProvider);
+  const typedName = useController(name);
+  const problem = role?.system
+    ? undefined
+    : RoleDirectory.customRoleProblem(directory, isOwner, { name: typedName, selected });
+
+  const submit = () => {
+    if (!validateWithFeedback(form)) return;
+    const rights = {
+      permissions: RoleDirectory.ordered(directory, selected),
+      discountLimitPercent: parseDiscountLimit(limit.text),
+    };
+    if (!role) run(() => creation.save({ name: name.text, rights }), 'Rol oluşturuldu.');
+    else if (role.system) run(() => roles.updateSystem(role.key, rights), 'Yetkiler kaydedildi.');
+    else run(() => roles.updateCustom(role.id ?? 0, name.text, rights), 'Yetkiler kaydedildi.');
+  };
+
+  return (
+    <Form form={form} onSubmit={submit} className={classes.form}>
+      <p className={classes.intro}>
+        {isOwner
+          ? "Patron'un yetkileri değişmez. Yaptığınız değişiklik bu roldeki herkese uygulanır."
+          : 'Yalnız kendinizde olan yetkileri, sizden düşük bir role verebilirsiniz.'}
+      </p>
+      {!role?.system && (
+        <TextField
+          controller={name}
+          label="Rol adı"
+          hint="ör. Kasiyer, Parça sorumlusu"
+          autoCapitalize="sentences"
+          maxLength={60}
+          dataKey="role-name"
+        />
+      )}
+      {isOwner && role?.system && (
+        <div className={classes.presets}>
+          {directory.presets
+            .filter((preset) => preset.role === role.key)
+            .map(({ key, label }) => (
+              <Button
+                key={key}
+                variant="outlined"
+                enabled={!saving}
+                onPressed={() => run(() => roles.applyPreset(key), `Şablon uygulandı: ${label}.`)}
+              >
+                {label}
+              </Button>
+            ))}
+        </div>
+      )}
+      <PermissionList
+        groups={directory.groups}
+        grantable={RoleDirectory.grantable(directory, isOwner)}
+        selected={selected}
+        enabled={!saving}
+        onChanged={setSelected}
+      />
+      {selected.has('discount.apply') && (
+        <TextField
+          controller={limit}
+          label="İndirim üst sınırı (%)"
+          hint="Boş: sınır yok"
+          inputMode="numeric"
+          validator={discountLimitError}
+          dataKey="role-discount-limit"
+        />
+      )}
+      {problem && (
+        <p role="alert" className={classes.problem}>
+          {problem}
+        </p>
+      )}
+      {failure && (
+        <p ref={reveal} role="alert" className={classes.problem}>
+          {failure}
+        </p>
+      )}
+      <Button type="submit" busy={saving} enabled={!problem} dataKey="role-save">
+        {role ? 'Kaydet' : 'Rolü oluştur'}
+      </Button>
+      {role?.system && role.customized && (
+        <Button
+          variant="text"
+          enabled={!saving}
+          onPressed={() => run(() => roles.resetSystem(role.key), `${role.label} varsayılana döndü.`)}
+        >
+          Varsayılana dön
+        </Button>
+      )}
+      {role && !role.system && (
+        <Button
+          variant="text"
+          color={SignalColor.red}
+          enabled={!saving && role.memberCount < 1}
+          onPressed={() => run(() => deleteRole(container, role), 'Rol silindi.')}
+          dataKey="role-delete"
+        >
+          {role.memberCount < 1
+            ? 'Rolü sil'
+            : `Bu rolde ${role.memberCount} kişi var; silmek için önce rollerini değiştirin`}
+        </Button>
+      )}
+    </Form>
+  );
+}

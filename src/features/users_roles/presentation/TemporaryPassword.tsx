@@ -1,0 +1,42 @@
+import contentCopy from 'icon:content_copy';
+import { type AppContext, useLayer } from '~/core/router';
+import { rvTokens } from '~/core/theme/RaveloTokens';
+import { copyWithNotice } from '~/core/widgets/copyWithNotice';
+import { Button } from '~/ui/Button';
+import { Dialog } from '~/ui/Dialog';
+import { Text } from '~/ui/Text';
+import classes from './staff.module.css';
+
+interface TemporaryPasswordProps {
+  page: AppContext;
+  fullName: string;
+  password: string;
+}
+
+/** The only place where the password ever is. A tap beside the dialog must not lose it. */
+export function TemporaryPassword({ page, fullName, password }: TemporaryPasswordProps) {
+  const { close } = useLayer();
+  const copy = () => copyWithNotice(page, password, 'Şifre', { notice: 'Şifre kopyalandı.' });
+  return (
+    <Dialog
+      title="Geçici şifre"
+      barrierDismissible={false}
+      actions={
+        <>
+          <Button variant="text" icon={contentCopy} onPressed={() => void copy()}>
+            Kopyala
+          </Button>
+          <Button onPressed={() => close()}>Tamam</Button>
+        </>
+      }
+    >
+      <p>{fullName} için geçici şifre (bir kez gösterilir):</p>
+      <p className={classes.password} data-key="temporary-password">
+        {password}
+      </p>
+      <Text size={13} color={rvTokens.textSecondary}>
+        Personelinize iletin; ilk girişte kendi şifresini belirlesin.
+      </Text>
+    </Dialog>
+  );
+}

@@ -1,0 +1,106 @@
+import lock from 'icon:lock';
+import personAdd from 'icon:person_add';
+import pin from 'icon:pin';
+import shieldPerson from 'icon:shield_person';
+import { useWatch } from '~/core/container';
+import { useSave } from '~/core/data/useSave';
+import { useAppContext } from '~/core/router';
+import { TourKeys } from '~/core/tours/TourKeys';
+import { TourTarget } from '~/core/tours/TourTarget';
+import { errorText } from '~/core/utils/errorText';
+import { RolePermissions } from '~/core/utils/RolePermissions';
+import { showAppSheet } from '~/core/widgets/showAppSheet';
+import { RoleDirectory } from '~/domain/entities/RoleDirectory';
+import type { RoleRow } from '~/domain/entities/RoleRow';
+import { currentUserProvider } from '~/features/auth/authControllerProvider';
+import { usersProvider } from '~/features/providers/staff';
+import { EmptyState } from '~/shared/widgets/EmptyState';
+import { Loaded } from '~/shared/widgets/Loaded';
+import { Fab } from '~/ui/Fab';
+import { IconButton } from '~/ui/IconButton';
+import { Scaffold } from '~/ui/Scaffold';
+import { inviteByCodeProvider } from '../inviteByCodeProvider';
+import { EmailInvites } from './EmailInvites';
+import { InviteForm } from './InviteForm';
+import { InviteCode, RoleChoice } from './inviteByCode';
+import { MemberCard } from './MemberCard';
+import { useRoles } from './useRoles';
+
+/** Who works in the workshop, and as what. */
+export function UsersScreen() {
+  const mayManage = useWatch(currentUserProvider, (user) => RolePermissions.canManageUsers(user?.access));
+  if (mayManage) return <Staff />;
+  return (
+    <Scaffold title="Kullanıcılar">
+      <EmptyState
+        icon={lock}
+        title="Yetkiniz yok"
+        subtitle="Personel yönetimi yetkiniz yok. Yetki için işletme sahibinize başvurun."
+      />
+    </Scaffold>
+  );
+}
+
+function Staff() {
+  const context = useAppContext();
+  const { router, container } = context;
+  const withRoles = useRoles();
+  const { saving, save } = useSave();
+  const isThere = useWatch(usersProvider, ({ hasValue }) => hasValue);
+
+  const invite = () =>
+    withRoles((directory) => void showAppSheet(context, <InviteForm roles={RoleDirectory.assignable(directory)} />));
+
+  const inviteByCode = () =>
+    withRoles(async (directory) => {
+      const role = await router.show<RoleRow>(<RoleChoice roles={RoleDirectory.assignable(directory)} />);
+      if (!role || !context.mounted) return;
+      await save(() => container.read(inviteByCodeProvider)(role.key), {
+        changesData: false,
+        failed: errorText,
+        onSaved: (code) => void router.show(<InviteCode page={context} role={role} code={code} />),
+      });
+    });
+
+  return (
+    <Scaffold
+      title="Kullanıcılar ve Roller"
+      actions={
+        <>
+          <TourTarget tourKey={TourKeys.teamRoles}>
+            <IconButton
+              icon={shieldPerson}
+              tooltip="Roller ve yetkiler"
+              onPressed={() => void router.push('/users/roles')}
+              dataKey="users-roles-matrix"
+            />
+          </TourTarget>
+          <IconButton
+            icon={pin}
+            tooltip="Davet Kodu Üret"
+            enabled={!saving}
+            onPressed={inviteByCode}
+            dataKey="users-invite-code"
+          />
+        </>
+      }
+      contentWidth={isThere ? 640 : undefined}
+      fab={
+        <TourTarget tourKey={TourKeys.teamStaff}>
+          <Fab icon={personAdd} label="Davet Et" onPressed={invite} />
+        </TourTarget>
+      }
+    >
+      <Loaded source={usersProvider}>
+        {(staff) => (
+          <>
+            <EmailInvites />
+            {staff.map((member) => (
+              <MemberCard key={member.id} member={member} />
+            ))}
+          </>
+        )}
+      </Loaded>
+    </Scaffold>
+  );
+}

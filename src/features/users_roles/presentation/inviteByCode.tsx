@@ -1,0 +1,61 @@
+import contentCopy from 'icon:content_copy';
+import { type AppContext, useLayer } from '~/core/router';
+import { copyWithNotice } from '~/core/widgets/copyWithNotice';
+import type { RoleRow } from '~/domain/entities/RoleRow';
+import { Button } from '~/ui/Button';
+import { Dialog } from '~/ui/Dialog';
+import { ListTile } from '~/ui/ListTile';
+import { Text } from '~/ui/Text';
+import classes from './staff.module.css';
+
+/** Ends with the role that the new member is to have. */
+export function RoleChoice({ roles }: { roles: readonly RoleRow[] }) {
+  const { close, dismiss } = useLayer<RoleRow>();
+  return (
+    <Dialog
+      title="Hangi rol için davet kodu?"
+      actions={
+        <Button variant="text" onPressed={dismiss} dataKey="invite-role-cancel">
+          Vazgeç
+        </Button>
+      }
+    >
+      {roles.map((role) => (
+        <ListTile key={role.key} flush title={role.label} onTap={() => close(role)} />
+      ))}
+    </Dialog>
+  );
+}
+
+interface InviteCodeProps {
+  page: AppContext;
+  role: RoleRow;
+  code: string;
+}
+
+export function InviteCode({ page, role, code }: InviteCodeProps) {
+  const { close } = useLayer();
+  const copy = async () => {
+    if (await copyWithNotice(page, code, 'Davet kodu')) close();
+  };
+  return (
+    <Dialog
+      title={`${role.label} Davet Kodu`}
+      actions={
+        <>
+          <Button variant="text" onPressed={() => close()} dataKey="invite-code-close">
+            Kapat
+          </Button>
+          <Button wide icon={contentCopy} onPressed={() => void copy()}>
+            Kopyala ve Kapat
+          </Button>
+        </>
+      }
+    >
+      <p className={classes.code}>{code}</p>
+      <Text size={13}>
+        Personeliniz uygulamayı indirip "Personel misiniz?" bölümünden bu kodla katılır. Kod 7 gün geçerlidir.
+      </Text>
+    </Dialog>
+  );
+}

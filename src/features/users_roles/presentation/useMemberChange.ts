@@ -1,0 +1,31 @@
+import { bumpDataVersion } from '~/core/data/dataVersion';
+import { useSave } from '~/core/data/useSave';
+import { useAppContext } from '~/core/router';
+import { errorText } from '~/core/utils/errorText';
+import { userRepositoryProvider } from '~/data/providers/userRepositoryProvider';
+import { User } from '~/domain/entities/User';
+import { roleDirectoryProvider } from '../roleDirectoryProvider';
+
+/** Changes a member of staff. It may come to half of that, so the lists load anew in any case. */
+export function useMemberChange(member: User) {
+  const context = useAppContext();
+  const { saving, save } = useSave();
+  const { container } = context;
+
+  const write = async (changes: Parameters<typeof User.copyWith>[1]) => {
+    try {
+      await container.read(userRepositoryProvider).updateUser(User.copyWith(member, changes), member);
+    } finally {
+      bumpDataVersion(context);
+      // It counts who has which role.
+      container.invalidate(roleDirectoryProvider);
+    }
+  };
+  const change = (changes: Parameters<typeof write>[0], onSaved?: () => void) =>
+    void save(() => write(changes), {
+      changesData: false,
+      failed: (error) => `Kaydedilemedi. ${errorText(error)}`,
+      onSaved,
+    });
+  return { saving, change };
+}

@@ -1,0 +1,29 @@
+import { useSave } from '~/core/data/useSave';
+import { useAppContext } from '~/core/router';
+import { showAppSnack } from '~/core/widgets/showAppSnack';
+import { RoleDirectory } from '~/domain/entities/RoleDirectory';
+import { roleDirectoryProvider } from '../roleDirectoryProvider';
+
+/** Goes on with the roles once they are known, if the member may give any. */
+export function useRoles() {
+  const context = useAppContext();
+  const { save } = useSave();
+
+  const load = async () => {
+    const { container } = context;
+    const { error } = container.read(roleDirectoryProvider);
+    try {
+      return await (error ? container.refresh(roleDirectoryProvider) : container.read(roleDirectoryProvider.future));
+    } catch {
+      return undefined;
+    }
+  };
+  return (goOn: (directory: RoleDirectory) => void) =>
+    void save(load, {
+      changesData: false,
+      onSaved: (directory) => {
+        if (directory && RoleDirectory.assignable(directory).length > 0) goOn(directory);
+        else showAppSnack(context, 'Verebileceğiniz bir rol yok.', 'warning');
+      },
+    });
+}
