@@ -13,7 +13,7 @@ export default defineConfig({
   resolve: { alias: { '~': `${import.meta.dirname}/src` } },
   define: { __APP_VERSION__: JSON.stringify(ravelo.version), __APP_BUILD__: JSON.stringify(buildNumber) },
   // Met only when the scanner opens; found that late, they would make the page reload.
-  optimizeDeps: { include: ['onnxruntime-web/wasm', '@base-ui/react/tooltip'] },
+  optimizeDeps: { include: ['onnxruntime-web/wasm', '@base-ui/react/tooltip', 'zxing-wasm/reader'] },
   build: {
     target: 'chrome123',
     rolldownOptions: {

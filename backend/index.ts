@@ -16,6 +16,7 @@ import { dashboard } from './routes/dashboard.ts';
 import { hardware } from './routes/hardware.ts';
 import { intake } from './routes/intake.ts';
 import { intelligence } from './routes/intelligence.ts';
+import { jobForms } from './routes/jobForms.ts';
 import { legal } from './routes/legal.ts';
 import { loginSecurity } from './routes/loginSecurity.ts';
 import { marketplace } from './routes/marketplace.ts';
@@ -54,6 +55,7 @@ const families: Api[] = [
   intake,
   orderOps,
   orderWork,
+  jobForms,
   reminders,
   reports,
   customers,

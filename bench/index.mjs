@@ -1,5 +1,6 @@
 import { chromium } from 'playwright';
 import { preview } from 'vite';
+import { board } from './board.mjs';
 import { faces } from './faces.mjs';
 import { list } from './list.mjs';
 import { orders } from './orders.mjs';
@@ -9,7 +10,7 @@ import { start } from './start.mjs';
 import { storm } from './storm.mjs';
 
 /** Each measures one thing in a page of its own and says a line per figure. */
-const inBrowser = { start, list, pages, orders, plates, faces };
+const inBrowser = { start, list, pages, orders, board, plates, faces };
 /** The same without a page. */
 const inNode = { storm };
 

@@ -1,11 +1,10 @@
 import { median, ms } from './index.mjs';
+import { signIn, tokenOf } from './signIn.mjs';
 
 const MANY = 5_000;
 
 /** Orders that are not closed: more than most halls hold. */
 const OPEN = 100;
-
-const WORKSHOP = { email: 'kemal@aydinoto.example', password: 'ravelo123' };
 
 /** No two records share a time: what is read for the first time is new. */
 const later = (value, seconds) => {
@@ -15,8 +14,7 @@ const later = (value, seconds) => {
 
 /** The replies of a large workshop, which has gathered records for years, made of those of the stand-in backend. */
 async function largeReplies({ request }, origin, names) {
-  const login = await request.post(`${origin}api/auth/login`, { data: WORKSHOP });
-  const headers = { Authorization: `Bearer ${(await login.json()).data.token}` };
+  const headers = { Authorization: `Bearer ${await tokenOf(request, origin)}` };
   const replies = {};
   for (const name of names) {
     const { data } = await (await request.get(`${origin}api/${name}`, { headers })).json();
@@ -112,14 +110,7 @@ export async function pages({ origin, open, say }) {
     return ms(median((await measured()).reactions));
   };
   await page.addInitScript(watch);
-  await page.addInitScript(() => localStorage.setItem('ravelo_app_mode', '"business"'));
-  await page.goto(origin);
-  await page.getByLabel('E-posta veya Telefon').fill(WORKSHOP.email);
-  await page.getByLabel('Şifre', { exact: true }).fill(WORKSHOP.password);
-  await press('Giriş Yap');
-  await page.getByRole('checkbox').click();
-  await press('Kabul Et ve Devam Et');
-  await page.waitForURL('**/dashboard');
+  await signIn(page, origin);
   await page.evaluate(enlarge, await largeReplies(page.context(), origin, ['vehicles', 'customers', 'service-orders']));
 
   for (const { name, way, search, filters } of LISTS) {

@@ -45,7 +45,7 @@ async function until(question) {
 }
 
 /** The text reader comes last. */
-const isInstalled = async () => (await (await caches.open('text-reader')).keys()).length === 4;
+const isInstalled = async () => (await (await caches.open('text-reader')).keys()).length === 5;
 const newVersionWaits = async () => (await navigator.serviceWorker.getRegistration()).waiting !== null;
 
 /** The browser takes every change of the service worker for a new version. */

@@ -41,6 +41,17 @@ export const showClosure = (c: Call) => (closure: ClosureRow & { readonly public
     .filter((booked) => booked >= closure.starts_on && booked <= closure.ends_on).length,
 });
 
+const dayMonth = (day: string) =>
+  Temporal.PlainDate.from(day).toLocaleString('tr-TR', { day: 'numeric', month: 'long' });
+
+/** The closed days that today belongs to, as the summary of the day names them. */
+export function closedToday(c: Call) {
+  const closure = own(c, c.var.world.closures).find((row) => stateOf(row) === 'current');
+  if (!closure) return null;
+  const { starts_on, ends_on, public_reason } = closure;
+  return { label: LABELS[public_reason], range_label: [...new Set([starts_on, ends_on])].map(dayMonth).join('-') };
+}
+
 /** Days on which the whole workshop is closed. */
 export const closures = api()
   .get('/business/closures', member('booking.settings'), (c) =>

@@ -1,6 +1,7 @@
 import { api, type Call, can, data, member, own } from '../api.ts';
 import type { DeadlineRow } from '../seeds/dashboard.ts';
 import { waitingRequests } from './appointmentRequests.ts';
+import { closedToday } from './closures.ts';
 
 const HOUR = 3_600;
 
@@ -42,7 +43,7 @@ function digest(c: Call) {
     })),
     expiries: can(c, 'settings.manage') ? own(c, deadlines).map(showDeadline) : [],
     profile: profile(c),
-    closure: null,
+    closure: closedToday(c),
   };
 }
 

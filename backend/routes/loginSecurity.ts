@@ -2,9 +2,13 @@ import { api, body, type Call, changes, data, member, refuse, tokenOf } from '..
 import { flag, oneOf, optional, text, whole } from '../fields.ts';
 import { inDays, now } from '../figures.ts';
 import type { SessionRow, WebLoginRow } from '../seeds/loginSecurity.ts';
-import { nextId } from '../world.ts';
+import { nextId, type World } from '../world.ts';
+import { findByLogin } from './auth.ts';
 
 const TWO_MINUTES = 2 / 24 / 60;
+
+/** Two digits each. */
+const NUMBERS = { from: 10, to: 99 };
 
 /** Where the member is signed in. Every token has a session, and a session whose token is gone is over. */
 function sessionsOf(c: Call): SessionRow[] {
@@ -22,6 +26,20 @@ function close(c: Call, sessions: SessionRow[]): void {
   const { world } = c.var;
   for (const { token } of sessions) if (token) world.tokens.delete(token);
   world.sessions = world.sessions.filter((row) => !sessions.includes(row));
+}
+
+function threeNumbers(): number[] {
+  const numbers = new Set<number>();
+  while (numbers.size < 3) numbers.add(NUMBERS.from + Math.floor(Math.random() * (NUMBERS.to - NUMBERS.from + 1)));
+  return [...numbers];
+}
+
+/** Somebody at a computer who waits for the member's phone. */
+function addLogin({ webLogins }: World, login: Pick<WebLoginRow, 'user_id' | 'key' | 'choices' | 'number'>) {
+  const place = { device_label: 'Chrome, Windows', city: 'İstanbul' };
+  const row: WebLoginRow = { ...login, ...place, id: nextId(), expires_at: inDays(TWO_MINUTES), status: 'pending' };
+  webLogins.push(row);
+  return row;
 }
 
 const showLogin = ({ key, device_label, city, choices }: WebLoginRow) => ({ id: key, device_label, city, choices });
@@ -45,6 +63,21 @@ function settings(c: Call) {
 
 /** Who is signed in where, and how the web panel lets people in. */
 export const loginSecurity = api()
+  // What the web panel itself asks for: its page then shows the number until the phone has answered.
+  .post('/auth/web-login', async (c) => {
+    const { world } = c.var;
+    const { login, password } = await body(c, { login: text, password: text });
+    const user = findByLogin(world, login);
+    if (user?.password !== password) refuse(422, 'E-posta, telefon ya da şifre hatalı.');
+    const choices = threeNumbers();
+    const { key, number } = addLogin(world, {
+      user_id: user.id,
+      key: crypto.randomUUID(),
+      choices,
+      number: choices[1],
+    });
+    return data(c, { id: key, number }, 201);
+  })
   .get('/auth/sessions', member(), (c) => {
     const shown = sessionsOf(c).map(({ token, ...session }) => ({ ...session, current: token === tokenOf(c) }));
     return data(
@@ -76,18 +109,8 @@ export const loginSecurity = api()
     const { world, member } = c.var;
     const { token: key } = await body(c, { token: text });
     if (world.webLogins.some((row) => row.key === key)) refuse(410, 'Bu kod kullanılmış. Bilgisayarda kodu yenileyin.');
-    const login: WebLoginRow = {
-      id: nextId(),
-      user_id: member.user.id,
-      key,
-      device_label: 'Chrome, Windows',
-      city: 'İstanbul',
-      choices: [],
-      expires_at: inDays(TWO_MINUTES),
-      status: 'pending',
-    };
-    world.webLogins.push(login);
-    return data(c, showLogin(login));
+    if (!member.membership.can_use_web_panel) refuse(403, 'Web paneline yalnız Patron ve Muhasebe girebilir.');
+    return data(c, showLogin(addLogin(world, { user_id: member.user.id, key, choices: [] })));
   })
   .post('/auth/web-login/:key/respond', member(), async (c) => {
     const { world, member } = c.var;

@@ -120,7 +120,10 @@ export const serviceOrders = api()
   .put('/service-orders/:id', member(), async (c) => {
     // A phone that is shown no amounts has zeros in their place, and sends those.
     const sent = await changes(c, can(c, 'amounts.view') ? fieldsFor(c) : FIELDS);
-    return data(c, show(c)(fillIn(c, orderOf(c), sent)));
+    const order = orderOf(c);
+    const isOnBoardAsBefore = (sent.board_hidden ?? order.board_hidden) === order.board_hidden;
+    if (!isOnBoardAsBefore && !can(c, 'orders.status')) refuse(403, 'Bu işlem için yetkiniz yok.');
+    return data(c, show(c)(fillIn(c, order, sent)));
   })
   .put('/service-orders/:id/status', member('orders.status'), async (c) => {
     const order = orderOf(c);

@@ -1,5 +1,6 @@
 import { customerMessages } from './customerMessages.ts';
 import { intake } from './intake.ts';
+import { jobForms } from './jobForms.ts';
 import { orderOps } from './orderOps.ts';
 import type { OrderRow } from './orders.ts';
 import { orderWork } from './orderWork.ts';
@@ -12,6 +13,7 @@ export const orderRecords = (serviceOrders: OrderRow[]) => ({
   ...intake(serviceOrders),
   ...orderOps(serviceOrders),
   ...orderWork(serviceOrders),
+  ...jobForms(serviceOrders),
   ...photos(serviceOrders),
   ...customerMessages(serviceOrders),
   ...parking(serviceOrders),

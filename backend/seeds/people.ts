@@ -1,4 +1,5 @@
 import type { Row } from '../world.ts';
+import { openForms } from './jobForms.ts';
 
 const PASSWORD = 'ravelo123';
 
@@ -56,6 +57,7 @@ export function membership(id: number, user_id: number, business_id: number, rol
     role_key: role,
     role_label: label,
     is_owner: role === 'owner',
+    can_use_web_panel: role === 'owner' || role === 'accounting',
     is_active: true,
     permissions: [...permissions],
   };
@@ -99,6 +101,7 @@ export function people() {
       address: 'Dudullu Sanayi Sitesi 4. Blok No: 12',
       categories: ['mekanik', 'oto_elektrik'],
       work_trades: ['mekanik', 'oto_elektrik'],
+      job_forms: openForms('mekanik', 'oto_elektrik'),
       vehicle_kinds: ['car'],
       tax_number: '1112223334',
       referral_code: 'AYDIN34',

@@ -1,19 +1,25 @@
 import { StateController } from '~/core/container';
-import { readingFiles } from '~/core/reading/readingFiles';
+import { type ReadingFile, readingFiles } from '~/core/reading/readingFiles';
 
 /** The service worker looks here for what the reader's worker asks for: see scripts/installationPlugin.ts. */
 const CACHE = 'text-reader';
 /** So long without a byte, and the connection is gone, whatever it says. */
 const LONGEST_SILENCE_MS = 30_000;
 
-const files = Object.values(readingFiles);
-const total = files.reduce((sum, { megabytes }) => sum + megabytes, 0);
+const all: readonly ReadingFile[] = Object.values(readingFiles);
 
-/** Brings the text reader's 30 MB to the phone, however long that takes. From then on they are there. */
+/** Brings the readers' files, 30 MB in all, to the phone, however long that takes. From then on they are there. */
 export class ReaderFiles {
   /** How much has come, from 0 to 1; none while nothing is on its way. */
   readonly progress = new StateController<number | undefined>(undefined);
+  readonly #files: readonly ReadingFile[];
+  readonly #total: number;
   #bringing: Promise<void> | undefined;
+
+  constructor(files = all) {
+    this.#files = files;
+    this.#total = files.reduce((sum, { megabytes }) => sum + megabytes, 0);
+  }
 
   /** All who ask wait for the same download. After a failure the next one goes on with the file that was cut off. */
   bring(): Promise<void> {
@@ -28,7 +34,7 @@ export class ReaderFiles {
     const cache = await openCache().catch(() => undefined);
     let arrived = 0;
     try {
-      for (const { address, megabytes } of files) {
+      for (const { address, megabytes } of this.#files) {
         if (!(await cache?.match(address))) {
           await download(address, cache, (bytes) => this.#show(arrived + Math.min(bytes / 1e6, megabytes)));
         }
@@ -41,7 +47,7 @@ export class ReaderFiles {
   }
 
   #show(megabytes: number): void {
-    this.progress.state = Math.floor((100 * megabytes) / total) / 100;
+    this.progress.state = Math.floor((100 * megabytes) / this.#total) / 100;
   }
 }
 
@@ -57,7 +63,7 @@ async function download(address: string, cache: Cache | undefined, onBytes: (sum
   let timer = listen();
   try {
     const response = await fetch(address, { cache: 'no-cache', signal: silence.signal });
-    if (!response.ok || !response.body) throw new Error(`The text reader's files can't be had: ${response.status}`);
+    if (!response.ok || !response.body) throw new Error(`The reader's files can't be had: ${response.status}`);
     // Where there is no room for it, the browser's own cache has to do.
     const kept = cache?.put(address, response.clone()).catch(() => {});
     let sum = 0;
@@ -76,10 +82,13 @@ async function download(address: string, cache: Cache | undefined, onBytes: (sum
 
 /** Those of an earlier version. */
 async function forgetOthers(cache: Cache): Promise<void> {
-  const needed = files.map(({ address }) => new URL(address, location.href).href);
+  const needed = all.map(({ address }) => new URL(address, location.href).href);
   for (const { url } of await cache.keys()) {
     if (!needed.includes(url)) await cache.delete(url);
   }
 }
 
 export const readerFiles = new ReaderFiles();
+
+/** Whoever scans a code doesn't wait for the text reader. */
+export const qrReaderFiles = new ReaderFiles([readingFiles.codes]);

@@ -1,6 +1,7 @@
 import { browserCameraAvailable, type CameraAvailable, type OpenCamera, openBrowserCamera } from './camera';
 import { browserClipboard, type Clipboard } from './clipboard';
 import { type OpenFaceDetector, openBrowserFaceDetector } from './faceDetector';
+import { browserFullScreen, type FullScreen } from './fullScreen';
 import { browserHaptics, type Haptics } from './haptics';
 import { MemoryHomeTile, type PluginHomeWidgetBridge } from './homeTile';
 import { browserKeptFiles, type KeptFiles } from './keptFiles';
@@ -10,6 +11,7 @@ import { builtPackageInfo, type PackageInfo } from './packageInfo';
 import { browserPicturePicker, type PicturePicker } from './picturePicker';
 import { BrowserPreferences, type Preferences } from './preferences';
 import type { PushMessaging } from './push';
+import { type OpenQrReader, openBrowserQrReader } from './qrReader';
 import { BrowserSecureStore, type SecureStore } from './secureStore';
 import { browserShareSheet, type ShareSheet } from './shareSheet';
 import { MemoryShortcuts, type PluginShortcutsBridge } from './shortcuts';
@@ -23,6 +25,7 @@ export interface Platform {
   readonly preferences: Preferences;
   readonly lifecycle: AppLifecycle;
   readonly haptics: Haptics;
+  readonly fullScreen: FullScreen;
   readonly clipboard: Clipboard;
   readonly urlLauncher: UrlLauncher;
   readonly shareSheet: ShareSheet;
@@ -34,6 +37,7 @@ export interface Platform {
   readonly keptFiles: KeptFiles;
   readonly openTextRecognizer: OpenTextRecognizer;
   readonly openFaceDetector: OpenFaceDetector;
+  readonly openQrReader: OpenQrReader;
   readonly packageInfo: () => Promise<PackageInfo>;
   readonly shortcuts: PluginShortcutsBridge;
   readonly homeTile: PluginHomeWidgetBridge;
@@ -46,6 +50,7 @@ export const platform: Platform = {
   preferences: new BrowserPreferences(),
   lifecycle: browserLifecycle,
   haptics: browserHaptics,
+  fullScreen: browserFullScreen,
   clipboard: browserClipboard,
   urlLauncher: browserUrlLauncher,
   shareSheet: browserShareSheet,
@@ -57,6 +62,7 @@ export const platform: Platform = {
   keptFiles: browserKeptFiles,
   openTextRecognizer: openBrowserTextRecognizer,
   openFaceDetector: openBrowserFaceDetector,
+  openQrReader: openBrowserQrReader,
   packageInfo: builtPackageInfo,
   shortcuts: new MemoryShortcuts(),
   homeTile: new MemoryHomeTile(),

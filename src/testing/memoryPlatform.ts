@@ -1,6 +1,7 @@
 import type { OcrLine } from '~/core/reading/OcrLine';
 import type { Rect } from '~/core/utils/Rect';
 import { installPlatform } from '~/platform';
+import type { FullScreen } from '~/platform/fullScreen';
 import { MemoryHomeTile } from '~/platform/homeTile';
 import type { KeptFiles } from '~/platform/keptFiles';
 import type { Fix, FollowOptions, LocationPermission, PositionListeners } from '~/platform/location';
@@ -74,6 +75,18 @@ class MemoryFiles implements KeptFiles {
   }
 }
 
+class MemoryFullScreen implements FullScreen {
+  /** Ends it as the phone's own buttons do; none while the app does not fill the screen. */
+  end: (() => void) | undefined;
+
+  enter(onEnded: () => void) {
+    this.end = onEnded;
+    return () => {
+      this.end = undefined;
+    };
+  }
+}
+
 /** A phone that may be asked where it is; by default its user has not answered yet, and will agree. */
 class MemoryLocation {
   enabled = true;
@@ -120,12 +133,14 @@ export function installMemoryPlatform() {
   const copied: string[] = [];
   const shared: Shared[] = [];
   const location = new MemoryLocation();
+  const fullScreen = new MemoryFullScreen();
   const cameras: MemoryCamera[] = [];
   const resumed = new Set<() => void>();
   const hidden = new Set<() => void>();
   const pictures: string[] = [];
   const textOnPictures: OcrLine[] = [];
   const facesOnPictures: Rect[] = [];
+  const codesInSight: string[] = [];
   const restore = installPlatform({
     secureStore,
     preferences,
@@ -137,8 +152,10 @@ export function installMemoryPlatform() {
     picturePicker: { pick: async () => pictures.shift(), pickSeveral: async () => pictures.splice(0) },
     openTextRecognizer: () => ({ warmUp: async () => {}, read: async () => [...textOnPictures], close() {} }),
     openFaceDetector: () => ({ find: async () => [...facesOnPictures], close() {} }),
+    openQrReader: () => ({ read: async () => [...codesInSight], close() {} }),
     shareSheet: { share: async (content) => void shared.push(content) },
     location,
+    fullScreen,
     urlLauncher: {
       open: async (url) => {
         launched.push(url);
@@ -177,12 +194,15 @@ export function installMemoryPlatform() {
     /** What was handed to the share sheet. */
     shared,
     location,
+    fullScreen,
     /** Addresses of those that the user takes or chooses next; without any, the user goes back. */
     pictures,
     /** What every picture has written on it. */
     textOnPictures,
     /** Where there are faces on every picture. */
     facesOnPictures,
+    /** What the QR codes before every camera hold. */
+    codesInSight,
     /** Each camera that was turned on. */
     cameras,
     /** Brings the app to the foreground again. */

@@ -2,7 +2,9 @@ import { lazyScreen } from '~/core/router/lazyScreen';
 import type { Route, RouteNode } from '~/core/router/routes';
 import { SplashScreen } from '~/features/auth/presentation/SplashScreen';
 import { routes as auth } from '~/features/auth/routes';
+import { routes as board } from '~/features/board/routes';
 import { routes as bookings } from '~/features/bookings/routes';
+import { routes as closures } from '~/features/closures/routes';
 import { routes as collections } from '~/features/collections/routes';
 import { routes as customerAccount } from '~/features/customer_app/shell/routes';
 import { routes as customers } from '~/features/customers/routes';
@@ -10,6 +12,7 @@ import { routes as dashboard } from '~/features/dashboard/routes';
 import { routes as fieldOps } from '~/features/field_ops/routes';
 import { routes as hardware } from '~/features/hardware/routes';
 import { routes as legal } from '~/features/legal/routes';
+import { routes as loginSecurity } from '~/features/login_security/routes';
 import { routes as notifications } from '~/features/notifications/routes';
 import { routes as orderOps } from '~/features/order_ops/routes';
 import { routes as payments } from '~/features/payments/routes';
@@ -46,10 +49,13 @@ const all: readonly Route[] = [
   ...bookings,
   ...payments,
   ...collections,
+  ...board,
+  ...closures,
   ...hardware,
   ...photos,
   ...vehicles,
   ...settings,
+  ...loginSecurity,
   ...intake,
   ...customers,
   ...reminders,

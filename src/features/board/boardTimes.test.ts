@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { BoardCard } from '~/domain/entities/BoardCard';
 import { BoardClosure } from '~/domain/entities/BoardClosure';
-import { formatBoardDuration, stageDuration, workshopEta } from './boardTimes';
+import { formatBoardDuration, lobbyEta, stageDuration, workshopEta } from './boardTimes';
 
 /** 23:30 of the 5th of March in Istanbul. */
 const now = Temporal.Instant.from('2025-03-05T20:30:00Z');
@@ -14,6 +14,14 @@ test.each([
   [{}, undefined],
 ])('%j: %s', (json, text) => {
   expect(workshopEta(BoardCard.fromJson(json), now)?.text).toBe(text);
+});
+
+test.each([
+  ['2025-03-05T13:30:00Z', 'Bugün 16:30'],
+  ['2025-03-06T06:00:00Z', 'Yarın'],
+  ['2025-03-04T06:00:00Z', '4 Mart'],
+])('customers read of %s: %s', (eta, text) => {
+  expect(lobbyEta(Temporal.Instant.from(eta), now)).toBe(text);
 });
 
 test.each([

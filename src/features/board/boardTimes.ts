@@ -5,18 +5,36 @@ import type { BoardCard } from '~/domain/entities/BoardCard';
 
 const MINUTES_PER_DAY = 24 * 60;
 
-function dayText(eta: Moment, now: Temporal.Instant): string {
-  const day = IstanbulTime.day(eta);
-  const today = IstanbulTime.day(now);
-  if (day.equals(today)) return FormatUtils.time(eta);
-  return day.equals(today.add({ days: 1 })) ? `yarın ${FormatUtils.time(eta)}` : FormatUtils.dayMonth(day);
+type DayKind = 'today' | 'tomorrow' | 'other';
+
+function _dayOf(t: Moment, now: Temporal.Instant): DayKind {
+  const { days } = IstanbulTime.day(now).until(IstanbulTime.day(t));
+  if (days === 0) return 'today';
+  return days === 1 ? 'tomorrow' : 'other';
 }
+
+const { time, dayMonth } = FormatUtils;
+
+const forStaff: Readonly<Record<DayKind, (eta: Moment) => string>> = {
+  today: time,
+  tomorrow: (eta) => `yarın ${time(eta)}`,
+  other: dayMonth,
+};
+
+const forCustomers: typeof forStaff = {
+  today: (eta) => `Bugün ${time(eta)}`,
+  tomorrow: () => 'Yarın',
+  other: dayMonth,
+};
 
 /** When the vehicle is to be handed over. Whether that is late is for the server to say. */
 export function workshopEta({ eta, late }: BoardCard, now: Temporal.Instant) {
   if (!eta) return undefined;
-  return { late, text: `${late ? 'Gecikti · tahmini' : 'Teslim'} ${dayText(eta, now)}` };
+  return { late, text: `${late ? 'Gecikti · tahmini' : 'Teslim'} ${forStaff[_dayOf(eta, now)](eta)}` };
 }
+
+/** The same for those who wait: the day before, nobody promises an hour. */
+export const lobbyEta = (eta: Moment, now: Temporal.Instant): string => forCustomers[_dayOf(eta, now)](eta);
 
 /** "5 dk", "2 sa 5 dk", "3 gün 4 sa" */
 export function formatBoardDuration(duration: Temporal.Duration): string {

@@ -1,5 +1,6 @@
 import { type Container, StateController } from '~/core/container';
 import { checkStep } from '~/core/data/checkStep';
+import { createOrReplace } from '~/core/data/createOrReplace';
 import { bumpDataVersionRef } from '~/core/data/dataVersion';
 import { MessageError } from '~/core/utils/errors';
 import { errorText } from '~/core/utils/errorText';
@@ -10,7 +11,6 @@ import { OrderWorkItem } from '~/domain/entities/OrderWorkItem';
 import type { WorkCatalogEntry } from '~/domain/entities/WorkCatalogEntry';
 import type { NewWorkItem } from '~/domain/repositories/OrderWorkRepository';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
-import { createOrReplace } from './createOrReplace';
 import type { MeasurementField } from './measurementFields';
 import { byCode, type Measurements, measurementsToSave } from './measurementsToSave';
 import { isSameName } from './workNames';

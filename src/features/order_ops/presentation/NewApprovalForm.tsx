@@ -3,6 +3,7 @@ import approvalIcon from 'icon:approval';
 import closeIcon from 'icon:close';
 import send from 'icon:send';
 import { useState } from 'react';
+import { createOrReplace } from '~/core/data/createOrReplace';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
@@ -23,7 +24,6 @@ import { IconButton } from '~/ui/IconButton';
 import { Text } from '~/ui/Text';
 import { TextField } from '~/ui/TextField';
 import { approvalItems, typedTotal } from '../approvalDraft';
-import { createOrReplace } from '../createOrReplace';
 import classes from './NewApprovalForm.module.css';
 import { showApprovalLink } from './showApprovalLink';
 

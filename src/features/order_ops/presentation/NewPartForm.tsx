@@ -2,6 +2,7 @@ import add from 'icon:add';
 import addBox from 'icon:add_box';
 import { useState } from 'react';
 import { useContainer, useWatch } from '~/core/container';
+import { createOrReplace } from '~/core/data/createOrReplace';
 import { useSave } from '~/core/data/useSave';
 import { MessageError } from '~/core/utils/errors';
 import { errorText } from '~/core/utils/errorText';
@@ -16,7 +17,6 @@ import { emptyLater } from '~/ui/form/emptyLater';
 import { Form, useForm } from '~/ui/form/Form';
 import { useTextController } from '~/ui/form/useTextController';
 import { TextField } from '~/ui/TextField';
-import { createOrReplace } from '../createOrReplace';
 import classes from './recordForm.module.css';
 
 export function NewPartForm({ orderId }: { orderId: string }) {

@@ -2,6 +2,7 @@ import add from 'icon:add';
 import addTask from 'icon:add_task';
 import { useState } from 'react';
 import { useContainer, useWatch } from '~/core/container';
+import { createOrReplace } from '~/core/data/createOrReplace';
 import { useSave } from '~/core/data/useSave';
 import { MessageError } from '~/core/utils/errors';
 import { errorText } from '~/core/utils/errorText';
@@ -18,7 +19,6 @@ import { Form, useForm } from '~/ui/form/Form';
 import { useTextController } from '~/ui/form/useTextController';
 import { ProgressBar } from '~/ui/ProgressBar';
 import { TextField } from '~/ui/TextField';
-import { createOrReplace } from '../createOrReplace';
 import { taskPriorities } from '../taskPriorities';
 import classes from './recordForm.module.css';
 

@@ -1,8 +1,8 @@
-import { use, useEffect } from 'react';
+import { useEffect } from 'react';
 import { useController } from '~/core/container';
 import type { PlateScanResult } from '~/core/plate/PlateScanResult';
-import { useLayer, useRouter } from '~/core/router';
-import { StackItemContext } from '~/core/router/useBackGuard';
+import { useLayer } from '~/core/router';
+import { useIsCovered } from '~/core/router/useIsCovered';
 import type { PlateScanner, ScanPhase } from '../PlateScanner';
 import { CameraView } from './CameraView';
 import { EdgeSwipeToClose } from './EdgeSwipeToClose';
@@ -41,12 +41,4 @@ export function PlateScannerScreen({ scanner }: { scanner: PlateScanner }) {
       )}
     </EdgeSwipeToClose>
   );
-}
-
-/** Whether another page lies over the one that the component stands in; neither yes nor no once that one has ended. */
-function useIsCovered(): boolean | undefined {
-  const page = use(StackItemContext);
-  const stack = useController(useRouter().stack);
-  const place = stack.findIndex(({ id }) => id === page?.id);
-  return place < 0 ? undefined : stack.slice(place + 1).some(({ kind }) => kind === 'page');
 }

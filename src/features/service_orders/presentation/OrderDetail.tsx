@@ -8,6 +8,7 @@ import { TourTarget } from '~/core/tours/TourTarget';
 import { RolePermissions } from '~/core/utils/RolePermissions';
 import { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { currentBusinessProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
+import { BoardVisibilityTile } from '~/features/board/presentation/BoardVisibilityTile';
 import { CustomerNoteBanner } from '~/features/customers/presentation/CustomerNoteBanner';
 import { vehicleProvider } from '~/features/providers/vehicles';
 import { SectionCard } from '~/shared/widgets/SectionCard';
@@ -51,6 +52,7 @@ export function OrderDetail({ order, offersTracking }: { order: ServiceOrder; of
         <TrackingShareCard key={`tracking-share-${order.id}`} order={order} vehicle={vehicle} />
       )}
       <CustomerNoteBanner customerId={order.customerId} />
+      <BoardVisibilityTile order={order} access={access} />
       <OrderHeader order={order} vehicle={vehicle} />
       <TourTarget tourKey={plan.secondary.includes('status') ? TourKeys.orderStatus : undefined}>
         <SectionCard title="Durum Akışı" icon={timeline}>

@@ -1,6 +1,7 @@
 import badge from 'icon:badge';
 import description from 'icon:description';
 import devices from 'icon:devices';
+import eventBusy from 'icon:event_busy';
 import forum from 'icon:forum';
 import group from 'icon:group';
 import groups from 'icon:groups';
@@ -8,6 +9,7 @@ import hub from 'icon:hub';
 import mobile from 'icon:mobile';
 import redeem from 'icon:redeem';
 import shareLocation from 'icon:share_location';
+import spaceDashboard from 'icon:space_dashboard';
 import storefront from 'icon:storefront';
 import supportAgent from 'icon:support_agent';
 import swapHoriz from 'icon:swap_horiz';
@@ -19,6 +21,7 @@ import { RolePermissions } from '~/core/utils/RolePermissions';
 import type { Business } from '~/domain/entities/Business';
 import type { UserAccess } from '~/domain/entities/UserAccess';
 import { switchToCustomer } from '~/features/customer_app/app_mode/switchToCustomer';
+import { securityTiles } from '~/features/login_security/securityTiles';
 import { VehicleAiConsentTile } from '~/features/vehicle_recognition/presentation/VehicleAiConsentTile';
 import { Card } from '~/ui/Card';
 import { AppearanceCard } from './AppearanceCard';
@@ -67,6 +70,30 @@ export function settingsEntries({ access, business, customerModeEnabled }: Surro
       section: 'business',
       card: <BusinessCard business={business} />,
       searchText: `İşletme bilgileri ad adres telefon ${business.name}`,
+    },
+    {
+      section: 'business',
+      shown: business.workshopBoard && business.workshopBoardAvailable,
+      tiles: [
+        {
+          icon: spaceDashboard,
+          title: 'Atölye panosu',
+          subtitle: 'Atölye ve bekleme salonu ekranı; tam ekran açılır',
+          opens: '/board',
+        },
+      ],
+    },
+    {
+      section: 'business',
+      shown: RolePermissions.canManageClosures(access),
+      tiles: [
+        {
+          icon: eventBusy,
+          title: 'Kapalı günler',
+          subtitle: 'Tatil, bayram, tadilat',
+          opens: '/settings/closures',
+        },
+      ],
     },
     {
       section: 'team',
@@ -196,6 +223,7 @@ export function settingsEntries({ access, business, customerModeEnabled }: Surro
         'unutuluyor ve uygulama ölü hissettiriyor. Bunu açarsanız Ravelo o ayarı yok sayar. Eldiven Modu Daha büyük ' +
         'dokunma hedefleri ve boşluklar Titreşim titreşim haptik ses atölye koyu tema',
     },
+    { section: 'app', tiles: securityTiles(access) },
     {
       section: 'app',
       shown: business.vehiclePhotoRecognitionAvailable,

@@ -1,4 +1,4 @@
-import { CreateOnce, isRefusal } from '~/core/data/CreateOnce';
+import { CreateOnce, isRefusal } from './CreateOnce';
 
 interface Creation<Data, Made> {
   readonly create: (data: Data, idempotencyKey: string) => Promise<Made>;
@@ -10,13 +10,13 @@ interface Creation<Data, Made> {
  * and the next one wants something else, the first record is taken back and another takes its place.
  */
 export function createOrReplace<Data, Made>({ create, takeBack }: Creation<Data, Made>) {
-  const once = new CreateOnce<Data, Made | undefined>({
+  const once = new CreateOnce<Data, Made>({
     create,
     async update(made) {
       // Somebody may have closed it already: then it stays, and counts as another one.
-      await takeBack(made!).catch((error) => (isRefusal(error) ? undefined : Promise.reject(error)));
+      await takeBack(made).catch((error) => (isRefusal(error) ? undefined : Promise.reject(error)));
       return undefined;
     },
   });
-  return async (data: Data): Promise<Made> => (await once.save(data)) ?? (await once.save(data))!;
+  return (data: Data): Promise<Made> => once.save(data);
 }

@@ -1,0 +1,92 @@
+import { HttpError } from '~/core/network/HttpError';
+import { FormatError, MessageError } from '~/core/utils/errors';
+import { dataObject, isObject, listOf, onlyFilledText, onlyInteger, onlyObject } from '~/core/utils/json';
+import { path } from '~/core/utils/path';
+import { CatalogSuggestion } from '~/domain/entities/CatalogSuggestion';
+import type { EngineSoundResult } from '~/domain/entities/EngineSoundResult';
+import { JobRecord } from '~/domain/entities/JobRecord';
+import { OrderJobForms } from '~/domain/entities/OrderJobForms';
+import type {
+  FilledJobForm,
+  JobFormPayload,
+  JobFormRepository,
+  SaveJobFormOptions,
+} from '~/domain/repositories/JobFormRepository';
+import { throwExplained } from './apiErrors';
+import { api, idempotent, quietly, requests } from './requests';
+import { withChanges } from './withChanges';
+
+const throwRefusal = throwExplained(() => true, 'Kaydedilemedi.');
+
+/** Whatever the server itself says of a write is for the user to read. A page in place of JSON comes from elsewhere. */
+const writes = requests((error) => {
+  if (error instanceof HttpError && isObject(error.body)) throwRefusal(error);
+  throw error;
+});
+
+function recordIn(body: unknown): JobRecord {
+  const record = onlyObject(onlyObject(body)?.data);
+  if (!record) throw new FormatError('a job record was expected');
+  return JobRecord.fromJson(record);
+}
+
+const ticked = (codes: Iterable<string>) => Object.fromEntries([...codes].map((code) => [code, true]));
+
+/** The answers as they stand now, with what was changed in those of `loaded`. */
+function merge(current: JobRecord, loaded: JobRecord, { values, share }: JobFormPayload): JobFormPayload {
+  const ticks = withChanges(ticked(JobRecord.shared(current)), ticked(JobRecord.shared(loaded)), ticked(share));
+  return {
+    values: withChanges(JobRecord.values(current), JobRecord.values(loaded), values),
+    share: Object.keys(ticks).filter((code) => ticks[code]),
+  };
+}
+
+export class ApiJobFormRepository implements JobFormRepository {
+  async getOrderJobForms(orderId: string) {
+    return OrderJobForms.fromJson(dataObject(await api.get(path`/service-orders/${orderId}/job-records`)));
+  }
+
+  async save(
+    orderId: string,
+    { tradeKey, formCode, payload }: FilledJobForm,
+    { record, idempotencyKey }: SaveJobFormOptions = {},
+  ) {
+    if (!record) {
+      const form = { trade_key: tradeKey, form_code: formCode, ...payload };
+      const made = await writes.post(path`/service-orders/${orderId}/job-records`, form, idempotent(idempotencyKey));
+      return recordIn(made);
+    }
+    const { records } = await this.getOrderJobForms(orderId);
+    const current = records.find(({ id }) => id === record.id) ?? record;
+    return recordIn(await writes.put(path`/job-records/${record.id}`, merge(current, record, payload)));
+  }
+
+  async addWorkPlan(recordId: string) {
+    const body = await writes.post(path`/job-records/${recordId}/work-plan`);
+    return onlyFilledText(onlyObject(body)?.message) ?? 'İş kalemleri eklendi.';
+  }
+
+  async createColorApprovalLink(recordId: string) {
+    const { url } = dataObject(await writes.post(path`/job-records/${recordId}/color-approval-link`));
+    return onlyFilledText(url) ?? fail('Bağlantı oluşturulamadı.');
+  }
+
+  async uploadAudio(orderId: string, { bytes, durationMs, fileName }: EngineSoundResult) {
+    const form = new FormData();
+    const type = fileName.endsWith('.m4a') ? 'audio/mp4' : bytes.type;
+    form.append('file', new File([bytes], fileName, { type }));
+    form.append('duration_ms', String(durationMs));
+    form.append('no_speech', '1');
+    const { id } = dataObject(await writes.post(path`/service-orders/${orderId}/job-record-audios`, form));
+    return onlyInteger(id) ?? fail('Ses kaydı yüklenemedi.');
+  }
+
+  async searchCatalog(kind: string, query: string, vehicleKind: string) {
+    const hits = await quietly(() => api.get('/catalog/search', { kind, q: query, vehicle_kind: vehicleKind }));
+    return listOf(onlyObject(hits)?.data, CatalogSuggestion.tryParse);
+  }
+}
+
+function fail(sentence: string): never {
+  throw new MessageError(sentence);
+}

@@ -1,0 +1,60 @@
+import { useState } from 'react';
+import { useSave } from '~/core/data/useSave';
+import { useAppContext } from '~/core/router';
+import { accentText } from '~/core/theme/accentText';
+import { rvTokens } from '~/core/theme/RaveloTokens';
+import { SignalColor } from '~/core/theme/SignalColor';
+import { errorText } from '~/core/utils/errorText';
+import { showSaveSuccess } from '~/core/widgets/showAppSnack';
+import { closuresRepositoryProvider } from '~/data/providers/closuresRepositoryProvider';
+import { ClosureItem } from '~/domain/entities/ClosureItem';
+import { RvSplitWrap } from '~/shared/widgets/RvSplitWrap';
+import { Button } from '~/ui/Button';
+import { Card } from '~/ui/Card';
+import { Text } from '~/ui/Text';
+import { closureRangeLabel, closureRequestsWarning } from '../closureTexts';
+import classes from './ClosuresScreen.module.css';
+
+/** Closed days that run or are still to come. */
+export function ClosureTile({ closure }: { closure: ClosureItem }) {
+  const context = useAppContext();
+  const { saving, save } = useSave();
+  /** Until the list has loaded anew, it still stands there. */
+  const [isRemoved, setRemoved] = useState(false);
+  const { id, startsOn, endsOn, label, reason, appointmentRequests } = closure;
+  const warning = closureRequestsWarning(appointmentRequests);
+
+  const remove = () =>
+    save(() => context.container.read(closuresRepositoryProvider).remove(id), {
+      failed: errorText,
+      onSaved: (message) => {
+        setRemoved(true);
+        showSaveSuccess(context, message);
+      },
+    });
+  return (
+    <Card padding={16} dataKey={`closure-${id}`}>
+      <RvSplitWrap>
+        <div className={classes.closure}>
+          <Text weight={700}>
+            {closureRangeLabel(startsOn, endsOn)} · {label}
+          </Text>
+          {reason && <Text color={rvTokens.textMuted}>{reason}</Text>}
+          {warning && (
+            <Text weight={700} color={accentText(SignalColor.orange)}>
+              {warning}
+            </Text>
+          )}
+        </div>
+        <Button
+          variant="text"
+          enabled={!saving && !isRemoved}
+          onPressed={() => void remove()}
+          dataKey={`closure-remove-${id}`}
+        >
+          {ClosureItem.isCurrent(closure) ? 'Bugünden itibaren açığım' : 'Sil'}
+        </Button>
+      </RvSplitWrap>
+    </Card>
+  );
+}

@@ -1,0 +1,72 @@
+import lock from 'icon:lock';
+import { useWatch } from '~/core/container';
+import { rvTokens } from '~/core/theme/RaveloTokens';
+import { RolePermissions } from '~/core/utils/RolePermissions';
+import { ClosureItem } from '~/domain/entities/ClosureItem';
+import { currentBusinessProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
+import { EmptyState } from '~/shared/widgets/EmptyState';
+import { LoadedPage } from '~/shared/widgets/LoadedPage';
+import { SkeletonList } from '~/shared/widgets/SkeletonList';
+import { Scaffold } from '~/ui/Scaffold';
+import { Text } from '~/ui/Text';
+import { closuresListProvider } from '../closuresListProvider';
+import { closureRangeLabel, closuresIntroText } from '../closureTexts';
+import classes from './ClosuresScreen.module.css';
+import { ClosureTile } from './ClosureTile';
+import { NewClosureForm } from './NewClosureForm';
+
+const TITLE = 'Kapalı günler';
+
+/** The days on which the whole workshop is closed. */
+export function ClosuresScreen() {
+  const mayManage = useWatch(currentUserProvider, (user) => RolePermissions.canManageClosures(user?.access));
+  const hasCards = useWatch(currentBusinessProvider, (business) => business?.cardProgram === true);
+  if (!mayManage) {
+    return (
+      <Scaffold title={TITLE}>
+        <EmptyState
+          icon={lock}
+          title="Kapalı günleri düzenlemek için «Takvim ve müsaitlik» yetkisi gerekir. Yetki için işletme sahibinize başvurun."
+        />
+      </Scaffold>
+    );
+  }
+  return (
+    <LoadedPage title={TITLE} source={closuresListProvider} placeholder={<SkeletonList count={5} itemHeight={88} />}>
+      {(closures) => (
+        <>
+          <p>{closuresIntroText(hasCards)}</p>
+          <NewClosureForm />
+          <Coming closures={closures.filter((closure) => !ClosureItem.isPast(closure))} />
+          <Past closures={closures.filter(ClosureItem.isPast)} />
+        </>
+      )}
+    </LoadedPage>
+  );
+}
+
+function Coming({ closures }: { closures: readonly ClosureItem[] }) {
+  return (
+    <section>
+      <h2 className={classes.heading}>Kayıtlı kapalı günler</h2>
+      {closures.length === 0 && <Text color={rvTokens.textMuted}>Kapalı gün kaydı yok.</Text>}
+      {closures.map((closure) => (
+        <ClosureTile key={closure.id} closure={closure} />
+      ))}
+    </section>
+  );
+}
+
+function Past({ closures }: { closures: readonly ClosureItem[] }) {
+  if (closures.length === 0) return null;
+  return (
+    <section className={classes.past}>
+      <h2 className={classes.heading}>Geçmiş</h2>
+      {closures.map(({ id, startsOn, endsOn, label }) => (
+        <p key={id}>
+          {closureRangeLabel(startsOn, endsOn)} · {label}
+        </p>
+      ))}
+    </section>
+  );
+}

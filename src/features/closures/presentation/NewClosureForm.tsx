@@ -1,0 +1,129 @@
+import dateRange from 'icon:date_range';
+import { useState } from 'react';
+import { createOrReplace } from '~/core/data/createOrReplace';
+import { bumpDataVersion } from '~/core/data/dataVersion';
+import { useSave } from '~/core/data/useSave';
+import { useAppContext } from '~/core/router';
+import type { DateRange } from '~/core/utils/DateRange';
+import { errorText } from '~/core/utils/errorText';
+import { IstanbulTime } from '~/core/utils/IstanbulTime';
+import { AppSelectField } from '~/core/widgets/AppSelectField';
+import { pickDateRange } from '~/core/widgets/pickDateRange';
+import { showAppSnack, showSaveSuccess } from '~/core/widgets/showAppSnack';
+import { closuresRepositoryProvider } from '~/data/providers/closuresRepositoryProvider';
+import { ClosureReason } from '~/domain/enums/ClosureReason';
+import type { NewClosure } from '~/domain/repositories/ClosuresRepository';
+import { Button } from '~/ui/Button';
+import { Card } from '~/ui/Card';
+import { Form, useForm } from '~/ui/form/Form';
+import { useTextController } from '~/ui/form/useTextController';
+import { Text } from '~/ui/Text';
+import { TextField } from '~/ui/TextField';
+import { closureRangeLabel, closureRequestsWarning } from '../closureTexts';
+import classes from './ClosuresScreen.module.css';
+
+const USUAL: ClosureReason = 'holiday';
+const REASONS = (Object.keys(ClosureReason) as ClosureReason[]).map((value) => ({
+  value,
+  label: ClosureReason[value].label,
+}));
+
+/** How far ahead days can be closed. */
+const REACH = { days: 365 };
+
+export function NewClosureForm() {
+  const context = useAppContext();
+  const closures = context.container.read(closuresRepositoryProvider);
+  const [create] = useState(() =>
+    createOrReplace({
+      create: async (closure: NewClosure, idempotencyKey) => ({
+        item: await closures.add(closure, { idempotencyKey }),
+      }),
+      takeBack: async ({ item }) => item && closures.remove(item.id),
+    }),
+  );
+  const form = useForm();
+  const [days, setDays] = useState<DateRange>();
+  const [publicReason, setPublicReason] = useState(USUAL);
+  const note = useTextController();
+  const { saving, save } = useSave();
+  const [failure, setFailure] = useState<string>();
+
+  const pick = async () => {
+    const today = IstanbulTime.today();
+    const picked = await pickDateRange(context, {
+      title: 'Başlangıç ve bitiş (tek gün için aynı tarih)',
+      confirm: 'Seç',
+      first: today,
+      last: today.add(REACH),
+      initial: days,
+      opensAt: today,
+    });
+    if (picked) setDays(picked);
+  };
+
+  const add = async (closure: NewClosure) => {
+    try {
+      const { item } = await create(closure);
+      bumpDataVersion(context);
+      if (context.mounted) beginAnew(closureRequestsWarning(item?.appointmentRequests));
+    } catch (error) {
+      setFailure(errorText(error));
+    }
+  };
+  const beginAnew = (warning: string | undefined) => {
+    if (warning) showAppSnack(context, warning, 'warning');
+    else showSaveSuccess(context, 'Kapalı gün eklendi.');
+    setDays(undefined);
+    setPublicReason(USUAL);
+    note.text = '';
+  };
+  const submit = () => {
+    if (!days) return setFailure('Başlangıç ve bitiş tarihini seçin.');
+    setFailure(undefined);
+    const closure = { startsOn: days.from, endsOn: days.to, publicReason, reason: note.text };
+    void save(() => add(closure), { changesData: false });
+  };
+
+  return (
+    <Card padding={16}>
+      <Form form={form} onSubmit={submit} className={classes.form}>
+        <Text heading size={16} weight={700}>
+          Kapalı gün ekle
+        </Text>
+        <Button
+          variant="outlined"
+          icon={dateRange}
+          enabled={!saving}
+          onPressed={() => void pick()}
+          dataKey="closures-pick-range"
+        >
+          {days ? closureRangeLabel(days.from, days.to) : 'Tarih seç'}
+        </Button>
+        <AppSelectField
+          label="Sebep"
+          value={publicReason}
+          items={REASONS}
+          onChanged={saving ? undefined : (reason = USUAL) => setPublicReason(reason)}
+          dataKey="closures-reason"
+        />
+        <TextField
+          controller={note}
+          label="Not (isteğe bağlı, yalnız siz görürsünüz)"
+          maxLength={80}
+          counter
+          autoCapitalize="sentences"
+          enabled={!saving}
+        />
+        {failure && (
+          <p className={classes.error} role="alert" data-key="closures-error">
+            {failure}
+          </p>
+        )}
+        <Button type="submit" enabled={!saving} dataKey="closures-add">
+          Ekle
+        </Button>
+      </Form>
+    </Card>
+  );
+}

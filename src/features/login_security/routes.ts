@@ -1,0 +1,12 @@
+import { page } from '~/core/router/page';
+import type { Route } from '~/core/router/routes';
+
+export const routes: readonly Route[] = [
+  page('/panel-connect', async () => (await import('./presentation/PanelConnectScreen')).PanelConnectScreen),
+  page('/security/approvals', async () => (await import('./presentation/LoginApprovalsScreen')).LoginApprovalsScreen),
+  page('/security/sessions', async () => (await import('./presentation/ActiveSessionsScreen')).ActiveSessionsScreen),
+  page(
+    '/security/web-login',
+    async () => (await import('./presentation/WebLoginSettingsScreen')).WebLoginSettingsScreen,
+  ),
+];
