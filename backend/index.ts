@@ -17,6 +17,7 @@ import { hardware } from './routes/hardware.ts';
 import { intake } from './routes/intake.ts';
 import { intelligence } from './routes/intelligence.ts';
 import { jobForms } from './routes/jobForms.ts';
+import { jobPool } from './routes/jobPool.ts';
 import { legal } from './routes/legal.ts';
 import { loginSecurity } from './routes/loginSecurity.ts';
 import { marketplace } from './routes/marketplace.ts';
@@ -27,6 +28,8 @@ import { orderWork } from './routes/orderWork.ts';
 import { parking } from './routes/parking.ts';
 import { photos } from './routes/photos.ts';
 import { publicInfo } from './routes/public.ts';
+import { quoteOffers } from './routes/quoteOffers.ts';
+import { quoteRequests } from './routes/quoteRequests.ts';
 import { recognition } from './routes/recognition.ts';
 import { referrals } from './routes/referrals.ts';
 import { reminders } from './routes/reminders.ts';
@@ -88,6 +91,9 @@ const families: Api[] = [
   supportRequests,
   dashboard,
   notifications,
+  quoteRequests,
+  quoteOffers,
+  jobPool,
 ];
 
 export interface Backend {

@@ -6,12 +6,14 @@ import { closures } from './seeds/closures.ts';
 import { customers } from './seeds/customers.ts';
 import { dashboard } from './seeds/dashboard.ts';
 import { hardware } from './seeds/hardware.ts';
+import { jobPool } from './seeds/jobPool.ts';
 import { legalTexts } from './seeds/legal.ts';
 import { loginSecurity } from './seeds/loginSecurity.ts';
 import { notifications } from './seeds/notifications.ts';
 import { orderRecords } from './seeds/orderRecords.ts';
 import { orders } from './seeds/orders.ts';
 import { people } from './seeds/people.ts';
+import { quoteRequests } from './seeds/quoteRequests.ts';
 import { recognition } from './seeds/recognition.ts';
 import { referrals } from './seeds/referrals.ts';
 import { releases } from './seeds/releases.ts';
@@ -78,6 +80,8 @@ export function demoWorld() {
     ...dashboard(),
     ...showcase(),
     ...notifications(),
+    ...quoteRequests(),
+    ...jobPool(),
     /** Whose bearer token is which, by user id. */
     tokens: new Map<string, number>(),
     /** What was asked of the backend, in order. */

@@ -33,8 +33,8 @@ async function measurePages(measures, executablePath, folder) {
   const server = await preview({ preview: { port: 0 }, logLevel: 'error' });
   const origin = server.resolvedUrls.local[0];
   const browser = await chromium.launch({ executablePath });
-  const open = async (path, { slowdown = SLOWDOWN } = {}) => {
-    const context = await browser.newContext({ viewport: { width: 360, height: 740 } });
+  const open = async (path, { slowdown = SLOWDOWN, ...options } = {}) => {
+    const context = await browser.newContext({ viewport: { width: 360, height: 740 }, ...options });
     const page = await context.newPage();
     const devTools = await context.newCDPSession(page);
     await devTools.send('Emulation.setCPUThrottlingRate', { rate: slowdown });

@@ -31,15 +31,15 @@ async function largeReplies({ request }, origin, names) {
 /**
  * Runs in the page: puts the large replies in the place of the small ones that come. Sent over the network, each would
  * hold up the page for another 0.2 s, in which the browser copies it for this program.
+ *
+ * They are texts already: a browser decodes a reply while it comes.
  */
 function enlarge(replies) {
-  const large = Object.entries(replies).map(([path, text]) => [path, new TextEncoder().encode(text)]);
-  const bodies = new Map(large);
   const { get } = Object.getOwnPropertyDescriptor(XMLHttpRequest.prototype, 'responseText');
   Object.defineProperty(XMLHttpRequest.prototype, 'responseText', {
     get() {
-      const body = this.readyState === 4 && bodies.get(new URL(this.responseURL).pathname);
-      return body ? new TextDecoder().decode(body) : get.call(this);
+      const body = this.readyState === 4 && replies[new URL(this.responseURL).pathname];
+      return body || get.call(this);
     },
   });
 }
@@ -98,7 +98,8 @@ const LISTS = [
 
 /** The lists of vehicles, orders and customers of a large workshop, in the app itself. */
 export async function pages({ origin, open, say }) {
-  const { page } = await open();
+  // After its first start the app brings its 30 MB to the phone, once. That is no part of opening a list.
+  const { page } = await open(undefined, { serviceWorkers: 'block' });
   const press = (name) => page.getByRole('button', { name }).first().click();
   const measured = () => page.evaluate(() => window.measured);
   const reaction = async (act) => {

@@ -2,6 +2,7 @@ import { api, type Call, can, data, member, own } from '../api.ts';
 import type { DeadlineRow } from '../seeds/dashboard.ts';
 import { waitingRequests } from './appointmentRequests.ts';
 import { closedToday } from './closures.ts';
+import { newRequests } from './quoteRequests.ts';
 
 const HOUR = 3_600;
 
@@ -33,7 +34,11 @@ function profile(c: Call) {
 
 function digest(c: Call) {
   const { deadlines } = c.var.world;
-  const waiting: Record<string, number> = { ...c.var.world.waiting, appointment_requests: waitingRequests(c).length };
+  const waiting: Record<string, number> = {
+    ...c.var.world.waiting,
+    appointment_requests: waitingRequests(c).length,
+    quote_requests: newRequests(c).length,
+  };
   return {
     pending: PENDING.filter(({ permission }) => can(c, permission)).map(({ key, label, app_route }) => ({
       key,

@@ -13,7 +13,7 @@ export type DeadlineRow = Row & {
 export function dashboard() {
   return {
     /** How many customers wait for an answer, by kind. */
-    waiting: { quote_requests: 1, reviews: 1 } as Record<string, number>,
+    waiting: { reviews: 1 } as Record<string, number>,
     deadlines: [
       {
         id: 1,

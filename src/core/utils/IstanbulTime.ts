@@ -7,6 +7,8 @@ const isDay = (t: Moment): t is Temporal.PlainDate => t instanceof Temporal.Plai
 
 /** Istanbul's wall clock: UTC+03:00 all year, whatever the phone's own zone. */
 export const IstanbulTime = {
+  zone: OFFSET,
+
   ofInstant: (t: Temporal.Instant): Temporal.PlainDateTime => t.toZonedDateTimeISO(OFFSET).toPlainDateTime(),
 
   /** What the wall clock and calendar show: a calendar day stays that day, at 00:00. */

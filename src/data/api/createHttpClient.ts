@@ -1,5 +1,6 @@
 import axios, { type AxiosAdapter, AxiosError, type AxiosInstance, type InternalAxiosRequestConfig } from 'axios';
 import { HttpError, type HttpErrorKind } from '~/core/network/HttpError';
+import { parsed } from './readRecords';
 
 declare module 'axios' {
   interface AxiosRequestConfig {
@@ -49,7 +50,7 @@ export function createHttpClient({ baseURL, interceptors, fetch }: HttpClientOpt
       return response;
     },
     async (failure: unknown) => {
-      const error = toHttpError(failure);
+      const error = await toHttpError(failure);
       for (const interceptor of interceptors) await interceptor.onError?.(error);
       throw error;
     },
@@ -108,11 +109,15 @@ function withTimeLimits(send: AxiosAdapter): AxiosAdapter {
   };
 }
 
-function toHttpError(failure: unknown): HttpError {
+/** Who asks for a picture gets a refusal as bytes, too. */
+const bodyOf = async (data: unknown) => (data instanceof Blob ? parsed(await data.text()) : data);
+
+async function toHttpError(failure: unknown): Promise<HttpError> {
   if (failure instanceof HttpError) return failure;
   if (!(failure instanceof AxiosError)) return new HttpError('unknown', { cause: failure });
   const { response, config, code, cause } = failure;
-  const details = { status: response?.status, body: response?.data, extra: config?.extra, cause: cause ?? failure };
+  const body = await bodyOf(response?.data);
+  const details = { status: response?.status, body, extra: config?.extra, cause: cause ?? failure };
   return new HttpError(response ? 'badResponse' : kindOf(code), details);
 }
 

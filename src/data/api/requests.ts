@@ -1,6 +1,7 @@
 import type { AxiosRequestConfig } from 'axios';
 import { HttpError } from '~/core/network/HttpError';
-import { type JsonObject, text } from '~/core/utils/json';
+import { FormatError } from '~/core/utils/errors';
+import { type JsonObject, onlyText, text } from '~/core/utils/json';
 import { throwOpsError } from './apiErrors';
 import { DioClient } from './DioClient';
 import { parsed, readRecords } from './readRecords';
@@ -11,14 +12,31 @@ const AS_TEXT: AxiosRequestConfig = {
   transformResponse: (body: string, _, status = 0) => (status < 400 ? body : (parsed(body) ?? body)),
 };
 
-/** Requests that answer with the body of the reply. `onError` may put another error in the place of a failure. */
-export function requests(onError?: (error: unknown) => never) {
+/**
+ * For replies that need not hold anything: a page in place of JSON, such as a hotel's sign-in, means that the server was
+ * never reached.
+ */
+export function refusePage(body: unknown): unknown {
+  if (/^\s*</.test(text(onlyText(body)))) throw new FormatError('a page in place of JSON');
+  return body;
+}
+
+/**
+ * Requests that answer with the body of the reply. `onError` may put another error in the place of a failure, `onReply`
+ * may take a reply for one.
+ */
+export function requests(onError?: (error: unknown) => never, onReply = (body: unknown): unknown => body) {
   const send = async (request: AxiosRequestConfig): Promise<unknown> => {
     const { data } = await DioClient.instance.dio.request(request).catch(onError);
-    return data;
+    return onReply(data);
   };
   return {
     get: (url: string, params?: object, options?: AxiosRequestConfig) => send({ ...options, url, params }),
+    /** A picture or a film, with the type that the server gives it; none when something else comes. */
+    getBytes: async (url: string, params?: object) => {
+      const bytes = await send({ url, params, responseType: 'blob' });
+      return bytes instanceof Blob && bytes.size > 0 && !bytes.type.startsWith('text/') ? bytes : undefined;
+    },
     /** For lists that grow with the workshop: read in pieces, so that the page never stands still. */
     list: async <T>(url: string, read: (json: JsonObject) => T, params?: object) =>
       readRecords(text(await send({ ...AS_TEXT, url, params })), read),

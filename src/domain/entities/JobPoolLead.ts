@@ -62,7 +62,9 @@ const statusLabel = openVocabulary({
   disputed: 'Anlaşmazlık',
 });
 
-const urgencyLabel = openVocabulary({ normal: 'Normal', urgent: 'Acil', planned: 'Planlı' });
+export const jobPoolUrgencies = { normal: 'Normal', urgent: 'Acil', planned: 'Planlı' };
+
+const urgencyLabel = openVocabulary(jobPoolUrgencies);
 
 const DISTANCES = new Map([
   ['same_district', 'Aynı ilçe'],

@@ -74,44 +74,56 @@ function totalKurus({ laborAmount, partsAmount, discountAmount }: ServiceOrder):
 }
 
 export const ServiceOrder = {
-  fromJson: (json: JsonObject): ServiceOrder => ({
-    id: text(json.id),
-    businessId: text(json.business_id),
-    vehicleId: text(json.vehicle_id),
-    customerId: text(json.customer_id),
-    broughtByName: sentText(json.brought_by_name),
-    broughtByPhone: sentText(json.brought_by_phone),
-    ownerName: sentText(json.owner_name),
-    ownerPhone: sentText(json.owner_phone),
-    deliveredToName: sentText(json.delivered_to_name),
-    deliveredToPhone: sentText(json.delivered_to_phone),
-    intakeAt: moment(json.intake_at) ?? AppClock.now(),
-    estimatedDeliveryAt: moment(json.estimated_delivery_at),
-    actualDeliveryAt: moment(json.actual_delivery_at),
-    status: readEnum(ServiceOrderStatus, json.status, 'received'),
-    problemDescription: sentText(json.problem_description),
-    customerComplaint: sentText(json.customer_complaint),
-    initialInspectionNotes: sentText(json.initial_inspection_notes),
-    plannedWork: sentText(json.planned_work),
-    completedWork: sentText(json.completed_work),
-    changedParts: sentText(json.changed_parts),
-    partsToChange: sentText(json.parts_to_change),
-    internalNotes: sentText(json.internal_notes),
-    customerVisibleNotes: sentText(json.customer_visible_notes),
-    laborAmount: decimal(json.labor_amount),
-    partsAmount: decimal(json.parts_amount),
-    discountAmount: decimal(json.discount_amount),
-    paidAmount: decimal(json.paid_amount),
-    paymentStatus: readEnum(PaymentStatus, json.payment_status, 'unpaid'),
-    paymentMethod: optionalEnum(PaymentMethod, json.payment_method, 'cash'),
-    paymentNote: sentText(json.payment_note),
-    deliveryNote: sentText(json.delivery_note),
-    sharedHistoryExcluded: sentFlag(json.shared_history_excluded) ?? false,
-    sharedHistoryPool: sharedHistoryPool(json),
-    photoConsent: sentFlag(json.photo_consent) ?? false,
-    boardHidden: isTrue(json.board_hidden),
-    loyalty: onlyObject(json.loyalty),
-  }),
+  /** Its times are read when somebody asks for them: a workshop has thousands of orders, and a page shows a few. */
+  fromJson(json: JsonObject): ServiceOrder {
+    const { intake_at, estimated_delivery_at, actual_delivery_at } = json;
+    let intakeAt: Moment | undefined;
+    return {
+      id: text(json.id),
+      businessId: text(json.business_id),
+      vehicleId: text(json.vehicle_id),
+      customerId: text(json.customer_id),
+      broughtByName: sentText(json.brought_by_name),
+      broughtByPhone: sentText(json.brought_by_phone),
+      ownerName: sentText(json.owner_name),
+      ownerPhone: sentText(json.owner_phone),
+      deliveredToName: sentText(json.delivered_to_name),
+      deliveredToPhone: sentText(json.delivered_to_phone),
+      get intakeAt() {
+        intakeAt ??= moment(intake_at) ?? AppClock.now();
+        return intakeAt;
+      },
+      get estimatedDeliveryAt() {
+        return moment(estimated_delivery_at);
+      },
+      get actualDeliveryAt() {
+        return moment(actual_delivery_at);
+      },
+      status: readEnum(ServiceOrderStatus, json.status, 'received'),
+      problemDescription: sentText(json.problem_description),
+      customerComplaint: sentText(json.customer_complaint),
+      initialInspectionNotes: sentText(json.initial_inspection_notes),
+      plannedWork: sentText(json.planned_work),
+      completedWork: sentText(json.completed_work),
+      changedParts: sentText(json.changed_parts),
+      partsToChange: sentText(json.parts_to_change),
+      internalNotes: sentText(json.internal_notes),
+      customerVisibleNotes: sentText(json.customer_visible_notes),
+      laborAmount: decimal(json.labor_amount),
+      partsAmount: decimal(json.parts_amount),
+      discountAmount: decimal(json.discount_amount),
+      paidAmount: decimal(json.paid_amount),
+      paymentStatus: readEnum(PaymentStatus, json.payment_status, 'unpaid'),
+      paymentMethod: optionalEnum(PaymentMethod, json.payment_method, 'cash'),
+      paymentNote: sentText(json.payment_note),
+      deliveryNote: sentText(json.delivery_note),
+      sharedHistoryExcluded: sentFlag(json.shared_history_excluded) ?? false,
+      sharedHistoryPool: sharedHistoryPool(json),
+      photoConsent: sentFlag(json.photo_consent) ?? false,
+      boardHidden: isTrue(json.board_hidden),
+      loyalty: onlyObject(json.loyalty),
+    };
+  },
 
   /** What an update sends. */
   toJson: (order: ServiceOrder): JsonObject => ({

@@ -2,6 +2,7 @@ import { type FutureProvider, family, futureProvider, type Provider } from '~/co
 import { dataVersionProvider } from '~/core/data/dataVersion';
 import { isAgainstRules } from '~/core/network/HttpError';
 import { errorChain } from '~/core/utils/errors';
+import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
 import { requireBusinessId } from './requireBusinessId';
 
 /** What the server tells whoever asks, with or without a workshop. Loads anew after every write. */
@@ -37,11 +38,20 @@ export function ownData<R, T>(
   return futureProvider(
     (ref) => {
       ref.watch(dataVersionProvider);
-      requireBusinessId(ref);
+      ref.watch(currentBusinessProvider, (business) => business?.id);
       return load(ref.watch(repository));
     },
     { name },
   );
+}
+
+/** The same of one record, by its id. */
+export function workshopRecord<R, T>(
+  name: string,
+  repository: Provider<R>,
+  load: (repository: R, id: string) => Promise<T>,
+): (id: string) => FutureProvider<T> {
+  return family((id: string) => ownData(name, repository, (source) => load(source, id)));
 }
 
 /** What the server knows of the signed-in workshop; without one, `none` and no request. Loads anew after every write. */

@@ -3,15 +3,13 @@ import { newestFirst } from '~/core/utils/newestFirst';
 import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { ordersProvider } from '~/features/providers/orders';
 
-/** Of each vehicle's orders the one that came in last, by vehicle id, as far as they are there. */
+/** Tells which of a vehicle's orders came in last, as far as they are there. Only the vehicles in view are asked about. */
 export const latestOrdersProvider = provider(
-  (ref): ReadonlyMap<string, ServiceOrder> => {
+  (ref) => {
     const orders = ref.watch(ordersProvider(), ({ value }) => value) ?? [];
-    return new Map(
-      newestFirst(orders, ({ intakeAt }) => intakeAt)
-        .reverse()
-        .map((order) => [order.vehicleId, order]),
-    );
+    const ofVehicle = Map.groupBy(orders, ({ vehicleId }) => vehicleId);
+    return (vehicleId: string): ServiceOrder | undefined =>
+      newestFirst(ofVehicle.get(vehicleId) ?? [], ({ intakeAt }) => intakeAt)[0];
   },
   { name: 'latestOrders', autoDispose: true },
 );

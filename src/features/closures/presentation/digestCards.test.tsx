@@ -6,7 +6,8 @@ import '~/features/dashboard/presentation/DashboardScreen';
 
 test('who waits and what runs out lead to the pages that deal with them', async () => {
   const world = demoWorld();
-  world.waiting = { appointment_requests: 2, quote_requests: 0, reviews: 0 };
+  world.waiting = { appointment_requests: 2, reviews: 0 };
+  world.quoteRequests = [];
   world.businesses[0]!.platform_capabilities = { quote_center: true };
   const [deadline] = world.deadlines;
   world.deadlines = [

@@ -30,7 +30,7 @@ export function FoundVehicles({ query, status }: FoundVehiclesProps) {
   const { value: vehicles, loading, error } = useDeferredValue(useWatch(source));
   useListenReloadError(source);
   const orders = useWatch(ordersProvider(), ({ value }) => value);
-  const latest = useDeferredValue(useWatch(latestOrdersProvider));
+  const latestOrder = useDeferredValue(useWatch(latestOrdersProvider));
   const shown = useMemo(() => {
     if (!status) return vehicles;
     const ids = new Set(orders?.filter((order) => order.status === status).map(({ vehicleId }) => vehicleId));
@@ -42,7 +42,7 @@ export function FoundVehicles({ query, status }: FoundVehiclesProps) {
   return (
     <div className={classes.list}>
       <VirtualList items={shown} keyOf={({ id }) => id} itemHeight={118} label="Araçlar">
-        {(vehicle) => <VehicleCard vehicle={vehicle} lastOrder={latest.get(vehicle.id)} />}
+        {(vehicle) => <VehicleCard vehicle={vehicle} lastOrder={latestOrder(vehicle.id)} />}
       </VirtualList>
     </div>
   );

@@ -1,0 +1,31 @@
+import { IstanbulTime } from '~/core/utils/IstanbulTime';
+import { onlyText, parseDecimal, parseInteger } from '~/core/utils/json';
+import { parseMoment } from '~/core/utils/moment';
+
+/** How the quote center's replies are read: whatever can be understood counts, everything else is absent. */
+
+const trimmed = (value: unknown) => onlyText(value)?.trim() ?? '';
+
+export const whole = (value: unknown): number | undefined =>
+  typeof value === 'number' ? Math.trunc(value) : parseInteger(trimmed(value));
+
+export const amount = (value: unknown): number | undefined =>
+  typeof value === 'number' ? value : parseDecimal(trimmed(value));
+
+const FLAGS = new Map<unknown, boolean>([
+  ['true', true],
+  ['1', true],
+  ['false', false],
+  ['0', false],
+]);
+
+export function flag(value: unknown): boolean | undefined {
+  if (typeof value === 'boolean') return value;
+  return typeof value === 'number' ? value !== 0 : FLAGS.get(value);
+}
+
+/** A time without a zone is Istanbul's. */
+export function time(value: unknown): Temporal.Instant | undefined {
+  const moment = parseMoment(trimmed(value), IstanbulTime.zone);
+  return moment && IstanbulTime.instant(moment);
+}
