@@ -10,9 +10,11 @@ import { cards } from './routes/cards.ts';
 import { catalog } from './routes/catalog.ts';
 import { closures } from './routes/closures.ts';
 import { collections } from './routes/collections.ts';
+import { customerAccount } from './routes/customerAccount.ts';
 import { customerMessages } from './routes/customerMessages.ts';
 import { customers } from './routes/customers.ts';
 import { dashboard } from './routes/dashboard.ts';
+import { directory } from './routes/directory.ts';
 import { hardware } from './routes/hardware.ts';
 import { intake } from './routes/intake.ts';
 import { intelligence } from './routes/intelligence.ts';
@@ -94,6 +96,8 @@ const families: Api[] = [
   quoteRequests,
   quoteOffers,
   jobPool,
+  directory,
+  customerAccount,
 ];
 
 export interface Backend {

@@ -3,8 +3,10 @@ import { boosts } from './seeds/boosts.ts';
 import { cards } from './seeds/cards.ts';
 import { catalog } from './seeds/catalog.ts';
 import { closures } from './seeds/closures.ts';
+import { customerAccounts } from './seeds/customerAccounts.ts';
 import { customers } from './seeds/customers.ts';
 import { dashboard } from './seeds/dashboard.ts';
+import { directory } from './seeds/directory.ts';
 import { hardware } from './seeds/hardware.ts';
 import { jobPool } from './seeds/jobPool.ts';
 import { legalTexts } from './seeds/legal.ts';
@@ -82,6 +84,8 @@ export function demoWorld() {
     ...notifications(),
     ...quoteRequests(),
     ...jobPool(),
+    ...directory(),
+    ...customerAccounts(),
     /** Whose bearer token is which, by user id. */
     tokens: new Map<string, number>(),
     /** What was asked of the backend, in order. */

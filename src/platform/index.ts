@@ -1,3 +1,4 @@
+import type { Attestation } from './attestation';
 import { browserCameraAvailable, type CameraAvailable, type OpenCamera, openBrowserCamera } from './camera';
 import { browserClipboard, type Clipboard } from './clipboard';
 import { type OpenFaceDetector, openBrowserFaceDetector } from './faceDetector';
@@ -41,6 +42,8 @@ export interface Platform {
   readonly packageInfo: () => Promise<PackageInfo>;
   readonly shortcuts: PluginShortcutsBridge;
   readonly homeTile: PluginHomeWidgetBridge;
+  /** None where the phone can't vouch for the app. */
+  readonly attestation: Attestation | undefined;
   /** None where there is no messaging service. */
   readonly push: PushMessaging | undefined;
 }
@@ -66,6 +69,7 @@ export const platform: Platform = {
   packageInfo: builtPackageInfo,
   shortcuts: new MemoryShortcuts(),
   homeTile: new MemoryHomeTile(),
+  attestation: undefined,
   push: undefined,
 };
 

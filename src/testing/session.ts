@@ -3,6 +3,7 @@ import { Container } from '~/core/container';
 import { NetworkStatus } from '~/core/network/NetworkStatus';
 import { DeviceIdentity } from '~/data/api/DeviceIdentity';
 import { DioClient } from '~/data/api/DioClient';
+import { restartOpenClients } from '~/data/api/openClients';
 import { createBackend } from '../../backend/index';
 import { acceptDocuments } from '../../backend/routes/legal';
 import { demoWorld, type World } from '../../backend/world';
@@ -39,15 +40,15 @@ export function startSession({ as, world = demoWorld(), legal = 'accepted', stor
   };
   DeviceIdentity.forget();
   NetworkStatus.offline.state = false;
-  const client = DioClient.restart({
-    fetch: async (input, init) => {
-      const request = new Request(input, init);
-      if (network.down) throw new TypeError('Failed to fetch');
-      const reply = (await network.intercept?.(request.clone())) ?? (await backend.fetch(request));
-      if (network.deaf) throw new TypeError('Failed to fetch');
-      return reply;
-    },
-  });
+  const fetchInTest: typeof fetch = async (input, init) => {
+    const request = new Request(input, init);
+    if (network.down) throw new TypeError('Failed to fetch');
+    const reply = (await network.intercept?.(request.clone())) ?? (await backend.fetch(request));
+    if (network.deaf) throw new TypeError('Failed to fetch');
+    return reply;
+  };
+  const client = DioClient.restart({ fetch: fetchInTest });
+  restartOpenClients({ fetch: fetchInTest });
   if (as) {
     world.tokens.set(`token-${as}`, DEMO_USERS[as]);
     phone.preferences.entries.set('ravelo_install_marker', '1');

@@ -195,3 +195,12 @@ export function listOf<T>(value: unknown, read: (element: unknown) => T | undefi
   if (!Array.isArray(value)) return [];
   return value.map(read).filter((element) => element !== undefined) as T[];
 }
+
+/** What a refusal says of each field: the first sentence, be it one text or a list of them. */
+export function fieldMessages(errors: unknown): Record<string, string> {
+  const messages = Object.entries(onlyObject(errors) ?? {}).map(([field, said]) => [
+    field,
+    onlyText(Array.isArray(said) ? said[0] : said),
+  ]);
+  return Object.fromEntries(messages.filter(([, message]) => message !== undefined));
+}

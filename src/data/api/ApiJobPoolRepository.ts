@@ -21,7 +21,7 @@ function throwPoolError(error: unknown): never {
   throw new MessageError(sentence || 'İşlem tamamlanamadı. Lütfen tekrar deneyin.', { cause: error });
 }
 
-const pool = requests(throwPoolError, refusePage);
+const pool = requests(throwPoolError, { onReply: refusePage });
 
 const keyed = () => idempotent(`mob-${crypto.randomUUID()}`);
 

@@ -33,7 +33,7 @@ function throwQuoteError(error: unknown): never {
   throw new MessageError(refusalText(error), { cause: error });
 }
 
-const quotes = requests(throwQuoteError, refusePage);
+const quotes = requests(throwQuoteError, { onReply: refusePage });
 
 const messageOf = (reply: unknown) => optionalText(onlyObject(reply)?.message);
 

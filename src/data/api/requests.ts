@@ -1,4 +1,4 @@
-import type { AxiosRequestConfig } from 'axios';
+import type { AxiosInstance, AxiosRequestConfig } from 'axios';
 import { HttpError } from '~/core/network/HttpError';
 import { FormatError } from '~/core/utils/errors';
 import { type JsonObject, onlyText, text } from '~/core/utils/json';
@@ -21,13 +21,20 @@ export function refusePage(body: unknown): unknown {
   return body;
 }
 
-/**
- * Requests that answer with the body of the reply. `onError` may put another error in the place of a failure, `onReply`
- * may take a reply for one.
- */
-export function requests(onError?: (error: unknown) => never, onReply = (body: unknown): unknown => body) {
+interface RequestOptions {
+  /** May take a reply for a failure. */
+  readonly onReply?: (body: unknown) => unknown;
+  /** Whose name they are sent in; the staff's when absent. */
+  readonly client?: () => AxiosInstance;
+}
+
+/** Requests that answer with the body of the reply. `onError` may put another error in the place of a failure. */
+export function requests(
+  onError?: (error: unknown) => never,
+  { onReply = (body) => body, client = () => DioClient.instance.dio }: RequestOptions = {},
+) {
   const send = async (request: AxiosRequestConfig): Promise<unknown> => {
-    const { data } = await DioClient.instance.dio.request(request).catch(onError);
+    const { data } = await client().request(request).catch(onError);
     return onReply(data);
   };
   return {
@@ -42,7 +49,8 @@ export function requests(onError?: (error: unknown) => never, onReply = (body: u
       readRecords(text(await send({ ...AS_TEXT, url, params })), read),
     post: (url: string, data?: object, options?: AxiosRequestConfig) => send({ ...options, method: 'post', url, data }),
     put: (url: string, data?: object, options?: AxiosRequestConfig) => send({ ...options, method: 'put', url, data }),
-    delete: (url: string, data?: object) => send({ method: 'delete', url, data }),
+    delete: (url: string, data?: object, options?: AxiosRequestConfig) =>
+      send({ ...options, method: 'delete', url, data }),
   };
 }
 

@@ -1,4 +1,5 @@
 import { fold } from '~/core/utils/fold';
+import { DAY_GROUPS, DAY_NAMES } from '~/core/utils/weekdays';
 import type { BookingRange, BookingWeek } from '~/domain/entities/BookingWeek';
 
 export interface BookingFillResult {
@@ -6,34 +7,6 @@ export interface BookingFillResult {
   /** Days, from 0 for Monday, of which the working hours say nothing that can be read. */
   readonly unresolvedDays: ReadonlySet<number>;
 }
-
-const workdays = [0, 1, 2, 3, 4];
-const weekend = [5, 6];
-const everyDay = [...workdays, ...weekend];
-
-const GROUPS = new Map(
-  Object.entries({
-    haftaici: workdays,
-    weekday: workdays,
-    weekdays: workdays,
-    haftasonu: weekend,
-    weekend,
-    hergun: everyDay,
-    hergun7: everyDay,
-  }),
-);
-
-const SINGLE_DAYS = new Map(
-  [
-    ['pazartesi', 'pzt', 'monday'],
-    ['sali', 'tuesday'],
-    ['carsamba', 'wednesday'],
-    ['persembe', 'thursday'],
-    ['cuma', 'friday'],
-    ['cumartesi', 'cmt', 'saturday'],
-    ['pazar', 'sunday'],
-  ].flatMap((names, day) => names.map((name) => [name, [day]])),
-);
 
 const CLOSED = new Set(['kapali', 'closed', 'yok']);
 const RANGE = /(\d{1,2})[:.](\d{2})\s*[-–—]\s*(\d{1,2})[:.](\d{2})/g;
@@ -50,15 +23,15 @@ function readHours(text: string): BookingRange[] | undefined {
 
 /** Makes bookable hours of what the showcase says in words, such as "Hafta içi": "09:00 - 18:00". */
 export function bookingWeekFromWorkingHours(workingHours: Readonly<Record<string, string>>): BookingFillResult {
-  const days: (BookingRange[] | undefined)[] = everyDay.map(() => undefined);
+  const days: (BookingRange[] | undefined)[] = Array.from({ length: 7 }, () => undefined);
   // What is said of one day counts more than what is said of several, wherever it stands.
-  for (const names of [GROUPS, SINGLE_DAYS]) {
+  for (const names of [DAY_GROUPS, DAY_NAMES]) {
     for (const [name, hours] of Object.entries(workingHours)) {
       for (const day of names.get(fold(name)) ?? []) days[day] = readHours(hours);
     }
   }
   return {
     week: days.map((ranges) => ranges ?? []),
-    unresolvedDays: new Set(everyDay.filter((day) => !days[day])),
+    unresolvedDays: new Set([...days.keys()].filter((day) => !days[day])),
   };
 }

@@ -22,7 +22,13 @@ test('the theme belongs to the person, and the old common one to the first who s
   expect(themes()).toEqual([['appearance.themeMode.b:1', 'dark']]);
 
   auth.setBusiness({ ...auth.state.business! });
-  container.read(customerSessionProvider.controller).state = { account: { id: 12 } };
+  const customer = { id: 12, name: '', email: '', pending: [] };
+  container.read(customerSessionProvider.controller).state = {
+    account: customer,
+    loading: false,
+    legalPending: false,
+    unread: false,
+  };
   expect(theme()).toBe('dark');
   await auth.logout();
   await settled();

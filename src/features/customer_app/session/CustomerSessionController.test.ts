@@ -1,20 +1,101 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
-import { CustomerSessionController } from './CustomerSessionController';
+import { CustomerApiException } from '~/core/network/CustomerApiException';
+import { NetworkStatus } from '~/core/network/NetworkStatus';
+import { customerAccountRepositoryProvider } from '~/data/providers/customerAccountRepositoryProvider';
+import { startSession } from '~/testing/session';
+import { customerSessionProvider } from './customerSessionProvider';
+import { withCustomerToken } from './withCustomerToken';
+
+const STORED = [['ravelo_customer_token', 'mst_1']] as const;
+
+/** A phone on which a vehicle owner has signed in before. */
+function start({ installed = true, token = true } = {}) {
+  const session = startSession({ stored: token ? STORED : [] });
+  if (installed) session.phone.preferences.entries.set('ravelo_customer_install', '1');
+  session.world.customerTokens.set('mst_1', 1);
+  const controller = () => session.container.read(customerSessionProvider.controller);
+  return { ...session, controller };
+}
+
+const settled = (controller: ReturnType<ReturnType<typeof start>['controller']>) =>
+  vi.waitFor(() => expect(controller.state.loading).toBe(false));
+
+test('the session is there again after a restart, but not after the app was installed anew', async () => {
+  const returning = start();
+  await settled(returning.controller());
+  expect(returning.controller().state).toMatchObject({ account: { name: 'Zeynep Arslan' }, legalPending: false });
+
+  const anew = start({ installed: false });
+  await settled(anew.controller());
+  expect(anew.controller().state.account).toBeUndefined();
+  expect(anew.phone.secureStore.entries.has('ravelo_customer_token')).toBe(false);
+  expect(anew.world.requests).toEqual([]);
+});
+
+test('without a connection the session waits for one; a server that has trouble is asked again by hand', async () => {
+  const { controller, network } = start();
+  network.down = true;
+  await vi.waitFor(() => expect(controller().state.unread).toBe(true));
+  network.down = false;
+  NetworkStatus.offline.state = false;
+  await vi.waitFor(() => expect(controller().state.account?.id).toBe(1));
+
+  const troubled = start();
+  troubled.network.intercept = () => Response.json({}, { status: 500 });
+  await vi.waitFor(() => expect(troubled.controller().state.unread).toBe(true));
+  troubled.network.intercept = undefined;
+  await troubled.controller().refresh();
+  expect(troubled.controller().state).toMatchObject({ account: { id: 1 }, unread: false });
+});
+
+test('a late answer about the former session changes nothing for the next one', async () => {
+  const { controller, network, world, container } = start();
+  await settled(controller());
+  world.customerAccounts.push({ ...world.customerAccounts[0]!, id: 2, email: 'ali@example.com', name: 'Ali' });
+  let answer = () => {};
+  const held = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  network.intercept = async (request) => {
+    if (request.headers.get('Authorization') !== 'Bearer mst_1') return undefined as never;
+    await held;
+    return Response.json({}, { status: 401 });
+  };
+  const late = withCustomerToken(container, (token) => container.read(customerAccountRepositoryProvider).me(token));
+  const [lateRefresh, outcome] = [controller().refresh(), late.catch((error: unknown) => error)];
+  const next = await container.read(customerAccountRepositoryProvider).login('ali@example.com', 'ravelo123');
+  await controller().signIn(next);
+  answer();
+  await lateRefresh;
+  expect(await outcome).toBeInstanceOf(CustomerApiException);
+  expect(controller().state.account?.name).toBe('Ali');
+  expect(controller().token).toBe(next.token);
+});
+
+test('new legal texts hold the session back until they are accepted', async () => {
+  const { controller, world } = start();
+  world.customerAccounts[0]!.pending = ['terms'];
+  await settled(controller());
+  expect(controller().state.legalPending).toBe(true);
+  await controller().acceptTerms();
+  expect(controller().state.legalPending).toBe(false);
+});
 
 test.each([
   ['fails', () => Promise.reject(new Error('offline')), 0],
   ['hangs', () => new Promise<void>(() => {}), 4_000],
 ])('a customer is signed out even when the step before %s', async (_, step, wait) => {
+  const { controller, world } = start();
+  await settled(controller());
   vi.useFakeTimers();
   onTestFinished(() => void vi.useRealTimers());
-  const session = new CustomerSessionController();
-  session.state = { account: { id: 12 } };
-  session.onSigningOut = () => {
-    expect(session.state.account).toBeDefined();
+  controller().onSigningOut = () => {
+    expect(controller().token).toBe('mst_1');
     return step();
   };
-  const done = session.signOut();
+  const done = controller().signOut();
   await vi.advanceTimersByTimeAsync(wait);
   await done;
-  expect(session.state.account).toBeUndefined();
+  expect([controller().state.account, controller().token]).toEqual([undefined, undefined]);
+  expect(world.customerTokens.has('mst_1')).toBe(false);
 });

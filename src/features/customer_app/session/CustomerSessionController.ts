@@ -1,23 +1,103 @@
 import { StateController } from '~/core/container';
+import { CustomerApiException } from '~/core/network/CustomerApiException';
+import { NetworkStatus } from '~/core/network/NetworkStatus';
 import { errorType, TimeoutError } from '~/core/utils/errors';
 import { debugLog } from '~/core/utils/log';
+import type { CustomerTokenStore } from '~/data/api/CustomerTokenStore';
+import type { CustomerAccount, CustomerSession } from '~/domain/entities/CustomerAccount';
+import type { CustomerAccountRepository } from '~/domain/repositories/CustomerAccountRepository';
 
 const HOOK_LIMIT_MS = 4_000;
 
 export interface CustomerSessionState {
-  /** The vehicle owner who is signed in. */
-  readonly account?: { readonly id: number };
+  /** The vehicle owner who is signed in, as last read. */
+  readonly account?: CustomerAccount;
+  /** The app has just started and does not know yet. */
+  readonly loading: boolean;
+  /** New legal texts have to be accepted before anything else works. */
+  readonly legalPending: boolean;
+  /** There is a session, but not whose it is: the account could not be read. */
+  readonly unread: boolean;
 }
 
+const SIGNED_OUT: CustomerSessionState = { loading: false, legalPending: false, unread: false };
+
+/** The vehicle owner's session. It knows nothing of the workshop's, which may be open beside it. */
 export class CustomerSessionController extends StateController<CustomerSessionState> {
+  /** What every request of the vehicle owner's side is sent with. */
+  token: string | undefined;
   /** Runs while the session is still good, before it ends. */
   onSigningOut: (() => Promise<void>) | undefined;
 
-  constructor() {
-    super({});
+  readonly #repository: CustomerAccountRepository;
+  readonly #store: CustomerTokenStore;
+  #stopAwaiting: (() => void) | undefined;
+
+  constructor(repository: CustomerAccountRepository, store: CustomerTokenStore) {
+    super({ ...SIGNED_OUT, loading: true });
+    this.#repository = repository;
+    this.#store = store;
+    void this.#restore();
   }
 
-  /** What has to happen before may fail or take too long; the session ends all the same. */
+  async #restore(): Promise<void> {
+    const stored = await this.#store.read();
+    // Somebody was faster and has signed in.
+    if (this.token) return;
+    if (!stored) {
+      this.state = SIGNED_OUT;
+      return;
+    }
+    this.token = stored;
+    await this.refresh();
+  }
+
+  /** Reads the account again. A reply that comes after the session has changed is about somebody else. */
+  async refresh(): Promise<void> {
+    const { token } = this;
+    if (!token) return;
+    try {
+      const account = await this.#repository.me(token);
+      if (token !== this.token) return;
+      this.state = { ...SIGNED_OUT, account, legalPending: account.pending.length > 0 };
+    } catch (error) {
+      if (!(error instanceof CustomerApiException)) throw error;
+      if (token === this.token) await this.#couldNotRead(error);
+    }
+  }
+
+  async #couldNotRead(error: CustomerApiException): Promise<void> {
+    if (error.statusCode === 401) return this.clear();
+    const { account, legalPending } = this.state;
+    const unread = account === undefined;
+    this.state = { account, loading: false, legalPending: legalPending || error.needsLegal, unread };
+    if (unread) this.#awaitNetwork();
+  }
+
+  /** Without a connection there is nothing to tap for: the account is read as soon as there is one. */
+  #awaitNetwork(): void {
+    if (this.#stopAwaiting || !NetworkStatus.offline.state) return;
+    this.#stopAwaiting = NetworkStatus.offline.listen((isOffline) => {
+      if (isOffline) return;
+      this.#forgetNetwork();
+      if (this.mounted && !this.state.account) void this.refresh();
+    });
+  }
+
+  #forgetNetwork(): void {
+    this.#stopAwaiting?.();
+    this.#stopAwaiting = undefined;
+  }
+
+  async signIn({ token, account }: CustomerSession): Promise<void> {
+    this.token = token;
+    await this.#store.write(token);
+    if (token !== this.token) return;
+    this.state = { ...SIGNED_OUT, account };
+    await this.refresh();
+  }
+
+  /** What has to happen before may fail or take too long, and the server may not hear of it; it ends all the same. */
   async signOut(): Promise<void> {
     try {
       const tooLate = new Promise((_, reject) => setTimeout(reject, HOOK_LIMIT_MS, new TimeoutError()));
@@ -25,6 +105,38 @@ export class CustomerSessionController extends StateController<CustomerSessionSt
     } catch (error) {
       debugLog(`[CustomerSession] çıkış öncesi adım başarısız: ${errorType(error)}`);
     }
-    this.state = {};
+    const { token } = this;
+    await this.clear();
+    if (!token) return;
+    try {
+      await this.#repository.logout(token);
+    } catch (error) {
+      if (!(error instanceof CustomerApiException)) throw error;
+    }
+  }
+
+  /** Forgets the session on this phone. Given the token that a request was sent with, only if it still counts. */
+  async clear(sentToken = this.token): Promise<void> {
+    if (sentToken !== this.token) return;
+    this.token = undefined;
+    this.#forgetNetwork();
+    this.state = SIGNED_OUT;
+    await this.#store.write(undefined);
+  }
+
+  markLegalPending(): void {
+    const { account } = this.state;
+    if (account) this.state = { ...SIGNED_OUT, account, legalPending: true };
+  }
+
+  async acceptTerms(): Promise<void> {
+    if (!this.token) return;
+    await this.#repository.acceptTerms(this.token);
+    await this.refresh();
+  }
+
+  override dispose(): void {
+    this.#forgetNetwork();
+    super.dispose();
   }
 }

@@ -1,6 +1,16 @@
-import { controllerProvider } from '~/core/container';
+import { controllerProvider, provider } from '~/core/container';
+import { customerAccountRepositoryProvider } from '~/data/providers/customerAccountRepositoryProvider';
+import { customerTokenStoreProvider } from '~/data/providers/customerTokenStoreProvider';
 import { CustomerSessionController } from './CustomerSessionController';
 
-export const customerSessionProvider = controllerProvider(() => new CustomerSessionController(), {
-  name: 'customerSession',
-});
+export const customerSessionProvider = controllerProvider(
+  (ref) =>
+    new CustomerSessionController(ref.read(customerAccountRepositoryProvider), ref.read(customerTokenStoreProvider)),
+  { name: 'customerSession' },
+);
+
+/** Changes with the vehicle owner, and when new legal texts come or are accepted: whatever is theirs then loads anew. */
+export const customerDataKeyProvider = provider(
+  (ref) => ref.watch(customerSessionProvider, ({ account, legalPending }) => `${account?.id ?? ''}:${legalPending}`),
+  { name: 'customerDataKey' },
+);

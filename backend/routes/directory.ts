@@ -1,0 +1,191 @@
+import { businessCategoryLabel } from '../../src/core/constants/businessCategories.ts';
+import { fold } from '../../src/core/utils/fold.ts';
+import { api, body, type Call, data, query, refuse } from '../api.ts';
+import { between, oneOf, optional, text, wholeBetween } from '../fields.ts';
+import { inDays } from '../figures.ts';
+import { drawWorkshop } from '../pictures.ts';
+import type { ListedWorkshop } from '../seeds/directory.ts';
+import { nextId } from '../world.ts';
+
+const REVIEWS = [
+  'Söyledikleri saatte teslim ettiler, fiyat konuştuğumuz gibiydi.',
+  'İşçilik iyi, biraz beklettiler.',
+  'Yolda kaldım, yirmi dakikada geldiler.',
+  'Parçayı gösterip anlattılar, güven verdi.',
+];
+const PAGE = 10;
+
+const cover = (c: Call, { number, basic_listing }: ListedWorkshop) => {
+  const url = new URL(`/api/public/pictures/${number}`, c.req.url).href;
+  return basic_listing || Number(number) % 6 === 1 ? null : { url, thumb: url };
+};
+
+const show = (c: Call) => (workshop: ListedWorkshop) => ({ ...workshop, cover_photo: cover(c, workshop) });
+
+const inCity = (c: Call, city: unknown) =>
+  c.var.world.listedWorkshops.filter((workshop) => !city || workshop.city === city);
+
+const bySlug = (c: Call, slug: string) =>
+  c.var.world.listedWorkshops.find((workshop) => workshop.slug === slug) ??
+  refuse(404, 'Bu işletme rehberde bulunamadı.');
+
+const reviewsOf = ({ number, rating_count }: ListedWorkshop) =>
+  Array.from({ length: Number(rating_count) }, (_, i) => ({
+    id: Number(number) * 1_000 + i,
+    rating: 5 - ((Number(number) + i) % 3),
+    customer_name: ['Selim K.', 'Aylin T.', 'Mert D.'][i % 3],
+    comment: REVIEWS[(Number(number) + i) % REVIEWS.length],
+    reply_text: i % 4 === 0 ? 'Teşekkür ederiz, yine bekleriz.' : null,
+    published_at: inDays(-3 * i - 1),
+    verified: i % 2 === 0,
+  }));
+
+function detail(c: Call, workshop: ListedWorkshop) {
+  const { number, basic_listing, categories } = workshop;
+  if (basic_listing) return { ...show(c)(workshop), field_unclaimed: true };
+  const picture = cover(c, workshop)?.url;
+  return {
+    ...show(c)(workshop),
+    booking: { enabled: Number(number) % 2 === 0 },
+    accepts_quotes: true,
+    about: 'Yılların ustalığı, net fiyat. Aracınızı söz verdiğimiz saatte teslim ederiz.',
+    services: categories.map((key) => businessCategoryLabel(key)),
+    photos: picture ? [picture] : [],
+    phone: '0212 555 01 01',
+    whatsapp_phone: Number(number) % 3 === 0 ? null : '0532 555 01 01',
+    address: `${workshop.district} Sanayi Caddesi`,
+    reviews: reviewsOf(workshop).slice(0, 3),
+    delivered_count: Number(number) * 4,
+    response_time_label: 'Genellikle 15 dakikada yanıt verir',
+    warranty_text: 'İşçilikte 1 yıl garanti.',
+    payment_methods: ['nakit', 'kredi_karti'],
+    service_prices: [{ service: 'Yağ ve filtre', from_try: 1_850, to_try: 2_600 }],
+    service_packages: [
+      { title: '10.000 km bakımı', price_try: 3_900, vehicle: 'Binek', includes: 'Yağ, filtreler, işçilik' },
+    ],
+    faq: [{ question: 'Randevusuz gelebilir miyim?', answer: 'Evet, sıra durumuna göre alırız.' }],
+    rating_criteria: [
+      { label: 'İşçilik', avg: 4.7 },
+      { label: 'Zamanında teslim', avg: 4.4 },
+    ],
+    free_inspection: Number(number) % 2 === 0,
+  };
+}
+
+function siteOf(c: Call, slug: string) {
+  const members = c.var.world.listedWorkshops.filter(
+    ({ industrial_site }) => (industrial_site as { slug?: string } | null)?.slug === slug,
+  );
+  const [first] = members;
+  if (!first) return undefined;
+  const { name } = first.industrial_site as { name: string };
+  return {
+    slug,
+    name,
+    city: first.city,
+    district: first.district,
+    member_count: members.length,
+    categories: [...new Set(members.flatMap(({ categories }) => categories))],
+    members,
+  };
+}
+
+/** What vehicle owners see without signing in. */
+export const directory = api()
+  .get('/public/businesses', (c) => {
+    const { il, ilce, kategori, emergency } = c.req.query();
+    const listed = inCity(c, il).filter(
+      (workshop) =>
+        (!ilce || workshop.district === ilce) &&
+        (!kategori || workshop.categories.includes(kategori)) &&
+        (!emergency || workshop.emergency_service === true),
+    );
+    return data(c, listed.map(show(c)));
+  })
+  .get('/public/search/services', (c) => {
+    const { q, il } = query(c, { q: text, il: optional(text) });
+    const found = inCity(c, il).filter(({ name, categories }) =>
+      fold([name, ...categories.map((key) => businessCategoryLabel(key))].join(' ')).includes(fold(q)),
+    );
+    return data(c, { businesses: found.slice(0, 50).map(show(c)) });
+  })
+  .get('/public/businesses/:slug', (c) => data(c, detail(c, bySlug(c, c.req.param('slug')))))
+  .get('/public/businesses/:slug/reviews', (c) => {
+    const { page } = query(c, { page: optional(wholeBetween(1, 1_000)) });
+    const all = reviewsOf(bySlug(c, c.req.param('slug')));
+    const current_page = page ?? 1;
+    const last_page = Math.max(1, Math.ceil(all.length / PAGE));
+    const shown = all.slice((current_page - 1) * PAGE, current_page * PAGE);
+    return c.json({ data: shown, meta: { current_page, last_page, total: all.length } });
+  })
+  .post('/public/businesses/:slug/events', async (c) => {
+    const { slug } = bySlug(c, c.req.param('slug'));
+    const event = await body(c, {
+      type: oneOf(['business_viewed', 'contact_clicked', 'directions_clicked']),
+      channel: optional(text),
+    });
+    c.var.world.directoryEvents.push({ ...event, slug, id: nextId() });
+    return data(c, {});
+  })
+  .get('/public/recent-reviews', (c) => {
+    const reviewed = c.var.world.listedWorkshops.filter(({ rating_count }) => Number(rating_count) > 3).slice(0, 6);
+    return data(
+      c,
+      reviewed.map((workshop) => {
+        const { comment, rating, customer_name } = reviewsOf(workshop)[0]!;
+        const { name, slug } = workshop;
+        return { rating, customer_name, excerpt: comment, truncated: false, badge: null, business: { name, slug } };
+      }),
+    );
+  })
+  .get('/public/new-businesses', (c) => {
+    const full = c.var.world.listedWorkshops.filter(({ basic_listing }) => !basic_listing);
+    const newest = full.toSorted((a, b) => Number(a.number) - Number(b.number)).slice(0, 10);
+    return data(c, newest.map(show(c)));
+  })
+  .get('/public/featured', (c) => {
+    const paid = inCity(c, c.req.query('il')).filter(({ sponsored }) => sponsored);
+    return data(c, paid.slice(0, 30).map(show(c)));
+  })
+  .get('/public/campaigns', (c) => {
+    const offering = inCity(c, c.req.query('il')).filter(({ number }) => Number(number) % 23 === 2);
+    return data(
+      c,
+      offering.slice(0, 24).map((workshop, i) => ({
+        business: show(c)(workshop),
+        campaign: {
+          title: ['Kış bakımı', 'Lastik değişimi', 'Detaylı temizlik'][i % 3],
+          text: 'Yağ, filtre ve antifriz birlikte; işçilik dahil.',
+          ends_at: i % 4 === 3 ? null : inDays(3 + i),
+          previous_price: i % 2 === 0 ? 2_400 : null,
+        },
+      })),
+    );
+  })
+  .get('/public/industrial-sites', (c) => {
+    const slugs = inCity(c, c.req.query('il')).flatMap(
+      ({ industrial_site }) => (industrial_site as { slug?: string } | null)?.slug ?? [],
+    );
+    const sites = [...new Set(slugs)].map((slug) => siteOf(c, slug)!);
+    return data(
+      c,
+      sites.map(({ members, ...site }) => site),
+    );
+  })
+  .get('/public/industrial-sites/:slug', (c) => {
+    const { members, ...site } = siteOf(c, c.req.param('slug')) ?? refuse(404, 'Sanayi sitesi bulunamadı.');
+    return data(c, { ...site, businesses: members.map(show(c)) });
+  })
+  .get('/public/geocode/reverse', (c) => {
+    const { lat, lng } = query(c, { lat: between(-90, 90), lng: between(-180, 180) });
+    const far = (workshop: ListedWorkshop) => Math.hypot(workshop.lat - lat, workshop.lng - lng);
+    const [nearest] = c.var.world.listedWorkshops.toSorted((a, b) => far(a) - far(b));
+    return data(c, nearest && far(nearest) < 1 ? { city: nearest.city } : null);
+  })
+  // For image tags.
+  .get('/public/pictures/:number', (c) => {
+    const workshop = c.var.world.listedWorkshops.find(({ number }) => String(number) === c.req.param('number'));
+    return c.body(drawWorkshop(workshop?.name ?? '', Number(workshop?.number ?? 0)), 200, {
+      'Content-Type': 'image/svg+xml',
+    });
+  });

@@ -1,0 +1,107 @@
+import { businessCategories } from '../../src/core/constants/businessCategories.ts';
+import { districtsOf } from '../../src/core/constants/turkishLocations.ts';
+import { shuffled } from '../../src/core/utils/shuffled.ts';
+import { inDays } from '../figures.ts';
+import type { Row } from '../world.ts';
+
+export interface ListedWorkshop {
+  readonly slug: string;
+  readonly name: string;
+  readonly city: string;
+  readonly district: string;
+  readonly categories: readonly string[];
+  readonly lat: number;
+  readonly lng: number;
+  readonly [field: string]: unknown;
+}
+
+/** Where they lie, and how many there are. */
+const TOWNS: [city: string, lat: number, lng: number, workshops: number][] = [
+  ['İstanbul', 41.01, 28.98, 140],
+  ['Ankara', 39.93, 32.86, 60],
+  ['İzmir', 38.42, 27.14, 45],
+  ['Bursa', 40.19, 29.06, 35],
+  ['Antalya', 36.89, 30.7, 20],
+];
+
+const FAMILIES =
+  'Yıldız Güven Deniz Usta Çelik Kardeşler Öz Ege Anadolu Şahin Kaya Demirci Bizim Yeni Hızlı Doğan'.split(' ');
+const PLACES = 'Oto Servis,Garaj,Motor,Otomotiv,Oto,Atölye'.split(',');
+const SITES = ['Atatürk Oto Sanayi Sitesi', 'Yeni Sanayi Sitesi'];
+
+const plain = (text: string) =>
+  text
+    .toLocaleLowerCase('tr')
+    .replace(/[çğıöşü]/g, (letter) => 'cgiosu'['çğıöşü'.indexOf(letter)]!)
+    .replace(/[^a-z0-9]+/g, '-');
+
+const HOURS = [
+  { 'Hafta içi': '08:30-18:30', Cumartesi: '09:00-15:00', Pazar: 'Kapalı' },
+  { 'Pazartesi-Cumartesi': '09:00-19:00', Pazar: 'Kapalı' },
+  { 'Her gün': '24 saat açık' },
+  { 'Hafta içi': '09:00-12:30, 13.30–18:00' },
+  {},
+];
+
+/** Each thing about a workshop follows from its number, so that the town is the same at every start. */
+function workshop(number: number, [city, lat, lng]: (typeof TOWNS)[number]): ListedWorkshop {
+  const of = <T>(choices: readonly T[], step: number): T => choices[(number * step + step) % choices.length]!;
+  const district = of(districtsOf(city), 7);
+  const trade = of(businessCategories, 11);
+  const name = `${of(FAMILIES, 5)} ${trade.label.split(' / ')[0]} ${number % 4 === 0 ? of(PLACES, 3) : ''}`.trim();
+  const isEmergency = trade.key === 'cekici' || trade.key === 'yol_yardim' || number % 9 === 0;
+  const ratingCount = (number * 13) % 80;
+  return {
+    slug: `${plain(name)}-${number}`,
+    name,
+    city,
+    district,
+    categories: [trade.key, ...(number % 3 === 0 ? [of(businessCategories, 17).key] : [])],
+    lat: lat + (((number * 37) % 100) - 50) / 500,
+    lng: lng + (((number * 53) % 100) - 50) / 400,
+    location_approx: number % 6 === 0,
+    is_verified: number % 3 !== 0,
+    emergency_service: isEmergency,
+    emergency_sponsored: isEmergency && number % 18 === 0,
+    emergency_hours: isEmergency && number % 2 === 0 ? { cuma: '18:00-08:00', cumartesi: '08:00-08:00' } : {},
+    organic_score: (number * 29) % 100,
+    rating_avg: ratingCount > 2 ? 3.4 + ((number * 7) % 16) / 10 : null,
+    rating_note: ratingCount > 2 ? null : 'Henüz yeterli yorum yok',
+    rating_count: ratingCount,
+    sponsored: number % 25 === 0,
+    working_hours: of(HOURS, 3),
+    basic_listing: number % 5 === 0,
+    phone_checked: number % 4 !== 0,
+    industrial_site:
+      number % 7 === 0
+        ? { name: of(SITES, 2), slug: `${plain(city)}-${plain(of(SITES, 2))}`, block_label: 'C Blok' }
+        : null,
+    address_unit: `No ${(number % 60) + 1}`,
+    years_open: number % 30,
+    created_at: inDays(-number),
+    number,
+  };
+}
+
+/** Workshops of several towns, and what is written about them. */
+export function directory() {
+  let number = 0;
+  const workshops = TOWNS.flatMap((town) => Array.from({ length: town[3] }, () => workshop(++number, town)));
+  const own: ListedWorkshop = {
+    ...workshop(3, TOWNS[0]!),
+    slug: 'aydin-oto-servis',
+    name: 'Aydın Oto Servis',
+    district: 'Kadıköy',
+    categories: ['mekanik', 'oto_elektrik'],
+    lat: 40.9903,
+    lng: 29.0275,
+    is_verified: true,
+    basic_listing: false,
+    industrial_site: null,
+    number: 0,
+  };
+  return {
+    listedWorkshops: [own, ...shuffled(workshops, 7)],
+    directoryEvents: [] as Row[],
+  };
+}

@@ -1,0 +1,104 @@
+import { AppCheckTokenSource } from '~/core/network/AppCheckTokenSource';
+import { CustomerApiException } from '~/core/network/CustomerApiException';
+import { onlyObject, onlyText } from '~/core/utils/json';
+import { CustomerAccount, type CustomerLegalDoc, CustomerSession } from '~/domain/entities/CustomerAccount';
+import type { CustomerAccountRepository } from '~/domain/repositories/CustomerAccountRepository';
+import { bearer, customerApi, withHeaders } from './customerRequests';
+
+/** The reply is good and does not hold what it should. */
+function expected<T>(value: T | undefined): T {
+  if (value === undefined) {
+    throw new CustomerApiException('Sunucudan beklenmeyen yanıt geldi. Lütfen tekrar dene.');
+  }
+  return value;
+}
+
+const sessionOf = (reply: unknown) => expected(CustomerSession.tryParse(reply));
+
+function legalDocOf(value: unknown): CustomerLegalDoc[] {
+  const json = onlyObject(value);
+  const [key, title] = [onlyText(json?.key), onlyText(json?.title)];
+  return key !== undefined && title !== undefined ? [{ key, title }] : [];
+}
+
+export class ApiCustomerAccountRepository implements CustomerAccountRepository {
+  readonly #appCheck: AppCheckTokenSource;
+
+  constructor(appCheck = AppCheckTokenSource.instance) {
+    this.#appCheck = appCheck;
+  }
+
+  /** For what anybody can ask, so that not just anything does. */
+  async #guarded() {
+    const token = await this.#appCheck.token();
+    return withHeaders(token ? { 'X-Firebase-AppCheck': token } : {});
+  }
+
+  async me(token: string) {
+    const reply = await customerApi.get('/me', undefined, bearer(token));
+    return expected(CustomerAccount.tryParse(onlyObject(reply)?.data));
+  }
+
+  async login(email: string, password: string) {
+    return sessionOf(await customerApi.post('/auth/login', { email, password }, await this.#guarded()));
+  }
+
+  async register(name: string, email: string, password: string, marketingConsent: boolean) {
+    const newcomer = {
+      name,
+      email,
+      password,
+      password_confirmation: password,
+      accept_terms: true,
+      marketing_consent: marketingConsent,
+    };
+    await customerApi.post('/auth/register', newcomer, await this.#guarded());
+  }
+
+  async resendVerification(email: string) {
+    await customerApi.post('/auth/resend-verification', { email });
+  }
+
+  async verifyEmail(email: string, code: string, password: string) {
+    return sessionOf(await customerApi.post('/auth/verify-email', { email, code, password }));
+  }
+
+  async requestLoginCode(email: string) {
+    await customerApi.post('/auth/login-code', { email }, await this.#guarded());
+  }
+
+  async loginWithCode(email: string, code: string) {
+    return sessionOf(await customerApi.post('/auth/login-code/verify', { email, code }));
+  }
+
+  async forgotPassword(email: string) {
+    await customerApi.post('/auth/forgot-password', { email }, await this.#guarded());
+  }
+
+  async resetPassword(email: string, code: string, password: string) {
+    const change = { email, code, password, password_confirmation: password };
+    return sessionOf(await customerApi.post('/auth/reset-password', change));
+  }
+
+  async logout(token: string) {
+    await customerApi.post('/auth/logout', undefined, bearer(token));
+  }
+
+  async requestDeleteCode(token: string) {
+    const reply = await customerApi.post('/me/delete-code', undefined, bearer(token));
+    return { message: onlyText(onlyObject(reply)?.message) ?? 'E-posta adresine bir kod gönderdik.' };
+  }
+
+  async deleteAccount(token: string, code: string, password: string) {
+    await customerApi.delete('/me', { password, code }, bearer(token));
+  }
+
+  async legal() {
+    const reply = await customerApi.get('/auth/legal');
+    return Object.values(onlyObject(onlyObject(reply)?.data) ?? {}).flatMap(legalDocOf);
+  }
+
+  async acceptTerms(token: string) {
+    await customerApi.post('/legal/accept', { documents: ['terms'] }, bearer(token));
+  }
+}

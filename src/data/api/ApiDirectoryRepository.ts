@@ -1,0 +1,116 @@
+import { trProvinceNames } from '~/core/constants/turkishLocations';
+import { HttpError } from '~/core/network/HttpError';
+import { AppClock } from '~/core/utils/AppClock';
+import { IstanbulTime } from '~/core/utils/IstanbulTime';
+import { listOf, onlyObject, onlyText } from '~/core/utils/json';
+import { path } from '~/core/utils/path';
+import { lowerTurkish } from '~/core/utils/turkish';
+import { DirectoryBusiness, DirectoryListResult, DirectoryQuery } from '~/domain/entities/DirectoryBusiness';
+import { DirectoryBusinessDetail } from '~/domain/entities/DirectoryBusinessDetail';
+import { DirectoryCampaign } from '~/domain/entities/DirectoryCampaign';
+import { DirectoryIndustrialSite } from '~/domain/entities/DirectoryIndustrialSite';
+import { DirectoryRecentReview, DirectoryReviewPage } from '~/domain/entities/DirectoryReview';
+import { DirectoryEvent, type DirectoryRepository } from '~/domain/repositories/DirectoryRepository';
+import { publicClient } from './openClients';
+import { requests } from './requests';
+
+const api = requests(undefined, { client: publicClient });
+
+const SHORTEST_SEARCH = 2;
+const LONGEST_SEARCH = 60;
+
+const dataOf = (reply: unknown) => onlyObject(reply)?.data;
+
+/** None for one of these answers, which say that there is nothing. */
+async function noneOn<T>(statuses: readonly number[], request: Promise<T>): Promise<T | undefined> {
+  try {
+    return await request;
+  } catch (error) {
+    if (error instanceof HttpError && statuses.includes(error.status ?? 0)) return undefined;
+    throw error;
+  }
+}
+
+const foldProvince = (name: string) =>
+  lowerTurkish(name.trim())
+    .replace(/\s+(ili|province)$/, '')
+    .trim();
+
+/** As the app spells it. */
+export function matchProvince(name: unknown): string | undefined {
+  const wanted = onlyText(name);
+  return wanted === undefined
+    ? undefined
+    : trProvinceNames.find((known) => foldProvince(known) === foldProvince(wanted));
+}
+
+export class ApiDirectoryRepository implements DirectoryRepository {
+  async list(query: DirectoryQuery) {
+    const reply = await api.get('/public/businesses', DirectoryQuery.toParams(query));
+    return DirectoryListResult.split(listOf(dataOf(reply), DirectoryBusiness.fromJson));
+  }
+
+  async search(text: string, city?: string) {
+    const q = text.trim().slice(0, LONGEST_SEARCH);
+    if (q.length < SHORTEST_SEARCH) return [];
+    const reply = await api.get('/public/search/services', { q, il: city });
+    return listOf(onlyObject(dataOf(reply))?.businesses, DirectoryBusiness.fromJson);
+  }
+
+  async detail(slug: string) {
+    const first = onlyObject(await noneOn([404], api.get(path`/public/businesses/${slug}`)));
+    const movedTo = first?.data ? '' : (onlyText(first?.moved_to) ?? '').trim();
+    if (!movedTo) return DirectoryBusinessDetail.fromJson(first?.data);
+    return DirectoryBusinessDetail.fromJson(dataOf(await noneOn([404], api.get(path`/public/businesses/${movedTo}`))));
+  }
+
+  async reviews(slug: string, page: number) {
+    return DirectoryReviewPage.fromJson(await api.get(path`/public/businesses/${slug}/reviews`, { page }));
+  }
+
+  async recordEvent(slug: string, event: DirectoryEvent, channel?: string) {
+    try {
+      await api.post(path`/public/businesses/${slug}/events`, { type: DirectoryEvent[event], channel });
+    } catch (error) {
+      if (!(error instanceof HttpError)) throw error;
+    }
+  }
+
+  async recentReviews() {
+    return listOf(dataOf(await api.get('/public/recent-reviews', { limit: 6 })), DirectoryRecentReview.fromJson);
+  }
+
+  async newest() {
+    return listOf(dataOf(await api.get('/public/new-businesses', { limit: 10 })), DirectoryBusiness.fromJson);
+  }
+
+  async featured(city?: string) {
+    return listOf(dataOf(await api.get('/public/featured', { il: city, limit: 30 })), DirectoryBusiness.fromJson);
+  }
+
+  async campaigns(city?: string) {
+    const sent = listOf(
+      dataOf(await api.get('/public/campaigns', { il: city, limit: 24 })),
+      DirectoryCampaign.fromJson,
+    );
+    const now = AppClock.now();
+    return sent.filter(({ endsAt }) => !endsAt || IstanbulTime.compare(endsAt, now) > 0);
+  }
+
+  async industrialSites(city?: string) {
+    return listOf(dataOf(await api.get('/public/industrial-sites', { il: city })), DirectoryIndustrialSite.fromJson);
+  }
+
+  async industrialSite(slug: string) {
+    return DirectoryIndustrialSite.fromJson(
+      dataOf(await noneOn([404], api.get(path`/public/industrial-sites/${slug}`))),
+    );
+  }
+
+  async cityAt(lat: number, lng: number) {
+    // About a kilometre: nobody needs to know it better.
+    const place = { lat: lat.toFixed(2), lng: lng.toFixed(2) };
+    const reply = await noneOn([404, 422, 429, 503], api.get('/public/geocode/reverse', place));
+    return matchProvince(onlyObject(dataOf(reply))?.city);
+  }
+}

@@ -1,0 +1,57 @@
+import type { AxiosRequestConfig } from 'axios';
+import { CustomerApiException } from '~/core/network/CustomerApiException';
+import { HttpError } from '~/core/network/HttpError';
+import { filledText, onlyObject, onlyText } from '~/core/utils/json';
+import { customerClient } from './openClients';
+import { requests } from './requests';
+
+/** The vehicle owner's side is given a little longer. */
+const RECEIVE_MS = 25_000;
+
+/** In the words of the vehicle owner's side; faults of the app itself stay what they are. */
+export function throwCustomerError(error: unknown): never {
+  if (!(error instanceof HttpError)) throw error;
+  if (error.status !== undefined) throw CustomerApiException.fromBody(error.status, error.body, { cause: error });
+  const message = 'Sunucuya ulaşılamadı. İnternet bağlantını kontrol edip tekrar dene.';
+  throw new CustomerApiException(message, { code: 'network' }, { cause: error });
+}
+
+export const customerApi = requests(throwCustomerError, { client: customerClient });
+
+export const withHeaders = (headers: Record<string, string>): AxiosRequestConfig => ({
+  headers,
+  receiveMs: RECEIVE_MS,
+});
+
+/** Says whose account it is. */
+export const bearer = (token: string): AxiosRequestConfig => withHeaders({ Authorization: `Bearer ${token}` });
+
+function decoded(body: unknown): unknown {
+  if (!(body instanceof ArrayBuffer)) return body;
+  try {
+    return JSON.parse(new TextDecoder('utf-8', { fatal: true }).decode(body));
+  } catch {
+    return undefined;
+  }
+}
+
+/** What a file holds. */
+export async function customerFile(url: string, token: string, options?: AxiosRequestConfig): Promise<ArrayBuffer> {
+  const request = { ...options, ...bearer(token), responseType: 'arraybuffer' as const, url };
+  const { data } = await customerClient()
+    .request(request)
+    .catch((error: unknown) => {
+      if (!(error instanceof HttpError) || error.status === undefined) return throwCustomerError(error);
+      throw CustomerApiException.fromBody(error.status, decoded(error.body), { cause: error });
+    });
+  if (!(data instanceof ArrayBuffer) || data.byteLength === 0) {
+    throw new CustomerApiException('Dosya indirilemedi. Lütfen tekrar dene.');
+  }
+  return data;
+}
+
+/** What the server says to a good end, else `fallback`. */
+export function customerMessage(body: unknown, fallback: string): string {
+  const said = onlyText(onlyObject(body)?.message);
+  return filledText(said) ? (said ?? fallback) : fallback;
+}

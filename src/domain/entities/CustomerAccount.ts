@@ -1,0 +1,57 @@
+import { keysOf } from '~/core/network/CustomerApiException';
+import { isObject, onlyFilledText, onlyInteger, onlyObject, onlyText } from '~/core/utils/json';
+
+/** A vehicle owner. */
+export interface CustomerAccount {
+  readonly id: number;
+  readonly name: string;
+  readonly email: string;
+  readonly phone?: string;
+  /** On how many other devices the account is open. */
+  readonly otherSessions?: number;
+  /** Legal texts that wait to be accepted. */
+  readonly pending: readonly string[];
+}
+
+export const CustomerAccount = {
+  tryParse(json: unknown): CustomerAccount | undefined {
+    if (!isObject(json)) return undefined;
+    const [id, name, email] = [onlyInteger(json.id), onlyText(json.name), onlyText(json.email)];
+    if (id === undefined || name === undefined || email === undefined) return undefined;
+    return {
+      id,
+      name,
+      email,
+      phone: onlyFilledText(json.phone),
+      otherSessions: onlyInteger(json.other_sessions),
+      pending: keysOf(onlyObject(json.legal)?.pending),
+    };
+  },
+};
+
+/** On the server's own word, so that no other token is ever taken for a vehicle owner's. */
+const TOKEN_PREFIX = 'mst_';
+
+/** What every way of signing in ends with. */
+export interface CustomerSession {
+  readonly token: string;
+  readonly account: CustomerAccount;
+}
+
+export const CustomerSession = {
+  tryParse(body: unknown): CustomerSession | undefined {
+    const data = onlyObject(onlyObject(body)?.data);
+    const [token, account] = [onlyText(data?.token), CustomerAccount.tryParse(data?.account)];
+    return token?.startsWith(TOKEN_PREFIX) && account ? { token, account } : undefined;
+  },
+};
+
+export interface CustomerLegalDoc {
+  readonly key: string;
+  readonly title: string;
+}
+
+/** A code to confirm the account's deletion is on its way, in the server's words. */
+export interface CustomerDeleteCode {
+  readonly message: string;
+}

@@ -1,0 +1,25 @@
+import type { Container } from '~/core/container';
+import { CustomerApiException } from '~/core/network/CustomerApiException';
+import { customerSessionProvider } from './customerSessionProvider';
+
+/**
+ * Does something in the vehicle owner's name. A session that the server no longer knows ends here, and new legal texts
+ * are noted; the failure goes on to whoever asked.
+ */
+export async function withCustomerToken<T>(
+  container: Pick<Container, 'read'>,
+  action: (token: string) => Promise<T>,
+): Promise<T> {
+  const session = container.read(customerSessionProvider.controller);
+  const { token } = session;
+  if (!token) throw new CustomerApiException('Bu işlem için giriş yapmalısın.', { statusCode: 401 });
+  try {
+    return await action(token);
+  } catch (error) {
+    if (error instanceof CustomerApiException && token === session.token) {
+      if (error.statusCode === 401) await session.clear(token);
+      else if (error.needsLegal) session.markLegalPending();
+    }
+    throw error;
+  }
+}
