@@ -1,5 +1,6 @@
-import { api, body, type Call, data, refuse, tokenOf } from '../api.ts';
-import { email, flag, text, texts, textUpTo } from '../fields.ts';
+import { api, body, type Call, changes, data, refuse, tokenOf } from '../api.ts';
+import { anything, email, flag, optional, phone, text, texts, textUpTo } from '../fields.ts';
+import { now } from '../figures.ts';
 import type { CustomerAccountRow } from '../seeds/customerAccounts.ts';
 import { find, nextId, type World } from '../world.ts';
 
@@ -28,7 +29,7 @@ const sessionsOf = ({ customerTokens }: World, { id }: CustomerAccountRow) =>
   [...customerTokens.values()].filter((of) => of === id).length;
 
 function show(c: Call, row: CustomerAccountRow) {
-  const { password, pending, ...account } = row;
+  const { password, pending, mailsOff, linkedUser, ...account } = row;
   return { ...account, other_sessions: Math.max(0, sessionsOf(c.var.world, row) - 1), legal: { pending } };
 }
 
@@ -61,6 +62,27 @@ const password = textUpTo(100);
 function checkStrength(chosen: string) {
   if (chosen.length < 8) refuse(422, 'x', { errors: { password: ['Şifre en az 8 karakter olmalı.'] } });
 }
+
+function closeOthers(c: Call, { id }: CustomerAccountRow) {
+  const { customerTokens } = c.var.world;
+  for (const [token, of] of customerTokens) if (of === id && token !== tokenOf(c)) customerTokens.delete(token);
+}
+
+const MAILS = [
+  { key: 'reminders', label: 'Bakım hatırlatmaları', items: ['Muayene', 'Sigorta', 'Periyodik bakım'] },
+  { key: 'appointments', label: 'Randevular', items: ['Onay', 'Değişiklik'] },
+  { key: 'campaigns', label: 'Kampanyalar', items: ['Favori işletmelerinin duyuruları'] },
+];
+
+const emailPrefs = ({ mailsOff = [] }: CustomerAccountRow) => ({
+  prefs: MAILS.map((mail) => ({ ...mail, enabled: !mailsOff.includes(mail.key) })),
+  security_note: 'Giriş ve şifre e-postaları her zaman gönderilir.',
+});
+
+const identities = (c: Call, { linkedUser }: CustomerAccountRow) => {
+  const user = find(c.var.world.users, linkedUser);
+  return { business: user ? { status: 'linked', name: user.full_name ?? user.name } : { status: 'none' } };
+};
 
 // A wrong password or code is no expired session: 401 would sign people out.
 export const customerAccount = api()
@@ -159,4 +181,77 @@ export const customerAccount = api()
     world.customerAccounts = world.customerAccounts.filter(({ id }) => id !== row.id);
     for (const [token, id] of world.customerTokens) if (id === row.id) world.customerTokens.delete(token);
     return data(c, {});
+  })
+  .patch('/customer-account/me', async (c) => {
+    const row = settledCustomer(c);
+    Object.assign(row, await changes(c, { name: text, phone: optional(phone) }));
+    return data(c, show(c, row));
+  })
+  .put('/customer-account/me/password', async (c) => {
+    const row = customer(c);
+    const sent = await body(c, { current_password: password, password, password_confirmation: password });
+    if (row.password !== sent.current_password) {
+      refuse(422, 'x', { errors: { current_password: ['Şu anki şifren yanlış.'] } });
+    }
+    checkStrength(sent.password);
+    row.password = sent.password;
+    closeOthers(c, row);
+    return c.json({ message: 'Şifren değiştirildi.' });
+  })
+  .post('/customer-account/me/sessions/revoke-others', (c) => {
+    closeOthers(c, customer(c));
+    return c.json({ message: 'Diğer cihazlardaki oturumlar kapatıldı.' });
+  })
+
+  .post('/customer-account/me/email', async (c) => {
+    const row = customer(c);
+    const sent = await body(c, { email, current_password: password });
+    if (row.password !== sent.current_password) {
+      refuse(422, 'x', { errors: { current_password: ['Şifren yanlış.'] } });
+    }
+    if (byEmail(c, sent.email)) refuse(422, 'x', { errors: { email: ['Bu adres kullanılamıyor.'] } });
+    mail(c, 'new-email', sent.email);
+    mail(c, 'old-email', row.email);
+    return data(c, { old_code_required: true });
+  })
+  .post('/customer-account/me/email/confirm', async (c) => {
+    const row = customer(c);
+    const sent = await body(c, { email, code: text, old_code: text });
+    checkCode(c, 'new-email', sent.email, sent.code);
+    checkCode(c, 'old-email', row.email, sent.old_code);
+    row.email = sent.email;
+    return c.json({ message: 'E-posta adresin değişti.' });
+  })
+
+  .get('/customer-account/me/notification-prefs', (c) => data(c, emailPrefs(customer(c))))
+  .put('/customer-account/me/notification-prefs', async (c) => {
+    const row = customer(c);
+    const { prefs } = await body(c, { prefs: anything });
+    const off = new Set(row.mailsOff);
+    for (const [key, isOn] of Object.entries(Object(prefs))) isOn ? off.delete(key) : off.add(key);
+    row.mailsOff = [...off];
+    return data(c, emailPrefs(row));
+  })
+
+  .get('/customer-account/identities', (c) => data(c, identities(c, customer(c))))
+  .post('/customer-account/identities/business', async (c) => {
+    const row = customer(c);
+    const sent = await body(c, { password });
+    const member = c.var.world.users.find((user) => user.email === row.email && user.password === sent.password);
+    if (!member) refuse(422, 'Bu e-posta ve şifreyle bir işletme hesabı yok.');
+    row.linkedUser = member.id;
+    return c.json({ data: identities(c, row), message: 'Hesaplar bağlandı.' });
+  })
+  .delete('/customer-account/identities/business', (c) => {
+    const row = customer(c);
+    row.linkedUser = undefined;
+    return c.json({ data: identities(c, row), message: 'Bağ kaldırıldı.' });
+  })
+
+  .post('/customer-account/me/export', async (c) => {
+    const row = customer(c);
+    if ((await body(c, { password })).password !== row.password) {
+      refuse(422, 'x', { errors: { password: ['Şifre yanlış.'] } });
+    }
+    return data(c, { account: show(c, row), exported_at: now() });
   });

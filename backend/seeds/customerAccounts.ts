@@ -10,6 +10,10 @@ export type CustomerAccountRow = Row & {
   marketing_consent: boolean;
   /** Legal texts that wait to be accepted. */
   pending: string[];
+  /** Kinds of e-mail that are not wanted. */
+  mailsOff?: string[];
+  /** The same person's account at a workshop. */
+  linkedUser?: number | undefined;
 };
 
 /** Vehicle owners who have an account of their own, whatever workshop knows them. */

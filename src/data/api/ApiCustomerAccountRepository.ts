@@ -1,17 +1,8 @@
 import { AppCheckTokenSource } from '~/core/network/AppCheckTokenSource';
-import { CustomerApiException } from '~/core/network/CustomerApiException';
 import { onlyObject, onlyText } from '~/core/utils/json';
 import { CustomerAccount, type CustomerLegalDoc, CustomerSession } from '~/domain/entities/CustomerAccount';
 import type { CustomerAccountRepository } from '~/domain/repositories/CustomerAccountRepository';
-import { bearer, customerApi, withHeaders } from './customerRequests';
-
-/** The reply is good and does not hold what it should. */
-function expected<T>(value: T | undefined): T {
-  if (value === undefined) {
-    throw new CustomerApiException('Sunucudan beklenmeyen yanıt geldi. Lütfen tekrar dene.');
-  }
-  return value;
-}
+import { bearer, customerApi, expected, withHeaders } from './customerRequests';
 
 const sessionOf = (reply: unknown) => expected(CustomerSession.tryParse(reply));
 

@@ -26,6 +26,14 @@ export const withHeaders = (headers: Record<string, string>): AxiosRequestConfig
 /** Says whose account it is. */
 export const bearer = (token: string): AxiosRequestConfig => withHeaders({ Authorization: `Bearer ${token}` });
 
+/** The reply is good and does not hold what it should. */
+export function expected<T>(value: T | undefined): T {
+  if (value === undefined) {
+    throw new CustomerApiException('Sunucudan beklenmeyen yanıt geldi. Lütfen tekrar dene.');
+  }
+  return value;
+}
+
 function decoded(body: unknown): unknown {
   if (!(body instanceof ArrayBuffer)) return body;
   try {

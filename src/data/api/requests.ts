@@ -49,6 +49,8 @@ export function requests(
       readRecords(text(await send({ ...AS_TEXT, url, params })), read),
     post: (url: string, data?: object, options?: AxiosRequestConfig) => send({ ...options, method: 'post', url, data }),
     put: (url: string, data?: object, options?: AxiosRequestConfig) => send({ ...options, method: 'put', url, data }),
+    patch: (url: string, data?: object, options?: AxiosRequestConfig) =>
+      send({ ...options, method: 'patch', url, data }),
     delete: (url: string, data?: object, options?: AxiosRequestConfig) =>
       send({ ...options, method: 'delete', url, data }),
   };

@@ -1,0 +1,76 @@
+import { onlyObject } from '~/core/utils/json';
+import { path } from '~/core/utils/path';
+import { CustomerAccount } from '~/domain/entities/CustomerAccount';
+import { EmailPrefs, LinkedIdentities } from '~/domain/entities/EmailPrefs';
+import type { CustomerSettingsRepository } from '~/domain/repositories/CustomerSettingsRepository';
+import { bearer, customerApi, customerMessage, expected } from './customerRequests';
+
+const dataOf = (reply: unknown) => onlyObject(reply)?.data;
+
+const identityChange = (reply: unknown, fallback: string) => ({
+  identities: LinkedIdentities.fromJson(dataOf(reply)),
+  message: customerMessage(reply, fallback),
+});
+
+export class ApiCustomerSettingsRepository implements CustomerSettingsRepository {
+  async emailPrefs(token: string) {
+    return EmailPrefs.fromJson(dataOf(await customerApi.get('/me/notification-prefs', undefined, bearer(token))));
+  }
+
+  async setEmailPrefs(token: string, prefs: Readonly<Record<string, boolean>>) {
+    return EmailPrefs.fromJson(dataOf(await customerApi.put('/me/notification-prefs', { prefs }, bearer(token))));
+  }
+
+  async requestEmailChange(token: string, password: string, email: string) {
+    const reply = onlyObject(await customerApi.post('/me/email', { email, current_password: password }, bearer(token)));
+    return (onlyObject(reply?.data)?.old_code_required ?? reply?.old_code_required) !== false;
+  }
+
+  async confirmEmailChange(token: string, code: string, email: string, oldCode?: string) {
+    const change = { email, code, ...(oldCode !== undefined && { old_code: oldCode }) };
+    return customerMessage(
+      await customerApi.post('/me/email/confirm', change, bearer(token)),
+      'E-posta adresin değişti.',
+    );
+  }
+
+  async identities(token: string) {
+    return LinkedIdentities.fromJson(dataOf(await customerApi.get('/identities', undefined, bearer(token))));
+  }
+
+  async linkIdentity(token: string, kind: 'business', password: string) {
+    return identityChange(
+      await customerApi.post(path`/identities/${kind}`, { password }, bearer(token)),
+      'Hesaplar bağlandı.',
+    );
+  }
+
+  async unlinkIdentity(token: string, kind: 'business') {
+    return identityChange(
+      await customerApi.delete(path`/identities/${kind}`, undefined, bearer(token)),
+      'Bağ kaldırıldı.',
+    );
+  }
+
+  async export(token: string, password: string) {
+    const reply = await customerApi.post('/me/export', { password }, bearer(token));
+    return JSON.stringify(dataOf(reply) ?? null, undefined, 2);
+  }
+
+  async revokeOtherSessions(token: string) {
+    return customerMessage(
+      await customerApi.post('/me/sessions/revoke-others', undefined, bearer(token)),
+      'Diğer cihazlardaki oturumlar kapatıldı.',
+    );
+  }
+
+  async changePassword(token: string, current: string, next: string) {
+    const change = { current_password: current, password: next, password_confirmation: next };
+    return customerMessage(await customerApi.put('/me/password', change, bearer(token)), 'Şifren değiştirildi.');
+  }
+
+  async updateProfile(token: string, { name, phone }: { name?: string; phone?: string }) {
+    const reply = await customerApi.patch('/me', { name, phone }, bearer(token));
+    return expected(CustomerAccount.tryParse(dataOf(reply)));
+  }
+}

@@ -1,0 +1,32 @@
+import type { Container } from '~/core/container';
+import { StateError } from '~/core/utils/errors';
+import { directoryRepositoryProvider } from '~/data/providers/directoryRepositoryProvider';
+import type { Position } from '~/domain/entities/DirectoryBusiness';
+import { platform } from '~/platform';
+import { customerPositionProvider } from './CustomerCityController';
+
+type Source = Pick<Container, 'read'>;
+
+const orFromList = (reason: string) => new StateError(`${reason} İli listeden seçebilirsin.`);
+
+async function mayLocate(): Promise<boolean> {
+  const permission = await platform.location.permission();
+  return (permission === 'denied' ? await platform.location.requestPermission() : permission) === 'granted';
+}
+
+export async function positionFromDevice(container: Source): Promise<Position> {
+  if (!(await platform.location.isEnabled())) throw orFromList('Telefonun konumu kapalı.');
+  if (!(await mayLocate())) throw orFromList('Konum izni verilmedi.');
+  const fix = await platform.location.current({ accuracy: 'low', timeLimitMs: 15_000 }).catch(() => undefined);
+  if (!fix) throw orFromList('Konum alınamadı.');
+  const position = { lat: fix.latitude, lng: fix.longitude };
+  container.read(customerPositionProvider.controller).state = position;
+  return position;
+}
+
+export async function cityFromDevice(container: Source): Promise<string> {
+  const { lat, lng } = await positionFromDevice(container);
+  const city = await container.read(directoryRepositoryProvider).cityAt(lat, lng);
+  if (!city) throw orFromList('Konumundan il bulunamadı.');
+  return city;
+}
