@@ -112,6 +112,7 @@ export const fieldNames: Readonly<Record<string, string>> = {
   status: 'Durum',
   subject: 'Başlık',
   supplier: 'Tedarikçi',
+  supplier_id: 'Parçacı',
   taken_at: 'Çekim zamanı',
   tax_number: 'Vergi no',
   template_type: 'Mesaj şablonu',

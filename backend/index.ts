@@ -43,6 +43,7 @@ import { serviceOrders } from './routes/serviceOrders.ts';
 import { sharedHistory } from './routes/sharedHistory.ts';
 import { shifts } from './routes/shifts.ts';
 import { staff } from './routes/staff.ts';
+import { suppliers } from './routes/suppliers.ts';
 import { supportChats } from './routes/supportChats.ts';
 import { supportRequests } from './routes/supportRequests.ts';
 import { vehicles } from './routes/vehicles.ts';
@@ -76,6 +77,7 @@ const families: Api[] = [
   shifts,
   collections,
   hardware,
+  suppliers,
   rewards,
   reviews,
   cards,

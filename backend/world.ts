@@ -26,6 +26,7 @@ import { roles } from './seeds/roles.ts';
 import { sharedHistory } from './seeds/sharedHistory.ts';
 import { shifts } from './seeds/shifts.ts';
 import { showcase } from './seeds/showcase.ts';
+import { suppliers } from './seeds/suppliers.ts';
 import { supportChats } from './seeds/supportChats.ts';
 import { supportRequests } from './seeds/supportRequests.ts';
 import { vehicles } from './seeds/vehicles.ts';
@@ -67,6 +68,7 @@ export function demoWorld() {
     ...shifts(),
     ...cards(),
     ...hardware(),
+    ...suppliers(),
     ...closures(),
     ...bookings(),
     ...roles(),

@@ -15,6 +15,7 @@ import { routes as legal } from '~/features/legal/routes';
 import { routes as loginSecurity } from '~/features/login_security/routes';
 import { routes as notifications } from '~/features/notifications/routes';
 import { routes as orderOps } from '~/features/order_ops/routes';
+import { routes as partsSuppliers } from '~/features/parts_suppliers/routes';
 import { routes as payments } from '~/features/payments/routes';
 import { routes as photos } from '~/features/photos/routes';
 import { routes as intake } from '~/features/quick_intake/routes';
@@ -52,6 +53,7 @@ const all: readonly Route[] = [
   ...board,
   ...closures,
   ...hardware,
+  ...partsSuppliers,
   ...photos,
   ...vehicles,
   ...settings,

@@ -6,6 +6,7 @@ import forum from 'icon:forum';
 import group from 'icon:group';
 import groups from 'icon:groups';
 import hub from 'icon:hub';
+import inventory from 'icon:inventory_2';
 import mobile from 'icon:mobile';
 import redeem from 'icon:redeem';
 import shareLocation from 'icon:share_location';
@@ -70,6 +71,19 @@ export function settingsEntries({ access, business, customerModeEnabled }: Surro
       section: 'business',
       card: <BusinessCard business={business} />,
       searchText: `İşletme bilgileri ad adres telefon ${business.name}`,
+    },
+    {
+      section: 'business',
+      shown: business.supplierNetwork,
+      tiles: [
+        {
+          icon: inventory,
+          title: 'Parçacılar',
+          subtitle: 'Parça ara, fiyatı önceden gör, hazırlat; hazır olunca gidip al',
+          opens: '/parts-suppliers',
+          searchText: 'Parçacılar Yedek parça ara fiyat emsali parçacı parça talebi hazırlat',
+        },
+      ],
     },
     {
       section: 'business',

@@ -1,0 +1,48 @@
+import { accentText } from '~/core/theme/accentText';
+import { rvTokens } from '~/core/theme/RaveloTokens';
+import { SignalColor } from '~/core/theme/SignalColor';
+import { tintedCard } from '~/core/theme/tintedCard';
+import type { PartGroup } from '~/domain/entities/PartGroup';
+import { Card } from '~/ui/Card';
+import { Text } from '~/ui/Text';
+import { bestOfferText, joined, priceRangeText } from '../supplierTexts';
+import { OfferRow } from './OfferRow';
+import classes from './PartGroupCard.module.css';
+import { supplierMuted } from './supplierMuted';
+
+interface PartGroupCardProps {
+  group: PartGroup;
+  canOrder: boolean;
+}
+
+/** One part, with who has it for how much. */
+export function PartGroupCard({ group, canOrder }: PartGroupCardProps) {
+  const { name, partNumber, partNumberNormalized, brand, offers } = group;
+  const best = bestOfferText(group);
+  return (
+    <Card padding={14} dataKey={`part-group-${partNumberNormalized}`}>
+      <h3 className={classes.name}>{name}</h3>
+      <Text {...supplierMuted()}>{joined(partNumber, brand)}</Text>
+      {best && (
+        <div
+          className={classes.best}
+          style={{ background: tintedCard(SignalColor.green, 0.08) }}
+          data-key={`part-best-${partNumberNormalized}`}
+        >
+          <Text weight={800} color={accentText(SignalColor.green)}>
+            {best}
+          </Text>
+          <Text {...supplierMuted()}>{priceRangeText(group)}</Text>
+        </div>
+      )}
+      <ul className={classes.offers}>
+        {offers.map((offer) => (
+          <OfferRow key={offer.productId} offer={offer} canOrder={canOrder} />
+        ))}
+      </ul>
+      <Text size={13} color={rvTokens.textMuted}>
+        KDV dahil
+      </Text>
+    </Card>
+  );
+}

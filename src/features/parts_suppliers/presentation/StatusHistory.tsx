@@ -1,0 +1,29 @@
+import { accentText } from '~/core/theme/accentText';
+import { FormatUtils } from '~/core/utils/FormatUtils';
+import { SupplierOrder } from '~/domain/entities/SupplierOrder';
+import { Card } from '~/ui/Card';
+import { Icon } from '~/ui/Icon';
+import { Text } from '~/ui/Text';
+import { supplierStatusColor, supplierStatusIcon } from '../supplierStatus';
+import classes from './StatusHistory.module.css';
+import { supplierMuted } from './supplierMuted';
+
+/** Nothing when nobody knows what has happened. */
+export function StatusHistory({ order }: { order: SupplierOrder }) {
+  const steps = SupplierOrder.timeline(order);
+  if (steps.length === 0) return null;
+  return (
+    <Card padding={14}>
+      <h2 className={classes.heading}>Durum geçmişi</h2>
+      <ol className={classes.steps}>
+        {steps.map(({ at, label, status }) => (
+          <li key={status}>
+            <Icon path={supplierStatusIcon(status)} size={18} color={accentText(supplierStatusColor(status))} />
+            <span className={classes.label}>{label}</span>
+            <Text {...supplierMuted()}>{FormatUtils.dateTime(at)}</Text>
+          </li>
+        ))}
+      </ol>
+    </Card>
+  );
+}

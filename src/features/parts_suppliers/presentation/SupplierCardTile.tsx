@@ -1,0 +1,34 @@
+import list from 'icon:list';
+import { useRouter } from '~/core/router';
+import { path } from '~/core/utils/path';
+import { SupplierCard } from '~/domain/entities/SupplierCard';
+import { Button } from '~/ui/Button';
+import { Card } from '~/ui/Card';
+import { Text } from '~/ui/Text';
+import { joined, SUPPLIER_GREETING } from '../supplierTexts';
+import classes from './SupplierCardTile.module.css';
+import { SupplierContactButtons } from './SupplierContactButtons';
+import { supplierMuted } from './supplierMuted';
+
+export function SupplierCardTile({ supplier }: { supplier: SupplierCard }) {
+  const router = useRouter();
+  const { id, name, phone, productCount } = supplier;
+  const open = () => void router.push(path`/parts-suppliers/${id}`);
+  return (
+    <Card padding={14} onTap={open} label={name} dataKey={`supplier-card-${id}`}>
+      <div className={classes.head}>
+        <h3>{name}</h3>
+        <b data-key={`supplier-distance-${id}`}>{SupplierCard.distance(supplier)}</b>
+      </div>
+      <Text {...supplierMuted()}>
+        {joined(SupplierCard.place(supplier), productCount === undefined ? undefined : `${productCount} ürün`)}
+      </Text>
+      <div className={classes.actions}>
+        <SupplierContactButtons phone={phone} message={SUPPLIER_GREETING} keyPrefix={`supplier-${id}`} />
+        <Button variant="text" icon={list} onPressed={open}>
+          Ürünler
+        </Button>
+      </div>
+    </Card>
+  );
+}

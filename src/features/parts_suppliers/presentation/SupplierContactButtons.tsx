@@ -1,0 +1,41 @@
+import call from 'icon:call';
+import chat from 'icon:chat';
+import { useAppHost } from '~/core/router';
+import { WhatsAppUtils } from '~/core/utils/WhatsAppUtils';
+import { platform } from '~/platform';
+import { Button } from '~/ui/Button';
+import classes from './SupplierContactButtons.module.css';
+
+interface SupplierContactButtonsProps {
+  phone: string;
+  /** Stands written in the chat. */
+  message: string;
+  keyPrefix: string;
+}
+
+/** Nothing for a supplier without a number. */
+export function SupplierContactButtons({ phone, message, keyPrefix }: SupplierContactButtonsProps) {
+  const { messenger } = useAppHost();
+  const number = phone.replace(/[^\d+]/g, '');
+  if (!/\d/.test(number)) return null;
+
+  const open = async (url: string) => {
+    const opened = await platform.urlLauncher.open(url, 'external').catch(() => false);
+    if (!opened) messenger.show({ content: 'Uygulama açılamadı.', durationMs: 4_000 });
+  };
+  return (
+    <div className={classes.buttons}>
+      <Button variant="outlined" icon={call} onPressed={() => void open(`tel:${number}`)} dataKey={`${keyPrefix}-call`}>
+        Ara
+      </Button>
+      <Button
+        variant="outlined"
+        icon={chat}
+        onPressed={() => void open(WhatsAppUtils.waUri(message, { phone }))}
+        dataKey={`${keyPrefix}-whatsapp`}
+      >
+        WhatsApp
+      </Button>
+    </div>
+  );
+}

@@ -1,0 +1,69 @@
+import { useEffect, useState } from 'react';
+import { useController, useWatch } from '~/core/container';
+import { useAppContext } from '~/core/router';
+import { Parts } from '~/core/widgets/Parts';
+import { supplierRepositoryProvider } from '~/data/providers/supplierRepositoryProvider';
+import { currentUserProvider } from '~/features/auth/authControllerProvider';
+import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
+import { PagedRows } from '~/shared/widgets/PagedRows';
+import { PlateRefreshIndicator } from '~/shared/widgets/PlateRefreshIndicator';
+import { Scaffold } from '~/ui/Scaffold';
+import { Text } from '~/ui/Text';
+import { canOrderParts } from '../canOrderParts';
+import { SupplierCatalogue } from '../SupplierCatalogue';
+import { supplierCardProvider } from '../supplierProviders';
+import { PICK_UP_NOTE } from '../supplierTexts';
+import { CatalogueSearchField } from './CatalogueSearchField';
+import { OrderRightNote } from './OrderRightNote';
+import { ProductCard } from './ProductCard';
+import { SupplierCartAction } from './SupplierCartAction';
+import { SupplierHeader } from './SupplierHeader';
+import { supplierMuted } from './supplierMuted';
+
+/** One supplier and all that can be had there. */
+export function SupplierDetailScreen({ id }: { id: number }) {
+  const { container } = useAppContext();
+  const canOrder = useWatch(currentUserProvider, canOrderParts);
+  const card = useWatch(supplierCardProvider(id));
+  const [catalogue] = useState(() => new SupplierCatalogue(container.read(supplierRepositoryProvider), id));
+  const { items } = useController(catalogue);
+  const [quantities, setQuantities] = useState<ReadonlyMap<number, number>>(new Map());
+  const supplier = card.value ?? catalogue.supplier;
+  useEffect(() => void catalogue.reload(), [catalogue]);
+
+  const refresh = () => {
+    container.invalidate(supplierCardProvider(id));
+    return catalogue.reload();
+  };
+  return (
+    <Scaffold title={supplier?.name || 'Parçacılar'} contentWidth={720} actions={canOrder && <SupplierCartAction />}>
+      <PlateRefreshIndicator onRefresh={refresh}>
+        <Parts>
+          {supplier && <SupplierHeader supplier={supplier} />}
+          {!supplier && !card.loading && items.length === 0 && (
+            <ErrorRetry compact error={card.error} onRetry={() => void refresh()} />
+          )}
+          {!canOrder && <OrderRightNote />}
+          <CatalogueSearchField onSearched={catalogue.search} />
+          <Text {...supplierMuted()}>Fiyatlar kdv dahil. {PICK_UP_NOTE}</Text>
+          <PagedRows
+            list={catalogue}
+            empty={catalogue.query ? 'Bu aramaya uyan parça bulunamadı.' : 'Bu parçacının listede ürünü yok.'}
+            keyPrefix="supplier-products"
+          >
+            {(product) => (
+              <ProductCard
+                key={product.id}
+                product={product}
+                supplier={supplier}
+                canOrder={canOrder}
+                quantity={quantities.get(product.id) ?? 1}
+                onQuantityChanged={(quantity) => setQuantities((former) => new Map(former).set(product.id, quantity))}
+              />
+            )}
+          </PagedRows>
+        </Parts>
+      </PlateRefreshIndicator>
+    </Scaffold>
+  );
+}

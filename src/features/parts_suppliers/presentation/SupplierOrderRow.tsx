@@ -1,0 +1,24 @@
+import { FormatUtils } from '~/core/utils/FormatUtils';
+import type { SupplierOrder } from '~/domain/entities/SupplierOrder';
+import { RvSplitWrap } from '~/shared/widgets/RvSplitWrap';
+import { Card } from '~/ui/Card';
+import { Text } from '~/ui/Text';
+import { joined, partsPrice } from '../supplierTexts';
+import { SupplierStatusPill } from './SupplierStatusPill';
+import { supplierMuted } from './supplierMuted';
+
+export function SupplierOrderRow({ order, onTap }: { order: SupplierOrder; onTap: () => void }) {
+  const { id, reference, status, statusLabel, supplier, itemCount, total, createdAt } = order;
+  return (
+    <Card padding={14} onTap={onTap} dataKey={`supplier-order-${id}`}>
+      <RvSplitWrap>
+        <Text weight={800}>{reference}</Text>
+        <SupplierStatusPill status={status} label={statusLabel} />
+      </RvSplitWrap>
+      <Text weight={700}>{supplier?.name}</Text>
+      <Text {...supplierMuted()}>
+        {joined(`${itemCount} kalem`, partsPrice(total), FormatUtils.dateTime(createdAt))}
+      </Text>
+    </Card>
+  );
+}

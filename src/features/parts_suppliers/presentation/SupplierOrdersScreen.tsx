@@ -1,0 +1,50 @@
+import { useEffect, useState } from 'react';
+import { useController } from '~/core/container';
+import { useAppContext } from '~/core/router';
+import { path } from '~/core/utils/path';
+import { Parts } from '~/core/widgets/Parts';
+import { supplierRepositoryProvider } from '~/data/providers/supplierRepositoryProvider';
+import type { SupplierOrder } from '~/domain/entities/SupplierOrder';
+import { PagedRows } from '~/shared/widgets/PagedRows';
+import { PlateRefreshIndicator } from '~/shared/widgets/PlateRefreshIndicator';
+import { Scaffold } from '~/ui/Scaffold';
+import { SegmentedButton } from '~/ui/SegmentedButton';
+import { type SupplierOrderFilter, SupplierOrderList } from '../SupplierOrderList';
+import { SupplierOrderRow } from './SupplierOrderRow';
+
+const FILTERS: { value: SupplierOrderFilter; label: string }[] = [
+  { value: 'open', label: 'Açık' },
+  { value: 'closed', label: 'Kapanan' },
+  { value: 'all', label: 'Tümü' },
+];
+
+/** What the workshop has asked suppliers for. */
+export function SupplierOrdersScreen() {
+  const context = useAppContext();
+  const [orders] = useState(() => new SupplierOrderList(context.container.read(supplierRepositoryProvider)));
+  useController(orders);
+  useEffect(() => void orders.reload(), [orders]);
+
+  const open = async ({ id }: SupplierOrder) => {
+    await context.router.push(path`/supplier-orders/${id}`);
+    if (context.mounted) await orders.reload();
+  };
+  return (
+    <Scaffold title="Parça taleplerim" contentWidth={720}>
+      <PlateRefreshIndicator onRefresh={orders.reload}>
+        <Parts>
+          <SegmentedButton
+            label="Durum"
+            segments={FILTERS}
+            value={orders.filter}
+            onChanged={orders.choose}
+            dataKey="supplier-orders-filter"
+          />
+          <PagedRows list={orders} empty="Henüz parça talebiniz yok." keyPrefix="supplier-orders">
+            {(order) => <SupplierOrderRow key={order.id} order={order} onTap={() => void open(order)} />}
+          </PagedRows>
+        </Parts>
+      </PlateRefreshIndicator>
+    </Scaffold>
+  );
+}

@@ -1,0 +1,24 @@
+import type { AppContext } from '~/core/router';
+import { path } from '~/core/utils/path';
+import { showSaveSuccess } from '~/core/widgets/showAppSnack';
+import { supplierRepositoryProvider } from '~/data/providers/supplierRepositoryProvider';
+import type { SupplierCartGroup } from './groupSupplierCart';
+import { supplierCartProvider } from './supplierCartProvider';
+
+/**
+ * Orders what the list holds of one supplier and opens the order, whatever page is open by then. False when that has
+ * failed: the list says why.
+ */
+export async function sendSupplierRequest(
+  { container, messenger, router }: Omit<AppContext, 'mounted'>,
+  group: SupplierCartGroup,
+): Promise<boolean> {
+  const cart = container.read(supplierCartProvider.controller);
+  const sent = await cart.requestTo(group.supplierId).send(container.read(supplierRepositoryProvider), group);
+  // Another member may have signed in meanwhile, who has nothing to do with it.
+  if (!sent || container.read(supplierCartProvider.controller) !== cart) return false;
+  cart.clearSupplier(group);
+  showSaveSuccess({ messenger }, sent.message);
+  void router.push(path`/supplier-orders/${sent.order.id}`);
+  return true;
+}

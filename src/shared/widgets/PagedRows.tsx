@@ -1,0 +1,52 @@
+import type { ReactNode } from 'react';
+import { useController } from '~/core/container';
+import { PagedList } from '~/core/data/PagedList';
+import { Button } from '~/ui/Button';
+import { Card } from '~/ui/Card';
+import { ProgressRing } from '~/ui/ProgressRing';
+import { ErrorRetry } from './ErrorRetry';
+import classes from './PagedRows.module.css';
+
+interface PagedRowsProps<T extends { readonly id: string | number }> {
+  list: PagedList<T>;
+  /** What to say when there are none. */
+  empty: string;
+  /** Begins the keys of that text and of the button. */
+  keyPrefix: string;
+  children: (item: T) => ReactNode;
+}
+
+/** A list as far as it has come, and the way to more of it. */
+export function PagedRows<T extends { readonly id: string | number }>({
+  list,
+  empty,
+  keyPrefix,
+  children,
+}: PagedRowsProps<T>) {
+  const state = useController(list);
+  const { items, loading, error } = state;
+  const hasMore = !loading && error === undefined && PagedList.hasMore(state);
+  return (
+    <>
+      {error !== undefined && <ErrorRetry compact error={error} onRetry={() => void list.retry()} />}
+      {PagedList.isEmpty(state) && (
+        <Card padding={16} dataKey={`${keyPrefix}-empty`}>
+          {empty}
+        </Card>
+      )}
+      <div className={classes.rows} aria-busy={list.isReloading}>
+        {items.map(children)}
+      </div>
+      {(loading || hasMore) && (
+        <div className={classes.footer}>
+          {loading && <ProgressRing />}
+          {hasMore && (
+            <Button variant="outlined" onPressed={() => void list.loadMore()} dataKey={`${keyPrefix}-more`}>
+              Daha fazla göster
+            </Button>
+          )}
+        </div>
+      )}
+    </>
+  );
+}
