@@ -17,6 +17,9 @@ interface ImportMetaEnv {
   readonly VITE_API_HOST?: string;
   /** The web site that customers see; the API host when unset. */
   readonly VITE_WEB_SITE?: string;
+  readonly VITE_YURTICI_HOST?: string;
+  readonly VITE_MNG_HOST?: string;
+  readonly VITE_ARAS_HOST?: string;
   /** Where questions from vehicle owners go. */
   readonly VITE_SUPPORT_EMAIL?: string;
   /** The host that shows places where the phone has no map application. */

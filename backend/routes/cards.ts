@@ -1,5 +1,5 @@
 import type { MiddlewareHandler } from 'hono';
-import { api, body, type Call, data, member, own, ownRecord, refuse, vehicleOf } from '../api.ts';
+import { api, body, type Call, data, member, once, own, ownRecord, refuse, vehicleOf } from '../api.ts';
 import { id, oneOf, phone, text, wholeBetween } from '../fields.ts';
 import { now, sum, today } from '../figures.ts';
 import { blankCard, type CardRow } from '../seeds/cards.ts';
@@ -98,14 +98,14 @@ function credits(c: Call) {
 export const cards = api()
   .use('/cards/*', member(), whileOpen)
   .get('/cards/lookup/:code', (c) => data(c, show(c, byCode(c, c.req.param('code')))))
-  .post('/cards/activate', async (c) => {
+  .post('/cards/activate', once, async (c) => {
     const { code, vehicle_id } = await body(c, { code: text, vehicle_id: id });
     const vehicle = ownRecord(c, c.var.world.vehicles, vehicle_id, 'Araç bulunamadı.');
     if (cardOf(c, vehicle.id)) refuse(409, 'Bu aracın zaten bir kartı var. Yeniden verin.');
     return data(c, withShare(c, bind(byCode(c, code), vehicle.id)), 201);
   })
   .get('/cards/credits', (c) => data(c, credits(c)))
-  .post('/cards/shipments', member('cards.manage'), async (c) => {
+  .post('/cards/shipments', member('cards.manage'), once, async (c) => {
     const { quantity, ...shipping } = await body(c, {
       quantity: wholeBetween(STEP, MOST),
       shipping_name: text,
@@ -115,11 +115,18 @@ export const cards = api()
     if (quantity % STEP !== 0) refuse(422, `Adet ${STEP}'in katı olmalı.`);
     if (quantity > credits(c).balance) refuse(422, 'Kart hakkınız bu sevkiyata yetmiyor.');
     const record = { business_id: c.var.member.business.id, created_at: now() };
-    const batch = { source_label: 'Sevkiyat talebi', quantity, status: 'pending' };
-    c.var.world.cardBatches.unshift({ ...shipping, ...record, ...batch, id: nextId() });
+    const batch = {
+      ...shipping,
+      ...record,
+      id: nextId(),
+      source_label: 'Sevkiyat talebi',
+      quantity,
+      status: 'pending',
+    };
+    c.var.world.cardBatches.unshift(batch);
     const spending = { delta: -quantity, reason_label: 'Sevkiyat', expires_at: null };
     c.var.world.cardEntries.unshift({ ...record, ...spending, id: nextId() });
-    return data(c, {}, 201);
+    return data(c, batch, 201);
   })
   .post('/cards/shipments/:id/received', member('cards.manage'), (c) => {
     const { cards, cardBatches } = c.var.world;
@@ -130,7 +137,7 @@ export const cards = api()
     for (let i = 0; i < batch.quantity; i++) cards.push(blankCard(nextId(), business, own(c, cards).length + 1));
     return data(c, {});
   })
-  .post('/cards/:id/reissue', member('cards.manage'), async (c) => {
+  .post('/cards/:id/reissue', member('cards.manage'), once, async (c) => {
     const former = active(c);
     const card = bind(byCode(c, (await body(c, { code: text })).code), former.vehicle_id);
     former.status = 'revoked';

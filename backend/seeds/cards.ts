@@ -60,6 +60,7 @@ export function cards() {
     cardEntries: [
       entry(4, -25, 'Sevkiyat', -6),
       entry(3, 60, 'Dönem hakkı', -10),
+      entry(5, 40, 'Referans hediyesi', -31),
       entry(2, -PRINTED, 'Sevkiyat', -70),
       entry(1, 60, 'Dönem hakkı', -192 + 30),
     ],

@@ -4,6 +4,7 @@ import { SplashScreen } from '~/features/auth/presentation/SplashScreen';
 import { routes as auth } from '~/features/auth/routes';
 import { routes as board } from '~/features/board/routes';
 import { routes as bookings } from '~/features/bookings/routes';
+import { routes as cards } from '~/features/cards/routes';
 import { routes as closures } from '~/features/closures/routes';
 import { routes as collections } from '~/features/collections/routes';
 import { routes as customerAccount } from '~/features/customer_app/shell/routes';
@@ -52,6 +53,7 @@ const all: readonly Route[] = [
   ...collections,
   ...board,
   ...closures,
+  ...cards,
   ...hardware,
   ...partsSuppliers,
   ...photos,

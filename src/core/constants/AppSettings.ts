@@ -9,4 +9,10 @@ export const AppSettings = {
     return import.meta.env.VITE_WEB_SITE || AppSettings.apiHost;
   },
   supportEmail: import.meta.env.VITE_SUPPORT_EMAIL || 'destek@ravelo.example',
+  /** Where the carriers show how far a shipment is. */
+  carrierHosts: {
+    yurtici: import.meta.env.VITE_YURTICI_HOST || 'www.yurticikargo.com',
+    mng: import.meta.env.VITE_MNG_HOST || 'www.mngkargo.com.tr',
+    aras: import.meta.env.VITE_ARAS_HOST || 'kargotakip.araskargo.com.tr',
+  },
 };

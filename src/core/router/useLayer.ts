@@ -7,7 +7,7 @@ export interface LayerHandle<T> {
   /** Ends this sheet or dialog with a result, whatever lies above it. */
   readonly close: (result?: T) => void;
   /** For a page whose work is done: ends it, or goes on to `home` where nothing lies below it. */
-  readonly leave: (home: string) => void;
+  readonly leave: (home: string, result?: T) => void;
   /** For a page that leads on to another, which takes its place. False, and nothing happens, while a page lies over it. */
   readonly replace: (location: string) => boolean;
   /** What a tap outside, a drag or "close" does: ends it without a result, unless a guard holds it. */
@@ -21,7 +21,8 @@ export function useLayer<T = unknown>(): LayerHandle<T> {
   if (!layer) throw new Error('There is no layer around this component');
   return {
     close: (result) => router.remove(layer.id, result),
-    leave: (home) => (router.stack.state[0]?.id === layer.id ? router.go(home) : router.remove(layer.id)),
+    leave: (home, result) =>
+      router.stack.state[0]?.id === layer.id ? router.go(home) : router.remove(layer.id, result),
     replace: (location) => {
       const isOnTop = router.stack.state.findLast(({ kind }) => kind === 'page')?.id === layer.id;
       if (isOnTop) router.replace(location);

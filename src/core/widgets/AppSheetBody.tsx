@@ -9,15 +9,17 @@ interface AppSheetBodyProps {
   children: ReactNode;
   /** Nothing closes the sheet while its work is in progress. */
   busy?: boolean;
+  /** What the close button does where the sheet has a result to end with. */
+  onClose?: () => void;
 }
 
-export function AppSheetBody({ title, children, busy = false }: AppSheetBodyProps) {
+export function AppSheetBody({ title, children, busy = false, onClose }: AppSheetBodyProps) {
   const { dismiss } = useLayer();
   useBackGuard(!busy);
   return (
     <div className={classes.body} data-locked={busy || undefined}>
       <div className={classes.grabber} />
-      <SheetHeader title={title} onClose={busy ? undefined : dismiss} />
+      <SheetHeader title={title} onClose={busy ? undefined : (onClose ?? dismiss)} />
       <div className={classes.content}>{children}</div>
     </div>
   );

@@ -53,18 +53,16 @@ test.each([
 });
 
 test('an order of cards uses up credits, and their arrival fills the counter', async () => {
-  const { world, network } = await signIn();
+  await signIn();
   const before = await cards.getCredits();
-  const after = await cards.requestShipment(25, before.defaultShipping);
-  expect([after.balance, after.pendingQuantity]).toEqual([before.balance - 25, 25]);
+  await cards.requestShipment(25, before.defaultShipping);
   const onItsWay = before.batches.find(({ status }) => status === 'shipped')!;
-  expect((await cards.markReceived(onItsWay.id)).unassignedCards).toBe(before.unassignedCards + onItsWay.quantity);
-
-  // The order itself went through here: what fails is reading the credits.
-  world.cardBatches[0]!.status = 'shipped';
-  network.intercept = ({ method }) =>
-    method === 'GET' ? Response.json({ message: 'Yetkiniz yok.' }, { status: 403 }) : undefined;
-  await expect(cards.markReceived(String(world.cardBatches[0]!.id))).rejects.toBeInstanceOf(HttpError);
+  await cards.markReceived(onItsWay.id);
+  expect(await cards.getCredits()).toMatchObject({
+    balance: before.balance - 25,
+    pendingQuantity: 25,
+    unassignedCards: before.unassignedCards + onItsWay.quantity,
+  });
 });
 
 test('a reply without a record reads as a blank one, a sign-in page of the network as an error', async () => {

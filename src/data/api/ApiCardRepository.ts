@@ -6,8 +6,9 @@ import { CardMapper } from '~/data/mappers/CardMapper';
 import { CardCode } from '~/domain/entities/CardCode';
 import type { CardShippingAddress } from '~/domain/entities/CardShippingAddress';
 import type { CardRepository } from '~/domain/repositories/CardRepository';
+import type { CreateOptions } from '~/domain/repositories/OrderWorkRepository';
 import { ownSentence } from './apiErrors';
-import { api } from './requests';
+import { api, idempotent } from './requests';
 
 const REFUSALS = [403, 404, 409, 422];
 
@@ -31,15 +32,16 @@ export class ApiCardRepository implements CardRepository {
     return CardMapper.cardFromJson(record(card));
   }
 
-  async activate(code: string, vehicleId: string) {
+  async activate(code: string, vehicleId: string, { idempotencyKey }: CreateOptions = {}) {
     const binding = { code: CardCode.normalize(code), vehicle_id: parseInteger(vehicleId) ?? vehicleId };
-    const activation = await api.post('/cards/activate', binding).catch(throwCardError);
+    const activation = await api.post('/cards/activate', binding, idempotent(idempotencyKey)).catch(throwCardError);
     return CardMapper.activationFromJson(record(activation));
   }
 
-  async reissue(cardId: string, newCode: string) {
+  async reissue(cardId: string, newCode: string, { idempotencyKey }: CreateOptions = {}) {
     const binding = { code: CardCode.normalize(newCode) };
-    const activation = await api.post(path`/cards/${cardId}/reissue`, binding).catch(throwCardError);
+    const url = path`/cards/${cardId}/reissue`;
+    const activation = await api.post(url, binding, idempotent(idempotencyKey)).catch(throwCardError);
     return CardMapper.activationFromJson(record(activation));
   }
 
@@ -56,14 +58,16 @@ export class ApiCardRepository implements CardRepository {
     return CardMapper.creditsFromJson(record(await api.get('/cards/credits')));
   }
 
-  async requestShipment(quantity: number, { name, phone, address }: CardShippingAddress) {
+  async requestShipment(
+    quantity: number,
+    { name, phone, address }: CardShippingAddress,
+    { idempotencyKey }: CreateOptions = {},
+  ) {
     const shipment = { quantity, shipping_name: name, shipping_phone: phone, shipping_address: address };
-    await api.post('/cards/shipments', shipment).catch(throwCardError);
-    return this.getCredits();
+    await api.post('/cards/shipments', shipment, idempotent(idempotencyKey)).catch(throwCardError);
   }
 
   async markReceived(batchId: string) {
     await api.post(path`/cards/shipments/${batchId}/received`).catch(throwCardError);
-    return this.getCredits();
   }
 }

@@ -1,3 +1,4 @@
+import { AppSettings } from '~/core/constants/AppSettings';
 import type { Moment } from '~/core/utils/moment';
 
 /** A shipment of printed cards. */
@@ -12,3 +13,34 @@ export interface CardBatchInfo {
   readonly trackingNo?: string;
   readonly createdAt?: Moment;
 }
+
+const statusLabels = new Map([
+  ['pending', 'Talep alındı'],
+  ['approved', 'Onaylandı'],
+  ['preparing', 'Matbaada'],
+  ['shipped', 'Kargoda'],
+  ['delivered', 'Teslim edildi'],
+  ['canceled', 'İptal'],
+  ['cancelled', 'İptal'],
+]);
+
+const { yurtici, mng, aras } = AppSettings.carrierHosts;
+
+/** The carriers' public pages, by what their names contain. The tracking number follows. */
+const trackingPages = [
+  ['yurt', `https://${yurtici}/tr/online-servisler/gonderi-sorgula?code=`],
+  ['mng', `https://${mng}/gonderitakip?q=`],
+  ['aras', `https://${aras}/mainpage.aspx?code=`],
+] as const;
+
+export const CardBatchInfo = {
+  statusLabelTr: ({ status }: CardBatchInfo): string => statusLabels.get(status) ?? status,
+
+  /** None for a carrier that the app does not know. */
+  trackingUrl({ carrier = '', trackingNo }: CardBatchInfo): string | undefined {
+    if (!trackingNo) return undefined;
+    const name = carrier.toLowerCase();
+    const page = trackingPages.find(([part]) => name.includes(part))?.[1];
+    return page && page + encodeURIComponent(trackingNo);
+  },
+};

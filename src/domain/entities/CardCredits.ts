@@ -25,3 +25,18 @@ export interface CardCredits {
   readonly batches: readonly CardBatchInfo[];
   readonly entries: readonly CardCreditEntryInfo[];
 }
+
+export const CardCredits = {
+  /** How many cards one shipment may have by now. It is a whole multiple of the smallest one. */
+  mostPerShipment({ balance, minPerShipment, maxPerShipment }: CardCredits): number {
+    const most = Math.min(balance, maxPerShipment);
+    return minPerShipment < 1 ? 0 : most - (most % minPerShipment);
+  },
+
+  canRequest: (credits: CardCredits): boolean => CardCredits.mostPerShipment(credits) > 0,
+
+  /** "+10/ay · 6 ay" */
+  grantText({ monthlyGrant, grantMonths = 1 }: CardCredits): string {
+    return grantMonths < 2 ? `+${monthlyGrant}/ay` : `+${monthlyGrant}/ay · ${grantMonths} ay`;
+  },
+};

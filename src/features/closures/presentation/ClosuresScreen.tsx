@@ -3,7 +3,8 @@ import { useWatch } from '~/core/container';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { RolePermissions } from '~/core/utils/RolePermissions';
 import { ClosureItem } from '~/domain/entities/ClosureItem';
-import { currentBusinessProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
+import { currentUserProvider } from '~/features/auth/authControllerProvider';
+import { cardProgramEnabledProvider } from '~/features/providers/cards';
 import { EmptyState } from '~/shared/widgets/EmptyState';
 import { LoadedPage } from '~/shared/widgets/LoadedPage';
 import { SkeletonList } from '~/shared/widgets/SkeletonList';
@@ -20,7 +21,7 @@ const TITLE = 'Kapalı günler';
 /** The days on which the whole workshop is closed. */
 export function ClosuresScreen() {
   const mayManage = useWatch(currentUserProvider, (user) => RolePermissions.canManageClosures(user?.access));
-  const hasCards = useWatch(currentBusinessProvider, (business) => business?.cardProgram === true);
+  const hasCards = useWatch(cardProgramEnabledProvider);
   if (!mayManage) {
     return (
       <Scaffold title={TITLE}>

@@ -6,7 +6,7 @@ import { rvTokens } from '~/core/theme/RaveloTokens';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { tintedCard } from '~/core/theme/tintedCard';
 import { DashboardDigest, DigestExpiry } from '~/domain/entities/DashboardDigest';
-import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
+import { cardProgramEnabledProvider } from '~/features/providers/cards';
 import { Card } from '~/ui/Card';
 import { Icon } from '~/ui/Icon';
 import { ListTile } from '~/ui/ListTile';
@@ -21,7 +21,7 @@ const TONES = new Map([
 /** What runs out soon and can be dealt with in the app; takes no room when there is nothing. */
 export function DeadlinesCard() {
   const router = useRouter();
-  const hasCards = useWatch(currentBusinessProvider, (business) => business?.cardProgram);
+  const hasCards = useWatch(cardProgramEnabledProvider);
   const { value: digest = DashboardDigest.empty } = useWatch(dashboardDigestProvider);
   const expiries = DashboardDigest.mobileExpiries(digest).filter(
     ({ appRoute }) => hasCards || !appRoute!.startsWith('/cards'),

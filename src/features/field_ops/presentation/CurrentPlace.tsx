@@ -1,6 +1,7 @@
 import directionsCar from 'icon:directions_car';
 import locationOn from 'icon:location_on';
 import map from 'icon:map';
+import type { useChange } from '~/core/data/useChange';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
@@ -9,7 +10,6 @@ import { FormatUtils } from '~/core/utils/FormatUtils';
 import { openInMaps } from '~/core/widgets/openInMaps';
 import { parkingRepositoryProvider } from '~/data/providers/parkingRepositoryProvider';
 import { VehicleParkingLocation } from '~/domain/entities/VehicleParkingLocation';
-import type { useChange } from '~/features/order_ops/presentation/useChange';
 import { InfoRow } from '~/shared/widgets/InfoRow';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Button } from '~/ui/Button';

@@ -1,11 +1,11 @@
 import history from 'icon:history';
 import locationOff from 'icon:location_off';
 import locationOn from 'icon:location_on-fill';
+import { useChange } from '~/core/data/useChange';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { VehicleParkingLocation } from '~/domain/entities/VehicleParkingLocation';
-import { useChange } from '~/features/order_ops/presentation/useChange';
 import { vehicleParkingProvider } from '~/features/providers/parking';
 import { LoadedPage } from '~/shared/widgets/LoadedPage';
 import { SectionCard } from '~/shared/widgets/SectionCard';

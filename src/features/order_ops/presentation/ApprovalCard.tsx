@@ -2,6 +2,7 @@ import call from 'icon:call';
 import factCheck from 'icon:fact_check';
 import handyman from 'icon:handyman';
 import share from 'icon:share';
+import { useChange } from '~/core/data/useChange';
 import { useAppContext } from '~/core/router';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { approvalStatusStyle } from '~/core/theme/statusStyles';
@@ -20,7 +21,6 @@ import classes from './ApprovalCard.module.css';
 import { PhoneApproval } from './PhoneApproval';
 import { StatusBadge } from './StatusBadge';
 import { showApprovalLink } from './showApprovalLink';
-import { useChange } from './useChange';
 
 /** One request, from what it asks to how it was answered. */
 export function ApprovalCard({ approval }: { approval: ApprovalRequest }) {

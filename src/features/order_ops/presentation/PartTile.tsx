@@ -1,5 +1,6 @@
 import { useContainer } from '~/core/container';
 import { checkStep } from '~/core/data/checkStep';
+import { useChange } from '~/core/data/useChange';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { partStatusStyle } from '~/core/theme/statusStyles';
 import { FormatUtils } from '~/core/utils/FormatUtils';
@@ -10,7 +11,6 @@ import { Button } from '~/ui/Button';
 import { nextPartStatus } from '../nextPartStatus';
 import { RecordTile } from './RecordTile';
 import { StatusBadge } from './StatusBadge';
-import { useChange } from './useChange';
 
 interface PartTileProps {
   part: OrderPart;

@@ -1,3 +1,4 @@
+import { useChange } from '~/core/data/useChange';
 import { useAppContext, useBackGuard, useLayer } from '~/core/router';
 import { orderOpsRepositoryProvider } from '~/data/providers/orderOpsRepositoryProvider';
 import { Button } from '~/ui/Button';
@@ -5,7 +6,6 @@ import { Dialog } from '~/ui/Dialog';
 import { useTextController } from '~/ui/form/useTextController';
 import { TextField } from '~/ui/TextField';
 import classes from './PhoneApproval.module.css';
-import { useChange } from './useChange';
 
 /** Records what the customer has agreed to on the phone. */
 export function PhoneApproval({ approvalId }: { approvalId: string }) {

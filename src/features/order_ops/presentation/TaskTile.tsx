@@ -1,5 +1,6 @@
 import { useContainer } from '~/core/container';
 import { checkStep } from '~/core/data/checkStep';
+import { useChange } from '~/core/data/useChange';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { taskStatusStyle } from '~/core/theme/statusStyles';
 import { FormatUtils } from '~/core/utils/FormatUtils';
@@ -10,7 +11,6 @@ import { Button } from '~/ui/Button';
 import { taskPriorityLabelTr } from '../taskPriorities';
 import { RecordTile } from './RecordTile';
 import { StatusBadge } from './StatusBadge';
-import { useChange } from './useChange';
 
 export function TaskTile({ task, orderId }: { task: OrderTask; orderId: string }) {
   const { id, title, status, assigneeName, priority, completedAt } = task;

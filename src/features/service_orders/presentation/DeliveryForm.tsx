@@ -22,6 +22,8 @@ import { validateWithFeedback } from '~/core/widgets/validateWithFeedback';
 import { serviceOrderRepositoryProvider } from '~/data/providers/serviceOrderRepositoryProvider';
 import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
+import { lacksCard } from '~/features/cards/lacksCard';
+import { showCardActivateSheet } from '~/features/cards/presentation/showCardActivateSheet';
 import { customerProvider } from '~/features/providers/customers';
 import { Button } from '~/ui/Button';
 import { atLeast } from '~/ui/form/atLeast';
@@ -35,7 +37,7 @@ import { DayButton } from './DayButton';
 import classes from './DeliveryForm.module.css';
 import { DeliveryReadinessCard } from './DeliveryReadinessCard';
 import { RemainingPaymentCard } from './RemainingPaymentCard';
-import { VehicleDelivered } from './VehicleDelivered';
+import { type Parting, VehicleDelivered } from './VehicleDelivered';
 
 const checkPhone = (phone: string) =>
   phone.replace(/\D/g, '').length < 10 ? 'Teslimden önce müşterinin telefonunu girin' : undefined;
@@ -59,12 +61,16 @@ export function DeliveryForm({ order }: { order: ServiceOrder }) {
   /** None until somebody asks the customer: then what the order says holds. */
   const [consent, setConsent] = useState<boolean>();
 
-  const goOn = async () => {
+  const goOn = async (offersCard: boolean) => {
     void AppHaptics.success();
-    const tells = await router.show<boolean>(<VehicleDelivered />);
+    const parting = await router.show<Parting>(<VehicleDelivered offersCard={offersCard} />);
     if (!context.mounted) return;
-    if (tells) router.replace(`${path`/orders/${order.id}/notify`}?template=delivered`);
-    else page.leave('/orders');
+    if (parting === 'send') {
+      router.replace(`${path`/orders/${order.id}/notify`}?template=delivered`);
+      return;
+    }
+    if (parting === 'card') await showCardActivateSheet(context, order.vehicleId);
+    page.leave('/orders');
   };
 
   const deliver = () => {
@@ -83,12 +89,12 @@ export function DeliveryForm({ order }: { order: ServiceOrder }) {
       if (!isConnectionError(error)) bumpDataVersion(context);
       throw error;
     };
-    void save(() => write().catch(showAnew), {
+    void save(() => Promise.all([write().catch(showAnew), lacksCard(container, order.vehicleId)]), {
       failed: (error) => deliveryFailure(errorText(error)),
-      onSaved: (saved) => {
+      onSaved: ([saved, offersCard]) => {
         const missing = missingHandover(saved, typed);
         if (missing) showAppSnack(context, deliveryFailure(missing), 'error');
-        else void goOn();
+        else void goOn(offersCard);
       },
     });
   };

@@ -34,6 +34,24 @@ test('a vehicle is handed over to its owner, and the customer told', async () =>
   await expect.poll(() => router.current?.location).toBe(`/orders/${READY}/notify?template=delivered`);
 });
 
+test('with the vehicle goes a card, unless it has one', async () => {
+  const app = await startApp({ as: 'owner', at: `/orders/${READY}/delivery` });
+  const { screen, world } = app;
+  const card = world.cards.find(({ status }) => status === 'unassigned')!;
+  await deliver(app);
+  await screen.getByRole('button', { name: 'Bakım kartı ver' }).click();
+  await screen.getByRole('textbox', { name: 'Seri no ya da kart linki' }).fill(card.serial);
+  await screen.getByRole('button', { name: 'Araca bağla' }).click();
+  await screen.getByRole('button', { name: 'Tamam' }).click();
+  await expect.element(screen.getByRole('heading', { name: 'İş Emirleri' })).toBeVisible();
+  expect(card.vehicle_id).toBe(orderIn(app).vehicle_id);
+
+  Object.assign(orderIn(app), { status: 'ready' });
+  app.router.go(`/orders/${READY}/delivery`);
+  await deliver(app);
+  await expect.element(screen.getByText('Müşteriye "Teslim Edildi" mesajı göndermek ister misiniz?')).toBeVisible();
+});
+
 test('when a colleague was faster, nobody is told that this delivery is kept', async () => {
   const app = await startApp({ as: 'owner', at: `/orders/${READY}/delivery` });
   await field(app, 'Teslim Alan Ad Soyad *').fill('Derya Bulut');

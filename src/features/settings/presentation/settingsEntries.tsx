@@ -8,6 +8,7 @@ import groups from 'icon:groups';
 import hub from 'icon:hub';
 import inventory from 'icon:inventory_2';
 import mobile from 'icon:mobile';
+import qrCode from 'icon:qr_code_2';
 import redeem from 'icon:redeem';
 import shareLocation from 'icon:share_location';
 import spaceDashboard from 'icon:space_dashboard';
@@ -172,6 +173,20 @@ export function settingsEntries({ access, business, customerModeEnabled }: Surro
           title: 'Müşteriler',
           subtitle: 'Müşteri kayıtları, araçları ve geçmişi',
           opens: '/customers',
+        },
+      ],
+    },
+    {
+      section: 'customers',
+      shown: business.cardProgram && RolePermissions.canManageCards(access),
+      tiles: [
+        {
+          icon: qrCode,
+          title: 'Bakım Kartları',
+          subtitle: 'Müşteri kartı hakkınız, sevkiyat ve kart ayarları',
+          opens: '/cards/credits',
+          searchText: 'Bakım Kartları Müşteri kartı hakkınız, sevkiyat ve kart ayarları bakım kartı qr',
+          dataKey: 'settings-cards',
         },
       ],
     },

@@ -1,5 +1,8 @@
+import { useWatch } from '~/core/container';
 import { Parts } from '~/core/widgets/Parts';
 import type { Vehicle } from '~/domain/entities/Vehicle';
+import { VehicleCardSection } from '~/features/cards/presentation/VehicleCardSection';
+import { cardProgramEnabledProvider } from '~/features/providers/cards';
 import { FieldOperations } from './FieldOperations';
 import { OwnerCard } from './OwnerCard';
 import { ServiceState } from './ServiceState';
@@ -8,12 +11,14 @@ import { VehicleFacts } from './VehicleFacts';
 import { VehiclePlate } from './VehiclePlate';
 
 export function SummaryTab({ vehicle }: { vehicle: Vehicle }) {
+  const hasCards = useWatch(cardProgramEnabledProvider);
   return (
     <Parts>
       <VehiclePlate vehicle={vehicle} />
       <VehicleFacts vehicle={vehicle} />
       <FieldOperations vehicleId={vehicle.id} />
       <VehicleExtraDetailsCard vehicle={vehicle} />
+      {hasCards && <VehicleCardSection vehicleId={vehicle.id} />}
       <OwnerCard customerId={vehicle.customerId} />
       <ServiceState vehicleId={vehicle.id} />
     </Parts>

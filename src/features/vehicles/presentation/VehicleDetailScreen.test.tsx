@@ -49,7 +49,8 @@ test('whoever may not see amounts, delete or look into the shared history finds 
   const before = world.requests.length;
   await open(app, 'Ödemeler');
   await expect.element(screen.getByText('Yetkiniz yok')).toBeVisible();
-  expect(world.requests.slice(before)).toEqual([]);
+  // The app asks by itself whether a shift is running, at any moment after the start.
+  expect(world.requests.slice(before).filter(({ path }) => !path.endsWith('/shifts/me'))).toEqual([]);
 
   await open(app, 'Ortak Geçmiş');
   await expect.element(screen.getByText('Deneme hesabında kapalı.')).toBeVisible();

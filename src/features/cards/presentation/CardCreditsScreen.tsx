@@ -1,0 +1,36 @@
+import { useWatch } from '~/core/container';
+import { RolePermissions } from '~/core/utils/RolePermissions';
+import { currentUserProvider } from '~/features/auth/authControllerProvider';
+import { cardCreditsProvider } from '~/features/providers/cards';
+import { LoadedPage } from '~/shared/widgets/LoadedPage';
+import { BalanceCard } from './BalanceCard';
+import { BatchesCard } from './BatchesCard';
+import { CardProgramGate } from './CardProgramGate';
+import classes from './cards.module.css';
+import { LedgerCard } from './LedgerCard';
+import { RequestCard } from './RequestCard';
+import { SettingsCard } from './SettingsCard';
+
+/** How many cards the workshop has and may order. */
+export function CardCreditsScreen() {
+  const mayManage = useWatch(currentUserProvider, (user) => RolePermissions.canManageCards(user?.access));
+  return (
+    <CardProgramGate>
+      <LoadedPage title="Bakım Kartları" source={cardCreditsProvider}>
+        {(credits) => (
+          <>
+            <BalanceCard credits={credits} />
+            {mayManage && <RequestCard credits={credits} />}
+            <BatchesCard batches={credits.batches} mayManage={mayManage} />
+            <LedgerCard entries={credits.entries} />
+            {mayManage && <SettingsCard />}
+            <p className={classes.footnote} data-key="card-credits-footnote">
+              Kartlar önceden basılır, kargoyla işletmenize teslim edilir ve teslimde araca bağlanır. Hesabınıza
+              tanımlanan kart hakkı 6 ay geçerlidir.
+            </p>
+          </>
+        )}
+      </LoadedPage>
+    </CardProgramGate>
+  );
+}

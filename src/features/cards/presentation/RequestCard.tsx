@@ -1,0 +1,86 @@
+import add from 'icon:add';
+import localShipping from 'icon:local_shipping';
+import remove from 'icon:remove';
+import send from 'icon:send';
+import { useState } from 'react';
+import { useContainer } from '~/core/container';
+import { useChange } from '~/core/data/useChange';
+import { rvTokens } from '~/core/theme/RaveloTokens';
+import { CardCredits } from '~/domain/entities/CardCredits';
+import { SectionCard } from '~/shared/widgets/SectionCard';
+import { Button } from '~/ui/Button';
+import { useTextController } from '~/ui/form/useTextController';
+import { IconButton } from '~/ui/IconButton';
+import { Text } from '~/ui/Text';
+import { TextField } from '~/ui/TextField';
+import { requestShipmentProvider } from '../requestShipmentProvider';
+import classes from './cards.module.css';
+
+/** Orders printed cards. What was chosen and typed stays, however often the credits load anew. */
+export function RequestCard({ credits }: { credits: CardCredits }) {
+  const { balance, minPerShipment: step, defaultShipping } = credits;
+  const container = useContainer();
+  const { saving, change } = useChange();
+  const name = useTextController(defaultShipping.name);
+  const phone = useTextController(defaultShipping.phone);
+  const address = useTextController(defaultShipping.address);
+  const [chosen, setChosen] = useState(step);
+  const quantity = Math.max(chosen, step);
+  const most = CardCredits.mostPerShipment(credits);
+
+  const submit = () => {
+    const to = { name: name.text.trim(), phone: phone.text.trim(), address: address.text.trim() };
+    change(() => container.read(requestShipmentProvider)({ quantity, address: to }), {
+      done: `${quantity} kartlık sevkiyat talebi alındı; onaylanınca baskıya girer.`,
+    });
+  };
+
+  if (!CardCredits.canRequest(credits)) {
+    return (
+      <SectionCard title="Kart iste" icon={localShipping}>
+        <Text color={rvTokens.textMuted}>
+          {`Sevkiyat için en az ${step} kart hakkı gerekir (bakiye ${balance}). Hak her dönem başında eklenir.`}
+        </Text>
+      </SectionCard>
+    );
+  }
+  return (
+    <SectionCard title="Kart iste" icon={localShipping}>
+      <div className={classes.form}>
+        <div className={classes.quantity}>
+          <span>Adet</span>
+          <div className={classes.stepper}>
+            <IconButton
+              icon={remove}
+              variant="tonal"
+              tooltip="Azalt"
+              enabled={quantity > step}
+              onPressed={() => setChosen(quantity - step)}
+              dataKey="card-qty-minus"
+            />
+            <output className={classes.figure} data-key="card-qty">
+              {quantity}
+            </output>
+            <IconButton
+              icon={add}
+              variant="tonal"
+              tooltip="Artır"
+              enabled={quantity + step <= most}
+              onPressed={() => setChosen(quantity + step)}
+              dataKey="card-qty-plus"
+            />
+          </div>
+        </div>
+        <Text size={13} color={rvTokens.textMuted}>
+          {`${step}'in katı; tek sevkiyatta en fazla ${most}.`}
+        </Text>
+        <TextField controller={name} label="Alıcı adı" autoCapitalize="words" />
+        <TextField controller={phone} label="Telefon" inputMode="tel" />
+        <TextField controller={address} label="Teslimat adresi" minLines={2} maxLines={2} dataKey="card-ship-address" />
+        <Button wide icon={send} enabled={!saving} onPressed={submit} dataKey="card-request-submit">
+          {saving ? 'Gönderiliyor…' : 'Sevkiyat iste'}
+        </Button>
+      </div>
+    </SectionCard>
+  );
+}

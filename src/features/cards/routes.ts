@@ -1,0 +1,7 @@
+import { page } from '~/core/router/page';
+import type { Route } from '~/core/router/routes';
+
+export const routes: readonly Route[] = [
+  page('/cards/scan', async () => (await import('./presentation/CardScannerScreen')).CardScannerScreen),
+  page('/cards/credits', async () => (await import('./presentation/CardCreditsScreen')).CardCreditsScreen),
+];
