@@ -15,6 +15,7 @@ import { customerMessages } from './routes/customerMessages.ts';
 import { customers } from './routes/customers.ts';
 import { dashboard } from './routes/dashboard.ts';
 import { directory } from './routes/directory.ts';
+import { garage } from './routes/garage.ts';
 import { hardware } from './routes/hardware.ts';
 import { intake } from './routes/intake.ts';
 import { intelligence } from './routes/intelligence.ts';
@@ -100,6 +101,7 @@ const families: Api[] = [
   jobPool,
   directory,
   customerAccount,
+  garage,
 ];
 
 export interface Backend {

@@ -7,6 +7,7 @@ import { customerAccounts } from './seeds/customerAccounts.ts';
 import { customers } from './seeds/customers.ts';
 import { dashboard } from './seeds/dashboard.ts';
 import { directory } from './seeds/directory.ts';
+import { garage } from './seeds/garage.ts';
 import { hardware } from './seeds/hardware.ts';
 import { jobPool } from './seeds/jobPool.ts';
 import { legalTexts } from './seeds/legal.ts';
@@ -88,6 +89,7 @@ export function demoWorld() {
     ...jobPool(),
     ...directory(),
     ...customerAccounts(),
+    ...garage(),
     /** Whose bearer token is which, by user id. */
     tokens: new Map<string, number>(),
     /** What was asked of the backend, in order. */

@@ -170,6 +170,28 @@ test('a value that could not be made is made once what it needed is there', () =
   expect(container.read(label)).toBe('workshop 1');
 });
 
+test('what was known of one person never stands beside the request about the next', async () => {
+  const person = stateProvider(() => 'Ali');
+  const garage = futureProvider(
+    async (ref) => {
+      const name = ref.watch(person);
+      await settled();
+      return `${name}’s car`;
+    },
+    { owner: person },
+  );
+  const container = new Container();
+  const seen: (string | undefined)[] = [];
+  container.listen(garage, ({ value }) => seen.push(value));
+  await vi.waitFor(() => expect(seen.at(-1)).toBe('Ali’s car'));
+  container.invalidate(garage);
+  container.read(garage);
+  expect(container.read(garage)).toMatchObject({ value: 'Ali’s car', loading: true });
+  container.read(person.controller).state = 'Veli';
+  expect(container.read(garage)).toMatchObject({ value: undefined, hasValue: false });
+  await vi.waitFor(() => expect(seen.at(-1)).toBe('Veli’s car'));
+});
+
 test('what is read once without listening still answers, and leaves nothing running', async () => {
   let running = 0;
   const report = futureProvider(async (ref) => {

@@ -108,10 +108,18 @@ export interface FutureProvider<T> extends Provider<AsyncValue<T>> {
   readonly future: Provider<Promise<T>>;
 }
 
+interface FutureOptions extends ProviderOptions {
+  /** Whose value it is. What was known of somebody else does not stay beside it. */
+  owner?: Provider<unknown>;
+}
+
+/** Whose value each of them was. */
+const owners = new WeakMap<object, unknown>();
+
 /** A value that has to be waited for. Goes with its last listener, unless told otherwise. */
 export function futureProvider<T>(
   create: (ref: Ref) => Promise<T> | T,
-  { name, autoDispose = true }: ProviderOptions = {},
+  { name, autoDispose = true, owner }: FutureOptions = {},
 ): FutureProvider<T> {
   const options = { name, autoDispose };
   const run = provider((ref) => {
@@ -121,12 +129,18 @@ export function futureProvider<T>(
   }, options);
   const future = { ...run, loads: true };
   const state = livingProvider<AsyncValue<T>>((ref) => {
-    const { value, hasValue = false, error } = ref.previous ?? {};
+    const whose = owner && ref.watch(owner);
+    const known = (state: AsyncValue<T>) => {
+      owners.set(state, whose);
+      return state;
+    };
+    const isOwn = ref.previous !== undefined && owners.get(ref.previous) === whose;
+    const { value, hasValue = false, error } = (isOwn && ref.previous) || {};
     ref.watch(future).then(
-      (next) => ref.emit({ value: next, hasValue: true, error: undefined, loading: false }),
-      (failure) => ref.emit({ value, hasValue, error: failure, loading: false }),
+      (next) => ref.emit(known({ value: next, hasValue: true, error: undefined, loading: false })),
+      (failure) => ref.emit(known({ value, hasValue, error: failure, loading: false })),
     );
-    return { value, hasValue, error, loading: true };
+    return known({ value, hasValue, error, loading: true });
   }, options);
   return { ...state, future, source: future, loads: true };
 }

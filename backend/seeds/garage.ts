@@ -1,0 +1,122 @@
+import { inDays, today } from '../figures.ts';
+import type { Row } from '../world.ts';
+
+export type GarageRow = Row & {
+  /** Whose vehicle it is, among the vehicle owners. */
+  readonly account_id: number;
+  plate_display: string;
+  plate_normalized: string;
+  /** By kind, such as "casco": "2025-03-07". */
+  dates: Record<string, string>;
+  odometer: { km: number; at: string } | null;
+};
+
+export type GarageReminderRow = Row & {
+  readonly garage_id: number;
+  readonly type: string;
+  readonly label: string;
+  status: string;
+  due_date: string | null;
+  due_km: number | null;
+  interval_months: number | null;
+  interval_km: number | null;
+  last_done_at: string | null;
+};
+
+export type GarageShareRow = Row & {
+  readonly garage_id: number;
+  readonly key: string;
+  readonly expires_at: string;
+  readonly include_photos: boolean;
+  closed: boolean;
+};
+
+/** A job of a workshop that its customer has put into a vehicle's book. */
+export type BookJobRow = Row & {
+  readonly account_id: number;
+  garage_id: number | null;
+  readonly token: string;
+  readonly date: string;
+  readonly business: { readonly name: string; readonly slug: string; readonly phone: string };
+  readonly items: readonly string[];
+  readonly amount: number | null;
+  readonly paid: number;
+};
+
+const day = (days: number) => today().add({ days }).toString();
+
+/** What vehicle owners keep of their vehicles. */
+export function garage() {
+  const own = { name: 'Aydın Oto Servis', slug: 'aydin-oto-servis', phone: '0212 555 01 01' };
+  const tyres = { name: 'Yıldız Lastik', slug: 'yildiz-lastik', phone: '0212 555 02 02' };
+  const job = (
+    id: number,
+    daysAgo: number,
+    business: typeof own,
+    items: string[],
+    amount: number | null,
+  ): BookJobRow => ({
+    id,
+    account_id: 1,
+    garage_id: 1,
+    token: `demo_takip_baglantisi_${id}`,
+    date: day(-daysAgo),
+    business,
+    items,
+    amount,
+    paid: id === 1 ? 0 : (amount ?? 0),
+  });
+  return {
+    garage: [
+      {
+        id: 1,
+        account_id: 1,
+        plate_display: '34 ZYN 415',
+        plate_normalized: '34ZYN415',
+        nickname: 'Kırmızı',
+        brand: 'Renault',
+        model: 'Clio',
+        year: 2019,
+        vehicle_kind: 'car',
+        dates: { inspection: day(24), traffic_insurance: day(130), casco: day(-3), registration: '2019-06-12' },
+        odometer: { km: 84_200, at: inDays(-12) },
+      },
+      {
+        id: 2,
+        account_id: 1,
+        plate_display: '34 MTR 07',
+        plate_normalized: '34MTR07',
+        nickname: null,
+        brand: 'Honda',
+        model: 'PCX 125',
+        year: 2022,
+        vehicle_kind: 'motorcycle',
+        dates: {},
+        odometer: null,
+      },
+    ] as GarageRow[],
+    garageReminders: [
+      {
+        id: 1,
+        garage_id: 1,
+        type: 'oil',
+        label: 'Yağ ve filtre',
+        status: 'active',
+        due_date: day(18),
+        due_km: 90_000,
+        interval_months: 12,
+        interval_km: 10_000,
+        last_done_at: day(-347),
+      },
+    ] as GarageReminderRow[],
+    garageShares: [] as GarageShareRow[],
+    /** Open pages of a vehicle's history for printing, by the key in their address. */
+    printKeys: new Map<string, number>(),
+    bookJobs: [
+      job(1, 12, own, ['Ön fren balatası', 'Fren hidroliği'], 3_450),
+      job(2, 190, tyres, ['Kışlık lastik değişimi'], 1_200.5),
+      job(3, 347, own, ['Yağ ve filtre'], 2_600),
+      job(4, 720, own, ['Ekspertiz'], null),
+    ],
+  };
+}

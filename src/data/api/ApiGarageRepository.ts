@@ -1,0 +1,135 @@
+import { AppSettings } from '~/core/constants/AppSettings';
+import { CustomerApiException } from '~/core/network/CustomerApiException';
+import { listOf, onlyInteger, onlyObject } from '~/core/utils/json';
+import { path } from '~/core/utils/path';
+import { CostReport, printPathFrom } from '~/domain/entities/CostReport';
+import { ReminderInput, ReminderList, type ServiceRule } from '~/domain/entities/GarageReminder';
+import { type GarageDateKind, GarageVehicle, GarageVehicleInput } from '~/domain/entities/GarageVehicle';
+import { ServiceBook } from '~/domain/entities/ServiceBook';
+import { ShareLink, ShareList } from '~/domain/entities/ShareLink';
+import type { GarageRepository } from '~/domain/repositories/GarageRepository';
+import { bearer, customerApi, customerMessage, expected } from './customerRequests';
+
+const dataOf = (reply: unknown) => onlyObject(reply)?.data;
+
+const vehicleOf = (reply: unknown) => expected(GarageVehicle.fromJson(dataOf(reply)));
+
+const remindersOf = (reply: unknown, fallback: string) => ({
+  value: ReminderList.fromJson(dataOf(reply)),
+  message: customerMessage(reply, fallback),
+});
+
+export class ApiGarageRepository implements GarageRepository {
+  async list(token: string) {
+    return listOf(dataOf(await customerApi.get('/garage', undefined, bearer(token))), GarageVehicle.fromJson);
+  }
+
+  async add(token: string, input: GarageVehicleInput) {
+    const reply = await customerApi.post('/garage', GarageVehicleInput.toJson(input), bearer(token));
+    if (onlyObject(reply)?.already === true) {
+      const message = customerMessage(reply, 'Bu plaka zaten araçlarında var.');
+      throw new CustomerApiException(message, {
+        code: 'plate_taken',
+        statusCode: 200,
+        fieldErrors: { plate: message },
+      });
+    }
+    return { value: vehicleOf(reply), message: customerMessage(reply, 'Araç eklendi.') };
+  }
+
+  async update(token: string, id: number, input: GarageVehicleInput) {
+    return vehicleOf(await customerApi.patch(path`/garage/${id}`, GarageVehicleInput.toJson(input), bearer(token)));
+  }
+
+  async remove(token: string, id: number) {
+    return customerMessage(await customerApi.delete(path`/garage/${id}`, undefined, bearer(token)), 'Araç silindi.');
+  }
+
+  async setDate(token: string, id: number, kind: GarageDateKind, day: string) {
+    return vehicleOf(await customerApi.put(path`/garage/${id}/dates/${kind}`, { due_on: day }, bearer(token)));
+  }
+
+  async clearDate(token: string, id: number, kind: GarageDateKind) {
+    return vehicleOf(await customerApi.delete(path`/garage/${id}/dates/${kind}`, undefined, bearer(token)));
+  }
+
+  async reminders(token: string, vehicleId: number) {
+    const reply = await customerApi.get(path`/garage/${vehicleId}/reminders`, undefined, bearer(token));
+    return ReminderList.fromJson(dataOf(reply));
+  }
+
+  async addReminder(token: string, vehicleId: number, input: ReminderInput) {
+    const reminder = ReminderInput.toJson(input);
+    return remindersOf(
+      await customerApi.post(path`/garage/${vehicleId}/reminders`, reminder, bearer(token)),
+      'Hatırlatma kaydedildi.',
+    );
+  }
+
+  async addReminderFromRule(token: string, vehicleId: number, { linkId, ruleType }: ServiceRule) {
+    const rule = { link_id: linkId, rule_type: ruleType };
+    return remindersOf(
+      await customerApi.post(path`/garage/${vehicleId}/reminders/from-rule`, rule, bearer(token)),
+      'Hatırlatmalarına eklendi.',
+    );
+  }
+
+  async reminderDone(token: string, reminderId: number, km?: number) {
+    return remindersOf(
+      await customerApi.post(path`/reminders/${reminderId}/done`, { km }, bearer(token)),
+      'Yapıldı olarak işaretlendi.',
+    );
+  }
+
+  async deleteReminder(token: string, reminderId: number) {
+    return remindersOf(
+      await customerApi.delete(path`/reminders/${reminderId}`, undefined, bearer(token)),
+      'Hatırlatma silindi.',
+    );
+  }
+
+  async shares(token: string, vehicleId: number) {
+    return ShareList.fromJson(await customerApi.get(path`/garage/${vehicleId}/shares`, undefined, bearer(token)));
+  }
+
+  async createShare(token: string, vehicleId: number, days: number, includePhotos: boolean) {
+    const wish = { days, include_photos: includePhotos };
+    const reply = await customerApi.post(path`/garage/${vehicleId}/shares`, wish, bearer(token));
+    return expected(ShareLink.fromJson(dataOf(reply)));
+  }
+
+  async revokeShare(token: string, shareId: number) {
+    const reply = await customerApi.delete(path`/shares/${shareId}`, undefined, bearer(token));
+    return { value: ShareList.fromJson(reply), message: customerMessage(reply, 'Bağlantı kapatıldı.') };
+  }
+
+  async book(token: string, vehicleId: number) {
+    const reply = await customerApi.get(path`/garage/${vehicleId}/book`, undefined, bearer(token));
+    return ServiceBook.fromJson(dataOf(reply));
+  }
+
+  async odometer(token: string, vehicleId: number, km: number, correct: boolean) {
+    const reading = { km, ...(correct && { correct }) };
+    return customerMessage(
+      await customerApi.post(path`/garage/${vehicleId}/odometer`, reading, bearer(token)),
+      'Km kaydedildi.',
+    );
+  }
+
+  async addTrackingLink(token: string, vehicleId: number, trackingToken: string) {
+    const reply = await customerApi.post('/links', { type: 'tracking', token: trackingToken }, bearer(token));
+    const linkId = expected(onlyInteger(onlyObject(dataOf(reply))?.link_id));
+    await customerApi.put(path`/links/${linkId}/vehicle`, { vehicle_id: vehicleId }, bearer(token));
+    return 'Servis kaydı bu araca eklendi.';
+  }
+
+  async costs(token: string, vehicleId: number) {
+    const reply = await customerApi.get(path`/garage/${vehicleId}/costs`, undefined, bearer(token));
+    return CostReport.fromJson(dataOf(reply));
+  }
+
+  async printLink(token: string, vehicleId: number) {
+    const reply = await customerApi.post(path`/garage/${vehicleId}/print-link`, undefined, bearer(token));
+    return AppSettings.apiBase + expected(printPathFrom(reply));
+  }
+}

@@ -1,0 +1,42 @@
+import type { CostReport } from '~/domain/entities/CostReport';
+import type { ReminderInput, ReminderList, ServiceRule } from '~/domain/entities/GarageReminder';
+import type { GarageDateKind, GarageVehicle, GarageVehicleInput } from '~/domain/entities/GarageVehicle';
+import type { ServiceBook } from '~/domain/entities/ServiceBook';
+import type { ShareLink, ShareList } from '~/domain/entities/ShareLink';
+
+/** With what the server says to it. */
+export interface Told<T> {
+  readonly value: T;
+  readonly message: string;
+}
+
+/** A vehicle owner's vehicles and all that hangs on them. */
+export interface GarageRepository {
+  list(token: string): Promise<GarageVehicle[]>;
+  /** A plate that is there already is a failure of the field "plate". */
+  add(token: string, input: GarageVehicleInput): Promise<Told<GarageVehicle>>;
+  update(token: string, id: number, input: GarageVehicleInput): Promise<GarageVehicle>;
+  remove(token: string, id: number): Promise<string>;
+  setDate(token: string, id: number, kind: GarageDateKind, day: string): Promise<GarageVehicle>;
+  clearDate(token: string, id: number, kind: GarageDateKind): Promise<GarageVehicle>;
+
+  reminders(token: string, vehicleId: number): Promise<ReminderList>;
+  addReminder(token: string, vehicleId: number, input: ReminderInput): Promise<Told<ReminderList>>;
+  addReminderFromRule(token: string, vehicleId: number, rule: ServiceRule): Promise<Told<ReminderList>>;
+  reminderDone(token: string, reminderId: number, km?: number): Promise<Told<ReminderList>>;
+  deleteReminder(token: string, reminderId: number): Promise<Told<ReminderList>>;
+
+  shares(token: string, vehicleId: number): Promise<ShareList>;
+  createShare(token: string, vehicleId: number, days: number, includePhotos: boolean): Promise<ShareLink>;
+  revokeShare(token: string, shareId: number): Promise<Told<ShareList>>;
+
+  book(token: string, vehicleId: number): Promise<ServiceBook>;
+  /** `correct`: it is lower than the last one, and right all the same. */
+  odometer(token: string, vehicleId: number, km: number, correct: boolean): Promise<string>;
+  /** Puts a workshop's job into the vehicle's book. */
+  addTrackingLink(token: string, vehicleId: number, trackingToken: string): Promise<string>;
+
+  costs(token: string, vehicleId: number): Promise<CostReport>;
+  /** The address of a page that is open to whoever has it. */
+  printLink(token: string, vehicleId: number): Promise<string>;
+}

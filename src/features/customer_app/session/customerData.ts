@@ -1,0 +1,26 @@
+import { type FutureProvider, family, futureProvider, type Provider } from '~/core/container';
+import { customerDataKeyProvider } from './customerSessionProvider';
+import { withCustomerToken } from './withCustomerToken';
+
+/** What the server keeps of the vehicle owner who is signed in. The next one never sees any of it. */
+export function customerData<R, T>(
+  name: string,
+  repository: Provider<R>,
+  load: (repository: R, token: string) => Promise<T>,
+): FutureProvider<T> {
+  return futureProvider(
+    (ref) => {
+      ref.watch(customerDataKeyProvider);
+      return withCustomerToken(ref, (token) => load(ref.read(repository), token));
+    },
+    { name, owner: customerDataKeyProvider },
+  );
+}
+
+/** The same of one record, by its id. */
+export const customerRecord = <R, T>(
+  name: string,
+  repository: Provider<R>,
+  load: (repository: R, token: string, id: number) => Promise<T>,
+): ((id: number) => FutureProvider<T>) =>
+  family((id: number) => customerData(name, repository, (source, token) => load(source, token, id)));
