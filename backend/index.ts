@@ -11,6 +11,7 @@ import { catalog } from './routes/catalog.ts';
 import { closures } from './routes/closures.ts';
 import { collections } from './routes/collections.ts';
 import { customerAccount } from './routes/customerAccount.ts';
+import { customerActivity } from './routes/customerActivity.ts';
 import { customerMessages } from './routes/customerMessages.ts';
 import { customers } from './routes/customers.ts';
 import { dashboard } from './routes/dashboard.ts';
@@ -102,6 +103,7 @@ const families: Api[] = [
   directory,
   customerAccount,
   garage,
+  customerActivity,
 ];
 
 export interface Backend {

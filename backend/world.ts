@@ -30,6 +30,7 @@ import { showcase } from './seeds/showcase.ts';
 import { suppliers } from './seeds/suppliers.ts';
 import { supportChats } from './seeds/supportChats.ts';
 import { supportRequests } from './seeds/supportRequests.ts';
+import { papers } from './seeds/vault.ts';
 import { vehicles } from './seeds/vehicles.ts';
 import { workshop } from './seeds/workshop.ts';
 
@@ -90,6 +91,7 @@ export function demoWorld() {
     ...directory(),
     ...customerAccounts(),
     ...garage(),
+    ...papers(),
     /** Whose bearer token is which, by user id. */
     tokens: new Map<string, number>(),
     /** What was asked of the backend, in order. */

@@ -10,6 +10,10 @@ export type AppointmentRow = Row & {
   readonly confirm_deadline_at: string | null;
   status: string;
   quoted_amount?: number | null;
+  /** Who of the vehicle owners has asked for it, and of which workshop in the directory. */
+  readonly account_id?: number;
+  readonly slug?: string;
+  cancelled_at?: string | null;
 };
 
 const day = [['09:00', '12:00'] as const, ['13:00', '18:00'] as const];
@@ -78,6 +82,7 @@ export function bookings() {
       asked(22, 'Pelin Arı', 'appointment', 'Fren yaparken ses geliyor, yarın bakabilir misiniz?', {
         customer_notify_channel: null,
       }),
+      asked(24, 'Zeynep Arslan', 'appointment', 'Klima soğutmuyor', { account_id: 1, slug: 'aydin-oto-servis' }),
       asked(23, 'Cem Uslu', 'quote', 'Ön balata değişimi', { status: 'contacted', quoted_amount: 1_650 }),
       ...people.map(
         ([days, clock, slot_state, customer_name, customer_phone, plate_display], i): AppointmentRow => ({

@@ -1,5 +1,5 @@
 import { type FutureProvider, family, futureProvider, type Provider } from '~/core/container';
-import { customerDataKeyProvider } from './customerSessionProvider';
+import { customerDataKeyProvider, customerSessionProvider } from './customerSessionProvider';
 import { withCustomerToken } from './withCustomerToken';
 
 /** What the server keeps of the vehicle owner who is signed in. The next one never sees any of it. */
@@ -24,3 +24,20 @@ export const customerRecord = <R, T>(
   load: (repository: R, token: string, id: number) => Promise<T>,
 ): ((id: number) => FutureProvider<T>) =>
   family((id: number) => customerData(name, repository, (source, token) => load(source, token, id)));
+
+/** For what is shown to everybody and says more to who is signed in: `none` and no request for the others. */
+export function customerDataOr<R, T>(
+  name: string,
+  repository: Provider<R>,
+  load: (repository: R, token: string) => Promise<T>,
+  none: NoInfer<T>,
+): FutureProvider<T> {
+  return futureProvider(
+    (ref) => {
+      ref.watch(customerDataKeyProvider);
+      const isSignedIn = ref.watch(customerSessionProvider, ({ account }) => account !== undefined);
+      return isSignedIn ? withCustomerToken(ref, (token) => load(ref.read(repository), token)) : none;
+    },
+    { name, owner: customerDataKeyProvider },
+  );
+}

@@ -1,0 +1,129 @@
+import { HttpError } from '~/core/network/HttpError';
+import { isTrue, listOf, onlyObject } from '~/core/utils/json';
+import { path } from '~/core/utils/path';
+import { Appointment, BookingCalendarData, BusinessContact } from '~/domain/entities/Appointment';
+import { DirectoryBusiness } from '~/domain/entities/DirectoryBusiness';
+import { MyReview } from '~/domain/entities/MyReview';
+import type { ActivityRepository, BookingWish } from '~/domain/repositories/ActivityRepository';
+import { readLocalFile } from '~/platform/localFile';
+import { bearer, customerApi, customerMessage, expected, throwCustomerError } from './customerRequests';
+import { publicClient } from './openClients';
+import { requests } from './requests';
+
+const DAYS = 14;
+
+const publicApi = requests(undefined, { client: publicClient });
+
+const dataOf = (reply: unknown) => onlyObject(reply)?.data;
+
+const appointmentOf = (reply: unknown, fallback: string) => ({
+  value: expected(Appointment.fromJson(dataOf(reply))),
+  message: customerMessage(reply, fallback),
+});
+
+const wishToJson = ({ slug, slotAt, clientToken, vehicleId, plate, note, phone, savePhone }: BookingWish) => ({
+  business_slug: slug,
+  slot_at: slotAt,
+  client_token: clientToken,
+  ...(vehicleId !== undefined && { customer_account_vehicle_id: vehicleId }),
+  ...(plate !== undefined && { plate }),
+  ...(note !== undefined && { note }),
+  phone,
+  ...(savePhone && { save_phone_to_account: true }),
+});
+
+const fileName = (address: string) => address.split('/').at(-1) || 'foto.jpg';
+
+/** A form holds texts only. */
+async function formOf(wish: BookingWish): Promise<FormData> {
+  const photos = await Promise.all(wish.photos.map(readLocalFile));
+  const form = new FormData();
+  for (const [name, value] of Object.entries(wishToJson(wish))) form.append(name, value === true ? '1' : String(value));
+  photos.forEach((photo, i) => {
+    form.append('photos[]', photo, fileName(wish.photos[i]!));
+  });
+  return form;
+}
+
+export class ApiActivityRepository implements ActivityRepository {
+  async appointments(token: string) {
+    return listOf(dataOf(await customerApi.get('/appointments', undefined, bearer(token))), Appointment.fromJson);
+  }
+
+  async withdraw(token: string, id: number) {
+    return appointmentOf(
+      await customerApi.post(path`/appointments/${id}/withdraw`, undefined, bearer(token)),
+      'Talep geri çekildi.',
+    );
+  }
+
+  async cancelBooking(token: string, id: number) {
+    return appointmentOf(
+      await customerApi.post(path`/bookings/${id}/cancel`, undefined, bearer(token)),
+      'Randevun iptal edildi.',
+    );
+  }
+
+  async reschedule(token: string, id: number, slotAt: string) {
+    return appointmentOf(
+      await customerApi.post(path`/bookings/${id}/reschedule`, { slot_at: slotAt }, bearer(token)),
+      'Randevu saatin değişti.',
+    );
+  }
+
+  async book(token: string, wish: BookingWish) {
+    const booking = wish.photos.length > 0 ? await formOf(wish) : wishToJson(wish);
+    return appointmentOf(await customerApi.post('/bookings', booking, bearer(token)), 'Randevu talebin iletildi.');
+  }
+
+  async slots(slug: string, from?: string) {
+    try {
+      return BookingCalendarData.fromJson(
+        await publicApi.get(path`/public/businesses/${slug}/slots`, { days: DAYS, from }),
+      );
+    } catch (error) {
+      const isClosed = error instanceof HttpError && (error.status === 404 || error.status === 422);
+      return isClosed ? BookingCalendarData.none : throwCustomerError(error);
+    }
+  }
+
+  async contact(token: string, slug: string) {
+    return BusinessContact.fromJson(
+      dataOf(await customerApi.get(path`/businesses/${slug}/contact`, undefined, bearer(token))),
+    );
+  }
+
+  async favorites(token: string) {
+    return listOf(dataOf(await customerApi.get('/favorites', undefined, bearer(token))), DirectoryBusiness.fromJson);
+  }
+
+  async isFavorite(token: string, slug: string) {
+    const reply = await customerApi.get(path`/favorites/${slug}`, undefined, bearer(token));
+    return isTrue(onlyObject(dataOf(reply))?.favorite);
+  }
+
+  async setFavorite(token: string, slug: string, favorite: boolean) {
+    const change = favorite ? customerApi.put : customerApi.delete;
+    const data = onlyObject(dataOf(await change(path`/favorites/${slug}`, undefined, bearer(token))));
+    return data ? isTrue(data.favorite) : favorite;
+  }
+
+  async reviews(token: string) {
+    return listOf(dataOf(await customerApi.get('/reviews', undefined, bearer(token))), MyReview.fromJson);
+  }
+
+  async updateReview(token: string, review: MyReview, rating: number, comment?: string) {
+    const edited = MyReview.toJson(review, rating, comment);
+    return customerMessage(
+      await customerApi.put(path`/reviews/${review.id}`, edited, bearer(token)),
+      'Yorumun güncellendi.',
+    );
+  }
+
+  async deleteReview(token: string, id: number) {
+    return customerMessage(
+      await customerApi.delete(path`/reviews/${id}`, undefined, bearer(token)),
+      'Yorumun kaldırıldı.',
+    );
+  }
+}

@@ -1,0 +1,32 @@
+import { path } from '~/core/utils/path';
+import { VaultState } from '~/domain/entities/VaultState';
+import type { VaultRepository, VaultUpload } from '~/domain/repositories/VaultRepository';
+import { readLocalFile } from '~/platform/localFile';
+import { bearer, customerApi, customerFile, customerMessage } from './customerRequests';
+
+const UPLOAD_MS = 60_000;
+
+export class ApiVaultRepository implements VaultRepository {
+  async list(token: string) {
+    return VaultState.fromJson(await customerApi.get('/vault', undefined, bearer(token)));
+  }
+
+  async upload(token: string, { address, kind, isPdf, title, vehicleId }: VaultUpload) {
+    const form = new FormData();
+    // What it is called on the phone is nobody's business.
+    form.append('file', await readLocalFile(address), isPdf ? 'belge.pdf' : 'belge.jpg');
+    form.append('kind', kind);
+    if (title !== undefined) form.append('title', title);
+    if (vehicleId !== undefined) form.append('vehicle_id', String(vehicleId));
+    const reply = await customerApi.post('/vault', form, { ...bearer(token), receiveMs: UPLOAD_MS });
+    return customerMessage(reply, 'Belge kasana eklendi.');
+  }
+
+  download(token: string, id: number) {
+    return customerFile(path`/vault/${id}`, token);
+  }
+
+  async remove(token: string, id: number) {
+    return customerMessage(await customerApi.delete(path`/vault/${id}`, undefined, bearer(token)), 'Belge silindi.');
+  }
+}
