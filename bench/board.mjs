@@ -1,4 +1,4 @@
-import { signIn, tokenOf } from './signIn.mjs';
+import { enterWorkshop, workshopHeaders } from './enterWorkshop.mjs';
 
 /** Reloads in a minute, and in an hour. */
 const MINUTE = 2;
@@ -61,7 +61,7 @@ async function memory(devTools) {
 /** The board on the wall for an hour; every other minute a vehicle moves on. */
 export async function board({ origin, open, say }) {
   const { page, devTools } = await open(undefined, { slowdown: 1 });
-  await signIn(page, origin);
+  await enterWorkshop(page, origin);
   await installed(page);
   await page.evaluate(hasten, HASTE);
   await page.getByRole('button', { name: 'Ayarlar' }).click();
@@ -69,7 +69,7 @@ export async function board({ origin, open, say }) {
   await page.getByRole('button', { name: 'Tam ekran', exact: true }).click();
 
   const { request } = page.context();
-  const headers = { Authorization: `Bearer ${await tokenOf(request, origin)}` };
+  const headers = await workshopHeaders(request, origin);
   const { data: orders } = await (await request.get(`${origin}api/service-orders`, { headers })).json();
   const { id } = orders.find(({ status }) => status === 'received');
 

@@ -5,12 +5,13 @@ import { faces } from './faces.mjs';
 import { list } from './list.mjs';
 import { orders } from './orders.mjs';
 import { pages } from './pages.mjs';
+import { photos } from './photos.mjs';
 import { plates } from './plates.mjs';
 import { start } from './start.mjs';
 import { storm } from './storm.mjs';
 
 /** Each measures one thing in a page of its own and says a line per figure. */
-const inBrowser = { start, list, pages, orders, board, plates, faces };
+const inBrowser = { start, list, pages, orders, board, photos, plates, faces };
 /** The same without a page. */
 const inNode = { storm };
 

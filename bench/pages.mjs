@@ -1,5 +1,5 @@
+import { enterWorkshop, workshopHeaders } from './enterWorkshop.mjs';
 import { median, ms } from './index.mjs';
-import { signIn, tokenOf } from './signIn.mjs';
 
 const MANY = 5_000;
 
@@ -14,7 +14,7 @@ const later = (value, seconds) => {
 
 /** The replies of a large workshop, which has gathered records for years, made of those of the stand-in backend. */
 async function largeReplies({ request }, origin, names) {
-  const headers = { Authorization: `Bearer ${await tokenOf(request, origin)}` };
+  const headers = await workshopHeaders(request, origin);
   const replies = {};
   for (const name of names) {
     const { data } = await (await request.get(`${origin}api/${name}`, { headers })).json();
@@ -111,7 +111,7 @@ export async function pages({ origin, open, say }) {
     return ms(median((await measured()).reactions));
   };
   await page.addInitScript(watch);
-  await signIn(page, origin);
+  await enterWorkshop(page, origin);
   await page.evaluate(enlarge, await largeReplies(page.context(), origin, ['vehicles', 'customers', 'service-orders']));
 
   for (const { name, way, search, filters } of LISTS) {

@@ -126,7 +126,10 @@ export const photos = api()
   })
   .delete('/photos/:id', member('records.delete'), (c) => {
     const photo = photoOf(c);
-    c.var.world.photos = c.var.world.photos.filter((row) => row !== photo);
+    const { photos } = c.var.world;
+    // One alone is no pair.
+    for (const row of photos) if (photo.pair_key && row.pair_key === photo.pair_key) row.pair_key = null;
+    c.var.world.photos = photos.filter((row) => row !== photo);
     return data(c, {});
   })
   .put('/photos/:id/share', member('vehicles.manage'), async (c) => {

@@ -13,12 +13,19 @@ function turned(picture: OffscreenCanvas, quarterTurns: number): OffscreenCanvas
   return canvas;
 }
 
+/** Cameras add notes to their pictures: which side is up, and where they were taken. Such a picture is always copied. */
+async function isPlain(picture: CopyTask['picture']): Promise<boolean> {
+  if (!(picture instanceof Blob) || picture.type !== 'image/jpeg') return false;
+  return !(await picture.slice(0, 65_536).text()).includes('Exif');
+}
+
 answerWith(async ({ picture, limits, quarterTurns = 0 }: CopyTask) => {
   const { quality, maxWidth, maxHeight = Infinity } = limits;
   const upright = await browserImageCodec.decode(picture);
   if (picture instanceof VideoFrame) picture.close();
   const { width, height } = upright;
   const scale = Math.min(1, maxWidth / width, maxHeight / height);
+  if (scale === 1 && (await isPlain(picture))) return picture;
   const size = { width: Math.round(width * scale), height: Math.round(height * scale) };
   const { canvas } = browserImageCodec.draw(upright, { left: 0, top: 0, right: width, bottom: height }, size);
   const copy = quarterTurns === 0 ? canvas : turned(canvas, quarterTurns);

@@ -43,26 +43,10 @@ export const browserPicturePicker: PicturePicker = {
 };
 
 async function copyOf(picture: File, limits: PictureLimits, worker: Worker): Promise<string> {
-  const copy = (await isWithin(limits, picture))
-    ? picture
-    : await inBackground<CopyTask, Blob>(worker, { picture, limits }).catch((cause) => {
-        throw new MessageError('Bu dosya fotoğraf olarak açılamadı. Başka bir fotoğraf seçin.', { cause });
-      });
-  return browserTemporaryFiles.write(copy);
-}
-
-/** Cameras add notes to their pictures: which side is up, and where they were taken. Such a picture is always copied. */
-async function isWithin({ maxWidth, maxHeight = Infinity }: PictureLimits, picture: Blob): Promise<boolean> {
-  const start = await picture.slice(0, 65_536).text();
-  if (picture.type !== 'image/jpeg' || start.includes('Exif')) return false;
-  const image = new Image();
-  image.src = URL.createObjectURL(picture);
-  const loaded = await new Promise((resolve) => {
-    image.onload = () => resolve(true);
-    image.onerror = () => resolve(false);
+  const copy = await inBackground<CopyTask, Blob>(worker, { picture, limits }).catch((cause) => {
+    throw new MessageError('Bu dosya fotoğraf olarak açılamadı. Başka bir fotoğraf seçin.', { cause });
   });
-  URL.revokeObjectURL(image.src);
-  return loaded === true && image.naturalWidth <= maxWidth && image.naturalHeight <= maxHeight;
+  return browserTemporaryFiles.write(copy);
 }
 
 function chooseFiles({ camera = false, multiple = false }): Promise<File[]> {

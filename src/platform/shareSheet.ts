@@ -8,18 +8,34 @@ export interface Shared {
 /** Lets the user send something with an app of his choice. */
 export interface ShareSheet {
   /**
-   * Fails when the phone has no such sheet or can't take the content; a user who closes it has not failed. Large
-   * screens open it beside `origin`.
+   * Fails when the phone has no such sheet or can't take the text; a file is then saved on it instead. A user who closes
+   * the sheet has not failed. Large screens open it beside `origin`.
    */
   share(content: Shared, origin?: Rect): Promise<void>;
 }
 
 export const browserShareSheet: ShareSheet = {
   async share({ text, file }) {
+    const files = file && [file];
+    if (file && !navigator.canShare?.({ files })) return save(file);
     try {
-      await navigator.share({ text, files: file && [file] });
+      await navigator.share({ text, files });
     } catch (error) {
-      if (!(error instanceof DOMException && error.name === 'AbortError')) throw error;
+      const reason = error instanceof DOMException && error.name;
+      if (reason === 'AbortError') return;
+      // Browsers want a fresh tap, and the file may have been on its way for long.
+      if (!file || reason !== 'NotAllowedError') throw error;
+      save(file);
     }
   },
 };
+
+const SAVING_MS = 60_000;
+
+function save(file: File): void {
+  const link = document.createElement('a');
+  link.href = URL.createObjectURL(file);
+  link.download = file.name;
+  link.click();
+  setTimeout(() => URL.revokeObjectURL(link.href), SAVING_MS);
+}

@@ -7,16 +7,18 @@ interface FabProps {
   /** Whether the label stands beside the icon. */
   extended?: boolean;
   onPressed: () => void;
+  enabled?: boolean;
   dataKey?: string;
 }
 
-export function Fab({ icon, label, extended = true, onPressed, dataKey }: FabProps) {
+export function Fab({ icon, label, extended = true, onPressed, enabled = true, dataKey }: FabProps) {
   return (
     <button
       type="button"
       className={extended ? `${classes.fab} ${classes.extended}` : classes.fab}
       title={extended ? undefined : label}
       aria-label={label}
+      disabled={!enabled}
       onClick={onPressed}
       data-key={dataKey}
     >

@@ -26,8 +26,29 @@ interface MenuProps {
 }
 
 /** A button with three dots, or another icon, and the actions behind it. */
-export function Menu({ tooltip, icon = moreVert, entries, enabled = true, dataKey }: MenuProps) {
-  const [open, setOpen] = useState(false);
+export function Menu(props: MenuProps) {
+  const { tooltip, icon = moreVert, enabled = true, dataKey } = props;
+  const [used, setUsed] = useState(false);
+  // Lists have one on each row, and what a menu is made of takes longer to draw than the row.
+  if (used) return <UsedMenu {...props} />;
+  return (
+    <button
+      type="button"
+      className={button.button}
+      disabled={!enabled}
+      title={tooltip}
+      aria-label={tooltip}
+      aria-haspopup="menu"
+      onClick={() => setUsed(true)}
+      data-key={dataKey}
+    >
+      <Icon path={icon} />
+    </button>
+  );
+}
+
+function UsedMenu({ tooltip, icon = moreVert, entries, enabled = true, dataKey }: MenuProps) {
+  const [open, setOpen] = useState(true);
   useBackGuard(!open, () => setOpen(false));
   return (
     <Base.Root open={open} onOpenChange={setOpen}>

@@ -1,5 +1,14 @@
 import { useVirtualizer } from '@tanstack/react-virtual';
-import { type ReactNode, startTransition, useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import {
+  memo,
+  type ReactNode,
+  startTransition,
+  useCallback,
+  useEffect,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
 import { scrollerOf } from './scrollerOf';
 import classes from './VirtualList.module.css';
 
@@ -66,9 +75,22 @@ export function VirtualList<T>({
           className={classes.item}
           style={{ translate: `0 ${start - virtualizer.options.scrollMargin}px` }}
         >
-          {children(items[index]!, index)}
+          <Item item={items[index]!} index={index} draw={children} />
         </li>
       ))}
     </ul>
   );
 }
+
+interface ItemProps<T> {
+  item: T;
+  index: number;
+  draw: (item: T, index: number) => ReactNode;
+}
+
+function DrawnItem<T>({ item, index, draw }: ItemProps<T>) {
+  return draw(item, index);
+}
+
+/** Scrolling moves the items without drawing them anew. */
+const Item = memo(DrawnItem) as typeof DrawnItem;

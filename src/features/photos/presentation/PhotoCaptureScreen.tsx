@@ -12,7 +12,6 @@ import { path } from '~/core/utils/path';
 import { RolePermissions } from '~/core/utils/RolePermissions';
 import { confirmDestructive } from '~/core/widgets/confirmDestructive';
 import { flashShutter } from '~/core/widgets/flashShutter';
-import { showAppSheet } from '~/core/widgets/showAppSheet';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
 import type { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
 import { PhotoCategory } from '~/domain/enums/PhotoCategory';
@@ -30,8 +29,8 @@ import { TextField } from '~/ui/TextField';
 import { pickFailureText } from '../pickFailureText';
 import { CategoryStrip } from './CategoryStrip';
 import classes from './PhotoCaptureScreen.module.css';
-import { PhotoTips } from './PhotoTips';
 import { StoredPhotos } from './StoredPhotos';
+import { showPhotoTipsSheet } from './showPhotoTipsSheet';
 import { UploadStatus } from './UploadStatus';
 import { usePhotoUploads } from './usePhotoUploads';
 
@@ -133,7 +132,7 @@ export function PhotoCaptureScreen({ vehicleId: givenVehicleId, orderId }: Photo
         <IconButton
           icon={lightbulb}
           tooltip="Nasıl çekilir?"
-          onPressed={() => void showAppSheet(context, <PhotoTips />)}
+          onPressed={() => showPhotoTipsSheet(context)}
           dataKey="photo-tips-open"
         />
       }

@@ -1,25 +1,35 @@
 import addAPhoto from 'icon:add_a_photo';
-import photoIcon from 'icon:photo_library';
-import { useRouter } from '~/core/router';
+import photoIcon from 'icon:photo';
+import photoLibrary from 'icon:photo_library';
+import { useAppContext } from '~/core/router';
+import { path } from '~/core/utils/path';
 import type { Vehicle } from '~/domain/entities/Vehicle';
-import type { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
-import { PhotoCategory } from '~/domain/enums/PhotoCategory';
+import { PhotoGrid } from '~/features/photos/presentation/PhotoGrid';
+import { PhotoThumbnail } from '~/features/photos/presentation/PhotoThumbnail';
+import { showPhotoPager } from '~/features/photos/presentation/showPhotoPager';
 import { photosProvider } from '~/features/providers/photos';
 import { EmptyState } from '~/shared/widgets/EmptyState';
 import { Loaded } from '~/shared/widgets/Loaded';
 import { Button } from '~/ui/Button';
 import classes from './PhotosTab.module.css';
 
-export function PhotosTab({ vehicle }: { vehicle: Vehicle }) {
-  const router = useRouter();
-  const takePhotos = () => void router.push(`/photos/capture?${new URLSearchParams({ vehicleId: vehicle.id })}`);
+export function PhotosTab({ vehicle: { id } }: { vehicle: Vehicle }) {
+  const context = useAppContext();
+  const { router } = context;
+  const takePhotos = () => void router.push(`/photos/capture?${new URLSearchParams({ vehicleId: id })}`);
+  const openGallery = () => void router.push(path`/vehicles/${id}/gallery`);
   return (
-    <Loaded source={photosProvider({ vehicleId: vehicle.id })}>
+    <Loaded source={photosProvider({ vehicleId: id })}>
       {(photos) => (
         <div className={classes.tab}>
-          <Button variant="outlined" icon={addAPhoto} onPressed={takePhotos}>
-            Fotoğraf Ekle
-          </Button>
+          <div className={classes.buttons}>
+            <Button variant="outlined" icon={addAPhoto} onPressed={takePhotos}>
+              Fotoğraf Ekle
+            </Button>
+            <Button variant="outlined" icon={photoLibrary} onPressed={openGallery}>
+              Galeri
+            </Button>
+          </div>
           {photos.length === 0 ? (
             <EmptyState
               icon={photoIcon}
@@ -27,23 +37,17 @@ export function PhotosTab({ vehicle }: { vehicle: Vehicle }) {
               subtitle="Araç geliş durumunu belgelemek için fotoğraf ekleyin."
             />
           ) : (
-            <div className={classes.grid}>
-              {photos.map((photo) => (
-                <Photo key={photo.id} photo={photo} />
-              ))}
-            </div>
+            <PhotoGrid groups={[{ photos }]}>
+              {(photo) => (
+                <PhotoThumbnail
+                  photo={photo}
+                  onTap={() => void showPhotoPager(context, photos, photos.indexOf(photo))}
+                />
+              )}
+            </PhotoGrid>
           )}
         </div>
       )}
     </Loaded>
-  );
-}
-
-function Photo({ photo: { thumbUrl, url, category } }: { photo: VehiclePhoto }) {
-  return (
-    <figure className={classes.photo}>
-      <img src={thumbUrl || url} alt="" loading="lazy" />
-      <figcaption>{PhotoCategory[category].label}</figcaption>
-    </figure>
   );
 }

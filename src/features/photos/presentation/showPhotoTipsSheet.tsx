@@ -1,6 +1,8 @@
+import type { AppContext } from '~/core/router';
 import { AppSheetBody } from '~/core/widgets/AppSheetBody';
+import { showAppSheet } from '~/core/widgets/showAppSheet';
 import { Text } from '~/ui/Text';
-import classes from './PhotoCaptureScreen.module.css';
+import classes from './showPhotoTipsSheet.module.css';
 
 const SHOTS = [
   ['Cephe', 'Dükkânın dışarıdan görünüşü, tabela okunur hâlde.'],
@@ -18,8 +20,12 @@ const ADVICE = [
   'Filtre kullanmayın: abartılı renk hayal kırıklığı üretir.',
 ];
 
-/** The content of a sheet: which photos a showcase needs, and how to take them. */
-export function PhotoTips() {
+/** Which photos a showcase needs, and how to take them. */
+export function showPhotoTipsSheet(context: AppContext): void {
+  void showAppSheet(context, <PhotoTips />);
+}
+
+function PhotoTips() {
   return (
     <AppSheetBody title="Vitrininizi tamamlayan beş kare">
       <div className={classes.tips}>

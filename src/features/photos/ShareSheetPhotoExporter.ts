@@ -1,0 +1,41 @@
+import { MessageError } from '~/core/utils/errors';
+import { createHttpClient } from '~/data/api/createHttpClient';
+import type { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
+import { platform } from '~/platform';
+import { readLocalFile } from '~/platform/localFile';
+import type { ExportOptions, PhotoExporter } from './PhotoExporter';
+import { photoExportFileName } from './photoExportFileName';
+
+const typeOf = (name: string) => `image/${name.slice(name.lastIndexOf('.') + 1).replace('jpg', 'jpeg')}`;
+
+export class ShareSheetPhotoExporter implements PhotoExporter {
+  /** Photos may lie with another host, which has no business with the member's token. */
+  readonly #client;
+
+  constructor(options: { fetch?: typeof fetch } = {}) {
+    this.#client = createHttpClient({ baseURL: '', interceptors: [], ...options });
+  }
+
+  async share(photo: VehiclePhoto, { origin, plate }: ExportOptions = {}): Promise<void> {
+    const local = await localPicture(photo);
+    const name = photoExportFileName(local ? photo : { ...photo, localPath: undefined }, plate);
+    const picture = local ?? (await this.#download(photo));
+    await platform.shareSheet.share({ file: new File([picture], name, { type: typeOf(name) }) }, origin);
+  }
+
+  async #download({ url }: VehiclePhoto): Promise<Blob> {
+    if (!url) throw new MessageError('Fotoğraf henüz yüklenmedi; yüklenince paylaşılabilir.');
+    const { data } = await this.#client.get<Blob | undefined>(url, {
+      responseType: 'blob',
+      headers: { Accept: 'image/*' },
+    });
+    if (!data?.size) throw new MessageError('Fotoğraf indirilemedi. Tekrar deneyin.');
+    return data;
+  }
+}
+
+/** None once it has left the phone. */
+async function localPicture({ localPath }: VehiclePhoto): Promise<Blob | undefined> {
+  if (!localPath) return undefined;
+  return readLocalFile(localPath).catch(() => undefined);
+}
