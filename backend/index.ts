@@ -30,6 +30,7 @@ import { onboarding } from './routes/onboarding.ts';
 import { orderOps } from './routes/orderOps.ts';
 import { orderWork } from './routes/orderWork.ts';
 import { parking } from './routes/parking.ts';
+import { partRequests } from './routes/partRequests.ts';
 import { photos } from './routes/photos.ts';
 import { publicInfo } from './routes/public.ts';
 import { quoteOffers } from './routes/quoteOffers.ts';
@@ -50,6 +51,7 @@ import { supportChats } from './routes/supportChats.ts';
 import { supportRequests } from './routes/supportRequests.ts';
 import { vehicles } from './routes/vehicles.ts';
 import { workshop } from './routes/workshop.ts';
+import { workTools } from './routes/workTools.ts';
 import { demoWorld, type World } from './world.ts';
 
 /** Every family of endpoints, under "/api". */
@@ -104,6 +106,8 @@ const families: Api[] = [
   customerAccount,
   garage,
   customerActivity,
+  workTools,
+  partRequests,
 ];
 
 export interface Backend {

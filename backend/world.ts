@@ -15,6 +15,7 @@ import { loginSecurity } from './seeds/loginSecurity.ts';
 import { notifications } from './seeds/notifications.ts';
 import { orderRecords } from './seeds/orderRecords.ts';
 import { orders } from './seeds/orders.ts';
+import { partRequests } from './seeds/partRequests.ts';
 import { people } from './seeds/people.ts';
 import { quoteRequests } from './seeds/quoteRequests.ts';
 import { recognition } from './seeds/recognition.ts';
@@ -33,6 +34,7 @@ import { supportRequests } from './seeds/supportRequests.ts';
 import { papers } from './seeds/vault.ts';
 import { vehicles } from './seeds/vehicles.ts';
 import { workshop } from './seeds/workshop.ts';
+import { workTools } from './seeds/workTools.ts';
 
 /** A record as it travels: the keys and values of the API's JSON. */
 export type Row = { id: number } & Record<string, unknown>;
@@ -92,6 +94,10 @@ export function demoWorld() {
     ...customerAccounts(),
     ...garage(),
     ...papers(),
+    ...workTools(),
+    ...partRequests(),
+    /** What customers were asked to write, and wrote. */
+    reviews: [] as Row[],
     /** Whose bearer token is which, by user id. */
     tokens: new Map<string, number>(),
     /** What was asked of the backend, in order. */

@@ -98,6 +98,11 @@ export const orderWork = api()
     settle(Object.assign(orderOf(c), { labor_amount }));
     return data(c, can(c, 'amounts.view') ? { labor_amount } : {});
   })
-  .get('/work-catalog', member(), (c) => data(c, c.var.world.workCatalog))
+  .get('/work-catalog', member(), (c) =>
+    data(
+      c,
+      c.var.world.workCatalog.filter(({ is_hidden }) => !is_hidden),
+    ),
+  )
   .get('/service-orders/:id/profitability', member('amounts.view'), (c) => data(c, profitability(c)))
   .get('/service-orders/:id/delivery-readiness', member(), (c) => data(c, deliveryReadiness(c)));

@@ -4,6 +4,7 @@ import { now, settle } from '../figures.ts';
 import { ORDER_STATUSES, type OrderRow } from '../seeds/orders.ts';
 import { find, nextId } from '../world.ts';
 import { deliveryReadiness } from './orderWork.ts';
+import { applyTemplate } from './workTools.ts';
 
 const FIELDS = {
   customer_id: optional(id),
@@ -100,7 +101,11 @@ export const serviceOrders = api()
   })
   .get('/service-orders/:id', member(), (c) => data(c, show(c)(orderOf(c))))
   .post('/service-orders', member('orders.create'), once, async (c) => {
-    const { vehicle_id, status } = await body(c, { vehicle_id: id, status: optional(oneOf(ORDER_STATUSES)) });
+    const { vehicle_id, status, template_id } = await body(c, {
+      vehicle_id: id,
+      status: optional(oneOf(ORDER_STATUSES)),
+      template_id: optional(id),
+    });
     const vehicle = ownRecord(c, c.var.world.vehicles, vehicle_id, 'Araç bulunamadı.');
     const { business } = c.var.member;
     const card = {
@@ -114,8 +119,9 @@ export const serviceOrders = api()
     const order = fillIn(c, card, await changes(c, fieldsFor(c)));
     order.stages.push({ status: order.status, at: order.intake_at });
     if (status) enter(c, order, status, false);
+    const applied_template = template_id ? applyTemplate(c, order, template_id) : undefined;
     c.var.world.serviceOrders.push(order);
-    return data(c, show(c)(order), 201);
+    return c.json({ data: show(c)(order), applied_template }, 201);
   })
   .put('/service-orders/:id', member(), async (c) => {
     // A phone that is shown no amounts has zeros in their place, and sends those.

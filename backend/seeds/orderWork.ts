@@ -8,26 +8,62 @@ export type WorkItemRow = Row & {
   measurements: unknown;
 };
 
+/** Work with its price for this workshop: its own, else the platform's. */
+export type CatalogRow = Row & {
+  readonly name: string;
+  readonly vehicle_kinds: string[];
+  readonly trade_key: string;
+  default_price: number | null;
+  readonly platform_price: number | null;
+  business_price: number | null;
+  readonly platform_minutes: number;
+  business_minutes: number | null;
+  is_hidden: boolean;
+};
+
 const BOTH = ['car', 'motorcycle'];
 
 /** For cars, unless said otherwise; without any kind, for every vehicle. */
-const catalog: [name: string, price: number | null, kinds?: string[]][] = [
-  ['Periyodik bakım', 1500],
-  ['Yağ ve filtre değişimi', 750, BOTH],
-  ['Buji değişimi', 600, BOTH],
-  ['Ön balata değişimi', 900],
-  ['Arka balata değişimi', 850],
-  ['Ön disk ve balata değişimi', 1200],
-  ['Triger seti değişimi', 3800],
-  ['Debriyaj seti değişimi', 4500],
-  ['Rot balans ayarı', 950],
-  ['Zincir ve dişli değişimi', 1100, ['motorcycle']],
-  ['Akü değişimi', 400, []],
-  ['Arıza tespiti (cihazla)', 700, []],
-  ['Marş motoru onarımı', 1850],
-  ['Şarj dinamosu onarımı', 2100],
-  ['Far tesisatı onarımı', null, []],
+const catalog: [name: string, price: number | null, minutes: number, kinds?: string[]][] = [
+  ['Periyodik bakım', 1500, 120],
+  ['Yağ ve filtre değişimi', 750, 45, BOTH],
+  ['Buji değişimi', 600, 40, BOTH],
+  ['Ön balata değişimi', 900, 60],
+  ['Arka balata değişimi', 850, 60],
+  ['Ön disk ve balata değişimi', 1200, 90],
+  ['Triger seti değişimi', 3800, 300],
+  ['Debriyaj seti değişimi', 4500, 360],
+  ['Rot balans ayarı', 950, 45],
+  ['Zincir ve dişli değişimi', 1100, 75, ['motorcycle']],
+  ['Akü değişimi', 400, 20, []],
+  ['Arıza tespiti (cihazla)', 700, 30, []],
+  ['Marş motoru onarımı', 1850, 120],
+  ['Şarj dinamosu onarımı', 2100, 150],
+  ['Far tesisatı onarımı', null, 60, []],
 ];
+
+const ELECTRIC = /^(Akü|Arıza|Marş|Şarj|Far)/;
+
+function entryOf(
+  [name, default_price, platform_minutes, vehicle_kinds = ['car']]: (typeof catalog)[number],
+  i: number,
+) {
+  const isOwnPrice = i % 4 === 1;
+  return {
+    id: 1 + i,
+    name,
+    vehicle_kinds,
+    trade_key: ELECTRIC.test(name) ? 'oto_elektrik' : 'mekanik',
+    unit: null,
+    is_platform: i !== 9,
+    default_price,
+    platform_price: default_price && isOwnPrice ? default_price - 50 : default_price,
+    business_price: isOwnPrice ? default_price : null,
+    platform_minutes,
+    business_minutes: null,
+    is_hidden: false,
+  };
+}
 
 const progress: Record<string, string> = {
   in_progress: 'in_progress',
@@ -53,7 +89,5 @@ const itemOf = (order: OrderRow): WorkItemRow => ({
 /** What the demo workshop does and charges for it. */
 export const orderWork = (serviceOrders: OrderRow[]) => ({
   workItems: serviceOrders.map(itemOf),
-  workCatalog: catalog.map(
-    ([name, default_price, vehicle_kinds = ['car']], i): Row => ({ id: 1 + i, name, default_price, vehicle_kinds }),
-  ),
+  workCatalog: catalog.map(entryOf) as CatalogRow[],
 });

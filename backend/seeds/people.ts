@@ -99,7 +99,7 @@ export function people() {
       city: 'İstanbul',
       district: 'Ümraniye',
       address: 'Dudullu Sanayi Sitesi 4. Blok No: 12',
-      categories: ['mekanik', 'oto_elektrik'],
+      categories: ['mekanik', 'oto_elektrik', 'motosiklet'],
       work_trades: ['mekanik', 'oto_elektrik'],
       job_forms: openForms('mekanik', 'oto_elektrik'),
       vehicle_kinds: ['car'],

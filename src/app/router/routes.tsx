@@ -16,6 +16,7 @@ import { routes as legal } from '~/features/legal/routes';
 import { routes as loginSecurity } from '~/features/login_security/routes';
 import { routes as notifications } from '~/features/notifications/routes';
 import { routes as orderOps } from '~/features/order_ops/routes';
+import { routes as partNetwork } from '~/features/part_network/routes';
 import { routes as partsSuppliers } from '~/features/parts_suppliers/routes';
 import { routes as payments } from '~/features/payments/routes';
 import { routes as photos } from '~/features/photos/routes';
@@ -29,6 +30,7 @@ import { routes as shifts } from '~/features/shifts/routes';
 import { routes as support } from '~/features/support/routes';
 import { routes as staff } from '~/features/users_roles/routes';
 import { routes as vehicles } from '~/features/vehicles/routes';
+import { routes as workTools } from '~/features/work_tools/routes';
 import { NotFoundScreen } from '~/shared/widgets/NotFoundScreen';
 
 /** A tab without a screen yet says, inside the frame, that there is no such page. */
@@ -67,6 +69,8 @@ const all: readonly Route[] = [
   ...shifts,
   ...support,
   ...staff,
+  ...workTools,
+  ...partNetwork,
   unbuilt('/m', 'customer'),
   unbuilt('/m/garaj', 'customer'),
   ...customerAccount,

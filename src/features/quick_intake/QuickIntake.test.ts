@@ -1,4 +1,4 @@
-import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 import { dataVersionProvider } from '~/core/data/dataVersion';
 import { AppRouter } from '~/core/router/AppRouter';
 import { snackMessengerProvider } from '~/core/widgets/SnackMessenger';
@@ -488,4 +488,62 @@ test('a deleted draft takes its photos along, and the next car begins without an
   type(intake, '34 CYR 215');
   await send(intake);
   expect(await photos()).toEqual([]);
+});
+
+describe('with a template', () => {
+  const plate = '34 ABC 123';
+
+  async function begin() {
+    const session = await start();
+    const { open, world } = session;
+    const intake = await open();
+    type(intake, plate, { name: 'Ali', complaint: 'Bakım' });
+    intake.chooseTemplate(2);
+    const planned = () => world.workItems.filter((row) => row.service_order_id === world.serviceOrders.at(-1)?.id);
+    return { ...session, intake, work: () => planned().map(({ name }) => name) };
+  }
+
+  test('the order is opened with its work, and the member hears what became of it', async () => {
+    const { intake, orders, work } = await begin();
+    await send(intake);
+    expect(orders()).toEqual([[plate, 'Ali', 'Bakım']]);
+    expect(work()).toEqual(['Yağ ve filtre değişimi', 'Buji değişimi']);
+    expect(told()).toEqual([
+      `${plate}\nYıllık bakım şablonundan 2 kalem eklendi.\nPolen filtresi değişimi eklenemedi: kalem artık katalogda yok.`,
+    ]);
+  });
+
+  test('a repeated attempt finds the same order, although the template is gone by then', async () => {
+    const { intake, orders, work, loseReply, network, world } = await begin();
+    loseReply('service-orders');
+    await send(intake);
+    expect(intake.templateLocked).toBe(true);
+    network.intercept = undefined;
+    world.orderTemplates = [];
+    await send(intake);
+    expect(orders()).toEqual([[plate, 'Ali', 'Bakım']]);
+    expect(work()).toHaveLength(2);
+    expect(told()).toHaveLength(1);
+  });
+
+  test('one that was deleted is left out', async () => {
+    const { intake, world, work, orders } = await begin();
+    world.orderTemplates = [];
+    await send(intake);
+    expect(orders()).toHaveLength(1);
+    expect(work()).toEqual([]);
+  });
+
+  test('nothing is sent as long as nobody knows what is in it', async () => {
+    const { intake, network, world, orders, waiting } = await begin();
+    network.intercept = ({ url }) =>
+      url.includes('templates') ? Response.json({ message: 'Bakım var.' }, { status: 503 }) : undefined;
+    const before = world.customers.length;
+    await send(intake);
+    expect(warned()).toEqual(['İş emri şablonları okunamadı. Bağlantıyı kontrol edip yeniden gönderin; taslak saklı.']);
+    expect([orders(), world.customers.length, waiting()]).toEqual([[], before, [plate]]);
+    network.intercept = undefined;
+    await send(intake);
+    expect(orders()).toHaveLength(1);
+  });
 });

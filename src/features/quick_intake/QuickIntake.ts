@@ -17,6 +17,7 @@ import { authControllerProvider, currentUserProvider } from '~/features/auth/aut
 import { guidedIntakesProvider } from '~/features/intake_mode/guidedIntakesProvider';
 import type { IntakeSessionController } from '~/features/intake_mode/IntakeSessionController';
 import { legalGateProvider } from '~/features/legal/legalGateProvider';
+import { loadOrderTemplates } from '~/features/work_tools/loadOrderTemplates';
 import { CustomerMatch } from './CustomerMatch';
 import { type DraftNotice, draftNotice } from './draftNotice';
 import { IntakeAutoScan } from './IntakeAutoScan';
@@ -56,6 +57,7 @@ export interface QuickIntakeState {
   readonly ready: boolean;
   readonly showsTip: boolean;
   readonly chosenKind?: string;
+  readonly templateId?: number;
   readonly kvkk: boolean;
   readonly kvkkMissing: boolean;
   readonly sending: boolean;
@@ -134,6 +136,12 @@ export class QuickIntake extends StateController<QuickIntakeState> {
     return this.draft.state?.customerId !== undefined;
   }
 
+  /** The server may have the order already, with the work of the template in it. */
+  get templateLocked(): boolean {
+    const sent = this.draft.state?.sent;
+    return sent !== undefined && IntakeDraft.nextStep(sent) === 'order';
+  }
+
   /** Whether somebody is registered who has not yet agreed to the processing of personal data. */
   get asksKvkk(): boolean {
     return !this.lookup.state.known && !this.match.state.customer?.kvkkConsent;
@@ -194,6 +202,11 @@ export class QuickIntake extends StateController<QuickIntakeState> {
 
   chooseKind(chosenKind: string): void {
     this.#show({ chosenKind });
+    this.draft.scheduleSave();
+  }
+
+  chooseTemplate(templateId: number | undefined): void {
+    this.#show({ templateId });
     this.draft.scheduleSave();
   }
 
@@ -331,6 +344,7 @@ export class QuickIntake extends StateController<QuickIntakeState> {
     this.#usesKabul = false;
     this.#show({
       chosenKind: draft?.vehicleKind,
+      templateId: draft?.templateId,
       kvkk: draft?.kvkk ?? false,
       kvkkMissing: false,
       sending: false,
@@ -394,12 +408,13 @@ export class QuickIntake extends StateController<QuickIntakeState> {
     if (this.mounted && !validate()) throw new Incomplete();
     if (failure) throw failure;
     this.#checkKvkk();
+    const templateId = await this.#findTemplate();
     const metrics = this.#meter.take({
       path: known ? 'existing' : 'new',
       appointment: this.#appointmentId !== undefined,
       method: this.#method,
     });
-    return { ...this.#compose(), ...(await this.#recipient()), metrics };
+    return { ...this.#compose(), ...(await this.#recipient()), templateId, metrics };
   }
 
   get #method(): IntakeMethod {
@@ -409,9 +424,23 @@ export class QuickIntake extends StateController<QuickIntakeState> {
 
   #checkKvkk(): void {
     if (!this.asksKvkk || this.state.kvkk || this.customerLocked) return;
-    const problem = 'KVKK bilgilendirme onayı olmadan müşteri kaydedilemez.';
+    if (this.mounted) this.#show({ kvkkMissing: true });
+    this.#stop('KVKK bilgilendirme onayı olmadan müşteri kaydedilemez.');
+  }
+
+  /** None when the workshop has deleted the chosen one since. */
+  async #findTemplate(): Promise<number | undefined> {
+    const { templateId } = this.state;
+    if (templateId === undefined || this.templateLocked) return templateId;
+    const templates = await loadOrderTemplates(this.#context.container).catch(() =>
+      this.#stop('İş emri şablonları okunamadı. Bağlantıyı kontrol edip yeniden gönderin; taslak saklı.'),
+    );
+    return templates.find(({ id }) => id === templateId)?.id;
+  }
+
+  /** Nothing is sent. Once the page has closed, the app itself tells why. */
+  #stop(problem: string): never {
     if (!this.mounted) throw new MessageError(problem);
-    this.#show({ kvkkMissing: true });
     showAppSnack(this.#context, problem, 'info');
     throw new Incomplete();
   }
@@ -466,6 +495,7 @@ export class QuickIntake extends StateController<QuickIntakeState> {
     return IntakeDraft.copyWith(draft, {
       ...this.texts.trimmed,
       vehicleKind: this.vehicleKind,
+      templateId: this.state.templateId,
       kvkk: this.state.kvkk,
       kabulId: this.photos.place,
       hasPhotos: this.photos.any,

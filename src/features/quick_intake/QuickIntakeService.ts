@@ -2,9 +2,11 @@ import { provider } from '~/core/container';
 import { CreateOnce, type Creation, type LastingAttempt } from '~/core/data/CreateOnce';
 import { PlateFormatter } from '~/core/plate/PlateFormatter';
 import { MessageError } from '~/core/utils/errors';
+import { TemplatedOrderRepository } from '~/data/api/TemplatedOrderRepository';
 import { customerRepositoryProvider } from '~/data/providers/customerRepositoryProvider';
 import { serviceOrderRepositoryProvider } from '~/data/providers/serviceOrderRepositoryProvider';
 import { vehicleRepositoryProvider } from '~/data/providers/vehicleRepositoryProvider';
+import type { AppliedTemplate } from '~/domain/entities/AppliedTemplate';
 import type { Customer } from '~/domain/entities/Customer';
 import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import type { Vehicle } from '~/domain/entities/Vehicle';
@@ -21,9 +23,14 @@ export interface KnownVehicle {
   readonly customer?: Customer;
 }
 
-export interface QuickIntakeResult {
-  readonly vehicle: Vehicle;
+interface OpenedOrder {
   readonly order: ServiceOrder;
+  /** Of an order that was opened with a template. */
+  readonly appliedTemplate?: AppliedTemplate;
+}
+
+export interface QuickIntakeResult extends OpenedOrder {
+  readonly vehicle: Vehicle;
 }
 
 /** Makes one service order of an intake, and the customer and the vehicle before it where they are new. */
@@ -82,8 +89,8 @@ export class QuickIntakeService {
       const { id } = await make('vehicle', newVehicle(this.#vehicles));
       await proceed({ vehicleId: id, sent: undefined });
     }
-    const order = await make('order', newOrder(this.#orders));
-    return { vehicle: vehicleOf(draft), order };
+    const opened = await make('order', newOrder(this.#orders));
+    return { vehicle: vehicleOf(draft), ...opened };
   }
 }
 
@@ -109,14 +116,19 @@ const newVehicle = (vehicles: VehicleRepository): Creation<IntakeDraft, Vehicle>
   },
 });
 
-const newOrder = (orders: ServiceOrderRepository): Creation<IntakeDraft, ServiceOrder> => ({
-  create: (draft, idempotencyKey) => {
-    const { appointmentRequestId, metrics: intakeMetrics } = draft;
-    return orders.createOrder(orderOf(draft), { appointmentRequestId, idempotencyKey, intakeMetrics });
+const newOrder = (orders: ServiceOrderRepository): Creation<IntakeDraft, OpenedOrder> => ({
+  create: async (draft, idempotencyKey) => {
+    const { appointmentRequestId, metrics: intakeMetrics, templateId } = draft;
+    const templated = new TemplatedOrderRepository(orders, templateId);
+    const options = { appointmentRequestId, idempotencyKey, intakeMetrics };
+    const order = await templated.createOrder(orderOf(draft), options);
+    return { order, appliedTemplate: templated.appliedTemplate };
   },
   changeable: ({ complaint }) => complaint.trim(),
-  update: (made, { complaint }) =>
-    orders.updateOrder({ ...made, customerComplaint: complaint.trim() || undefined }, made),
+  update: async ({ order, ...made }, { complaint }) => {
+    const edited = { ...order, customerComplaint: complaint.trim() || undefined };
+    return { ...made, order: await orders.updateOrder(edited, order) };
+  },
 });
 
 export const quickIntakeServiceProvider = provider(

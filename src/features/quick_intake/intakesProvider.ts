@@ -2,6 +2,7 @@ import { bumpDataVersionRef } from '~/core/data/dataVersion';
 import type { WorkInFlight } from '~/core/data/WorkInFlight';
 import { snackMessengerProvider } from '~/core/widgets/SnackMessenger';
 import { showAppSnack, showSaveSuccess } from '~/core/widgets/showAppSnack';
+import { AppliedTemplate } from '~/domain/entities/AppliedTemplate';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import { guidedIntakesProvider } from '~/features/intake_mode/guidedIntakesProvider';
 import { saveKabul } from '~/features/intake_mode/saveKabul';
@@ -41,10 +42,11 @@ export const intakesProvider = memberWork<IntakeDraft, QuickIntakeResult>('intak
         throw error;
       }
     },
-    onSent: ({ vehicle, order }) => {
+    onSent: ({ vehicle, order, appliedTemplate }) => {
       bumpDataVersionRef(ref);
       ref.read(recentlyOpenedOrderIdProvider.controller).state = order.id;
-      showSaveSuccess({ messenger }, `İş emri açıldı: ${vehicle.plateDisplay}`);
+      const lines = appliedTemplate ? AppliedTemplate.lines(appliedTemplate) : [];
+      showSaveSuccess({ messenger }, [`İş emri açıldı: ${vehicle.plateDisplay}`, ...lines].join('\n'));
     },
     onFailedUnseen: (error, draft) => showAppSnack({ messenger }, unseenFailureText(error, draft), 'error'),
   };

@@ -4,6 +4,9 @@ import { QuickIntake } from '~/features/quick_intake/QuickIntake';
 import type { Car } from './Car';
 import type { Page } from './Page';
 
+/** A template of the demo workshop that plans no items: nobody would have asked for them. */
+const WINTER_CHECK = 3;
+
 /** The intake page without its looks. */
 export class IntakePage {
   readonly #page: Page;
@@ -59,6 +62,9 @@ export class IntakePage {
     }
     if (this.#intake.state.sending) return;
     texts.complaint.text = complaint;
+    if (!this.#intake.templateLocked) {
+      this.#intake.chooseTemplate(this.#page.day.dice.chance(0.3) ? WINTER_CHECK : undefined);
+    }
     this.#intake.setKvkk(true);
     await this.#page.pause(0, 1);
   }

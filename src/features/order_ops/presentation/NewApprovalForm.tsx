@@ -24,6 +24,7 @@ import { IconButton } from '~/ui/IconButton';
 import { Text } from '~/ui/Text';
 import { TextField } from '~/ui/TextField';
 import { approvalItems, typedTotal } from '../approvalDraft';
+
 import classes from './NewApprovalForm.module.css';
 import { showApprovalLink } from './showApprovalLink';
 

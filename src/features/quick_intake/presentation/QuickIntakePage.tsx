@@ -10,6 +10,7 @@ import { RvBottomBar } from '~/core/widgets/RvBottomBar';
 import { reveal } from '~/core/widgets/reveal';
 import { validateWithFeedback } from '~/core/widgets/validateWithFeedback';
 import { KabulMode } from '~/features/intake_mode/presentation/KabulMode';
+import { TemplatePickerChips } from '~/features/work_tools/presentation/TemplatePickerChips';
 import { AppBar } from '~/ui/AppBar';
 import { Button } from '~/ui/Button';
 import { Form, useForm } from '~/ui/form/Form';
@@ -37,7 +38,7 @@ export function QuickIntakePage({ intake }: { intake: QuickIntake }) {
   const form = useForm();
   const banner = useRef<HTMLDivElement>(null);
   const steps = useId();
-  const { ready, showsTip, kvkk, kvkkMissing, sending, notice, opened } = useController(intake);
+  const { ready, showsTip, templateId, kvkk, kvkkMissing, sending, notice, opened } = useController(intake);
   const { phase, known } = useController(intake.lookup);
   const draft = useController(intake.draft);
   useController(intake.match);
@@ -123,6 +124,11 @@ export function QuickIntakePage({ intake }: { intake: QuickIntake }) {
               vehicle={known?.vehicle}
               readOnly={sending}
               onSubmitted={submit}
+            />
+            <TemplatePickerChips
+              selectedId={templateId}
+              onChanged={(template) => intake.chooseTemplate(template?.id)}
+              enabled={!sending && !intake.templateLocked}
             />
             {intake.asksKvkk && (
               <KvkkBox

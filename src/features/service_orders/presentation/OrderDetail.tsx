@@ -11,6 +11,7 @@ import { currentBusinessProvider, currentUserProvider } from '~/features/auth/au
 import { BoardVisibilityTile } from '~/features/board/presentation/BoardVisibilityTile';
 import { CustomerNoteBanner } from '~/features/customers/presentation/CustomerNoteBanner';
 import { vehicleProvider } from '~/features/providers/vehicles';
+import { SaveAsTemplateAction } from '~/features/work_tools/presentation/SaveAsTemplateAction';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Scaffold } from '~/ui/Scaffold';
 import { allowedOrderActions } from '../allowedOrderActions';
@@ -45,6 +46,7 @@ export function OrderDetail({ order, offersTracking }: { order: ServiceOrder; of
   return (
     <Scaffold
       title={vehicle?.plateDisplay || 'İş Emri'}
+      actions={<SaveAsTemplateAction order={order} access={access} />}
       contentWidth={640}
       bottomBar={<OrderActionBar plan={plan} run={run} running={running} />}
     >

@@ -1,4 +1,5 @@
 import badge from 'icon:badge';
+import bookmarks from 'icon:bookmarks';
 import description from 'icon:description';
 import devices from 'icon:devices';
 import eventBusy from 'icon:event_busy';
@@ -10,11 +11,13 @@ import inventory from 'icon:inventory_2';
 import mobile from 'icon:mobile';
 import qrCode from 'icon:qr_code_2';
 import redeem from 'icon:redeem';
+import sell from 'icon:sell';
 import shareLocation from 'icon:share_location';
 import spaceDashboard from 'icon:space_dashboard';
 import storefront from 'icon:storefront';
 import supportAgent from 'icon:support_agent';
 import swapHoriz from 'icon:swap_horiz';
+import twoWheeler from 'icon:two_wheeler';
 import visibilityOff from 'icon:visibility_off';
 import workHistory from 'icon:work_history';
 import type { ReactNode } from 'react';
@@ -24,6 +27,7 @@ import type { Business } from '~/domain/entities/Business';
 import type { UserAccess } from '~/domain/entities/UserAccess';
 import { switchToCustomer } from '~/features/customer_app/app_mode/switchToCustomer';
 import { securityTiles } from '~/features/login_security/securityTiles';
+import { partNetworkVisible } from '~/features/part_network/partNetworkVisible';
 import { VehicleAiConsentTile } from '~/features/vehicle_recognition/presentation/VehicleAiConsentTile';
 import { Card } from '~/ui/Card';
 import { AppearanceCard } from './AppearanceCard';
@@ -88,6 +92,19 @@ export function settingsEntries({ access, business, customerModeEnabled }: Surro
     },
     {
       section: 'business',
+      shown: partNetworkVisible(business),
+      tiles: [
+        {
+          icon: twoWheeler,
+          title: 'Parça ağı',
+          subtitle: 'Bulamadığınız motosiklet parçasını diğer ustalara sorun',
+          opens: '/part-requests',
+          searchText: 'Parça ağı Motosiklet parçası ilan bende var parça arıyorum ustalara sor',
+        },
+      ],
+    },
+    {
+      section: 'business',
       shown: business.workshopBoard && business.workshopBoardAvailable,
       tiles: [
         {
@@ -107,6 +124,30 @@ export function settingsEntries({ access, business, customerModeEnabled }: Surro
           title: 'Kapalı günler',
           subtitle: 'Tatil, bayram, tadilat',
           opens: '/settings/closures',
+        },
+      ],
+    },
+    {
+      section: 'business',
+      shown: RolePermissions.canViewAmounts(access),
+      tiles: [
+        {
+          icon: sell,
+          title: 'İş kalemi fiyatları',
+          subtitle: 'Dükkân içi fiyatlarınız; müşteriye gösterilmez',
+          opens: '/settings/work-prices',
+        },
+      ],
+    },
+    {
+      section: 'business',
+      shown: RolePermissions.canRequestTradeChange(access),
+      tiles: [
+        {
+          icon: bookmarks,
+          title: 'Şablonlar ve hazır cevaplar',
+          subtitle: 'İş emri şablonları, yorum ve randevu yanıtları',
+          opens: '/settings/templates',
         },
       ],
     },

@@ -78,7 +78,9 @@ const errand: Errand = {
   },
 
   reads(words, { cars, ledger }) {
-    const car = cars.find(({ plate }) => words === `İş emri açıldı: ${plate}`);
+    // What became of the template follows below.
+    const [opened] = words.split('\n');
+    const car = cars.find(({ plate }) => opened === `İş emri açıldı: ${plate}`);
     if (car) ledger.told(car.order, ...car.others);
   },
 

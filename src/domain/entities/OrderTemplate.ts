@@ -1,0 +1,61 @@
+import { integer, type JsonObject, listOf, onlyNumber, onlyObject, onlyText, text } from '~/core/utils/json';
+
+export interface OrderTemplateItem {
+  /** The entry of the work catalogue that it gets its price from. */
+  readonly workCatalogItemId?: number;
+  readonly name: string;
+  readonly quantity: number;
+  /** False once that entry is gone: no order gets it any more. */
+  readonly available: boolean;
+}
+
+export const OrderTemplateItem = {
+  fromJson: (json: JsonObject): OrderTemplateItem => ({
+    workCatalogItemId: integer(json.work_catalog_item_id),
+    name: text(json.name),
+    quantity: onlyNumber(json.quantity) ?? 1,
+    available: json.available !== false,
+  }),
+
+  toJson: ({ workCatalogItemId, name, quantity, available }: OrderTemplateItem): JsonObject => ({
+    work_catalog_item_id: (available && workCatalogItemId) || null,
+    name: name.trim() || null,
+    quantity,
+  }),
+};
+
+/** Work that a workshop plans often, for one tap when it opens an order. */
+export interface OrderTemplate {
+  /** 0 until it is stored. */
+  readonly id: number;
+  readonly name: string;
+  readonly tradeKey?: string;
+  readonly tradeLabel?: string;
+  readonly plannedWork?: string;
+  readonly estimatedHours?: number;
+  readonly items: readonly OrderTemplateItem[];
+}
+
+export const OrderTemplate = {
+  blank: { id: 0, name: '', items: [] } as OrderTemplate,
+
+  fromJson: (json: JsonObject): OrderTemplate => ({
+    id: integer(json.id) ?? 0,
+    name: text(json.name),
+    tradeKey: onlyText(json.trade_key) || undefined,
+    tradeLabel: onlyText(json.trade_label) || undefined,
+    plannedWork: onlyText(json.planned_work) || undefined,
+    estimatedHours: integer(json.estimated_hours),
+    items: listOf(json.items, onlyObject).map(OrderTemplateItem.fromJson),
+  }),
+
+  toJson: ({ name, tradeKey, plannedWork, estimatedHours, items }: OrderTemplate): JsonObject => ({
+    name: name.trim(),
+    trade_key: tradeKey ?? null,
+    planned_work: plannedWork?.trim() || null,
+    estimated_hours: estimatedHours ?? null,
+    items: items.map(OrderTemplateItem.toJson),
+  }),
+
+  unavailableCount: ({ items }: OrderTemplate): number => items.filter(({ available }) => !available).length,
+};

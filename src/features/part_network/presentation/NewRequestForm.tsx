@@ -1,0 +1,89 @@
+import campaign from 'icon:campaign';
+import { useState } from 'react';
+import { useSave } from '~/core/data/useSave';
+import { useAppContext } from '~/core/router';
+import { errorText } from '~/core/utils/errorText';
+import { showSaveSuccess } from '~/core/widgets/showAppSnack';
+import { validateWithFeedback } from '~/core/widgets/validateWithFeedback';
+import { Button } from '~/ui/Button';
+import { atLeast } from '~/ui/form/atLeast';
+import { emptyLater } from '~/ui/form/emptyLater';
+import { Form, useForm } from '~/ui/form/Form';
+import { useTextController } from '~/ui/form/useTextController';
+import { TextField } from '~/ui/TextField';
+import { createPartRequestProvider } from '../partRequestProviders';
+import classes from './PartRequests.module.css';
+
+export function NewRequestForm() {
+  const context = useAppContext();
+  const form = useForm();
+  const brand = useTextController();
+  const model = useTextController();
+  const partName = useTextController();
+  const note = useTextController();
+  const [problem, setProblem] = useState<string>();
+  const { saving, save } = useSave();
+
+  const submit = () => {
+    if (!validateWithFeedback(form)) return;
+    setProblem(undefined);
+    const empty = emptyLater(brand, model, partName, note);
+    const wanted = { brand: brand.text, model: model.text, partName: partName.text, note: note.text };
+    void save(() => context.container.read(createPartRequestProvider)(wanted), {
+      failed: errorText,
+      onFailed: setProblem,
+      onSaved(message) {
+        empty();
+        showSaveSuccess(context, message);
+      },
+    });
+  };
+
+  return (
+    <Form form={form} onSubmit={submit} className={classes.form}>
+      <TextField
+        controller={brand}
+        label="Marka *"
+        validator={atLeast(1, 'Marka girin')}
+        autoCapitalize="words"
+        maxLength={60}
+        enterKeyHint="next"
+        dataKey="part-request-brand"
+      />
+      <TextField
+        controller={model}
+        label="Model"
+        autoCapitalize="words"
+        maxLength={80}
+        enterKeyHint="next"
+        dataKey="part-request-model"
+      />
+      <TextField
+        controller={partName}
+        label="Parça *"
+        validator={atLeast(1, 'Parça girin')}
+        autoCapitalize="sentences"
+        maxLength={120}
+        dataKey="part-request-part"
+      />
+      <TextField
+        controller={note}
+        label="Not"
+        helper="Müşteri bilgisi yazmayın."
+        autoCapitalize="sentences"
+        minLines={2}
+        maxLines={2}
+        maxLength={300}
+        dataKey="part-request-note"
+      />
+      {problem && (
+        <p className={classes.problem} role="alert" data-key="part-request-error">
+          {problem}
+        </p>
+      )}
+      <Button type="submit" icon={campaign} enabled={!saving} dataKey="part-request-submit">
+        İlanı yayınla
+      </Button>
+    </Form>
+  );
+}

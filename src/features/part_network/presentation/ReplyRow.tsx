@@ -1,0 +1,32 @@
+import call from 'icon:call';
+import { useAppContext } from '~/core/router';
+import { openExternalOrCopy } from '~/core/widgets/openExternalOrCopy';
+import { PartRequestBusiness, type PartRequestReply } from '~/domain/entities/PartRequest';
+import { IconButton } from '~/ui/IconButton';
+import classes from './PartRequests.module.css';
+
+/** A workshop that has the part, and how to reach it. */
+export function ReplyRow({ reply: { id, business, note } }: { reply: PartRequestReply }) {
+  const context = useAppContext();
+  const { phone } = business;
+  return (
+    <div className={classes.reply}>
+      <div>
+        <b>{PartRequestBusiness.place(business)}</b>
+        {phone && <p>{phone}</p>}
+        {note && <p className={classes.muted}>{note}</p>}
+      </div>
+      {phone && (
+        <IconButton
+          icon={call}
+          tooltip="Ara"
+          // Others have typed it: it must not turn into a code for the dialer.
+          onPressed={() =>
+            void openExternalOrCopy(context, `tel:${phone.replace(/[^\d+]/g, '')}`, phone, 'Arama açılamadı; numara')
+          }
+          dataKey={`part-request-call-${id}`}
+        />
+      )}
+    </div>
+  );
+}

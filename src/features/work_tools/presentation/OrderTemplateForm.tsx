@@ -1,0 +1,83 @@
+import save from 'icon:save';
+import { useState } from 'react';
+import { useAppContext, useLayer } from '~/core/router';
+import { AppSheetBody } from '~/core/widgets/AppSheetBody';
+import { workToolsRepositoryProvider } from '~/data/providers/workToolsRepositoryProvider';
+import type { OrderTemplate } from '~/domain/entities/OrderTemplate';
+import { orderTemplatesProvider } from '~/features/providers/workTools';
+import { Button } from '~/ui/Button';
+import { Form, useForm } from '~/ui/form/Form';
+import { useTextController } from '~/ui/form/useTextController';
+import { TextField } from '~/ui/TextField';
+import { hoursOf, templateProblem, withNewItem } from '../orderTemplateDraft';
+import { useToolSave } from '../useToolSave';
+import { TemplateItems } from './TemplateItems';
+import classes from './WorkTools.module.css';
+
+/** Without an id, the template is saved as a new one. */
+export function OrderTemplateForm({ template }: { template: OrderTemplate }) {
+  const { id } = template;
+  const { close } = useLayer();
+  const { container } = useAppContext();
+  const { saving, save: saveTemplate } = useToolSave(orderTemplatesProvider);
+  const form = useForm();
+  const name = useTextController(template.name);
+  const plannedWork = useTextController(template.plannedWork);
+  const hours = useTextController(template.estimatedHours?.toString());
+  const [items, setItems] = useState(template.items);
+  const newItem = useTextController();
+  const [problem, setProblem] = useState<string>();
+
+  const submit = () => {
+    const found = templateProblem(name.text, hours.text);
+    setProblem(found);
+    if (found) return;
+    const edited = {
+      ...template,
+      name: name.text,
+      plannedWork: plannedWork.text,
+      estimatedHours: hoursOf(hours.text),
+      // One that was typed and not added yet is meant, too.
+      items: withNewItem(items, newItem.text),
+    };
+    void saveTemplate(() => container.read(workToolsRepositoryProvider).saveOrderTemplate(edited, id || undefined), {
+      onSaved: () => close(),
+      onFailed: setProblem,
+    });
+  };
+
+  return (
+    <AppSheetBody title={id ? 'Şablonu düzenle' : 'Yeni şablon'} busy={saving}>
+      <Form form={form} onSubmit={submit} className={classes.sheet}>
+        <TextField
+          controller={name}
+          label="Şablon adı"
+          hint="Periyodik bakım"
+          autoCapitalize="sentences"
+          maxLength={60}
+          counter
+          dataKey="order-template-name"
+        />
+        <TextField
+          controller={plannedWork}
+          label="Yapılacak iş"
+          autoCapitalize="sentences"
+          minLines={3}
+          maxLines={3}
+          maxLength={1000}
+          counter
+        />
+        <TextField controller={hours} label="Tahmini süre (saat)" inputMode="numeric" />
+        <TemplateItems items={items} onChanged={setItems} newItem={newItem} />
+        {problem && (
+          <p className={classes.problem} role="alert">
+            {problem}
+          </p>
+        )}
+        <Button type="submit" wide icon={save} busy={saving} dataKey="order-template-save">
+          Kaydet
+        </Button>
+      </Form>
+    </AppSheetBody>
+  );
+}

@@ -1,0 +1,44 @@
+import { useLayer } from '~/core/router';
+import type { ReplyTemplate } from '~/domain/entities/ReplyTemplate';
+import { Button } from '~/ui/Button';
+import { Dialog } from '~/ui/Dialog';
+import { useTextController } from '~/ui/form/useTextController';
+import { TextField } from '~/ui/TextField';
+import classes from './WorkTools.module.css';
+
+export type TypedReply = Pick<ReplyTemplate, 'title' | 'body'>;
+
+/** Its result is what was typed; what may stand there is for the server to say. */
+export function ReplyTemplateDialog({ template }: { template?: ReplyTemplate }) {
+  const { close, dismiss } = useLayer<TypedReply>();
+  const title = useTextController(template?.title);
+  const body = useTextController(template?.body);
+  return (
+    <Dialog
+      title={template ? 'Hazır cevabı düzenle' : 'Yeni hazır cevap'}
+      // A tap beside it would throw away what was typed.
+      barrierDismissible={false}
+      actions={
+        <>
+          <Button variant="text" onPressed={dismiss}>
+            Vazgeç
+          </Button>
+          <Button onPressed={() => close({ title: title.text, body: body.text })}>Kaydet</Button>
+        </>
+      }
+    >
+      <div className={classes.form}>
+        <TextField controller={title} label="Başlık" autoCapitalize="sentences" maxLength={60} counter />
+        <TextField
+          controller={body}
+          label="Metin"
+          autoCapitalize="sentences"
+          minLines={4}
+          maxLines={4}
+          maxLength={500}
+          counter
+        />
+      </div>
+    </Dialog>
+  );
+}

@@ -1,0 +1,40 @@
+import { expect, test } from 'vitest';
+import type { ReplyTemplateKind } from '~/domain/enums/ReplyTemplateKind';
+import { startApp } from '~/testing/app';
+import { Dialog } from '~/ui/Dialog';
+import { TextController } from '~/ui/form/TextController';
+import { TextField } from '~/ui/TextField';
+import { ReplyTemplatePicker } from './ReplyTemplatePicker';
+
+async function answer(kind: ReplyTemplateKind, as: 'owner' | 'manager' = 'owner') {
+  const app = await startApp({ as, at: '/settings' });
+  await expect.element(app.screen.getByText('Çıkış Yap')).toBeVisible();
+  const controller = new TextController('Merhaba ');
+  void app.router.show(
+    <Dialog title="Yanıt">
+      <TextField controller={controller} label="Cevabınız" />
+      <ReplyTemplatePicker kind={kind} controller={controller} />
+    </Dialog>,
+  );
+  return { ...app, controller };
+}
+
+test('a ready answer is added to what was typed', async () => {
+  const { screen, controller } = await answer('reviewReply');
+  await screen.getByRole('button', { name: 'Hazır cevap', exact: true }).click();
+  await screen.getByRole('button', { name: /^Teşekkür/ }).click();
+  await expect.poll(() => controller.text).toBe('Merhaba\nGüzel yorumunuz için teşekkür ederiz. Yine bekleriz.');
+});
+
+test('without any, those who may write some are led there', async () => {
+  const { screen, router } = await answer('quoteNote');
+  await screen.getByRole('button', { name: 'Hazır cevap ekleyin' }).click();
+  await expect.poll(() => router.current?.path).toBe('/settings/templates');
+});
+
+test('the others see nothing', async () => {
+  const { screen, world } = await answer('quoteNote', 'manager');
+  await expect.poll(() => world.requests.some(({ path }) => path.includes('reply-templates'))).toBe(true);
+  await expect.element(screen.getByRole('textbox', { name: 'Cevabınız' })).toBeVisible();
+  await expect.element(screen.getByRole('button', { name: /Hazır cevap/ })).not.toBeInTheDocument();
+});

@@ -1,0 +1,51 @@
+import { useState } from 'react';
+import { useContainer, useWatch } from '~/core/container';
+import { rvTokens } from '~/core/theme/RaveloTokens';
+import { enumValues } from '~/core/utils/enums';
+import { ReplyTemplateKind } from '~/domain/enums/ReplyTemplateKind';
+import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
+import { replyTemplatesProvider } from '~/features/providers/workTools';
+import { Loaded } from '~/shared/widgets/Loaded';
+import { SegmentedButton } from '~/ui/SegmentedButton';
+import { Text } from '~/ui/Text';
+import { ReplyTemplateList } from './ReplyTemplateList';
+import { TemplateExampleBox } from './TemplateExampleBox';
+import classes from './WorkTools.module.css';
+
+export function ReplyTemplatesTab() {
+  const container = useContainer();
+  const hasQuotes = useWatch(currentBusinessProvider, (business) => business?.quoteCenter === true);
+  const kinds = enumValues(ReplyTemplateKind).filter((kind) => hasQuotes || kind !== 'quoteNote');
+  const [chosen, setChosen] = useState<ReplyTemplateKind>('reviewReply');
+  const kind = kinds.includes(chosen) ? chosen : kinds[0]!;
+  const source = replyTemplatesProvider(kind);
+
+  return (
+    <>
+      <p>
+        {hasQuotes ? 'Yorum cevabı, teklif notu ve randevu yanıtı' : 'Yorum cevabı ve randevu yanıtı'} yazarken tek
+        dokunuşla ekleyin; gönderdiğiniz metni her seferinde düzenleyebilirsiniz.
+      </p>
+      <TemplateExampleBox
+        text="Örnek: “Teşekkür” hazır cevabı → müşteri yorumunu cevaplarken dokunun, metin kutuya gelir; göndermeden önce düzenleyebilirsiniz."
+        dataKey="reply-template-example"
+      />
+      <div className={classes.stack}>
+        <SegmentedButton
+          label="Hazır cevap türü"
+          segments={kinds.map((value) => ({ value, label: ReplyTemplateKind[value].label }))}
+          value={kind}
+          onChanged={setChosen}
+        />
+        {kind === 'quoteNote' && (
+          <Text size={13} color={rvTokens.textSecondary}>
+            Telefon, e-posta, adres ya da bağlantı yazmayın; teklif kabul edilince müşteriyle iletişim açılır.
+          </Text>
+        )}
+      </div>
+      <Loaded key={kind} source={source} onRetry={() => container.invalidate(source)}>
+        {(set) => <ReplyTemplateList kind={kind} set={set} />}
+      </Loaded>
+    </>
+  );
+}

@@ -1,0 +1,44 @@
+import { expect, test } from 'vitest';
+import { startApp } from '~/testing/app';
+
+test('an order becomes a template', async () => {
+  const { screen, world } = await startApp({ as: 'owner', at: '/orders/162' });
+  await screen.getByRole('button', { name: 'Şablon olarak kaydet' }).click();
+  const sheet = screen.getByRole('dialog', { name: 'Yeni şablon' });
+  const name = sheet.getByRole('textbox', { name: 'Şablon adı' });
+  await name.fill(' ');
+  await sheet.getByRole('textbox', { name: 'Kalem adı' }).fill('Deneme sürüşü');
+  await sheet.getByRole('button', { name: 'Kaydet' }).click();
+  await expect.element(sheet.getByRole('alert')).toHaveTextContent('Şablon adı yazın.');
+  await name.fill('Hazır iş');
+  await sheet.getByRole('button', { name: 'Kaydet' }).click();
+  await expect.element(screen.getByRole('button', { name: /^Hazır iş/ })).toBeVisible();
+  expect(world.orderTemplates.at(-1)!.items.at(-1)).toMatchObject({ name: 'Deneme sürüşü', quantity: 1 });
+  expect(world.requests.filter(({ path }) => path.endsWith('save-as-template'))).toHaveLength(1);
+});
+
+test('ready answers are taken over from the examples, changed and deleted', async () => {
+  const { screen, world } = await startApp({ as: 'owner', at: '/settings/templates' });
+  await screen.getByRole('tab', { name: 'Hazır cevaplar' }).click();
+  await screen.getByRole('radio', { name: 'Teklif notu' }).click();
+  await screen.getByRole('button', { name: 'Listeme ekle' }).first().click();
+  await expect.element(screen.getByText('Listenizde')).toBeVisible();
+
+  await screen.getByRole('button', { name: /^Fiyata dahil/ }).click();
+  await screen.getByRole('textbox', { name: 'Metin' }).fill('Arayın: 0532 111 22 33');
+  await screen.getByRole('button', { name: 'Kaydet' }).click();
+  await expect.element(screen.getByText(/Teklif notunda telefon/)).toBeVisible();
+
+  await screen.getByRole('button', { name: 'Sil' }).click();
+  await expect.element(screen.getByText('Hazır cevap silindi.')).toBeVisible();
+  expect(world.replyTemplates.filter(({ kind }) => kind === 'quote_note')).toEqual([]);
+});
+
+test('who may not arrange the workshop sees no templates', async () => {
+  const { screen, world, router } = await startApp({ as: 'manager', at: '/settings/templates' });
+  await expect.element(screen.getByText('Bu bölümü «Dükkân düzeni» yetkisi olanlar görür.')).toBeVisible();
+  router.go('/orders/162');
+  await expect.element(screen.getByText('Durum Akışı')).toBeVisible();
+  await expect.element(screen.getByRole('button', { name: 'Şablon olarak kaydet' })).not.toBeInTheDocument();
+  expect(world.requests.filter(({ path }) => path.includes('templates'))).toEqual([]);
+});

@@ -1,0 +1,64 @@
+import { useState } from 'react';
+import { useAppContext, useLayer } from '~/core/router';
+import { showAppSnack } from '~/core/widgets/showAppSnack';
+import type { WorkPriceChange, WorkPriceRow } from '~/domain/entities/WorkPriceList';
+import { Button } from '~/ui/Button';
+import { Dialog } from '~/ui/Dialog';
+import { useTextController } from '~/ui/form/useTextController';
+import { SwitchTile } from '~/ui/SwitchTile';
+import { TextField } from '~/ui/TextField';
+import { formatTrPrice } from '../trPrice';
+import { priceChange } from '../workPrices';
+import classes from './WorkTools.module.css';
+
+const priceText = (price: number | undefined) => (price === undefined ? undefined : formatTrPrice(price));
+
+/** Asks for the workshop's own price and duration. Its result is the change. */
+export function WorkPriceDialog({ row }: { row: WorkPriceRow }) {
+  const context = useAppContext();
+  const { close, dismiss } = useLayer<WorkPriceChange>();
+  const price = useTextController(priceText(row.businessPrice));
+  const minutes = useTextController(row.businessMinutes?.toString());
+  const [isSuggested, setSuggested] = useState(!row.isHidden);
+  const usualPrice = priceText(row.platformPrice);
+
+  const submit = () => {
+    const change = priceChange(row, { price: price.text, minutes: minutes.text, isSuggested });
+    if (change) return close(change);
+    const wanted = 'Fiyat geçerli bir sayı (örn. 1.250), süre dakika olarak tam sayı olmalı.';
+    showAppSnack(context, wanted, 'info');
+  };
+
+  return (
+    <Dialog
+      title={row.name}
+      actions={
+        <>
+          <Button variant="text" onPressed={dismiss}>
+            Vazgeç
+          </Button>
+          <Button onPressed={submit}>Kaydet</Button>
+        </>
+      }
+    >
+      <div className={classes.form}>
+        <TextField
+          controller={price}
+          label="Fiyat (TL)"
+          hint={usualPrice && `Varsayılan ${usualPrice}`}
+          helper="Müşteriye söylediğiniz son fiyatı yazın (vergiler dahil)."
+          inputMode="decimal"
+          dataKey="work-price-input"
+        />
+        <TextField
+          controller={minutes}
+          label="Süre (dk)"
+          hint={row.platformMinutes?.toString()}
+          inputMode="numeric"
+          onSubmitted={submit}
+        />
+        {row.isPlatform && <SwitchTile flush title="Önerilerde göster" value={isSuggested} onChanged={setSuggested} />}
+      </div>
+    </Dialog>
+  );
+}

@@ -1,0 +1,7 @@
+import { page } from '~/core/router/page';
+import type { Route } from '~/core/router/routes';
+
+export const routes: readonly Route[] = [
+  page('/settings/templates', async () => (await import('./presentation/TemplatesScreen')).TemplatesScreen),
+  page('/settings/work-prices', async () => (await import('./presentation/WorkPricesScreen')).WorkPricesScreen),
+];

@@ -1,0 +1,54 @@
+import { parseInteger } from '~/core/utils/json';
+import { lowerTurkish } from '~/core/utils/turkish';
+import type { WorkPriceChange, WorkPriceList, WorkPriceRow } from '~/domain/entities/WorkPriceList';
+import { formatTrPrice, parseTrPrice } from './trPrice';
+
+/** "DİSK", "disk" and "DISK" are one word, whatever keyboard it was typed on. */
+const searched = (text: string) => lowerTurkish(text).replaceAll('ı', 'i');
+
+export function findWork(rows: readonly WorkPriceRow[], search: string): readonly WorkPriceRow[] {
+  const wanted = searched(search.trim());
+  return rows.filter(({ name }) => searched(name).includes(wanted));
+}
+
+/** Whoever can't see the prices would write over them. */
+export const canEditPrices = ({ canSeePrices, canEdit }: WorkPriceList): boolean => canSeePrices && canEdit;
+
+export function priceNotice({ canSeePrices, canEdit }: WorkPriceList): string | undefined {
+  if (!canSeePrices) {
+    return 'Tutarları görme yetkiniz kapalı. İş kalemi fiyatlarını düzenlemek için «Tutarları görme» ve «Fiyat belirleme ve değiştirme» yetkileri gerekir.';
+  }
+  if (canEdit) return undefined;
+  return 'Fiyatları değiştirmek için «Fiyat belirleme ve değiştirme» yetkisi gerekir. Yetki için işletme sahibinize başvurun.';
+}
+
+export const workDetails = ({ tradeLabel, unit, defaultMinutes, isPlatform, isHidden }: WorkPriceRow): string =>
+  [
+    tradeLabel,
+    unit,
+    defaultMinutes !== undefined && `${defaultMinutes} dk`,
+    !isPlatform && 'kendi kaleminiz',
+    isHidden && 'önerilerde gizli',
+  ]
+    .filter((part) => part !== undefined && part !== false)
+    .join(' · ');
+
+export const shownPrice = ({ canSeePrices }: WorkPriceList, { price }: WorkPriceRow): string =>
+  canSeePrices && price !== undefined ? `${formatTrPrice(price)} TL` : '—';
+
+export interface TypedPrice {
+  readonly price: string;
+  readonly minutes: string;
+  readonly isSuggested: boolean;
+}
+
+/** None when a field holds something else than what it is for. */
+export function priceChange({ id, isPlatform }: WorkPriceRow, typed: TypedPrice): WorkPriceChange | undefined {
+  const price = parseTrPrice(typed.price);
+  const minutes = typed.minutes.trim();
+  const defaultMinutes = parseInteger(minutes);
+  const isPrice = price === undefined || price >= 0;
+  const isDuration = !minutes || (defaultMinutes !== undefined && defaultMinutes >= 1);
+  if (!isPrice || !isDuration) return undefined;
+  return { id, price, defaultMinutes, isHidden: isPlatform ? !typed.isSuggested : undefined };
+}

@@ -1,0 +1,51 @@
+import { type ReactNode, useState } from 'react';
+import { AppInsets } from '~/core/theme/AppInsets';
+import { Parts } from '~/core/widgets/Parts';
+import { AppBar } from '~/ui/AppBar';
+import { Scaffold } from '~/ui/Scaffold';
+import { Tabs } from '~/ui/Tabs';
+import classes from './TabbedPage.module.css';
+
+interface TabbedPageProps {
+  title: string;
+  actions?: ReactNode;
+  fab?: ReactNode;
+  /** What the tabs divide, for screen readers. */
+  label: string;
+  /** The page opens at the first. */
+  tabs: readonly { readonly value: string; readonly label: string; readonly content: ReactNode }[];
+}
+
+/** A page in parts. A tab loads when it is first opened, and is found again as it was left. */
+export function TabbedPage({ title, actions, fab, label, tabs }: TabbedPageProps) {
+  const [tab, setTab] = useState(tabs[0]!.value);
+  const [opened, setOpened] = useState<readonly string[]>([tab]);
+
+  const open = (next: string) => {
+    setTab(next);
+    if (!opened.includes(next)) setOpened([...opened, next]);
+  };
+
+  return (
+    <Scaffold
+      appBar={
+        <AppBar
+          title={title}
+          actions={actions}
+          bottom={<Tabs label={label} tabs={tabs} value={tab} onChanged={open} />}
+        />
+      }
+      fab={fab}
+    >
+      {tabs
+        .filter(({ value }) => opened.includes(value))
+        .map(({ value, label, content }) => (
+          <section key={value} aria-label={label} hidden={value !== tab} className={classes.tab}>
+            <div className={classes.content} style={{ padding: AppInsets.page({ fab: Boolean(fab) }) }}>
+              <Parts>{content}</Parts>
+            </div>
+          </section>
+        ))}
+    </Scaffold>
+  );
+}
