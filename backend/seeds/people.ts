@@ -101,7 +101,8 @@ export function people() {
       address: 'Dudullu Sanayi Sitesi 4. Blok No: 12',
       categories: ['mekanik', 'oto_elektrik', 'motosiklet'],
       work_trades: ['mekanik', 'oto_elektrik'],
-      job_forms: openForms('mekanik', 'oto_elektrik'),
+      // Small dents and exhausts are mended here, too.
+      job_forms: openForms('mekanik', 'oto_elektrik', 'kaportaci', 'egzoz'),
       vehicle_kinds: ['car'],
       tax_number: '1112223334',
       referral_code: 'AYDIN34',

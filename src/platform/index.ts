@@ -1,4 +1,5 @@
 import type { Attestation } from './attestation';
+import { type AudioRecorder, browserAudioRecorder } from './audioRecorder';
 import { browserCameraAvailable, type CameraAvailable, type OpenCamera, openBrowserCamera } from './camera';
 import { browserClipboard, type Clipboard } from './clipboard';
 import { type OpenFaceDetector, openBrowserFaceDetector } from './faceDetector';
@@ -33,6 +34,7 @@ export interface Platform {
   readonly location: LocationService;
   readonly openCamera: OpenCamera;
   readonly cameraAvailable: CameraAvailable;
+  readonly audioRecorder: AudioRecorder;
   readonly picturePicker: PicturePicker;
   readonly temporaryFiles: TemporaryFiles;
   readonly keptFiles: KeptFiles;
@@ -60,6 +62,7 @@ export const platform: Platform = {
   location: browserLocation,
   openCamera: openBrowserCamera,
   cameraAvailable: browserCameraAvailable,
+  audioRecorder: browserAudioRecorder,
   picturePicker: browserPicturePicker,
   temporaryFiles: browserTemporaryFiles,
   keptFiles: browserKeptFiles,

@@ -11,6 +11,7 @@ import type { SecureStore } from '~/platform/secureStore';
 import type { Shared } from '~/platform/shareSheet';
 import { MemoryShortcuts } from '~/platform/shortcuts';
 import { MemoryCamera } from './MemoryCamera';
+import { MemoryMicrophone } from './MemoryMicrophone';
 
 class MemorySecureStore implements SecureStore {
   readonly entries = new Map<string, string>();
@@ -135,6 +136,7 @@ export function installMemoryPlatform() {
   const location = new MemoryLocation();
   const fullScreen = new MemoryFullScreen();
   const cameras: MemoryCamera[] = [];
+  const microphone = new MemoryMicrophone();
   const resumed = new Set<() => void>();
   const hidden = new Set<() => void>();
   const pictures: string[] = [];
@@ -169,6 +171,7 @@ export function installMemoryPlatform() {
     },
     // So that the scanner opens by itself only where a test wants it.
     cameraAvailable: async () => false,
+    audioRecorder: microphone,
     lifecycle: {
       onResumed(listener) {
         resumed.add(listener);
@@ -205,6 +208,7 @@ export function installMemoryPlatform() {
     codesInSight,
     /** Each camera that was turned on. */
     cameras,
+    microphone,
     /** Brings the app to the foreground again. */
     resume: () => {
       for (const listener of [...resumed]) listener();

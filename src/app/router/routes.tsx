@@ -12,6 +12,7 @@ import { routes as customers } from '~/features/customers/routes';
 import { routes as dashboard } from '~/features/dashboard/routes';
 import { routes as fieldOps } from '~/features/field_ops/routes';
 import { routes as hardware } from '~/features/hardware/routes';
+import { routes as jobForms } from '~/features/job_forms/routes';
 import { routes as legal } from '~/features/legal/routes';
 import { routes as loginSecurity } from '~/features/login_security/routes';
 import { routes as notifications } from '~/features/notifications/routes';
@@ -49,6 +50,7 @@ const all: readonly Route[] = [
   ...orders,
   ...notifications,
   ...orderOps,
+  ...jobForms,
   ...fieldOps,
   ...bookings,
   ...payments,

@@ -1,7 +1,10 @@
-import { useLayoutEffect, useMemo, useRef } from 'react';
+import { useLayoutEffect, useMemo, useRef, useState } from 'react';
 import type { DateRange } from '../utils/DateRange';
 import { FormatUtils, MONTHS } from '../utils/FormatUtils';
 import classes from './Calendar.module.css';
+
+/** In longer calendars a month gets its days when it comes near: forty years have fifteen thousand. */
+const MOST_DRAWN_AT_ONCE = 60;
 
 const WEEKDAYS = ['Pzt', 'Sal', 'Çar', 'Per', 'Cum', 'Cmt', 'Paz'];
 
@@ -14,11 +17,6 @@ interface CalendarProps {
   onPicked: (day: Temporal.PlainDate) => void;
 }
 
-interface Month {
-  readonly name: string;
-  readonly days: readonly Day[];
-}
-
 interface Day {
   readonly date: Temporal.PlainDate;
   /** Sorts as the dates do. */
@@ -27,34 +25,34 @@ interface Day {
   readonly enabled: boolean;
 }
 
-function monthsBetween(first: Temporal.PlainDate, last: Temporal.PlainDate): Month[] {
-  const [earliest, latest] = [first.toString(), last.toString()];
+function monthsBetween(first: Temporal.PlainDate, last: Temporal.PlainDate): Temporal.PlainYearMonth[] {
   const start = first.toPlainYearMonth();
   const { months } = start.until(last.toPlainYearMonth(), { largestUnit: 'month' });
-  return Array.from({ length: months + 1 }, (_, i) => {
-    const month = start.add({ months: i });
-    const days = Array.from({ length: month.daysInMonth }, (_, day): Day => {
-      const date = month.toPlainDate({ day: day + 1 });
-      const key = date.toString();
-      return { date, key, label: FormatUtils.longDate(date), enabled: earliest <= key && key <= latest };
-    });
-    return { name: `${MONTHS[month.month - 1]} ${month.year}`, days };
+  return Array.from({ length: months + 1 }, (_, i) => start.add({ months: i }));
+}
+
+function daysOf(month: Temporal.PlainYearMonth, first: Temporal.PlainDate, last: Temporal.PlainDate): Day[] {
+  const [earliest, latest] = [first.toString(), last.toString()];
+  return Array.from({ length: month.daysInMonth }, (_, day) => {
+    const date = month.toPlainDate({ day: day + 1 });
+    const key = date.toString();
+    return { date, key, label: FormatUtils.longDate(date), enabled: earliest <= key && key <= latest };
   });
 }
 
 /** All months below each other: a flick reaches next year as fast as next week. */
-export function Calendar({ first, last, opensAt, chosen, onPicked }: CalendarProps) {
+export function Calendar({ opensAt, ...days }: CalendarProps) {
+  const { first, last } = days;
   const list = useRef<HTMLDivElement>(null);
-  const opening = useRef<HTMLButtonElement>(null);
   const months = useMemo(() => monthsBetween(first, last), [first, last]);
+  const opening = opensAt.toPlainYearMonth();
   useLayoutEffect(() => {
-    const [box, day] = [list.current, opening.current];
+    const box = list.current;
+    const day = box?.querySelector('[data-opening]');
     if (!box || !day) return;
     const below = day.getBoundingClientRect().top - box.getBoundingClientRect().top;
     box.scrollTop += below - box.clientHeight / 2;
   }, []);
-  const [from, to] = [String(chosen?.from), String(chosen?.to)];
-  const isChosen = ({ key }: Day) => chosen !== undefined && from <= key && key <= to;
   return (
     <>
       <div className={classes.week} aria-hidden>
@@ -63,29 +61,63 @@ export function Calendar({ first, last, opensAt, chosen, onPicked }: CalendarPro
         ))}
       </div>
       <div ref={list} className={classes.months}>
-        {months.map(({ name, days }) => (
-          <section key={name} className={classes.month}>
-            <h3 className={classes.name}>{name}</h3>
-            <div className={classes.days}>
-              {days.map((day) => (
-                <button
-                  key={day.key}
-                  ref={day.key === opensAt.toString() ? opening : undefined}
-                  type="button"
-                  className={classes.day}
-                  style={{ gridColumnStart: day.date.dayOfWeek }}
-                  aria-label={day.label}
-                  aria-pressed={isChosen(day) || undefined}
-                  disabled={!day.enabled}
-                  onClick={() => onPicked(day.date)}
-                >
-                  {day.date.day}
-                </button>
-              ))}
-            </div>
-          </section>
+        {months.map((month) => (
+          <Month
+            key={String(month)}
+            month={month}
+            opensAt={month.equals(opening) ? opensAt : undefined}
+            drawnAtOnce={months.length <= MOST_DRAWN_AT_ONCE}
+            {...days}
+          />
         ))}
       </div>
     </>
+  );
+}
+
+interface MonthProps extends Omit<CalendarProps, 'opensAt'> {
+  month: Temporal.PlainYearMonth;
+  /** Of the month in which the calendar opens. */
+  opensAt?: Temporal.PlainDate;
+  drawnAtOnce: boolean;
+}
+
+function Month({ month, opensAt, drawnAtOnce, first, last, chosen, onPicked }: MonthProps) {
+  const section = useRef<HTMLElement>(null);
+  const [isDrawn, setIsDrawn] = useState(drawnAtOnce || opensAt !== undefined);
+  useLayoutEffect(() => {
+    const element = section.current!;
+    const changed = (event: Event) => {
+      if (event instanceof ContentVisibilityAutoStateChangeEvent && !event.skipped) setIsDrawn(true);
+    };
+    element.addEventListener('contentvisibilityautostatechange', changed);
+    return () => element.removeEventListener('contentvisibilityautostatechange', changed);
+  }, []);
+  const days = useMemo(() => (isDrawn ? daysOf(month, first, last) : []), [isDrawn, month, first, last]);
+  const [from, to] = [String(chosen?.from), String(chosen?.to)];
+  const isChosen = ({ key }: Day) => chosen !== undefined && from <= key && key <= to;
+  return (
+    <section ref={section} className={classes.month}>
+      <h3 className={classes.name}>
+        {MONTHS[month.month - 1]} {month.year}
+      </h3>
+      <div className={classes.days}>
+        {days.map((day) => (
+          <button
+            key={day.key}
+            type="button"
+            className={classes.day}
+            style={{ gridColumnStart: day.date.dayOfWeek }}
+            aria-label={day.label}
+            aria-pressed={isChosen(day) || undefined}
+            disabled={!day.enabled}
+            onClick={() => onPicked(day.date)}
+            data-opening={opensAt?.equals(day.date) || undefined}
+          >
+            {day.date.day}
+          </button>
+        ))}
+      </div>
+    </section>
   );
 }

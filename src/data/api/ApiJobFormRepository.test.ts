@@ -41,7 +41,7 @@ test('a form is filed once, however often it is sent', async () => {
   });
   const { records, availableForms, vehicleKind } = await forms.getOrderJobForms(orderId);
   expect(records.filter(({ formCode }) => formCode === 'obd_ariza')).toEqual([made]);
-  expect([availableForms.length, vehicleKind]).toEqual([6, 'car']);
+  expect([availableForms.length, vehicleKind]).toEqual([8, 'car']);
 });
 
 test('an edit keeps what a colleague has changed since the form was opened', async () => {

@@ -1,0 +1,8 @@
+import type { JobFormFieldDef } from './JobFormFieldDef';
+import { unitLabel } from './unitLabel';
+
+/** "Kilometre (km) *" */
+export function fieldLabel({ label, unit, required }: JobFormFieldDef): string {
+  const shownUnit = unitLabel(unit);
+  return [label, shownUnit && `(${shownUnit})`, required && '*'].filter(Boolean).join(' ');
+}

@@ -1,0 +1,115 @@
+import { useCallback, useRef, useState } from 'react';
+import { tradeVisuals } from '~/core/constants/tradeVisuals';
+import { useController, useWatch } from '~/core/container';
+import { useSave } from '~/core/data/useSave';
+import { useAppContext, useLayer } from '~/core/router';
+import { AppHaptics } from '~/core/theme/AppHaptics';
+import { errorText } from '~/core/utils/errorText';
+import { RolePermissions } from '~/core/utils/RolePermissions';
+import { reveal } from '~/core/widgets/reveal';
+import { showAppSnack } from '~/core/widgets/showAppSnack';
+import { jobFormRepositoryProvider } from '~/data/providers/jobFormRepositoryProvider';
+import type { JobRecord } from '~/domain/entities/JobRecord';
+import type { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
+import { currentUserProvider } from '~/features/auth/authControllerProvider';
+import { photosProvider } from '~/features/providers/photos';
+import { Button } from '~/ui/Button';
+import { Scaffold } from '~/ui/Scaffold';
+import { buildPayload } from '../buildPayload';
+import { checkValues } from '../checkValues';
+import { JobFormAnswers } from '../JobFormAnswers';
+import type { JobFormDef } from '../JobFormDef';
+import { newJobRecord } from '../newJobRecord';
+import type { Answers } from '../visibleFields';
+import { JobFormRenderer } from './JobFormRenderer';
+import classes from './JobFormScreen.module.css';
+import { JobFormTradeHeader } from './JobFormTradeHeader';
+import { JobInsightList } from './JobInsightList';
+import { useEngineSounds } from './useEngineSounds';
+
+const NO_PHOTOS: readonly VehiclePhoto[] = [];
+
+interface JobFormScreenProps {
+  orderId: string;
+  tradeKey: string;
+  definition: JobFormDef;
+  /** As it was filled in before. */
+  record?: JobRecord;
+  /** What the catalogue is asked for: parts of a "car" or of a "motorcycle". */
+  vehicleKind: string;
+  hints: readonly string[];
+  /** With which a new record begins. */
+  initialValues: Answers;
+}
+
+/** Fills in one form for an order. Its result is true once that is saved. */
+export function JobFormScreen({
+  orderId,
+  tradeKey,
+  definition,
+  record,
+  vehicleKind,
+  hints,
+  initialValues,
+}: JobFormScreenProps) {
+  const context = useAppContext();
+  const { close } = useLayer<boolean>();
+  const forms = context.container.read(jobFormRepositoryProvider);
+  const canViewAmounts = useWatch(currentUserProvider, (user) => RolePermissions.canViewAmounts(user?.access));
+  const { value: photos = NO_PHOTOS } = useWatch(photosProvider({ orderId }));
+  const [answers] = useState(() => new JobFormAnswers(record, initialValues));
+  const { values, shared } = useController(answers);
+  const [creation] = useState(() => newJobRecord(context.container, orderId));
+  const { saving, save } = useSave();
+  const page = useRef<HTMLDivElement>(null);
+
+  const sounds = useEngineSounds(orderId, answers.change);
+  const searchCatalog = useCallback(
+    (kind: string, query: string) => forms.searchCatalog(kind, query, vehicleKind),
+    [forms, vehicleKind],
+  );
+
+  const submit = () => {
+    if (Object.keys(checkValues(definition, values).errors).length > 0) {
+      showAppSnack(context, 'Kırmızı işaretli alanları düzeltin.', 'error');
+      reveal(page.current?.querySelector('[data-wrong]') ?? null, 'center');
+      return;
+    }
+    const form = { tradeKey, formCode: definition.code, payload: buildPayload(definition, values, shared) };
+    const write = () => (record ? forms.save(orderId, form, { record }) : creation.save(form));
+    const onSaved = () => {
+      void AppHaptics.success();
+      close(true);
+    };
+    void save(write, { failed: errorText, onSaved });
+  };
+
+  const visual = tradeVisuals.get(tradeKey);
+  const advice = hints.map((text) => ({ tone: 'info', text }));
+  return (
+    <Scaffold title={definition.title} contentWidth={640} bodyRef={page}>
+      {visual && <JobFormTradeHeader visual={visual} title={definition.title} />}
+      {advice.length > 0 && (
+        <div className={classes.hints}>
+          <JobInsightList insights={advice} dataKey="job-form-hints" />
+        </div>
+      )}
+      <JobFormRenderer
+        definition={definition}
+        values={values}
+        shared={shared}
+        onChanged={answers.change}
+        onToggleShare={answers.toggleShare}
+        canViewAmounts={canViewAmounts}
+        photos={photos}
+        onSearchCatalog={searchCatalog}
+        onRecordAudio={sounds.uploading ? undefined : sounds.record}
+      />
+      <div className={classes.save}>
+        <Button wide enabled={!saving && !sounds.uploading} onPressed={submit} dataKey="job-form-save">
+          {saving ? 'Kaydediliyor…' : 'Kaydet'}
+        </Button>
+      </div>
+    </Scaffold>
+  );
+}

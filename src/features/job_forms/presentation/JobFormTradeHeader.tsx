@@ -1,0 +1,25 @@
+import type { TradeVisual } from '~/core/constants/tradeVisuals';
+import { rvTokens } from '~/core/theme/RaveloTokens';
+import { Text } from '~/ui/Text';
+import classes from './JobFormTradeHeader.module.css';
+
+interface JobFormTradeHeaderProps {
+  visual: TradeVisual;
+  title: string;
+}
+
+export function JobFormTradeHeader({ visual: { asset, label }, title }: JobFormTradeHeaderProps) {
+  return (
+    <div className={classes.header} data-key="job-form-trade-header">
+      <img className={classes.picture} src={asset} alt="" />
+      <div>
+        <Text size={16} weight={800}>
+          {title}
+        </Text>
+        <Text size={13} color={rvTokens.textSecondary}>
+          {label} · görsel temsili
+        </Text>
+      </div>
+    </div>
+  );
+}

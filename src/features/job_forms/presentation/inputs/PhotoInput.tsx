@@ -1,0 +1,60 @@
+import { parseInteger } from '~/core/utils/json';
+import type { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
+import { PhotoCategory } from '~/domain/enums/PhotoCategory';
+import { PhotoThumbnailLite } from '~/features/photos/presentation/PhotoThumbnailLite';
+import { fieldLabel } from '../../fieldLabel';
+import type { FieldInputProps } from './FieldInput';
+import classes from './inputs.module.css';
+
+/** Chooses among the photos that the order has already. */
+export function PhotoInput({ field, answer, onChanged, photos }: FieldInputProps) {
+  const most = field.maxPhotos ?? 1;
+  const numbered = photos.map((photo) => ({ photo, id: parseInteger(photo.id) }));
+  // One that has been deleted meanwhile has no tile to be taken back by, and would keep its place for good.
+  const chosen = Array.isArray(answer) ? answer.filter((id) => numbered.some((one) => one.id === id)) : [];
+  const toggle = (id: number) =>
+    onChanged(chosen.includes(id) ? chosen.filter((other) => other !== id) : [...chosen, id]);
+  return (
+    <>
+      <p className={classes.label}>{fieldLabel(field)}</p>
+      {photos.length === 0 && <p>İsteğe bağlı. İş emrine fotoğraf ekleyince buradan seçebilirsiniz.</p>}
+      <div className={classes.photos}>
+        {numbered.map(({ photo, id }) => {
+          const selected = chosen.includes(id);
+          return (
+            <PhotoPick
+              key={photo.id}
+              photo={photo}
+              selected={selected}
+              enabled={selected || chosen.length < most}
+              onTap={() => id !== undefined && toggle(id)}
+            />
+          );
+        })}
+      </div>
+      <p className={classes.note}>En çok {most} fotoğraf · isteğe bağlı</p>
+    </>
+  );
+}
+
+interface PhotoPickProps {
+  photo: VehiclePhoto;
+  selected: boolean;
+  enabled: boolean;
+  onTap: () => void;
+}
+
+function PhotoPick({ photo, selected, enabled, onTap }: PhotoPickProps) {
+  return (
+    <button
+      type="button"
+      className={classes.photo}
+      disabled={!enabled}
+      aria-pressed={selected}
+      aria-label={`Fotoğraf: ${PhotoCategory[photo.category].label}`}
+      onClick={onTap}
+    >
+      <PhotoThumbnailLite photo={photo} />
+    </button>
+  );
+}

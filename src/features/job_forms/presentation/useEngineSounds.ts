@@ -1,0 +1,36 @@
+import { useCallback } from 'react';
+import { useSave } from '~/core/data/useSave';
+import { useAppContext } from '~/core/router';
+import { errorText } from '~/core/utils/errorText';
+import { showAppSnack } from '~/core/widgets/showAppSnack';
+import { jobFormRepositoryProvider } from '~/data/providers/jobFormRepositoryProvider';
+import type { EngineSoundResult } from '~/domain/entities/EngineSoundResult';
+import { showEngineSoundRecorder } from './showEngineSoundRecorder';
+
+/** Records engines for the fields of a form and uploads them at once; `onUploaded` gets what the field keeps. */
+export function useEngineSounds(orderId: string, onUploaded: (code: string, answer: readonly number[]) => void) {
+  const context = useAppContext();
+  const { saving: uploading, save } = useSave();
+
+  const record = useCallback(
+    async (code: string) => {
+      const forms = context.container.read(jobFormRepositoryProvider);
+      const upload = (sound: EngineSoundResult) =>
+        void save(() => forms.uploadAudio(orderId, sound), {
+          changesData: false,
+          failed: errorText,
+          // An engine sounds like this only once: after the repair there is nothing left to record.
+          onFailed: (words) =>
+            showAppSnack(context, words, 'error', { actionLabel: 'Tekrar dene', onAction: () => upload(sound) }),
+          onSaved: (id) => {
+            onUploaded(code, [id]);
+            showAppSnack(context, 'Ses kaydı yüklendi; formu kaydedince bu yuvaya bağlanır.', 'info');
+          },
+        });
+      const sound = await showEngineSoundRecorder(context);
+      if (sound) upload(sound);
+    },
+    [context, orderId, save, onUploaded],
+  );
+  return { uploading, record };
+}

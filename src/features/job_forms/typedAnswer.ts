@@ -1,0 +1,10 @@
+import { parseAmount, parseQuantity } from '~/core/utils/typedNumbers';
+import { JobFormFieldDef } from './JobFormFieldDef';
+
+/** What is kept of a typed number. Where none can be made of it, that is the text itself, to be called wrong. */
+export function typedAnswer(field: JobFormFieldDef, typed: string): number | string | undefined {
+  // In money, and where there are no fractions, "125.000" can only be a hundred thousand and more.
+  const partsThousands = field.unit === 'tl' || JobFormFieldDef.isInteger(field);
+  const number = partsThousands ? parseAmount(typed) : parseQuantity(typed);
+  return Number.isFinite(number) ? number : typed.trim() || undefined;
+}

@@ -1,0 +1,38 @@
+import { expect, test, vi } from 'vitest';
+import { userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import { browserAudioRecorder } from './audioRecorder';
+
+test('what the microphone hears becomes a file that can be played, and then the microphone is off', async () => {
+  const { getUserMedia } = navigator.mediaDevices;
+  const streams: MediaStream[] = [];
+  vi.spyOn(navigator.mediaDevices, 'getUserMedia').mockImplementation(async (wanted) => {
+    const stream = await getUserMedia.call(navigator.mediaDevices, wanted);
+    streams.push(stream);
+    return stream;
+  });
+  // Browsers measure no sound before somebody has tapped the page.
+  const screen = await render(<button type="button">Kaydet</button>);
+  await userEvent.click(screen.getByRole('button'));
+
+  const levels: number[] = [];
+  const onLost = vi.fn();
+  const start = () =>
+    browserAudioRecorder.start({ name: 'motor-sesi', onLevel: (level) => levels.push(level), onLost });
+  const recording = await start();
+  // The browser's own microphone beeps once a second.
+  await vi.waitFor(() => expect(Math.max(...levels)).toBeGreaterThan(-30), { timeout: 20_000 });
+  const file = await recording.stop();
+  expect([file!.name, file!.type]).toEqual(['motor-sesi.m4a', 'audio/mp4']);
+  const sound = await new AudioContext().decodeAudioData(await file!.arrayBuffer());
+  expect(Math.max(...sound.getChannelData(0))).toBeGreaterThan(0.03);
+
+  (await start()).cancel();
+  const lost = await start();
+  // As when it is unplugged.
+  for (const track of streams.at(-1)!.getTracks()) track.stop();
+  await vi.waitFor(() => expect(onLost).toHaveBeenCalledOnce());
+  await lost.stop();
+  const tracks = streams.flatMap((stream) => stream.getTracks());
+  expect(tracks.map(({ readyState }) => readyState)).toEqual(['ended', 'ended', 'ended']);
+});

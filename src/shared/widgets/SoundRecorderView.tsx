@@ -1,0 +1,59 @@
+import mic from 'icon:mic-fill';
+import stop from 'icon:stop-fill';
+import { useEffect } from 'react';
+import { useController } from '~/core/container';
+import { useIsCovered } from '~/core/router/useIsCovered';
+import { rvTokens } from '~/core/theme/RaveloTokens';
+import { Button } from '~/ui/Button';
+import { ProgressBar } from '~/ui/ProgressBar';
+import type { SoundRecorder } from './SoundRecorder';
+import classes from './SoundRecorderView.module.css';
+import { VoiceWaveform } from './VoiceWaveform';
+
+interface SoundRecorderViewProps {
+  recorder: SoundRecorder;
+  /** Whether all is well for a start. */
+  enabled?: boolean;
+  /** The buttons go by it, with "-start" and "-stop". */
+  dataKey: string;
+}
+
+/** Starts and stops a recording, and shows that the microphone hears something. */
+export function SoundRecorderView({ recorder, enabled, dataKey }: SoundRecorderViewProps) {
+  const { phase, elapsedMs, levels, error } = useController(recorder);
+  // A sheet that has ended is still there while it fades.
+  const isOpen = useIsCovered() !== undefined;
+  useEffect(() => (isOpen ? () => recorder.release() : undefined), [recorder, isOpen]);
+
+  if (phase === 'recording') {
+    return (
+      <div className={classes.recorder}>
+        <VoiceWaveform samples={levels} />
+        <ProgressBar value={elapsedMs / recorder.longestMs} label="Kayıt süresi" />
+        <p className={classes.time}>Kaydediliyor… {(elapsedMs / 1_000).toFixed(1)} sn</p>
+        <Button wide icon={stop} onPressed={() => void recorder.stop()} dataKey={`${dataKey}-stop`}>
+          Durdur
+        </Button>
+      </div>
+    );
+  }
+  return (
+    <div className={classes.recorder}>
+      {error && (
+        <p role="alert" style={{ color: rvTokens.dangerText }}>
+          {error}
+        </p>
+      )}
+      <Button
+        wide
+        icon={mic}
+        enabled={enabled}
+        busy={phase === 'starting'}
+        onPressed={() => void recorder.start()}
+        dataKey={`${dataKey}-start`}
+      >
+        Kaydı başlat
+      </Button>
+    </div>
+  );
+}
