@@ -15,13 +15,16 @@ test('settings are saved without undoing what a colleague has changed meanwhile'
   await signIn();
   const loaded = await bookings.getSettings();
   expect(loaded).toMatchObject({ enabled: true, capacityPerSlot: 2, confirmMode: 'manual', canManage: true });
-  await bookings.saveSettings({ ...loaded, capacityPerSlot: 4 }, loaded);
-  const result = await bookings.saveSettings({ ...loaded, enabled: false, customerNote: '  ' }, loaded);
+  const { weeklyHours } = loaded;
+  await bookings.saveSettings({ ...loaded, capacityPerSlot: 4, weeklyHours: weeklyHours.with(0, []) }, loaded);
+  const edited = { ...loaded, enabled: false, customerNote: '  ', weeklyHours: weeklyHours.with(1, []) };
+  const result = await bookings.saveSettings(edited, loaded);
   expect(await bookings.getSettings()).toEqual({
     ...loaded,
     enabled: false,
     capacityPerSlot: 4,
     customerNote: undefined,
+    weeklyHours: weeklyHours.with(0, []).with(1, []),
   });
   expect(BookingSettingsSaveResult.message(result, true)).toMatch(/^Takvimi kapatmak mevcut \d randevuyu iptal etmez/);
   expect(BookingSettingsSaveResult.message(result, false)).toMatch(/^Takvim ayarları kaydedildi/);
@@ -43,12 +46,12 @@ test('closed days of the calendar and of the shop stand together; only the calen
 test('a closed day whose reply was lost is corrected, not added to', async () => {
   const { network, container } = await signIn();
   const before = await bookings.closures();
-  const creation = newBookingClosure(container);
+  const create = newBookingClosure(container);
   const days = { startsOn: IstanbulTime.today(), endsOn: IstanbulTime.today().add({ days: 5 }) };
   network.deaf = true;
-  await expect(creation.save(days)).rejects.toThrow();
+  await expect(create(days)).rejects.toThrow();
   network.deaf = false;
-  await creation.save({ ...days, endsOn: days.startsOn });
+  await create({ ...days, endsOn: days.startsOn });
   const added = (await bookings.closures()).filter(({ id }) => !before.some((closure) => closure.id === id));
   expect(added).toMatchObject([{ startsOn: days.startsOn, endsOn: days.startsOn }]);
 });

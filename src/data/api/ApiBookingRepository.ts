@@ -10,7 +10,7 @@ import type { BookingActionInput, BookingRepository, NewBookingClosure } from '~
 import type { CreateOptions } from '~/domain/repositories/OrderWorkRepository';
 import { ownSentence } from './apiErrors';
 import { api, idempotent, unlessMissing } from './requests';
-import { withChanges } from './withChanges';
+import { withBookingChanges } from './withBookingChanges';
 
 export class ApiBookingRepository implements BookingRepository {
   async getSettings() {
@@ -18,7 +18,7 @@ export class ApiBookingRepository implements BookingRepository {
   }
 
   async saveSettings(settings: BookingSettings, loaded?: BookingSettings) {
-    const changed = loaded ? withChanges(await this.getSettings(), loaded, settings) : settings;
+    const changed = loaded ? withBookingChanges(await this.getSettings(), loaded, settings) : settings;
     return BookingSettingsSaveResult.fromReply(await api.put('/booking-settings', BookingSettings.toJson(changed)));
   }
 

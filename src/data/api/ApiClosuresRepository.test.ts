@@ -1,5 +1,4 @@
 import { expect, test } from 'vitest';
-import { HttpError } from '~/core/network/HttpError';
 import { AppClock } from '~/core/utils/AppClock';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import { signIn } from '~/testing/session';
@@ -26,7 +25,8 @@ test('a closure tells how many bookings it hits, is made once, and can be taken 
   expect(await closures.add(closure, { idempotencyKey: 'closure-1' })).toEqual(made);
   expect((await closures.list()).at(-1)).toEqual(made);
   expect(await closures.remove(made!.id)).toContain('yeniden randevu alınır');
-  await expect(closures.remove(made!.id)).rejects.toBeInstanceOf(HttpError);
+  // Who asks again has not heard the first answer.
+  expect(await closures.remove(made!.id)).toBe('Kapalı gün silindi.');
 });
 
 test('what cannot be read is left out; no words about a removal are none', async () => {

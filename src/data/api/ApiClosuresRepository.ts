@@ -7,7 +7,7 @@ import { ClosureReason } from '~/domain/enums/ClosureReason';
 import type { ClosuresRepository, NewClosure } from '~/domain/repositories/ClosuresRepository';
 import type { CreateOptions } from '~/domain/repositories/OrderWorkRepository';
 import { ownSentence } from './apiErrors';
-import { api, idempotent } from './requests';
+import { api, idempotent, unlessMissing } from './requests';
 
 export class ApiClosuresRepository implements ClosuresRepository {
   async list() {
@@ -25,7 +25,8 @@ export class ApiClosuresRepository implements ClosuresRepository {
   }
 
   async remove(id: number) {
-    return ownSentence(await api.delete(path`/business/closures/${id}`)) ?? 'Kapalı gün silindi.';
+    const reply = await unlessMissing(`${id}`, () => api.delete(path`/business/closures/${id}`));
+    return ownSentence(reply) ?? 'Kapalı gün silindi.';
   }
 
   async digest() {

@@ -16,7 +16,7 @@ export interface ClosuresRepository {
   list(): Promise<ClosureItem[]>;
   /** None when the server says nothing of the closure that it has made. */
   add(closure: NewClosure, options?: CreateOptions): Promise<ClosureItem | undefined>;
-  /** Gives the server's words about it. */
+  /** Gives the server's words about it. One that is gone already is as good as removed. */
   remove(id: number): Promise<string>;
   /** What the day asks for. */
   digest(): Promise<DashboardDigest>;

@@ -1,5 +1,5 @@
 import { StateController } from '~/core/container';
-import { withChanges } from '~/data/api/withChanges';
+import { withBookingChanges } from '~/data/api/withBookingChanges';
 import { BookingSettings } from '~/domain/entities/BookingSettings';
 import type { BookingRange } from '~/domain/entities/BookingWeek';
 import { TextController } from '~/ui/form/TextController';
@@ -85,7 +85,7 @@ export class BookingSettingsDraft extends StateController<DraftState> {
 
   /** The server tells how the settings are now. */
   reload(settings: BookingSettings): void {
-    const merged = withChanges(settings, this.#loaded, this.edited);
+    const merged = withBookingChanges(settings, this.#loaded, this.edited);
     this.#loaded = settings;
     this.state = { ...this.state, settings: merged };
     this.note.text = merged.customerNote ?? '';

@@ -19,7 +19,8 @@ const NOON = Temporal.Instant.from('2027-03-15T09:00:00Z');
 function worldAtNoon() {
   onTestFinished(AppClock.replace(() => NOON));
   const world = demoWorld();
-  world.appointmentRequests = world.appointmentRequests.slice(0, 3).map((request, i) => ({
+  const booked = world.appointmentRequests.filter(({ slot_state }) => slot_state !== null);
+  world.appointmentRequests = booked.slice(0, 3).map((request, i) => ({
     ...request,
     slot_at: NOON.add({ minutes: i === 0 ? -1 : 1 }).toString(),
     confirm_deadline_at: NOON.add({ minutes: 40 }).toString(),

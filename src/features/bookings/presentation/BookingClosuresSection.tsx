@@ -19,7 +19,7 @@ import { Question } from './Question';
 export function BookingClosuresSection() {
   const context = useAppContext();
   const { saving, save } = useSave();
-  const [creation] = useState(() => newBookingClosure(context.container));
+  const [create] = useState(() => newBookingClosure(context.container));
   const [range, setRange] = useState<DateRange>();
   const [problem, setProblem] = useState<string>();
   const reason = useTextController();
@@ -41,7 +41,7 @@ export function BookingClosuresSection() {
     setProblem(range ? undefined : 'Tarih seçin.');
     if (!range) return;
     const typed = reason.text;
-    void save(() => creation.save({ startsOn: range.from, endsOn: range.to, reason: typed.trim() }), {
+    void save(() => create({ startsOn: range.from, endsOn: range.to, reason: typed.trim() }), {
       done: 'Kapalı gün eklendi.',
       // Once the page has gone, so has what was picked.
       failed: (error) => (context.mounted ? '' : 'Kapalı gün eklenemedi. ') + errorText(error),

@@ -46,7 +46,7 @@ test('a refusal stands above the button; closing the calendar tells of those who
   const app = await startApp({ as: 'owner', at: '/booking-settings' });
   const { screen, network } = app;
   await press(app, 'Çalışma saatlerinden doldur');
-  await expect.element(question(app, 'Salı').getByRole('button', { name: '18:00' })).toBeVisible();
+  await expect.element(question(app, 'Salı').getByRole('button', { name: '18:30' })).toBeVisible();
   await screen.getByRole('switch').click();
   network.intercept = ({ method }) =>
     method === 'PUT' ? Response.json({ message: 'Takvim şu an değiştirilemiyor.' }, { status: 422 }) : undefined;

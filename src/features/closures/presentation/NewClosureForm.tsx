@@ -1,7 +1,6 @@
 import dateRange from 'icon:date_range';
 import { useState } from 'react';
 import { createOrReplace } from '~/core/data/createOrReplace';
-import { bumpDataVersion } from '~/core/data/dataVersion';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import type { DateRange } from '~/core/utils/DateRange';
@@ -62,27 +61,24 @@ export function NewClosureForm() {
     if (picked) setDays(picked);
   };
 
-  const add = async (closure: NewClosure) => {
-    try {
-      const { item } = await create(closure);
-      bumpDataVersion(context);
-      if (context.mounted) beginAnew(closureRequestsWarning(item?.appointmentRequests));
-    } catch (error) {
-      setFailure(errorText(error));
-    }
-  };
-  const beginAnew = (warning: string | undefined) => {
-    if (warning) showAppSnack(context, warning, 'warning');
-    else showSaveSuccess(context, 'Kapalı gün eklendi.');
-    setDays(undefined);
-    setPublicReason(USUAL);
-    note.text = '';
-  };
   const submit = () => {
-    if (!days) return setFailure('Başlangıç ve bitiş tarihini seçin.');
-    setFailure(undefined);
+    setFailure(days ? undefined : 'Başlangıç ve bitiş tarihini seçin.');
+    if (!days) return;
     const closure = { startsOn: days.from, endsOn: days.to, publicReason, reason: note.text };
-    void save(() => add(closure), { changesData: false });
+    void save(() => create(closure), {
+      // Once the page has gone, so has what was picked.
+      failed: (error) => (context.mounted ? '' : 'Kapalı gün eklenemedi. ') + errorText(error),
+      onFailed: setFailure,
+      alwaysTellFailure: true,
+      onSaved({ item }) {
+        const warning = closureRequestsWarning(item?.appointmentRequests);
+        if (warning) showAppSnack(context, warning, 'warning');
+        else showSaveSuccess(context, 'Kapalı gün eklendi.');
+        setDays(undefined);
+        setPublicReason(USUAL);
+        note.text = '';
+      },
+    });
   };
 
   return (

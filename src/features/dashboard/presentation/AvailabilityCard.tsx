@@ -1,7 +1,6 @@
 import storefront from 'icon:storefront';
 import { useState } from 'react';
 import { useWatch } from '~/core/container';
-import { bumpDataVersion } from '~/core/data/dataVersion';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
@@ -48,26 +47,27 @@ export function AvailabilityCard() {
 
 function AvailabilityChoice() {
   const context = useAppContext();
+  const { container, router } = context;
   const businessId = useWatch(currentBusinessProvider, (business) => business?.id) ?? '';
   const { value: known } = useWatch(availabilityProvider);
   const chosen = useWatch(chosenAvailabilityProvider(businessId));
   const { saving, save } = useSave();
   const [failure, setFailure] = useState<string>();
 
-  /** What went wrong, in words. The line under the choice says it, so that it stays beside what it is about. */
-  const send = async (status: string): Promise<string | undefined> => {
-    const { container } = context;
-    try {
-      const shown = await container.read(trackingRepositoryProvider).updateAvailability(status);
-      container.read(chosenAvailabilityProvider(businessId).controller).state = shown;
-    } catch (error) {
-      return errorText(error);
-    }
-    bumpDataVersion(context);
-    if (context.mounted) showSaveSuccess(context, `Müsaitlik güncellendi: ${availabilityStatusLabelTr(status)}`);
-    return undefined;
+  const send = async (status: string) => {
+    const shown = await container.read(trackingRepositoryProvider).updateAvailability(status);
+    container.read(chosenAvailabilityProvider(businessId).controller).state = shown;
   };
-  const choose = (status: string) => void save(() => send(status), { changesData: false, onSaved: setFailure });
+  const choose = (status: string) =>
+    void save(() => send(status), {
+      // Said below the choice, so that it stays beside what it is about.
+      failed: errorText,
+      onFailed: setFailure,
+      onSaved() {
+        setFailure(undefined);
+        showSaveSuccess(context, `Müsaitlik güncellendi: ${availabilityStatusLabelTr(status)}`);
+      },
+    });
 
   return (
     <>
@@ -91,7 +91,7 @@ function AvailabilityChoice() {
       <div className={classes.link}>
         <Button
           variant="text"
-          onPressed={() => void context.router.push('/settings/closures')}
+          onPressed={() => void router.push('/settings/closures')}
           dataKey="availability-closures-link"
         >
           Kapalı günler

@@ -86,8 +86,9 @@ function Distribution(widget: TradeDashboardWidget) {
     <>
       <b>{widget.title}</b>
       <ul className={classes.buckets}>
-        {buckets(widget).map(({ label, count }) => (
-          <li key={label} className={classes.row}>
+        {buckets(widget).map(({ label, count }, i) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: two of them may have one name
+          <li key={i} className={classes.row}>
             <span>{label}</span>
             <b>{count}</b>
           </li>

@@ -10,8 +10,8 @@ import { TrendBars } from './TrendBars';
 
 /** How the month went. Nothing at all while that is not known. */
 export function MonthlyCardSection() {
-  const { value: card } = useWatch(monthlyCardProvider);
-  if (!card) return null;
+  const { value: card, error } = useWatch(monthlyCardProvider);
+  if (!card || error) return null;
   const { month, revenue, headline, topJobs, trend6m } = card;
   return (
     <SectionCard title={`Ayın Karnesi — ${FormatUtils.monthLabel(month)}`} icon={badge}>

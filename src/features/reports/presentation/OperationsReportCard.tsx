@@ -7,8 +7,8 @@ import { type Figure, Figures } from './Figures';
 
 /** How fast the work goes, and how much of it there is. Nothing at all while that is not known. */
 export function OperationsReportCard() {
-  const { value: report } = useWatch(operationsReportProvider);
-  if (!report) return null;
+  const { value: report, error } = useWatch(operationsReportProvider);
+  if (!report || error) return null;
   return (
     <SectionCard title="Operasyon Raporu" icon={speed}>
       <Figures rows={figuresOf(report)} />

@@ -12,11 +12,11 @@ const errand: Errand = {
     if (!BookingAccess.canManageSettings(page.read(currentUserProvider), page.read(currentBusinessProvider))) {
       throw new GaveUp();
     }
-    const creation = newBookingClosure(page.context.container);
+    const create = newBookingClosure(page.context.container);
     const startsOn = IstanbulTime.today().add({ days: page.day.dice.between(0, 30) });
     const endsOn = startsOn.add({ days: page.day.dice.between(0, 3) });
     const reason = page.text('Sayım');
-    await page.save(() => creation.save({ startsOn, endsOn, reason }), {
+    await page.save(() => create({ startsOn, endsOn, reason }), {
       table: 'bookingClosures',
       fields: { reason, starts_on: `${startsOn}`, ends_on: `${endsOn}` },
     });
