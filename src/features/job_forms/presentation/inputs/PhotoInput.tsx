@@ -1,7 +1,7 @@
 import { parseInteger } from '~/core/utils/json';
 import type { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
 import { PhotoCategory } from '~/domain/enums/PhotoCategory';
-import { PhotoThumbnailLite } from '~/features/photos/presentation/PhotoThumbnailLite';
+import { PhotoContent } from '~/features/photos/presentation/PhotoContent';
 import { fieldLabel } from '../../fieldLabel';
 import type { FieldInputProps } from './FieldInput';
 import classes from './inputs.module.css';
@@ -54,7 +54,7 @@ function PhotoPick({ photo, selected, enabled, onTap }: PhotoPickProps) {
       aria-label={`Fotoğraf: ${PhotoCategory[photo.category].label}`}
       onClick={onTap}
     >
-      <PhotoThumbnailLite photo={photo} />
+      <PhotoContent photo={photo} fit="cover" thumbnail />
     </button>
   );
 }
