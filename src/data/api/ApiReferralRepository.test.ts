@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { ReferralProgress } from '~/domain/entities/ReferralProgress';
+import { vitrinInviteLink } from '~/domain/entities/VitrinReferralSummary';
 import { signIn } from '~/testing/session';
 import { ApiReferralRepository } from './ApiReferralRepository';
 
@@ -26,4 +27,8 @@ test('a server that does not count leaves it to the phone', async () => {
   network.intercept = () => Response.json({ data: {} });
   expect((await referrals.getRules()).monthlyCap).toBe(20);
   expect(await referrals.getVitrinSummary()).toBeUndefined();
+});
+
+test('an invitation carries its code, whatever that holds', () => {
+  expect(vitrinInviteLink('AY DIN&1')).toMatch(/\/\?referans=AY\+DIN%261$/);
 });

@@ -1,3 +1,4 @@
+import { AppSettings } from '~/core/constants/AppSettings';
 import { filledText, integer, isTrue, type JsonObject, listOf, moment, onlyObject, text } from '~/core/utils/json';
 import type { Moment } from '~/core/utils/moment';
 
@@ -82,3 +83,7 @@ export const VitrinReferralSummary = {
     };
   },
 };
+
+/** Where a neighbour signs up with this workshop's code. */
+export const vitrinInviteLink = (code: string): string =>
+  `${AppSettings.webSite}/?${new URLSearchParams({ referans: code })}`;
