@@ -13,6 +13,7 @@ import { collections } from './routes/collections.ts';
 import { customerAccount } from './routes/customerAccount.ts';
 import { customerActivity } from './routes/customerActivity.ts';
 import { customerMessages } from './routes/customerMessages.ts';
+import { customerQuotes } from './routes/customerQuotes.ts';
 import { customers } from './routes/customers.ts';
 import { dashboard } from './routes/dashboard.ts';
 import { directory } from './routes/directory.ts';
@@ -106,6 +107,7 @@ const families: Api[] = [
   customerAccount,
   garage,
   customerActivity,
+  customerQuotes,
   workTools,
   partRequests,
 ];

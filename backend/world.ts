@@ -4,6 +4,7 @@ import { cards } from './seeds/cards.ts';
 import { catalog } from './seeds/catalog.ts';
 import { closures } from './seeds/closures.ts';
 import { customerAccounts } from './seeds/customerAccounts.ts';
+import { customerQuotes } from './seeds/customerQuotes.ts';
 import { customers } from './seeds/customers.ts';
 import { dashboard } from './seeds/dashboard.ts';
 import { directory } from './seeds/directory.ts';
@@ -94,6 +95,7 @@ export function demoWorld() {
     ...customerAccounts(),
     ...garage(),
     ...papers(),
+    ...customerQuotes(),
     ...workTools(),
     ...partRequests(),
     /** What customers were asked to write, and wrote. */

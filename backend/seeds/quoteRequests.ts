@@ -36,6 +36,8 @@ export interface StrikeRow {
 }
 
 export type QuoteRequestRow = Row & {
+  /** The same request as its vehicle owner has it, for those who have an account. */
+  readonly customer_quote_id?: number;
   readonly business_id: number;
   readonly customer: { readonly name: string; readonly phone: string };
   readonly vehicle: { readonly brand: string; readonly model: string; readonly year: number };
@@ -300,6 +302,27 @@ const asked = (): Told[] => [
   },
 ];
 
+/** Nothing has come of it yet. */
+export const NEWLY_ASKED = {
+  trade_details: [],
+  photos: [],
+  has_video: false,
+  offers_close_at: null,
+  my_deadline_at: null,
+  tender_duration_minutes: null,
+  price_ask: false,
+  dot_commitment: null,
+  outcome: null,
+  not_selected_reason: null,
+  dismissed: false,
+  reported: false,
+  hidden: false,
+  offer: null,
+  appointment: null,
+  no_show: null,
+  against_me: null,
+} as const;
+
 const EARLIER = ['Periyodik bakım', 'Ön takımdan ses', 'Marş basmıyor', 'Hararet yapıyor', 'Fren balatası'];
 const FIRST_ID = 4_000;
 
@@ -327,23 +350,7 @@ export function quoteRequests() {
       trade_key: 'mekanik',
       trade_label: 'Mekanik Servis',
       district: DISTRICTS[i % DISTRICTS.length]!,
-      trade_details: [],
-      photos: [],
-      has_video: false,
-      offers_close_at: null,
-      my_deadline_at: null,
-      tender_duration_minutes: null,
-      price_ask: false,
-      dot_commitment: null,
-      outcome: null,
-      not_selected_reason: null,
-      dismissed: false,
-      reported: false,
-      hidden: false,
-      offer: null,
-      appointment: null,
-      no_show: null,
-      against_me: null,
+      ...NEWLY_ASKED,
       ...told,
     };
   };

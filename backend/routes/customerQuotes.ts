@@ -1,0 +1,356 @@
+import { businessCategoryLabel } from '../../src/core/constants/businessCategories.ts';
+import { api, body, type Call, data, query, refuse } from '../api.ts';
+import { anything, flag, id, oneOf, optional, phone, text, texts, textUpTo, upload, wholeBetween } from '../fields.ts';
+import { inDays, now } from '../figures.ts';
+import { drawPicture } from '../pictures.ts';
+import type { CustomerQuoteRow, ReceivedOffer } from '../seeds/customerQuotes.ts';
+import { NEWLY_ASKED, type QuoteRequestRow } from '../seeds/quoteRequests.ts';
+import { find, nextId } from '../world.ts';
+import { settledCustomer } from './customerAccount.ts';
+
+const OWN_SLUG = 'aydin-oto-servis';
+const OWN_TRADES = ['mekanik', 'oto_elektrik'];
+const LEAST_PHOTOS = 3;
+const MOST_PHOTOS = 6;
+const MINUTE = 1 / 1_440;
+
+/** What an offer of the demo workshop is while it counts. */
+const STANDING = ['submitted', 'revised', 'accepted'];
+
+const STATUSES: Record<string, string> = {
+  draft: 'Taslak',
+  open: 'Teklif bekleniyor',
+  offers_closed: 'Seçimini bekliyor',
+  no_offers: 'Teklif gelmedi',
+  accepted: 'Seçildi',
+  cancelled: 'Geri çekildi',
+};
+
+const QUOTE = {
+  mode: oneOf(['open', 'targeted']),
+  trade_key: text,
+  city: text,
+  client_token: optional(text),
+  district: optional(text),
+  plate: optional(textUpTo(20)),
+  vehicle_brand: optional(text),
+  vehicle_model: optional(text),
+  vehicle_year: optional(wholeBetween(1950, 2100)),
+  description: textUpTo(2_000),
+  contact_phone: optional(phone),
+  save_phone_to_account: optional(flag),
+  duration_minutes: optional(wholeBetween(1, 10_000)),
+  business_slugs: optional(texts),
+  trade_details: optional(anything),
+};
+
+const mine = (c: Call) => {
+  const account = settledCustomer(c);
+  return c.var.world.customerQuotes.filter(({ account_id }) => account_id === account.id);
+};
+
+const quoteOf = (c: Call): CustomerQuoteRow =>
+  mine(c).find((row) => String(row.id) === c.req.param('id')) ??
+  refuse(404, 'Talep bulunamadı.', { code: 'not_found' });
+
+function draftOf(c: Call): CustomerQuoteRow {
+  const quote = quoteOf(c);
+  if (quote.status !== 'draft') refuse(409, 'Bu talep yayında; artık değiştirilemez.', { code: 'not_draft' });
+  return quote;
+}
+
+/** The same request as the demo workshop has it. */
+const asked = (c: Call, { id: quoteId }: CustomerQuoteRow): QuoteRequestRow | undefined =>
+  c.var.world.quoteRequests.find(({ customer_quote_id }) => customer_quote_id === quoteId);
+
+/** All that workshops offer, the demo workshop's own among them. */
+function offersOf(c: Call, quote: CustomerQuoteRow): ReceivedOffer[] {
+  const own = asked(c, quote)?.offer;
+  if (!own || !STANDING.includes(own.status)) return quote.offers;
+  const { quoted_amount, quoted_amount_max, parts_included, warranty_days, note } = own;
+  return [
+    {
+      id: 100_000 + own.id,
+      quoted_amount,
+      ...(quoted_amount_max && { quoted_amount_max }),
+      version: own.revised_count + 1,
+      parts_included,
+      ...(warranty_days && { warranty_days }),
+      ...(note && { note }),
+      duration: { label: `${own.duration_value} ${own.duration_unit === 'day' ? 'gün' : 'saat'}` },
+      business: { name: 'Aydın Oto Servis', district: 'Kadıköy', rating_avg: 4.6, review_count: 38 },
+    },
+    ...quote.offers,
+  ];
+}
+
+function statusOf(c: Call, quote: CustomerQuoteRow): string {
+  const isOver = quote.offers_close_at !== null && quote.offers_close_at <= now();
+  if (quote.status !== 'open' || !isOver) return quote.status;
+  return offersOf(c, quote).length > 0 ? 'offers_closed' : 'no_offers';
+}
+
+function summary(c: Call, quote: CustomerQuoteRow) {
+  const status = statusOf(c, quote);
+  return {
+    id: quote.id,
+    reference: `T-${quote.id}`,
+    status,
+    status_label: STATUSES[status],
+    trade_label: businessCategoryLabel(quote.trade_key),
+    city: quote.city,
+    district: quote.district,
+    plate_display: quote.plate,
+    offer_count: quote.status === 'draft' ? 0 : offersOf(c, quote).length,
+    hidden: false,
+  };
+}
+
+function detail(c: Call, quote: CustomerQuoteRow) {
+  const offers = quote.status === 'draft' ? [] : offersOf(c, quote);
+  const line = summary(c, quote);
+  const mayChoose = quote.status === 'open' && offers.length > 0;
+  const cheapest = Math.min(...offers.map((offer) => offer.quoted_amount_max ?? offer.quoted_amount));
+  const chosen = offers.find((offer) => offer.id === quote.accepted_offer);
+  return {
+    ...line,
+    description: quote.description,
+    vehicle: quote.vehicle,
+    trade_key: quote.trade_key,
+    contact_phone: quote.contact_phone,
+    mode: quote.mode,
+    targets: quote.business_slugs.map((slug) => {
+      const name = c.var.world.listedWorkshops.find((workshop) => workshop.slug === slug)?.name;
+      return { business: { slug, name } };
+    }),
+    trade_details: Object.entries(quote.trade_values).map(([label, value]) => ({ label, value: String(value) })),
+    trade_values: quote.trade_values,
+    video: quote.video && { size: quote.video.size },
+    offers_withdrawn: false,
+    duration_minutes: quote.duration_minutes,
+    tender_ended: line.status === 'offers_closed' || line.status === 'no_offers',
+    schedule: {
+      offers_open_at: quote.status === 'draft' ? null : now(),
+      offers_close_at: quote.offers_close_at,
+      decision_until: quote.offers_close_at && new Date(Date.parse(quote.offers_close_at) + 86_400_000).toISOString(),
+      open_ended: quote.mode === 'targeted',
+    },
+    photos: quote.photos.map((photo) => ({ id: photo.id })),
+    reach: { targets: 12, viewed: 7, dismissed: 2 },
+    early_select: true,
+    review: null,
+    offers: offers.map((offer) => ({
+      ...offer,
+      selectable: mayChoose,
+      best: (offer.quoted_amount_max ?? offer.quoted_amount) === cheapest ? ['price'] : [],
+    })),
+    accepted: chosen
+      ? {
+          offer_id: chosen.id,
+          business: { name: chosen.business.name, phone: '0212 555 01 01', address: 'Sanayi Caddesi 12, Kadıköy' },
+          whatsapp: { phone: '905325550101', message: `Merhaba, ${line.reference} numaralı talebim için yazıyorum.` },
+        }
+      : null,
+    selection_reasons: [
+      { key: 'price', label: 'Fiyatı uygun' },
+      { key: 'near', label: 'Bana yakın' },
+      { key: 'reviews', label: 'Yorumları iyi' },
+    ],
+    price_hint: { low: 1_800, high: 4_200 },
+    can_edit: quote.status === 'draft',
+    can_delete: quote.status === 'draft' || quote.status === 'cancelled',
+    can_cancel: quote.status === 'open',
+    can_accept: mayChoose,
+    can_reopen: quote.status === 'cancelled' || line.status === 'no_offers',
+  };
+}
+
+async function readQuote(c: Call) {
+  const sent = await body(c, QUOTE);
+  return {
+    token: sent.client_token,
+    fields: {
+      mode: sent.mode,
+      trade_key: sent.trade_key,
+      city: sent.city,
+      district: sent.district ?? null,
+      plate: sent.plate ?? null,
+      vehicle: {
+        brand: sent.vehicle_brand ?? null,
+        model: sent.vehicle_model ?? null,
+        year: sent.vehicle_year ?? null,
+      },
+      description: sent.description,
+      contact_phone: sent.contact_phone ?? null,
+      duration_minutes: sent.duration_minutes ?? null,
+      business_slugs: sent.business_slugs ?? [],
+      trade_values: Object(sent.trade_details ?? {}) as Record<string, unknown>,
+    },
+  };
+}
+
+/** The demo workshop hears of it where it is meant. */
+function tellWorkshop(c: Call, quote: CustomerQuoteRow): void {
+  const isMeant =
+    quote.mode === 'targeted' ? quote.business_slugs.includes(OWN_SLUG) : OWN_TRADES.includes(quote.trade_key);
+  if (!isMeant || asked(c, quote)) return;
+  const account = settledCustomer(c);
+  c.var.world.quoteRequests.unshift({
+    ...NEWLY_ASKED,
+    id: nextId(),
+    customer_quote_id: quote.id,
+    business_id: 1,
+    customer: { name: account.name, phone: quote.contact_phone ?? account.phone ?? '' },
+    vehicle: { brand: quote.vehicle.brand ?? '', model: quote.vehicle.model ?? '', year: quote.vehicle.year ?? 2015 },
+    plate: quote.plate ?? '',
+    color: 'Beyaz',
+    via: quote.mode === 'targeted' ? 'selected' : 'open',
+    trade_key: quote.trade_key,
+    trade_label: businessCategoryLabel(quote.trade_key),
+    district: quote.district ?? '',
+    description: quote.description,
+    photos: quote.photos.map(() => 'front'),
+    has_video: quote.video !== null,
+    offers_close_at: quote.offers_close_at,
+    tender_duration_minutes: quote.duration_minutes,
+    price_ask: quote.mode === 'targeted',
+  });
+}
+
+/** A vehicle owner asks workshops what a job would cost. */
+export const customerQuotes = api()
+  .get('/customer-account/quotes', (c) =>
+    c.json({ data: mine(c).map((quote) => summary(c, quote)), meta: { quote_center_closed: false } }),
+  )
+  .get('/customer-account/quotes/reach', (c) => {
+    settledCustomer(c);
+    const { mode, trade_key, city } = query(c, {
+      mode: oneOf(['open', 'targeted']),
+      trade_key: text,
+      city: text,
+      district: optional(text),
+      talep_turu: optional(text),
+    });
+    if (mode === 'targeted') return data(c, { min_photos: 0, plate_required: true });
+    const count = c.var.world.listedWorkshops.filter(
+      (workshop) => workshop.city === city && workshop.categories.includes(trade_key),
+    ).length;
+    return data(c, {
+      count,
+      radius: 'province',
+      duration_options: [60, 120, 720, 1_440].map((minutes) => ({ minutes })),
+      duration_minutes: 120,
+      night_deferred: false,
+      min_photos: LEAST_PHOTOS,
+      plate_required: true,
+    });
+  })
+  .get('/customer-account/quotes/:id', (c) => data(c, detail(c, quoteOf(c))))
+  .post('/customer-account/quotes', async (c) => {
+    const account = settledCustomer(c);
+    const { token, fields } = await readQuote(c);
+    const known = token && find(c.var.world.customerQuotes, c.var.world.quoteTokens.get(token));
+    if (known) return data(c, detail(c, known as CustomerQuoteRow));
+    const quote: CustomerQuoteRow = {
+      ...fields,
+      id: nextId(),
+      account_id: account.id,
+      status: 'draft',
+      photos: [],
+      video: null,
+      offers_close_at: null,
+      offers: [],
+      accepted_offer: null,
+    };
+    c.var.world.customerQuotes.unshift(quote);
+    if (token) c.var.world.quoteTokens.set(token, quote.id);
+    return data(c, detail(c, quote), 201);
+  })
+  .patch('/customer-account/quotes/:id', async (c) => {
+    const quote = Object.assign(draftOf(c), (await readQuote(c)).fields);
+    return data(c, detail(c, quote));
+  })
+  .delete('/customer-account/quotes/:id', (c) => {
+    const quote = quoteOf(c);
+    if (quote.status !== 'draft' && quote.status !== 'cancelled')
+      refuse(409, 'Yayındaki talep silinmez; geri çekilir.');
+    c.var.world.customerQuotes = c.var.world.customerQuotes.filter((row) => row !== quote);
+    return data(c, {});
+  })
+  .post('/customer-account/quotes/:id/publish', async (c) => {
+    const quote = quoteOf(c);
+    await body(c, { privacy_ack: flag });
+    if (quote.status === 'open') return c.json({ message: 'Talebin yayında.' });
+    const least = quote.mode === 'targeted' ? 0 : LEAST_PHOTOS;
+    if (quote.photos.length < least) refuse(422, `En az ${least} fotoğraf ekle.`, { code: 'photos_missing' });
+    quote.status = 'open';
+    quote.offers_close_at = quote.mode === 'targeted' ? null : inDays((quote.duration_minutes ?? 60) * MINUTE);
+    tellWorkshop(c, quote);
+    return c.json({ message: 'Talebin yayında.' });
+  })
+
+  .post('/customer-account/quotes/:id/photos', async (c) => {
+    const quote = draftOf(c);
+    const { file } = await body(c, { file: upload });
+    if (quote.photos.length >= MOST_PHOTOS) refuse(422, `En çok ${MOST_PHOTOS} fotoğraf ekleyebilirsin.`);
+    const photo = { id: nextId(), file };
+    quote.photos.push(photo);
+    return data(c, { id: photo.id }, 201);
+  })
+  .get('/customer-account/quotes/:id/photos/:photo', (c) => {
+    const photo = quoteOf(c).photos.find((row) => String(row.id) === c.req.param('photo'));
+    if (!photo) refuse(404, 'Fotoğraf bulunamadı.', { code: 'not_found' });
+    if (photo.file) return new Response(photo.file, { headers: { 'Content-Type': photo.file.type } });
+    const drawing = drawPicture('before_repair', { plate: '', color: 'Beyaz', mileage: 0 });
+    return c.body(drawing, 200, { 'Content-Type': 'image/svg+xml' });
+  })
+  .delete('/customer-account/quotes/:id/photos/:photo', (c) => {
+    const quote = draftOf(c);
+    const left = quote.photos.filter((row) => String(row.id) !== c.req.param('photo'));
+    if (left.length === quote.photos.length) refuse(404, 'Fotoğraf bulunamadı.', { code: 'not_found' });
+    quote.photos = left;
+    return data(c, {});
+  })
+  .post('/customer-account/quotes/:id/video', async (c) => {
+    const quote = draftOf(c);
+    quote.video = (await body(c, { file: upload })).file;
+    return data(c, {}, 201);
+  })
+  .delete('/customer-account/quotes/:id/video', (c) => {
+    const quote = draftOf(c);
+    if (!quote.video) refuse(404, 'Video bulunamadı.', { code: 'not_found' });
+    quote.video = null;
+    return data(c, {});
+  })
+
+  .post('/customer-account/quotes/:id/accept', async (c) => {
+    const quote = quoteOf(c);
+    const { offer_id, offer_version } = await body(c, {
+      offer_id: id,
+      offer_version: wholeBetween(0, 1_000),
+      reason: optional(text),
+    });
+    const offer = offersOf(c, quote).find((row) => row.id === offer_id) ?? refuse(404, 'Bu teklif geri çekildi.');
+    if (offer.version !== offer_version) refuse(409, 'Teklif değişti. Yeni hâline bakıp tekrar seç.');
+    if (quote.status !== 'open' && quote.accepted_offer !== offer_id) refuse(409, 'Bu talepte artık seçim yapılamaz.');
+    Object.assign(quote, { status: 'accepted', accepted_offer: offer_id });
+    const own = asked(c, quote);
+    if (own?.offer) own.offer.status = offer_id > 100_000 ? 'accepted' : 'rejected';
+    return c.json({ data: detail(c, quote), message: 'Seçimin kaydedildi.' });
+  })
+  .post('/customer-account/quotes/:id/cancel', (c) => {
+    const quote = quoteOf(c);
+    if (quote.status === 'accepted') refuse(409, 'Seçim yaptığın talep geri çekilemez.');
+    quote.status = 'cancelled';
+    c.var.world.quoteRequests = c.var.world.quoteRequests.map((row) =>
+      row.customer_quote_id === quote.id ? { ...row, outcome: 'cancelled' } : row,
+    );
+    return c.json({ data: detail(c, quote), message: 'Talebini geri çektin.' });
+  })
+  .post('/customer-account/quotes/:id/reopen', (c) => {
+    const quote = quoteOf(c);
+    Object.assign(quote, { status: 'open', offers_close_at: inDays((quote.duration_minutes ?? 60) * MINUTE) });
+    c.var.world.quoteRequests = c.var.world.quoteRequests.filter((row) => row.customer_quote_id !== quote.id);
+    tellWorkshop(c, quote);
+    return c.json({ data: detail(c, quote), message: 'Talebin yeniden açıldı.' });
+  });

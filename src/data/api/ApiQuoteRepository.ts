@@ -1,0 +1,114 @@
+import { CustomerApiException } from '~/core/network/CustomerApiException';
+import { isTrue, listOf, onlyInteger, onlyObject } from '~/core/utils/json';
+import { path } from '~/core/utils/path';
+import { QuoteDetail } from '~/domain/entities/customer_quotes/QuoteDetail';
+import { QuoteDraftInput } from '~/domain/entities/customer_quotes/QuoteDraftInput';
+import type { QuoteOffer } from '~/domain/entities/customer_quotes/QuoteOffer';
+import { QuoteReach } from '~/domain/entities/customer_quotes/QuoteReach';
+import { QuoteSummary } from '~/domain/entities/customer_quotes/QuoteSummary';
+import type { QuoteRepository, ReachQuery } from '~/domain/repositories/QuoteRepository';
+import { bearer, customerApi, customerFile, customerMessage, expected } from './customerRequests';
+
+const dataOf = (reply: unknown) => onlyObject(reply)?.data;
+
+const detailOf = (reply: unknown) => expected(QuoteDetail.fromJson(dataOf(reply)));
+
+const told = (reply: unknown, fallback: string) => ({
+  value: detailOf(reply),
+  message: customerMessage(reply, fallback),
+});
+
+const fileForm = (file: File) => {
+  const form = new FormData();
+  form.append('file', file, file.name);
+  return form;
+};
+
+/** What is gone already needs no deleting. */
+async function unlessGone(deletion: Promise<unknown>): Promise<void> {
+  try {
+    await deletion;
+  } catch (error) {
+    if (!(error instanceof CustomerApiException) || error.code !== 'not_found') throw error;
+  }
+}
+
+export class ApiQuoteRepository implements QuoteRepository {
+  async list(token: string) {
+    try {
+      const reply = await customerApi.get('/quotes', undefined, bearer(token));
+      return {
+        quotes: listOf(dataOf(reply), QuoteSummary.fromJson),
+        closed: isTrue(onlyObject(onlyObject(reply)?.meta)?.quote_center_closed),
+      };
+    } catch (error) {
+      const isOff =
+        error instanceof CustomerApiException && (error.code === 'quote_center_disabled' || error.statusCode === 404);
+      if (isOff) return undefined;
+      throw error;
+    }
+  }
+
+  async detail(token: string, id: number) {
+    return detailOf(await customerApi.get(path`/quotes/${id}`, undefined, bearer(token)));
+  }
+
+  async reach(token: string, { tradeKey, city, district, talepTuru, targeted }: ReachQuery) {
+    const query = { mode: targeted ? 'targeted' : 'open', trade_key: tradeKey, city, district, talep_turu: talepTuru };
+    return QuoteReach.fromJson(dataOf(await customerApi.get('/quotes/reach', query, bearer(token))));
+  }
+
+  async createDraft(token: string, input: QuoteDraftInput) {
+    return detailOf(await customerApi.post('/quotes', QuoteDraftInput.toJson(input), bearer(token)));
+  }
+
+  async updateDraft(token: string, id: number, input: QuoteDraftInput) {
+    return detailOf(await customerApi.patch(path`/quotes/${id}`, QuoteDraftInput.toUpdateJson(input), bearer(token)));
+  }
+
+  async deleteDraft(token: string, id: number) {
+    await customerApi.delete(path`/quotes/${id}`, undefined, bearer(token));
+  }
+
+  async publish(token: string, id: number) {
+    const reply = await customerApi.post(path`/quotes/${id}/publish`, { privacy_ack: true }, bearer(token));
+    return customerMessage(reply, 'Talebin yayında.');
+  }
+
+  async uploadPhoto(token: string, id: number, photo: File) {
+    const reply = await customerApi.post(path`/quotes/${id}/photos`, fileForm(photo), bearer(token));
+    return expected(onlyInteger(onlyObject(dataOf(reply))?.id));
+  }
+
+  deletePhoto(token: string, id: number, photoId: number) {
+    return unlessGone(customerApi.delete(path`/quotes/${id}/photos/${photoId}`, undefined, bearer(token)));
+  }
+
+  photo(token: string, id: number, photoId: number) {
+    return customerFile(path`/quotes/${id}/photos/${photoId}`, token);
+  }
+
+  async uploadVideo(token: string, id: number, video: File) {
+    await customerApi.post(path`/quotes/${id}/video`, fileForm(video), bearer(token));
+  }
+
+  deleteVideo(token: string, id: number) {
+    return unlessGone(customerApi.delete(path`/quotes/${id}/video`, undefined, bearer(token)));
+  }
+
+  async accept(token: string, id: number, offer: QuoteOffer, reason?: string) {
+    const choice = { offer_id: offer.id, offer_version: offer.version, reason };
+    return told(await customerApi.post(path`/quotes/${id}/accept`, choice, bearer(token)), 'Seçimin kaydedildi.');
+  }
+
+  async cancel(token: string, id: number) {
+    return told(await customerApi.post(path`/quotes/${id}/cancel`, undefined, bearer(token)), 'Talebini geri çektin.');
+  }
+
+  async reopen(token: string, id: number) {
+    return told(
+      await customerApi.post(path`/quotes/${id}/reopen`, undefined, bearer(token)),
+      'Talebin yeniden açıldı.',
+    );
+  }
+}
