@@ -1,13 +1,20 @@
-import { api, body, data, member, once, own, refuse } from '../api.ts';
+import type { MiddlewareHandler } from 'hono';
+import { api, body, data, type Member, member, once, own, refuse } from '../api.ts';
 import { id, optional, phone, text, wholeBetween, words } from '../fields.ts';
 import { now } from '../figures.ts';
-import { find, nextId } from '../world.ts';
+import { find, nextId, type World } from '../world.ts';
+
+/** What stands in the workshop, and what it orders, is the owner's business alone. */
+const owner: MiddlewareHandler<{ Variables: { world: World; member: Member } }> = async (c, next) => {
+  if (!c.var.member.membership.is_owner) refuse(403, 'Donanımı yalnızca işletme sahibi yönetebilir.');
+  await next();
+};
 
 export const hardware = api()
   .get('/hardware/products', member(), (c) => data(c, c.var.world.hardwareProducts))
-  .get('/hardware/devices', member('settings.manage'), (c) => data(c, own(c, c.var.world.devices)))
-  .get('/hardware/orders', member('settings.manage'), (c) => data(c, own(c, c.var.world.hardwareOrders)))
-  .post('/hardware/orders', member('settings.manage'), once, async (c) => {
+  .get('/hardware/devices', member(), owner, (c) => data(c, own(c, c.var.world.devices)))
+  .get('/hardware/orders', member(), owner, (c) => data(c, own(c, c.var.world.hardwareOrders)))
+  .post('/hardware/orders', member(), owner, once, async (c) => {
     const { hardwareOrders, hardwareProducts } = c.var.world;
     const { product_id, quantity, ...shipping } = await body(c, {
       product_id: id,

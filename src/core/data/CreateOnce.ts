@@ -28,6 +28,13 @@ export interface LastingAttempt<Data> {
 
 const replyIn = (error: unknown) => errorChain(error).find((cause) => cause instanceof HttpError);
 
+const codeIn = (body: unknown) => text(onlyObject(body)?.code);
+
+const GONE = 'idempotent_resource_gone';
+
+/** What an earlier attempt has made was deleted since: its key makes nothing any more. */
+export const isGone = (error: unknown): boolean => codeIn(replyIn(error)?.body) === GONE;
+
 /** The server has said no, or was never asked: there is no such record. */
 export function isRefusal(error: unknown): boolean {
   const reply = replyIn(error);
@@ -39,8 +46,8 @@ export function isRefusal(error: unknown): boolean {
 
 /** An earlier attempt stands in the way, and not one whose record has been deleted since. */
 function isAboutKey(body: unknown): boolean {
-  const code = text(onlyObject(body)?.code);
-  return code.startsWith('idempoten') && code !== 'idempotent_resource_gone';
+  const code = codeIn(body);
+  return code.startsWith('idempoten') && code !== GONE;
 }
 
 /** It was turned away at the door, so nobody has looked whether an earlier attempt has made the record. */

@@ -1,4 +1,5 @@
 import { keyOf } from '~/core/container/keyOf';
+import { isGone } from './CreateOnce';
 
 /**
  * Makes records that can neither be changed nor taken back, such as an order of goods. After a failure, nobody knows
@@ -8,12 +9,18 @@ export function newEachWish<Data, Made>(
   create: (data: Data, idempotencyKey: string) => Promise<Made>,
 ): (data: Data) => Promise<Made> {
   const unanswered = new Map<string, string>();
-  return async (data) => {
+  return async function make(data) {
     const wish = keyOf(data);
     const key = unanswered.get(wish) ?? crypto.randomUUID();
     unanswered.set(wish, key);
-    const made = await create(data, key);
-    unanswered.delete(wish);
-    return made;
+    try {
+      const made = await create(data, key);
+      unanswered.delete(wish);
+      return made;
+    } catch (error) {
+      if (!isGone(error)) throw error;
+      unanswered.delete(wish);
+      return make(data);
+    }
   };
 }

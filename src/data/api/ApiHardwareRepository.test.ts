@@ -30,3 +30,15 @@ test('only what is on sale is offered', async () => {
   ];
   expect(await hardware.getProducts()).toMatchObject([{ id: '2', name: 'Stand', priceTry: 0 }]);
 });
+
+test('what stands in the workshop is the business of its owner, whatever else a member may do', async () => {
+  const { world } = await signIn('manager');
+  (world.memberships[1]!.permissions as string[]).push('settings.manage');
+  for (const request of [
+    hardware.getDevices(),
+    hardware.getOrders(),
+    hardware.createOrder({ productId: '2', quantity: 1 }),
+  ]) {
+    await expect(request).rejects.toMatchObject({ status: 403 });
+  }
+});

@@ -12,7 +12,7 @@ import { JobPoolPartnerMetrics } from '~/domain/entities/JobPoolPartnerMetrics';
 import { JobPoolPhoto } from '~/domain/entities/JobPoolPhoto';
 import type { JobPoolPhotoUpload, JobPoolRepository, PublishOptions } from '~/domain/repositories/JobPoolRepository';
 import { ownSentence } from './apiErrors';
-import { idempotent, refusePage, requests } from './requests';
+import { idempotent, requests } from './requests';
 
 function throwPoolError(error: unknown): never {
   if (!(error instanceof HttpError)) throw error;
@@ -21,7 +21,7 @@ function throwPoolError(error: unknown): never {
   throw new MessageError(sentence || 'İşlem tamamlanamadı. Lütfen tekrar deneyin.', { cause: error });
 }
 
-const pool = requests(throwPoolError, { onReply: refusePage });
+const pool = requests(throwPoolError);
 
 const keyed = () => idempotent(`mob-${crypto.randomUUID()}`);
 

@@ -10,7 +10,7 @@ import { QuoteRequestDetail } from '~/domain/entities/quote_center/QuoteRequestD
 import { QuoteRequestPage } from '~/domain/entities/quote_center/QuoteRequestPage';
 import { QuoteTab } from '~/domain/enums/QuoteTab';
 import type { QuoteListOptions, QuoteRequestRepository } from '~/domain/repositories/QuoteRequestRepository';
-import { idempotent, refusePage, requests } from './requests';
+import { idempotent, requests } from './requests';
 
 const REFUSALS = new Map([
   [403, 'Bu işlem için yetkiniz yok.'],
@@ -33,7 +33,7 @@ function throwQuoteError(error: unknown): never {
   throw new MessageError(refusalText(error), { cause: error });
 }
 
-const quotes = requests(throwQuoteError, { onReply: refusePage });
+const quotes = requests(throwQuoteError);
 
 const messageOf = (reply: unknown) => optionalText(onlyObject(reply)?.message);
 

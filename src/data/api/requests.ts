@@ -13,17 +13,15 @@ const AS_TEXT: AxiosRequestConfig = {
 };
 
 /**
- * For replies that need not hold anything: a page in place of JSON, such as a hotel's sign-in, means that the server was
- * never reached.
+ * A page in place of JSON, such as a hotel's sign-in, means that the server was never reached. It comes with a good status,
+ * and must not pass for a write that was done.
  */
-export function refusePage(body: unknown): unknown {
+function refusePage(body: unknown): unknown {
   if (/^\s*</.test(text(onlyText(body)))) throw new FormatError('a page in place of JSON');
   return body;
 }
 
 interface RequestOptions {
-  /** May take a reply for a failure. */
-  readonly onReply?: (body: unknown) => unknown;
   /** Whose name they are sent in; the staff's when absent. */
   readonly client?: () => AxiosInstance;
 }
@@ -31,11 +29,11 @@ interface RequestOptions {
 /** Requests that answer with the body of the reply. `onError` may put another error in the place of a failure. */
 export function requests(
   onError?: (error: unknown) => never,
-  { onReply = (body) => body, client = () => DioClient.instance.dio }: RequestOptions = {},
+  { client = () => DioClient.instance.dio }: RequestOptions = {},
 ) {
   const send = async (request: AxiosRequestConfig): Promise<unknown> => {
     const { data } = await client().request(request).catch(onError);
-    return onReply(data);
+    return refusePage(data);
   };
   return {
     get: (url: string, params?: object, options?: AxiosRequestConfig) => send({ ...options, url, params }),

@@ -63,6 +63,25 @@ test('what the support team wrote just before a message of the member is not pas
   expect(bodies().slice(0, 3)).toEqual(['Yazıcı etiket basmıyor', 'Hangi yazıcı?', 'Masadaki']);
 });
 
+test('a message that arrived although its reply was lost is not left in the draft', async () => {
+  const { page, pass, bodies, network } = await open();
+  await page.start();
+  page.draft.text = 'Tamam';
+  await page.send();
+  page.draft.text = 'Tamam';
+  network.down = true;
+  await page.send();
+  network.down = false;
+  await pass(5);
+  expect([page.draft.text, page.state.chatError]).toEqual(['Tamam', expect.any(String)]);
+  network.deaf = true;
+  await page.send();
+  network.deaf = false;
+  await pass(5);
+  expect([page.draft.text, page.state.chatError]).toEqual(['', undefined]);
+  expect(bodies().filter((body) => body === 'Tamam')).toHaveLength(2);
+});
+
 test('a late answer about an earlier chat leaves the next one alone', async () => {
   const { page, pass, network, token, bodies } = await open();
   await page.start();

@@ -57,6 +57,8 @@ export class LiveChat extends StateController<LiveChatView> {
   #polls = 0;
   /** The last message up to which none is missing here. One of the member's own may have overtaken others. */
   #toldUpTo = 0;
+  /** The member's message on its way. It may arrive although the reply is lost. */
+  #unheard: { readonly body: string; readonly emptyDraft: () => void } | undefined;
 
   constructor(container: Container) {
     super({ messages: [], busy: false });
@@ -110,9 +112,11 @@ export class LiveChat extends StateController<LiveChatView> {
     const text = this.draft.text.trim();
     if (token === undefined || !text || this.state.busy) return;
     const emptyDraft = emptyLater(this.draft);
+    this.#unheard = { body: text, emptyDraft };
     this.#show({ busy: true, chatError: undefined });
     try {
       const sent = await this.#chats.send(token, text);
+      this.#unheard = undefined;
       emptyDraft();
       if (this.#holds(token)) this.#show({ messages: mergeMessages(this.state.messages, [sent]) });
     } catch (error) {
@@ -180,9 +184,23 @@ export class LiveChat extends StateController<LiveChatView> {
   }
 
   #take({ chat, online, messages }: LiveChatSnapshot): void {
+    this.#hear(messages);
     this.#toldUpTo = Math.max(this.#toldUpTo, ...messages.map(({ id }) => id));
     this.#show({ chat, online, messages: mergeMessages(this.state.messages, messages) });
     this.#schedule();
+  }
+
+  /** Who sees a message in the chat must not find it in the draft as well, to be sent once more. */
+  #hear(messages: readonly LiveChatMessage[]): void {
+    const unheard = this.#unheard;
+    const held = new Set(this.state.messages.map(({ id }) => id));
+    const hasArrived = messages.some(
+      ({ id, sender, body }) => sender === 'visitor' && body === unheard?.body && !held.has(id),
+    );
+    if (!hasArrived) return;
+    this.#unheard = undefined;
+    unheard?.emptyDraft();
+    this.#show({ chatError: undefined });
   }
 
   #schedule(): void {
@@ -212,6 +230,7 @@ export class LiveChat extends StateController<LiveChatView> {
     clearTimeout(this.#timer);
     this.#polls++;
     this.#toldUpTo = 0;
+    this.#unheard = undefined;
     this.#show({ chat: undefined, messages: [], chatError: undefined });
   }
 }

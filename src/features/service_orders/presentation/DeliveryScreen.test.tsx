@@ -79,8 +79,7 @@ test('what a colleague has canceled meanwhile is not reopened, however often it 
 
 test('a delivery is not believed to be done because somebody answers', async () => {
   const app = await startApp({ as: 'owner', at: `/orders/${READY}/delivery` });
-  // As the sign-in page of a public network does.
-  app.network.intercept = ({ method }) => (method === 'PUT' ? new Response('<html></html>') : undefined);
+  app.network.intercept = ({ method }) => (method === 'PUT' ? Response.json({}) : undefined);
   await deliver(app);
   await expect.element(app.screen.getByText(/^Teslim tamamlanamadı: Sunucu teslimi kaydetmedi\./)).toBeVisible();
 });

@@ -1,7 +1,7 @@
 import checkCircle from 'icon:check_circle';
 import description from 'icon:description';
 import privacyTip from 'icon:privacy_tip';
-import { useRouter } from '~/core/router';
+import { useLayer, useRouter } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Button } from '~/ui/Button';
@@ -15,6 +15,7 @@ interface LocationConsentCardProps {
 /** What a member agrees to before their first shift. */
 export function LocationConsentCard({ saving, onAgree }: LocationConsentCardProps) {
   const router = useRouter();
+  const { leave } = useLayer();
   return (
     <SectionCard title="Konum Paylaşımı Açık Rızası" icon={privacyTip}>
       <p className={classes.consent}>
@@ -33,7 +34,7 @@ export function LocationConsentCard({ saving, onAgree }: LocationConsentCardProp
         <Button wide icon={checkCircle} enabled={!saving} onPressed={onAgree} dataKey="shift-consent">
           Kabul Ediyorum
         </Button>
-        <Button variant="text" color={rvTokens.textMuted} onPressed={() => router.back()}>
+        <Button variant="text" color={rvTokens.textMuted} onPressed={() => leave('/dashboard')}>
           Şimdi değil
         </Button>
       </div>

@@ -9,12 +9,10 @@ interface PermissionListProps {
   grantable: ReadonlySet<string>;
   selected: ReadonlySet<string>;
   enabled: boolean;
-  onChanged: (change: (selected: ReadonlySet<string>) => ReadonlySet<string>) => void;
+  onTicked: (key: string, isTicked: boolean) => void;
 }
 
-export function PermissionList({ groups, grantable, selected, enabled, onChanged }: PermissionListProps) {
-  const tick = (key: string, isTicked: boolean) =>
-    onChanged((latest) => new Set(isTicked ? [...latest, key] : [...latest].filter((other) => other !== key)));
+export function PermissionList({ groups, grantable, selected, enabled, onTicked }: PermissionListProps) {
   return (
     <div>
       {groups.map((group) => (
@@ -27,7 +25,7 @@ export function PermissionList({ groups, grantable, selected, enabled, onChanged
               subtitle={grantable.has(key) ? description : `${description} Sizde olmadığı için veremezsiniz.`.trim()}
               value={selected.has(key)}
               enabled={enabled && (grantable.has(key) || selected.has(key))}
-              onChanged={(isTicked) => tick(key, isTicked)}
+              onChanged={(isTicked) => onTicked(key, isTicked)}
               dataKey={`perm-${key}`}
             />
           ))}

@@ -11,6 +11,7 @@ import { Button } from '~/ui/Button';
 import { Form, useForm } from '~/ui/form/Form';
 import { useTextController } from '~/ui/form/useTextController';
 import { TextField } from '~/ui/TextField';
+import { changeRole, type Ticks, withTicks } from '../changeRole';
 import { deleteRole } from '../deleteRole';
 import { discountLimitError, parseDiscountLimit } from '../discountLimit';
 import { newRole } from '../newRole';
@@ -28,12 +29,14 @@ export function RoleForm({ directory, role }: RoleFormProps) {
   const container = useContainer();
   const form = useForm();
   const isOwner = useWatch(currentUserProvider, (user) => user?.access.isOwner === true);
+  // The list of roles loads anew below the form.
+  const [opened] = useState(role);
   const name = useTextController(role?.label);
   const limit = useTextController(String(role?.discountLimitPercent ?? ''));
+  const [ticks, setTicks] = useState<Ticks>(new Map());
   // Without what no group lists any more: nobody could take it off.
-  const [selected, setSelected] = useState<ReadonlySet<string>>(
-    () => new Set(RoleDirectory.ordered(directory, new Set(role?.permissions))),
-  );
+  const permissions = RoleDirectory.ordered(directory, withTicks(opened?.permissions ?? [], ticks));
+  const selected = new Set(permissions);
   const [creation] = useState(() => newRole(container));
   const { saving, failure, run } = useRoleChange();
   const roles = container.read(rolesRepositoryProvider);
@@ -44,13 +47,14 @@ export function RoleForm({ directory, role }: RoleFormProps) {
 
   const submit = () => {
     if (!validateWithFeedback(form)) return;
-    const rights = {
-      permissions: RoleDirectory.ordered(directory, selected),
-      discountLimitPercent: parseDiscountLimit(limit.text),
-    };
-    if (!role) run(() => creation.save({ name: name.text, rights }), 'Rol oluşturuldu.');
-    else if (role.system) run(() => roles.updateSystem(role.key, rights), 'Yetkiler kaydedildi.');
-    else run(() => roles.updateCustom(role.id ?? 0, name.text, rights), 'Yetkiler kaydedildi.');
+    const discountLimitPercent = parseDiscountLimit(limit.text);
+    if (opened) {
+      const changes = { name: name.text, ticks, discountLimitPercent };
+      run(() => changeRole(container, opened, changes), 'Yetkiler kaydedildi.');
+    } else {
+      const rights = { permissions, discountLimitPercent };
+      run(() => creation.save({ name: name.text, rights }), 'Rol oluşturuldu.');
+    }
   };
 
   return (
@@ -91,7 +95,7 @@ export function RoleForm({ directory, role }: RoleFormProps) {
         grantable={RoleDirectory.grantable(directory, isOwner)}
         selected={selected}
         enabled={!saving}
-        onChanged={setSelected}
+        onTicked={(key, isTicked) => setTicks((earlier) => new Map(earlier).set(key, isTicked))}
       />
       {selected.has('discount.apply') && (
         <TextField
