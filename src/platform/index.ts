@@ -20,6 +20,7 @@ import { MemoryShortcuts, type PluginShortcutsBridge } from './shortcuts';
 import { browserTemporaryFiles, type TemporaryFiles } from './temporaryFiles';
 import { type OpenTextRecognizer, openBrowserTextRecognizer } from './textRecognizer';
 import { browserUrlLauncher, type UrlLauncher } from './urlLauncher';
+import { browserVideoPicker, type VideoPicker } from './videoPicker';
 
 /** What the phone or the browser does for the app. Nothing else touches either. */
 export interface Platform {
@@ -36,6 +37,7 @@ export interface Platform {
   readonly cameraAvailable: CameraAvailable;
   readonly audioRecorder: AudioRecorder;
   readonly picturePicker: PicturePicker;
+  readonly videoPicker: VideoPicker;
   readonly temporaryFiles: TemporaryFiles;
   readonly keptFiles: KeptFiles;
   readonly openTextRecognizer: OpenTextRecognizer;
@@ -64,6 +66,7 @@ export const platform: Platform = {
   cameraAvailable: browserCameraAvailable,
   audioRecorder: browserAudioRecorder,
   picturePicker: browserPicturePicker,
+  videoPicker: browserVideoPicker,
   temporaryFiles: browserTemporaryFiles,
   keptFiles: browserKeptFiles,
   openTextRecognizer: openBrowserTextRecognizer,

@@ -1,5 +1,6 @@
 import { MessageError } from '~/core/utils/errors';
 import { inBackground } from './background';
+import { chooseFiles } from './chooseFiles';
 import { type CopyTask, startCopier } from './copyPicture';
 import { browserTemporaryFiles } from './temporaryFiles';
 
@@ -24,7 +25,7 @@ export const browserPicturePicker: PicturePicker = {
     // Starts while the user chooses.
     const worker = startCopier();
     try {
-      const [picture] = await chooseFiles({ camera: source === 'camera' });
+      const [picture] = await chooseFiles({ type: 'image/*', camera: source === 'camera' });
       return picture && (await copyOf(picture, limits, worker));
     } finally {
       worker.terminate();
@@ -34,7 +35,7 @@ export const browserPicturePicker: PicturePicker = {
   async pickSeveral(limits) {
     const addresses: string[] = [];
     // One by one: a phone has no room for many large pictures at once.
-    for (const picture of await chooseFiles({ multiple: true })) {
+    for (const picture of await chooseFiles({ type: 'image/*', multiple: true })) {
       const worker = startCopier();
       addresses.push(await copyOf(picture, limits, worker).finally(() => worker.terminate()));
     }
@@ -47,20 +48,4 @@ async function copyOf(picture: File, limits: PictureLimits, worker: Worker): Pro
     throw new MessageError('Bu dosya fotoğraf olarak açılamadı. Başka bir fotoğraf seçin.', { cause });
   });
   return browserTemporaryFiles.write(copy);
-}
-
-function chooseFiles({ camera = false, multiple = false }): Promise<File[]> {
-  const input = document.createElement('input');
-  input.type = 'file';
-  input.accept = 'image/*';
-  input.multiple = multiple;
-  if (camera) input.capture = 'environment';
-  // Left out of the page, it may be swept away before the user has chosen.
-  input.hidden = true;
-  document.body.append(input);
-  return new Promise<File[]>((resolve) => {
-    input.onchange = () => resolve([...(input.files ?? [])]);
-    input.oncancel = () => resolve([]);
-    input.click();
-  }).finally(() => input.remove());
 }

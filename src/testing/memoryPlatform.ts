@@ -10,6 +10,7 @@ import type { PushListeners, PushMessage, PushMessaging } from '~/platform/push'
 import type { SecureStore } from '~/platform/secureStore';
 import type { Shared } from '~/platform/shareSheet';
 import { MemoryShortcuts } from '~/platform/shortcuts';
+import type { PickedVideo } from '~/platform/videoPicker';
 import { MemoryCamera } from './MemoryCamera';
 import { MemoryMicrophone } from './MemoryMicrophone';
 
@@ -140,6 +141,7 @@ export function installMemoryPlatform() {
   const resumed = new Set<() => void>();
   const hidden = new Set<() => void>();
   const pictures: string[] = [];
+  const videos: PickedVideo[] = [];
   const textOnPictures: OcrLine[] = [];
   const facesOnPictures: Rect[] = [];
   const codesInSight: string[] = [];
@@ -152,6 +154,7 @@ export function installMemoryPlatform() {
     haptics: { play: async () => {} },
     clipboard: { write: async (text) => void copied.push(text) },
     picturePicker: { pick: async () => pictures.shift(), pickSeveral: async () => pictures.splice(0) },
+    videoPicker: { pick: async () => videos.shift() },
     openTextRecognizer: () => ({ warmUp: async () => {}, read: async () => [...textOnPictures], close() {} }),
     openFaceDetector: () => ({ find: async () => [...facesOnPictures], close() {} }),
     openQrReader: () => ({ read: async () => [...codesInSight], close() {} }),
@@ -200,6 +203,8 @@ export function installMemoryPlatform() {
     fullScreen,
     /** Addresses of those that the user takes or chooses next; without any, the user goes back. */
     pictures,
+    /** The same for videos. */
+    videos,
     /** What every picture has written on it. */
     textOnPictures,
     /** Where there are faces on every picture. */

@@ -22,6 +22,7 @@ import { routes as partsSuppliers } from '~/features/parts_suppliers/routes';
 import { routes as payments } from '~/features/payments/routes';
 import { routes as photos } from '~/features/photos/routes';
 import { routes as intake } from '~/features/quick_intake/routes';
+import { routes as quotes } from '~/features/quotes/routes';
 import { routes as reminders } from '~/features/reminders/routes';
 import { routes as reports } from '~/features/reports/routes';
 import { routes as orders } from '~/features/service_orders/routes';
@@ -53,6 +54,7 @@ const all: readonly Route[] = [
   ...jobForms,
   ...fieldOps,
   ...bookings,
+  ...quotes,
   ...payments,
   ...collections,
   ...board,

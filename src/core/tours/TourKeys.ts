@@ -21,6 +21,8 @@ export const TourKeys = {
   intakeShutter: 'intake.shutter',
   intakeCloseUp: 'intake.close_up',
   intakeDone: 'intake.done',
+  quotesList: 'tour.quotes.list',
+  quotesOffer: 'tour.quotes.offer',
   teamStaff: 'team.staff',
   teamRoles: 'team.roles',
 } as const;

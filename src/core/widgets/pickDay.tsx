@@ -5,6 +5,7 @@ import { Calendar } from './Calendar';
 import { showAppSheet } from './showAppSheet';
 
 interface DayChoice {
+  title?: string;
   first: Temporal.PlainDate;
   last: Temporal.PlainDate;
   /** Where the calendar opens. */
@@ -16,10 +17,10 @@ export function pickDay(context: AppContext, choice: DayChoice): Promise<Tempora
   return showAppSheet(context, <DayCalendar {...choice} />);
 }
 
-function DayCalendar({ first, last, initial }: DayChoice) {
+function DayCalendar({ title = 'Tarih seçin', first, last, initial }: DayChoice) {
   const { close } = useLayer<Temporal.PlainDate>();
   return (
-    <AppSheetBody title="Tarih seçin">
+    <AppSheetBody title={title}>
       <Calendar first={first} last={last} opensAt={initial} chosen={DateRange.ofDay(initial)} onPicked={close} />
     </AppSheetBody>
   );

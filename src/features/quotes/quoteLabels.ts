@@ -29,6 +29,13 @@ export function quoteAmountLabel({ quotedAmount, quotedAmountMax, amountVisible,
   return lira(quotedAmount, offerType === 'range' ? quotedAmountMax : undefined);
 }
 
+/** The price that the customer has accepted, as far as the member may know. */
+export function agreedAmountLabel(offer: QuotedAmount, mayView: boolean): string {
+  const { quotedAmount, quotedAmountMax, amountVisible, offerType } = offer;
+  if (!mayView || !amountVisible || quotedAmount === undefined) return '—';
+  return appointmentAmountLabel(quotedAmount, offerType === 'range' ? quotedAmountMax : undefined);
+}
+
 /** A place in a car park is paid by the month. */
 export const quoteMonthlyPriceTrade = (tradeKey: string | undefined): boolean => tradeKey === 'otopark';
 

@@ -1,10 +1,22 @@
 import { type ReactNode, useState } from 'react';
 import { AppInsets } from '~/core/theme/AppInsets';
+
+import type { TourKey } from '~/core/tours/TourKeys';
+import { TourTarget } from '~/core/tours/TourTarget';
+
 import { Parts } from '~/core/widgets/Parts';
 import { AppBar } from '~/ui/AppBar';
 import { Scaffold } from '~/ui/Scaffold';
 import { Tabs } from '~/ui/Tabs';
 import classes from './TabbedPage.module.css';
+
+interface TabOfPage {
+  readonly value: string;
+  readonly label: string;
+  readonly content: ReactNode;
+  readonly tourKey?: TourKey;
+  readonly dataKey?: string;
+}
 
 interface TabbedPageProps {
   title: string;
@@ -13,7 +25,7 @@ interface TabbedPageProps {
   /** What the tabs divide, for screen readers. */
   label: string;
   /** The page opens at the first. */
-  tabs: readonly { readonly value: string; readonly label: string; readonly content: ReactNode }[];
+  tabs: readonly TabOfPage[];
 }
 
 /** A page in parts. A tab loads when it is first opened, and is found again as it was left. */
@@ -26,13 +38,22 @@ export function TabbedPage({ title, actions, fab, label, tabs }: TabbedPageProps
     if (!opened.includes(next)) setOpened([...opened, next]);
   };
 
+  const marked = tabs.map((each) => ({
+    ...each,
+    label: (
+      <TourTarget tourKey={each.tourKey}>
+        <span>{each.label}</span>
+      </TourTarget>
+    ),
+  }));
+
   return (
     <Scaffold
       appBar={
         <AppBar
           title={title}
           actions={actions}
-          bottom={<Tabs label={label} tabs={tabs} value={tab} onChanged={open} />}
+          bottom={<Tabs label={label} tabs={marked} value={tab} onChanged={open} />}
         />
       }
       fab={fab}

@@ -1,0 +1,83 @@
+import deleteIcon from 'icon:delete';
+import mic from 'icon:mic';
+import videocam from 'icon:videocam';
+import type { useChange } from '~/core/data/useChange';
+import { useAppContext } from '~/core/router';
+import { showAppSnack } from '~/core/widgets/showAppSnack';
+import { quoteRequestRepositoryProvider } from '~/data/providers/quoteRequestRepositoryProvider';
+import { platform } from '~/platform';
+import { Button } from '~/ui/Button';
+import { isVideoNoteTooLong, videoNoteName } from '../offerNotes';
+import { toldAnywhere } from '../toldAnywhere';
+import classes from './QuoteRequestParts.module.css';
+import { showOfferNoteRecorder } from './showOfferNoteRecorder';
+
+interface OfferNoteButtonsProps {
+  requestId: string;
+  hasNote: boolean;
+  changer: ReturnType<typeof useChange>;
+}
+
+/** Puts a voice or a face to an offer. */
+export function OfferNoteButtons({ requestId, hasNote, changer: { saving, change } }: OfferNoteButtonsProps) {
+  const context = useAppContext();
+  const quotes = context.container.read(quoteRequestRepositoryProvider);
+
+  const failure = toldAnywhere(context, 'Teklif notunuz:');
+
+  const record = async () => {
+    const recording = await showOfferNoteRecorder(context);
+    if (!recording || !context.mounted) return;
+    const { bytes, fileName } = recording;
+    change(() => quotes.uploadOfferMedia(requestId, bytes, fileName), {
+      done: 'Sesli not teklifinize eklendi.',
+      ...failure,
+    });
+  };
+  const pickVideo = async () => {
+    try {
+      const video = await platform.videoPicker.pick();
+      if (!video || !context.mounted) return;
+      if (isVideoNoteTooLong(video)) {
+        const advice = 'Video çok büyük. 30 saniyeden kısa ve normal kalitede bir kayıt seçin.';
+        showAppSnack(context, advice, 'warning');
+        return;
+      }
+      change(() => quotes.uploadOfferMedia(requestId, video.file, videoNoteName(video)), {
+        done: 'Görüntülü not teklifinize eklendi.',
+        ...failure,
+      });
+    } catch {
+      if (context.mounted) showAppSnack(context, 'Video seçilemedi.', 'error');
+    }
+  };
+  const remove = () => change(() => quotes.deleteOfferMedia(requestId), { done: 'Not kaldırıldı.' });
+
+  return (
+    <div className={classes.buttons}>
+      <Button
+        variant="outlined"
+        icon={mic}
+        enabled={!saving}
+        onPressed={() => void record()}
+        dataKey="quote-offer-note-record"
+      >
+        {hasNote ? 'Sesli notu değiştir' : 'Sesli not ekle'}
+      </Button>
+      <Button
+        variant="outlined"
+        icon={videocam}
+        enabled={!saving}
+        onPressed={() => void pickVideo()}
+        dataKey="quote-offer-note-video"
+      >
+        Video seç (30 sn)
+      </Button>
+      {hasNote && (
+        <Button variant="text" icon={deleteIcon} enabled={!saving} onPressed={remove} dataKey="quote-offer-note-delete">
+          Notu kaldır
+        </Button>
+      )}
+    </div>
+  );
+}

@@ -1,0 +1,44 @@
+import timer from 'icon:timer';
+import { useEffect, useReducer } from 'react';
+import { rvTokens } from '~/core/theme/RaveloTokens';
+import { SignalColor } from '~/core/theme/SignalColor';
+import { RvPill } from '~/shared/widgets/RvPill';
+import { ProgressRing } from '~/ui/ProgressRing';
+import { quoteIsUrgent, quoteRemainingFraction, quoteRemainingLabel } from '../quoteCountdown';
+import classes from './QuoteCountdownPill.module.css';
+
+const REDRAWN_EVERY_MS = 30_000;
+
+interface QuoteCountdownPillProps {
+  deadline: Temporal.Instant;
+  /** When the time began; it then shows how much of it is left. */
+  start?: Temporal.Instant;
+}
+
+export function QuoteCountdownPill({ deadline, start }: QuoteCountdownPillProps) {
+  const [, redraw] = useReducer((times: number) => times + 1, 0);
+  useEffect(() => {
+    const ticker = setInterval(redraw, REDRAWN_EVERY_MS);
+    return () => clearInterval(ticker);
+  }, []);
+  const isUrgent = quoteIsUrgent(deadline);
+  const pill = (
+    <RvPill label={quoteRemainingLabel(deadline)} color={isUrgent ? SignalColor.red : SignalColor.slate} icon={timer} />
+  );
+  if (!start) return pill;
+  return (
+    <span className={classes.countdown}>
+      <span aria-hidden>
+        <ProgressRing
+          value={quoteRemainingFraction(start, deadline)}
+          size={24}
+          stroke={3.5}
+          color={isUrgent ? rvTokens.dangerText : rvTokens.accent}
+          track={rvTokens.border}
+          dataKey="quote-countdown-ring"
+        />
+      </span>
+      {pill}
+    </span>
+  );
+}

@@ -1,0 +1,123 @@
+import send from 'icon:send';
+import { useState } from 'react';
+import { useController } from '~/core/container';
+import { useLayer } from '~/core/router';
+import { AppSelectField } from '~/core/widgets/AppSelectField';
+import { AppSheetBody } from '~/core/widgets/AppSheetBody';
+import { quoteDurationUnits } from '~/domain/entities/quote_center/QuoteOffer';
+import type { QuoteOfferInput } from '~/domain/entities/quote_center/QuoteOfferInput';
+import type { QuoteRequestDetail } from '~/domain/entities/quote_center/QuoteRequestDetail';
+import { ReplyTemplatePicker } from '~/features/work_tools/presentation/ReplyTemplatePicker';
+import { Button } from '~/ui/Button';
+import { CheckboxTile } from '~/ui/CheckboxTile';
+import { TextField } from '~/ui/TextField';
+import { QuoteOfferDraft } from '../QuoteOfferDraft';
+import classes from './QuoteOfferForm.module.css';
+import { QuotePriceFields } from './QuotePriceFields';
+import { SlotChoice } from './SlotChoice';
+
+const UNITS = Object.entries(quoteDurationUnits).map(([value, label]) => ({ value, label }));
+
+interface QuoteOfferFormProps {
+  request: QuoteRequestDetail;
+  /** What the fields begin with. */
+  start?: Partial<QuoteOfferInput>;
+  isRevision: boolean;
+}
+
+/** Closes with an offer that can be sent. */
+export function QuoteOfferForm({ request, start, isRevision }: QuoteOfferFormProps) {
+  const { close } = useLayer<QuoteOfferInput>();
+  const [draft] = useState(() => new QuoteOfferDraft(request, start));
+  const { durationUnit, slotAt, partsIncluded } = useController(draft);
+  const [error, setError] = useState<string>();
+  const { dotCommitment } = request;
+
+  const submit = () => {
+    const { offer, fault } = draft;
+    if (fault) setError(fault);
+    else close(offer);
+  };
+
+  return (
+    <AppSheetBody title={isRevision ? 'Teklifi düzenle' : 'Teklif ver'}>
+      <div className={classes.form}>
+        <p className={classes.hint} data-key="quote-offer-free-notice">
+          Teklif başına ücret yok; Ravelo komisyon almaz.
+        </p>
+        <QuotePriceFields request={request} draft={draft} onTypeChosen={() => setError(undefined)} />
+        {dotCommitment && (
+          <TextField
+            controller={draft.dotYear}
+            label={
+              dotCommitment === 'required'
+                ? 'Lastiklerin en eski üretim yılı (DOT)'
+                : 'Lastiklerin en eski üretim yılı (DOT, isteğe bağlı)'
+            }
+            helper="Takacağınız lastikler bu yıldan eski olmaz; müşteri teklifte görür."
+            inputMode="numeric"
+            dataKey="quote-offer-dot"
+          />
+        )}
+        <div className={classes.pair}>
+          <TextField
+            controller={draft.duration}
+            label="Teslim süresi"
+            inputMode="numeric"
+            dataKey="quote-offer-duration"
+          />
+          <AppSelectField
+            label="Birim"
+            value={durationUnit}
+            items={UNITS}
+            onChanged={(unit) => unit && draft.choose({ durationUnit: unit })}
+            dataKey="quote-offer-unit"
+          />
+        </div>
+        <SlotChoice
+          slotAt={slotAt}
+          onChosen={(slot) => {
+            draft.choose({ slotAt: slot });
+            setError(undefined);
+          }}
+        />
+        <CheckboxTile
+          dense
+          flush
+          title="Parça dahil"
+          value={partsIncluded}
+          onChanged={(included) => draft.choose({ partsIncluded: included })}
+          dataKey="quote-offer-parts"
+        />
+        <TextField
+          controller={draft.warranty}
+          label="Garanti (gün, isteğe bağlı)"
+          inputMode="numeric"
+          dataKey="quote-offer-warranty"
+        />
+        <div>
+          <ReplyTemplatePicker kind="quoteNote" controller={draft.note} />
+          <TextField
+            controller={draft.note}
+            label="Not (müşteri görür)"
+            helper="Telefon, e-posta ya da adres yazmayın; teklif kabul edilince müşterinin numarası size açılır, sizinki de müşteriye."
+            minLines={2}
+            maxLines={3}
+            maxLength={500}
+            counter
+            autoCapitalize="sentences"
+            dataKey="quote-offer-note"
+          />
+        </div>
+        {error && (
+          <p className={classes.error} role="alert" data-key="quote-offer-error">
+            {error}
+          </p>
+        )}
+        <Button wide icon={send} onPressed={submit} dataKey="quote-offer-submit">
+          {isRevision ? 'Teklifi güncelle' : 'Teklifi gönder'}
+        </Button>
+      </div>
+    </AppSheetBody>
+  );
+}

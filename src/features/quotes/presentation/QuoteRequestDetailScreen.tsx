@@ -1,0 +1,43 @@
+import { useWatch } from '~/core/container';
+import { bumpDataVersion } from '~/core/data/dataVersion';
+import { useAppContext } from '~/core/router';
+import { quoteRequestDetailProvider } from '~/features/providers/quotes';
+import { Loaded } from '~/shared/widgets/Loaded';
+import { PlateRefreshIndicator } from '~/shared/widgets/PlateRefreshIndicator';
+import { Scaffold } from '~/ui/Scaffold';
+import { QuoteGate } from './QuoteGate';
+import { QuoteRequestParts } from './QuoteRequestParts';
+
+const TITLE = 'Teklif talebi';
+
+/** One customer's request: what they want, what the workshop offers, and what comes of it. */
+export function QuoteRequestDetailScreen({ requestId }: { requestId: string }) {
+  return (
+    <QuoteGate title={TITLE}>
+      <RequestPage requestId={requestId} />
+    </QuoteGate>
+  );
+}
+
+function RequestPage({ requestId }: { requestId: string }) {
+  const context = useAppContext();
+  const source = quoteRequestDetailProvider(requestId);
+  const reference = useWatch(source, ({ value }) => value?.reference);
+  const refresh = () => {
+    bumpDataVersion(context);
+    return context.container.read(source.future);
+  };
+  return (
+    <Scaffold
+      title={reference ? <span style={{ fontVariantNumeric: 'tabular-nums' }}>{reference}</span> : TITLE}
+      contentWidth={reference ? 640 : undefined}
+      dataKey="quote-detail"
+    >
+      <PlateRefreshIndicator onRefresh={refresh}>
+        <Loaded source={source} failedTitle="Talep açılamadı">
+          {(request) => <QuoteRequestParts request={request} />}
+        </Loaded>
+      </PlateRefreshIndicator>
+    </Scaffold>
+  );
+}

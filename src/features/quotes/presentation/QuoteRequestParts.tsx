@@ -1,0 +1,80 @@
+import hideImage from 'icon:hide_image';
+import listAlt from 'icon:list_alt';
+import notes from 'icon:notes';
+import { useChange } from '~/core/data/useChange';
+import { rvTokens } from '~/core/theme/RaveloTokens';
+import { Parts } from '~/core/widgets/Parts';
+import type { QuoteRequestDetail } from '~/domain/entities/quote_center/QuoteRequestDetail';
+import { InfoRow } from '~/shared/widgets/InfoRow';
+import { SectionCard } from '~/shared/widgets/SectionCard';
+import { Text } from '~/ui/Text';
+import { quoteMarks, quoteOutcome } from '../quoteNotices';
+import { QuoteContactCard } from './QuoteContactCard';
+import { QuoteInfoCard } from './QuoteInfoCard';
+import { QuoteNotice } from './QuoteNotice';
+import { QuoteOfferCard } from './QuoteOfferCard';
+import { QuoteOfferStart } from './QuoteOfferStart';
+import { QuotePhotoStrip } from './QuotePhotoStrip';
+import { QuoteRequestActions } from './QuoteRequestActions';
+import classes from './QuoteRequestParts.module.css';
+import { QuoteStrikesCard } from './QuoteStrikesCard';
+import { QuoteSupportLine } from './QuoteSupportLine';
+import { QuoteVideoCard } from './QuoteVideoCard';
+import { useOfferForm } from './useOfferForm';
+
+const FREE = 'Teklif başına ücret yok; Ravelo komisyon almaz.';
+
+/** Everything about the request, from what the customer sent to what the workshop can do. */
+export function QuoteRequestParts({ request }: { request: QuoteRequestDetail }) {
+  const { id, photos, photoCount, video, tradeDetails, description, contact, strikes, myOffer } = request;
+  // One for the whole page: whatever is on its way, nothing else begins.
+  const changer = useChange();
+  const openOfferForm = useOfferForm(request, changer);
+  const outcome = quoteOutcome(request);
+  return (
+    <Parts>
+      {photos.length > 0 && <QuotePhotoStrip requestId={id} photos={photos} />}
+      {photos.length === 0 && photoCount > 0 && (
+        <QuoteNotice icon={hideImage} dataKey="quote-photos-closed">
+          {`${photoCount} fotoğraf, talep sizin için kapandığından artık görüntülenemiyor.`}
+        </QuoteNotice>
+      )}
+      {video && <QuoteVideoCard requestId={id} video={video} />}
+      <QuoteInfoCard request={request} />
+      {tradeDetails.length > 0 && (
+        <SectionCard title="Talep ayrıntıları" icon={listAlt} dataKey="quote-detail-trade-details">
+          {tradeDetails.map(([label, value], i) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: two questions may read alike
+            <InfoRow key={i} label={label} value={value} />
+          ))}
+        </SectionCard>
+      )}
+      {description && (
+        <SectionCard title="Müşterinin açıklaması" icon={notes}>
+          <p style={{ whiteSpace: 'pre-line' }} data-key="quote-detail-description">
+            {description}
+          </p>
+        </SectionCard>
+      )}
+      {contact && <QuoteContactCard request={request} contact={contact} />}
+      {contact && strikes && <QuoteStrikesCard requestId={id} strikes={strikes} changer={changer} />}
+      {outcome && <QuoteNotice {...outcome}>{outcome.text}</QuoteNotice>}
+      {myOffer && !contact && (
+        <QuoteOfferCard request={request} offer={myOffer} changer={changer} onRevise={openOfferForm} />
+      )}
+      <QuoteOfferStart request={request} enabled={!changer.saving} onPressed={openOfferForm} />
+      {quoteMarks(request).map((mark) => (
+        <QuoteNotice key={mark.dataKey} {...mark}>
+          {mark.text}
+        </QuoteNotice>
+      ))}
+      <QuoteRequestActions request={request} changer={changer} />
+      <div className={classes.foot}>
+        <QuoteSupportLine />
+        <Text size={13} color={rvTokens.textMuted} dataKey="quote-detail-footer">
+          {contact ? FREE : `${FREE} Müşterinin adı ve telefonu teklifiniz kabul edilince açılır.`}
+        </Text>
+      </div>
+    </Parts>
+  );
+}

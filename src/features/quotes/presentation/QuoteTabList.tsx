@@ -1,0 +1,125 @@
+import archive from 'icon:archive';
+import handshake from 'icon:handshake';
+import hourglassEmpty from 'icon:hourglass_empty';
+import inbox from 'icon:inbox';
+import { useState } from 'react';
+import { useContainer, useWatch } from '~/core/container';
+import { bumpDataVersion } from '~/core/data/dataVersion';
+import { useSave } from '~/core/data/useSave';
+import { useAppContext } from '~/core/router';
+import { TourKeys } from '~/core/tours/TourKeys';
+import { TourTarget } from '~/core/tours/TourTarget';
+import { errorText } from '~/core/utils/errorText';
+import { quoteRequestRepositoryProvider } from '~/data/providers/quoteRequestRepositoryProvider';
+import type { QuoteRequestPage } from '~/domain/entities/quote_center/QuoteRequestPage';
+import { QuoteTab } from '~/domain/enums/QuoteTab';
+import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
+import { quoteRequestsProvider } from '~/features/providers/quotes';
+import { EmptyState } from '~/shared/widgets/EmptyState';
+import { Loaded } from '~/shared/widgets/Loaded';
+import { PlateRefreshIndicator } from '~/shared/widgets/PlateRefreshIndicator';
+import { SkeletonList } from '~/shared/widgets/SkeletonList';
+import { Button } from '~/ui/Button';
+import { VirtualList } from '~/ui/VirtualList';
+import { NOT_RECEIVING } from '../quoteOfferStep';
+import { QuoteIntroCard } from './QuoteIntroCard';
+import { QuoteRequestTile } from './QuoteRequestTile';
+import classes from './QuoteTabList.module.css';
+
+const EMPTY: Readonly<Record<QuoteTab, { icon: string; title: string; subtitle: string }>> = {
+  newRequests: {
+    icon: inbox,
+    title: 'Şu an yeni teklif talebi yok',
+    subtitle: 'Talep gelince bildirim gönderiyoruz.',
+  },
+  offered: {
+    icon: hourglassEmpty,
+    title: 'Bekleyen teklifiniz yok',
+    subtitle: 'Verdiğiniz teklifler müşteri seçene kadar burada durur.',
+  },
+  won: {
+    icon: handshake,
+    title: 'Henüz kabul edilen teklif yok',
+    subtitle: 'Müşteri teklifinizi seçince adı ve telefonu burada açılır.',
+  },
+  closed: {
+    icon: archive,
+    title: 'Kapanan talep yok',
+    subtitle: 'Seçilmeyen, geri çekilen ve süresi dolan talepler burada listelenir.',
+  },
+};
+
+export function QuoteTabList({ tab }: { tab: QuoteTab }) {
+  const context = useAppContext();
+  const source = quoteRequestsProvider(tab);
+  const refresh = () => {
+    bumpDataVersion(context);
+    return context.container.read(source.future);
+  };
+  return (
+    <PlateRefreshIndicator onRefresh={refresh}>
+      <div className={classes.list} data-key={`quote-list-${QuoteTab[tab].wire}`}>
+        <Loaded source={source} placeholder={<SkeletonList />} failedTitle="Talepler yüklenemedi">
+          {(page) => (
+            <>
+              {tab === 'newRequests' && <QuoteIntroCard />}
+              {page.items.length === 0 ? <NoRequests tab={tab} /> : <Requests tab={tab} first={page} />}
+            </>
+          )}
+        </Loaded>
+      </div>
+    </PlateRefreshIndicator>
+  );
+}
+
+function NoRequests({ tab }: { tab: QuoteTab }) {
+  const isReceiving = useWatch(currentBusinessProvider, (business) => business?.quoteCanOffer ?? true);
+  const { subtitle, ...words } = EMPTY[tab];
+  return <EmptyState {...words} subtitle={tab === 'newRequests' && !isReceiving ? NOT_RECEIVING : subtitle} />;
+}
+
+interface RequestsProps {
+  tab: QuoteTab;
+  first: QuoteRequestPage;
+}
+
+function Requests({ tab, first }: RequestsProps) {
+  const quotes = useContainer().read(quoteRequestRepositoryProvider);
+  const { saving: loading, save } = useSave();
+  const [further, setFurther] = useState<QuoteRequestPage & Pick<RequestsProps, 'first'>>();
+  // With another first page the list begins anew: what moved up into it would be there twice.
+  const { items, nextBeforeId } = further?.first === first ? further : first;
+  const { wire } = QuoteTab[tab];
+  const isNew = tab === 'newRequests';
+
+  const loadMore = () =>
+    save(() => quotes.list({ tab, beforeId: nextBeforeId }), {
+      changesData: false,
+      failed: errorText,
+      onSaved: (next) => setFurther({ ...next, first, items: [...items, ...next.items] }),
+    });
+
+  return (
+    <>
+      <VirtualList items={items} keyOf={({ id }) => id} itemHeight={126}>
+        {(request, i) => (
+          <TourTarget tourKey={isNew && i === 0 ? TourKeys.quotesOffer : undefined}>
+            <QuoteRequestTile request={request} showsState={!isNew} />
+          </TourTarget>
+        )}
+      </VirtualList>
+      {nextBeforeId && (
+        <div className={classes.more}>
+          <Button
+            variant="outlined"
+            enabled={!loading}
+            onPressed={() => void loadMore()}
+            dataKey={`quote-more-${wire}`}
+          >
+            {loading ? 'Yükleniyor…' : 'Daha fazla göster'}
+          </Button>
+        </div>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,34 @@
+import playArrow from 'icon:play_arrow';
+import videocam from 'icon:videocam';
+import { useAppContext } from '~/core/router';
+import { quoteRequestRepositoryProvider } from '~/data/providers/quoteRequestRepositoryProvider';
+import { QuoteMediaInfo } from '~/domain/entities/quote_center/QuoteMediaInfo';
+import { Button } from '~/ui/Button';
+import { Card } from '~/ui/Card';
+import { ListTile } from '~/ui/ListTile';
+import { showQuoteVideo } from './showQuoteVideo';
+
+interface QuoteVideoCardProps {
+  requestId: string;
+  video: QuoteMediaInfo;
+}
+
+export function QuoteVideoCard({ requestId, video }: QuoteVideoCardProps) {
+  const context = useAppContext();
+  const quotes = context.container.read(quoteRequestRepositoryProvider);
+  const watch = () => showQuoteVideo(context, () => quotes.videoBytes(requestId));
+  return (
+    <Card dataKey="quote-video">
+      <ListTile
+        icon={videocam}
+        title="Müşterinin videosu"
+        subtitle={['Sesli', QuoteMediaInfo.lengthLabel(video)].filter(Boolean).join(' · ')}
+        trailing={
+          <Button variant="tonal" icon={playArrow} onPressed={() => void watch()} dataKey="quote-video-play">
+            İzle
+          </Button>
+        }
+      />
+    </Card>
+  );
+}

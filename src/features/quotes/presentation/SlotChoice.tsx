@@ -1,0 +1,69 @@
+import calendarMonth from 'icon:calendar_month';
+import { useId } from 'react';
+import { useAppContext } from '~/core/router';
+import { twoDigits } from '~/core/utils/FormatUtils';
+import { IstanbulTime } from '~/core/utils/IstanbulTime';
+import { pickDay } from '~/core/widgets/pickDay';
+import { pickTime } from '~/core/widgets/pickTime';
+import { Chip } from '~/ui/Chip';
+import { fromIstanbulWall } from '../fromIstanbulWall';
+import { quoteSlotLabel } from '../quoteLabels';
+import { tomorrowAt } from '../quoteOfferFields';
+import classes from './QuoteOfferForm.module.css';
+
+const HOURS = [9, 14];
+/** In days. */
+const FURTHEST = 30;
+
+interface SlotChoiceProps {
+  slotAt: Temporal.Instant | undefined;
+  onChosen: (slotAt: Temporal.Instant) => void;
+}
+
+/** When the vehicle may come: one tap for what is said most, a calendar and a clock for the rest. */
+export function SlotChoice({ slotAt, onChosen }: SlotChoiceProps) {
+  const context = useAppContext();
+  const id = useId();
+
+  const pick = async () => {
+    const today = IstanbulTime.today();
+    const chosen = slotAt && IstanbulTime.ofInstant(slotAt);
+    const wanted = chosen?.toPlainDate() ?? today.add({ days: 1 });
+    const date = await pickDay(context, {
+      title: 'İlk uygun gün',
+      first: today,
+      last: today.add({ days: FURTHEST }),
+      initial: Temporal.PlainDate.compare(wanted, today) < 0 ? today : wanted,
+    });
+    if (!date || !context.mounted) return;
+    const initial = chosen?.toPlainTime() ?? Temporal.PlainTime.from('09:00');
+    const time = await pickTime(context, { title: 'İlk uygun saat', initial });
+    if (time && context.mounted) onChosen(fromIstanbulWall(date.year, date.month, date.day, time.hour, time.minute));
+  };
+
+  return (
+    <section aria-labelledby={id}>
+      <h3 id={id} className={classes.heading}>
+        İlk uygun saat
+      </h3>
+      <div className={classes.chips}>
+        {HOURS.map((hour) => {
+          const slot = tomorrowAt(hour);
+          return (
+            <Chip
+              key={hour}
+              label={`Yarın ${twoDigits(hour)}:00`}
+              selected={slotAt?.equals(slot) ?? false}
+              onTap={() => onChosen(slot)}
+              dataKey={`quote-offer-slot-tomorrow-${hour}`}
+            />
+          );
+        })}
+        <Chip icon={calendarMonth} label="Başka bir saat" onTap={() => void pick()} dataKey="quote-offer-slot-pick" />
+      </div>
+      <p className={slotAt ? classes.slot : `${classes.slot} ${classes.unchosen}`} data-key="quote-offer-slot-label">
+        {slotAt ? `Seçilen: ${quoteSlotLabel(slotAt)}` : 'Saat seçilmedi'}
+      </p>
+    </section>
+  );
+}

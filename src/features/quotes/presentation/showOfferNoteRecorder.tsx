@@ -1,0 +1,50 @@
+import { useState } from 'react';
+import { useController } from '~/core/container';
+import { type AppContext, useLayer } from '~/core/router';
+import { AppSheetBody } from '~/core/widgets/AppSheetBody';
+import { showAppSheet } from '~/core/widgets/showAppSheet';
+import { SoundRecorder } from '~/shared/widgets/SoundRecorder';
+import { SoundRecorderView } from '~/shared/widgets/SoundRecorderView';
+import { Button } from '~/ui/Button';
+import { LONGEST_NOTE_MS, MOST_NOTE_BYTES } from '../offerNotes';
+import classes from './showOfferNoteRecorder.module.css';
+
+export interface OfferNoteRecording {
+  readonly bytes: Blob;
+  readonly fileName: string;
+}
+
+/** Lets the member say something to an offer; none when the sheet is closed without that. */
+export function showOfferNoteRecorder(context: AppContext): Promise<OfferNoteRecording | undefined> {
+  return showAppSheet(context, <OfferNoteRecorderSheet />);
+}
+
+function OfferNoteRecorderSheet() {
+  const { close, dismiss } = useLayer<OfferNoteRecording>();
+  const [recorder] = useState(
+    () =>
+      new SoundRecorder({
+        name: 'teklif-notu',
+        longestMs: LONGEST_NOTE_MS,
+        mostBytes: MOST_NOTE_BYTES,
+        tooLarge: 'Kayıt çok büyük; daha kısa bir not kaydedin.',
+        // The server takes no other ending for a voice, whatever the phone records.
+        onRecorded: ({ file }) => close({ bytes: file, fileName: 'teklif-notu.m4a' }),
+      }),
+  );
+  const isRecording = useController(recorder).phase === 'recording';
+  return (
+    <AppSheetBody title="Teklife sesli not">
+      <div className={classes.content}>
+        <p>
+          En çok 30 saniye; 30. saniyede kendiliğinden durur. Notu yalnız müşteri dinler. Telefon, adres ya da bağlantı
+          söylemeyin.
+        </p>
+        <SoundRecorderView recorder={recorder} dataKey="offer-note" />
+        <Button wide variant="text" enabled={!isRecording} onPressed={dismiss}>
+          Vazgeç
+        </Button>
+      </div>
+    </AppSheetBody>
+  );
+}

@@ -1,0 +1,24 @@
+interface FileChoice {
+  /** Such as "image/*". */
+  readonly type: string;
+  /** Opens the camera in place of the gallery. */
+  readonly camera?: boolean;
+  readonly multiple?: boolean;
+}
+
+/** Lets the user choose files of one type; none when they go back. */
+export function chooseFiles({ type, camera = false, multiple = false }: FileChoice): Promise<File[]> {
+  const input = document.createElement('input');
+  input.type = 'file';
+  input.accept = type;
+  input.multiple = multiple;
+  if (camera) input.capture = 'environment';
+  // Left out of the page, it may be swept away before the user has chosen.
+  input.hidden = true;
+  document.body.append(input);
+  return new Promise<File[]>((resolve) => {
+    input.onchange = () => resolve([...(input.files ?? [])]);
+    input.oncancel = () => resolve([]);
+    input.click();
+  }).finally(() => input.remove());
+}

@@ -1,0 +1,37 @@
+import { chooseFiles } from './chooseFiles';
+
+export interface PickedVideo {
+  readonly file: File;
+  /** None when the phone can't tell. */
+  readonly seconds?: number;
+}
+
+/** Lets the user choose a video from the gallery. */
+export interface VideoPicker {
+  /** None when the user goes back. */
+  pick(): Promise<PickedVideo | undefined>;
+}
+
+export const browserVideoPicker: VideoPicker = {
+  async pick() {
+    const [file] = await chooseFiles({ type: 'video/*' });
+    return file && { file, seconds: await lengthOf(file) };
+  },
+};
+
+async function lengthOf(file: File): Promise<number | undefined> {
+  const video = document.createElement('video');
+  video.preload = 'metadata';
+  video.src = URL.createObjectURL(file);
+  try {
+    await new Promise((resolve, reject) => {
+      video.onloadedmetadata = resolve;
+      video.onerror = reject;
+    });
+    return Number.isFinite(video.duration) ? video.duration : undefined;
+  } catch {
+    return undefined;
+  } finally {
+    URL.revokeObjectURL(video.src);
+  }
+}
