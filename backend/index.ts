@@ -6,6 +6,7 @@ import { auth } from './routes/auth.ts';
 import { board } from './routes/board.ts';
 import { bookings } from './routes/bookings.ts';
 import { boosts } from './routes/boosts.ts';
+import { businessApplication } from './routes/businessApplication.ts';
 import { cards } from './routes/cards.ts';
 import { catalog } from './routes/catalog.ts';
 import { closures } from './routes/closures.ts';
@@ -110,6 +111,7 @@ const families: Api[] = [
   customerQuotes,
   workTools,
   partRequests,
+  businessApplication,
 ];
 
 export interface Backend {

@@ -8,6 +8,7 @@ export function printWelcome({ local, network }, { hasKit = false } = {}) {
   Usta       mustafa@aydinoto.example
   Çalışan    emre@aydinoto.example
   Muhasebe   selin@aydinoto.example
+  Müşteri    zeynep@example.com (araç sahibi; e-postayla giden kodlar burada görünür)
 
   Şifre: ravelo123     Davet kodu: IC-A3K7M2
 `);

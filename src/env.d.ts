@@ -20,6 +20,8 @@ interface ImportMetaEnv {
   readonly VITE_YURTICI_HOST?: string;
   readonly VITE_MNG_HOST?: string;
   readonly VITE_ARAS_HOST?: string;
+  /** Where workshops work on a computer; "/panel" of the web site when unset. */
+  readonly VITE_WEB_PANEL?: string;
   /** Where questions from vehicle owners go. */
   readonly VITE_SUPPORT_EMAIL?: string;
   /** The host that shows places where the phone has no map application. */

@@ -29,7 +29,7 @@ const sessionsOf = ({ customerTokens }: World, { id }: CustomerAccountRow) =>
   [...customerTokens.values()].filter((of) => of === id).length;
 
 function show(c: Call, row: CustomerAccountRow) {
-  const { password, pending, mailsOff, linkedUser, ...account } = row;
+  const { password, pending, mailsOff, linkedUser, application, owns, ...account } = row;
   return { ...account, other_sessions: Math.max(0, sessionsOf(c.var.world, row) - 1), legal: { pending } };
 }
 
@@ -104,14 +104,17 @@ export const customerAccount = api()
     });
     checkStrength(sent.password);
     if (!sent.accept_terms) refuse(422, 'x', { errors: { accept_terms: ['Koşulları onaylamalısın.'] } });
-    // The same answer for a known address: nobody learns who has an account.
-    if (!byEmail(c, sent.email)) {
-      const { name, marketing_consent } = sent;
-      const account = { name, marketing_consent, email: sent.email, password: sent.password };
+    const { name, marketing_consent } = sent;
+    const account = { name, marketing_consent, email: sent.email, password: sent.password };
+    const known = byEmail(c, sent.email);
+    if (!known) {
       const row = { ...account, id: nextId(), phone: null, email_verified: false, pending: [] };
       c.var.world.customerAccounts.push(row);
-      mail(c, 'verify', sent.email);
     }
+    // Whoever never got as far as the code may begin anew, with another password.
+    else if (!known.email_verified) Object.assign(known, account);
+    // The same answer for a known address: nobody learns who has an account.
+    if (!known?.email_verified) mail(c, 'verify', sent.email);
     return c.json({ message: 'E-posta adresine bir kod gönderdik.' }, 201);
   })
   .post('/customer-account/auth/resend-verification', async (c) => {

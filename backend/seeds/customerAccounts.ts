@@ -14,6 +14,10 @@ export type CustomerAccountRow = Row & {
   mailsOff?: string[];
   /** The same person's account at a workshop. */
   linkedUser?: number | undefined;
+  /** For a workshop's account. */
+  application?: { status: string; business?: { slug: string; name: string } };
+  /** Who they are at the workshop that came of it. */
+  owns?: number;
 };
 
 /** Vehicle owners who have an account of their own, whatever workshop knows them. */
@@ -30,6 +34,20 @@ export function customerAccounts() {
         marketing_consent: false,
         pending: [],
         created_at: inDays(-90),
+      },
+      {
+        id: 2,
+        name: 'Kemal Aydın',
+        email: 'kemal@aydinoto.example',
+        phone: '05325550101',
+        password: 'ravelo123',
+        email_verified: true,
+        marketing_consent: true,
+        pending: [],
+        linkedUser: 1,
+        application: { status: 'approved', business: { slug: 'aydin-oto-servis', name: 'Aydın Oto Servis' } },
+        owns: 1,
+        created_at: inDays(-400),
       },
     ] as CustomerAccountRow[],
     /** Whose token is which, by account id. */

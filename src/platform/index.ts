@@ -14,6 +14,7 @@ import { browserPicturePicker, type PicturePicker } from './picturePicker';
 import { BrowserPreferences, type Preferences } from './preferences';
 import type { PushMessaging } from './push';
 import { type OpenQrReader, openBrowserQrReader } from './qrReader';
+import { browserSaveFile, type SaveFile } from './saveFile';
 import { BrowserSecureStore, type SecureStore } from './secureStore';
 import { browserShareSheet, type ShareSheet } from './shareSheet';
 import { MemoryShortcuts, type PluginShortcutsBridge } from './shortcuts';
@@ -32,6 +33,7 @@ export interface Platform {
   readonly clipboard: Clipboard;
   readonly urlLauncher: UrlLauncher;
   readonly shareSheet: ShareSheet;
+  readonly saveFile: SaveFile;
   readonly location: LocationService;
   readonly openCamera: OpenCamera;
   readonly cameraAvailable: CameraAvailable;
@@ -61,6 +63,7 @@ export const platform: Platform = {
   clipboard: browserClipboard,
   urlLauncher: browserUrlLauncher,
   shareSheet: browserShareSheet,
+  saveFile: browserSaveFile,
   location: browserLocation,
   openCamera: openBrowserCamera,
   cameraAvailable: browserCameraAvailable,

@@ -134,6 +134,7 @@ export function installMemoryPlatform() {
   const launched: string[] = [];
   const copied: string[] = [];
   const shared: Shared[] = [];
+  const saved: File[] = [];
   const location = new MemoryLocation();
   const fullScreen = new MemoryFullScreen();
   const cameras: MemoryCamera[] = [];
@@ -159,6 +160,7 @@ export function installMemoryPlatform() {
     openFaceDetector: () => ({ find: async () => [...facesOnPictures], close() {} }),
     openQrReader: () => ({ read: async () => [...codesInSight], close() {} }),
     shareSheet: { share: async (content) => void shared.push(content) },
+    saveFile: async (file) => void saved.push(file),
     location,
     fullScreen,
     urlLauncher: {
@@ -199,6 +201,8 @@ export function installMemoryPlatform() {
     copied,
     /** What was handed to the share sheet. */
     shared,
+    /** Files among the phone's downloads. */
+    saved,
     location,
     fullScreen,
     /** Addresses of those that the user takes or chooses next; without any, the user goes back. */

@@ -16,6 +16,8 @@ export interface SessionOptions {
   /** Who is signed in when the app starts; nobody when absent. */
   as?: keyof typeof DEMO_USERS;
   world?: World;
+  /** The vehicle owner who is signed in beside them, by account: 1 is Zeynep, 2 is Kemal, who owns the workshop too. */
+  customer?: number;
   /** Whether the staff has accepted the legal texts already. */
   legal?: 'pending' | 'accepted';
   /** What the phone's secure store holds from an earlier run. */
@@ -28,7 +30,13 @@ export interface SessionOptions {
  * `network.down = true` cuts the connection, `network.deaf = true` only the way back: the backend does what it is asked,
  * and nobody hears of it. `network.intercept` may answer in the backend's place.
  */
-export function startSession({ as, world = demoWorld(), legal = 'accepted', stored = [] }: SessionOptions = {}) {
+export function startSession({
+  as,
+  customer,
+  world = demoWorld(),
+  legal = 'accepted',
+  stored = [],
+}: SessionOptions = {}) {
   if (legal === 'accepted') for (const { id } of world.users) acceptDocuments(world, id);
   const phone = installMemoryPlatform();
   for (const [key, value] of stored) phone.secureStore.entries.set(key, value);
@@ -54,6 +62,11 @@ export function startSession({ as, world = demoWorld(), legal = 'accepted', stor
     phone.preferences.entries.set('ravelo_install_marker', '1');
     phone.secureStore.entries.set('ravelo_install_id', '1');
     phone.secureStore.entries.set('ravelo_api_token', `token-${as}`);
+  }
+  if (customer) {
+    world.customerTokens.set('mst_first', customer);
+    phone.preferences.entries.set('ravelo_customer_install', '1');
+    phone.secureStore.entries.set('ravelo_customer_token', 'mst_first');
   }
   const container = new Container();
   onTestFinished(() => {

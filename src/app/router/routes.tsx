@@ -7,6 +7,8 @@ import { routes as bookings } from '~/features/bookings/routes';
 import { routes as cards } from '~/features/cards/routes';
 import { routes as closures } from '~/features/closures/routes';
 import { routes as collections } from '~/features/collections/routes';
+import { routes as customerAuth } from '~/features/customer_app/auth/routes';
+import { routes as customerSettings } from '~/features/customer_app/settings/routes';
 import { routes as customerAccount } from '~/features/customer_app/shell/routes';
 import { routes as customers } from '~/features/customers/routes';
 import { routes as dashboard } from '~/features/dashboard/routes';
@@ -78,6 +80,8 @@ const all: readonly Route[] = [
   unbuilt('/m', 'customer'),
   unbuilt('/m/garaj', 'customer'),
   ...customerAccount,
+  ...customerAuth,
+  ...customerSettings,
 ];
 
 const tabsOf = (tab: Route['tab']) => all.filter((route) => route.tab === tab);

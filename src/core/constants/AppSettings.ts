@@ -8,6 +8,10 @@ export const AppSettings = {
   get webSite(): string {
     return import.meta.env.VITE_WEB_SITE || AppSettings.apiHost;
   },
+  /** The workshops' side on a computer. */
+  get webPanel(): string {
+    return import.meta.env.VITE_WEB_PANEL || `${AppSettings.webSite}/panel`;
+  },
   supportEmail: import.meta.env.VITE_SUPPORT_EMAIL || 'destek@ravelo.example',
   /** Where the carriers show how far a shipment is. */
   carrierHosts: {

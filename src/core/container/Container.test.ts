@@ -98,6 +98,21 @@ test('a failed reload keeps the value beside the error; a value goes with its la
   expect(container.read(list)).toEqual({ value: undefined, hasValue: false, error: undefined, loading: true });
 });
 
+test('a value stays while it loads anew, but not for the next one whose it would be', async () => {
+  const container = new Container();
+  const owner = stateProvider(() => 'Ali');
+  const times = stateProvider(() => 1);
+  const garage = futureProvider(async (ref) => `${ref.watch(owner)} ${ref.watch(times)}`, { of: owner });
+  const seen: (string | undefined)[] = [];
+  container.listen(garage, ({ value }) => seen.push(value));
+  await container.read(garage.future);
+  container.read(times.controller).state = 2;
+  await container.read(garage.future);
+  container.read(owner.controller).state = 'Veli';
+  await container.read(garage.future);
+  expect(seen).toEqual(['Ali 1', 'Ali 1', 'Ali 2', undefined, 'Veli 2']);
+});
+
 test('frozen values stay as they are; thawed, they load anew and keep what was typed, or forget all', async () => {
   const member = stateProvider(() => 'a');
   const current = provider((ref) => ref.watch(member));
@@ -168,28 +183,6 @@ test('a value that could not be made is made once what it needed is there', () =
   expect(() => container.read(label)).toThrow('signed out');
   container.read(business.controller).state = { id: '1' };
   expect(container.read(label)).toBe('workshop 1');
-});
-
-test('what was known of one person never stands beside the request about the next', async () => {
-  const person = stateProvider(() => 'Ali');
-  const garage = futureProvider(
-    async (ref) => {
-      const name = ref.watch(person);
-      await settled();
-      return `${name}’s car`;
-    },
-    { owner: person },
-  );
-  const container = new Container();
-  const seen: (string | undefined)[] = [];
-  container.listen(garage, ({ value }) => seen.push(value));
-  await vi.waitFor(() => expect(seen.at(-1)).toBe('Ali’s car'));
-  container.invalidate(garage);
-  container.read(garage);
-  expect(container.read(garage)).toMatchObject({ value: 'Ali’s car', loading: true });
-  container.read(person.controller).state = 'Veli';
-  expect(container.read(garage)).toMatchObject({ value: undefined, hasValue: false });
-  await vi.waitFor(() => expect(seen.at(-1)).toBe('Veli’s car'));
 });
 
 test('what is read once without listening still answers, and leaves nothing running', async () => {

@@ -109,17 +109,19 @@ export interface FutureProvider<T> extends Provider<AsyncValue<T>> {
 }
 
 interface FutureOptions extends ProviderOptions {
-  /** Whose value it is. What was known of somebody else does not stay beside it. */
-  owner?: Provider<unknown>;
+  /** Says whose value it is. Once that changes, the earlier one is gone, also while the next one loads. */
+  of?: Provider<unknown>;
 }
 
-/** Whose value each of them was. */
-const owners = new WeakMap<object, unknown>();
+/** With the one whose value it is. */
+interface OwnedValue<T> extends AsyncValue<T> {
+  readonly owner?: unknown;
+}
 
 /** A value that has to be waited for. Goes with its last listener, unless told otherwise. */
 export function futureProvider<T>(
   create: (ref: Ref) => Promise<T> | T,
-  { name, autoDispose = true, owner }: FutureOptions = {},
+  { name, autoDispose = true, of }: FutureOptions = {},
 ): FutureProvider<T> {
   const options = { name, autoDispose };
   const run = provider((ref) => {
@@ -128,19 +130,15 @@ export function futureProvider<T>(
     return answer;
   }, options);
   const future = { ...run, loads: true };
-  const state = livingProvider<AsyncValue<T>>((ref) => {
-    const whose = owner && ref.watch(owner);
-    const known = (state: AsyncValue<T>) => {
-      owners.set(state, whose);
-      return state;
-    };
-    const isOwn = ref.previous !== undefined && owners.get(ref.previous) === whose;
-    const { value, hasValue = false, error } = (isOwn && ref.previous) || {};
+  const state = livingProvider<OwnedValue<T>>((ref) => {
+    const owner = of && ref.watch(of);
+    const earlier = ref.previous?.owner === owner ? ref.previous : undefined;
+    const { value, hasValue = false, error } = earlier ?? {};
     ref.watch(future).then(
-      (next) => ref.emit(known({ value: next, hasValue: true, error: undefined, loading: false })),
-      (failure) => ref.emit(known({ value, hasValue, error: failure, loading: false })),
+      (next) => ref.emit({ value: next, hasValue: true, error: undefined, loading: false, owner }),
+      (failure) => ref.emit({ value, hasValue, error: failure, loading: false, owner }),
     );
-    return known({ value, hasValue, error, loading: true });
+    return { value, hasValue, error, loading: true, owner };
   }, options);
   return { ...state, future, source: future, loads: true };
 }

@@ -9,7 +9,7 @@ export interface LayerHandle<T> {
   /** For a page whose work is done: ends it, or goes on to `home` where nothing lies below it. */
   readonly leave: (home: string, result?: T) => void;
   /** For a page that leads on to another, which takes its place. False, and nothing happens, while a page lies over it. */
-  readonly replace: (location: string) => boolean;
+  readonly replace: (location: string, options?: { extra?: unknown }) => boolean;
   /** What a tap outside, a drag or "close" does: ends it without a result, unless a guard holds it. */
   readonly dismiss: () => void;
 }
@@ -23,9 +23,9 @@ export function useLayer<T = unknown>(): LayerHandle<T> {
     close: (result) => router.remove(layer.id, result),
     leave: (home, result) =>
       router.stack.state[0]?.id === layer.id ? router.go(home) : router.remove(layer.id, result),
-    replace: (location) => {
+    replace: (location, options) => {
       const isOnTop = router.stack.state.findLast(({ kind }) => kind === 'page')?.id === layer.id;
-      if (isOnTop) router.replace(location);
+      if (isOnTop) router.replace(location, options);
       return isOnTop;
     },
     dismiss: () => {

@@ -7,6 +7,7 @@ import type { AppContext } from '~/core/router/AppContext';
 import { snackMessengerProvider } from '~/core/widgets/SnackMessenger';
 import { DeviceIdentity } from '~/data/api/DeviceIdentity';
 import { DioClient } from '~/data/api/DioClient';
+import { restartOpenClients } from '~/data/api/openClients';
 import { installPlatform } from '~/platform';
 import { installMemoryPlatform } from '../memoryPlatform';
 import type { Day } from './Day';
@@ -49,7 +50,9 @@ export class Phone {
     this.#run = container;
     DeviceIdentity.forget();
     NetworkStatus.offline.state = false;
-    DioClient.restart({ fetch: this.#day.network.connect(() => this.#run === container) });
+    const fetch = this.#day.network.connect(() => this.#run === container);
+    DioClient.restart({ fetch });
+    restartOpenClients({ fetch });
     const router = container.read(routerProvider);
     startRootServices(container);
     const messenger = container.read(snackMessengerProvider);

@@ -31,8 +31,9 @@ function endApp(day: Day, member: Member): void {
 }
 
 function endSession(day: Day): void {
-  day.meet('expired', 'the session');
-  day.world.tokens.clear();
+  day.meet('expired', 'a session');
+  const { tokens, customerTokens } = day.world;
+  day.dice.pick([tokens, tokens, customerTokens]).clear();
 }
 
 /** What comes between, each with the least and the most seconds until it comes again. */

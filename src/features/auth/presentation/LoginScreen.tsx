@@ -9,6 +9,7 @@ import { validateWithFeedback } from '~/core/widgets/validateWithFeedback';
 import { customerModeEnabledProvider } from '~/features/customer_app/app_mode/customerModeEnabledProvider';
 import { switchToCustomer } from '~/features/customer_app/app_mode/switchToCustomer';
 import { openBusinessSignup } from '~/features/customer_app/business_application/openBusinessSignup';
+import { ObscureButton } from '~/shared/widgets/ObscureButton';
 import { AppBar } from '~/ui/AppBar';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
@@ -18,7 +19,6 @@ import { TextField } from '~/ui/TextField';
 import { BrandPage, TAGLINE } from './BrandPage';
 import { LoginNameField } from './LoginNameField';
 import classes from './LoginScreen.module.css';
-import { ObscureButton } from './ObscureButton';
 import { takeAuthError } from './takeAuthError';
 import { useSignIn } from './useSignIn';
 

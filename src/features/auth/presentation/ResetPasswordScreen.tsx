@@ -10,6 +10,7 @@ import { rvTokens } from '~/core/theme/RaveloTokens';
 import { errorText } from '~/core/utils/errorText';
 import { validateWithFeedback } from '~/core/widgets/validateWithFeedback';
 import { authRepositoryProvider } from '~/data/providers/authRepositoryProvider';
+import { ObscureButton } from '~/shared/widgets/ObscureButton';
 import { RvPill } from '~/shared/widgets/RvPill';
 import { Button } from '~/ui/Button';
 import { Form, useForm } from '~/ui/form/Form';
@@ -17,7 +18,6 @@ import { useTextController } from '~/ui/form/useTextController';
 import { Scaffold } from '~/ui/Scaffold';
 import { TextField } from '~/ui/TextField';
 import classes from './accountForm.module.css';
-import { ObscureButton } from './ObscureButton';
 import { PasswordUpdated } from './PasswordUpdated';
 
 /** Takes the reset code and sets the new password. */

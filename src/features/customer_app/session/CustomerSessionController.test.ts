@@ -49,9 +49,8 @@ test('without a connection the session waits for one; a server that has trouble 
 });
 
 test('a late answer about the former session changes nothing for the next one', async () => {
-  const { controller, network, world, container } = start();
+  const { controller, network, container } = start();
   await settled(controller());
-  world.customerAccounts.push({ ...world.customerAccounts[0]!, id: 2, email: 'ali@example.com', name: 'Ali' });
   let answer = () => {};
   const held = new Promise<void>((resolve) => {
     answer = resolve;
@@ -63,12 +62,12 @@ test('a late answer about the former session changes nothing for the next one', 
   };
   const late = withCustomerToken(container, (token) => container.read(customerAccountRepositoryProvider).me(token));
   const [lateRefresh, outcome] = [controller().refresh(), late.catch((error: unknown) => error)];
-  const next = await container.read(customerAccountRepositoryProvider).login('ali@example.com', 'ravelo123');
+  const next = await container.read(customerAccountRepositoryProvider).login('kemal@aydinoto.example', 'ravelo123');
   await controller().signIn(next);
   answer();
   await lateRefresh;
   expect(await outcome).toBeInstanceOf(CustomerApiException);
-  expect(controller().state.account?.name).toBe('Ali');
+  expect(controller().state.account?.name).toBe('Kemal Aydın');
   expect(controller().token).toBe(next.token);
 });
 

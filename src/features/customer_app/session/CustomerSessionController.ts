@@ -91,6 +91,8 @@ export class CustomerSessionController extends StateController<CustomerSessionSt
 
   async signIn({ token, account }: CustomerSession): Promise<void> {
     this.token = token;
+    // Whoever was here leaves first, or their name would stand over the next one's records until the token is stored.
+    if (this.state.account?.id !== account.id) this.state = SIGNED_OUT;
     await this.#store.write(token);
     if (token !== this.token) return;
     this.state = { ...SIGNED_OUT, account };
@@ -99,14 +101,14 @@ export class CustomerSessionController extends StateController<CustomerSessionSt
 
   /** What has to happen before may fail or take too long, and the server may not hear of it; it ends all the same. */
   async signOut(): Promise<void> {
+    const { token } = this;
     try {
       const tooLate = new Promise((_, reject) => setTimeout(reject, HOOK_LIMIT_MS, new TimeoutError()));
       await Promise.race([this.onSigningOut?.(), tooLate]);
     } catch (error) {
       debugLog(`[CustomerSession] çıkış öncesi adım başarısız: ${errorType(error)}`);
     }
-    const { token } = this;
-    await this.clear();
+    await this.clear(token);
     if (!token) return;
     try {
       await this.#repository.logout(token);

@@ -1,5 +1,5 @@
 import { type FutureProvider, family, futureProvider, type Provider } from '~/core/container';
-import { customerDataKeyProvider, customerSessionProvider } from './customerSessionProvider';
+import { customerDataKeyProvider, customerIdProvider, customerSessionProvider } from './customerSessionProvider';
 import { withCustomerToken } from './withCustomerToken';
 
 /** What the server keeps of the vehicle owner who is signed in. The next one never sees any of it. */
@@ -13,7 +13,7 @@ export function customerData<R, T>(
       ref.watch(customerDataKeyProvider);
       return withCustomerToken(ref, (token) => load(ref.read(repository), token));
     },
-    { name, owner: customerDataKeyProvider },
+    { name, of: customerIdProvider },
   );
 }
 
@@ -38,6 +38,6 @@ export function customerDataOr<R, T>(
       const isSignedIn = ref.watch(customerSessionProvider, ({ account }) => account !== undefined);
       return isSignedIn ? withCustomerToken(ref, (token) => load(ref.read(repository), token)) : none;
     },
-    { name, owner: customerDataKeyProvider },
+    { name, of: customerIdProvider },
   );
 }

@@ -14,3 +14,8 @@ export const customerDataKeyProvider = provider(
   (ref) => ref.watch(customerSessionProvider, ({ account, legalPending }) => `${account?.id ?? ''}:${legalPending}`),
   { name: 'customerDataKey' },
 );
+
+/** Who is signed in on the vehicle owners' side. */
+export const customerIdProvider = provider((ref) => ref.watch(customerSessionProvider, ({ account }) => account?.id), {
+  name: 'customerId',
+});

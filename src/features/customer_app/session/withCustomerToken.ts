@@ -4,11 +4,13 @@ import { customerSessionProvider } from './customerSessionProvider';
 
 /**
  * Does something in the vehicle owner's name. A session that the server no longer knows ends here, and new legal texts
- * are noted; the failure goes on to whoever asked.
+ * are noted; the failure goes on to whoever asked. Where a password is asked for, `orLocked`: too many wrong ones end
+ * the session as well.
  */
 export async function withCustomerToken<T>(
   container: Pick<Container, 'read'>,
   action: (token: string) => Promise<T>,
+  { orLocked = false } = {},
 ): Promise<T> {
   const session = container.read(customerSessionProvider.controller);
   const { token } = session;
@@ -17,7 +19,7 @@ export async function withCustomerToken<T>(
     return await action(token);
   } catch (error) {
     if (error instanceof CustomerApiException && token === session.token) {
-      if (error.statusCode === 401) await session.clear(token);
+      if (orLocked ? error.sessionClosed : error.statusCode === 401) await session.clear(token);
       else if (error.needsLegal) session.markLegalPending();
     }
     throw error;

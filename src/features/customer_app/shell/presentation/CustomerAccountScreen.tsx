@@ -2,8 +2,15 @@ import chevronRight from 'icon:chevron_right';
 import description from 'icon:description';
 import help from 'icon:help';
 import { AppSettings } from '~/core/constants/AppSettings';
+import { useWatch } from '~/core/container';
 import { useAppContext } from '~/core/router';
 import { openExternalOrCopy } from '~/core/widgets/openExternalOrCopy';
+import { AuthState } from '~/features/auth/AuthState';
+import { authControllerProvider } from '~/features/auth/authControllerProvider';
+import { businessApplicationProvider } from '~/features/customer_app/business_application/businessApplicationProvider';
+import { customerSessionProvider } from '~/features/customer_app/session/customerSessionProvider';
+import { settleRefresh } from '~/features/customer_app/session/settleRefresh';
+import { PlateRefreshIndicator } from '~/shared/widgets/PlateRefreshIndicator';
 import { Card } from '~/ui/Card';
 import { Divider } from '~/ui/Divider';
 import { Icon } from '~/ui/Icon';
@@ -12,15 +19,31 @@ import { Scaffold } from '~/ui/Scaffold';
 import { AppVersionLine } from './AppVersionLine';
 import { BusinessModeCard } from './BusinessModeCard';
 import classes from './CustomerAccountScreen.module.css';
+import { SessionPart } from './SessionPart';
+import { WebPanelCard } from './WebPanelCard';
 
+/** What guests, vehicle owners and staff reach from the vehicle owners' side. */
 export function CustomerAccountScreen() {
   const context = useAppContext();
+  const { container, router } = context;
+  const hasWebPanel = useWatch(
+    authControllerProvider,
+    (state) => AuthState.isSignedIn(state) && state.user?.access.canUseWebPanel === true,
+  );
+  const refresh = async () => {
+    await container.read(customerSessionProvider.controller).refresh();
+    await settleRefresh(container.refresh(businessApplicationProvider));
+  };
   const { supportEmail } = AppSettings;
   const writeToSupport = () =>
     void openExternalOrCopy(context, `mailto:${supportEmail}`, supportEmail, 'E-posta uygulaması açılamadı; adres');
   return (
     <Scaffold title="Hesap" contentWidth={640}>
+      <PlateRefreshIndicator onRefresh={refresh}>
+        <SessionPart />
+      </PlateRefreshIndicator>
       <BusinessModeCard />
+      {hasWebPanel && <WebPanelCard />}
       <h2 className={classes.heading}>Diğer</h2>
       <Card>
         <ListTile
@@ -36,7 +59,7 @@ export function CustomerAccountScreen() {
           icon={description}
           title="Sözleşmeler"
           trailing={<Icon path={chevronRight} />}
-          onTap={() => void context.router.push('/legal-docs')}
+          onTap={() => void router.push('/legal-docs')}
         />
       </Card>
       <AppVersionLine />

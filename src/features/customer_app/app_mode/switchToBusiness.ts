@@ -1,0 +1,55 @@
+import { CustomerApiException } from '~/core/network/CustomerApiException';
+import { type AppContext, parseLocation } from '~/core/router';
+import { showAppSnack } from '~/core/widgets/showAppSnack';
+import { businessApplicationRepositoryProvider } from '~/data/providers/businessApplicationRepositoryProvider';
+import { AuthState } from '~/features/auth/AuthState';
+import { authControllerProvider } from '~/features/auth/authControllerProvider';
+import { takeAuthError } from '~/features/auth/presentation/takeAuthError';
+import { customerSessionProvider } from '../session/customerSessionProvider';
+import { withCustomerToken } from '../session/withCustomerToken';
+import { appModeProvider } from './appModeProvider';
+
+const FAILED = 'Yazılıma geçilemedi. Lütfen tekrar dene.';
+
+/** Why the workshop's side could not be opened; nothing when it is open. */
+async function signIntoBusiness({ container }: AppContext): Promise<string | undefined> {
+  if (!container.read(customerSessionProvider.controller).token) return 'Önce hesabına giriş yap.';
+  const applications = container.read(businessApplicationRepositoryProvider);
+  try {
+    const ticket = await withCustomerToken(container, (token) => applications.panelTicket(token));
+    const signedIn = await container.read(authControllerProvider.controller).loginWithAppTicket(ticket);
+    return signedIn ? undefined : (takeAuthError(container) ?? FAILED);
+  } catch (error) {
+    return error instanceof CustomerApiException ? error.message : FAILED;
+  }
+}
+
+/** A page of the workshop's side, from which back leads to its first one. */
+function openOverDashboard({ router }: AppContext, location: string): void {
+  router.go('/dashboard');
+  if (parseLocation(location).path !== '/dashboard') void router.push(location);
+}
+
+async function enterBusiness(context: AppContext, location: string): Promise<void> {
+  await context.container.read(appModeProvider.controller).set('business');
+  if (context.mounted) openOverDashboard(context, location);
+}
+
+/**
+ * Takes a vehicle owner whose workshop was approved over to its side, without a second password. The vehicle owner's
+ * session stays open beside the new one. False when it did not work, which is told.
+ */
+export async function switchToBusiness(context: AppContext, location: string): Promise<boolean> {
+  const failure = await signIntoBusiness(context);
+  if (failure === undefined) await enterBusiness(context, location);
+  else showAppSnack(context, failure, 'error');
+  return failure === undefined;
+}
+
+/** The same for somebody who may have the workshop's side open already. */
+export async function openBusinessPath(context: AppContext, location: string): Promise<void> {
+  if (AuthState.isSignedIn(context.container.read(authControllerProvider))) await enterBusiness(context, location);
+  else await switchToBusiness(context, location);
+}
+
+export const openVitrinEditor = (context: AppContext): Promise<void> => openBusinessPath(context, '/marketplace');

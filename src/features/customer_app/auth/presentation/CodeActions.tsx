@@ -1,0 +1,24 @@
+import { Button } from '~/ui/Button';
+import classes from './accountForm.module.css';
+
+interface CodeActionsProps {
+  busy: boolean;
+  onResend: () => void;
+  onChangeEmail?: () => void;
+}
+
+/** For somebody who waits for a code that does not come. */
+export function CodeActions({ busy, onResend, onChangeEmail }: CodeActionsProps) {
+  return (
+    <div className={classes.row}>
+      <Button variant="text" enabled={!busy} onPressed={onResend}>
+        Kodu yeniden gönder
+      </Button>
+      {onChangeEmail && (
+        <Button variant="text" enabled={!busy} onPressed={onChangeEmail}>
+          E-postayı değiştir
+        </Button>
+      )}
+    </div>
+  );
+}

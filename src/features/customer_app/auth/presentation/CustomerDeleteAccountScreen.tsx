@@ -1,0 +1,98 @@
+import { useRef, useState } from 'react';
+import { CustomerApiException } from '~/core/network/CustomerApiException';
+import { useAppContext } from '~/core/router';
+import { SignalColor } from '~/core/theme/SignalColor';
+import { showAppSnack } from '~/core/widgets/showAppSnack';
+import { customerAccountRepositoryProvider } from '~/data/providers/customerAccountRepositoryProvider';
+import { customerSessionProvider } from '~/features/customer_app/session/customerSessionProvider';
+import { useAccountRequest } from '~/features/customer_app/session/useAccountRequest';
+import { withCustomerToken } from '~/features/customer_app/session/withCustomerToken';
+import { Button } from '~/ui/Button';
+import { useTextController } from '~/ui/form/useTextController';
+import { TextField } from '~/ui/TextField';
+import { presentError } from '../fieldRules';
+import { AccountForm } from './AccountForm';
+import classes from './accountForm.module.css';
+import { CodeActions } from './CodeActions';
+import { CodeField } from './CodeField';
+import { CustomerPasswordHint } from './CustomerPasswordHint';
+import { ErrorLine } from './ErrorLine';
+
+/** Deletes a vehicle owner's account for good. */
+export function CustomerDeleteAccountScreen() {
+  const context = useAppContext();
+  const { container, router } = context;
+  const password = useTextController();
+  const code = useTextController();
+  /** The server's words about the code that it has sent. */
+  const [sent, setSent] = useState<string>();
+  /** The last attempt was sent and nobody answered: should the server not know the account any more, it has worked. */
+  const unheard = useRef(false);
+  const { busy, error, send } = useAccountRequest();
+  const accounts = container.read(customerAccountRepositoryProvider);
+
+  const requestCode = () =>
+    void send(
+      () => withCustomerToken(container, (token) => accounts.requestDeleteCode(token), { orLocked: true }),
+      ({ message }) => setSent(message),
+    );
+  const remove = async () => {
+    const session = container.read(customerSessionProvider.controller);
+    const mayBeGone = unheard.current;
+    unheard.current = false;
+    try {
+      await withCustomerToken(
+        container,
+        async (token) => {
+          await accounts.deleteAccount(token, code.text.trim(), password.text);
+          await session.clear(token);
+        },
+        { orLocked: true },
+      );
+    } catch (failure) {
+      const refusal = failure instanceof CustomerApiException ? failure : undefined;
+      unheard.current = refusal?.code === 'network';
+      if (!mayBeGone || refusal?.statusCode !== 401) throw failure;
+    }
+  };
+  const leave = () => {
+    showAppSnack(context, 'Hesabın silindi.', 'info');
+    router.go('/m');
+  };
+
+  return (
+    <AccountForm title="Hesabı sil" onSubmit={() => (sent === undefined ? requestCode() : void send(remove, leave))}>
+      <p>
+        Hesabın; garajın, favorilerin, bildirimlerin ve oturumlarınla birlikte silinir. Gelecekteki randevuların iptal
+        edilir. Bu işlem geri alınamaz.
+      </p>
+      <p>Yazdığın yorumlar hesaptan bağımsızdır ve silinmez; kaldırmak istersen önce Yorumlarım'dan kaldır.</p>
+      <div className={classes.row}>
+        <Button variant="text" onPressed={() => router.push('/m/yorumlarim')}>
+          Yorumlarım
+        </Button>
+      </div>
+      <p>Onay için e-postana kod gönderiyoruz.</p>
+      {sent !== undefined && (
+        <>
+          <p role="status">{sent}</p>
+          <TextField
+            controller={password}
+            label="Şifren"
+            obscure
+            name="password"
+            autoComplete="current-password"
+            validator={presentError()}
+          />
+          <CustomerPasswordHint />
+          <CodeField controller={code} />
+        </>
+      )}
+      <ErrorLine text={error} />
+      <Button type="submit" color={SignalColor.red} enabled={!busy}>
+        {sent === undefined ? 'Onay kodu gönder' : 'Hesabımı kalıcı olarak sil'}
+      </Button>
+      {sent !== undefined && <CodeActions busy={busy} onResend={requestCode} />}
+    </AccountForm>
+  );
+}

@@ -1,0 +1,69 @@
+import { useState } from 'react';
+import { useAppContext, useLayer } from '~/core/router';
+import { customerAccountRepositoryProvider } from '~/data/providers/customerAccountRepositoryProvider';
+import { goAfterCustomerSignIn } from '~/features/customer_app/business_application/goAfterCustomerSignIn';
+import { customerSessionProvider } from '~/features/customer_app/session/customerSessionProvider';
+import { useAccountRequest } from '~/features/customer_app/session/useAccountRequest';
+import { Button } from '~/ui/Button';
+import { useTextController } from '~/ui/form/useTextController';
+import type { PendingCredentials } from '../pendingCredentials';
+import { AccountForm } from './AccountForm';
+import { CodeActions } from './CodeActions';
+import { CodeField } from './CodeField';
+import { ErrorLine } from './ErrorLine';
+
+const TITLE = 'E-postanı doğrula';
+
+/** Takes the code that shows that a new account's e-mail address is the owner's. */
+export function CustomerVerifyScreen({ pending }: { pending?: PendingCredentials }) {
+  return pending ? <VerifyForm {...pending} /> : <NothingPending />;
+}
+
+/** What was typed lives in memory, so it does not outlast a reload. */
+function NothingPending() {
+  const { replace } = useLayer();
+  return (
+    <AccountForm title={TITLE}>
+      <p>Doğrulamaya giriş ekranından devam edebilirsin.</p>
+      <Button onPressed={() => replace('/m/giris')}>Giriş ekranına git</Button>
+    </AccountForm>
+  );
+}
+
+function VerifyForm({ email, password }: PendingCredentials) {
+  const context = useAppContext();
+  const { container } = context;
+  const { replace } = useLayer();
+  const code = useTextController();
+  const [info, setInfo] = useState<string>();
+  const { busy, error, send } = useAccountRequest();
+  const accounts = container.read(customerAccountRepositoryProvider);
+
+  const verify = async () => {
+    const session = await accounts.verifyEmail(email, code.text.trim(), password);
+    await container.read(customerSessionProvider.controller).signIn(session);
+  };
+  const resend = () => {
+    setInfo(undefined);
+    void send(
+      () => accounts.resendVerification(email),
+      () => setInfo('Yeni kod istendi. Gelen kutunu kontrol et.'),
+    );
+  };
+
+  return (
+    <AccountForm title={TITLE} onSubmit={() => void send(verify, () => goAfterCustomerSignIn(context))}>
+      <p>{email} adresine 6 haneli bir kod gönderdik. Gelen kutunda yoksa istenmeyen klasörüne de bak.</p>
+      <CodeField controller={code} />
+      <ErrorLine text={error} />
+      {info && <p role="status">{info}</p>}
+      <Button type="submit" busy={busy}>
+        Doğrula
+      </Button>
+      <CodeActions busy={busy} onResend={resend} />
+      <Button variant="text" enabled={!busy} onPressed={() => replace('/m/giris')}>
+        Zaten hesabın var mı? Giriş yap
+      </Button>
+    </AccountForm>
+  );
+}

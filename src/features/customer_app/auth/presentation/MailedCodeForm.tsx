@@ -1,0 +1,72 @@
+import { type ReactNode, useState } from 'react';
+import { useAppContext } from '~/core/router';
+import { showAppSnack } from '~/core/widgets/showAppSnack';
+import { customerAccountRepositoryProvider } from '~/data/providers/customerAccountRepositoryProvider';
+import type { CustomerSession } from '~/domain/entities/CustomerAccount';
+import type { CustomerAccountRepository } from '~/domain/repositories/CustomerAccountRepository';
+import { customerSessionProvider } from '~/features/customer_app/session/customerSessionProvider';
+import { useAccountRequest } from '~/features/customer_app/session/useAccountRequest';
+import { Button } from '~/ui/Button';
+import { useTextController } from '~/ui/form/useTextController';
+import { finishCustomerAuth } from '../finishCustomerAuth';
+import { AccountForm } from './AccountForm';
+import { CodeActions } from './CodeActions';
+import { CodeField } from './CodeField';
+import { EmailField } from './EmailField';
+import { ErrorLine } from './ErrorLine';
+
+interface MailedCodeFormProps {
+  title: string;
+  /** Of the button that signs in. */
+  label: string;
+  /** What to know once the code is on its way. */
+  notice: string;
+  requestCode: (accounts: CustomerAccountRepository, email: string) => Promise<void>;
+  signIn: (accounts: CustomerAccountRepository, email: string, code: string) => Promise<CustomerSession>;
+  /** What is asked for beside the code. */
+  children?: ReactNode;
+}
+
+/** Signs somebody in who can read the e-mails of an account. */
+export function MailedCodeForm({ title, label, notice, requestCode, signIn, children }: MailedCodeFormProps) {
+  const context = useAppContext();
+  const { container } = context;
+  const email = useTextController();
+  const code = useTextController();
+  const [sent, setSent] = useState(false);
+  const { busy, error, setError, send } = useAccountRequest();
+  const accounts = container.read(customerAccountRepositoryProvider);
+
+  const request = () => requestCode(accounts, email.text.trim());
+  const enter = async () => {
+    const session = await signIn(accounts, email.text.trim(), code.text.trim());
+    await container.read(customerSessionProvider.controller).signIn(session);
+  };
+  const submit = () =>
+    void (sent ? send(enter, () => finishCustomerAuth(context)) : send(request, () => setSent(true)));
+  const resend = () =>
+    void send(request, () => showAppSnack(context, 'Yeni kod istendi. Gelen kutunu kontrol et.', 'info'));
+  const changeEmail = () => {
+    setSent(false);
+    setError(undefined);
+    code.text = '';
+  };
+
+  return (
+    <AccountForm title={title} onSubmit={submit}>
+      <EmailField controller={email} enabled={!sent} />
+      {sent && (
+        <>
+          <p>{notice}</p>
+          <CodeField controller={code} />
+          {children}
+        </>
+      )}
+      <ErrorLine text={error} />
+      <Button type="submit" busy={busy}>
+        {sent ? label : 'Kod gönder'}
+      </Button>
+      {sent && <CodeActions busy={busy} onResend={resend} onChangeEmail={changeEmail} />}
+    </AccountForm>
+  );
+}

@@ -1,0 +1,103 @@
+import { expect, test } from 'vitest';
+import { customerSessionProvider } from '~/features/customer_app/session/customerSessionProvider';
+import { startApp } from '~/testing/app';
+
+async function start() {
+  const app = await startApp({ mode: 'customer', at: '/m/hesap' });
+  const { screen, router, container, world } = app;
+  const press = (name: string) => screen.getByRole('button', { name, exact: true }).last().click();
+  const type = async (label: string, text: string) => {
+    const field = screen.getByLabelText(label, { exact: true }).last();
+    // The page below may have one of the same name.
+    await expect.element(field).toBeVisible();
+    await field.fill(text);
+  };
+  const code = (purpose: string, email: string) => expect.poll(() => world.mailedCodes.get(`${purpose}:${email}`));
+  const typeCode = async (purpose: string, email: string) => {
+    await code(purpose, email).toBeDefined();
+    await type('Kod', world.mailedCodes.get(`${purpose}:${email}`)!);
+  };
+  const pages = () => router.stack.state.map((item) => (item.kind === 'page' ? item.state.path : item.kind));
+  const signedIn = () => expect.poll(() => container.read(customerSessionProvider).account?.email);
+  return { ...app, press, type, typeCode, pages, signedIn };
+}
+
+test('the owner of a workshop opens an account, and goes on to the application with it', async () => {
+  const { screen, press, type, typeCode, pages, signedIn, world } = await start();
+  await press('Kayıt ol');
+  await screen.getByRole('radio', { name: 'İşletme olarak' }).click();
+  await type('Ad soyad', 'Ayşe Usta');
+  await type('E-posta', ' ayse@example.com ');
+  await type('Şifre', 'tornavida1');
+  await press('Kayıt ol');
+  await expect.element(screen.getByText("Devam etmek için Kullanım Koşulları'nı kabul etmelisin.")).toBeVisible();
+  expect(world.requests.filter(({ path }) => path.endsWith('/register'))).toEqual([]);
+
+  await screen.getByText("Kullanım Koşulları'nı okudum ve kabul ediyorum.").click();
+  await press('Kayıt ol');
+  await expect.element(screen.getByText(/^ayse@example.com adresine 6 haneli bir kod gönderdik/)).toBeVisible();
+  await typeCode('verify', 'ayse@example.com');
+  await press('Doğrula');
+  await signedIn().toBe('ayse@example.com');
+  await expect.poll(pages).toEqual(['/m/hesap', '/m/isletme-hesabi']);
+});
+
+test('whoever never confirmed the address is led to do so, and comes back to where the sign-in began', async () => {
+  const { press, type, typeCode, pages, signedIn, world, router } = await start();
+  world.customerAccounts[0]!.email_verified = false;
+  void router.push('/legal-docs');
+  void router.push('/m/giris');
+  await type('E-posta', 'zeynep@example.com');
+  await type('Şifre', 'ravelo123');
+  await press('Giriş yap');
+  await expect.poll(pages).toEqual(['/m/hesap', '/legal-docs', '/m/giris', '/m/dogrula']);
+  await typeCode('verify', 'zeynep@example.com');
+  await press('Doğrula');
+  await signedIn().toBe('zeynep@example.com');
+  await expect.poll(pages).toEqual(['/m/hesap', '/legal-docs']);
+});
+
+test('a forgotten password is set anew with a mailed code; a wrong code keeps what was typed', async () => {
+  const { screen, press, type, typeCode, pages, signedIn, world } = await start();
+  await press('Giriş yap');
+  await press('Şifremi unuttum');
+  await type('E-posta', 'zeynep@example.com');
+  await press('Kod gönder');
+  await type('Kod', '12-34 567');
+  await expect.element(screen.getByLabelText('Kod', { exact: true })).toHaveValue('123456');
+  await type('Yeni şifre', 'yepyeni99');
+  world.mailedCodes.set('reset:zeynep@example.com', '654321');
+  await press('Şifreyi değiştir');
+  await expect.element(screen.getByText('Kod yanlış ya da süresi dolmuş.')).toBeVisible();
+  await expect.element(screen.getByLabelText('Yeni şifre')).toHaveValue('yepyeni99');
+  await typeCode('reset', 'zeynep@example.com');
+  await press('Şifreyi değiştir');
+  await signedIn().toBe('zeynep@example.com');
+  await expect.poll(pages).toEqual(['/m/hesap']);
+  expect(world.customerAccounts[0]?.password).toBe('yepyeni99');
+});
+
+test('an account is deleted with its password and a code, also when the first reply is lost on the way', async () => {
+  const { screen, router, press, type, typeCode, signedIn, world, phone, network } = await start();
+  void router.push('/m/hesap/sil');
+  await press('Onay kodu gönder');
+  await expect.element(screen.getByText('Bu işlem için giriş yapmalısın.')).toBeVisible();
+
+  void router.push('/m/giris');
+  await type('E-posta', 'zeynep@example.com');
+  await type('Şifre', 'ravelo123');
+  await press('Giriş yap');
+  await signedIn().toBe('zeynep@example.com');
+  await press('Onay kodu gönder');
+  await type('Şifren', 'ravelo123');
+  await typeCode('delete', 'zeynep@example.com');
+  network.deaf = true;
+  await press('Hesabımı kalıcı olarak sil');
+  await expect.element(screen.getByText(/^Sunucuya ulaşılamadı/)).toBeVisible();
+  network.deaf = false;
+  await press('Hesabımı kalıcı olarak sil');
+  await expect.element(screen.getByText('Hesabın silindi.')).toBeVisible();
+  await expect.poll(() => router.current?.path).toBe('/m');
+  expect(world.customerAccounts.some(({ email }) => email === 'zeynep@example.com')).toBe(false);
+  expect(phone.secureStore.entries.has('ravelo_customer_token')).toBe(false);
+});

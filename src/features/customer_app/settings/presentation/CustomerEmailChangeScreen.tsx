@@ -1,0 +1,118 @@
+import { useState } from 'react';
+import { useWatch } from '~/core/container';
+import { useAppContext, useLayer } from '~/core/router';
+import { showAppSnack, showSaveSuccess } from '~/core/widgets/showAppSnack';
+import { presentError } from '~/features/customer_app/auth/fieldRules';
+import { AccountForm } from '~/features/customer_app/auth/presentation/AccountForm';
+import classes from '~/features/customer_app/auth/presentation/accountForm.module.css';
+import { CodeField } from '~/features/customer_app/auth/presentation/CodeField';
+import { CustomerPasswordHint } from '~/features/customer_app/auth/presentation/CustomerPasswordHint';
+import { EmailField } from '~/features/customer_app/auth/presentation/EmailField';
+import { ErrorLine } from '~/features/customer_app/auth/presentation/ErrorLine';
+import { customerSessionProvider } from '~/features/customer_app/session/customerSessionProvider';
+import { useAccountRequest } from '~/features/customer_app/session/useAccountRequest';
+import { Button } from '~/ui/Button';
+import { useTextController } from '~/ui/form/useTextController';
+import { TextField } from '~/ui/TextField';
+import { accountErrorText } from '../accountErrorText';
+import { changeAccount, inAccount } from '../accountSettings';
+
+/** Moves the account to another e-mail address, once codes show that both are the owner's. */
+export function CustomerEmailChangeScreen() {
+  const context = useAppContext();
+  const { container } = context;
+  const { leave } = useLayer();
+  const current = useWatch(customerSessionProvider, ({ account }) => account?.email);
+  const email = useTextController();
+  const password = useTextController();
+  const newCode = useTextController();
+  const oldCode = useTextController();
+  /** Which addresses have been sent a code; none yet when absent. */
+  const [sentTo, setSentTo] = useState<'both' | 'new'>();
+  const { busy, error, setError, send } = useAccountRequest(accountErrorText);
+
+  const requestCodes = (onSent?: () => void) =>
+    void send(
+      () =>
+        inAccount(container, (settings, token) => settings.requestEmailChange(token, password.text, email.text.trim())),
+      (needsOldCode) => {
+        setSentTo(needsOldCode ? 'both' : 'new');
+        newCode.text = '';
+        oldCode.text = '';
+        onSent?.();
+      },
+    );
+  const resend = () =>
+    requestCodes(() => showAppSnack(context, 'Yeni kodlar istendi. Önceki kodlar artık geçmez.', 'info'));
+  const confirm = async () => {
+    const session = container.read(customerSessionProvider.controller);
+    const address = email.text.trim();
+    const confirmed = await changeAccount(container, (settings, token) => {
+      const fromOldAddress = sentTo === 'both' ? oldCode.text.trim() : undefined;
+      return settings.confirmEmailChange(token, newCode.text.trim(), address, fromOldAddress);
+    }).catch(async (failure: unknown) => {
+      // The codes are used up when an earlier attempt has worked and only its reply was lost.
+      await session.refresh();
+      if (session.state.account?.email !== address) throw failure;
+      return 'E-posta adresin değişti.';
+    });
+    showSaveSuccess(context, confirmed);
+  };
+  const changeAddress = () => {
+    setSentTo(undefined);
+    setError(undefined);
+  };
+
+  return (
+    <AccountForm
+      title="E-posta değiştir"
+      onSubmit={() => (sentTo ? void send(confirm, () => leave('/m/hesap/ayarlar')) : requestCodes())}
+    >
+      <p>Şu anki adres: {current}</p>
+      <EmailField controller={email} label="Yeni e-posta" enabled={!sentTo} />
+      {sentTo ? (
+        <>
+          <p>
+            {sentTo === 'both'
+              ? 'Yeni adresine ve şu anki adresine birer kod gönderdik. Güvenliğin için ikisi de gerekiyor.'
+              : 'Yeni adresine bir kod gönderdik.'}
+          </p>
+          <CodeField controller={newCode} label="Yeni adrese gelen kod" error="Yeni adrese gelen 6 haneli kodu yaz." />
+          {sentTo === 'both' && (
+            <CodeField
+              controller={oldCode}
+              label="Şu anki adrese gelen kod"
+              error="Şu anki adrese gelen 6 haneli kodu yaz."
+            />
+          )}
+        </>
+      ) : (
+        <>
+          <TextField
+            controller={password}
+            label="Şifren"
+            obscure
+            name="password"
+            autoComplete="current-password"
+            validator={presentError()}
+          />
+          <CustomerPasswordHint />
+        </>
+      )}
+      <ErrorLine text={error} />
+      <Button type="submit" busy={busy}>
+        {sentTo ? 'Onayla' : 'Kod gönder'}
+      </Button>
+      {sentTo && (
+        <div className={classes.row}>
+          <Button variant="text" enabled={!busy} onPressed={resend}>
+            Kodları yeniden gönder
+          </Button>
+          <Button variant="text" enabled={!busy} onPressed={changeAddress}>
+            Adresi değiştir
+          </Button>
+        </div>
+      )}
+    </AccountForm>
+  );
+}

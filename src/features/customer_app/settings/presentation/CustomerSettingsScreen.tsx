@@ -1,0 +1,86 @@
+import lock from 'icon:lock';
+import login from 'icon:login';
+import type { ReactNode } from 'react';
+import { useWatch } from '~/core/container';
+import { useAppContext } from '~/core/router';
+import type { CustomerAccount } from '~/domain/entities/CustomerAccount';
+import { customerSessionProvider } from '~/features/customer_app/session/customerSessionProvider';
+import { customerSessionWaiting } from '~/features/customer_app/session/customerSessionWaiting';
+import { settleRefresh } from '~/features/customer_app/session/settleRefresh';
+import { EmptyState } from '~/shared/widgets/EmptyState';
+import { PlateRefreshIndicator } from '~/shared/widgets/PlateRefreshIndicator';
+import { Card } from '~/ui/Card';
+import { Scaffold } from '~/ui/Scaffold';
+import { emailPrefsProvider, identitiesProvider } from '../accountSettings';
+import { AppearanceChoice } from './AppearanceChoice';
+import classes from './CustomerSettingsScreen.module.css';
+import { DataTiles } from './DataTiles';
+import { EmailPrefsSection } from './EmailPrefsSection';
+import { IdentitySection } from './IdentitySection';
+import { ProfileTiles } from './ProfileTiles';
+import { SecurityTiles } from './SecurityTiles';
+
+const TITLE = 'Hesap ayarları';
+
+/** A vehicle owner's account: who they are, how they sign in, what they are sent. */
+export function CustomerSettingsScreen() {
+  const session = useWatch(customerSessionProvider);
+  if (session.account) return <Settings account={session.account} />;
+  return <Scaffold title={TITLE}>{customerSessionWaiting(session) ?? <SignInFirst />}</Scaffold>;
+}
+
+function SignInFirst() {
+  const { router } = useAppContext();
+  return (
+    <EmptyState
+      icon={lock}
+      title="Giriş yapman gerekiyor"
+      actionLabel="Giriş yap"
+      actionIcon={login}
+      onAction={() => void router.push('/m/giris')}
+    />
+  );
+}
+
+function Settings({ account }: { account: CustomerAccount }) {
+  const { container } = useAppContext();
+  const refresh = () =>
+    Promise.all([
+      settleRefresh(container.refresh(emailPrefsProvider)),
+      settleRefresh(container.refresh(identitiesProvider)),
+      container.read(customerSessionProvider.controller).refresh(),
+    ]);
+  return (
+    <Scaffold title={TITLE} contentWidth={640}>
+      <PlateRefreshIndicator onRefresh={refresh}>
+        <Section title="Profil">
+          <ProfileTiles account={account} />
+        </Section>
+      </PlateRefreshIndicator>
+      <Section title="Güvenlik">
+        <SecurityTiles otherSessions={account.otherSessions} />
+      </Section>
+      <Section title="E-posta tercihleri">
+        <EmailPrefsSection />
+      </Section>
+      <Section title="Bağlı işletme hesabı">
+        <IdentitySection />
+      </Section>
+      <Section title="Görünüm">
+        <AppearanceChoice />
+      </Section>
+      <Section title="Verilerim">
+        <DataTiles />
+      </Section>
+    </Scaffold>
+  );
+}
+
+function Section({ title, children }: { title: string; children: ReactNode }) {
+  return (
+    <>
+      <h2 className={classes.heading}>{title}</h2>
+      <Card>{children}</Card>
+    </>
+  );
+}

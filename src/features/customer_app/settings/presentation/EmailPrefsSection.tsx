@@ -1,0 +1,54 @@
+import { useState } from 'react';
+import { useAppContext } from '~/core/router';
+import type { EmailPref } from '~/domain/entities/EmailPrefs';
+import { settleRefresh } from '~/features/customer_app/session/settleRefresh';
+import { CentredProgress } from '~/ui/CentredProgress';
+import { SwitchTile } from '~/ui/SwitchTile';
+import { emailPrefsProvider, inAccount } from '../accountSettings';
+import { AccountPart } from './AccountPart';
+import classes from './CustomerSettingsScreen.module.css';
+import { useAccountAction } from './useAccountAction';
+
+/** Which e-mails a vehicle owner wants. */
+export function EmailPrefsSection() {
+  return (
+    <AccountPart source={emailPrefsProvider} failure="Tercihler yüklenemedi" placeholder={<CentredProgress />}>
+      {({ prefs, securityNote }) => (
+        <>
+          {prefs.map((pref) => (
+            <EmailSwitch key={pref.key} pref={pref} />
+          ))}
+          <p className={classes.note}>
+            Bu tercihler yalnız e-postaları etkiler; uygulama bildirimlerini telefonunun ayarlarından kapatabilirsin.
+            {securityNote && ` ${securityNote}`}
+          </p>
+        </>
+      )}
+    </AccountPart>
+  );
+}
+
+function EmailSwitch({ pref: { key, label, items, enabled } }: { pref: EmailPref }) {
+  const { container } = useAppContext();
+  /** What was chosen, until the server says how it stands. */
+  const [wanted, setWanted] = useState<boolean>();
+  const { busy, run } = useAccountAction();
+  const choose = async (next: boolean) => {
+    setWanted(next);
+    await run(async () => {
+      await inAccount(container, (settings, token) => settings.setEmailPrefs(token, { [key]: next }));
+      await settleRefresh(container.refresh(emailPrefsProvider));
+      return undefined;
+    });
+    setWanted(undefined);
+  };
+  return (
+    <SwitchTile
+      title={label}
+      subtitle={items.length > 0 && <span className={classes.items}>{items.join('\n')}</span>}
+      value={wanted ?? enabled}
+      enabled={!busy}
+      onChanged={(next) => void choose(next)}
+    />
+  );
+}

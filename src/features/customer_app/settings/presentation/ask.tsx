@@ -1,0 +1,89 @@
+import { useState } from 'react';
+import { type AppContext, useBackGuard, useLayer } from '~/core/router';
+import { validateWithFeedback } from '~/core/widgets/validateWithFeedback';
+import accountForm from '~/features/customer_app/auth/presentation/accountForm.module.css';
+import { ErrorLine } from '~/features/customer_app/auth/presentation/ErrorLine';
+import { useAccountRequest } from '~/features/customer_app/session/useAccountRequest';
+import { Button } from '~/ui/Button';
+import { Dialog } from '~/ui/Dialog';
+import { Form, useForm } from '~/ui/form/Form';
+import { TextController } from '~/ui/form/TextController';
+import { TextField } from '~/ui/TextField';
+import { accountErrorText } from '../accountErrorText';
+
+interface Answer {
+  readonly label: string;
+  readonly validator: (text: string) => string | undefined;
+  readonly initial?: string;
+  /** Hidden, and sent to the letter; anything else loses the blanks around it. */
+  readonly isPassword?: boolean;
+  readonly inputMode?: 'tel';
+  readonly autoComplete?: 'name' | 'tel' | 'current-password' | 'new-password';
+}
+
+interface Question {
+  readonly title: string;
+  readonly message?: string;
+  readonly answers: readonly Answer[];
+  /** Of the button that sends them. */
+  readonly label: string;
+  readonly send: (...texts: string[]) => Promise<string>;
+  /** Hears of the outcome even if the question has gone meanwhile. */
+  readonly onDone?: (outcome: string) => void;
+}
+
+/** Asks for something and sends it; stays open until the server agrees. Gives what `send` gave, or none. */
+export const ask = ({ router }: AppContext, question: Question): Promise<string | undefined> =>
+  router.show<string>(<AskDialog {...question} />);
+
+function AskDialog({ title, message, answers, label, send: sendAnswers, onDone }: Question) {
+  const { close, dismiss } = useLayer<string>();
+  const form = useForm();
+  const [fields] = useState(() => answers.map((answer) => ({ ...answer, text: new TextController(answer.initial) })));
+  const { busy, error, send } = useAccountRequest(accountErrorText);
+  useBackGuard(!busy);
+
+  const submit = () => {
+    if (busy || !validateWithFeedback(form)) return;
+    const texts = fields.map(({ text, isPassword }) => (isPassword ? text.text : text.text.trim()));
+    const request = async () => {
+      const outcome = await sendAnswers(...texts);
+      onDone?.(outcome);
+      return outcome;
+    };
+    void send(request, close);
+  };
+
+  return (
+    <Dialog
+      title={title}
+      actions={
+        <>
+          <Button variant="text" enabled={!busy} onPressed={dismiss}>
+            Vazgeç
+          </Button>
+          <Button busy={busy} onPressed={submit}>
+            {label}
+          </Button>
+        </>
+      }
+    >
+      <Form form={form} className={accountForm.form}>
+        {message && <p>{message}</p>}
+        {fields.map(({ text, isPassword, validator, ...field }) => (
+          <TextField
+            key={field.label}
+            controller={text}
+            label={field.label}
+            obscure={isPassword}
+            inputMode={field.inputMode}
+            autoComplete={field.autoComplete}
+            validator={(typed) => validator(isPassword ? typed : typed.trim())}
+            onSubmitted={submit}
+          />
+        ))}
+        <ErrorLine text={error} />
+      </Form>
+    </Dialog>
+  );
+}

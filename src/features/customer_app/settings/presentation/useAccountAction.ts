@@ -1,0 +1,19 @@
+import { useSave } from '~/core/data/useSave';
+import { useAppContext } from '~/core/router';
+import { showSaveSuccess } from '~/core/widgets/showAppSnack';
+import { accountErrorText } from '../accountErrorText';
+
+/** For a button that changes the account at once. What came of it is told on whatever page is open by then. */
+export function useAccountAction() {
+  const context = useAppContext();
+  const { saving: busy, save } = useSave();
+  const run = (action: () => Promise<string | undefined>) =>
+    save(
+      async () => {
+        const outcome = await action();
+        if (outcome) showSaveSuccess(context, outcome);
+      },
+      { changesData: false, failed: accountErrorText, alwaysTellFailure: true },
+    );
+  return { busy, run };
+}

@@ -1,0 +1,10 @@
+import { page } from '~/core/router/page';
+import type { Route } from '~/core/router/routes';
+
+export const routes: readonly Route[] = [
+  page('/m/hesap/ayarlar', async () => (await import('./presentation/CustomerSettingsScreen')).CustomerSettingsScreen),
+  page(
+    '/m/hesap/e-posta',
+    async () => (await import('./presentation/CustomerEmailChangeScreen')).CustomerEmailChangeScreen,
+  ),
+];

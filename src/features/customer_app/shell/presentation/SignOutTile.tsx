@@ -1,0 +1,22 @@
+import logout from 'icon:logout';
+import { useSave } from '~/core/data/useSave';
+import { customerErrorText } from '~/core/network/CustomerApiException';
+import { useAppContext } from '~/core/router';
+import { customerSessionProvider } from '~/features/customer_app/session/customerSessionProvider';
+import { ListTile } from '~/ui/ListTile';
+import { ProgressRing } from '~/ui/ProgressRing';
+
+export function SignOutTile() {
+  const { container } = useAppContext();
+  const { saving: busy, save } = useSave();
+  const signOut = () =>
+    void save(() => container.read(customerSessionProvider.controller).signOut(), {
+      changesData: false,
+      failed: customerErrorText,
+    });
+  return busy ? (
+    <ListTile icon={<ProgressRing size={24} stroke={2} />} title="Çıkış yapılıyor" />
+  ) : (
+    <ListTile icon={logout} title="Çıkış yap" onTap={signOut} />
+  );
+}

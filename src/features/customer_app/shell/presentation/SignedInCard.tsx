@@ -1,0 +1,57 @@
+import accountCircle from 'icon:account_circle';
+import chevronRight from 'icon:chevron_right';
+import remove from 'icon:delete';
+import event from 'icon:event';
+import favorite from 'icon:favorite';
+import notifications from 'icon:notifications';
+import rateReview from 'icon:rate_review';
+import settings from 'icon:settings';
+import { useRouter } from '~/core/router';
+import { rvTokens } from '~/core/theme/RaveloTokens';
+import type { CustomerAccount } from '~/domain/entities/CustomerAccount';
+import { Card } from '~/ui/Card';
+import { Divider } from '~/ui/Divider';
+import { Icon } from '~/ui/Icon';
+import { ListTile } from '~/ui/ListTile';
+import classes from './CustomerAccountScreen.module.css';
+import { SignOutTile } from './SignOutTile';
+
+const PAGES = [
+  { title: 'Bildirimler', icon: notifications, opens: '/m/bildirimler' },
+  { title: 'Randevularım', icon: event, opens: '/m/randevular' },
+  { title: 'Favorilerim', icon: favorite, opens: '/m/favoriler' },
+  { title: 'Yorumlarım', icon: rateReview, opens: '/m/yorumlarim' },
+];
+
+/** A vehicle owner, and the pages that are theirs. */
+export function SignedInCard({ account }: { account: CustomerAccount }) {
+  const router = useRouter();
+  const tile = ({ title, icon, opens }: (typeof PAGES)[number]) => (
+    <ListTile
+      key={opens}
+      icon={icon}
+      title={title}
+      trailing={<Icon path={chevronRight} />}
+      onTap={() => void router.push(opens)}
+    />
+  );
+  return (
+    <Card>
+      <ListTile
+        icon={<Icon path={accountCircle} size={40} />}
+        title={<span className={classes.name}>{account.name}</span>}
+        subtitle={account.email}
+      />
+      <Divider height={1} />
+      {PAGES.map(tile)}
+      <Divider height={1} />
+      {tile({ title: 'Hesap ayarları', icon: settings, opens: '/m/hesap/ayarlar' })}
+      <SignOutTile />
+      <ListTile
+        icon={<Icon path={remove} color={rvTokens.dangerText} />}
+        title={<span className={classes.danger}>Hesabı sil</span>}
+        onTap={() => void router.push('/m/hesap/sil')}
+      />
+    </Card>
+  );
+}

@@ -1,0 +1,59 @@
+import { CustomerApiException } from '~/core/network/CustomerApiException';
+import { customerAccountRepositoryProvider } from '~/data/providers/customerAccountRepositoryProvider';
+import { customerSessionProvider } from '~/features/customer_app/session/customerSessionProvider';
+import { changeAccount, identitiesProvider } from '~/features/customer_app/settings/accountSettings';
+import type { Errand } from '../Errand';
+import { GaveUp, type Page } from '../Page';
+
+const MOST_TRIES = 4;
+
+async function signIn(page: Page, email: string): Promise<void> {
+  for (let tries = 1; tries < MOST_TRIES; tries++) {
+    try {
+      const session = await page.read(customerAccountRepositoryProvider).login(email, 'ravelo123');
+      await page.read(customerSessionProvider.controller).signIn(session);
+      return;
+    } catch (error) {
+      if (!(error instanceof CustomerApiException)) throw error;
+    }
+    await page.pause(2, 10);
+  }
+  throw new GaveUp();
+}
+
+/** What the page shows belongs to whoever it names, at every moment. */
+function watchOwner(page: Page): void {
+  const { container } = page.context;
+  const { world, ledger } = page.day;
+  const check = () => {
+    const { account } = container.read(customerSessionProvider);
+    const { value } = container.read(identitiesProvider);
+    const row = world.customerAccounts.find(({ id }) => id === account?.id);
+    if (row && value && value.businessLinked !== Boolean(row.linkedUser)) {
+      ledger.report('mixed', `${row.name} sees the workshop's account of somebody else`);
+    }
+  };
+  page.onLeave(container.listen(identitiesProvider, check));
+  page.onLeave(container.listen(customerSessionProvider, check));
+}
+
+/** The phone is lent to vehicle owners, who sign in over one another while the staff's session stays open. */
+const errand: Errand = {
+  path: '/m/hesap/ayarlar',
+  weight: 2,
+  async play(page) {
+    const { dice, world } = page.day;
+    watchOwner(page);
+    for (const { id, email } of [dice.pick(world.customerAccounts), dice.pick(world.customerAccounts)]) {
+      page.day.note(`${email} signs in as a vehicle owner`);
+      await signIn(page, email);
+      await page.pause(0, 5);
+      const phone = page.phoneNumber();
+      const write = () =>
+        changeAccount(page.context.container, (settings, token) => settings.updateProfile(token, { phone }));
+      await page.save(write, { table: 'customerAccounts', id: String(id), fields: { phone } });
+      if (!page.context.mounted) return;
+    }
+  },
+};
+export default errand;
