@@ -33,6 +33,7 @@ import { orderOps } from './routes/orderOps.ts';
 import { orderWork } from './routes/orderWork.ts';
 import { parking } from './routes/parking.ts';
 import { partRequests } from './routes/partRequests.ts';
+import { phoneCodes } from './routes/phoneCodes.ts';
 import { photos } from './routes/photos.ts';
 import { publicInfo } from './routes/public.ts';
 import { quoteOffers } from './routes/quoteOffers.ts';
@@ -106,6 +107,8 @@ const families: Api[] = [
   jobPool,
   directory,
   customerAccount,
+  businessApplication,
+  phoneCodes,
   garage,
   customerActivity,
   customerQuotes,

@@ -61,6 +61,8 @@ export function showcase() {
       { id: 1, name: 'Kadıköy Oto Sanayi Sitesi', city: 'İstanbul', district: 'Kadıköy' },
       { id: 2, name: 'Ümraniye Sanayi Sitesi', city: 'İstanbul', district: 'Ümraniye' },
       { id: 3, name: 'Bostancı Oto Sanayi', city: 'İstanbul', district: 'Kadıköy' },
+      { id: 4, name: 'Ankara Yeni Sanayi Sitesi', city: 'Ankara', district: 'Yenimahalle' },
+      { id: 5, name: 'Bursa Küçük Sanayi Sitesi', city: 'Bursa', district: 'Osmangazi' },
     ] as SiteRow[],
     /** Which of them the demo workshop says it lies in. */
     siteMembership: null as Record<string, unknown> | null,

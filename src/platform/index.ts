@@ -10,6 +10,7 @@ import { browserKeptFiles, type KeptFiles } from './keptFiles';
 import { type AppLifecycle, browserLifecycle } from './lifecycle';
 import { browserLocation, type LocationService } from './location';
 import { builtPackageInfo, type PackageInfo } from './packageInfo';
+import { BrowserPhoneAuth, type PhoneAuth } from './phoneAuth';
 import { browserPicturePicker, type PicturePicker } from './picturePicker';
 import { BrowserPreferences, type Preferences } from './preferences';
 import type { PushMessaging } from './push';
@@ -50,6 +51,7 @@ export interface Platform {
   readonly homeTile: PluginHomeWidgetBridge;
   /** None where the phone can't vouch for the app. */
   readonly attestation: Attestation | undefined;
+  readonly phoneAuth: PhoneAuth;
   /** None where there is no messaging service. */
   readonly push: PushMessaging | undefined;
 }
@@ -79,6 +81,7 @@ export const platform: Platform = {
   shortcuts: new MemoryShortcuts(),
   homeTile: new MemoryHomeTile(),
   attestation: undefined,
+  phoneAuth: new BrowserPhoneAuth(),
   push: undefined,
 };
 

@@ -54,6 +54,8 @@ export interface LocationService {
   requestPermission(): Promise<LocationPermission>;
   /** Where the phone is now. Fails when it can't tell in time. */
   current(options: PositionOptions): Promise<Fix>;
+  /** Where it was when somebody last asked, if it remembers. */
+  lastKnown(): Promise<Fix | undefined>;
   /** Tells where the phone goes, until the returned function is called. */
   follow(options: FollowOptions, listeners: PositionListeners): () => void | Promise<void>;
 }
@@ -69,6 +71,9 @@ const fixOf = ({ coords: { latitude, longitude, accuracy } }: GeolocationPositio
   accuracy,
 });
 
+/** Without looking anew. */
+const KNOWN = { timeout: 1, maximumAge: Number.POSITIVE_INFINITY };
+
 const PERMISSIONS = { granted: 'granted', prompt: 'denied', denied: 'deniedForever' } as const;
 
 export const browserLocation: LocationService = {
@@ -81,7 +86,7 @@ export const browserLocation: LocationService = {
 
   /** Browsers ask when they are asked for a position; the answer itself is not needed yet. */
   async requestPermission() {
-    await locate({ timeout: 1, maximumAge: Number.POSITIVE_INFINITY }).catch(() => {});
+    await locate(KNOWN).catch(() => {});
     return browserLocation.permission();
   },
 
@@ -93,6 +98,8 @@ export const browserLocation: LocationService = {
       throw isLate ? new TimeoutError('No position in time', { cause }) : new Error('No position', { cause });
     }
   },
+
+  lastKnown: () => locate(KNOWN).then(fixOf, () => undefined),
 
   /** A page can't go on in the background, and the browser itself shows that it is followed. */
   follow({ accuracy, ...spacing }, { onPosition, onError }) {

@@ -96,6 +96,8 @@ class MemoryLocation {
   answer: LocationPermission = 'granted';
   /** None: it can't tell. */
   position: Fix | undefined = { latitude: 41.0082, longitude: 28.9784, accuracy: 12 };
+  /** Where it was earlier. */
+  known: Fix | undefined;
   /** Those who are told of its way. */
   readonly followers = new Set<PositionListeners>();
 
@@ -112,6 +114,9 @@ class MemoryLocation {
   async current() {
     if (!this.position) throw new Error('No position');
     return this.position;
+  }
+  async lastKnown() {
+    return this.known;
   }
   follow(_: FollowOptions, listeners: PositionListeners) {
     this.followers.add(listeners);

@@ -4,6 +4,8 @@ import { NetworkStatus } from '~/core/network/NetworkStatus';
 import { DeviceIdentity } from '~/data/api/DeviceIdentity';
 import { DioClient } from '~/data/api/DioClient';
 import { restartOpenClients } from '~/data/api/openClients';
+import { installPlatform } from '~/platform';
+import { BrowserPhoneAuth } from '~/platform/phoneAuth';
 import { createBackend } from '../../backend/index';
 import { acceptDocuments } from '../../backend/routes/legal';
 import { demoWorld, type World } from '../../backend/world';
@@ -57,6 +59,7 @@ export function startSession({
   };
   const client = DioClient.restart({ fetch: fetchInTest });
   restartOpenClients({ fetch: fetchInTest });
+  installPlatform({ phoneAuth: new BrowserPhoneAuth(fetchInTest) });
   if (as) {
     world.tokens.set(`token-${as}`, DEMO_USERS[as]);
     phone.preferences.entries.set('ravelo_install_marker', '1');
@@ -68,6 +71,8 @@ export function startSession({
     phone.preferences.entries.set('ravelo_customer_install', '1');
     phone.secureStore.entries.set('ravelo_customer_token', 'mst_first');
   }
+  // So that the showcase guide opens by itself only where a test wants it.
+  phone.preferences.entries.set('ravelo_approval_guide_prompted', true);
   const container = new Container();
   onTestFinished(() => {
     container.dispose();

@@ -8,6 +8,7 @@ import { routes as cards } from '~/features/cards/routes';
 import { routes as closures } from '~/features/closures/routes';
 import { routes as collections } from '~/features/collections/routes';
 import { routes as customerAuth } from '~/features/customer_app/auth/routes';
+import { routes as businessApplication } from '~/features/customer_app/business_application/routes';
 import { routes as customerSettings } from '~/features/customer_app/settings/routes';
 import { routes as customerAccount } from '~/features/customer_app/shell/routes';
 import { routes as customers } from '~/features/customers/routes';
@@ -82,6 +83,7 @@ const all: readonly Route[] = [
   ...customerAccount,
   ...customerAuth,
   ...customerSettings,
+  ...businessApplication,
 ];
 
 const tabsOf = (tab: Route['tab']) => all.filter((route) => route.tab === tab);

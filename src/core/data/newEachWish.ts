@@ -7,11 +7,12 @@ import { isGone } from './CreateOnce';
  */
 export function newEachWish<Data, Made>(
   create: (data: Data, idempotencyKey: string) => Promise<Made>,
+  newKey: () => string = () => crypto.randomUUID(),
 ): (data: Data) => Promise<Made> {
   const unanswered = new Map<string, string>();
   return async function make(data) {
     const wish = keyOf(data);
-    const key = unanswered.get(wish) ?? crypto.randomUUID();
+    const key = unanswered.get(wish) ?? newKey();
     unanswered.set(wish, key);
     try {
       const made = await create(data, key);

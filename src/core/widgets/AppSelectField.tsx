@@ -33,6 +33,8 @@ interface AppSelectFieldProps<T> {
   helper?: string;
   icon?: IconSource;
   validator?: (value: T | undefined) => string | undefined;
+  /** An error that the form does not know of, such as one from the server. */
+  error?: string;
   dataKey?: string;
 }
 
@@ -54,6 +56,7 @@ export function AppSelectField<T>({
   helper,
   icon,
   validator,
+  error: outerError,
   dataKey,
 }: AppSelectFieldProps<T>) {
   const context = useAppContext();
@@ -64,7 +67,7 @@ export function AppSelectField<T>({
     setInitial(value);
     setCurrent(value);
   }
-  const error = useFormField({
+  const formError = useFormField({
     box,
     read: () => current,
     validator,
@@ -97,7 +100,7 @@ export function AppSelectField<T>({
       label={label}
       icon={icon}
       note={helper}
-      error={error}
+      error={formError ?? outerError}
       value={items[selectedIndex]?.label}
       hint={hint}
       enabled={onChanged !== undefined && items.length > 0}

@@ -1,24 +1,82 @@
+import { AppCheckTokenSource } from '~/core/network/AppCheckTokenSource';
 import { CustomerApiException } from '~/core/network/CustomerApiException';
-import { onlyObject, onlyText } from '~/core/utils/json';
+import { FirebasePhoneCodeGateway } from '~/core/network/FirebasePhoneCodeGateway';
+import { onlyFilledText, onlyObject } from '~/core/utils/json';
+import { toE164 } from '~/core/utils/toE164';
+import { BusinessApplicationInput } from '~/domain/entities/BusinessApplicationInput';
 import { BusinessApplicationState } from '~/domain/entities/BusinessApplicationState';
 import type { BusinessApplicationRepository } from '~/domain/repositories/BusinessApplicationRepository';
+import { readLocalFile } from '~/platform/localFile';
 import { bearer, customerApi } from './customerRequests';
 
+const SUBMIT_MS = 60_000;
+
+const dataOf = (reply: unknown) => onlyObject(onlyObject(reply)?.data);
+
+/** Without the picture's type: the server looks for itself. */
+async function attach(form: FormData, name: string, path: string | undefined): Promise<void> {
+  if (!path) return;
+  const file = await readLocalFile(path);
+  form.append(name, new Blob([file]), file.name);
+}
+
 export class ApiBusinessApplicationRepository implements BusinessApplicationRepository {
+  readonly #appCheck = AppCheckTokenSource.instance;
+  readonly #phoneCodes = FirebasePhoneCodeGateway.instance;
+
   async status(token: string) {
     try {
       const reply = await customerApi.get('/business-application', undefined, bearer(token));
-      return BusinessApplicationState.fromJson(onlyObject(reply)?.data);
+      return BusinessApplicationState.fromJson(dataOf(reply));
     } catch (error) {
       if (error instanceof CustomerApiException && error.statusCode === 404) return undefined;
       throw error;
     }
   }
 
+  async submit(token: string, input: BusinessApplicationInput, idempotencyKey: string) {
+    const proof = await this.#appCheck.token();
+    const form = new FormData();
+    for (const [name, value] of BusinessApplicationInput.fields(input)) form.append(name, value);
+    await attach(form, 'tax_plate', input.tax?.platePath);
+    await attach(form, 'photo', input.photoPath);
+    const headers = {
+      ...bearer(token).headers,
+      'Idempotency-Key': idempotencyKey,
+      ...(proof && { 'X-Firebase-AppCheck': proof }),
+    };
+    const reply = await customerApi.post('/business-application', form, { headers, receiveMs: SUBMIT_MS });
+    return BusinessApplicationState.fromJson(dataOf(reply)?.application ?? { status: 'pending' });
+  }
+
+  async reply(token: string, message: string, filePath?: string) {
+    const form = new FormData();
+    form.append('message', message);
+    await attach(form, 'file', filePath);
+    const reply = await customerApi.post('/business-application/reply', form, bearer(token));
+    return BusinessApplicationState.fromJson(dataOf(reply));
+  }
+
   async panelTicket(token: string) {
     const reply = await customerApi.post('/business-application/panel-ticket', undefined, bearer(token));
-    const ticket = onlyText(onlyObject(onlyObject(reply)?.data)?.panel_ticket);
+    const ticket = onlyFilledText(dataOf(reply)?.panel_ticket);
     if (!ticket) throw new CustomerApiException('Yazılıma geçilemedi. Lütfen tekrar dene.');
     return ticket;
+  }
+
+  async startPhone(phone: string) {
+    const number = toE164(phone);
+    if (!number) throw new CustomerApiException('05 ile başlayan cep numaranı yaz.', { statusCode: 422 });
+    await this.#phoneCodes.send(number);
+  }
+
+  async checkPhone(token: string, phone: string, code: string) {
+    const proof = await this.#phoneCodes.confirm(code);
+    const sent = { phone, id_token: proof };
+    const checked = onlyFilledText(
+      dataOf(await customerApi.post('/phone-verification/check', sent, bearer(token)))?.token,
+    );
+    if (!checked) throw new CustomerApiException('Kod doğrulanamadı. Yeni kod isteyip tekrar dene.');
+    return checked;
   }
 }

@@ -7,6 +7,7 @@ import searchFill from 'icon:search-fill';
 import type { ReactNode } from 'react';
 import { useBackGuard, useRouter } from '~/core/router';
 import { type Destination, NavigationBar } from '~/core/widgets/NavigationBar';
+import { ApprovalGuideWatcher } from '~/features/customer_app/business_application/presentation/ApprovalGuideWatcher';
 import { Scaffold } from '~/ui/Scaffold';
 
 const HOME = '/m';
@@ -29,6 +30,7 @@ export function CustomerShell({ path, children }: { path: string; children: Reac
     <Scaffold
       bottomBar={<NavigationBar destinations={DESTINATIONS} selected={selected} onSelected={(to) => router.go(to)} />}
     >
+      <ApprovalGuideWatcher />
       {children}
     </Scaffold>
   );

@@ -1,0 +1,59 @@
+import { businessCategoryLabel } from '../src/core/constants/businessCategories.ts';
+import type { ApplicationRow, CustomerAccountRow, SentApplication } from './seeds/customerAccounts.ts';
+import type { ListedWorkshop } from './seeds/directory.ts';
+import { openForms } from './seeds/jobForms.ts';
+import { membership } from './seeds/people.ts';
+import { nextId, type Row, type World } from './world.ts';
+
+const DECISIONS = ['approve', 'ask', 'refuse'] as const;
+export type Decision = (typeof DECISIONS)[number];
+
+export const isDecision = (text: string): text is Decision => DECISIONS.some((decision) => decision === text);
+
+/** What the review team decides about a vehicle owner's application, with its words for the applicant. */
+export function reviewApplication(
+  world: World,
+  accountId: number,
+  decision: Decision,
+  message?: string,
+): ApplicationRow | undefined {
+  const row = world.customerAccounts.find(({ id }) => id === accountId);
+  const { application } = row ?? {};
+  if (!row || !application?.sent || application.status === 'approved') return undefined;
+  if (decision === 'approve') row.application = openWorkshop(world, row, application.sent);
+  else if (decision === 'ask') {
+    row.application = { ...application, status: 'info_requested', message: message ?? 'Dükkânının tabelasını da çek.' };
+  } else row.application = { ...application, status: 'rejected', message: message ?? 'Vergi levhası okunmuyor.' };
+  return row.application;
+}
+
+/** Everything that a new workshop begins with: its owner, its record and its place in the directory. */
+function openWorkshop(world: World, row: CustomerAccountRow, sent: SentApplication): ApplicationRow {
+  const { name, phone, city, district, address, category, lat, lng, tax_no } = sent;
+  const owner = { id: nextId(), full_name: sent.full_name, phone, email: row.email, is_active: true };
+  const { shared_history, ...common } = world.businesses[0]!;
+  const business: Row = {
+    ...common,
+    ...{ id: nextId(), name, phone, city, district, address, tax_number: tax_no ?? null },
+    ...{ categories: [category], work_trades: [category], job_forms: openForms(category) },
+    referral_code: null,
+  };
+  const [example] = world.listedWorkshops;
+  const slug = `isletme-${business.id}`;
+  const listed = {
+    ...example,
+    ...{ slug, name, city, district, categories: [category], lat, lng, number: business.id },
+    ...{
+      rating_avg: null,
+      rating_count: 0,
+      rating_note: 'Henüz yorum yok',
+      services: [businessCategoryLabel(category)],
+    },
+  } as ListedWorkshop;
+  world.users.push(owner);
+  world.businesses.push(business);
+  world.memberships.push(membership(nextId(), owner.id, business.id, 'owner'));
+  world.listedWorkshops.push(listed);
+  Object.assign(row, { owns: owner.id, linkedUser: owner.id });
+  return { status: 'approved', business: { slug, name }, sent };
+}

@@ -1,0 +1,262 @@
+import type { BusinessCategoryKey } from '~/core/constants/businessCategories';
+import { type Container, StateController } from '~/core/container';
+import { newEachWish } from '~/core/data/newEachWish';
+import { CustomerApiException, customerErrorText } from '~/core/network/CustomerApiException';
+import { MessageError } from '~/core/utils/errors';
+import { businessApplicationRepositoryProvider } from '~/data/providers/businessApplicationRepositoryProvider';
+import { directoryRepositoryProvider } from '~/data/providers/directoryRepositoryProvider';
+import type { BusinessApplicationInput } from '~/domain/entities/BusinessApplicationInput';
+import type { CustomerAccount } from '~/domain/entities/CustomerAccount';
+import type { Position } from '~/domain/entities/DirectoryBusiness';
+import type { BusinessApplicationRepository } from '~/domain/repositories/BusinessApplicationRepository';
+import { TextController } from '~/ui/form/TextController';
+import { customerCityProvider } from '../place/CustomerCityController';
+import { withCustomerToken } from '../session/withCustomerToken';
+import { applicationInput } from './applicationInput';
+import { businessApplicationProvider } from './businessApplicationProvider';
+import { digitsOf } from './digitsOf';
+import { locateShop } from './locateShop';
+import { newApplicationKey } from './newApplicationKey';
+import { type FieldErrors, readRefusal } from './readRefusal';
+
+/** What is chosen rather than typed. */
+interface Choices {
+  readonly category?: BusinessCategoryKey;
+  readonly city?: string;
+  readonly district?: string;
+  readonly siteId?: number;
+  readonly location?: Position;
+  /** Applies with the identity number alone. */
+  readonly noTaxPlate: boolean;
+  readonly taxPlate?: string;
+  readonly photo?: string;
+  readonly invoiceAtShop: boolean;
+  readonly phonePublic: boolean;
+  /** Goes along with the answer to the review team. */
+  readonly replyFile?: string;
+}
+
+export interface ApplicationDraftState extends Choices {
+  readonly step: number;
+  /** A code is being sent or checked, or the application itself is on its way. */
+  readonly busy: boolean;
+  readonly locating: boolean;
+  readonly codeSent: boolean;
+  /** Shows that a phone is the applicant's. It counts for this number only. */
+  readonly proof?: { readonly phone: string; readonly token: string };
+  readonly error?: string;
+  readonly fieldErrors: FieldErrors;
+}
+
+const LAST_STEP = 2;
+
+const MISSING = {
+  phone: 'Telefonunu kodla doğrula.',
+  lat: 'Dükkânının konumunu al.',
+  tax_plate: 'Vergi levhanın fotoğrafını ekle.',
+};
+
+/**
+ * What a vehicle owner has typed and chosen for a workshop's account. It lives above the page's views, so that a session
+ * that has ended, new legal terms or a lost connection leave it as it is.
+ */
+export class ApplicationDraft extends StateController<ApplicationDraftState> {
+  readonly texts = {
+    full_name: new TextController(),
+    tc_no: new TextController(),
+    phone: new TextController(),
+    code: new TextController(),
+    name: new TextController(),
+    block: new TextController(),
+    unit: new TextController(),
+    address: new TextController(),
+    tax_no: new TextController(),
+    invoice_title: new TextController(),
+    tax_office: new TextController(),
+    invoice_address: new TextController(),
+  };
+  readonly reply = new TextController();
+  readonly #container: Container;
+  readonly #submit = newEachWish(
+    (input: BusinessApplicationInput, key) => this.#asApplicant((server, token) => server.submit(token, input, key)),
+    newApplicationKey,
+  );
+
+  constructor(container: Container, { name, phone = '' }: CustomerAccount) {
+    super({
+      ...{ step: 0, busy: false, locating: false, codeSent: false, fieldErrors: {} },
+      ...{ noTaxPlate: false, invoiceAtShop: true, phonePublic: false },
+    });
+    this.#container = container;
+    // The second step begins with it, and the phone takes a moment to find it.
+    container.read(customerCityProvider);
+    this.texts.full_name.text = name;
+    this.texts.phone.text = phone;
+    for (const [field, text] of Object.entries(this.texts)) text.listen(() => this.#settle(field));
+    this.reply.listen(() => this.#settle('reply'));
+  }
+
+  get isPhoneProved(): boolean {
+    return this.state.proof?.phone === digitsOf(this.texts.phone.text);
+  }
+
+  /** What was wrong with `fields` goes with the earlier choice. */
+  choose(choice: Partial<Choices>, ...fields: string[]): void {
+    this.#change(choice);
+    this.#settle(...fields);
+  }
+
+  back(): void {
+    this.#change({ step: this.state.step - 1, error: undefined });
+  }
+
+  /** What the step still lacks that nobody types. The page then says so there. */
+  findMissing(): keyof typeof MISSING | undefined {
+    const { step, location, noTaxPlate, taxPlate } = this.state;
+    const isThere = [this.isPhoneProved, location !== undefined, noTaxPlate || taxPlate !== undefined];
+    if (isThere[step]) return undefined;
+    const field = (['phone', 'lat', 'tax_plate'] as const)[step]!;
+    this.#fail(field, MISSING[field]);
+    return field;
+  }
+
+  /** Leads on from a step that is complete. */
+  async advance(): Promise<void> {
+    const { step, city = this.#container.read(customerCityProvider) } = this.state;
+    if (step === LAST_STEP) await this.#submitInput();
+    else this.#change({ step: step + 1, city, error: undefined });
+  }
+
+  chooseCity(city: string | undefined): void {
+    this.choose({ city, district: undefined, siteId: undefined }, 'city', 'district', 'industrial_site_id');
+    // They were of a site there.
+    this.texts.block.text = '';
+    this.texts.unit.text = '';
+  }
+
+  async sendCode(): Promise<void> {
+    const phone = digitsOf(this.texts.phone.text);
+    if (phone.length < 10) {
+      this.#fail('phone', 'Cep telefonunu yaz (ör. 0532 123 45 67).');
+      return;
+    }
+    this.#settle('phone');
+    await this.#run(
+      async () => {
+        await this.#asApplicant((server) => server.startPhone(phone));
+        this.texts.code.text = '';
+        this.#change({ codeSent: true });
+      },
+      (error) => this.#fail('phone', customerErrorText(error)),
+    );
+  }
+
+  async checkCode(): Promise<void> {
+    const phone = digitsOf(this.texts.phone.text);
+    const code = this.texts.code.text.trim();
+    await this.#run(
+      async () => {
+        const token = await this.#asApplicant((server, asking) => server.checkPhone(asking, phone, code));
+        this.#change({ proof: { phone, token } });
+        this.#settle('code', 'phone');
+      },
+      (error) => this.#fail('code', customerErrorText(error)),
+    );
+  }
+
+  async locate(): Promise<void> {
+    if (this.state.locating) return;
+    this.#change({ locating: true });
+    this.#settle('lat');
+    try {
+      const location = await locateShop();
+      this.#change({ location });
+      if (this.state.city) return;
+      const city = await this.#container.read(directoryRepositoryProvider).cityAt(location.lat, location.lng);
+      // Somebody may have been faster and chosen one.
+      if (city && !this.state.city) this.chooseCity(city);
+    } catch (error) {
+      this.#fail('lat', error instanceof MessageError ? error.message : 'Konum alınamadı. Tekrar dene.');
+    } finally {
+      this.#change({ locating: false });
+    }
+  }
+
+  #submitInput(): Promise<void> {
+    return this.#tell(
+      () => this.#submit(applicationInput(this)),
+      (error) => {
+        const refusal = readRefusal(error);
+        this.#change({ ...refusal, proof: refusal.fieldErrors.phone ? undefined : this.state.proof });
+      },
+    );
+  }
+
+  /** Answers what the review team has asked. */
+  async sendReply(): Promise<void> {
+    const { replyFile } = this.state;
+    const message = this.reply.text.trim();
+    if (!message && !replyFile) {
+      this.#fail('reply', 'Bir açıklama yaz ya da dosya ekle.');
+      return;
+    }
+    await this.#tell(
+      async () => {
+        await this.#asApplicant((server, token) => server.reply(token, message, replyFile));
+        this.reply.text = '';
+        this.#change({ replyFile: undefined });
+      },
+      (error) => this.#fail('reply', error instanceof MessageError ? error.message : customerErrorText(error)),
+    );
+  }
+
+  #asApplicant<T>(ask: (server: BusinessApplicationRepository, token: string) => Promise<T>): Promise<T> {
+    const server = this.#container.read(businessApplicationRepositoryProvider);
+    return withCustomerToken(this.#container, (token) => ask(server, token));
+  }
+
+  /** Once the server has it, the page asks how the application stands. */
+  #tell(send: () => Promise<unknown>, onFailed: (error: unknown) => void): Promise<void> {
+    this.#change({ error: undefined });
+    return this.#run(
+      async () => {
+        await send();
+        // For the next application, should this one be refused.
+        this.#change({ step: 0, proof: undefined, codeSent: false, fieldErrors: {} });
+        this.#container.invalidate(businessApplicationProvider);
+      },
+      (error) => {
+        onFailed(error);
+        // It has something already, perhaps this very thing: the reply to an earlier attempt may have been lost.
+        const isThere = error instanceof CustomerApiException && error.statusCode === 409;
+        if (isThere) this.#container.invalidate(businessApplicationProvider);
+      },
+    );
+  }
+
+  async #run(action: () => Promise<void>, onFailed: (error: unknown) => void): Promise<void> {
+    if (this.state.busy) return;
+    this.#change({ busy: true });
+    try {
+      await action();
+    } catch (error) {
+      onFailed(error);
+    } finally {
+      this.#change({ busy: false });
+    }
+  }
+
+  #change(changes: Partial<ApplicationDraftState>): void {
+    this.state = { ...this.state, ...changes };
+  }
+
+  #fail(field: string, words: string): void {
+    this.#change({ fieldErrors: { ...this.state.fieldErrors, [field]: words } });
+  }
+
+  #settle(...fields: readonly string[]): void {
+    const errors = Object.entries(this.state.fieldErrors);
+    const left = errors.filter(([name]) => !fields.includes(name));
+    if (left.length < errors.length) this.#change({ fieldErrors: Object.fromEntries(left) });
+  }
+}

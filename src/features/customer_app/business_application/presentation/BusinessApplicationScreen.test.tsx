@@ -1,0 +1,78 @@
+import { expect, test } from 'vitest';
+import { ApiCustomerAccountRepository } from '~/data/api/ApiCustomerAccountRepository';
+import { startApp } from '~/testing/app';
+import { customerSessionProvider } from '../../session/customerSessionProvider';
+import { businessApplicationProvider } from '../businessApplicationProvider';
+
+test('what was typed is there again after the session has ended, and after new terms', async () => {
+  const { screen, container, world } = await startApp({ customer: 1, mode: 'customer', at: '/m/isletme-hesabi' });
+  const shopName = screen.getByLabelText('Dükkân adı');
+  await shopName.fill('Arslan Oto');
+  await screen.getByRole('button', { name: 'Kod gönder' }).click();
+  const code = () => [...world.sentCodes.values()].at(-1)!.code;
+  await screen.getByLabelText('Telefona gelen kod').fill('000');
+  await screen.getByRole('button', { name: 'Doğrula' }).click();
+  await expect.element(screen.getByText('Kod hatalı.')).toBeVisible();
+
+  world.customerTokens.clear();
+  await screen.getByLabelText('Telefona gelen kod').fill(code());
+  await screen.getByRole('button', { name: 'Doğrula' }).click();
+  await expect.element(screen.getByText('İşletme hesabı açmak için giriş yap')).toBeVisible();
+  const again = await new ApiCustomerAccountRepository().login('zeynep@example.com', 'ravelo123');
+  await container.read(customerSessionProvider.controller).signIn(again);
+  await expect.element(shopName).toHaveValue('Arslan Oto');
+
+  world.customerAccounts[0]!.pending = ['terms'];
+  await screen.getByRole('button', { name: 'Doğrula' }).click();
+  await screen.getByRole('button', { name: 'Okudum, onaylıyorum' }).click();
+  await expect.element(shopName).toHaveValue('Arslan Oto');
+  await screen.getByRole('button', { name: 'Doğrula' }).click();
+  await expect.element(screen.getByRole('img', { name: 'Doğrulandı' })).toBeVisible();
+});
+
+test('a whole application, step by step; back leads to the step before, and only the first one out', async () => {
+  const { screen, router, world } = await startApp({ customer: 1, mode: 'customer', at: '/m/hesap' });
+  void router.push('/m/isletme-hesabi');
+  const next = screen.getByRole('button', { name: 'Devam' });
+  const choose = async (field: string, option: string) => {
+    await screen.getByRole('button', { name: field }).click();
+    await screen.getByRole('button', { name: option, exact: true }).click();
+  };
+  await next.click();
+  await expect.element(screen.getByText('Telefonunu kodla doğrula.')).toBeVisible();
+  await screen.getByLabelText('TC kimlik no').fill('10000000146');
+  await screen.getByLabelText('Dükkân adı').fill('Arslan Oto');
+  await choose('Meslek', 'Kaportacı');
+  await screen.getByRole('button', { name: 'Kod gönder' }).click();
+  await screen.getByLabelText('Telefona gelen kod').fill([...world.sentCodes.values()].at(-1)?.code ?? '');
+  await screen.getByRole('button', { name: 'Doğrula' }).click();
+  await next.click();
+
+  await screen.getByRole('button', { name: 'Konumumu al' }).click();
+  await expect.element(screen.getByText('Konumun alındı')).toBeVisible();
+  router.back();
+  await expect.element(screen.getByLabelText('Dükkân adı')).toHaveValue('Arslan Oto');
+  await next.click();
+  await choose('İlçe', 'Adalar');
+  await screen.getByLabelText('Açık adres').fill('Sanayi Caddesi 4');
+  await next.click();
+
+  await screen.getByRole('switch', { name: 'Vergi levham yok' }).click();
+  await screen.getByRole('button', { name: 'Başvuruyu gönder' }).click();
+  await expect.element(screen.getByText('Ekibimiz inceliyor')).toBeVisible();
+  expect(world.customerAccounts[0]?.application?.sent).toMatchObject({ city: 'İstanbul', district: 'Adalar' });
+  router.back();
+  await expect.poll(() => router.current?.path).toBe('/m/hesap');
+});
+
+test('the guide to the showcase opens by itself once, when the workshop has been approved', async () => {
+  const { router, phone, container } = await startApp({ customer: 2, mode: 'customer', at: '/m/hesap' });
+  const { entries } = phone.preferences;
+  await expect.poll(() => container.read(businessApplicationProvider).value?.status).toBe('approved');
+  expect(router.current?.path).toBe('/m/hesap');
+  entries.delete('ravelo_approval_guide_prompted');
+  container.invalidate(businessApplicationProvider);
+  await expect.poll(() => router.current?.path).toBe('/vitrin-rehberi');
+  expect(entries.get('ravelo_approval_guide_prompted')).toBe(true);
+  expect(entries.get('ravelo_app_mode')).toBe('business');
+});
