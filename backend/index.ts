@@ -45,6 +45,7 @@ import { reports } from './routes/reports.ts';
 import { reviews } from './routes/reviews.ts';
 import { rewards } from './routes/rewards.ts';
 import { roles } from './routes/roles.ts';
+import { search } from './routes/search.ts';
 import { serviceOrders } from './routes/serviceOrders.ts';
 import { sharedHistory } from './routes/sharedHistory.ts';
 import { shifts } from './routes/shifts.ts';
@@ -115,6 +116,7 @@ const families: Api[] = [
   workTools,
   partRequests,
   businessApplication,
+  search,
 ];
 
 export interface Backend {

@@ -24,6 +24,11 @@ interface ImportMetaEnv {
   readonly VITE_WEB_PANEL?: string;
   /** Where questions from vehicle owners go. */
   readonly VITE_SUPPORT_EMAIL?: string;
+  /** The data controller, its postal address, registered e-mail address and phone, for the privacy notice. */
+  readonly VITE_OPERATOR_NAME?: string;
+  readonly VITE_OPERATOR_ADDRESS?: string;
+  readonly VITE_OPERATOR_KEP?: string;
+  readonly VITE_OPERATOR_PHONE?: string;
   /** The host that shows places where the phone has no map application. */
   readonly VITE_MAP_HOST?: string;
 }

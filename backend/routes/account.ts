@@ -1,7 +1,7 @@
 import { account, api, body, type Call, data, member, refuse, tokenOf } from '../api.ts';
 import { email, optional, phone, text } from '../fields.ts';
 import { membership } from '../seeds/people.ts';
-import { find, nextId, type Row, remove } from '../world.ts';
+import { find, nextId, type Row, remove, type World } from '../world.ts';
 import { findByLogin, signIn, signOutEverywhere, withoutPassword } from './auth.ts';
 import { followRole } from './roles.ts';
 
@@ -13,6 +13,12 @@ function newcomerOf(c: Call): Row | undefined {
   const { users, tokens, memberships } = c.var.world;
   const user = find(users, tokens.get(tokenOf(c)));
   return memberships.some((row) => row.user_id === user?.id) ? undefined : user;
+}
+
+/** Whether somebody owns a workshop in which others still work. */
+function hasStaff({ memberships }: World, { id }: Row): boolean {
+  const owned = memberships.filter(({ user_id, is_owner }) => user_id === id && is_owner).map((row) => row.business_id);
+  return memberships.some((row) => row.user_id !== id && row.is_active && owned.includes(row.business_id));
 }
 
 export const accounts = api()
@@ -45,6 +51,9 @@ export const accounts = api()
     const user = account(c);
     const { password } = await body(c, { password: text });
     if (user.password !== password) refuse(422, 'Şifre hatalı.');
+    if (hasStaff(world, user)) {
+      refuse(422, 'İşletmede başka aktif personel var. Önce personel üyeliklerini kapatın.');
+    }
     signOutEverywhere(world, user);
     remove(world, 'users', user.id);
     return c.json({ message: 'Hesabınız silindi.' });

@@ -1,4 +1,4 @@
-import { addToOrder, api, body, type Call, data, member, ofOrder, once, orderOf, refuse } from '../api.ts';
+import { addToOrder, api, body, type Call, data, member, ofOrder, once, orderOf, own, refuse } from '../api.ts';
 import { email, oneOf, optional, text } from '../fields.ts';
 import { now } from '../figures.ts';
 
@@ -31,6 +31,12 @@ async function record(c: Call, status: string, channel?: string) {
 
 /** What customers hear from the workshop: messages, the link to follow their order, how busy it is today. */
 export const customerMessages = api()
+  .get('/customer-notifications', member(), (c) =>
+    data(
+      c,
+      own(c, c.var.world.customerMessages).filter(({ status }) => status !== 'draft'),
+    ),
+  )
   .get('/service-orders/:id/notifications', member(), (c) =>
     data(c, ofOrder(c, c.var.world.customerMessages).reverse()),
   )

@@ -1,13 +1,22 @@
-import { api, body, type Call, data, member, own, ownRecord } from '../api.ts';
+import { api, body, type Call, can, data, member, own, ownRecord } from '../api.ts';
 import { optional, texts, time24 } from '../fields.ts';
 import { now } from '../figures.ts';
 
 const preferencesOf = (c: Call) => c.var.world.notificationPreferences.get(c.var.member.user.id) ?? {};
 
+/** Whoever has not chosen hears of money only where he may see it. */
+const mutedByRole = (c: Call) =>
+  can(c, 'amounts.view') ? [] : ['payment_outstanding', 'daily_summary', 'monthly_card'];
+
 const show = (c: Call) => {
-  const { muted_events = [], quiet_start = null, quiet_end = null } = preferencesOf(c);
-  const has_preference = c.var.world.notificationPreferences.has(c.var.member.user.id);
-  return { muted_events, effective_muted: muted_events, has_preference, quiet_start, quiet_end };
+  const { muted_events, quiet_start = null, quiet_end = null } = preferencesOf(c);
+  return {
+    muted_events: muted_events ?? [],
+    effective_muted: muted_events ?? mutedByRole(c),
+    has_preference: muted_events !== undefined,
+    quiet_start,
+    quiet_end,
+  };
 };
 
 /** What the platform tells the workshop. */

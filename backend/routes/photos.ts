@@ -76,6 +76,7 @@ async function addPhoto(c: Call, owner: { vehicle_id: number; service_order_id: 
 }
 
 export const photos = api()
+  .get('/photos', member(), (c) => album(c, own(c, c.var.world.photos)))
   .get('/service-orders/:id/photos', member(), (c) => album(c, ofOrder(c, c.var.world.photos)))
   .post('/service-orders/:id/photos', member(), once, (c) => {
     const { id, vehicle_id } = orderOf(c);

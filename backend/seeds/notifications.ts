@@ -1,5 +1,6 @@
 import { inDays } from '../figures.ts';
 import type { Row } from '../world.ts';
+import { type OrderRow, orders } from './orders.ts';
 
 export interface NotificationPreferences {
   readonly muted_events?: string[];
@@ -7,25 +8,52 @@ export interface NotificationPreferences {
   readonly quiet_end?: string | null;
 }
 
+interface News {
+  /** How long ago, in days. */
+  readonly ago: number;
+  readonly event: string;
+  readonly params?: Record<string, number>;
+  readonly mobile?: string;
+  /** In place of a page: the order that it is about. */
+  readonly order?: OrderRow;
+  readonly isRead?: boolean;
+}
+
 /** What the demo workshop was told lately, newest first. */
 export function notifications() {
-  const notification = (id: number, event: string, daysAgo: number, mobile: string, isRead: boolean): Row => ({
-    id,
-    business_id: 1,
-    event,
-    params: {},
-    target: { mobile },
-    created_at: inDays(-daysAgo),
-    read_at: isRead ? inDays(-daysAgo + 0.05) : null,
-  });
+  const { serviceOrders } = orders();
+  const orderThat = (status: string) => serviceOrders.find((order) => order.status === status);
+  const news: News[] = [
+    { ago: 0.02, event: 'customer_approval_received', order: orderThat('waiting_customer_approval') },
+    { ago: 0.1, event: 'appointment_request_received', mobile: '/appointment-requests' },
+    { ago: 0.3, event: 'deliveries_due_today', params: { count: 3 }, mobile: '/orders?teslim=bugun' },
+    { ago: 0.9, event: 'order_waiting_parts_long', params: { days: 8 }, order: orderThat('waiting_parts') },
+    { ago: 1.1, event: 'payment_outstanding', params: { amount: 12500 }, mobile: '/collections', isRead: true },
+    { ago: 1.2, event: 'review_received', params: { rating: 5 }, mobile: '/reviews', isRead: true },
+    {
+      ago: 1.6,
+      event: 'daily_summary',
+      params: { intake_count: 4, delivered_count: 2, collected_amount: 9850, pending_requests: 1 },
+      mobile: '/dashboard',
+      isRead: true,
+    },
+    { ago: 2.4, event: 'boost_expired', mobile: '/boosts', isRead: true },
+    { ago: 4, event: 'support_replied', mobile: '/support', isRead: true },
+  ];
   return {
-    notifications: [
-      notification(5, 'customer_approval_received', 0.02, '/orders', false),
-      notification(4, 'appointment_request_received', 0.1, '/appointment-requests', false),
-      notification(3, 'deliveries_due_today', 0.3, '/orders?teslim=bugun', false),
-      notification(2, 'review_received', 1.2, '/reviews', true),
-      notification(1, 'daily_summary', 1.6, '/dashboard', true),
-    ],
+    notifications: news.map(
+      ({ ago, event, params = {}, order, mobile = `/orders/${order?.id}`, isRead = false }, i): Row => ({
+        id: news.length - i,
+        business_id: 1,
+        event,
+        params,
+        reference_type: order ? 'service_order' : null,
+        reference_id: order?.id ?? null,
+        target: { mobile },
+        created_at: inDays(-ago),
+        read_at: isRead ? inDays(-ago + 0.05) : null,
+      }),
+    ),
     /** What each member wants to hear of. */
     notificationPreferences: new Map<number, NotificationPreferences>(),
   };

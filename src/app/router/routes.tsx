@@ -28,6 +28,7 @@ import { routes as intake } from '~/features/quick_intake/routes';
 import { routes as quotes } from '~/features/quotes/routes';
 import { routes as reminders } from '~/features/reminders/routes';
 import { routes as reports } from '~/features/reports/routes';
+import { routes as search } from '~/features/search/routes';
 import { routes as orders } from '~/features/service_orders/routes';
 import { routes as settings } from '~/features/settings/routes';
 import { routes as sharedHistory } from '~/features/shared_vehicle_history/routes';
@@ -78,6 +79,7 @@ const all: readonly Route[] = [
   ...staff,
   ...workTools,
   ...partNetwork,
+  ...search,
   unbuilt('/m', 'customer'),
   unbuilt('/m/garaj', 'customer'),
   ...customerAccount,

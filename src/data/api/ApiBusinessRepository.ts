@@ -8,6 +8,7 @@ import { TradeChangeRequest } from '~/domain/entities/TradeChangeRequest';
 import type { BusinessRepository } from '~/domain/repositories/BusinessRepository';
 import type { CreateOptions } from '~/domain/repositories/OrderWorkRepository';
 import { api, idempotent } from './requests';
+import { withChanges } from './withChanges';
 
 const PROFILE = '/businesses/current';
 const TRADE_CHANGES = '/business/trade-change-requests';
@@ -24,7 +25,9 @@ export class ApiBusinessRepository implements BusinessRepository {
     return Business.fromJson(one(await api.get(PROFILE)));
   }
 
-  async updateBusiness({ name, phone, city, district, address, taxNumber }: Business) {
+  async updateBusiness(business: Business, loaded?: Business) {
+    const changed = loaded ? withChanges(await this.getBusiness(), loaded, business) : business;
+    const { name, phone, city, district, address, taxNumber } = changed;
     const profile = { name, phone, city, district, address, tax_number: taxNumber ?? null };
     return Business.fromJson(one(await api.put(PROFILE, profile)));
   }

@@ -1,4 +1,5 @@
-import { filledText, isObject, moment, onlyInteger, onlyObject, onlyText, text } from '~/core/utils/json';
+import { notificationTargetRoute } from '~/core/push/notificationTargetRoute';
+import { isObject, onlyInteger, onlyMoment, onlyObject, onlyText, text } from '~/core/utils/json';
 import type { Moment } from '~/core/utils/moment';
 import { type EventNumbers, inAppNotificationBody, inAppNotificationTitle } from './inAppNotificationTexts';
 
@@ -12,13 +13,13 @@ export interface InAppNotification {
   readonly readAt?: Moment;
   readonly createdAt?: Moment;
   /** The page that it is about. */
-  readonly mobileRoute?: string;
+  readonly route?: string;
 }
 
-const wholeNumbers = (value: unknown): EventNumbers =>
-  Object.fromEntries(
-    Object.entries(onlyObject(value) ?? {}).filter((entry): entry is [string, number] => Number.isInteger(entry[1])),
-  );
+function wholeNumbers(value: unknown): EventNumbers {
+  const numbers = Object.entries(onlyObject(value) ?? {}).map(([name, number]) => [name, onlyInteger(number)]);
+  return Object.fromEntries(numbers.filter(([, number]) => number !== undefined));
+}
 
 export const InAppNotification = {
   tryParse(json: unknown): InAppNotification | undefined {
@@ -31,9 +32,9 @@ export const InAppNotification = {
       referenceType: onlyText(json.reference_type),
       referenceId: onlyInteger(json.reference_id),
       params: wholeNumbers(json.params),
-      readAt: moment(json.read_at),
-      createdAt: moment(json.created_at),
-      mobileRoute: filledText(onlyText(onlyObject(json.target)?.mobile)),
+      readAt: onlyMoment(json.read_at),
+      createdAt: onlyMoment(json.created_at),
+      route: notificationTargetRoute(onlyObject(json.target)?.mobile),
     };
   },
 

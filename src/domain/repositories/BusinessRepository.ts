@@ -9,8 +9,11 @@ import type { CreateOptions } from './OrderWorkRepository';
 /** The signed-in workshop itself. */
 export interface BusinessRepository {
   getBusiness(): Promise<Business>;
-  /** Saves its name, phone, place, address and tax number. */
-  updateBusiness(business: Business): Promise<Business>;
+  /**
+   * Saves its name, phone, place, address and tax number; with `loaded`, the record that was opened, only what has been
+   * changed in it.
+   */
+  updateBusiness(business: Business, loaded?: Business): Promise<Business>;
 
   getTradeChangeRequests(): Promise<TradeChangeRequest[]>;
   createTradeChangeRequest(

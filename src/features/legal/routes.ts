@@ -3,6 +3,7 @@ import type { Route } from '~/core/router/routes';
 
 export const routes: readonly Route[] = [
   { ...page('/legal', async () => (await import('./presentation/LegalGateScreen')).LegalGateScreen), entrance: true },
+  page('/kvkk', async () => (await import('./presentation/KvkkScreen')).KvkkScreen),
   page('/legal-docs', async () => (await import('./presentation/LegalDocumentsScreen')).LegalDocumentsScreen),
   page(
     '/legal-docs/:key',

@@ -14,7 +14,6 @@ export function securityTiles({ canUseWebPanel }: UserAccess): readonly Settings
       ? 'Bilgisayar ve telefon oturumları; uzaktan çıkış'
       : 'Telefon oturumlarınız; uzaktan çıkış',
     opens: '/security/sessions',
-    searchText: 'Güvenlik Aktif oturumlar oturum çıkış cihaz',
     dataKey: 'settings-active-sessions',
   };
   if (!canUseWebPanel) return [sessions];
@@ -24,7 +23,6 @@ export function securityTiles({ canUseWebPanel }: UserAccess): readonly Settings
       title: 'Panele bağlan',
       subtitle: 'Bilgisayardaki panel girişindeki QR kodu okutun',
       opens: '/panel-connect',
-      searchText: 'Panele bağlan QR kod bilgisayar web panel giriş okut tarayıcı',
       dataKey: 'settings-panel-connect',
     },
     sessions,
@@ -33,7 +31,6 @@ export function securityTiles({ canUseWebPanel }: UserAccess): readonly Settings
       title: 'Giriş onayları',
       subtitle: 'Web paneline girişi sayı seçerek onaylayın',
       opens: '/security/approvals',
-      searchText: 'Giriş onayları onay sayı',
       dataKey: 'settings-login-approvals',
     },
     {
@@ -41,7 +38,6 @@ export function securityTiles({ canUseWebPanel }: UserAccess): readonly Settings
       title: 'Web paneli giriş onayı',
       subtitle: 'Şifreyle girişte telefon onayını açın ya da kapatın',
       opens: '/security/web-login',
-      searchText: 'Web paneli giriş onayı şifre',
       dataKey: 'settings-web-login-approval',
     },
   ];

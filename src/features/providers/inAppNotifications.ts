@@ -3,6 +3,7 @@ import { CrashReporter } from '~/core/monitoring/CrashReporter';
 import { errorType } from '~/core/utils/errors';
 import { inAppNotificationRepositoryProvider } from '~/data/providers/inAppNotificationRepositoryProvider';
 import { InAppNotificationFeed } from '~/domain/entities/InAppNotificationFeed';
+import { InAppNotificationPreferences } from '~/domain/entities/InAppNotificationPreferences';
 import { workshopData } from './serverData';
 
 export const inAppNotificationsProvider = workshopData(
@@ -10,6 +11,14 @@ export const inAppNotificationsProvider = workshopData(
   inAppNotificationRepositoryProvider,
   (notifications) => notifications.fetchFeed(),
   InAppNotificationFeed.fromJson({}),
+);
+
+/** What the member wants to hear of. */
+export const inAppNotificationPreferencesProvider = workshopData(
+  'inAppNotificationPreferences',
+  inAppNotificationRepositoryProvider,
+  (notifications) => notifications.fetchPreferences(),
+  InAppNotificationPreferences.fromJson({}),
 );
 
 export const unreadNotificationCountProvider = futureProvider(

@@ -12,11 +12,25 @@ export interface NotificationSettings {
   readonly signatureText: string;
 }
 
+/** Each choice counts at once. One that can't be stored is reported, and lasts until the app ends. */
 export class NotificationSettingsController extends StateController<NotificationSettings> {
+  #chosen: Partial<NotificationSettings> = {};
+
   constructor() {
     super({ defaultChannel: 'whatsapp', kvkkGuard: true, signatureEnabled: false, signatureText: '' });
     // What can't be read stays as it is for everybody.
     this.#load().catch(() => {});
+  }
+
+  setDefaultChannel = (channel: NotificationChannel) => this.#choose('defaultChannel', channel);
+  setKvkkGuard = (enabled: boolean) => this.#choose('kvkkGuard', enabled);
+  setSignatureEnabled = (enabled: boolean) => this.#choose('signatureEnabled', enabled);
+  setSignatureText = (text: string) => this.#choose('signatureText', text);
+
+  async #choose<K extends keyof NotificationSettings>(setting: K, value: NotificationSettings[K]): Promise<void> {
+    this.#chosen = { ...this.#chosen, [setting]: value };
+    this.state = { ...this.state, [setting]: value };
+    await platform.preferences.set(`notif.${setting}`, value);
   }
 
   async #load(): Promise<void> {
@@ -29,7 +43,8 @@ export class NotificationSettingsController extends StateController<Notification
       signatureEnabled: (await preferences.flag('notif.signatureEnabled')) ?? false,
       signatureText: (await preferences.text('notif.signatureText')) ?? '',
     };
-    if (this.mounted) this.state = loaded;
+    // Somebody may have chosen while it was being read.
+    this.state = { ...loaded, ...this.#chosen };
   }
 }
 

@@ -1,7 +1,7 @@
 import chevronRight from 'icon:chevron_right';
 import close from 'icon:close';
 import search from 'icon:search';
-import { Fragment, type ReactNode } from 'react';
+import { Fragment, isValidElement, type ReactElement, type ReactNode } from 'react';
 import { useController } from '~/core/container';
 import { useAppContext } from '~/core/router';
 import { enumValues } from '~/core/utils/enums';
@@ -55,11 +55,13 @@ export function SearchableSettingsList({ header, entries, footer }: SearchableSe
 }
 
 function searchTextOf(entry: SettingsEntry): string {
-  const texts = 'card' in entry ? [entry.searchText] : entry.tiles.map(tileSearchText);
-  return [settingsSections[entry.section].label, ...texts].join(' ');
+  const text = 'card' in entry ? entry.searchText : (entry.searchText ?? entry.tiles.map(wordsOf).join(' '));
+  return `${settingsSections[entry.section].label} ${text}`;
 }
 
-const tileSearchText = ({ title, subtitle = '', searchText = `${title} ${subtitle}` }: SettingsTile) => searchText;
+const isTile = (tile: SettingsTile | ReactElement): tile is SettingsTile => !isValidElement(tile);
+
+const wordsOf = (tile: SettingsTile | ReactElement) => (isTile(tile) ? `${tile.title} ${tile.subtitle ?? ''}` : '');
 
 function Section({ section, entries }: { section: SettingsSection; entries: readonly SettingsEntry[] }) {
   if (entries.length === 0) return null;
@@ -70,38 +72,38 @@ function Section({ section, entries }: { section: SettingsSection; entries: read
         <Icon path={icon} size={20} />
         <span>{label}</span>
       </h2>
-      {entries.map((entry) =>
-        'card' in entry ? (
-          <Fragment key={entry.searchText}>{entry.card}</Fragment>
-        ) : (
-          <TileCard key={entry.tiles[0]?.title} tiles={entry.tiles} />
-        ),
-      )}
+      {entries.map((entry) => (
+        <Fragment key={searchTextOf(entry)}>{'card' in entry ? entry.card : <TileCard tiles={entry.tiles} />}</Fragment>
+      ))}
     </section>
   );
 }
 
-function TileCard({ tiles }: { tiles: readonly SettingsTile[] }) {
-  const context = useAppContext();
-  const open = ({ opens }: SettingsTile) => {
-    if (typeof opens === 'string') void context.router.push(opens);
-    else opens(context);
-  };
+function TileCard({ tiles }: { tiles: readonly (SettingsTile | ReactElement)[] }) {
   return (
     <Card>
       {tiles.map((tile, i) => (
-        <Fragment key={tile.title}>
+        <Fragment key={isTile(tile) ? tile.title : tile.key}>
           {i > 0 && <Divider height={1} />}
-          <ListTile
-            icon={tile.icon}
-            title={<b>{tile.title}</b>}
-            subtitle={tile.subtitle}
-            trailing={<Icon path={chevronRight} />}
-            onTap={() => open(tile)}
-            dataKey={tile.dataKey}
-          />
+          {isTile(tile) ? <WayOn tile={tile} /> : tile}
         </Fragment>
       ))}
     </Card>
+  );
+}
+
+function WayOn({ tile }: { tile: SettingsTile }) {
+  const context = useAppContext();
+  const { icon, title, subtitle, opens, trailing = chevronRight, dataKey } = tile;
+  const open = () => (typeof opens === 'string' ? void context.router.push(opens) : opens(context));
+  return (
+    <ListTile
+      icon={icon}
+      title={<b>{title}</b>}
+      subtitle={subtitle}
+      trailing={<Icon path={trailing} />}
+      onTap={open}
+      dataKey={dataKey}
+    />
   );
 }

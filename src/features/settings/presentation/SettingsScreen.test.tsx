@@ -54,3 +54,36 @@ test('the search finds settings by their section and by words in capitals, and t
   await screen.getByRole('button', { name: 'Temizle' }).click();
   await expect.element(workshop).toBeVisible();
 });
+
+test("the workshop's profile keeps what was typed until it is saved, and leaves a colleague's change alone", async () => {
+  const { screen, world, network } = await startApp({ as: 'owner', at: '/settings' });
+  await screen.getByRole('button', { name: /^Aydın Oto Servis/ }).click();
+  await screen.getByLabelText('İşletme Adı').fill(' Aydın Garaj ');
+  world.businesses[0]!.phone = '02125550199';
+  const save = screen.getByRole('button', { name: 'Kaydet' });
+  network.down = true;
+  await save.click();
+  await expect.element(screen.getByText(/^İşletme bilgisi kaydedilemedi\. /)).toBeVisible();
+  network.down = false;
+  await save.click();
+  await expect.element(screen.getByText('Ümraniye/İstanbul • 02125550199')).toBeVisible();
+  await expect.element(save).not.toBeInTheDocument();
+  expect(world.businesses[0]).toMatchObject({ name: 'Aydın Garaj', phone: '02125550199' });
+});
+
+test('an account goes with its password only, and the last words outlive the session', async () => {
+  const { screen, world } = await startApp({ as: 'manager', at: '/settings' });
+  const remove = async (password: string) => {
+    await screen.getByRole('button', { name: 'Hesabımı Sil' }).click();
+    const dialog = screen.getByRole('dialog');
+    await expect.element(dialog.getByRole('button', { name: 'Hesabımı Sil' })).toBeDisabled();
+    await dialog.getByLabelText('Şifreniz').fill(password);
+    await dialog.getByRole('button', { name: 'Hesabımı Sil' }).click();
+  };
+  await remove('yanlış');
+  await expect.element(screen.getByText('Hesap silinemedi. Şifre hatalı.')).toBeVisible();
+  await remove('ravelo123');
+  await expect.element(screen.getByText('Hesabınız silindi.')).toBeVisible();
+  await expect.element(screen.getByLabelText('E-posta veya Telefon')).toBeVisible();
+  expect(world.users).toHaveLength(3);
+});

@@ -1,6 +1,5 @@
 import badge from 'icon:badge';
 import bookmarks from 'icon:bookmarks';
-import description from 'icon:description';
 import devices from 'icon:devices';
 import eventBusy from 'icon:event_busy';
 import forum from 'icon:forum';
@@ -15,12 +14,11 @@ import sell from 'icon:sell';
 import shareLocation from 'icon:share_location';
 import spaceDashboard from 'icon:space_dashboard';
 import storefront from 'icon:storefront';
-import supportAgent from 'icon:support_agent';
 import swapHoriz from 'icon:swap_horiz';
 import twoWheeler from 'icon:two_wheeler';
 import visibilityOff from 'icon:visibility_off';
 import workHistory from 'icon:work_history';
-import type { ReactNode } from 'react';
+import type { ReactElement, ReactNode } from 'react';
 import type { AppContext } from '~/core/router';
 import { RolePermissions } from '~/core/utils/RolePermissions';
 import type { Business } from '~/domain/entities/Business';
@@ -28,10 +26,9 @@ import type { UserAccess } from '~/domain/entities/UserAccess';
 import { switchToCustomer } from '~/features/customer_app/app_mode/switchToCustomer';
 import { securityTiles } from '~/features/login_security/securityTiles';
 import { partNetworkVisible } from '~/features/part_network/partNetworkVisible';
-import { VehicleAiConsentTile } from '~/features/vehicle_recognition/presentation/VehicleAiConsentTile';
-import { Card } from '~/ui/Card';
 import { AppearanceCard } from './AppearanceCard';
 import { BusinessCard } from './BusinessCard';
+import { generalTiles } from './generalTiles';
 
 /** In the order in which they are shown. */
 export const settingsSections = {
@@ -49,8 +46,8 @@ export interface SettingsTile {
   readonly subtitle?: string;
   /** A page of its own, or what a tap does instead. */
   readonly opens: string | ((context: AppContext) => void);
-  /** What the search looks through; its title and subtitle when absent. */
-  readonly searchText?: string;
+  /** Says what a tap does; a chevron when absent. */
+  readonly trailing?: string;
   readonly dataKey?: string;
 }
 
@@ -60,9 +57,15 @@ interface Placed {
   readonly shown?: boolean;
 }
 
-/** One card of the page: tiles that lead on, or something of its own. */
+/**
+ * One card of the page: tiles that lead on, with a control of its own among them, or something else. The search looks
+ * through `searchText`, the same for every member; without it, through what the tiles say.
+ */
 export type SettingsEntry = Placed &
-  ({ readonly tiles: readonly SettingsTile[] } | { readonly card: ReactNode; readonly searchText: string });
+  (
+    | { readonly tiles: readonly (SettingsTile | ReactElement)[]; readonly searchText?: string }
+    | { readonly card: ReactNode; readonly searchText: string }
+  );
 
 interface Surroundings {
   readonly access: UserAccess;
@@ -74,32 +77,32 @@ export function settingsEntries({ access, business, customerModeEnabled }: Surro
   return [
     {
       section: 'business',
-      card: <BusinessCard business={business} />,
+      card: <BusinessCard business={business} canEdit={RolePermissions.canAccessBusinessSettings(access)} />,
       searchText: `İşletme bilgileri ad adres telefon ${business.name}`,
     },
     {
       section: 'business',
       shown: business.supplierNetwork,
+      searchText: 'Parçacılar Yedek parça ara fiyat emsali parçacı parça talebi hazırlat',
       tiles: [
         {
           icon: inventory,
           title: 'Parçacılar',
           subtitle: 'Parça ara, fiyatı önceden gör, hazırlat; hazır olunca gidip al',
           opens: '/parts-suppliers',
-          searchText: 'Parçacılar Yedek parça ara fiyat emsali parçacı parça talebi hazırlat',
         },
       ],
     },
     {
       section: 'business',
       shown: partNetworkVisible(business),
+      searchText: 'Parça ağı Motosiklet parçası ilan bende var parça arıyorum ustalara sor',
       tiles: [
         {
           icon: twoWheeler,
           title: 'Parça ağı',
           subtitle: 'Bulamadığınız motosiklet parçasını diğer ustalara sorun',
           opens: '/part-requests',
-          searchText: 'Parça ağı Motosiklet parçası ilan bende var parça arıyorum ustalara sor',
         },
       ],
     },
@@ -154,39 +157,39 @@ export function settingsEntries({ access, business, customerModeEnabled }: Surro
     {
       section: 'team',
       shown: !RolePermissions.canManageUsers(access),
+      searchText: 'Roller ve yetkiler Hangi rol neler yapabilir yetki rol',
       tiles: [
         {
           icon: badge,
           title: 'Roller ve yetkiler',
           subtitle: 'Hangi rol neler yapabilir',
           opens: '/users/roles',
-          searchText: 'Roller ve yetkiler Hangi rol neler yapabilir yetki rol',
         },
       ],
     },
     {
       section: 'team',
       shown: RolePermissions.canManageUsers(access),
+      searchText: 'Kullanıcılar ve Roller Personel davet edin, rol atayın personel davet rol',
       tiles: [
         {
           icon: badge,
           title: 'Kullanıcılar ve Roller',
           subtitle: 'Personel davet edin, rol atayın',
           opens: '/users',
-          searchText: 'Kullanıcılar ve Roller Personel davet edin, rol atayın personel davet rol',
         },
       ],
     },
     {
       section: 'team',
       shown: !access.isOwner,
+      searchText: "Vardiyam İş Başı / İş Sonu ve KVKK'lı konum paylaşımı vardiya konum",
       tiles: [
         {
           icon: workHistory,
           title: 'Vardiyam',
           subtitle: "İş Başı / İş Sonu ve KVKK'lı konum paylaşımı",
           opens: '/shift',
-          searchText: "Vardiyam İş Başı / İş Sonu ve KVKK'lı konum paylaşımı vardiya konum",
           dataKey: 'settings-shift',
         },
       ],
@@ -194,13 +197,13 @@ export function settingsEntries({ access, business, customerModeEnabled }: Surro
     {
       section: 'team',
       shown: RolePermissions.canManageUsers(access),
+      searchText: "Canlı Ekip Vardiyadaki personelin son konumu (KVKK'lı) konum harita",
       tiles: [
         {
           icon: shareLocation,
           title: 'Canlı Ekip',
           subtitle: "Vardiyadaki personelin son konumu (KVKK'lı)",
           opens: '/team/live',
-          searchText: "Canlı Ekip Vardiyadaki personelin son konumu (KVKK'lı) konum harita",
           dataKey: 'settings-live-team',
         },
       ],
@@ -220,13 +223,13 @@ export function settingsEntries({ access, business, customerModeEnabled }: Surro
     {
       section: 'customers',
       shown: business.cardProgram && RolePermissions.canManageCards(access),
+      searchText: 'Bakım Kartları Müşteri kartı hakkınız, sevkiyat ve kart ayarları bakım kartı qr',
       tiles: [
         {
           icon: qrCode,
           title: 'Bakım Kartları',
           subtitle: 'Müşteri kartı hakkınız, sevkiyat ve kart ayarları',
           opens: '/cards/credits',
-          searchText: 'Bakım Kartları Müşteri kartı hakkınız, sevkiyat ve kart ayarları bakım kartı qr',
           dataKey: 'settings-cards',
         },
       ],
@@ -234,26 +237,25 @@ export function settingsEntries({ access, business, customerModeEnabled }: Surro
     {
       section: 'customers',
       shown: RolePermissions.canToggleSharedHistory(access),
+      searchText: 'Ortak Araç Geçmişi Kayıtlı aracınızın ortak servis geçmişi plaka',
       tiles: [
         {
           icon: hub,
           title: 'Ortak Araç Geçmişi',
           subtitle: 'Kayıtlı aracınızın ortak servis geçmişi',
           opens: '/shared-history',
-          searchText: 'Ortak Araç Geçmişi Kayıtlı aracınızın ortak servis geçmişi plaka',
         },
       ],
     },
     {
       section: 'customers',
+      searchText: 'Ortak Geçmiş Katılımı Zorunlu ve anonim işletme adınız ve tutar görünmez eski kayıtlar ortak geçmiş',
       tiles: [
         {
           icon: visibilityOff,
           title: 'Ortak Geçmiş Katılımı',
           subtitle: 'Zorunlu ve anonim — işletme adınız ve tutar görünmez',
           opens: '/shared-history/ayarlar',
-          searchText:
-            'Ortak Geçmiş Katılımı Zorunlu ve anonim işletme adınız ve tutar görünmez eski kayıtlar ortak geçmiş',
           dataKey: 'shared-history-settings-entry',
         },
       ],
@@ -261,6 +263,9 @@ export function settingsEntries({ access, business, customerModeEnabled }: Surro
     {
       section: 'perks',
       shown: access.isOwner && business.hardwareOrders,
+      searchText:
+        'Puanlarım Referans puanları ve puan geçmişi Hediye Dükkanı Puanlarınızı ürünlere dönüştürün Hediye ' +
+        'Taleplerim Talep ve kargo durumları Cihazlarım Tablet, yazıcı, POS ve donanım siparişleri puan hediye',
       tiles: [
         {
           icon: devices,
@@ -273,13 +278,13 @@ export function settingsEntries({ access, business, customerModeEnabled }: Surro
     {
       section: 'app',
       shown: customerModeEnabled,
+      searchText: 'Müşteri tarafına geç usta bul araç sahibi müşteri modu garaj',
       tiles: [
         {
           icon: swapHoriz,
           title: 'Müşteri tarafına geç',
           subtitle: 'Usta bulun, araçlarınızı yönetin. İşletme oturumunuz açık kalır.',
           opens: switchToCustomer,
-          searchText: 'Müşteri tarafına geç usta bul araç sahibi müşteri modu garaj',
           dataKey: 'settings-switch-customer',
         },
       ],
@@ -293,35 +298,21 @@ export function settingsEntries({ access, business, customerModeEnabled }: Surro
         'unutuluyor ve uygulama ölü hissettiriyor. Bunu açarsanız Ravelo o ayarı yok sayar. Eldiven Modu Daha büyük ' +
         'dokunma hedefleri ve boşluklar Titreşim titreşim haptik ses atölye koyu tema',
     },
-    { section: 'app', tiles: securityTiles(access) },
     {
       section: 'app',
-      shown: business.vehiclePhotoRecognitionAvailable,
-      card: (
-        <Card>
-          <VehicleAiConsentTile />
-        </Card>
-      ),
-      searchText: 'Fotoğrafla araç tanıma plakası kapatılıp yapay zekâ hizmetine gönderilir izin onay kamera',
+      searchText:
+        'Güvenlik Panele bağlan QR kod bilgisayar web panel giriş okut tarayıcı Aktif oturumlar oturum çıkış cihaz ' +
+        'Giriş onayları onay sayı Web paneli giriş onayı şifre',
+      tiles: securityTiles(access),
     },
     {
       section: 'app',
-      tiles: [
-        {
-          icon: supportAgent,
-          title: 'Destek',
-          subtitle: 'Bize yazın, taleplerinizi izleyin',
-          opens: '/support',
-          dataKey: 'settings-support',
-        },
-        {
-          icon: description,
-          title: 'Sözleşmeler',
-          subtitle: 'Kullanım Koşulları, Aydınlatma Metni, Veri İşleme Sözleşmesi',
-          opens: '/legal-docs',
-          dataKey: 'settings-legal-docs',
-        },
-      ],
+      searchText:
+        'Bildirim Ayarları Varsayılan kanal, KVKK koruması, imza Fotoğraf arşivi Fotoğraf ve veri kullanımı ' +
+        'Fotoğrafla araç tanıma yapay zekâ izni KVKK Aydınlatma Metni Destek Bize yazın, taleplerinizi izleyin ' +
+        'Sözleşmeler kullanım koşulları aydınlatma bildirim depolama fotoğraf arşivi kvkk destek yardım sözleşme ' +
+        'Tanıtımları yeniden izle tanıtım turu rehber nasıl kullanılır',
+      tiles: generalTiles(business),
     },
   ];
 }

@@ -1,0 +1,17 @@
+import { CustomerNotification } from '~/domain/entities/CustomerNotification';
+import { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
+import type { WorkshopArchiveRepository } from '~/domain/repositories/WorkshopArchiveRepository';
+import { api, unlessMissing } from './requests';
+
+const PHOTOS = '/photos';
+const MESSAGES = '/customer-notifications';
+
+export class ApiWorkshopArchiveRepository implements WorkshopArchiveRepository {
+  getPhotos() {
+    return unlessMissing(PHOTOS, () => api.list(PHOTOS, VehiclePhoto.fromJson));
+  }
+
+  getSentMessages() {
+    return unlessMissing(MESSAGES, () => api.list(MESSAGES, CustomerNotification.fromJson));
+  }
+}

@@ -1,0 +1,25 @@
+import { groupBy } from '~/core/utils/groupBy';
+import { IstanbulTime } from '~/core/utils/IstanbulTime';
+import type { InAppNotification } from '~/domain/entities/InAppNotification';
+
+export interface DayGroup {
+  readonly label: string;
+  readonly notifications: readonly InAppNotification[];
+}
+
+const LABELS = ['Bugün', 'Dün', 'Daha önce'];
+
+/** By the calendar of the workshop, whatever the phone's own zone; each day in the order in which it came. */
+export function groupByDay(notifications: readonly InAppNotification[]): DayGroup[] {
+  const today = IstanbulTime.today();
+  const yesterday = today.subtract({ days: 1 });
+  const labelOf = ({ createdAt }: InAppNotification) => {
+    const day = createdAt && IstanbulTime.day(createdAt);
+    if (day?.equals(today)) return 'Bugün';
+    return day?.equals(yesterday) ? 'Dün' : 'Daha önce';
+  };
+  const days = groupBy<InAppNotification, string>(notifications, labelOf);
+  return LABELS.flatMap((label) => ({ label, notifications: days.get(label) ?? [] })).filter(
+    (group) => group.notifications.length > 0,
+  );
+}

@@ -1,0 +1,75 @@
+import markEmailRead from 'icon:mark_email_read';
+import { useState } from 'react';
+import { useAppContext } from '~/core/router';
+import { openAppRoute } from '~/core/router/openAppRoute';
+import { StaggeredListItem } from '~/core/theme/motion/StaggeredListItem';
+import { rvTokens } from '~/core/theme/RaveloTokens';
+import { inAppNotificationRepositoryProvider } from '~/data/providers/inAppNotificationRepositoryProvider';
+import type { InAppNotification } from '~/domain/entities/InAppNotification';
+import { inAppNotificationsProvider } from '~/features/providers/inAppNotifications';
+import { Button } from '~/ui/Button';
+import { Icon } from '~/ui/Icon';
+import { SegmentedButton } from '~/ui/SegmentedButton';
+import { groupByDay } from '../groupByDay';
+import classes from './NotificationList.module.css';
+import { NotificationTile } from './NotificationTile';
+
+export function NotificationList({ notifications }: { notifications: readonly InAppNotification[] }) {
+  const context = useAppContext();
+  const [unreadOnly, setUnreadOnly] = useState(false);
+  const unread = notifications.filter(({ readAt }) => !readAt);
+  const shown = unreadOnly ? unread : notifications;
+
+  const markRead = async ({ id }: InAppNotification) => {
+    const { container } = context;
+    try {
+      await container.read(inAppNotificationRepositoryProvider).markRead(id);
+      container.invalidate(inAppNotificationsProvider);
+    } catch {
+      // It stays unread, and can be tapped again.
+    }
+  };
+  // Nobody waits for the server to have taken note.
+  const open = (notification: InAppNotification) => {
+    if (!notification.readAt) void markRead(notification);
+    if (notification.route) openAppRoute(context.router, notification.route);
+  };
+
+  return (
+    <div className={classes.list}>
+      <SegmentedButton
+        label="Gösterilen bildirimler"
+        segments={[
+          { value: false, label: 'Tümü' },
+          { value: true, label: `Okunmamış (${unread.length})` },
+        ]}
+        value={unreadOnly}
+        onChanged={setUnreadOnly}
+        dataKey="notif-filter"
+      />
+      {shown.length === 0 && <AllRead onShowAll={() => setUnreadOnly(false)} />}
+      {groupByDay(shown).map(({ label, notifications }) => (
+        <section key={label}>
+          <h2 className={classes.day}>{label}</h2>
+          {notifications.map((notification) => (
+            <StaggeredListItem key={notification.id} index={shown.indexOf(notification)}>
+              <NotificationTile notification={notification} onOpen={open} />
+            </StaggeredListItem>
+          ))}
+        </section>
+      ))}
+    </div>
+  );
+}
+
+function AllRead({ onShowAll }: { onShowAll: () => void }) {
+  return (
+    <div className={classes.allRead} data-key="notif-unread-empty">
+      <Icon path={markEmailRead} size={48} color={rvTokens.textMuted} />
+      <p>Okunmamış bildirim yok.</p>
+      <Button variant="outlined" onPressed={onShowAll}>
+        Tümünü göster
+      </Button>
+    </div>
+  );
+}

@@ -1,0 +1,51 @@
+import cloudOff from 'icon:cloud_off';
+import keyboard from 'icon:keyboard';
+import refresh from 'icon:refresh';
+import searchOff from 'icon:search_off';
+import { useController } from '~/core/container';
+import { errorText } from '~/core/utils/errorText';
+import { GlobalSearchResult } from '~/domain/entities/GlobalSearchResult';
+import { isSearchableQuery } from '~/domain/entities/isSearchableQuery';
+import { EmptyState } from '~/shared/widgets/EmptyState';
+import { CentredProgress } from '~/ui/CentredProgress';
+import type { TextController } from '~/ui/form/TextController';
+import type { GlobalSearch } from '../GlobalSearch';
+import { SearchResults } from './SearchResults';
+import { SearchStart } from './SearchStart';
+
+interface FoundRecordsProps {
+  text: TextController;
+  search: GlobalSearch;
+}
+
+/** What the latest text has found, or why there is nothing to show. */
+export function FoundRecords({ text, search }: FoundRecordsProps) {
+  const { query, result, error, loading } = useController(search);
+  if (loading && !result) return <CentredProgress />;
+  if (error !== undefined) {
+    return (
+      <EmptyState
+        icon={cloudOff}
+        title="Arama yapılamadı"
+        subtitle={errorText(error)}
+        actionLabel="Tekrar Dene"
+        actionIcon={refresh}
+        onAction={() => void search.run(text.text)}
+      />
+    );
+  }
+  if (!query) return <SearchStart text={text} search={search} />;
+  if (!isSearchableQuery(query)) {
+    return <EmptyState icon={keyboard} title="En az 2 karakter yazın (tek rakam iş emri numarası olarak aranır)." />;
+  }
+  if (!result || GlobalSearchResult.isEmpty(result)) {
+    return (
+      <EmptyState
+        icon={searchOff}
+        title="Bu aramayla eşleşen kayıt yok."
+        subtitle="Plakayı boşluksuz ya da müşterinin telefonunun son rakamlarıyla deneyin."
+      />
+    );
+  }
+  return <SearchResults result={result} loading={loading} />;
+}

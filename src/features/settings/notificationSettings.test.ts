@@ -1,0 +1,28 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { installMemoryPlatform } from '~/testing/memoryPlatform';
+import { NotificationSettingsController } from './notificationSettings';
+import { estimatedSpace } from './workshopArchive';
+
+let phone: ReturnType<typeof installMemoryPlatform>;
+beforeEach(() => {
+  phone = installMemoryPlatform();
+});
+afterEach(() => phone.restore());
+
+test('a choice made while the stored ones are read stays, beside them', async () => {
+  phone.preferences.entries.set('notif.defaultChannel', 'sms');
+  phone.preferences.entries.set('notif.kvkkGuard', true);
+  phone.preferences.entries.set('notif.signatureText', 'Aydın Oto');
+  const settings = new NotificationSettingsController();
+  void settings.setKvkkGuard(false);
+  await vi.waitFor(() => expect(settings.state.signatureText).toBe('Aydın Oto'));
+  expect(settings.state).toMatchObject({ defaultChannel: 'email', kvkkGuard: false, signatureEnabled: false });
+  expect(phone.preferences.entries.get('notif.kvkkGuard')).toBe(false);
+});
+
+test.each([
+  [0, '0 MB'],
+  [639, '1022 MB'],
+  [640, '1.0 GB'],
+  [700, '1.1 GB'],
+])('%i photos take about %s', (photos, space) => expect(estimatedSpace(photos)).toBe(space));

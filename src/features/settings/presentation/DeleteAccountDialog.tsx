@@ -1,0 +1,68 @@
+import { useState } from 'react';
+import { useController } from '~/core/container';
+import { useLayer } from '~/core/router';
+import { SignalColor } from '~/core/theme/SignalColor';
+import { ObscureButton } from '~/shared/widgets/ObscureButton';
+import { Button } from '~/ui/Button';
+import { Dialog } from '~/ui/Dialog';
+import { useTextController } from '~/ui/form/useTextController';
+import { TextField } from '~/ui/TextField';
+import classes from './settings.module.css';
+
+/** Says what goes and what stays, and ends with the password of whoever wants it so. */
+export function DeleteAccountDialog() {
+  const { close, dismiss } = useLayer<string>();
+  const password = useTextController();
+  const typed = useController(password);
+  const [obscure, setObscure] = useState(true);
+  return (
+    <Dialog
+      title="Hesabınızı silmek istiyor musunuz?"
+      actions={
+        <>
+          <Button variant="text" onPressed={dismiss}>
+            Vazgeç
+          </Button>
+          <Button
+            color={SignalColor.red}
+            enabled={typed !== ''}
+            onPressed={() => close(password.text)}
+            dataKey="delete-account-confirm"
+          >
+            Hesabımı Sil
+          </Button>
+        </>
+      }
+    >
+      <div className={classes.deletion}>
+        <p>
+          Silinenler: adınız, e-postanız, telefonunuz, şifreniz, cihaz bildirim kaydınız, vardiya konum kayıtlarınız,
+          canlı destek yazışmalarınız ve tüm oturumlarınız. Bu işlem geri alınamaz.
+        </p>
+        <p>
+          İşletme sahibiyseniz: işletmede başka aktif personel varken hesap silinemez; önce Ayarlar &gt; Kullanıcılar ve
+          Roller ekranından personel üyeliklerini kapatın. Ardından işletmeniz kapanır; müşteri, araç, iş emri, fotoğraf
+          ve ses kayıtları 90 gün saklanır (bu sürede destek ekibimizden dışa aktarma isteyebilirsiniz), sonra silinir
+          ya da anonimleştirilir.
+        </p>
+        <p>
+          Kalanlar ve süreleri: personel olarak girdiğiniz iş emri, araç ve fotoğraf kayıtları işletmenin ticari
+          kaydıdır; işletmenin hesabı sürdükçe işletmede kalır, adınız yerine "Silinmiş Kullanıcı" görünür. Vardiya saat
+          kayıtları (konumsuz) 2 yıl; Ravelo fatura ve ödeme kayıtları ile hesap silme işleminin kaydı yasal saklama
+          gereği 10 yıl (TTK/VUK) tutulur.
+        </p>
+        <TextField
+          controller={password}
+          label="Şifreniz"
+          helper="Onay için giriş şifrenizi yazın."
+          obscure={obscure}
+          name="password"
+          autoComplete="current-password"
+          autoCapitalize="none"
+          trailing={<ObscureButton obscure={obscure} onChanged={setObscure} />}
+          dataKey="delete-account-password"
+        />
+      </div>
+    </Dialog>
+  );
+}

@@ -1,0 +1,87 @@
+import cloudOff from 'icon:cloud_off';
+import { useWatch } from '~/core/container';
+import { bumpDataVersion } from '~/core/data/dataVersion';
+import { useChange } from '~/core/data/useChange';
+import { useAppContext } from '~/core/router';
+import { errorText } from '~/core/utils/errorText';
+import { showAppSnack } from '~/core/widgets/showAppSnack';
+import { inAppNotificationRepositoryProvider } from '~/data/providers/inAppNotificationRepositoryProvider';
+import type { InAppNotificationPreferences } from '~/domain/entities/InAppNotificationPreferences';
+import { inAppNotificationPreferencesProvider } from '~/features/providers/inAppNotifications';
+import { Button } from '~/ui/Button';
+import { Card } from '~/ui/Card';
+import { CentredProgress } from '~/ui/CentredProgress';
+import { ListTile } from '~/ui/ListTile';
+import { NotificationCategories } from './NotificationCategories';
+import { QuietHours } from './QuietHours';
+import classes from './settings.module.css';
+
+/** What of the preferences is chosen here. */
+export type PreferenceChanges = Partial<
+  Pick<InAppNotificationPreferences, 'effectiveMuted' | 'quietStart' | 'quietEnd'>
+>;
+
+export interface PreferenceCardProps {
+  preferences: InAppNotificationPreferences;
+  saving: boolean;
+  onChanged: (changes: PreferenceChanges) => void;
+}
+
+/** What the member is told by the app, and when not. */
+export function InAppPreferences() {
+  const context = useAppContext();
+  const { value: preferences, loading, error } = useWatch(inAppNotificationPreferencesProvider);
+  const { saving, change } = useChange();
+  if (!preferences) return loading ? <Loading /> : <NotLoaded error={error} />;
+
+  const save = (changes: PreferenceChanges) => {
+    const { container } = context;
+    const { effectiveMuted, ...quiet } = { ...preferences, ...changes };
+    const write = async () => {
+      await container.read(inAppNotificationRepositoryProvider).updatePreferences(effectiveMuted, quiet);
+      bumpDataVersion(context);
+      // The next change builds on what the server has by then.
+      await container
+        .read(inAppNotificationPreferencesProvider.future)
+        .catch((cause) => showAppSnack(context, errorText(cause), 'error'));
+    };
+    change(write, { changesData: false, failed: (cause) => `Tercih kaydedilemedi. ${errorText(cause)}` });
+  };
+  const card = { preferences, saving, onChanged: save };
+  return (
+    <>
+      <NotificationCategories {...card} />
+      <h2 className={classes.heading}>Sessiz Saatler</h2>
+      <QuietHours {...card} />
+      {!preferences.hasPreference && (
+        <p className={classes.note}>
+          Anahtarlar rolünüze göre varsayılan ayarda; değiştirdiğinizde kendi tercihiniz kaydedilir.
+        </p>
+      )}
+    </>
+  );
+}
+
+const Loading = () => (
+  <Card padding={24}>
+    <CentredProgress />
+  </Card>
+);
+
+function NotLoaded({ error }: { error: unknown }) {
+  const context = useAppContext();
+  return (
+    <Card>
+      <ListTile
+        icon={cloudOff}
+        title="Tercihler yüklenemedi"
+        subtitle={errorText(error)}
+        trailing={
+          <Button variant="text" onPressed={() => bumpDataVersion(context)}>
+            Tekrar dene
+          </Button>
+        }
+      />
+    </Card>
+  );
+}

@@ -1,0 +1,25 @@
+import { useSave } from '~/core/data/useSave';
+import { useAppContext } from '~/core/router';
+import { StateError } from '~/core/utils/errors';
+import { errorText } from '~/core/utils/errorText';
+import { authControllerProvider } from '~/features/auth/authControllerProvider';
+import { DeleteAccountDialog } from './presentation/DeleteAccountDialog';
+
+const failure = (error: unknown) =>
+  error instanceof StateError ? errorText(error) : `Hesap silinemedi. ${errorText(error)}`;
+
+/** Deletes the member's own account, once he has said so with his password. The words for it outlive the session. */
+export function useDeleteAccount() {
+  const { container, router, messenger } = useAppContext();
+  const { saving: deleting, save } = useSave();
+  const deleteAccount = async () => {
+    const password = await router.show<string>(<DeleteAccountDialog />);
+    if (!password) return;
+    const write = async () => {
+      const farewell = await container.read(authControllerProvider.controller).deleteAccount(password);
+      messenger.show({ content: farewell ?? 'Hesabınız silindi.', durationMs: 8_000 });
+    };
+    await save(write, { changesData: false, failed: failure, alwaysTellFailure: true });
+  };
+  return { deleting, deleteAccount };
+}
