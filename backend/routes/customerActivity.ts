@@ -6,6 +6,7 @@ import type { ListedWorkshop } from '../seeds/directory.ts';
 import type { MyReviewRow, PaperRow } from '../seeds/vault.ts';
 import { find, nextId } from '../world.ts';
 import { settledCustomer } from './customerAccount.ts';
+import { show as showWorkshop } from './directory.ts';
 
 const OWN_SLUG = 'aydin-oto-servis';
 const QUOTA = 50 * 2 ** 20;
@@ -178,7 +179,8 @@ export const customerActivity = api()
   .post('/customer-account/bookings/:id/reschedule', async (c) => {
     const row = appointmentOf(c);
     const { slot_at } = await body(c, { slot_at: time });
-    checkSlot(c, row.slug ?? OWN_SLUG, slot_at);
+    // Asked once more after a lost reply, it holds that time already.
+    if (row.slot_at !== slot_at) checkSlot(c, row.slug ?? OWN_SLUG, slot_at);
     Object.assign(row, { slot_at, slot_state: 'requested' });
     return c.json({ data: show(c, row), message: 'Randevu saatin değişti.' });
   })
@@ -231,7 +233,7 @@ export const customerActivity = api()
   .get('/customer-account/favorites', (c) =>
     data(
       c,
-      favoritesOf(c).map((slug) => listed(c, slug)),
+      favoritesOf(c).map((slug) => showWorkshop(c)(listed(c, slug))),
     ),
   )
   .get('/customer-account/favorites/:slug', (c) => data(c, { favorite: favoritesOf(c).includes(c.req.param('slug')) }))

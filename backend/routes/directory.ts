@@ -2,9 +2,10 @@ import { businessCategoryLabel } from '../../src/core/constants/businessCategori
 import { fold } from '../../src/core/utils/fold.ts';
 import { api, body, type Call, data, query, refuse } from '../api.ts';
 import { between, oneOf, optional, text, wholeBetween } from '../fields.ts';
-import { inDays } from '../figures.ts';
-import { drawWorkshop } from '../pictures.ts';
+import { inDays, today } from '../figures.ts';
+import { drawPicture, drawWorkshop } from '../pictures.ts';
 import type { ListedWorkshop } from '../seeds/directory.ts';
+import { workshopPage } from '../seeds/workshopPages.ts';
 import { nextId } from '../world.ts';
 
 const REVIEWS = [
@@ -20,7 +21,7 @@ const cover = (c: Call, { number, basic_listing }: ListedWorkshop) => {
   return basic_listing || Number(number) % 6 === 1 ? null : { url, thumb: url };
 };
 
-const show = (c: Call) => (workshop: ListedWorkshop) => ({ ...workshop, cover_photo: cover(c, workshop) });
+export const show = (c: Call) => (workshop: ListedWorkshop) => ({ ...workshop, cover_photo: cover(c, workshop) });
 
 const inCity = (c: Call, city: unknown) =>
   c.var.world.listedWorkshops.filter((workshop) => !city || workshop.city === city);
@@ -41,35 +42,23 @@ const reviewsOf = ({ number, rating_count }: ListedWorkshop) =>
   }));
 
 function detail(c: Call, workshop: ListedWorkshop) {
-  const { number, basic_listing, categories } = workshop;
-  if (basic_listing) return { ...show(c)(workshop), field_unclaimed: true };
-  const picture = cover(c, workshop)?.url;
+  const shown = show(c)(workshop);
+  if (workshop.basic_listing) return { ...shown, field_unclaimed: true };
+  const picture = (motif: string) => new URL(`/api/public/pictures/${workshop.number}/${motif}`, c.req.url).href;
+  const facade = cover(c, workshop)?.url;
   return {
-    ...show(c)(workshop),
-    booking: { enabled: Number(number) % 2 === 0 },
-    accepts_quotes: true,
-    about: 'Yılların ustalığı, net fiyat. Aracınızı söz verdiğimiz saatte teslim ederiz.',
-    services: categories.map((key) => businessCategoryLabel(key)),
-    photos: picture ? [picture] : [],
-    phone: '0212 555 01 01',
-    whatsapp_phone: Number(number) % 3 === 0 ? null : '0532 555 01 01',
-    address: `${workshop.district} Sanayi Caddesi`,
-    reviews: reviewsOf(workshop).slice(0, 3),
-    delivered_count: Number(number) * 4,
-    response_time_label: 'Genellikle 15 dakikada yanıt verir',
-    warranty_text: 'İşçilikte 1 yıl garanti.',
-    payment_methods: ['nakit', 'kredi_karti'],
-    service_prices: [{ service: 'Yağ ve filtre', from_try: 1_850, to_try: 2_600 }],
-    service_packages: [
-      { title: '10.000 km bakımı', price_try: 3_900, vehicle: 'Binek', includes: 'Yağ, filtreler, işçilik' },
-    ],
-    faq: [{ question: 'Randevusuz gelebilir miyim?', answer: 'Evet, sıra durumuna göre alırız.' }],
-    rating_criteria: [
-      { label: 'İşçilik', avg: 4.7 },
-      { label: 'Zamanında teslim', avg: 4.4 },
-    ],
-    free_inspection: Number(number) % 2 === 0,
+    ...shown,
+    ...workshopPage(workshop, picture),
+    photos: facade ? [facade, picture('front'), picture('after_repair')] : [],
+    reviews: reviewsOf(workshop).slice(0, 6),
+    closure: workshop.slug === 'aydin-oto-servis' ? nextClosure(c) : null,
   };
+}
+
+/** The demo workshop's own calendar says when it is closed. */
+function nextClosure(c: Call) {
+  const next = c.var.world.closures.find(({ ends_on }) => ends_on >= today().toString());
+  return next ? { ...next, label: 'Yıllık izin' } : null;
 }
 
 function siteOf(c: Call, slug: string) {
@@ -183,6 +172,11 @@ export const directory = api()
     return data(c, nearest && far(nearest) < 1 ? { city: nearest.city } : null);
   })
   // For image tags.
+  .get('/public/pictures/:number/:motif', (c) =>
+    c.body(drawPicture(c.req.param('motif'), { plate: '34 RVL 34', color: 'Mavi', mileage: 90_000 }), 200, {
+      'Content-Type': 'image/svg+xml',
+    }),
+  )
   .get('/public/pictures/:number', (c) => {
     const workshop = c.var.world.listedWorkshops.find(({ number }) => String(number) === c.req.param('number'));
     return c.body(drawWorkshop(workshop?.name ?? '', Number(workshop?.number ?? 0)), 200, {

@@ -37,9 +37,14 @@ const people: [inDays: number, clock: string, state: string, name: string, phone
   [0, '15:00', 'confirmed', 'Derya Aksoy', '05325550172', '34 DRY 208'],
   [0, '17:00', 'requested', 'Sibel Kurt', '05325550176', '34 SBL 382'],
   [1, '11:00', 'requested', 'Murat Şen', '05325550173', '41 MRT 934'],
-  [2, '14:00', 'confirmed', 'Gizem Tunç', '05325550174', '34 GZM 116'],
+  [2, '14:00', 'confirmed', 'Zeynep Arslan', '05325550155', '34 ZYN 415'],
   [6, '09:00', 'confirmed', 'Orhan Bulut', '05325550175', '34 ORH 640'],
 ];
+
+/** Who of them has an account as a vehicle owner sees the booking there. */
+const ACCOUNTS: Record<string, Partial<AppointmentRow>> = {
+  'Zeynep Arslan': { account_id: 1, slug: 'aydin-oto-servis' },
+};
 
 const asked = (id: number, customer_name: string, request_type: string, note: string, more = {}): AppointmentRow => ({
   id,
@@ -100,6 +105,7 @@ export function bookings() {
           confirm_deadline_at: slot_state === 'requested' ? inDays(0.03 + days / 2) : null,
           status: 'new',
           customer_notify_channel: 'email',
+          ...ACCOUNTS[customer_name],
         }),
       ),
     ],

@@ -93,6 +93,8 @@ export function directory() {
     name: 'Aydın Oto Servis',
     district: 'Kadıköy',
     categories: ['mekanik', 'oto_elektrik'],
+    rating_avg: 4.7,
+    working_hours: { 'Hafta içi': '08:30-19:00', Cumartesi: '09:00-17:00', Pazar: 'Kapalı' },
     lat: 40.9903,
     lng: 29.0275,
     is_verified: true,

@@ -7,8 +7,10 @@ import { routes as bookings } from '~/features/bookings/routes';
 import { routes as cards } from '~/features/cards/routes';
 import { routes as closures } from '~/features/closures/routes';
 import { routes as collections } from '~/features/collections/routes';
+import { routes as customerActivity } from '~/features/customer_app/activity/routes';
 import { routes as customerAuth } from '~/features/customer_app/auth/routes';
 import { routes as businessApplication } from '~/features/customer_app/business_application/routes';
+import { routes as workshopProfile } from '~/features/customer_app/profile/routes';
 import { routes as customerSettings } from '~/features/customer_app/settings/routes';
 import { routes as customerAccount } from '~/features/customer_app/shell/routes';
 import { routes as customers } from '~/features/customers/routes';
@@ -86,6 +88,8 @@ const all: readonly Route[] = [
   ...customerAuth,
   ...customerSettings,
   ...businessApplication,
+  ...workshopProfile,
+  ...customerActivity,
 ];
 
 const tabsOf = (tab: Route['tab']) => all.filter((route) => route.tab === tab);

@@ -74,7 +74,8 @@ export abstract class PagedList<T extends { readonly id: string | number }> exte
 }
 
 /** What has been added at the top meanwhile moves the last records of one page to the next. */
-function withNew<T extends { readonly id: unknown }>(former: readonly T[], next: readonly T[]): readonly T[] {
-  const known = new Set(former.map(({ id }) => id));
-  return [...former, ...next.filter(({ id }) => !known.has(id))];
+function withNew<T extends { readonly id: string | number }>(former: readonly T[], next: readonly T[]): readonly T[] {
+  const known = new Map(former.map((item) => [item.id, item]));
+  for (const item of next) if (!known.has(item.id)) known.set(item.id, item);
+  return [...known.values()];
 }

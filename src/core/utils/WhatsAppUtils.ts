@@ -7,6 +7,9 @@ export const WhatsAppUtils = {
     return digits.startsWith('90') ? digits : `90${digits}`;
   },
 
+  /** Opens a chat with a number of digits alone, country code included. */
+  chatUri: (digits: string): string => `${HOST}/${digits}`,
+
   /** Opens a chat with the message written. Without a number the user picks the chat. */
   waUri(message: string, { phone = '' }: { phone?: string } = {}): string {
     const recipient = /\d/.test(phone) ? WhatsAppUtils.waPhone(phone) : '';

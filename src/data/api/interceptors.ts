@@ -1,20 +1,8 @@
 import { type HttpError, isConnectionError } from '~/core/network/HttpError';
 import { NetworkStatus } from '~/core/network/NetworkStatus';
 import { isObject } from '~/core/utils/json';
+import { randomText } from '~/core/utils/randomText';
 import type { HttpInterceptor, HttpRequest } from './createHttpClient';
-
-const ALPHABET = 'abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789';
-
-/** `size` letters and digits, each as likely as any other. */
-export function randomText(size: number): string {
-  let text = '';
-  while (text.length < size) {
-    const bytes = crypto.getRandomValues(new Uint8Array(size));
-    // 248 is the largest multiple of 62 in a byte; what lies above would favour the first letters.
-    for (const byte of bytes) if (byte < 248 && text.length < size) text += ALPHABET[byte % 62];
-  }
-  return text;
-}
 
 /** Gives each request a name by which the server's logs can find it again. */
 export class RequestIdInterceptor implements HttpInterceptor {

@@ -1,4 +1,5 @@
 import { family, futureProvider } from '~/core/container';
+import { dataVersionProvider } from '~/core/data/dataVersion';
 import { activityRepositoryProvider } from '~/data/providers/activityRepositoryProvider';
 import type { BusinessContact } from '~/domain/entities/Appointment';
 import { customerData, customerDataOr } from '../session/customerData';
@@ -37,5 +38,11 @@ export const businessContactProvider = family((slug: string) =>
 
 /** Two weeks of a workshop's calendar, from today when no day is named. */
 export const bookingSlotsProvider = family(({ slug, from }: { slug: string; from?: string }) =>
-  futureProvider((ref) => ref.watch(activityRepositoryProvider).slots(slug, from), { name: 'bookingSlots' }),
+  futureProvider(
+    (ref) => {
+      ref.watch(dataVersionProvider);
+      return ref.watch(activityRepositoryProvider).slots(slug, from);
+    },
+    { name: 'bookingSlots' },
+  ),
 );

@@ -1,8 +1,12 @@
 import { type FutureProvider, family, futureProvider, type Provider } from '~/core/container';
+import { dataVersionProvider } from '~/core/data/dataVersion';
 import { customerDataKeyProvider, customerIdProvider, customerSessionProvider } from './customerSessionProvider';
 import { withCustomerToken } from './withCustomerToken';
 
-/** What the server keeps of the vehicle owner who is signed in. The next one never sees any of it. */
+/**
+ * What the server keeps of the vehicle owner who is signed in. Loads anew after every write; the next one never sees any
+ * of it.
+ */
 export function customerData<R, T>(
   name: string,
   repository: Provider<R>,
@@ -10,6 +14,7 @@ export function customerData<R, T>(
 ): FutureProvider<T> {
   return futureProvider(
     (ref) => {
+      ref.watch(dataVersionProvider);
       ref.watch(customerDataKeyProvider);
       return withCustomerToken(ref, (token) => load(ref.read(repository), token));
     },
@@ -34,6 +39,7 @@ export function customerDataOr<R, T>(
 ): FutureProvider<T> {
   return futureProvider(
     (ref) => {
+      ref.watch(dataVersionProvider);
       ref.watch(customerDataKeyProvider);
       const isSignedIn = ref.watch(customerSessionProvider, ({ account }) => account !== undefined);
       return isSignedIn ? withCustomerToken(ref, (token) => load(ref.read(repository), token)) : none;

@@ -1,0 +1,26 @@
+import { FormatUtils } from '~/core/utils/FormatUtils';
+import { IstanbulTime } from '~/core/utils/IstanbulTime';
+import { parseMoment } from '~/core/utils/moment';
+import type { Appointment } from '~/domain/entities/Appointment';
+import { trDate } from '~/domain/entities/GarageVehicle';
+
+function timeOf({ slotAt, preferredDate }: Appointment): string | undefined {
+  if (slotAt) {
+    const moment = parseMoment(slotAt, IstanbulTime.zone);
+    return moment ? FormatUtils.dateTime(moment) : slotAt;
+  }
+  return preferredDate && `İstenen gün: ${trDate(preferredDate) ?? preferredDate}`;
+}
+
+/** "07.03.2025 10:00 · Onaylandı" */
+export const appointmentLine = (appointment: Appointment): string =>
+  [timeOf(appointment), appointment.slotStateLabel ?? appointment.statusLabel].filter(Boolean).join(' · ');
+
+/** "₺1.650", or from how much to how much; none where the workshop has named no price. */
+export function quotedPrice({ quotedAmount, quotedAmountMax }: Appointment): string | undefined {
+  if (quotedAmount === undefined) return undefined;
+  const least = FormatUtils.tl(quotedAmount);
+  return quotedAmountMax !== undefined && quotedAmountMax > quotedAmount
+    ? `${least} - ${FormatUtils.tl(quotedAmountMax)}`
+    : least;
+}

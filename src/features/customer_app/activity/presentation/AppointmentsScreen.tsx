@@ -1,0 +1,25 @@
+import event from 'icon:event';
+import { EmptyState } from '~/shared/widgets/EmptyState';
+import { CustomerListPage } from '../../session/CustomerListPage';
+import { appointmentsProvider } from '../activityProviders';
+import { AppointmentCard } from './AppointmentCard';
+
+export function AppointmentsScreen() {
+  return (
+    <CustomerListPage
+      title="Randevularım"
+      heading="Randevuların burada durur"
+      source={appointmentsProvider}
+      failure="Randevular yüklenemedi"
+      empty={
+        <EmptyState
+          icon={event}
+          title="Henüz randevun yok"
+          subtitle={'Takvimi açık bir dükkânın sayfasından "Randevu al" ile saat seçebilirsin.'}
+        />
+      }
+    >
+      {(appointment) => <AppointmentCard key={appointment.id} appointment={appointment} />}
+    </CustomerListPage>
+  );
+}

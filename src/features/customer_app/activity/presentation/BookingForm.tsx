@@ -1,0 +1,78 @@
+import { useController } from '~/core/container';
+import { useAppContext, useLayer } from '~/core/router';
+import { rvTokens } from '~/core/theme/RaveloTokens';
+import { attempt } from '~/core/utils/attempt';
+import type { BookingCalendarData } from '~/domain/entities/Appointment';
+import type { ActivityRepository } from '~/domain/repositories/ActivityRepository';
+import { Button } from '~/ui/Button';
+import { Text } from '~/ui/Text';
+import { garageProvider } from '../../garage/garageProviders';
+import { customerSessionProvider } from '../../session/customerSessionProvider';
+import type { BookingDraft } from '../BookingDraft';
+import { useActivity } from '../useActivity';
+import classes from './Booking.module.css';
+import { BookingFields } from './BookingFields';
+import { SlotPicker } from './SlotPicker';
+
+interface BookingFormProps {
+  slug: string;
+  rescheduleId?: number;
+  draft: BookingDraft;
+  calendar: BookingCalendarData;
+}
+
+export function BookingForm({ slug, rescheduleId, draft, calendar }: BookingFormProps) {
+  const context = useAppContext();
+  const { leave, replace } = useLayer();
+  const { acting, act } = useActivity();
+  const { slot, error } = useController(draft);
+  const isNew = rescheduleId === undefined;
+
+  const book = async (activity: ActivityRepository, token: string) => {
+    const { container } = context;
+    const session = container.read(customerSessionProvider.controller);
+    const owner = { vehicles: container.read(garageProvider).value, accountPhone: session.state.account?.phone };
+    const wish = draft.wish(slug, slot!, owner);
+    const booked = await activity.book(token, wish);
+    if (wish.savePhone) await attempt(() => session.refresh(), '[Booking] hesap yenilenemedi: ');
+    return booked;
+  };
+  const submit = () => {
+    if (!slot || (isNew && !draft.checkPhone())) return;
+    draft.change({ error: undefined, fieldErrors: {} });
+    const send: typeof book = async (activity, token) => {
+      try {
+        return await (isNew ? book(activity, token) : activity.reschedule(token, rescheduleId, slot.start));
+      } catch (failure) {
+        draft.refused(failure);
+        throw failure;
+      }
+    };
+    void act(send, {
+      onSaved: () => (isNew ? replace('/m/randevular') : leave('/m/randevular')),
+      // It stands above the button.
+      onFailed: () => {},
+    });
+  };
+
+  return (
+    <div className={classes.form}>
+      {calendar.note && <Text color={rvTokens.textSecondary}>{calendar.note}</Text>}
+      <SlotPicker draft={draft} days={calendar.days} enabled={!acting} />
+      {isNew && <BookingFields draft={draft} photoMax={calendar.photoMax} />}
+      {calendar.confirmMode === 'manual' && (
+        <Text size={13} color={rvTokens.textSecondary}>
+          İşletme onaylayınca randevun kesinleşir; haber veririz.
+        </Text>
+      )}
+      {error && (
+        <p className={classes.error} role="alert">
+          {error}
+        </p>
+      )}
+      <Button wide enabled={slot !== undefined} busy={acting} onPressed={submit} dataKey="booking-submit">
+        {slot ? `${slot.time} için ${isNew ? 'randevu al' : 'değiştir'}` : 'Saat seç'}
+      </Button>
+    </div>
+  );
+}

@@ -1,0 +1,67 @@
+import starOutline from 'icon:star';
+import star from 'icon:star-fill';
+import { useState } from 'react';
+import { useBackGuard, useLayer } from '~/core/router';
+import { rvTokens } from '~/core/theme/RaveloTokens';
+import { SignalColor } from '~/core/theme/SignalColor';
+import type { MyReview } from '~/domain/entities/MyReview';
+import { Button } from '~/ui/Button';
+import { Dialog } from '~/ui/Dialog';
+import { useTextController } from '~/ui/form/useTextController';
+import { IconButton } from '~/ui/IconButton';
+import { Text } from '~/ui/Text';
+import { TextField } from '~/ui/TextField';
+import { useActivity } from '../useActivity';
+import classes from './activity.module.css';
+
+export const STARS = [1, 2, 3, 4, 5];
+
+/** Changes the stars and the words of a review. It stays open until the server has answered. */
+export function EditReviewDialog({ review }: { review: MyReview }) {
+  const { close } = useLayer();
+  const { acting, act } = useActivity();
+  const [rating, setRating] = useState(review.rating ?? 5);
+  const [error, setError] = useState<string>();
+  const comment = useTextController(review.comment);
+  useBackGuard(!acting);
+
+  const save = () => {
+    setError(undefined);
+    const words = comment.text.trim() || undefined;
+    void act(async (activity, token) => ({ message: await activity.updateReview(token, review, rating, words) }), {
+      onSaved: () => close(),
+      onFailed: setError,
+    });
+  };
+  return (
+    <Dialog
+      title="Yorumu düzenle"
+      actions={
+        <>
+          <Button variant="text" enabled={!acting} onPressed={() => close()}>
+            Vazgeç
+          </Button>
+          <Button busy={acting} onPressed={save}>
+            Kaydet
+          </Button>
+        </>
+      }
+    >
+      <div className={classes.edit}>
+        <div className={classes.stars}>
+          {STARS.map((place) => (
+            <IconButton
+              key={place}
+              icon={place <= rating ? star : starOutline}
+              color={SignalColor.amber}
+              tooltip={`${place} yıldız`}
+              onPressed={() => setRating(place)}
+            />
+          ))}
+        </div>
+        <TextField controller={comment} label="Yorumun" maxLines={4} maxLength={1000} autoCapitalize="sentences" />
+        {error && <Text color={rvTokens.dangerText}>{error}</Text>}
+      </div>
+    </Dialog>
+  );
+}

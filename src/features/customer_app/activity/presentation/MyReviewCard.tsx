@@ -1,0 +1,77 @@
+import starOutline from 'icon:star';
+import star from 'icon:star-fill';
+import { useAppContext } from '~/core/router';
+import { rvTokens } from '~/core/theme/RaveloTokens';
+import { SignalColor } from '~/core/theme/SignalColor';
+import { confirmDestructive } from '~/core/widgets/confirmDestructive';
+import type { MyReview } from '~/domain/entities/MyReview';
+import { Button } from '~/ui/Button';
+import { Card } from '~/ui/Card';
+import { Icon } from '~/ui/Icon';
+import { Text } from '~/ui/Text';
+import { useActivity } from '../useActivity';
+import classes from './activity.module.css';
+import { EditReviewDialog, STARS } from './EditReviewDialog';
+
+const STATES = new Map([
+  ['published', 'Yayında'],
+  ['invited', 'Davet edildin, henüz yazmadın'],
+  ['hidden', 'Gizlendi'],
+]);
+
+export function MyReviewCard({ review }: { review: MyReview }) {
+  const { id, state, rating, comment, hiddenReason, replyText, editable, withdrawable } = review;
+  const context = useAppContext();
+  const { acting, act } = useActivity();
+
+  const remove = async () => {
+    const isSure = await confirmDestructive(context, {
+      title: 'Yorumun yayından kalkar ve içeriği silinir. Bu geri alınamaz.',
+      message: '',
+      label: 'Kaldır',
+    });
+    if (!isSure || !context.mounted) return;
+    await act(async (activity, token) => ({ message: await activity.deleteReview(token, id) }));
+  };
+  return (
+    <Card padding={16} dataKey={`my-review-${id}`}>
+      <div className={classes.card}>
+        <Text weight={700}>{review.businessName ?? 'İşletme'}</Text>
+        <Text size={13} color={rvTokens.textSecondary}>
+          {STATES.get(state) ?? 'Davetin süresi doldu'}
+        </Text>
+        {rating !== undefined && (
+          <div className={classes.stars} role="img" aria-label={`5 üzerinden ${rating}`}>
+            {STARS.map((place) => (
+              <Icon key={place} path={place <= rating ? star : starOutline} size={18} color={SignalColor.amber} />
+            ))}
+          </div>
+        )}
+        {comment && <p>{comment}</p>}
+        {hiddenReason && <Text color={rvTokens.dangerText}>Gizlenme sebebi: {hiddenReason}</Text>}
+        {replyText && <Text color={rvTokens.textSecondary}>İşletmenin cevabı: {replyText}</Text>}
+        {state === 'invited' && (
+          <Text size={13} color={rvTokens.textSecondary}>
+            Yorumu, servisin gönderdiği davet bağlantısından yazabilirsin.
+          </Text>
+        )}
+        <div className={classes.actions}>
+          {editable && (
+            <Button
+              variant="text"
+              enabled={!acting}
+              onPressed={() => void context.router.show(<EditReviewDialog review={review} />)}
+            >
+              Düzenle
+            </Button>
+          )}
+          {withdrawable && (
+            <Button variant="text" enabled={!acting} onPressed={() => void remove()}>
+              Kaldır
+            </Button>
+          )}
+        </div>
+      </div>
+    </Card>
+  );
+}

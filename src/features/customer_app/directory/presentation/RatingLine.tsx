@@ -1,0 +1,26 @@
+import star from 'icon:star-fill';
+import { rvTokens } from '~/core/theme/RaveloTokens';
+import { SignalColor } from '~/core/theme/SignalColor';
+import type { DirectoryBusiness } from '~/domain/entities/DirectoryBusiness';
+import { Icon } from '~/ui/Icon';
+import { Text } from '~/ui/Text';
+import { ratingText } from '../directoryTexts';
+import classes from './RatingLine.module.css';
+
+/** What customers give a workshop, or what stands in the place of it. */
+export function RatingLine({ business: { ratingAvg, ratingCount, ratingNote } }: { business: DirectoryBusiness }) {
+  if (ratingAvg !== undefined && ratingCount > 0) {
+    return (
+      <p className={classes.rating}>
+        <Icon path={star} size={18} color={SignalColor.amber} />
+        <strong>{ratingText(ratingAvg)}</strong>
+        <span className={classes.count}>({ratingCount} yorum)</span>
+      </p>
+    );
+  }
+  return ratingNote ? (
+    <Text size={13} color={rvTokens.textSecondary}>
+      {ratingNote}
+    </Text>
+  ) : null;
+}

@@ -1,0 +1,34 @@
+import starOutline from 'icon:star';
+import star from 'icon:star-fill';
+import { rvTokens } from '~/core/theme/RaveloTokens';
+import { SignalColor } from '~/core/theme/SignalColor';
+import { FormatUtils } from '~/core/utils/FormatUtils';
+import type { DirectoryReview } from '~/domain/entities/DirectoryReview';
+import { RvPill } from '~/shared/widgets/RvPill';
+import { Icon } from '~/ui/Icon';
+import { Text } from '~/ui/Text';
+import classes from './ReviewTile.module.css';
+
+const STARS = [1, 2, 3, 4, 5];
+
+/** What one customer says of a workshop, and what it answers. */
+export function ReviewTile({ review }: { review: DirectoryReview }) {
+  const { rating, customerName, publishedAt, badge, comment, replyText } = review;
+  return (
+    <article className={classes.review}>
+      <div className={classes.head}>
+        <span className={classes.stars} role="img" aria-label={`5 üzerinden ${rating}`}>
+          {STARS.map((place) => (
+            <Icon key={place} path={place <= rating ? star : starOutline} size={16} color={SignalColor.amber} />
+          ))}
+        </span>
+        <Text size={13} color={rvTokens.textSecondary}>
+          {publishedAt ? `${customerName} · ${FormatUtils.longDate(publishedAt)}` : customerName}
+        </Text>
+      </div>
+      {badge && <RvPill label={badge} color={SignalColor.green} />}
+      {comment && <p>{comment}</p>}
+      {replyText && <p className={classes.reply}>İşletmenin cevabı: {replyText}</p>}
+    </article>
+  );
+}

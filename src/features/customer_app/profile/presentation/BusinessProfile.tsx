@@ -1,0 +1,65 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { rvTokens } from '~/core/theme/RaveloTokens';
+import { AppClock } from '~/core/utils/AppClock';
+import type { DirectoryBusinessDetail } from '~/domain/entities/DirectoryBusinessDetail';
+import { Text } from '~/ui/Text';
+import { closureBandText } from '../closureBandText';
+import { useVisit } from '../useVisit';
+import classes from './BusinessProfile.module.css';
+import { ContactSection } from './ContactSection';
+import { PhotoPager } from './PhotoPager';
+import { ProfileActions } from './ProfileActions';
+import { ProfileHeader } from './ProfileHeader';
+import { ProfileReviews } from './ProfileReviews';
+import {
+  AboutSection,
+  AddressSection,
+  EmergencySection,
+  FactsSection,
+  FaqSection,
+  HoursSection,
+  PackagesSection,
+  PricesSection,
+  ServicesSection,
+  WorkSection,
+} from './sections';
+
+/** All that a workshop says of itself, and what its customers say. Whatever it leaves out has no place on the page. */
+export function BusinessProfile({ detail }: { detail: DirectoryBusinessDetail }) {
+  const { business, photos, hasContact, fieldUnclaimed } = detail;
+  const { record, call, chat } = useVisit(business.slug);
+  const isNoted = useRef(false);
+  const noteView = useEffectEvent(() => {
+    if (!isNoted.current) record('viewed');
+    isNoted.current = true;
+  });
+  useEffect(() => noteView(), []);
+
+  const cover = business.coverPhoto ? [business.coverPhoto.url] : [];
+  const closure = closureBandText(business.closures, AppClock.now());
+  return (
+    <>
+      <PhotoPager photos={photos.length > 0 ? [...new Set(photos)] : cover} />
+      <ProfileHeader detail={detail} />
+      {closure && <p className={classes.closure}>{closure}</p>}
+      {hasContact && <ContactSection detail={detail} onCall={call} onWhatsapp={chat} />}
+      <ProfileActions detail={detail} />
+      <AddressSection detail={detail} />
+      <AboutSection detail={detail} />
+      <ServicesSection detail={detail} />
+      <PricesSection detail={detail} />
+      <PackagesSection detail={detail} />
+      <WorkSection detail={detail} />
+      <EmergencySection detail={detail} />
+      <HoursSection detail={detail} />
+      <FactsSection detail={detail} />
+      <FaqSection detail={detail} />
+      <ProfileReviews detail={detail} />
+      {fieldUnclaimed && (
+        <Text size={13} color={rvTokens.textMuted}>
+          Bu kayıt Ravelo ekibince oluşturuldu.
+        </Text>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,117 @@
+import call from 'icon:call';
+import chat from 'icon:chat';
+import refresh from 'icon:refresh';
+import type { ReactNode } from 'react';
+import { useContainer, useWatch } from '~/core/container';
+import { useSave } from '~/core/data/useSave';
+import { CustomerApiException, customerErrorText } from '~/core/network/CustomerApiException';
+import { useRouter } from '~/core/router';
+import type { DirectoryBusinessDetail } from '~/domain/entities/DirectoryBusinessDetail';
+import { Button } from '~/ui/Button';
+import { ProgressRing } from '~/ui/ProgressRing';
+import { Text } from '~/ui/Text';
+import { businessContactProvider } from '../../activity/activityProviders';
+import { customerSessionProvider } from '../../session/customerSessionProvider';
+import { ACCOUNT_UNREAD } from '../accountUnread';
+import { whatsappNumber } from '../whatsappNumber';
+import classes from './ContactSection.module.css';
+
+interface ContactSectionProps {
+  detail: DirectoryBusinessDetail;
+  onCall: (phone: string) => void;
+  onWhatsapp: (number: string) => void;
+}
+
+/** How to reach a workshop: its numbers for who is signed in, the way there for everybody else. */
+export function ContactSection({ detail, onCall, onWhatsapp }: ContactSectionProps) {
+  const { account, loading, unread } = useWatch(customerSessionProvider);
+  if (account) return <Numbers slug={detail.business.slug} onCall={onCall} onWhatsapp={onWhatsapp} />;
+  if (loading) return <Waiting />;
+  return unread ? <AccountUnread /> : <GuestButtons detail={detail} />;
+}
+
+const Waiting = () => (
+  <div className={classes.waiting}>
+    <ProgressRing size={28} stroke={3} />
+  </div>
+);
+
+const Contact = ({ children, note }: { children: ReactNode; note?: string }) => (
+  <section className={classes.contact} aria-label="İletişim">
+    <div className={classes.ways}>{children}</div>
+    {note && <Text size={13}>{note}</Text>}
+  </section>
+);
+
+function Numbers({ slug, onCall, onWhatsapp }: Omit<ContactSectionProps, 'detail'> & { slug: string }) {
+  const container = useContainer();
+  const source = businessContactProvider(slug);
+  const { value, loading, error } = useWatch(source);
+  if (!value && loading) return <Waiting />;
+  if (!value) {
+    return (
+      <Contact>
+        <span>{error instanceof CustomerApiException ? error.message : 'Numara alınamadı. Lütfen tekrar dene.'}</span>
+        <Button variant="text" onPressed={() => container.invalidate(source)}>
+          Tekrar dene
+        </Button>
+      </Contact>
+    );
+  }
+  const { phone, whatsappPhone = '' } = value;
+  const number = whatsappNumber(whatsappPhone);
+  if (!phone && !number) return <Contact>Dükkân numarasını göstermiyor.</Contact>;
+  return (
+    <Contact>
+      {phone && (
+        <>
+          <strong className={classes.phone}>{phone}</strong>
+          <Button icon={call} onPressed={() => onCall(phone)}>
+            Ara
+          </Button>
+        </>
+      )}
+      {number && (
+        <Button variant="outlined" icon={chat} onPressed={() => onWhatsapp(number)}>
+          WhatsApp
+        </Button>
+      )}
+    </Contact>
+  );
+}
+
+function AccountUnread() {
+  const container = useContainer();
+  const { saving, save } = useSave();
+  const retry = () =>
+    void save(() => container.read(customerSessionProvider.controller).refresh(), {
+      changesData: false,
+      failed: customerErrorText,
+    });
+  return (
+    <Contact note={ACCOUNT_UNREAD}>
+      <Button icon={refresh} busy={saving} onPressed={retry}>
+        Tekrar dene
+      </Button>
+    </Contact>
+  );
+}
+
+function GuestButtons({ detail: { hasPhone, hasWhatsapp } }: { detail: DirectoryBusinessDetail }) {
+  const router = useRouter();
+  const signIn = () => void router.push('/m/giris');
+  return (
+    <Contact note="Numaraya ulaşmak için giriş yap ya da ücretsiz hesap aç.">
+      {(hasPhone || !hasWhatsapp) && (
+        <Button icon={call} onPressed={signIn} dataKey="contact-call-guest">
+          Ara
+        </Button>
+      )}
+      {hasWhatsapp && (
+        <Button variant="outlined" icon={chat} onPressed={signIn} dataKey="contact-whatsapp-guest">
+          WhatsApp
+        </Button>
+      )}
+    </Contact>
+  );
+}

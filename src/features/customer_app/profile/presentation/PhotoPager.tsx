@@ -1,0 +1,21 @@
+import { Picture } from '../../directory/presentation/Picture';
+import classes from './PhotoPager.module.css';
+
+/** Pictures of a workshop, from edge to edge, to swipe through. */
+export function PhotoPager({ photos }: { photos: readonly string[] }) {
+  if (photos.length === 0) return null;
+  return (
+    <ul className={classes.pager} aria-label="Fotoğraflar">
+      {photos.map((photo, i) => (
+        <li key={photo}>
+          <Picture src={photo} style={{ height: 210 }} />
+          {photos.length > 1 && (
+            <span className={classes.place}>
+              {i + 1} / {photos.length}
+            </span>
+          )}
+        </li>
+      ))}
+    </ul>
+  );
+}

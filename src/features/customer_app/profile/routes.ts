@@ -1,0 +1,15 @@
+import { page } from '~/core/router/page';
+import type { Route } from '~/core/router/routes';
+
+export const routes: readonly Route[] = [
+  page(
+    '/m/isletme/:slug',
+    async () => (await import('./presentation/BusinessProfileScreen')).BusinessProfileScreen,
+    ({ params: { slug } }) => ({ slug }),
+  ),
+  page(
+    '/m/isletme/:slug/yorumlar',
+    async () => (await import('./presentation/BusinessReviewsScreen')).BusinessReviewsScreen,
+    ({ params: { slug } }) => ({ slug }),
+  ),
+];

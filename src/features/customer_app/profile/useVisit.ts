@@ -1,0 +1,33 @@
+import { useAppContext } from '~/core/router';
+import { WhatsAppUtils } from '~/core/utils/WhatsAppUtils';
+import { showAppSnack } from '~/core/widgets/showAppSnack';
+import { directoryRepositoryProvider } from '~/data/providers/directoryRepositoryProvider';
+import type { DirectoryEvent } from '~/domain/repositories/DirectoryRepository';
+import { platform } from '~/platform';
+
+/** What somebody does on a workshop's page. The workshop hears how often, never who. */
+export function useVisit(slug: string) {
+  const context = useAppContext();
+  const record = (event: DirectoryEvent, channel?: string) =>
+    void context.container.read(directoryRepositoryProvider).recordEvent(slug, event, channel);
+  const open = async (link: string) => {
+    const isOpen = await platform.urlLauncher.open(link, 'external').catch(() => false);
+    if (!isOpen && context.mounted) showAppSnack(context, 'Bu bağlantı açılamadı.', 'info');
+  };
+  return {
+    record,
+    call(phone: string) {
+      record('contact', 'phone');
+      // Anything else in a number could be an order to the phone itself.
+      void open(`tel:${phone.replace(/[^\d+]/g, '')}`);
+    },
+    chat(number: string) {
+      record('contact', 'whatsapp');
+      void open(WhatsAppUtils.chatUri(number));
+    },
+    showWay(link: string) {
+      record('directions');
+      void open(link);
+    },
+  };
+}
