@@ -93,3 +93,12 @@ export const drawWorkshop = (name: string, variant: number): string =>
   <g fill="#3a4149" stroke="#555e68" stroke-width="4"><path d="M60 150h110v152H60zM185 150h110v152H185z"/><path d="M60 180h110M60 210h110M60 240h110M60 270h110"/></g>
   <path d="M320 150h100v90H320z" fill="#a9c4d8"/><path d="M345 250h52v52h-52z" fill="#7a5c43"/>
   <g fill="#c9ced3"><path d="M196 262q6-22 26-24h36q20 2 27 24v28h-89z"/></g><g fill="#16181c"><circle cx="214" cy="290" r="11"/><circle cx="268" cy="290" r="11"/></g></svg>`;
+
+/** What a workshop puts over its campaign: wide and low, with the offer in large letters. */
+export const drawAdvert = (title: string, variant: number): string =>
+  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 528 240" width="1056" height="480">
+  <path d="M0 0h528v240H0z" fill="${FACADES[variant % FACADES.length]}"/><path d="M0 196h528v44H0z" fill="#0004"/>
+  <text x="264" y="92" font-family="sans-serif" font-size="34" font-weight="800" text-anchor="middle" fill="#fff">${title.replace(/[<&]/g, '')}</text>
+  <path d="M176 204v-22q4-14 34-18l20-26q5-6 14-6h46q12 0 20 8l22 24q26 4 28 20v20z" fill="#fff"/>
+  <path d="M238 164l12-18q2-4 8-4h8v22zM274 142h16q6 0 10 4l16 18h-42z" fill="#33414f"/>
+  <g fill="#16181c" stroke="#fff" stroke-width="4"><circle cx="216" cy="204" r="17"/><circle cx="322" cy="204" r="17"/></g></svg>`;

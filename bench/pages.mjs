@@ -12,7 +12,7 @@ const later = (value, seconds) => {
   return isTime ? new Date(Date.parse(value) + seconds * 1_000).toISOString() : value;
 };
 
-/** The replies of a large workshop, which has gathered records for years, made of those of the stand-in backend. */
+/** The replies of a large workshop, or of a whole country, made of those of the stand-in backend. */
 async function largeReplies({ request }, origin, names) {
   const headers = await workshopHeaders(request, origin);
   const replies = {};
@@ -21,7 +21,8 @@ async function largeReplies({ request }, origin, names) {
     const records = Array.from({ length: MANY }, (_, i) => {
       const record = Object.entries(data[i % data.length]).map(([field, value]) => [field, later(value, i)]);
       const order = { vehicle_id: MANY - i, ...(i >= OPEN && { status: 'delivered' }) };
-      return { ...Object.fromEntries(record), id: i + 1, ...(name === 'service-orders' && order) };
+      const own = { id: i + 1, slug: `dukkan-${i}`, ...(name === 'service-orders' && order) };
+      return { ...Object.fromEntries(record), ...own };
     });
     replies[`/api/${name}`] = JSON.stringify({ data: records });
   }
@@ -96,10 +97,35 @@ const LISTS = [
   { name: 'customers', way: ['Ayarlar', 'Müşteriler'], search: 'Ad soyad veya telefon ara' },
 ];
 
-/** The lists of vehicles, orders and customers of a large workshop, in the app itself. */
+/** What a vehicle owner opens from the first page, without an account. */
+const DIRECTORY = {
+  name: 'public/businesses',
+  way: ['Usta bul'],
+  filters: ['Şu an açık', 'Acil hizmet', 'Şu an açık', 'Acil hizmet'],
+};
+
+/** The lists of a large workshop, and that of all workshops, in the app itself. */
 export async function pages({ origin, open, say }) {
   // After its first start the app brings its 30 MB to the phone, once. That is no part of opening a list.
-  const { page } = await open(undefined, { serviceWorkers: 'block' });
+  const openApp = async () => {
+    const { page } = await open(undefined, { serviceWorkers: 'block' });
+    await page.addInitScript(watch);
+    return page;
+  };
+  const staff = await openApp();
+  await enterWorkshop(staff, origin);
+  const names = LISTS.map(({ name }) => name);
+  await staff.evaluate(enlarge, await largeReplies(staff.context(), origin, names));
+  for (const list of LISTS) await measureList(staff, list, say);
+
+  const owner = await openApp();
+  await owner.goto(origin);
+  await owner.getByRole('heading', { name: 'Usta bul' }).waitFor();
+  await owner.evaluate(enlarge, await largeReplies(owner.context(), origin, [DIRECTORY.name]));
+  await measureList(owner, DIRECTORY, say);
+}
+
+async function measureList(page, { name, way, search, filters }, say) {
   const press = (name) => page.getByRole('button', { name }).first().click();
   const measured = () => page.evaluate(() => window.measured);
   const reaction = async (act) => {
@@ -110,45 +136,39 @@ export async function pages({ origin, open, say }) {
     await page.waitForTimeout(PAUSE_MS);
     return ms(median((await measured()).reactions));
   };
-  await page.addInitScript(watch);
-  await enterWorkshop(page, origin);
-  await page.evaluate(enlarge, await largeReplies(page.context(), origin, ['vehicles', 'customers', 'service-orders']));
-
-  for (const { name, way, search, filters } of LISTS) {
-    for (const step of way.slice(0, -1)) await press(step);
-    // The tab before may still be fading out.
-    await page.waitForFunction(() => !document.querySelector('li[data-index]'));
-    await page.waitForTimeout(SETTLE_MS);
-    await page.evaluate(() => {
-      window.measured = { since: performance.now(), frames: [], reactions: [] };
-      // The browser notes only the first few hundred replies.
-      performance.clearResourceTimings();
-    });
-    await press(way.at(-1));
-    await page.waitForFunction(() => window.measured.opened);
-    const opened = await page.evaluate((path) => {
-      const isList = ({ name }) => new URL(name).pathname === `/api/${path}`;
-      const reply = performance.getEntriesByType('resource').findLast(isList);
-      return window.measured.opened - reply.responseEnd;
-    }, name);
-    await page.waitForTimeout(SETTLE_MS);
-    say(`5,000 ${name}: from the reply to the page`, ms(opened));
-    const slowest = Math.max(0, ...(await measured()).frames);
-    say(`5,000 ${name}: slowest frame while it opens`, slowest ? ms(slowest) : 'below 50 ms');
-    if (filters) {
-      const tapAll = async () => {
-        for (const filter of filters) {
-          await press(filter);
-          await page.waitForTimeout(PAUSE_MS);
-        }
-      };
-      say(`5,000 ${name}: a tap on a filter`, await reaction(tapAll));
-    }
-    const frames = await page.evaluate(scroll);
-    say(`5,000 ${name}: median and slowest frame of scrolling`, `${ms(median(frames))}, ${ms(Math.max(...frames))}`);
-    if (search) {
-      const type = () => page.getByPlaceholder(search).pressSequentially('ay 53', { delay: PAUSE_MS });
-      say(`5,000 ${name}: a keystroke in the search`, await reaction(type));
-    }
+  for (const step of way.slice(0, -1)) await press(step);
+  // The tab before may still be fading out.
+  await page.waitForFunction(() => !document.querySelector('li[data-index]'));
+  await page.waitForTimeout(SETTLE_MS);
+  await page.evaluate(() => {
+    window.measured = { since: performance.now(), frames: [], reactions: [] };
+    // The browser notes only the first few hundred replies.
+    performance.clearResourceTimings();
+  });
+  await press(way.at(-1));
+  await page.waitForFunction(() => window.measured.opened);
+  const opened = await page.evaluate((path) => {
+    const isList = ({ name }) => new URL(name).pathname === `/api/${path}`;
+    const reply = performance.getEntriesByType('resource').findLast(isList);
+    return window.measured.opened - reply.responseEnd;
+  }, name);
+  await page.waitForTimeout(SETTLE_MS);
+  say(`5,000 ${name}: from the reply to the page`, ms(opened));
+  const slowest = Math.max(0, ...(await measured()).frames);
+  say(`5,000 ${name}: slowest frame while it opens`, slowest ? ms(slowest) : 'below 50 ms');
+  if (filters) {
+    const tapAll = async () => {
+      for (const filter of filters) {
+        await press(filter);
+        await page.waitForTimeout(PAUSE_MS);
+      }
+    };
+    say(`5,000 ${name}: a tap on a filter`, await reaction(tapAll));
+  }
+  const frames = await page.evaluate(scroll);
+  say(`5,000 ${name}: median and slowest frame of scrolling`, `${ms(median(frames))}, ${ms(Math.max(...frames))}`);
+  if (search) {
+    const type = () => page.getByPlaceholder(search).pressSequentially('ay 53', { delay: PAUSE_MS });
+    say(`5,000 ${name}: a keystroke in the search`, await reaction(type));
   }
 }

@@ -2,8 +2,10 @@ import { businessCategoryLabel } from '../../src/core/constants/businessCategori
 import { fold } from '../../src/core/utils/fold.ts';
 import { api, body, type Call, data, query, refuse } from '../api.ts';
 import { between, oneOf, optional, text, wholeBetween } from '../fields.ts';
+
 import { inDays, today } from '../figures.ts';
-import { drawPicture, drawWorkshop } from '../pictures.ts';
+import { drawAdvert, drawPicture, drawWorkshop } from '../pictures.ts';
+
 import type { ListedWorkshop } from '../seeds/directory.ts';
 import { workshopPage } from '../seeds/workshopPages.ts';
 import { nextId } from '../world.ts';
@@ -14,6 +16,24 @@ const REVIEWS = [
   'Yolda kaldım, yirmi dakikada geldiler.',
   'Parçayı gösterip anlattılar, güven verdi.',
 ];
+const CAMPAIGNS = [
+  { title: 'Kış bakımı', text: 'Yağ, filtre ve antifriz birlikte; işçilik dahil.', previous_price: 4_200 },
+  { title: 'Dört lastiğe bir balans', text: 'Dört lastik değişiminde rot-balans bizden.', previous_price: null },
+  { title: 'Detaylı temizlik', text: 'İç ve dış temizlik, pasta ve koruma bir günde.', previous_price: 2_750.5 },
+  { title: 'Ücretsiz akü ölçümü', text: 'Aküsü ve şarjı zayıf olanı yolda kalmadan söyleriz.', previous_price: null },
+];
+/** What people call the work that a trade does. */
+const SERVICES: Record<string, string> = {
+  mekanik: 'fren balata disk triger debriyaj motor yağ bakım',
+  genel_servis: 'periyodik bakım yağ filtre balata muayene',
+  lastik: 'lastik jant rot balans',
+  aku: 'akü şarj marş',
+  oto_elektrik: 'akü şarj dinamosu marş far',
+  boyaci: 'boya rötuş çizik',
+  kaportaci: 'kaporta göçük tampon çamurluk',
+  klima: 'klima gazı kompresör',
+  sanziman: 'şanzıman vites debriyaj',
+};
 const PAGE = 10;
 
 const cover = (c: Call, { number, basic_listing }: ListedWorkshop) => {
@@ -73,6 +93,8 @@ function siteOf(c: Call, slug: string) {
     name,
     city: first.city,
     district: first.district,
+    address: `${name}, ${first.district}, ${first.city}`,
+    description: 'Girişteki şemada her bloğun dükkânları yazar. Pazar günleri site kapısı kapalıdır.',
     member_count: members.length,
     categories: [...new Set(members.flatMap(({ categories }) => categories))],
     members,
@@ -94,7 +116,9 @@ export const directory = api()
   .get('/public/search/services', (c) => {
     const { q, il } = query(c, { q: text, il: optional(text) });
     const found = inCity(c, il).filter(({ name, categories }) =>
-      fold([name, ...categories.map((key) => businessCategoryLabel(key))].join(' ')).includes(fold(q)),
+      fold([name, ...categories.flatMap((key) => [businessCategoryLabel(key), SERVICES[key]])].join(' ')).includes(
+        fold(q),
+      ),
     );
     return data(c, { businesses: found.slice(0, 50).map(show(c)) });
   })
@@ -137,16 +161,16 @@ export const directory = api()
     return data(c, paid.slice(0, 30).map(show(c)));
   })
   .get('/public/campaigns', (c) => {
-    const offering = inCity(c, c.req.query('il')).filter(({ number }) => Number(number) % 23 === 2);
+    const offering = inCity(c, c.req.query('il')).filter(
+      (workshop) => Number(workshop.number) % 19 === 2 && cover(c, workshop),
+    );
     return data(
       c,
       offering.slice(0, 24).map((workshop, i) => ({
-        business: show(c)(workshop),
+        business: { ...show(c)(workshop), ad_image: new URL(`/api/public/adverts/${i}`, c.req.url).href },
         campaign: {
-          title: ['Kış bakımı', 'Lastik değişimi', 'Detaylı temizlik'][i % 3],
-          text: 'Yağ, filtre ve antifriz birlikte; işçilik dahil.',
+          ...CAMPAIGNS[i % CAMPAIGNS.length],
           ends_at: i % 4 === 3 ? null : inDays(3 + i),
-          previous_price: i % 2 === 0 ? 2_400 : null,
         },
       })),
     );
@@ -177,6 +201,12 @@ export const directory = api()
       'Content-Type': 'image/svg+xml',
     }),
   )
+  .get('/public/adverts/:number', (c) => {
+    const number = Number(c.req.param('number')) || 0;
+    return c.body(drawAdvert(CAMPAIGNS[number % CAMPAIGNS.length]?.title ?? '', number), 200, {
+      'Content-Type': 'image/svg+xml',
+    });
+  })
   .get('/public/pictures/:number', (c) => {
     const workshop = c.var.world.listedWorkshops.find(({ number }) => String(number) === c.req.param('number'));
     return c.body(drawWorkshop(workshop?.name ?? '', Number(workshop?.number ?? 0)), 200, {

@@ -27,13 +27,19 @@ const TOWNS: [city: string, lat: number, lng: number, workshops: number][] = [
 const FAMILIES =
   'Yıldız Güven Deniz Usta Çelik Kardeşler Öz Ege Anadolu Şahin Kaya Demirci Bizim Yeni Hızlı Doğan'.split(' ');
 const PLACES = 'Oto Servis,Garaj,Motor,Otomotiv,Oto,Atölye'.split(',');
-const SITES = ['Atatürk Oto Sanayi Sitesi', 'Yeni Sanayi Sitesi'];
+const SITES = ['Atatürk Oto Sanayi Sitesi', 'Yeni Sanayi Sitesi', 'Usta Sanayi Çarşısı'];
 
 const plain = (text: string) =>
   text
     .toLocaleLowerCase('tr')
     .replace(/[çğıöşü]/g, (letter) => 'cgiosu'['çğıöşü'.indexOf(letter)]!)
     .replace(/[^a-z0-9]+/g, '-');
+
+const DAYS = ['pazartesi', 'sali', 'carsamba', 'persembe', 'cuma', 'cumartesi', 'pazar'];
+const everyDay = (hours: string) => Object.fromEntries(DAYS.map((day) => [day, hours]));
+
+/** When somebody comes in an emergency; those without say nothing of it. */
+const EMERGENCY_HOURS = [everyDay('00:00-00:00'), {}, everyDay('18:00-08:00'), everyDay('07:00-23:00')];
 
 const HOURS = [
   { 'Hafta içi': '08:30-18:30', Cumartesi: '09:00-15:00', Pazar: 'Kapalı' },
@@ -63,12 +69,12 @@ function workshop(number: number, [city, lat, lng]: (typeof TOWNS)[number]): Lis
     is_verified: number % 3 !== 0,
     emergency_service: isEmergency,
     emergency_sponsored: isEmergency && number % 18 === 0,
-    emergency_hours: isEmergency && number % 2 === 0 ? { cuma: '18:00-08:00', cumartesi: '08:00-08:00' } : {},
+    emergency_hours: isEmergency ? of(EMERGENCY_HOURS, 1) : {},
     organic_score: (number * 29) % 100,
     rating_avg: ratingCount > 2 ? 3.4 + ((number * 7) % 16) / 10 : null,
     rating_note: ratingCount > 2 ? null : 'Henüz yeterli yorum yok',
     rating_count: ratingCount,
-    sponsored: number % 25 === 0,
+    sponsored: number % 25 === 3,
     working_hours: of(HOURS, 3),
     basic_listing: number % 5 === 0,
     phone_checked: number % 4 !== 0,
@@ -76,7 +82,7 @@ function workshop(number: number, [city, lat, lng]: (typeof TOWNS)[number]): Lis
       number % 7 === 0
         ? { name: of(SITES, 2), slug: `${plain(city)}-${plain(of(SITES, 2))}`, block_label: 'C Blok' }
         : null,
-    address_unit: `No ${(number % 60) + 1}`,
+    address_unit: number % 7 === 0 ? `No ${(number % 60) + 1}` : null,
     years_open: number % 30,
     created_at: inDays(-number),
     number,
@@ -99,7 +105,9 @@ export function directory() {
     lng: 29.0275,
     is_verified: true,
     basic_listing: false,
+    sponsored: false,
     industrial_site: null,
+    address_unit: null,
     number: 0,
   };
   return {

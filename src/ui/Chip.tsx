@@ -1,6 +1,7 @@
 import check from 'icon:check';
 import close from 'icon:close';
-import type { ReactNode } from 'react';
+import type { CSSProperties, ReactNode } from 'react';
+import type { AccentColor } from '~/core/theme/SignalColor';
 import classes from './Chip.module.css';
 import { IconButton } from './IconButton';
 import { type IconSource, iconOf } from './iconOf';
@@ -10,6 +11,8 @@ interface ChipProps {
   icon?: IconSource;
   /** For a chip that can be chosen: whether it is. */
   selected?: boolean;
+  /** Of its drawing and its border, for one that tells what has been chosen elsewhere. */
+  color?: AccentColor;
   onTap?: () => void;
   /** Gives it a button that takes it away. */
   onDeleted?: () => void;
@@ -22,6 +25,7 @@ export function Chip({
   label,
   icon,
   selected,
+  color,
   onTap,
   onDeleted,
   deleteTooltip = 'Kaldır',
@@ -33,14 +37,17 @@ export function Chip({
     selected && classes.selected,
     (onTap || onDeleted) && classes.action,
     onDeleted && classes.deletable,
+    color && classes.coloured,
   ];
   const className = look.filter(Boolean).join(' ');
+  const style = { '--color': color } as CSSProperties;
   const drawing = iconOf(selected ? check : icon, 18);
   if (onTap) {
     return (
       <button
         type="button"
         className={className}
+        style={style}
         disabled={!enabled}
         aria-pressed={selected}
         onClick={onTap}
@@ -52,7 +59,7 @@ export function Chip({
     );
   }
   return (
-    <span className={className} data-key={dataKey}>
+    <span className={className} style={style} data-key={dataKey}>
       {drawing}
       <span className="rv-label">{label}</span>
       {onDeleted && (

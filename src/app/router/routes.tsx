@@ -10,6 +10,8 @@ import { routes as collections } from '~/features/collections/routes';
 import { routes as customerActivity } from '~/features/customer_app/activity/routes';
 import { routes as customerAuth } from '~/features/customer_app/auth/routes';
 import { routes as businessApplication } from '~/features/customer_app/business_application/routes';
+import { routes as directory } from '~/features/customer_app/directory/routes';
+import { routes as discover } from '~/features/customer_app/discover/routes';
 import { routes as workshopProfile } from '~/features/customer_app/profile/routes';
 import { routes as customerSettings } from '~/features/customer_app/settings/routes';
 import { routes as customerAccount } from '~/features/customer_app/shell/routes';
@@ -83,6 +85,8 @@ const all: readonly Route[] = [
   ...partNetwork,
   ...search,
   unbuilt('/m', 'customer'),
+  ...discover,
+  ...directory,
   unbuilt('/m/garaj', 'customer'),
   ...customerAccount,
   ...customerAuth,

@@ -2,7 +2,8 @@ import { expect, test, vi } from 'vitest';
 import { renderInApp } from '~/testing/renderInApp';
 import { Form } from '~/ui/form/Form';
 import { FormController } from '~/ui/form/FormController';
-import { AppSelectField, type SelectItem } from './AppSelectField';
+import { AppSelectField } from './AppSelectField';
+import type { SelectItem } from './pickOption';
 
 const brakes: readonly SelectItem<string | undefined>[] = [
   { value: undefined, label: 'Hepsi' },

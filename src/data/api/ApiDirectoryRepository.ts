@@ -1,6 +1,7 @@
 import { trProvinceNames } from '~/core/constants/turkishLocations';
 import { HttpError } from '~/core/network/HttpError';
 import { AppClock } from '~/core/utils/AppClock';
+import { FormatError } from '~/core/utils/errors';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import { listOf, onlyObject, onlyText } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
@@ -14,12 +15,15 @@ import { DirectoryEvent, type DirectoryRepository } from '~/domain/repositories/
 import { publicClient } from './openClients';
 import { requests } from './requests';
 
-const api = requests(undefined, { client: publicClient });
+const dataOf = (reply: unknown) => onlyObject(reply)?.data;
+
+const api = requests(undefined, {
+  client: publicClient,
+  recordsOf: (body) => listOf(Array.isArray(body) ? body : dataOf(body), onlyObject),
+});
 
 const SHORTEST_SEARCH = 2;
 const LONGEST_SEARCH = 60;
-
-const dataOf = (reply: unknown) => onlyObject(reply)?.data;
 
 /** None for one of these answers, which say that there is nothing. */
 async function noneOn<T>(statuses: readonly number[], request: Promise<T>): Promise<T | undefined> {
@@ -46,8 +50,8 @@ export function matchProvince(name: unknown): string | undefined {
 
 export class ApiDirectoryRepository implements DirectoryRepository {
   async list(query: DirectoryQuery) {
-    const reply = await api.get('/public/businesses', DirectoryQuery.toParams(query));
-    return DirectoryListResult.split(listOf(dataOf(reply), DirectoryBusiness.fromJson));
+    const businesses = await api.list('/public/businesses', DirectoryBusiness.fromJson, DirectoryQuery.toParams(query));
+    return DirectoryListResult.split(businesses.filter((business) => business !== undefined));
   }
 
   async search(text: string, city?: string) {
@@ -72,7 +76,7 @@ export class ApiDirectoryRepository implements DirectoryRepository {
     try {
       await api.post(path`/public/businesses/${slug}/events`, { type: DirectoryEvent[event], channel });
     } catch (error) {
-      if (!(error instanceof HttpError)) throw error;
+      if (!(error instanceof HttpError || error instanceof FormatError)) throw error;
     }
   }
 

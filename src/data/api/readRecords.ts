@@ -17,8 +17,11 @@ export function parsed(text: string): unknown {
   }
 }
 
+/** Finds the records in a reply, or in a piece of one. */
+export type RecordsOf = (body: unknown) => JsonObject[];
+
 /** The records of a list, piece by piece. */
-function* pieces(reply: string): Generator<JsonObject[]> {
+function* pieces(reply: string, recordsOf: RecordsOf): Generator<JsonObject[]> {
   const [beginning] = BEGINNING.exec(reply) ?? [''];
   let from = beginning.length;
   let length = PIECE;
@@ -29,20 +32,20 @@ function* pieces(reply: string): Generator<JsonObject[]> {
     const piece = parsed(`[${reply.slice(from, end + 1)}]`);
     length = piece ? PIECE : 1.1 * (end - from);
     if (!piece) continue;
-    yield list(piece);
+    yield recordsOf(piece);
     from = end + 2;
   }
-  yield list(parsed(beginning + reply.slice(from)));
+  yield recordsOf(parsed(beginning + reply.slice(from)));
 }
 
 /** Lets others have their turn: those who wait already, or in the background all who have something to do. */
 const breathe = (priority: 'user-visible' | 'background'): Promise<unknown> =>
   globalThis.scheduler?.postTask(() => {}, { priority }) ?? new Promise((resolve) => setTimeout(resolve));
 
-async function readInPieces<T>(reply: string, read: (json: JsonObject) => T): Promise<T[]> {
+async function readInPieces<T>(reply: string, read: (json: JsonObject) => T, recordsOf: RecordsOf): Promise<T[]> {
   const records: T[] = [];
   let until = 0;
-  for (const piece of pieces(reply)) {
+  for (const piece of pieces(reply, recordsOf)) {
     if (performance.now() >= until) {
       await breathe('user-visible');
       until = performance.now() + STRETCH_MS;
@@ -59,9 +62,13 @@ let reading: Promise<unknown> = Promise.resolve();
  * for half a second; like this, the page goes on drawing and taking taps meanwhile. A second long list waits until the
  * first has been drawn: read by turns, both would come last.
  */
-export async function readRecords<T>(reply: string, read: (json: JsonObject) => T): Promise<T[]> {
-  if (reply.length < PIECE) return list(parsed(reply)).map(read);
-  const records = reading.then(() => readInPieces(reply, read));
+export async function readRecords<T>(
+  reply: string,
+  read: (json: JsonObject) => T,
+  recordsOf: RecordsOf = list,
+): Promise<T[]> {
+  if (reply.length < PIECE) return recordsOf(parsed(reply)).map(read);
+  const records = reading.then(() => readInPieces(reply, read, recordsOf));
   const drawn = () => breathe('background');
   reading = records.then(drawn, drawn);
   return records;

@@ -4,7 +4,7 @@ import { FormatError } from '~/core/utils/errors';
 import { type JsonObject, onlyText, text } from '~/core/utils/json';
 import { throwOpsError } from './apiErrors';
 import { DioClient } from './DioClient';
-import { parsed, readRecords } from './readRecords';
+import { parsed, type RecordsOf, readRecords } from './readRecords';
 
 /** Leaves a good reply as it came. What the server says of a refusal is short. */
 const AS_TEXT: AxiosRequestConfig = {
@@ -24,12 +24,14 @@ function refusePage(body: unknown): unknown {
 interface RequestOptions {
   /** Whose name they are sent in; the staff's when absent. */
   readonly client?: () => AxiosInstance;
+  /** How the records of a list are found; whatever is no list of objects is refused when absent. */
+  readonly recordsOf?: RecordsOf;
 }
 
 /** Requests that answer with the body of the reply. `onError` may put another error in the place of a failure. */
 export function requests(
   onError?: (error: unknown) => never,
-  { client = () => DioClient.instance.dio }: RequestOptions = {},
+  { client = () => DioClient.instance.dio, recordsOf }: RequestOptions = {},
 ) {
   const send = async (request: AxiosRequestConfig): Promise<unknown> => {
     const { data } = await client().request(request).catch(onError);
@@ -44,7 +46,7 @@ export function requests(
     },
     /** For lists that grow with the workshop: read in pieces, so that the page never stands still. */
     list: async <T>(url: string, read: (json: JsonObject) => T, params?: object) =>
-      readRecords(text(await send({ ...AS_TEXT, url, params })), read),
+      readRecords(text(await send({ ...AS_TEXT, url, params })), read, recordsOf),
     post: (url: string, data?: object, options?: AxiosRequestConfig) => send({ ...options, method: 'post', url, data }),
     put: (url: string, data?: object, options?: AxiosRequestConfig) => send({ ...options, method: 'put', url, data }),
     patch: (url: string, data?: object, options?: AxiosRequestConfig) =>

@@ -1,19 +1,21 @@
-import { listOf, onlyFilledText, onlyObject } from '~/core/utils/json';
+import { listOf, onlyObject, onlyText } from '~/core/utils/json';
 
 /** Readers of the public directory: whatever can't be read is left out, and nothing ever fails for it. */
 
 /** Trimmed; none for blanks and for whatever is no text. */
-export const trimmed = (value: unknown): string | undefined => onlyFilledText(value)?.trim();
+export const trimmed = (value: unknown): string | undefined => onlyText(value)?.trim() || undefined;
 
 export const trimmedList = (value: unknown): string[] => listOf(value, trimmed);
 
-export const hoursMap = (value: unknown): Readonly<Record<string, string>> =>
-  Object.fromEntries(
-    Object.entries(onlyObject(value) ?? {}).flatMap(([day, hours]) => {
-      const text = trimmed(hours);
-      return text ? [[day, text]] : [];
-    }),
-  );
+export function hoursMap(value: unknown): Readonly<Record<string, string>> {
+  const sent = onlyObject(value) ?? {};
+  const hours: Record<string, string> = {};
+  for (const day in sent) {
+    const text = trimmed(sent[day]);
+    if (text) hours[day] = text;
+  }
+  return hours;
+}
 
 /** In stars, from 1 to 5. */
 export const stars = (value: unknown): number =>

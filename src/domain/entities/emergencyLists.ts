@@ -1,7 +1,7 @@
 import { WEEKDAYS } from '~/core/utils/FormatUtils';
-import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import { shuffled } from '~/core/utils/shuffled';
 import { DirectoryBusiness } from './DirectoryBusiness';
+import { weekMinute } from './openingHours';
 
 const DAY_KEYS = ['pazartesi', 'sali', 'carsamba', 'persembe', 'cuma', 'cumartesi', 'pazar'];
 /** The workshop's form for these hours checks by the same. */
@@ -21,9 +21,8 @@ function rangeOf(hours: Hours, day: number) {
 export const emergencyHoursSet = (hours: Hours): boolean => DAY_KEYS.some((_, day) => rangeOf(hours, day));
 
 export function emergencyActiveNow(hours: Hours, now: Temporal.Instant): boolean {
-  const { dayOfWeek, hour, minute } = IstanbulTime.ofInstant(now);
-  const at = hour * 60 + minute;
-  const [today, yesterday] = [rangeOf(hours, dayOfWeek - 1), rangeOf(hours, (dayOfWeek + 5) % 7)];
+  const { weekday, yesterday: before, minute: at } = weekMinute(now);
+  const [today, yesterday] = [rangeOf(hours, weekday), rangeOf(hours, before)];
   if (today && at >= today.start && (today.endsNextDay || at < today.end)) return true;
   return Boolean(yesterday?.endsNextDay && at < yesterday.end);
 }

@@ -37,6 +37,32 @@ const OPEN: OpenStatus = { open: true, closedToday: false };
 const CLOSED: OpenStatus = { open: false, closedToday: false };
 const DAY = 24 * 60;
 
+interface WeekMinute {
+  readonly day: string;
+  /** From 0 for Monday. */
+  readonly weekday: number;
+  readonly yesterday: number;
+  /** After midnight. */
+  readonly minute: number;
+}
+
+let latest: { readonly now: Temporal.Instant; readonly at: WeekMinute } | undefined;
+
+/** What the clock and the calendar say in Istanbul. A long list asks for the same instant at each of its workshops. */
+export function weekMinute(now: Temporal.Instant): WeekMinute {
+  if (latest?.now === now) return latest.at;
+  const wall = IstanbulTime.ofInstant(now);
+  const weekday = wall.dayOfWeek - 1;
+  const at = {
+    day: IstanbulTime.ymd(now),
+    weekday,
+    yesterday: (weekday + 6) % 7,
+    minute: wall.hour * 60 + wall.minute,
+  };
+  latest = { now, at };
+  return at;
+}
+
 function closureOf(value: unknown): ClosureRange | undefined {
   if (!isObject(value)) return undefined;
   const [startsOn, endsOn] = [value.starts_on, value.ends_on].map((day) => onlyText(day) ?? '');
@@ -94,7 +120,7 @@ function rangesIn(text: string): TimeRange[] {
   );
 }
 
-function entryOf([key, text]: [string, string]): HoursEntry {
+function readEntry(key: string, text: string): HoursEntry {
   const days = parseDayKey(key);
   const words = fold(text);
   if (words.includes('kapal') || words === 'closed') return { days, closed: true };
@@ -105,11 +131,21 @@ function entryOf([key, text]: [string, string]): HoursEntry {
   return { days, closed: false, ranges: ranges.length > 0 ? ranges : undefined };
 }
 
+const known = new Map<string, Map<string, HoursEntry>>();
+
+/** Most workshops say the same in the same words: each is read once. */
+function entryOf([key, text]: [string, string]): HoursEntry {
+  const ofKey = known.get(key) ?? new Map<string, HoursEntry>();
+  const entry = ofKey.get(text) ?? readEntry(key, text);
+  if (!ofKey.has(text)) known.set(key, ofKey.set(text, entry));
+  return entry;
+}
+
 export const parseWorkingHours = (hours: Readonly<Record<string, string>>): HoursEntry[] =>
   Object.entries(hours).map(entryOf);
 
 export function closedToday(closures: readonly ClosureRange[], now: Temporal.Instant): ClosureRange | undefined {
-  const today = IstanbulTime.ymd(now);
+  const { day: today } = weekMinute(now);
   return closures.find(({ startsOn, endsOn }) => startsOn <= today && today <= endsOn);
 }
 
@@ -133,9 +169,7 @@ export function isOpenNow(
   if (closure) return { open: false, closedToday: true, closureLabel: closure.label };
   const entries = parseWorkingHours(hours);
   if (entries.length === 0) return undefined;
-  const { dayOfWeek, hour, minute } = IstanbulTime.ofInstant(now);
-  const [today, yesterday] = [dayOfWeek - 1, (dayOfWeek + 5) % 7];
-  const at = hour * 60 + minute;
+  const { weekday: today, yesterday, minute: at } = weekMinute(now);
 
   const said = (day: number) => entries.filter(({ days }) => days?.includes(day));
   if (said(yesterday).some(({ ranges }) => ranges?.some((range) => holdsStill(range, at)))) return OPEN;

@@ -10,7 +10,8 @@ export const profilePath = (slug: string): string => path`/m/isletme/${slug}`;
 /** "il=Ankara" for the end of an address; nothing where all provinces are meant. */
 export const provinceParam = (city: string | undefined): string => (city ? `il=${encodeURIComponent(city)}` : '');
 
-export const provinceFrom = ({ il }: Query): string | undefined => filled(il);
+/** The province that an address names. */
+export const stripCity = ({ il }: Query): string | undefined => filled(il);
 
 /** "/m/liste" with as much of the query as is chosen. */
 export function listPath({ kategori, il, ilce }: DirectoryQuery): string {
@@ -19,8 +20,10 @@ export function listPath({ kategori, il, ilce }: DirectoryQuery): string {
 }
 
 /** What the address of the list says: which workshops, whether only open ones, and whether the nearest come first. */
-export const listFrom = ({ il, ilce, kategori, acik, yakin }: Query) => ({
-  query: { il: filled(il), ilce: filled(ilce), kategori: filled(kategori) },
-  openNow: filled(acik) === '1',
-  nearMe: filled(yakin) === '1',
+export const queryFrom = ({ il, ilce, kategori }: Query): DirectoryQuery => ({
+  il: filled(il),
+  ilce: filled(ilce),
+  kategori: filled(kategori),
 });
+export const openFrom = ({ acik }: Query): boolean => filled(acik) === '1';
+export const nearFrom = ({ yakin }: Query): boolean => filled(yakin) === '1';

@@ -1,11 +1,12 @@
-import { family, futureProvider } from '~/core/container';
+import { family } from '~/core/container';
 import { directoryRepositoryProvider } from '~/data/providers/directoryRepositoryProvider';
 import type { DirectoryQuery } from '~/domain/entities/DirectoryBusiness';
 import type { DirectoryRepository } from '~/domain/repositories/DirectoryRepository';
+import { openData } from '~/features/providers/serverData';
 
 /** What the public directory says under a key, such as a province; asked again once nobody looks any more. */
-const directoryData = <Key, T>(name: string, load: (directory: DirectoryRepository, key: Key) => Promise<T>) =>
-  family((key: Key) => futureProvider((ref) => load(ref.watch(directoryRepositoryProvider), key), { name }));
+export const directoryData = <Key, T>(name: string, load: (directory: DirectoryRepository, key: Key) => Promise<T>) =>
+  family((key: Key) => openData(name, directoryRepositoryProvider, (directory) => load(directory, key)));
 
 type City = string | undefined;
 
@@ -23,9 +24,7 @@ export const industrialSitesProvider = directoryData('industrialSites', (directo
 export const industrialSiteProvider = directoryData('industrialSite', (directory, slug: string) =>
   directory.industrialSite(slug),
 );
-export const newestProvider = futureProvider((ref) => ref.watch(directoryRepositoryProvider).newest(), {
-  name: 'newest',
-});
-export const recentReviewsProvider = futureProvider((ref) => ref.watch(directoryRepositoryProvider).recentReviews(), {
-  name: 'recentReviews',
-});
+export const newestProvider = openData('newest', directoryRepositoryProvider, (directory) => directory.newest());
+export const recentReviewsProvider = openData('recentReviews', directoryRepositoryProvider, (directory) =>
+  directory.recentReviews(),
+);

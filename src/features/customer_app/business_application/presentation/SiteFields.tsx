@@ -1,5 +1,6 @@
 import { useController, useWatch } from '~/core/container';
-import { AppSelectField, type SelectItem } from '~/core/widgets/AppSelectField';
+import { AppSelectField } from '~/core/widgets/AppSelectField';
+import type { SelectItem } from '~/core/widgets/pickOption';
 import { vitrinFormMetaProvider } from '~/features/customer_app/vitrin/vitrinFormMetaProvider';
 import type { ApplicationDraft } from '../ApplicationDraft';
 import classes from './application.module.css';

@@ -1,5 +1,7 @@
 import { type ReactNode, useDeferredValue } from 'react';
-import { type FutureProvider, useContainer, useWatch } from '~/core/container';
+
+import { type FutureProvider, useWatch } from '~/core/container';
+
 import { Parts } from '~/core/widgets/Parts';
 import { useListenReloadError } from '~/core/widgets/useListenReloadError';
 import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
@@ -15,11 +17,10 @@ interface FromDirectoryProps<T> {
 
 /** Something of the public directory, which loads and fails by itself. A long list is drawn in pieces. */
 export function FromDirectory<T>({ source, failure, children }: FromDirectoryProps<T>) {
-  const container = useContainer();
   const { value, hasValue, loading, error } = useDeferredValue(useWatch(source));
   useListenReloadError(source);
   if (hasValue) return <Parts>{children(value as T)}</Parts>;
-  if (!loading) return <ErrorRetry error={error} title={failure} onRetry={() => container.invalidate(source)} />;
+  if (!loading) return <ErrorRetry error={error} title={failure} />;
   return (
     <div className={classes.progress}>
       <CentredProgress />

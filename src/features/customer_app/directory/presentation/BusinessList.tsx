@@ -1,0 +1,39 @@
+import type { ReactNode } from 'react';
+import type { DirectoryBusiness, Position } from '~/domain/entities/DirectoryBusiness';
+import { VirtualList } from '~/ui/VirtualList';
+import { type DirectoryRow, distanceFrom } from '../directorySections';
+import { DirectoryBasicTile } from './DirectoryBasicTile';
+import { DirectoryBusinessCard } from './DirectoryBusinessCard';
+import { SectionTitle } from './SectionTitle';
+
+interface BusinessListProps {
+  rows: readonly DirectoryRow[];
+  /** Where the vehicle owner is: each workshop then says how far it is. */
+  at?: Position;
+  /** In place of the usual card. */
+  children?: (business: DirectoryBusiness) => ReactNode;
+}
+
+/** Workshops below each other, however many there are. */
+export function BusinessList({ rows, at, children }: BusinessListProps) {
+  const draw = (business: DirectoryBusiness) => {
+    if (children) return children(business);
+    return <DirectoryEntry business={business} distance={distanceFrom(at, business)} />;
+  };
+  return (
+    <VirtualList items={rows} keyOf={({ business }) => business.slug} itemHeight={152} label="Dükkânlar">
+      {({ business, heading }) => (
+        <>
+          {heading && <SectionTitle {...heading} />}
+          {draw(business)}
+        </>
+      )}
+    </VirtualList>
+  );
+}
+
+/** A workshop in the form that fits what is known of it. */
+export function DirectoryEntry({ business, distance }: { business: DirectoryBusiness; distance?: string }) {
+  const Entry = business.basicListing ? DirectoryBasicTile : DirectoryBusinessCard;
+  return <Entry business={business} distance={distance} />;
+}

@@ -1,0 +1,41 @@
+import { useRouter } from '~/core/router';
+import { rvTokens } from '~/core/theme/RaveloTokens';
+import { FormatUtils } from '~/core/utils/FormatUtils';
+import { DirectoryBusiness } from '~/domain/entities/DirectoryBusiness';
+import type { DirectoryCampaign } from '~/domain/entities/DirectoryCampaign';
+import { Card } from '~/ui/Card';
+import { Text } from '~/ui/Text';
+import { profilePath } from '../directoryLinks';
+import { Picture } from './Picture';
+import { SponsoredLabel } from './SponsoredLabel';
+import classes from './StripCard.module.css';
+
+/** What a workshop offers for a while. It is as wide as there is room. */
+export function CampaignCard({ campaign }: { campaign: DirectoryCampaign }) {
+  const router = useRouter();
+  const { business, title, text, previousPrice, endsAt, image } = campaign;
+  const until = endsAt && `${FormatUtils.date(endsAt)} tarihine kadar`;
+  const about = [business.name, DirectoryBusiness.place(business), until].filter(Boolean).join(' · ');
+  return (
+    <Card onTap={() => void router.push(profilePath(business.slug))}>
+      {image && <Picture src={image} style={{ height: 120 }} />}
+      <div className={classes.text}>
+        <SponsoredLabel />
+        <Text size={16} weight={700}>
+          {title}
+        </Text>
+        <Text color={rvTokens.textSecondary}>{text}</Text>
+        {previousPrice !== undefined && (
+          <Text size={13} color={rvTokens.textMuted}>
+            Önceki fiyat {FormatUtils.tl(previousPrice)} (KDV dahil)
+          </Text>
+        )}
+        <div className={classes.last}>
+          <Text size={13} color={rvTokens.textMuted}>
+            {about}
+          </Text>
+        </div>
+      </div>
+    </Card>
+  );
+}

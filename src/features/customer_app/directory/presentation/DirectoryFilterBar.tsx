@@ -1,0 +1,100 @@
+import apps from 'icon:apps';
+import build from 'icon:build';
+import locationOn from 'icon:location_on';
+import map from 'icon:map';
+import { businessCategoryGroups, businessCategoryLabel, categoriesOfGroup } from '~/core/constants/businessCategories';
+import { businessCategoryIcons } from '~/core/constants/businessCategoryIcons';
+import { districtsOf, trProvinceNames } from '~/core/constants/turkishLocations';
+import { useAppContext } from '~/core/router';
+import { rvTokens } from '~/core/theme/RaveloTokens';
+import { pickOption, type SelectItem } from '~/core/widgets/pickOption';
+import type { DirectoryQuery } from '~/domain/entities/DirectoryBusiness';
+import { Chip } from '~/ui/Chip';
+import classes from './DirectoryFilterBar.module.css';
+
+type Choice = string | undefined;
+
+const ALL_PROVINCES = 'Tüm iller';
+const ALL_DISTRICTS = 'Tüm ilçeler';
+const ALL_TRADES = 'Tüm meslekler';
+
+const named = (all: string, names: readonly string[]): SelectItem<Choice>[] => [
+  { value: undefined, label: all },
+  ...names.map((name) => ({ value: name, label: name })),
+];
+
+const trades: readonly SelectItem<Choice>[] = [
+  { value: undefined, label: ALL_TRADES, icon: apps },
+  ...businessCategoryGroups.flatMap((group) =>
+    categoriesOfGroup(group).map(({ key, label }, i) => ({
+      value: key,
+      label,
+      icon: businessCategoryIcons[key],
+      above: i === 0 && <h3 className={classes.group}>{group.label}</h3>,
+    })),
+  ),
+];
+
+interface DirectoryFilterBarProps {
+  query: DirectoryQuery;
+  onChanged: (query: DirectoryQuery) => void;
+  /** False where only the trade is left to choose. */
+  withPlace?: boolean;
+}
+
+/** Which workshops: where, and of which trade. */
+export function DirectoryFilterBar({ query, onChanged, withPlace = true }: DirectoryFilterBarProps) {
+  const context = useAppContext();
+  const { il, ilce, kategori } = query;
+  const districts = districtsOf(il ?? '');
+
+  const choose = async (title: string, items: readonly SelectItem<Choice>[], value: Choice, to: keyof typeof query) => {
+    const picked = await pickOption(context, { title, items, value });
+    if (!picked || !context.mounted || picked.value === value) return;
+    // A district belongs to its province.
+    onChanged({ ...query, ...(to === 'il' && { ilce: undefined }), [to]: picked.value });
+  };
+
+  return (
+    <div className={classes.bar}>
+      {withPlace && (
+        <FilterChip
+          icon={locationOn}
+          choice={il}
+          all={ALL_PROVINCES}
+          onTap={() => void choose('İl seç', named(ALL_PROVINCES, trProvinceNames), il, 'il')}
+          dataKey="filter-city"
+        />
+      )}
+      {withPlace && districts.length > 0 && (
+        <FilterChip
+          icon={map}
+          choice={ilce}
+          all={ALL_DISTRICTS}
+          onTap={() => void choose(`${il} ilçeleri`, named(ALL_DISTRICTS, districts), ilce, 'ilce')}
+          dataKey="filter-district"
+        />
+      )}
+      <FilterChip
+        icon={build}
+        choice={kategori && businessCategoryLabel(kategori)}
+        all={ALL_TRADES}
+        onTap={() => void choose('Meslek seç', trades, kategori, 'kategori')}
+        dataKey="filter-category"
+      />
+    </div>
+  );
+}
+
+interface FilterChipProps {
+  icon: string;
+  choice: Choice;
+  /** Stands there while nothing is chosen. */
+  all: string;
+  onTap: () => void;
+  dataKey: string;
+}
+
+const FilterChip = ({ choice, all, ...chip }: FilterChipProps) => (
+  <Chip {...chip} label={choice ?? all} color={choice ? rvTokens.accentStrong : undefined} />
+);

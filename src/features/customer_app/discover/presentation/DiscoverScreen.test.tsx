@@ -1,0 +1,54 @@
+import { expect, test } from 'vitest';
+import { userEvent } from 'vitest/browser';
+import { startApp } from '~/testing/app';
+
+test('the province that is chosen counts for the page, for what it leads to, and for the next start', async () => {
+  const { screen, world, phone, router } = await startApp({ mode: 'customer' });
+  await expect.element(screen.getByText('Öne çıkan işletmeler')).toBeVisible();
+  await screen.getByRole('banner').getByRole('button', { name: 'Tüm iller' }).click();
+  await screen.getByRole('dialog').getByRole('button', { name: 'Ankara' }).click();
+  await expect.element(screen.getByRole('banner').getByRole('button', { name: 'Ankara' })).toBeVisible();
+  await expect.poll(() => world.requests.filter(({ path }) => path.includes('/public/campaigns'))).toHaveLength(2);
+  expect(phone.preferences.entries.get('ravelo_customer_city')).toBe('Ankara');
+
+  const field = screen.getByPlaceholder(/Ne yaptıracaksın/);
+  await field.fill(' a ');
+  await userEvent.keyboard('{Enter}');
+  expect(router.current?.path).toBe('/m');
+  await field.fill('balata');
+  await userEvent.keyboard('{Enter}');
+  await expect.element(screen.getByRole('heading', { name: '"balata"' })).toBeVisible();
+  await expect
+    .element(
+      screen
+        .getByRole('list', { name: 'Dükkânlar' })
+        .getByText(/Ankara/)
+        .first(),
+    )
+    .toBeVisible();
+});
+
+test('a phone that may not be located leaves everything as it is and says why; one that may puts the nearest first', async () => {
+  const { screen, phone, router } = await startApp({ mode: 'customer' });
+  phone.location.allowed = 'deniedForever';
+  await screen.getByRole('button', { name: 'Yakınımda' }).click();
+  await expect.element(screen.getByText('Konum izni verilmedi. İli listeden seçebilirsin.')).toBeVisible();
+  expect(router.current?.path).toBe('/m');
+
+  phone.location.allowed = 'granted';
+  await screen.getByRole('button', { name: 'Yakınımda' }).click();
+  await expect.element(screen.getByRole('heading', { name: 'Yakınındaki dükkânlar' })).toBeVisible();
+  await expect.element(screen.getByRole('list', { name: 'Dükkânlar' }).getByText(/ km$/).first()).toBeVisible();
+});
+
+test('sections that fail are left out, and the newest workshops can be asked for again', async () => {
+  const { screen, network } = await startApp({ mode: 'customer', at: '/m/hesap' });
+  await expect.element(screen.getByRole('heading', { name: 'Hesap' })).toBeVisible();
+  network.intercept = ({ url }) => (url.includes('/public/') ? Response.json({}, { status: 500 }) : undefined);
+  await screen.getByRole('button', { name: 'Keşfet' }).click();
+  await expect.element(screen.getByText('Dükkânlar yüklenemedi')).toBeVisible();
+  await expect.element(screen.getByText('Öne çıkan işletmeler')).not.toBeInTheDocument();
+  network.intercept = undefined;
+  await screen.getByRole('button', { name: 'Tekrar dene' }).click();
+  await expect.element(screen.getByText('Aydın Oto Servis').first()).toBeVisible();
+});
