@@ -14,6 +14,7 @@ import { collections } from './routes/collections.ts';
 import { customerAccount } from './routes/customerAccount.ts';
 import { customerActivity } from './routes/customerActivity.ts';
 import { customerMessages } from './routes/customerMessages.ts';
+import { customerNotifications } from './routes/customerNotifications.ts';
 import { customerQuotes } from './routes/customerQuotes.ts';
 import { customers } from './routes/customers.ts';
 import { dashboard } from './routes/dashboard.ts';
@@ -36,6 +37,7 @@ import { partRequests } from './routes/partRequests.ts';
 import { phoneCodes } from './routes/phoneCodes.ts';
 import { photos } from './routes/photos.ts';
 import { publicInfo } from './routes/public.ts';
+import { push } from './routes/push.ts';
 import { quoteOffers } from './routes/quoteOffers.ts';
 import { quoteRequests } from './routes/quoteRequests.ts';
 import { recognition } from './routes/recognition.ts';
@@ -103,6 +105,7 @@ const families: Api[] = [
   supportRequests,
   dashboard,
   notifications,
+  push,
   quoteRequests,
   quoteOffers,
   jobPool,
@@ -113,6 +116,7 @@ const families: Api[] = [
   garage,
   customerActivity,
   customerQuotes,
+  customerNotifications,
   workTools,
   partRequests,
   businessApplication,

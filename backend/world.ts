@@ -4,6 +4,7 @@ import { cards } from './seeds/cards.ts';
 import { catalog } from './seeds/catalog.ts';
 import { closures } from './seeds/closures.ts';
 import { customerAccounts } from './seeds/customerAccounts.ts';
+import { customerNotifications } from './seeds/customerNotifications.ts';
 import { customerQuotes } from './seeds/customerQuotes.ts';
 import { customers } from './seeds/customers.ts';
 import { dashboard } from './seeds/dashboard.ts';
@@ -18,6 +19,7 @@ import { orderRecords } from './seeds/orderRecords.ts';
 import { orders } from './seeds/orders.ts';
 import { partRequests } from './seeds/partRequests.ts';
 import { people } from './seeds/people.ts';
+import { push } from './seeds/push.ts';
 import { quoteRequests } from './seeds/quoteRequests.ts';
 import { recognition } from './seeds/recognition.ts';
 import { referrals } from './seeds/referrals.ts';
@@ -89,10 +91,12 @@ export function demoWorld() {
     ...dashboard(),
     ...showcase(),
     ...notifications(),
+    ...push(),
     ...quoteRequests(),
     ...jobPool(),
     ...directory(),
     ...customerAccounts(),
+    ...customerNotifications(),
     ...garage(),
     ...papers(),
     ...customerQuotes(),

@@ -31,4 +31,6 @@ interface ImportMetaEnv {
   readonly VITE_OPERATOR_PHONE?: string;
   /** The host that shows places where the phone has no map application. */
   readonly VITE_MAP_HOST?: string;
+  /** Where a browser hears of push messages; without it there are none. */
+  readonly VITE_PUSH_STREAM?: string;
 }

@@ -6,10 +6,13 @@ import { runWithSentry } from '~/core/monitoring/runWithSentry';
 import { NetworkStatus } from '~/core/network/NetworkStatus';
 import { DioClient } from '~/data/api/DioClient';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
-import { platform } from '~/platform';
+import { installPlatform, platform } from '~/platform';
+import { BrowserPush } from '~/platform/BrowserPush';
 import { installApp } from './installApp';
 import { appLauncherProvider } from './launcher/appLauncherProvider';
 import { RaveloApp } from './RaveloApp';
+
+const PUSH_STREAM = import.meta.env.VITE_PUSH_STREAM;
 
 /** The start itself is over by then. */
 const QUIET_MS = 5_000;
@@ -22,6 +25,7 @@ export function installProbe(): void {
 
 export function startApp(root: HTMLElement): void {
   installProbe();
+  if (PUSH_STREAM) installPlatform({ push: new BrowserPush(PUSH_STREAM) });
   const container = new Container();
   // Asks who is signed in while the first page is being drawn.
   container.read(authControllerProvider);

@@ -1,5 +1,7 @@
 import { expect, onTestFinished, test } from 'vitest';
+import { customerAccountRepositoryProvider } from '~/data/providers/customerAccountRepositoryProvider';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
+import { customerSessionProvider } from '~/features/customer_app/session/customerSessionProvider';
 import { installPlatform } from '~/platform';
 import { startApp } from '~/testing/app';
 import { MemoryPush } from '~/testing/memoryPlatform';
@@ -18,7 +20,7 @@ test.each([undefined, 'owner'] as const)('a cold start, signed in as %s, asks fo
 
 test('push, shortcuts and tile follow each sign-in and sign-out, and nothing else', async () => {
   onTestFinished(installPlatform({ push: new MemoryPush() }));
-  const { container, phone, world } = await startApp();
+  const { container, phone, world, screen } = await startApp();
   const auth = container.read(authControllerProvider.controller);
   const sent = (path: string) => world.requests.filter((request) => request.path === path).map(({ method }) => method);
   const told = () => sent('/api/device-tokens');
@@ -26,6 +28,7 @@ test('push, shortcuts and tile follow each sign-in and sign-out, and nothing els
   await auth.login('kemal@aydinoto.example', 'ravelo123');
   phone.resume();
   await expect.poll(() => sent('/api/businesses/current')).toEqual(['GET']);
+  await screen.getByRole('button', { name: 'Devam' }).click();
   await expect.poll(told).toEqual(['POST']);
   auth.setBusiness({ ...auth.state.business! });
   await settled();
@@ -35,6 +38,18 @@ test('push, shortcuts and tile follow each sign-in and sign-out, and nothing els
   await expect.poll(told).toEqual(['POST', 'DELETE']);
   await expect.poll(() => phone.shortcuts.items).toEqual([]);
   await expect.poll(() => phone.homeTile.shown).toEqual({ rn_signed_in: false });
+});
+
+test("a vehicle owner's phone is known to the server until the owner signs out", async () => {
+  onTestFinished(installPlatform({ push: new MemoryPush() }));
+  const { container, world } = await startApp({ mode: 'customer' });
+  const customer = container.read(customerSessionProvider.controller);
+  await customer.signIn(
+    await container.read(customerAccountRepositoryProvider).login('zeynep@example.com', 'ravelo123'),
+  );
+  await expect.poll(() => [...world.customerPhones]).toEqual([['phone-1', 1]]);
+  await customer.signOut();
+  expect(world.customerPhones.size).toBe(0);
 });
 
 test('what an earlier run has left on the phone for a member goes with him, whatever he has opened since', async () => {

@@ -50,15 +50,15 @@ export function startRootServices(container: Container): () => void {
       void tile.clear();
     }
   };
-  const onCustomerSession = (signedIn: boolean) => {
-    if (signedIn) void push.onCustomerSignedIn();
+  const onCustomerSession = (id: number | undefined) => {
+    if (id !== undefined) void push.onCustomerSignedIn();
   };
-  const isCustomer = ({ account }: CustomerSessionState) => account !== undefined;
+  const customerId = ({ account }: CustomerSessionState) => account?.id;
 
   // A session may have been found before the first page was drawn and this begins to listen.
   const stops = [
     container.listen(authControllerProvider, onBusinessSession, { select: AuthState.isSignedIn, immediately: true }),
-    container.listen(customerSessionProvider, onCustomerSession, { select: isCustomer, immediately: true }),
+    container.listen(customerSessionProvider, onCustomerSession, { select: customerId, immediately: true }),
     platform.lifecycle.onResumed(() => void container.read(authControllerProvider.controller).refreshBusiness()),
   ];
   customer.onSigningOut = () => push.onCustomerSigningOut();

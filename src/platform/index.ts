@@ -1,3 +1,4 @@
+import { type AccessibleNavigation, browserAccessibleNavigation } from './accessibleNavigation';
 import type { Attestation } from './attestation';
 import { type AudioRecorder, browserAudioRecorder } from './audioRecorder';
 import { browserCameraAvailable, type CameraAvailable, type OpenCamera, openBrowserCamera } from './camera';
@@ -29,6 +30,7 @@ export interface Platform {
   readonly secureStore: SecureStore;
   readonly preferences: Preferences;
   readonly lifecycle: AppLifecycle;
+  readonly accessibleNavigation: AccessibleNavigation;
   readonly haptics: Haptics;
   readonly fullScreen: FullScreen;
   readonly clipboard: Clipboard;
@@ -60,6 +62,7 @@ export const platform: Platform = {
   secureStore: new BrowserSecureStore(),
   preferences: new BrowserPreferences(),
   lifecycle: browserLifecycle,
+  accessibleNavigation: browserAccessibleNavigation,
   haptics: browserHaptics,
   fullScreen: browserFullScreen,
   clipboard: browserClipboard,

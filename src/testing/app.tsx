@@ -15,6 +15,8 @@ interface AppOptions extends SessionOptions {
   address?: string;
   /** Which half of the app was used last. */
   mode?: 'business' | 'customer';
+  /** Whether the staff knows the app, or is shown around. */
+  tours?: 'due' | 'seen';
 }
 
 /**
@@ -23,8 +25,9 @@ interface AppOptions extends SessionOptions {
  * Act by role and name (`app.screen.getByRole('button', { name: 'Giriş Yap' }).click()`), then check what the user sees
  * and what the backend received (`app.world.requests`).
  */
-export async function startApp({ at, address, mode = 'business', ...options }: AppOptions = {}) {
+export async function startApp({ at, address, mode = 'business', tours = 'seen', ...options }: AppOptions = {}) {
   const session = startSession(options);
+  if (tours === 'due') session.world.tours.clear();
   session.phone.preferences.entries.set('ravelo_app_mode', mode);
   installProbe();
   const { container } = session;

@@ -6,7 +6,7 @@ import { MemoryHomeTile } from '~/platform/homeTile';
 import type { KeptFiles } from '~/platform/keptFiles';
 import type { Fix, FollowOptions, LocationPermission, PositionListeners } from '~/platform/location';
 import type { Preferences } from '~/platform/preferences';
-import type { PushListeners, PushMessage, PushMessaging } from '~/platform/push';
+import type { LocalNotification, PushChannel, PushListeners, PushMessage, PushMessaging } from '~/platform/push';
 import type { SecureStore } from '~/platform/secureStore';
 import type { Shared } from '~/platform/shareSheet';
 import { MemoryShortcuts } from '~/platform/shortcuts';
@@ -182,6 +182,7 @@ export function installMemoryPlatform() {
     // So that the scanner opens by itself only where a test wants it.
     cameraAvailable: async () => false,
     audioRecorder: microphone,
+    accessibleNavigation: { isOn: () => false, onChanged: () => () => {} },
     lifecycle: {
       onResumed(listener) {
         resumed.add(listener);
@@ -237,26 +238,51 @@ export function installMemoryPlatform() {
 
 /** A messaging service, for phones that have one: `installPlatform({ push: new MemoryPush() })`. */
 export class MemoryPush implements PushMessaging {
-  readonly shown: { title?: string; sound: boolean }[] = [];
+  readonly shown: LocalNotification[] = [];
   launchedBy: PushMessage | undefined;
+  launchedByRoute: string | undefined;
+  foregroundSound: boolean | undefined;
+  /** How often the phone has asked its user. */
+  asked = 0;
   #listeners: PushListeners | undefined;
+  readonly #followers = new Set<(token: string) => void>();
+  #tokens = 1;
 
-  async start(listeners: PushListeners) {
+  async start(_: readonly PushChannel[], listeners: PushListeners) {
     this.#listeners = listeners;
   }
   async launchMessage() {
     return this.launchedBy;
   }
+  async launchRoute() {
+    return this.launchedByRoute;
+  }
   async requestPermission() {
+    this.asked++;
     return true;
   }
   async token() {
-    return 'phone-1';
+    return `phone-${this.#tokens}`;
   }
-  async show({ title }: PushMessage, { sound }: { sound: boolean }) {
-    this.shown.push({ title, sound });
+  async deleteToken() {
+    this.#tokens++;
+  }
+  onTokenRefresh(listener: (token: string) => void) {
+    this.#followers.add(listener);
+    return () => void this.#followers.delete(listener);
+  }
+  async show(notification: LocalNotification) {
+    this.shown.push(notification);
+  }
+  async setForegroundSound(enabled: boolean) {
+    this.foregroundSound = enabled;
   }
 
+  /** The messaging service gives the phone another token by itself. */
+  async refreshToken() {
+    await this.deleteToken();
+    for (const listener of [...this.#followers]) listener(await this.token());
+  }
   /** A message arrives while the app is open. */
   receive(message: PushMessage): void {
     this.#listeners?.onMessage(message);

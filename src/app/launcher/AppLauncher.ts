@@ -85,6 +85,8 @@ export class AppLauncher {
   }
 
   #navigate(route: string): void {
-    void attempt(async () => openAppRoute(this.#router, route), `[Launch] rota açılamadı (${route}): `);
+    // What follows the path may be a secret, such as an invitation to write a review.
+    const { path } = parseLocation(route);
+    void attempt(async () => openAppRoute(this.#router, route), `[Launch] rota açılamadı (${path}): `);
   }
 }

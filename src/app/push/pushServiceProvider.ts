@@ -1,25 +1,45 @@
 import { appLauncherProvider } from '~/app/launcher/appLauncherProvider';
 import { provider, type Ref } from '~/core/container';
 import { bumpDataVersionRef } from '~/core/data/dataVersion';
-import { type PushAccount, PushService } from '~/core/push/PushService';
+import type { PushAccount } from '~/core/push/PushRegistrar';
+import { PushService } from '~/core/push/PushService';
 import { soundPrefProvider } from '~/core/push/soundPrefProvider';
-import { DioClient } from '~/data/api/DioClient';
+import { customerNotificationRepositoryProvider } from '~/data/providers/customerNotificationRepositoryProvider';
+import { deviceTokenApiProvider } from '~/data/providers/deviceTokenApiProvider';
 import { AuthState } from '~/features/auth/AuthState';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
+import { customerSessionProvider } from '~/features/customer_app/session/customerSessionProvider';
+import { mayAskPermission } from './mayAskPermission';
 
 const staff = (ref: Ref): PushAccount => ({
-  isSignedIn: () => AuthState.isSignedIn(ref.read(authControllerProvider)),
-  register: (token) => DioClient.instance.dio.post('/device-tokens', { token, platform: 'android' }),
-  unregister: (token) => DioClient.instance.dio.delete('/device-tokens', { data: { token } }),
+  owner: () => AuthState.memberOf(ref.read(authControllerProvider)),
+  register: (token) => ref.read(deviceTokenApiProvider).register(token),
+  unregister: (token) => ref.read(deviceTokenApiProvider).unregister(token),
+});
+
+/** Goes by the session's token: the next vehicle owner on the same phone has another. */
+const customer = (ref: Ref): PushAccount => ({
+  owner: () => {
+    const { state, token } = ref.read(customerSessionProvider.controller);
+    return state.account && token;
+  },
+  register: (token, owner) => ref.read(customerNotificationRepositoryProvider).registerDevice(owner, token),
+  unregister: (token, owner) => ref.read(customerNotificationRepositoryProvider).unregisterDevice(owner, token),
 });
 
 export const pushServiceProvider = provider(
-  (ref) =>
-    new PushService({
+  (ref) => {
+    const service = new PushService({
       staff: staff(ref),
+      customer: customer(ref),
+      mayAskPermission: () => mayAskPermission(ref),
       soundEnabled: () => ref.read(soundPrefProvider),
       onNews: () => bumpDataVersionRef(ref),
       openRoute: (route) => ref.read(appLauncherProvider).open(route),
-    }),
+    });
+    ref.listen(soundPrefProvider, service.applyForegroundSound);
+    ref.onDispose(() => service.dispose());
+    return service;
+  },
   { name: 'pushService' },
 );

@@ -12,6 +12,7 @@ import { routes as customerAuth } from '~/features/customer_app/auth/routes';
 import { routes as businessApplication } from '~/features/customer_app/business_application/routes';
 import { routes as directory } from '~/features/customer_app/directory/routes';
 import { routes as discover } from '~/features/customer_app/discover/routes';
+import { routes as customerNotifications } from '~/features/customer_app/notifications/routes';
 import { routes as workshopProfile } from '~/features/customer_app/profile/routes';
 import { routes as customerSettings } from '~/features/customer_app/settings/routes';
 import { routes as customerAccount } from '~/features/customer_app/shell/routes';
@@ -94,6 +95,7 @@ const all: readonly Route[] = [
   ...businessApplication,
   ...workshopProfile,
   ...customerActivity,
+  ...customerNotifications,
 ];
 
 const tabsOf = (tab: Route['tab']) => all.filter((route) => route.tab === tab);

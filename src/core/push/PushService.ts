@@ -1,98 +1,140 @@
-import { attempt } from '~/core/utils/attempt';
 import { platform } from '~/platform';
-import type { PushMessage, PushMessaging } from '~/platform/push';
+import type { LocalNotification, PushChannel, PushMessage, PushMessaging } from '~/platform/push';
+import { CrashReporter } from '../monitoring/CrashReporter';
+import { AppHaptics } from '../theme/AppHaptics';
+import { attempt } from '../utils/attempt';
 import { errorType } from '../utils/errors';
-import { onlyText } from '../utils/json';
 import { debugLog } from '../utils/log';
 import { isSafePushRoute } from './isSafePushRoute';
-
-/** Somebody whose messages can come to this phone. */
-export interface PushAccount {
-  readonly isSignedIn: () => boolean;
-  /** Has the server send the account's messages to the phone behind the token, or stop it. */
-  readonly register: (token: string) => Promise<unknown>;
-  readonly unregister: (token: string) => Promise<unknown>;
-}
+import { type PushAccount, PushRegistrar } from './PushRegistrar';
+import { pushRouteFor } from './pushRouteFor';
 
 export interface PushServiceOptions {
   readonly staff: PushAccount;
-  readonly customer?: PushAccount;
+  readonly customer: PushAccount;
+  /** Whether the phone may be asked to let a workshop's notifications through. */
+  readonly mayAskPermission: () => Promise<boolean>;
   readonly soundEnabled: () => boolean;
   /** Something has changed on the server. */
   readonly onNews: () => void;
+  /** Opens a page, now or once whoever it is for has signed in. */
   readonly openRoute: (route: string) => void;
 }
 
-const INBOX = '/notifications';
+const description = 'İş emri, randevu talebi, teslim ve tahsilat bildirimleri';
 
-function routeOf({ data }: PushMessage): string {
-  const route = onlyText(data.route)?.trim() ?? '';
-  return isSafePushRoute(route) ? route : INBOX;
-}
+export const PushChannels = {
+  normal: { id: 'ravelo_default', name: 'Bildirimler', description, sound: true },
+  silent: { id: 'ravelo_silent', name: 'Bildirimler (sessiz)', description, sound: false },
+} satisfies Record<string, PushChannel>;
 
 /** Push messages, for both halves of the app. Every call does nothing until `init` has found a messaging service. */
 export class PushService {
   readonly #options: PushServiceOptions;
   #started = false;
-  #messaging: PushMessaging | undefined;
+  #ready: { messaging: PushMessaging; staff: PushRegistrar; customer: PushRegistrar } | undefined;
 
   constructor(options: PushServiceOptions) {
     this.#options = options;
-  }
-
-  get isOn(): boolean {
-    return this.#messaging !== undefined;
   }
 
   async init(): Promise<void> {
     const { push } = platform;
     if (this.#started || !push) return;
     this.#started = true;
+    const { staff, customer, soundEnabled } = this.#options;
     try {
-      await push.start({
+      await push.start(Object.values(PushChannels), {
         onMessage: (message) => void this.#received(push, message),
-        onTap: (message) => this.#options.openRoute(routeOf(message)),
+        onBackgroundMessage: raveloPushBackgroundHandler,
+        onTap: ({ data }) => this.openRoute(pushRouteFor(data)),
+        onTapShown: (route) => this.openRoute(route),
       });
+      await push.setForegroundSound(soundEnabled());
       const launch = await push.launchMessage();
-      if (launch) this.#options.openRoute(routeOf(launch));
+      const route = (await push.launchRoute()) || (launch && pushRouteFor(launch.data));
+      if (route) this.openRoute(route);
     } catch (error) {
       debugLog(`[Push] kurulum hatası — push kapalı: ${errorType(error)}`);
       return;
     }
-    this.#messaging = push;
-    const { customer, staff } = this.#options;
-    if (customer?.isSignedIn()) await this.onCustomerSignedIn();
-    if (staff.isSignedIn()) await this.onLoggedIn();
+    this.#ready = {
+      messaging: push,
+      staff: new PushRegistrar(push, staff),
+      customer: new PushRegistrar(push, customer, '[CustomerPush]'),
+    };
+    await this.onCustomerSignedIn();
+    await this.onLoggedIn();
   }
 
-  onLoggedIn = () => this.#register(this.#options.staff);
-  onLoggedOut = () => this.#unregister(this.#options.staff);
-  onCustomerSignedIn = () => this.#register(this.#options.customer);
-  onCustomerSigningOut = () => this.#unregister(this.#options.customer);
+  onLoggedIn = async (): Promise<void> => {
+    if (this.#options.staff.owner()) await this.#ready?.staff.onSignedIn(this.#options.mayAskPermission);
+  };
 
-  async #register(account: PushAccount | undefined): Promise<void> {
-    const messaging = this.#messaging;
-    if (!messaging || !account) return;
-    await attempt(() => messaging.requestPermission(), '[Push] requestPermission başarısız: ');
-    await this.#withToken('register', account.register);
+  /** The phone gets another token then, which whoever is signed in by that time needs as well, on either side. */
+  onLoggedOut = async (): Promise<void> => {
+    await this.#ready?.staff.onSigningOut();
+    await this.#ready?.staff.deleteToken();
+    await this.onCustomerSignedIn();
+    await this.onLoggedIn();
+  };
+
+  onCustomerSignedIn = async (): Promise<void> => {
+    if (this.#options.customer.owner()) await this.#ready?.customer.onSignedIn();
+  };
+
+  onCustomerSigningOut = async (): Promise<void> => this.#ready?.customer.onSigningOut();
+
+  applyForegroundSound = async (enabled: boolean): Promise<void> => {
+    try {
+      await this.#ready?.messaging.setForegroundSound(enabled);
+    } catch (error) {
+      _logPushError('push.presentation_options_failed', error);
+    }
+  };
+
+  openRoute(route: string): void {
+    this.#options.openRoute(isSafePushRoute(route) ? route : '/notifications');
   }
 
-  async #unregister(account: PushAccount | undefined): Promise<void> {
-    if (account) await this.#withToken('unregister', account.unregister);
-  }
-
-  async #withToken(step: string, send: (token: string) => Promise<unknown>): Promise<void> {
-    await attempt(async () => {
-      const token = await this.#messaging?.token();
-      if (token) await send(token);
-    }, `[Push] ${step} başarısız: `);
+  dispose(): void {
+    this.#ready?.staff.dispose();
+    this.#ready?.customer.dispose();
   }
 
   /** The phone itself shows nothing while the app is open. */
   async #received(messaging: PushMessaging, message: PushMessage): Promise<void> {
-    this.#options.onNews();
+    try {
+      void AppHaptics.confirm().catch(() => {});
+      this.#options.onNews();
+    } catch (error) {
+      _logPushError('push.foreground_refresh_failed', error);
+    }
     if (!message.title && !message.body) return;
-    const sound = this.#options.soundEnabled();
-    await attempt(() => messaging.show(message, { sound }), '[Push] ön plan bildirimi gösterilemedi: ');
+    const channel = this.#options.soundEnabled() ? PushChannels.normal : PushChannels.silent;
+    const notification = notificationOf(message, channel);
+    await attempt(() => messaging.show(notification), '[Push] ön plan bildirimi gösterilemedi: ');
   }
+}
+
+function notificationOf(message: PushMessage, channel: PushChannel): LocalNotification {
+  const { id = JSON.stringify(message), title, body, data } = message;
+  return { id: hash31(id), title, body, route: pushRouteFor(data), channel };
+}
+
+/** The same number of at most 31 bits for the same text. */
+function hash31(text: string): number {
+  let hash = 0;
+  for (const letter of text) hash = (Math.imul(hash, 31) + letter.codePointAt(0)!) & 0x7fffffff;
+  return hash;
+}
+
+/** The phone shows what comes while the app is not open; a tap on it is heard of later. */
+export function raveloPushBackgroundHandler({ data }: PushMessage): void {
+  debugLog(`[Push] arka plan mesajı: event=${data.event ?? null}`);
+}
+
+function _logPushError(key: string, error: unknown): void {
+  debugLog(`[Push] ${key}: ${errorType(error)}`);
+  CrashReporter.addBreadcrumb({ message: key, category: 'push', level: 'warning', data: { error: errorType(error) } });
 }

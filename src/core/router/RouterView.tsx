@@ -64,7 +64,14 @@ function StackItem({ item, covered, active, leaving, onClick }: StackItemProps) 
   const entering = item.kind === 'page' && !returned;
   const look = [classes.item, entering && classes.entering, covered && classes.covered, leaving && classes.leaving];
   return (
-    <div ref={view} className={look.filter(Boolean).join(' ')} tabIndex={-1} inert={!active} onClickCapture={onClick}>
+    <div
+      ref={view}
+      className={look.filter(Boolean).join(' ')}
+      tabIndex={-1}
+      inert={!active}
+      onClickCapture={onClick}
+      data-page-on-top={(item.kind === 'page' && !covered && !leaving) || undefined}
+    >
       <StackItemContext value={item}>
         <Content item={item} />
       </StackItemContext>

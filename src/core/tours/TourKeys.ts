@@ -25,5 +25,10 @@ export const TourKeys = {
   quotesOffer: 'tour.quotes.offer',
   teamStaff: 'team.staff',
   teamRoles: 'team.roles',
+  profilePhotos: 'tour.profile.photos',
+  profileServices: 'tour.profile.services',
+  reviewsList: 'tour.reviews.list',
+  reviewsInvite: 'tour.reviews.invite',
+  reviewsReply: 'tour.reviews.reply',
 } as const;
 export type TourKey = (typeof TourKeys)[keyof typeof TourKeys];

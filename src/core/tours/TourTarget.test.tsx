@@ -1,17 +1,23 @@
 import { expect, test } from 'vitest';
-import { render } from 'vitest-browser-react';
+import { renderInApp } from '~/testing/renderInApp';
 import { TourKeys } from './TourKeys';
-import { findTourTarget, TourTarget } from './TourTarget';
+import { TourTarget } from './TourTarget';
+import { findTourTarget } from './tourTargets';
 
-test('a tour finds the view that it points at for as long as it is there', async () => {
-  const view = (
-    <TourTarget tourKey={TourKeys.fab}>
-      <button type="button">Yeni iş emri</button>
+const page = (label: string) => (
+  <TourTarget tourKey={TourKeys.orderStatus}>
+    <TourTarget>
+      <button type="button">{label}</button>
     </TourTarget>
-  );
-  const screen = await render(view);
-  expect(findTourTarget(TourKeys.fab)).toBe(screen.getByRole('button').element());
-  expect(findTourTarget(TourKeys.navBar)).toBeUndefined();
-  await screen.unmount();
-  expect(findTourTarget(TourKeys.fab)).toBeUndefined();
+  </TourTarget>
+);
+
+test('a tour finds the view that it points at on the topmost page only', async () => {
+  const { router } = await renderInApp(page('Durum 1'), [{ path: '/2', build: () => page('Durum 2') }]);
+  const found = () => findTourTarget(TourKeys.orderStatus)?.textContent;
+  expect([found(), findTourTarget(TourKeys.navBar)]).toEqual(['Durum 1', undefined]);
+  void router.push('/2');
+  await expect.poll(found).toBe('Durum 2');
+  void router.pushPage('Ayarlar');
+  await expect.poll(found).toBeUndefined();
 });

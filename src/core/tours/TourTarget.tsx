@@ -15,8 +15,3 @@ export function TourTarget({ tourKey, children }: TourTargetProps) {
     </span>
   );
 }
-
-/** The view that a tour has to point at; none while it is not on the screen. */
-export function findTourTarget(tourKey: TourKey): Element | undefined {
-  return document.querySelector(`[data-tour="${tourKey}"]`)?.firstElementChild ?? undefined;
-}

@@ -7,6 +7,7 @@ import { Parts } from '~/core/widgets/Parts';
 import { currentBusinessProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
 import { DeadlinesCard } from '~/features/closures/presentation/DeadlinesCard';
 import { ordersProvider } from '~/features/providers/orders';
+import { useTour } from '~/features/tours/useTour';
 import { PlateRefreshIndicator } from '~/shared/widgets/PlateRefreshIndicator';
 import { CentredProgress } from '~/ui/CentredProgress';
 import { Scaffold } from '~/ui/Scaffold';
@@ -25,6 +26,7 @@ export function DashboardScreen({ uyari }: { uyari?: string }) {
   const user = useWatch(currentUserProvider);
   const business = useWatch(currentBusinessProvider);
   useRouteNotice(uyari);
+  useTour('home');
   if (!user || !business) {
     return (
       <Scaffold>

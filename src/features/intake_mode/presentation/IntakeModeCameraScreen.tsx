@@ -3,6 +3,7 @@ import { useLayoutEffect, useRef, useState } from 'react';
 import { useController } from '~/core/container';
 import { useAppContext, useBackGuard, useLayer } from '~/core/router';
 import { confirmDestructive } from '~/core/widgets/confirmDestructive';
+import { useTour } from '~/features/tours/useTour';
 import { Button } from '~/ui/Button';
 import { IconButton } from '~/ui/IconButton';
 import { ProgressRing } from '~/ui/ProgressRing';
@@ -32,6 +33,7 @@ export function IntakeModeCameraScreen({
   const context = useAppContext();
   const layer = useLayer<boolean>();
   useController(session);
+  useTour('intakeCamera');
   const [selectedId, setSelectedId] = useState<string>();
   const { shots } = session;
   const toSettle = shots.find((shot) => shot.status !== 'reading' && session.needsAttention(shot));

@@ -6,6 +6,7 @@ import { TourKeys } from '~/core/tours/TourKeys';
 import { enumValues } from '~/core/utils/enums';
 import { QuoteTab } from '~/domain/enums/QuoteTab';
 import { quoteNewCountProvider } from '~/features/providers/quotes';
+import { useTour } from '~/features/tours/useTour';
 import { TabbedPage } from '~/shared/widgets/TabbedPage';
 import { IconButton } from '~/ui/IconButton';
 import { QuoteGate } from './QuoteGate';
@@ -24,6 +25,7 @@ export function QuoteRequestsScreen() {
 }
 
 function Inbox() {
+  useTour('quotes');
   const context = useAppContext();
   const { value: newCount = 0 } = useWatch(quoteNewCountProvider);
   const tabs = enumValues(QuoteTab).map((tab) => {

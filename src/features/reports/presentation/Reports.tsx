@@ -5,6 +5,7 @@ import { TourTarget } from '~/core/tours/TourTarget';
 import { Parts } from '~/core/widgets/Parts';
 import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { mobileSummaryProvider } from '~/features/glance/mobileSummaryProvider';
+import { useTour } from '~/features/tours/useTour';
 import { reportedOrders } from '../reportedOrders';
 import { CollectionsEntry } from './CollectionsEntry';
 import { MonthlyCardSection } from './MonthlyCardSection';
@@ -21,6 +22,7 @@ interface ReportsProps {
 /** The server's own figures as far as they are known, and those of the phone's orders in their place. */
 export function Reports({ orders, seesAmounts }: ReportsProps) {
   const summary = useWatch(mobileSummaryProvider(), ({ value }) => value);
+  useTour('reports');
   const reported = useMemo(() => reportedOrders(orders), [orders]);
   return (
     <Parts>

@@ -11,6 +11,7 @@ import { currentBusinessProvider, currentUserProvider } from '~/features/auth/au
 import { BoardVisibilityTile } from '~/features/board/presentation/BoardVisibilityTile';
 import { CustomerNoteBanner } from '~/features/customers/presentation/CustomerNoteBanner';
 import { vehicleProvider } from '~/features/providers/vehicles';
+import { useTour } from '~/features/tours/useTour';
 import { SaveAsTemplateAction } from '~/features/work_tools/presentation/SaveAsTemplateAction';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Scaffold } from '~/ui/Scaffold';
@@ -33,6 +34,7 @@ export function OrderDetail({ order, offersTracking }: { order: ServiceOrder; of
   const business = useWatch(currentBusinessProvider);
   const { value: vehicle } = useWatch(vehicleProvider(order.vehicleId));
   const [running, setRunning] = useState<OrderAction>();
+  useTour('serviceOrder');
 
   const allowed = allowedOrderActions({ order, access, business });
   const plan = planOrderActions(order.status, allowed, ServiceOrder.remainingAmount(order) > 0);

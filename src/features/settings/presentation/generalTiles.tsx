@@ -5,6 +5,7 @@ import policy from 'icon:policy';
 import supportAgent from 'icon:support_agent';
 import type { ReactElement } from 'react';
 import type { Business } from '~/domain/entities/Business';
+import { replayToursTile } from '~/features/tours/replayToursTile';
 import { VehicleAiConsentTile } from '~/features/vehicle_recognition/presentation/VehicleAiConsentTile';
 import type { SettingsTile } from './settingsEntries';
 
@@ -31,6 +32,7 @@ export const generalTiles = (business: Business): readonly (SettingsTile | React
     opens: '/support',
     dataKey: 'settings-support',
   },
+  replayToursTile,
   {
     icon: description,
     title: 'Sözleşmeler',

@@ -14,6 +14,7 @@ import { RoleDirectory } from '~/domain/entities/RoleDirectory';
 import type { RoleRow } from '~/domain/entities/RoleRow';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { usersProvider } from '~/features/providers/staff';
+import { useTour } from '~/features/tours/useTour';
 import { EmptyState } from '~/shared/widgets/EmptyState';
 import { Loaded } from '~/shared/widgets/Loaded';
 import { Fab } from '~/ui/Fab';
@@ -47,6 +48,7 @@ function Staff() {
   const withRoles = useRoles();
   const { saving, save } = useSave();
   const isThere = useWatch(usersProvider, ({ hasValue }) => hasValue);
+  useTour('teamRoles');
 
   const invite = () =>
     withRoles((directory) => void showAppSheet(context, <InviteForm roles={RoleDirectory.assignable(directory)} />));

@@ -5,6 +5,7 @@ import { useController } from '~/core/container';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { TourKeys } from '~/core/tours/TourKeys';
 import { TourTarget } from '~/core/tours/TourTarget';
+import { useTour } from '~/features/tours/useTour';
 import { Chip } from '~/ui/Chip';
 import { Icon } from '~/ui/Icon';
 import { ProgressRing } from '~/ui/ProgressRing';
@@ -28,6 +29,7 @@ export function PhotoFillStatus({ controller, enabled }: PhotoFillStatusProps) {
   return (
     <TourTarget tourKey={TourKeys.recognitionConfirm}>
       <div className={classes.status}>
+        {!busy && <Tour />}
         {text && (
           <p
             className={classes.line}
@@ -58,6 +60,12 @@ export function PhotoFillStatus({ controller, enabled }: PhotoFillStatusProps) {
       </div>
     </TourTarget>
   );
+}
+
+/** Begins once there is something to confirm. */
+function Tour() {
+  useTour('vehicleRecognition');
+  return null;
 }
 
 function StatusIcon({ isUnsure, isError }: { isUnsure: boolean } & Pick<PhotoFillState, 'isError'>) {

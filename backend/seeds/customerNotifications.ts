@@ -1,0 +1,45 @@
+import { inDays } from '../figures.ts';
+import type { Row } from '../world.ts';
+
+/** What vehicle owners were told lately, newest first. */
+export function customerNotifications() {
+  const notification = (
+    id: number,
+    daysAgo: number,
+    read: boolean,
+    title: string,
+    url: string,
+    body?: string,
+  ): Row => ({
+    id,
+    account_id: 1,
+    title,
+    body: body ?? null,
+    url,
+    read,
+    created_at: inDays(-daysAgo),
+  });
+  return {
+    customerNotifications: [
+      notification(
+        5,
+        0.05,
+        false,
+        'Randevun onaylandı',
+        '/hesabim/randevular',
+        'Aydın Oto Servis yarın 10:00 için seni bekliyor.',
+      ),
+      notification(
+        4,
+        0.8,
+        false,
+        'Aracın hazır, deneyimini paylaş',
+        '/yorum/l/aydin-oto-7Kq2',
+        'Yorumun diğer araç sahiplerine yol gösterir.',
+      ),
+      notification(3, 3, true, 'Muayene tarihin yaklaşıyor', '/hesabim/araclar/1', 'Muayenen 12 gün sonra doluyor.'),
+      notification(2, 9, true, 'Yorumuna cevap geldi', '/hesabim/yorumlar'),
+      notification(1, 30, true, "Ravelo'ya hoş geldin", '/hesabim/garaj', 'Garajına aracını ekleyerek başla.'),
+    ],
+  };
+}

@@ -1,0 +1,95 @@
+import { type RefObject, use, useEffect, useRef, useState, useSyncExternalStore } from 'react';
+import { platform } from '~/platform';
+import { useEscape } from '~/ui/useEscape';
+import { useController } from '../container';
+import { useRouter } from '../router/AppContext';
+import { StackItemContext, useBackGuard } from '../router/useBackGuard';
+import { useLayer } from '../router/useLayer';
+import { TourCard } from './TourCard';
+import type { TourStep } from './TourDefinition';
+import classes from './TourOverlay.module.css';
+import { type TourEnd, TourRun } from './TourRun';
+import { tourSpotlight } from './tourLayout';
+import { findTourTarget, tourTargetsFrom } from './tourTargets';
+
+/**
+ * Explains one control after the other: all but that one is dark, and a card beside it says what it is for. Nothing is to
+ * be seen before the first control has been found.
+ */
+export function TourOverlay({ steps }: { steps: readonly TourStep[] }) {
+  const { close } = useLayer<TourEnd>();
+  const overlay = useRef<HTMLDivElement>(null);
+  const [run] = useState(() => new TourRun({ steps, targets: tourTargetsFrom(() => overlay.current), onEnd: close }));
+  const { index, part } = useController(run);
+  const isOnTop = useIsOnTop();
+  useEveryFrame(run.measure, isOnTop);
+  useBackGuard(!run.hasBegun, run.skip);
+  useEscape(overlay, run.skip);
+  const isTimed = !useSyncExternalStore(platform.accessibleNavigation.onChanged, platform.accessibleNavigation.isOn);
+
+  const step = steps[index];
+  const isLast = !steps.slice(index + 1).some(({ target }) => findTourTarget(target));
+  const spotlight = part && tourSpotlight(part, sizeOf(overlay));
+  return (
+    <div ref={overlay} className={classes.overlay}>
+      {run.hasBegun && (
+        <button
+          type="button"
+          className={spotlight ? classes.scrim : `${classes.scrim} ${classes.dark}`}
+          tabIndex={-1}
+          aria-hidden
+          onClick={run.next}
+          data-key="tour-scrim"
+        />
+      )}
+      {step && spotlight && (
+        <>
+          <div
+            className={classes.spotlight}
+            style={{
+              left: spotlight.left,
+              top: spotlight.top,
+              width: spotlight.right - spotlight.left,
+              height: spotlight.bottom - spotlight.top,
+            }}
+          />
+          <TourCard
+            key={index}
+            step={step}
+            index={index}
+            count={steps.length}
+            isLast={isLast}
+            spotlight={spotlight}
+            isTimed={isTimed}
+            isRunning={isOnTop}
+            onNext={run.next}
+            onSkip={run.skip}
+          />
+        </>
+      )}
+    </div>
+  );
+}
+
+const sizeOf = ({ current }: RefObject<HTMLElement | null>) => ({
+  width: current?.clientWidth ?? 0,
+  height: current?.clientHeight ?? 0,
+});
+
+/** False while something else lies over the tour, such as a question of the app's. The tour waits for its end. */
+function useIsOnTop(): boolean {
+  const layer = use(StackItemContext);
+  return useController(useRouter().stack).at(-1)?.id === layer?.id;
+}
+
+function useEveryFrame(action: () => void, isOn: boolean): void {
+  useEffect(() => {
+    if (!isOn) return;
+    const act = () => {
+      frame = requestAnimationFrame(act);
+      action();
+    };
+    let frame = requestAnimationFrame(act);
+    return () => cancelAnimationFrame(frame);
+  }, [action, isOn]);
+}

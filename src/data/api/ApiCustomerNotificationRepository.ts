@@ -1,0 +1,23 @@
+import { CustomerInbox } from '~/domain/entities/customer_inbox/CustomerNotification';
+import type { CustomerNotificationRepository } from '~/domain/repositories/CustomerNotificationRepository';
+import { bearer, customerApi } from './customerRequests';
+
+const device = (token: string) => ({ token, platform: 'android' });
+
+export class ApiCustomerNotificationRepository implements CustomerNotificationRepository {
+  async list(token: string) {
+    return CustomerInbox.fromJson(await customerApi.get('/notifications', undefined, bearer(token)));
+  }
+
+  async markAllRead(token: string) {
+    return CustomerInbox.unreadCount(await customerApi.post('/notifications/read', undefined, bearer(token)));
+  }
+
+  async registerDevice(token: string, pushToken: string) {
+    await customerApi.post('/me/devices', device(pushToken), bearer(token));
+  }
+
+  async unregisterDevice(token: string, pushToken: string) {
+    await customerApi.delete('/me/devices', device(pushToken), bearer(token));
+  }
+}

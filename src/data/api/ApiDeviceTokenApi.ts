@@ -1,0 +1,20 @@
+import { DioClient } from './DioClient';
+
+/** Says on which phones the signed-in member gets messages. */
+export interface DeviceTokenApi {
+  register(token: string): Promise<void>;
+  /** Also works once the member has signed out. */
+  unregister(token: string): Promise<void>;
+}
+
+const DEVICES = '/device-tokens';
+
+export class ApiDeviceTokenApi implements DeviceTokenApi {
+  async register(token: string) {
+    await DioClient.instance.dio.post(DEVICES, { token, platform: 'android' });
+  }
+
+  async unregister(token: string) {
+    await DioClient.instance.dio.delete(DEVICES, { data: { token } });
+  }
+}

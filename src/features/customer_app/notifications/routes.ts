@@ -1,0 +1,14 @@
+import { page } from '~/core/router/page';
+import type { Route } from '~/core/router/routes';
+
+export const routes: readonly Route[] = [
+  page(
+    '/m/bildirimler',
+    async () => (await import('./presentation/CustomerNotificationsScreen')).CustomerNotificationsScreen,
+  ),
+  page(
+    '/m/yorum-davet',
+    async () => (await import('./presentation/ReviewInviteScreen')).ReviewInviteScreen,
+    ({ query }) => ({ yol: query.yol }),
+  ),
+];

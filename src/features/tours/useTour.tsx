@@ -1,0 +1,36 @@
+import { use, useEffect, useEffectEvent } from 'react';
+import { useAppContext } from '~/core/router';
+import { StackItemContext } from '~/core/router/useBackGuard';
+import type { TourPage } from '~/core/tours/TourController';
+import type { TourId } from '~/core/tours/TourId';
+import { TourOverlay } from '~/core/tours/TourOverlay';
+import { findTourTarget } from '~/core/tours/tourTargets';
+import { currentUserProvider } from '~/features/auth/authControllerProvider';
+import { tourControllerProvider } from './tourControllerProvider';
+
+/**
+ * Shows the member around the page that the component stands in, the first time that it is open. Call it where the page's
+ * controls are there already.
+ */
+export function useTour(id: TourId): void {
+  const context = useAppContext();
+  const { router, container } = context;
+  const item = use(StackItemContext);
+
+  const start = useEffectEvent(() => {
+    const page: TourPage = {
+      get mounted() {
+        return context.mounted;
+      },
+      isOnTop: () => router.stack.state.at(-1)?.id === item?.id,
+      has: (target) => findTourTarget(target) !== undefined,
+      show: (steps) => router.show(<TourOverlay steps={steps} />),
+    };
+    const access = container.read(currentUserProvider)?.access;
+    void container.read(tourControllerProvider.controller).maybeStart(page, id, access);
+  });
+  useEffect(() => {
+    const firstFrame = requestAnimationFrame(() => start());
+    return () => cancelAnimationFrame(firstFrame);
+  }, []);
+}

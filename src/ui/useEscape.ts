@@ -1,0 +1,14 @@
+import { type RefObject, useEffect, useEffectEvent } from 'react';
+
+/** Calls back when Escape is pressed while nothing lies over the view. */
+export function useEscape(view: RefObject<HTMLElement | null>, onEscape: () => void): void {
+  const onPressed = useEffectEvent(onEscape);
+  useEffect(() => {
+    const onKey = ({ key, defaultPrevented }: KeyboardEvent) => {
+      const covered = view.current?.closest('[inert]');
+      if (key === 'Escape' && !defaultPrevented && !covered) onPressed();
+    };
+    document.addEventListener('keydown', onKey);
+    return () => document.removeEventListener('keydown', onKey);
+  }, [view]);
+}
