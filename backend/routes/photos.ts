@@ -43,6 +43,11 @@ const photoOf = (c: Call) => ownRecord(c, c.var.world.photos, c.req.param('id'),
 /** Papers show personal data, and what belongs to no order has no customer to show it to. */
 const mayBeShared = ({ service_order_id, category }: PhotoRow) => service_order_id !== null && category !== 'document';
 
+/** Parts a pair when one of its photos goes: one alone is none. */
+function unpair(c: Call, { pair_key }: PhotoRow) {
+  for (const row of c.var.world.photos) if (pair_key && row.pair_key === pair_key) row.pair_key = null;
+}
+
 const show = (c: Call) => {
   return ({ motif, file, ...photo }: PhotoRow) => {
     const url = new URL(`/api/photos/${photo.id}/picture`, c.req.url).href;
@@ -127,10 +132,8 @@ export const photos = api()
   })
   .delete('/photos/:id', member('records.delete'), (c) => {
     const photo = photoOf(c);
-    const { photos } = c.var.world;
-    // One alone is no pair.
-    for (const row of photos) if (photo.pair_key && row.pair_key === photo.pair_key) row.pair_key = null;
-    c.var.world.photos = photos.filter((row) => row !== photo);
+    unpair(c, photo);
+    c.var.world.photos = c.var.world.photos.filter((row) => row !== photo);
     return data(c, {});
   })
   .put('/photos/:id/share', member('vehicles.manage'), async (c) => {
@@ -142,7 +145,10 @@ export const photos = api()
   })
   .put('/photos/:id/category', member('vehicles.manage'), async (c) => {
     const photo = photoOf(c);
-    photo.category = (await body(c, { category: oneOf(CATEGORIES) })).category;
+    const { category } = await body(c, { category: oneOf(CATEGORIES) });
+    // By these, everybody knows which of the two was taken before the repair.
+    if (category !== photo.category) unpair(c, photo);
+    photo.category = category;
     photo.is_shareable &&= mayBeShared(photo);
     return data(c, show(c)(photo));
   })

@@ -60,11 +60,13 @@ test('a small photo stays as it is, and going back gives none', async () => {
 });
 
 test('several are chosen at once, and what is no picture is told', async () => {
-  userChooses(await photo(400, 200), await photo(100, 50));
-  const limits = { quality: 90, maxWidth: 100 };
-  const copies = await Promise.all((await browserPicturePicker.pickSeveral(limits)).map(readLocalFile));
+  const noPicture = new File(['no picture'], 'IMG_2.jpg', { type: 'image/jpeg' });
+  userChooses(await photo(400, 200), noPicture, await photo(100, 50));
+  const { pictures, unreadable } = await browserPicturePicker.pickSeveral({ quality: 90, maxWidth: 100 });
+  expect(unreadable).toBe(1);
+  const copies = await Promise.all(pictures.map(readLocalFile));
   const widths = await Promise.all(copies.map(async (copy) => (await createImageBitmap(copy)).width));
   expect(widths).toEqual([100, 100]);
-  userChooses(new File(['no picture'], 'IMG_2.jpg', { type: 'image/jpeg' }));
+  userChooses(noPicture);
   await expect(pick(100)).rejects.toThrow('Bu dosya fotoğraf olarak açılamadı.');
 });

@@ -12,12 +12,19 @@ export interface PictureLimits {
   readonly maxHeight?: number;
 }
 
+export interface PickedPictures {
+  /** As `pick` gives them. */
+  readonly pictures: readonly string[];
+  /** How many of the chosen files are no pictures. */
+  readonly unreadable: number;
+}
+
 /** Lets the user take a picture with the phone's camera app, or choose one from the gallery. */
 export interface PicturePicker {
   /** The address of an upright copy within the limits, for `readLocalFile`; none when the user goes back. */
   pick(source: 'camera' | 'gallery', limits: PictureLimits): Promise<string | undefined>;
-  /** The same of as many from the gallery as the user likes. */
-  pickSeveral(limits: PictureLimits): Promise<string[]>;
+  /** The same of as many from the gallery as the user likes. One that can't be read costs none of the others. */
+  pickSeveral(limits: PictureLimits): Promise<PickedPictures>;
 }
 
 export const browserPicturePicker: PicturePicker = {
@@ -33,13 +40,17 @@ export const browserPicturePicker: PicturePicker = {
   },
 
   async pickSeveral(limits) {
-    const addresses: string[] = [];
+    const files = await chooseFiles({ type: 'image/*', multiple: true });
+    const pictures: string[] = [];
     // One by one: a phone has no room for many large pictures at once.
-    for (const picture of await chooseFiles({ type: 'image/*', multiple: true })) {
+    for (const file of files) {
       const worker = startCopier();
-      addresses.push(await copyOf(picture, limits, worker).finally(() => worker.terminate()));
+      const picture = await copyOf(file, limits, worker)
+        .catch(() => undefined)
+        .finally(() => worker.terminate());
+      if (picture) pictures.push(picture);
     }
-    return addresses;
+    return { pictures, unreadable: files.length - pictures.length };
   },
 };
 

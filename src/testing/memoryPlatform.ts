@@ -159,8 +159,11 @@ export function installMemoryPlatform() {
     homeTile,
     haptics: { play: async () => {} },
     clipboard: { write: async (text) => void copied.push(text) },
-    picturePicker: { pick: async () => pictures.shift(), pickSeveral: async () => pictures.splice(0) },
     videoPicker: { pick: async () => videos.shift() },
+    picturePicker: {
+      pick: async () => pictures.shift(),
+      pickSeveral: async () => ({ pictures: pictures.splice(0), unreadable: 0 }),
+    },
     openTextRecognizer: () => ({ warmUp: async () => {}, read: async () => [...textOnPictures], close() {} }),
     openFaceDetector: () => ({ find: async () => [...facesOnPictures], close() {} }),
     openQrReader: () => ({ read: async () => [...codesInSight], close() {} }),

@@ -3,6 +3,7 @@ import { HttpError } from '~/core/network/HttpError';
 import { MessageError } from '~/core/utils/errors';
 import { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
 import { signIn } from '~/testing/session';
+import { ApiIntelligenceRepository } from './ApiIntelligenceRepository';
 import { ApiPhotoRepository } from './ApiPhotoRepository';
 
 const photos = new ApiPhotoRepository();
@@ -74,6 +75,18 @@ test('two photos of an order become a pair and part again', async () => {
   expect([before?.category, (await find(b!.id))?.category]).toEqual(['beforeRepair', 'afterRepair']);
   await photos.unpairPhotos(before!.pairKey!);
   expect((await find(a!.id))?.pairKey).toBeUndefined();
+});
+
+test.each([
+  ['is deleted', (id: string) => photos.deletePhoto(id)],
+  ['shows something else', (id: string) => new ApiIntelligenceRepository().applyCategory(id, 'rear')],
+])('a photo whose other half %s can be paired again', async (_, lose) => {
+  await signIn('owner');
+  const paired = async () => (await photos.getPhotos('101')).filter(({ pairKey }) => pairKey);
+  const [after, before] = await paired();
+  expect([after?.category, before?.category]).toEqual(['afterRepair', 'beforeRepair']);
+  await lose(before!.id);
+  expect(await paired()).toEqual([]);
 });
 
 test('a refusal reaches the screen as the request that failed', async () => {

@@ -17,6 +17,12 @@ export type PhotoUploads = WorkInFlight<PhotoUpload, VehiclePhoto>;
 const NOT_SENT =
   'Bazı fotoğraflar yüklenemedi; bu telefonda duruyor. «Fotoğraf Ekle» sayfasını açınca yeniden gönderilir.';
 
+/** Sends once more what could not be sent before, a few at a time. */
+export function sendWaiting(uploads: PhotoUploads, isWanted: (upload: PhotoUpload) => boolean = () => true): void {
+  const queue = new PhotoUploadQueue<PhotoUpload>((upload) => uploads.send(upload));
+  queue.enqueue(uploads.state.filter((upload) => !upload.sending && isWanted(upload)));
+}
+
 /** The photos that the member has taken and the server does not have yet. */
 export const photoUploadsProvider = memberWork<PhotoUpload, VehiclePhoto>(
   'photoUploads',
@@ -47,9 +53,5 @@ export const photoUploadsProvider = memberWork<PhotoUpload, VehiclePhoto>(
       onFailedUnseen: () => showAppSnack({ messenger }, NOT_SENT, 'error'),
     };
   },
-  (uploads) => {
-    // Whatever earlier runs of the app have left, a few at a time.
-    const left = new PhotoUploadQueue<PhotoUpload>((upload) => uploads.send(upload));
-    void uploads.loaded.then(() => left.enqueue(uploads.state.filter(({ sending }) => !sending)));
-  },
+  (uploads) => void uploads.loaded.then(() => sendWaiting(uploads)),
 );

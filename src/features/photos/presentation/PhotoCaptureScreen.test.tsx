@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { installPlatform } from '~/platform';
 import { startApp } from '~/testing/app';
 import { demoWorld } from '../../../../backend/world';
+import { photoUploadsProvider } from '../photoUploadsProvider';
 
 type App = Awaited<ReturnType<typeof startApp>>;
 
@@ -59,6 +60,31 @@ test('photos that could not be sent are there when the page is opened again, and
   expect(world.photos).toHaveLength(2);
   await tap(app, 'İş Emrine Dön');
   await expect.poll(() => router.current?.path).toBe(`/orders/${ORDER}`);
+});
+
+test('photos that an order has left arrive as soon as others are taken', async () => {
+  const app = await open();
+  const { screen, phone, network, container, router } = app;
+  network.deaf = true;
+  phone.pictures.push(picture());
+  await tap(app, 'Kamera');
+  await expect.element(screen.getByText(/^1 fotoğraf yüklenemedi: /)).toBeVisible();
+  router.back();
+  await tap(app, 'Yine de Çık');
+  await expect.poll(() => router.current?.path).toBe('/dashboard');
+  network.deaf = false;
+  void router.push('/photos/capture?vehicleId=1');
+  await expect.poll(() => container.read(photoUploadsProvider.controller).state).toEqual([]);
+  await expect.element(screen.getByRole('heading', { name: 'Eklenen Fotoğraflar' })).toBeVisible();
+});
+
+test('a file that is no picture costs none of those that were picked with it', async () => {
+  const app = await open();
+  const pickSeveral = async () => ({ pictures: [picture(), picture()], unreadable: 1 });
+  installPlatform({ picturePicker: { pick: async () => undefined, pickSeveral } });
+  await tap(app, 'Galeriden Toplu Yükle');
+  await expect.element(app.screen.getByText('2 fotoğraf yüklendi.')).toBeVisible();
+  await expect.element(app.screen.getByText('1 dosya fotoğraf olarak açılamadı.')).toBeVisible();
 });
 
 test('no camera opens before a vehicle was chosen', async () => {

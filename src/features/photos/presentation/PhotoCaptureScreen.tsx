@@ -53,6 +53,8 @@ export function PhotoCaptureScreen({ vehicleId: givenVehicleId, orderId }: Photo
   const [showAll, setShowAll] = useState(false);
   const [sharesWithCustomer, setSharesWithCustomer] = useState(false);
   const [picksSeveral, setPicksSeveral] = useState(false);
+  /** Of the files that were last picked together. */
+  const [unreadable, setUnreadable] = useState(0);
   const caption = useTextController();
   const { queue, lastUploadedId, add, discardFailed } = usePhotoUploads({ vehicleId, orderId });
   const { pendingCount, failedCount } = queue;
@@ -96,9 +98,11 @@ export function PhotoCaptureScreen({ vehicleId: givenVehicleId, orderId }: Photo
     const ofVehicle = chosenVehicle();
     if (!ofVehicle) return;
     setPicksSeveral(true);
+    setUnreadable(0);
     try {
-      const pictures = await platform.picturePicker.pickSeveral(LIMITS);
-      add(pictures.map((picture, i) => newPhoto(ofVehicle, picture, i)));
+      const picked = await platform.picturePicker.pickSeveral(LIMITS);
+      add(picked.pictures.map((picture, i) => newPhoto(ofVehicle, picture, i)));
+      setUnreadable(picked.unreadable);
     } catch {
       if (context.mounted) showAppSnack(context, 'Galeri kullanılamıyor.', 'error');
     } finally {
@@ -184,6 +188,13 @@ export function PhotoCaptureScreen({ vehicleId: givenVehicleId, orderId }: Photo
         <Text size={13} color={rvTokens.textSecondary} dataKey="photo-bulk-hint">
           {`Seçilen fotoğraflar "${label}" olarak eklenir; sonra küçük resme dokunup türünü tek tek değiştirebilirsiniz.`}
         </Text>
+        {unreadable > 0 && (
+          <div role="alert">
+            <Text color={rvTokens.dangerText} weight={700}>
+              {`${unreadable} dosya fotoğraf olarak açılamadı.`}
+            </Text>
+          </div>
+        )}
         <UploadStatus queue={queue} onDiscard={discardFailed} />
         <Text heading size={15} weight={800}>
           Eklenen Fotoğraflar

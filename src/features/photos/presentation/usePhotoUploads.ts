@@ -6,11 +6,11 @@ import type { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
 import type { PhotoUpload } from '../PhotoUpload';
 import { PhotoUploadQueue } from '../PhotoUploadQueue';
 import { photoUploadSummary } from '../photoUploadSummary';
-import { photoUploadsProvider } from '../photoUploadsProvider';
+import { photoUploadsProvider, sendWaiting } from '../photoUploadsProvider';
 
 /**
  * Sends the photos of one vehicle or order, those that an earlier visit has left first; before a vehicle is chosen, all
- * that are left. They go on without the page.
+ * that are left. They go on without the page, and so do those of other vehicles, which it does not show.
  */
 export function usePhotoUploads({ vehicleId, orderId }: { vehicleId?: string; orderId?: string }) {
   const context = useAppContext();
@@ -33,6 +33,7 @@ export function usePhotoUploads({ vehicleId, orderId }: { vehicleId?: string; or
       const isHere = ({ photo }: PhotoUpload) =>
         !vehicleId || (photo.vehicleId === vehicleId && photo.serviceOrderId === orderId);
       queue.enqueue(uploads.state.filter((upload) => isHere(upload) && !isShown(upload)));
+      sendWaiting(uploads, (upload) => !isHere(upload) && !isShown(upload));
     });
   }, [uploads, queue, vehicleId, orderId]);
 
