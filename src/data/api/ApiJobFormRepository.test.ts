@@ -115,6 +115,9 @@ test('a reply without what was asked for is no success', async () => {
   expect(await failure(forms.uploadAudio('1', sound('motor-sesi.m4a')))).toBe('Ses kaydı yüklenemedi.');
   expect(await failure(forms.createColorApprovalLink('1'))).toBe('Bağlantı oluşturulamadı.');
   expect(await forms.addWorkPlan('1')).toBe('İş kalemleri eklendi.');
+  // The sign-in page of a hotel's network.
+  network.intercept = () => new Response('<!doctype html>');
+  expect(await failure(forms.addWorkPlan('1'))).toContain('beklenmeyen bir yanıt');
 });
 
 test('the catalogue is searched by kind, and without it nothing is proposed', async () => {

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { HttpError } from '~/core/network/HttpError';
 import { ReplyTemplateSet } from '~/domain/entities/ReplyTemplate';
+import { WorkPriceChange } from '~/domain/entities/WorkPriceList';
 import { signIn } from '~/testing/session';
 import { ApiWorkToolsRepository } from './ApiWorkToolsRepository';
 
@@ -23,7 +24,7 @@ test('a template goes out as it is kept, without the catalogue entry that is gon
     quantity: 1,
     available: false,
   });
-  await tools.saveOrderTemplate({ ...yearly, name: ' Bakım ', plannedWork: ' ', estimatedHours: undefined }, 2);
+  await tools.saveOrderTemplate({ ...yearly, name: ' Bakım ', plannedWork: ' ', estimatedHours: undefined }, yearly);
   expect(world.requests.at(-1)).toMatchObject({ method: 'PUT', path: '/api/service-order-templates/2' });
   expect(world.requests.at(-1)!.body).toStrictEqual({
     name: 'Bakım',
@@ -36,6 +37,26 @@ test('a template goes out as it is kept, without the catalogue entry that is gon
       { work_catalog_item_id: null, name: 'Polen filtresi değişimi', quantity: 1 },
     ],
   });
+});
+
+test('what a colleague has changed meanwhile stays', async () => {
+  const { world } = await signIn();
+  const [template] = await tools.orderTemplates();
+  const [reply] = (await tools.replyTemplates('reviewReply')).templates;
+  const [row] = (await tools.priceList()).rows;
+
+  await tools.saveOrderTemplate({ ...template!, estimatedHours: 5 }, template);
+  await tools.saveOrderTemplate({ ...template!, name: 'Balata' }, template);
+  expect(world.orderTemplates[0]).toMatchObject({ name: 'Balata', estimated_hours: 5 });
+
+  await tools.saveReplyTemplate({ ...reply!, body: 'Yine bekleriz.' }, reply);
+  await tools.saveReplyTemplate({ ...reply!, title: 'Veda' }, reply);
+  expect(world.replyTemplates[0]).toMatchObject({ title: 'Veda', body: 'Yine bekleriz.' });
+
+  const asLoaded = WorkPriceChange.of(row!);
+  await tools.savePrice({ ...asLoaded, price: 1750 }, row!);
+  await tools.savePrice({ ...asLoaded, defaultMinutes: 90 }, row!);
+  expect(world.workCatalog[0]).toMatchObject({ business_price: 1750, business_minutes: 90 });
 });
 
 test('what cannot be read is left out', async () => {

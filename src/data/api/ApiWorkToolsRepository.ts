@@ -1,12 +1,13 @@
 import { dataObject, dataOf, integer, listOf, onlyObject } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { OrderTemplate } from '~/domain/entities/OrderTemplate';
-import { type ReplyTemplateExample, ReplyTemplateSet } from '~/domain/entities/ReplyTemplate';
-import { WorkPriceChange, WorkPriceList } from '~/domain/entities/WorkPriceList';
+import { type ReplyTemplate, type ReplyTemplateExample, ReplyTemplateSet } from '~/domain/entities/ReplyTemplate';
+import { WorkPriceChange, WorkPriceList, type WorkPriceRow } from '~/domain/entities/WorkPriceList';
 import { ReplyTemplateKind } from '~/domain/enums/ReplyTemplateKind';
 import type { WorkToolsRepository } from '~/domain/repositories/WorkToolsRepository';
 import { throwExplained } from './apiErrors';
 import { requests } from './requests';
+import { withChanges } from './withChanges';
 
 /** What the server takes at a time. */
 const BATCH = 200;
@@ -18,15 +19,29 @@ function storedTemplate(value: unknown): OrderTemplate | undefined {
   return integer(json.id) === undefined ? undefined : OrderTemplate.fromJson(json);
 }
 
+const replyToJson = ({ kind, title, body }: ReplyTemplateExample) => ({
+  kind: ReplyTemplateKind[kind].wire,
+  title: title.trim(),
+  body: body.trim(),
+});
+
+/** The record as it stands now. Whether one that is gone can still be written is for the server to say. */
+const withId = <T extends { readonly id: number }>(records: readonly T[], loaded: T): T =>
+  records.find(({ id }) => id === loaded.id) ?? loaded;
+
 export class ApiWorkToolsRepository implements WorkToolsRepository {
   async orderTemplates() {
     return listOf(dataOf(await workTools.get('/service-order-templates')), storedTemplate);
   }
 
-  async saveOrderTemplate(template: OrderTemplate, id?: number) {
-    const body = OrderTemplate.toJson(template);
-    if (id === undefined) await workTools.post('/service-order-templates', body);
-    else await workTools.put(path`/service-order-templates/${id}`, body);
+  async saveOrderTemplate(template: OrderTemplate, loaded?: OrderTemplate) {
+    if (!loaded) {
+      await workTools.post('/service-order-templates', OrderTemplate.toJson(template));
+      return;
+    }
+    const current = withId(await this.orderTemplates(), loaded);
+    const changed = OrderTemplate.toJson(withChanges(current, loaded, template));
+    await workTools.put(path`/service-order-templates/${loaded.id}`, changed);
   }
 
   async deleteOrderTemplate(id: number) {
@@ -43,10 +58,14 @@ export class ApiWorkToolsRepository implements WorkToolsRepository {
     return ReplyTemplateSet.fromJson(dataObject(set));
   }
 
-  async saveReplyTemplate({ kind, title, body }: ReplyTemplateExample, id?: number) {
-    const template = { kind: ReplyTemplateKind[kind].wire, title: title.trim(), body: body.trim() };
-    if (id === undefined) await workTools.post('/reply-templates', template);
-    else await workTools.put(path`/reply-templates/${id}`, template);
+  async saveReplyTemplate(template: ReplyTemplateExample, loaded?: ReplyTemplate) {
+    if (!loaded) {
+      await workTools.post('/reply-templates', replyToJson(template));
+      return;
+    }
+    const { templates } = await this.replyTemplates(loaded.kind);
+    const changed = withChanges(withId(templates, loaded), loaded, { ...loaded, ...template });
+    await workTools.put(path`/reply-templates/${loaded.id}`, replyToJson(changed));
   }
 
   async deleteReplyTemplate(id: number) {
@@ -56,6 +75,12 @@ export class ApiWorkToolsRepository implements WorkToolsRepository {
   async priceList() {
     const reply = await workTools.get('/work-catalog/price-list');
     return WorkPriceList.fromJson(dataOf(reply), onlyObject(reply)?.meta);
+  }
+
+  async savePrice(change: WorkPriceChange, loaded: WorkPriceRow) {
+    const { rows, canSeePrices } = await this.priceList();
+    const current = canSeePrices ? withId(rows, loaded) : loaded;
+    return this.savePrices([withChanges(WorkPriceChange.of(current), WorkPriceChange.of(loaded), change)]);
   }
 
   async savePrices(changes: readonly WorkPriceChange[]) {

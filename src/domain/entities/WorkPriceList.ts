@@ -71,6 +71,14 @@ export interface WorkPriceChange {
 }
 
 export const WorkPriceChange = {
+  /** One that leaves the row as it is. */
+  of: ({ id, businessPrice, businessMinutes, isPlatform, isHidden }: WorkPriceRow): WorkPriceChange => ({
+    id,
+    price: businessPrice,
+    defaultMinutes: businessMinutes,
+    isHidden: isPlatform ? isHidden : undefined,
+  }),
+
   toJson: ({ id, price, defaultMinutes, isHidden }: WorkPriceChange): JsonObject => ({
     id,
     price: price ?? null,

@@ -40,7 +40,8 @@ export function OrderTemplateForm({ template }: { template: OrderTemplate }) {
       // One that was typed and not added yet is meant, too.
       items: withNewItem(items, newItem.text),
     };
-    void saveTemplate(() => container.read(workToolsRepositoryProvider).saveOrderTemplate(edited, id || undefined), {
+    const loaded = id ? template : undefined;
+    void saveTemplate(() => container.read(workToolsRepositoryProvider).saveOrderTemplate(edited, loaded), {
       onSaved: () => close(),
       onFailed: setProblem,
     });

@@ -29,7 +29,7 @@ export function ReplyTemplateList({ kind, set }: ReplyTemplateListProps) {
   const edit = async (template?: ReplyTemplate) => {
     const typed = await context.router.show<TypedReply>(<ReplyTemplateDialog template={template} />);
     if (!typed) return;
-    await save(() => tools.saveReplyTemplate({ kind, ...typed }, template?.id), { done: 'Hazır cevap kaydedildi.' });
+    await save(() => tools.saveReplyTemplate({ kind, ...typed }, template), { done: 'Hazır cevap kaydedildi.' });
   };
   const remove = ({ id }: ReplyTemplate) =>
     void save(() => tools.deleteReplyTemplate(id), { done: 'Hazır cevap silindi.' });

@@ -48,7 +48,7 @@ function PriceList({ prices }: { prices: WorkPriceList }) {
   const edit = async (row: WorkPriceRow) => {
     const change = await context.router.show<WorkPriceChange>(<WorkPriceDialog row={row} />);
     if (!change) return;
-    await save(() => context.container.read(workToolsRepositoryProvider).savePrices([change]), {
+    await save(() => context.container.read(workToolsRepositoryProvider).savePrice(change, row), {
       onSaved: (count) => showSaveSuccess(context, `${count} kalem kaydedildi.`),
     });
   };

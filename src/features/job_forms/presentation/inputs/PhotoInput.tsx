@@ -1,3 +1,4 @@
+import { useDeferredValue } from 'react';
 import { parseInteger } from '~/core/utils/json';
 import type { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
 import { PhotoCategory } from '~/domain/enums/PhotoCategory';
@@ -6,10 +7,14 @@ import { fieldLabel } from '../../fieldLabel';
 import type { FieldInputProps } from './FieldInput';
 import classes from './inputs.module.css';
 
+const NONE: readonly VehiclePhoto[] = [];
+
 /** Chooses among the photos that the order has already. */
 export function PhotoInput({ field, answer, onChanged, photos }: FieldInputProps) {
   const most = field.maxPhotos ?? 1;
-  const numbered = photos.map((photo) => ({ photo, id: parseInteger(photo.id) }));
+  // An order may have hundreds, and a form several of these fields: the page is there before they are.
+  const drawn = useDeferredValue(photos, NONE);
+  const numbered = drawn.map((photo) => ({ photo, id: parseInteger(photo.id) }));
   // One that has been deleted meanwhile has no tile to be taken back by, and would keep its place for good.
   const chosen = Array.isArray(answer) ? answer.filter((id) => numbered.some((one) => one.id === id)) : [];
   const toggle = (id: number) =>
