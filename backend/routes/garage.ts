@@ -1,4 +1,4 @@
-import { api, body, type Call, data, refuse } from '../api.ts';
+import { api, body, type Call, data, once, refuse } from '../api.ts';
 import { day, flag, id, oneOf, optional, text, wholeBetween } from '../fields.ts';
 import { dayOf, inDays, now, sum, today } from '../figures.ts';
 import type { BookJobRow, GarageReminderRow, GarageRow, GarageShareRow } from '../seeds/garage.ts';
@@ -44,7 +44,8 @@ const show = ({ account_id, plate_normalized, dates, ...vehicle }: GarageRow) =>
   ...vehicle,
   dates: Object.entries(dates).map(([kind, due_on]) => {
     const days_left = daysTo(due_on);
-    return { kind, due_on, days_left, state: stateOf(days_left), remind: kind !== 'registration' };
+    const remind = kind !== 'registration';
+    return { kind, due_on, days_left, state: remind ? stateOf(days_left) : 'ok', remind };
   }),
 });
 
@@ -66,6 +67,25 @@ const withPlate = ({ plate, ...rest }: { plate: string }) => ({
   plate_normalized: normalizedPlate(plate),
 });
 
+/** What the workshop that was there last advises. */
+function rulesOf(c: Call, vehicle: GarageRow) {
+  const [last] = jobsOf(c, vehicle);
+  if (!last) return [];
+  const type = 'brake_fluid';
+  return [
+    {
+      link_id: last.id,
+      type,
+      label: 'Fren hidroliği değişimi',
+      business: { name: last.business.name },
+      due_date: Temporal.PlainDate.from(last.date).add({ years: 2 }).toString(),
+      due_km: 110_000,
+      already_added: c.var.world.garageReminders.some((row) => row.garage_id === vehicle.id && row.type === type),
+      copyable: true,
+    },
+  ];
+}
+
 function reminders(c: Call, vehicle: GarageRow) {
   const own = c.var.world.garageReminders.filter(({ garage_id }) => garage_id === vehicle.id);
   const active = own.filter(({ status }) => status === 'active');
@@ -75,7 +95,7 @@ function reminders(c: Call, vehicle: GarageRow) {
       state: reminder.status === 'done' ? 'done' : stateOf(reminder.due_date ? daysTo(reminder.due_date) : 99),
     })),
     suggestions: SUGGESTIONS,
-    service_rules: [],
+    service_rules: rulesOf(c, vehicle),
     notes: { intervals: 'Yapıldı dediğinde bir sonraki zaman buna göre hesaplanır.' },
     limits: { max_active: MOST_REMINDERS, active_count: active.length },
     email_enabled: !settledCustomer(c).mailsOff?.includes('reminders'),
@@ -107,8 +127,7 @@ function shares(c: Call, vehicle: GarageRow) {
 const showShare = (c: Call, { key, garage_id, closed, ...share }: GarageShareRow) => ({
   ...share,
   state: isOpen({ key, garage_id, closed, ...share }) ? 'active' : 'expired',
-  url: new URL(`/gecmis/${key}`, c.req.url).href,
-  view_count: 0,
+  url: new URL(`/api/public/service-history/${key}`, c.req.url).href,
 });
 
 const jobsOf = (c: Call, vehicle: GarageRow) =>
@@ -133,6 +152,20 @@ function sums(jobs: readonly BookJobRow[]) {
 const groups = <K>(jobs: readonly BookJobRow[], keyOf: (job: BookJobRow) => K) =>
   [...new Set(jobs.map(keyOf))].map((key) => ({ key, jobs: jobs.filter((job) => keyOf(job) === key) }));
 
+function nextBooking(c: Call, vehicle: GarageRow) {
+  const [next] = c.var.world.appointmentRequests
+    .filter(
+      ({ account_id, plate_display, slot_at, slot_state }) =>
+        account_id === vehicle.account_id &&
+        normalizedPlate(plate_display ?? '') === vehicle.plate_normalized &&
+        ['requested', 'confirmed'].includes(slot_state ?? '') &&
+        (slot_at ?? '') > now(),
+    )
+    .toSorted((a, b) => (a.slot_at ?? '').localeCompare(b.slot_at ?? ''));
+  const workshop = c.var.world.listedWorkshops.find(({ slug }) => slug === (next?.slug ?? 'aydin-oto-servis'));
+  return next ? { slot_at: next.slot_at, business_name: workshop?.name ?? null } : null;
+}
+
 function book(c: Call, vehicle: GarageRow) {
   const jobs = jobsOf(c, vehicle);
   return {
@@ -143,7 +176,7 @@ function book(c: Call, vehicle: GarageRow) {
       status_label: 'Teslim edildi',
       items: job.items,
       parts: job.items.slice(0, 1).map((name) => ({ name, quantity: 1 })),
-      note: null,
+      note: job.note ?? null,
       payment:
         job.amount === null
           ? null
@@ -153,13 +186,19 @@ function book(c: Call, vehicle: GarageRow) {
               remaining_amount: lira(job.amount - job.paid),
               settled: job.paid >= job.amount,
             },
-      photos: [],
-      stages: [{ label: 'Teslim edildi', at: `${job.date}T14:00:00Z` }],
+      photos: (job.pictures ?? []).map((motif) => ({
+        url: new URL(`/api/public/pictures/1/${motif}`, c.req.url).href,
+      })),
+      stages: [
+        { label: 'Araç teslim alındı', at: `${job.date}T06:30:00Z` },
+        { label: 'Teslim edildi', at: `${job.date}T14:00:00Z` },
+      ],
     })),
     stale: [],
     unassigned_count: c.var.world.bookJobs.filter(
       ({ garage_id, account_id }) => garage_id === null && account_id === vehicle.account_id,
     ).length,
+    upcoming_booking: nextBooking(c, vehicle),
     vehicle: { odometer: vehicle.odometer && { ...vehicle.odometer, daily_average_km: 38 } },
     totals: groups(jobs, ({ date }) => date.slice(0, 4)).map(({ key, jobs: ofYear }) => ({
       year: Number(key),
@@ -196,10 +235,19 @@ function costs(c: Call, vehicle: GarageRow) {
   };
 }
 
+/** For whoever has the address: the jobs, and neither names nor amounts. */
+function historyPage(c: Call, vehicle: GarageRow | undefined) {
+  if (!vehicle) refuse(404, 'Bu sayfanın süresi doldu.');
+  const rows = jobsOf(c, vehicle).map(
+    ({ date, items }) => `<tr><td>${date}</td><td>${items.join(', ').replace(/[<&]/g, '')}</td></tr>`,
+  );
+  return c.html(`<!doctype html><meta charset="utf-8"><h1>Servis geçmişi</h1><table>${rows.join('')}</table>`);
+}
+
 /** A vehicle owner's vehicles and all that hangs on them. */
 export const garage = api()
   .get('/customer-account/garage', (c) => data(c, mine(c).map(show)))
-  .post('/customer-account/garage', async (c) => {
+  .post('/customer-account/garage', once, async (c) => {
     const sent = await body(c, VEHICLE);
     const known = plateTaken(c, sent.plate);
     if (known) return c.json({ data: show(known), already: true, message: 'Bu plaka zaten araçlarında var.' });
@@ -241,7 +289,7 @@ export const garage = api()
   })
 
   .get('/customer-account/garage/:id/reminders', (c) => data(c, reminders(c, vehicleOf(c))))
-  .post('/customer-account/garage/:id/reminders', async (c) => {
+  .post('/customer-account/garage/:id/reminders', once, async (c) => {
     const vehicle = vehicleOf(c);
     const { label, due_date, ...wish } = await body(c, {
       type: text,
@@ -260,8 +308,12 @@ export const garage = api()
   })
   .post('/customer-account/garage/:id/reminders/from-rule', async (c) => {
     const vehicle = vehicleOf(c);
-    const { rule_type } = await body(c, { link_id: id, rule_type: text });
-    addReminder(c, vehicle, { type: rule_type });
+    const { link_id, rule_type } = await body(c, { link_id: id, rule_type: text });
+    const rule = rulesOf(c, vehicle).find((known) => known.link_id === link_id && known.type === rule_type);
+    if (!rule) refuse(404, 'Bu öneri artık yok.');
+    if (rule.already_added) refuse(409, 'Bu öneri zaten hatırlatmalarında.');
+    const { type, label, due_date, due_km } = rule;
+    addReminder(c, vehicle, { type, label, due_date, due_km });
     return told(c, vehicle, 'Hatırlatmalarına eklendi.');
   })
   .post('/customer-account/reminders/:id/done', async (c) => {
@@ -284,14 +336,22 @@ export const garage = api()
   })
 
   .get('/customer-account/garage/:id/shares', (c) => c.json(shares(c, vehicleOf(c))))
-  .post('/customer-account/garage/:id/shares', async (c) => {
+  .post('/customer-account/garage/:id/shares', once, async (c) => {
     const vehicle = vehicleOf(c);
     const { days, include_photos } = await body(c, { days: oneOf([7, 30, 90]), include_photos: flag });
     if (shares(c, vehicle).meta.open_count >= MOST_SHARES) {
       refuse(422, `Bir araç için en çok ${MOST_SHARES} açık bağlantı olabilir.`);
     }
     const key = crypto.randomUUID();
-    const share = { id: nextId(), garage_id: vehicle.id, key, expires_at: inDays(days), include_photos, closed: false };
+    const share = {
+      id: nextId(),
+      garage_id: vehicle.id,
+      key,
+      expires_at: inDays(days),
+      include_photos,
+      closed: false,
+      view_count: 0,
+    };
     c.var.world.garageShares.push(share);
     return data(c, showShare(c, share), 201);
   })
@@ -353,9 +413,14 @@ export const garage = api()
   })
   .get('/public/service-book-print/:key', (c) => {
     const vehicle = c.var.world.garage.find((row) => row.id === c.var.world.printKeys.get(c.req.param('key')));
-    if (!vehicle) refuse(404, 'Bu sayfanın süresi doldu.');
-    const rows = jobsOf(c, vehicle).map(
-      ({ date, items }) => `<tr><td>${date}</td><td>${items.join(', ').replace(/[<&]/g, '')}</td></tr>`,
+    return historyPage(c, vehicle);
+  })
+  .get('/public/service-history/:key', (c) => {
+    const share = c.var.world.garageShares.find(({ key }) => key === c.req.param('key'));
+    if (!share || !isOpen(share)) return historyPage(c, undefined);
+    share.view_count++;
+    return historyPage(
+      c,
+      c.var.world.garage.find(({ id }) => id === share.garage_id),
     );
-    return c.html(`<!doctype html><meta charset="utf-8"><h1>Servis geçmişi</h1><table>${rows.join('')}</table>`);
   });

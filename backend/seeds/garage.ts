@@ -28,6 +28,7 @@ export type GarageShareRow = Row & {
   readonly key: string;
   readonly expires_at: string;
   readonly include_photos: boolean;
+  view_count: number;
   closed: boolean;
 };
 
@@ -41,6 +42,10 @@ export type BookJobRow = Row & {
   readonly items: readonly string[];
   readonly amount: number | null;
   readonly paid: number;
+  /** For the customer. */
+  readonly note?: string;
+  /** What its photographs show. */
+  readonly pictures?: readonly string[];
 };
 
 const day = (days: number) => today().add({ days }).toString();
@@ -109,13 +114,30 @@ export function garage() {
         last_done_at: day(-347),
       },
     ] as GarageReminderRow[],
-    garageShares: [] as GarageShareRow[],
+    garageShares: [
+      {
+        id: 1,
+        garage_id: 1,
+        key: 'demo-gecmis-baglantisi',
+        expires_at: inDays(21),
+        include_photos: true,
+        closed: false,
+        view_count: 4,
+      },
+    ] as GarageShareRow[],
     /** Open pages of a vehicle's history for printing, by the key in their address. */
     printKeys: new Map<string, number>(),
     bookJobs: [
-      job(1, 12, own, ['Ön fren balatası', 'Fren hidroliği'], 3_450),
+      {
+        ...job(1, 12, own, ['Ön fren balatası', 'Fren hidroliği'], 3_450),
+        note: 'Arka balatalar 5.000 km sonra kontrol edilmeli.',
+        pictures: ['before_repair', 'after_repair'],
+      },
       job(2, 190, tyres, ['Kışlık lastik değişimi'], 1_200.5),
+      job(5, 300, own, ['Klima gazı dolumu', 'Polen filtresi'], 1_450),
       job(3, 347, own, ['Yağ ve filtre'], 2_600),
+      job(6, 420, own, ['Triger seti', 'Devirdaim', 'Soğutma sıvısı'], 9_800),
+      job(7, 560, tyres, ['Arka amortisörler', 'Rot ayarı'], 6_200),
       job(4, 720, own, ['Ekspertiz'], null),
     ],
   };

@@ -1,4 +1,5 @@
 import { inDays } from '../figures.ts';
+import { drawPicture } from '../pictures.ts';
 import type { Row } from '../world.ts';
 
 export type PaperRow = Row & {
@@ -30,6 +31,21 @@ trailer<</Root 1 0 R>>`;
 export function papers() {
   return {
     papers: [
+      {
+        id: 2,
+        account_id: 1,
+        kind: 'registration',
+        title: null,
+        vehicle_id: 1,
+        file: new File(
+          [drawPicture('document', { plate: '34 ZYN 415', color: 'Kırmızı', mileage: 84_200 })],
+          'belge.svg',
+          {
+            type: 'image/svg+xml',
+          },
+        ),
+        uploaded_at: inDays(-12),
+      },
       {
         id: 1,
         account_id: 1,

@@ -1,6 +1,7 @@
 import { type AccessibleNavigation, browserAccessibleNavigation } from './accessibleNavigation';
 import type { Attestation } from './attestation';
 import { type AudioRecorder, browserAudioRecorder } from './audioRecorder';
+import type { CacheFiles } from './cacheFiles';
 import { browserCameraAvailable, type CameraAvailable, type OpenCamera, openBrowserCamera } from './camera';
 import { browserClipboard, type Clipboard } from './clipboard';
 import { type OpenFaceDetector, openBrowserFaceDetector } from './faceDetector';
@@ -11,6 +12,7 @@ import { browserKeptFiles, type KeptFiles } from './keptFiles';
 import { type AppLifecycle, browserLifecycle } from './lifecycle';
 import { browserLocation, type LocationService } from './location';
 import { builtPackageInfo, type PackageInfo } from './packageInfo';
+import { type PickPdf, pickPdfInBrowser } from './pdfPicker';
 import { BrowserPhoneAuth, type PhoneAuth } from './phoneAuth';
 import { browserPicturePicker, type PicturePicker } from './picturePicker';
 import { BrowserPreferences, type Preferences } from './preferences';
@@ -43,7 +45,10 @@ export interface Platform {
   readonly audioRecorder: AudioRecorder;
   readonly picturePicker: PicturePicker;
   readonly videoPicker: VideoPicker;
+  readonly pickPdf: PickPdf;
   readonly temporaryFiles: TemporaryFiles;
+  /** None in a browser, which has no such folder. */
+  readonly cacheFiles: CacheFiles | undefined;
   readonly keptFiles: KeptFiles;
   readonly openTextRecognizer: OpenTextRecognizer;
   readonly openFaceDetector: OpenFaceDetector;
@@ -75,7 +80,9 @@ export const platform: Platform = {
   audioRecorder: browserAudioRecorder,
   picturePicker: browserPicturePicker,
   videoPicker: browserVideoPicker,
+  pickPdf: pickPdfInBrowser,
   temporaryFiles: browserTemporaryFiles,
+  cacheFiles: undefined,
   keptFiles: browserKeptFiles,
   openTextRecognizer: openBrowserTextRecognizer,
   openFaceDetector: openBrowserFaceDetector,

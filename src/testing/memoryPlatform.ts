@@ -5,6 +5,7 @@ import type { FullScreen } from '~/platform/fullScreen';
 import { MemoryHomeTile } from '~/platform/homeTile';
 import type { KeptFiles } from '~/platform/keptFiles';
 import type { Fix, FollowOptions, LocationPermission, PositionListeners } from '~/platform/location';
+import type { PickedPdf } from '~/platform/pdfPicker';
 import type { Preferences } from '~/platform/preferences';
 import type { LocalNotification, PushChannel, PushListeners, PushMessage, PushMessaging } from '~/platform/push';
 import type { SecureStore } from '~/platform/secureStore';
@@ -148,6 +149,7 @@ export function installMemoryPlatform() {
   const hidden = new Set<() => void>();
   const pictures: string[] = [];
   const videos: PickedVideo[] = [];
+  const pdfs: PickedPdf[] = [];
   const textOnPictures: OcrLine[] = [];
   const facesOnPictures: Rect[] = [];
   const codesInSight: string[] = [];
@@ -158,12 +160,13 @@ export function installMemoryPlatform() {
     shortcuts,
     homeTile,
     haptics: { play: async () => {} },
-    clipboard: { write: async (text) => void copied.push(text) },
     videoPicker: { pick: async () => videos.shift() },
     picturePicker: {
       pick: async () => pictures.shift(),
       pickSeveral: async () => ({ pictures: pictures.splice(0), unreadable: 0 }),
     },
+    clipboard: { write: async (text) => void copied.push(text), read: async () => copied.at(-1) ?? '' },
+    pickPdf: async () => pdfs.shift(),
     openTextRecognizer: () => ({ warmUp: async () => {}, read: async () => [...textOnPictures], close() {} }),
     openFaceDetector: () => ({ find: async () => [...facesOnPictures], close() {} }),
     openQrReader: () => ({ read: async () => [...codesInSight], close() {} }),
@@ -218,6 +221,8 @@ export function installMemoryPlatform() {
     pictures,
     /** The same for videos. */
     videos,
+    /** And for PDFs. */
+    pdfs,
     /** What every picture has written on it. */
     textOnPictures,
     /** Where there are faces on every picture. */

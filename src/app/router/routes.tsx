@@ -12,10 +12,12 @@ import { routes as customerAuth } from '~/features/customer_app/auth/routes';
 import { routes as businessApplication } from '~/features/customer_app/business_application/routes';
 import { routes as directory } from '~/features/customer_app/directory/routes';
 import { routes as discover } from '~/features/customer_app/discover/routes';
+import { routes as garage } from '~/features/customer_app/garage/routes';
 import { routes as customerNotifications } from '~/features/customer_app/notifications/routes';
 import { routes as workshopProfile } from '~/features/customer_app/profile/routes';
 import { routes as customerSettings } from '~/features/customer_app/settings/routes';
 import { routes as customerAccount } from '~/features/customer_app/shell/routes';
+import { routes as vault } from '~/features/customer_app/vault/routes';
 import { routes as customers } from '~/features/customers/routes';
 import { routes as dashboard } from '~/features/dashboard/routes';
 import { routes as fieldOps } from '~/features/field_ops/routes';
@@ -89,6 +91,8 @@ const all: readonly Route[] = [
   ...discover,
   ...directory,
   unbuilt('/m/garaj', 'customer'),
+  ...garage,
+  ...vault,
   ...customerAccount,
   ...customerAuth,
   ...customerSettings,

@@ -1,6 +1,6 @@
 import { expect, onTestFinished, test } from 'vitest';
 import { Container } from '~/core/container';
-import { installPlatform } from '~/platform';
+import { installPlatform, platform } from '~/platform';
 import { AppRouter } from '../router/AppRouter';
 import { openExternalOrCopy } from './openExternalOrCopy';
 import { SnackMessenger } from './SnackMessenger';
@@ -16,7 +16,7 @@ test.each([
   const clipboard: string[] = [];
   const restore = installPlatform({
     haptics: { play: async () => {} },
-    clipboard: { write: async (text) => void clipboard.push(text) },
+    clipboard: { ...platform.clipboard, write: async (text) => void clipboard.push(text) },
     urlLauncher: {
       open: (...how) => {
         opened.push(how);

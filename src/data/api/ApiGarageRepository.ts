@@ -7,7 +7,7 @@ import { ReminderInput, ReminderList, type ServiceRule } from '~/domain/entities
 import { type GarageDateKind, GarageVehicle, GarageVehicleInput } from '~/domain/entities/GarageVehicle';
 import { ServiceBook } from '~/domain/entities/ServiceBook';
 import { ShareLink, ShareList } from '~/domain/entities/ShareLink';
-import type { GarageRepository } from '~/domain/repositories/GarageRepository';
+import type { GarageRepository, ShareWish } from '~/domain/repositories/GarageRepository';
 import { bearer, customerApi, customerMessage, expected } from './customerRequests';
 
 const dataOf = (reply: unknown) => onlyObject(reply)?.data;
@@ -24,8 +24,9 @@ export class ApiGarageRepository implements GarageRepository {
     return listOf(dataOf(await customerApi.get('/garage', undefined, bearer(token))), GarageVehicle.fromJson);
   }
 
-  async add(token: string, input: GarageVehicleInput) {
-    const reply = await customerApi.post('/garage', GarageVehicleInput.toJson(input), bearer(token));
+  async add(token: string, input: GarageVehicleInput, idempotencyKey?: string) {
+    const vehicle = GarageVehicleInput.toJson(input);
+    const reply = await customerApi.post('/garage', vehicle, bearer(token, idempotencyKey));
     if (onlyObject(reply)?.already === true) {
       const message = customerMessage(reply, 'Bu plaka zaten araçlarında var.');
       throw new CustomerApiException(message, {
@@ -58,10 +59,10 @@ export class ApiGarageRepository implements GarageRepository {
     return ReminderList.fromJson(dataOf(reply));
   }
 
-  async addReminder(token: string, vehicleId: number, input: ReminderInput) {
+  async addReminder(token: string, vehicleId: number, input: ReminderInput, idempotencyKey?: string) {
     const reminder = ReminderInput.toJson(input);
     return remindersOf(
-      await customerApi.post(path`/garage/${vehicleId}/reminders`, reminder, bearer(token)),
+      await customerApi.post(path`/garage/${vehicleId}/reminders`, reminder, bearer(token, idempotencyKey)),
       'Hatırlatma kaydedildi.',
     );
   }
@@ -92,9 +93,9 @@ export class ApiGarageRepository implements GarageRepository {
     return ShareList.fromJson(await customerApi.get(path`/garage/${vehicleId}/shares`, undefined, bearer(token)));
   }
 
-  async createShare(token: string, vehicleId: number, days: number, includePhotos: boolean) {
+  async createShare(token: string, vehicleId: number, { days, includePhotos }: ShareWish, idempotencyKey?: string) {
     const wish = { days, include_photos: includePhotos };
-    const reply = await customerApi.post(path`/garage/${vehicleId}/shares`, wish, bearer(token));
+    const reply = await customerApi.post(path`/garage/${vehicleId}/shares`, wish, bearer(token, idempotencyKey));
     return expected(ShareLink.fromJson(dataOf(reply)));
   }
 

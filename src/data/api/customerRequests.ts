@@ -23,8 +23,12 @@ export const withHeaders = (headers: Record<string, string>): AxiosRequestConfig
   receiveMs: RECEIVE_MS,
 });
 
-/** Says whose account it is. */
-export const bearer = (token: string): AxiosRequestConfig => withHeaders({ Authorization: `Bearer ${token}` });
+/** Says whose account it is, and with a key that a repetition makes nothing new. */
+export const bearer = (token: string, idempotencyKey?: string): AxiosRequestConfig =>
+  withHeaders({
+    Authorization: `Bearer ${token}`,
+    ...(idempotencyKey && { 'Idempotency-Key': idempotencyKey }),
+  });
 
 /** The reply is good and does not hold what it should. */
 export function expected<T>(value: T | undefined): T {

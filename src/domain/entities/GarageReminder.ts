@@ -1,5 +1,7 @@
+import { FormatUtils } from '~/core/utils/FormatUtils';
 import { isTrue, listOf, onlyInteger, onlyObject } from '~/core/utils/json';
 import { trimmed } from './directoryReaders';
+import { trDate } from './GarageVehicle';
 
 /** Maintenance that a vehicle owner wants to be reminded of. */
 export interface GarageReminder {
@@ -108,6 +110,37 @@ function ruleOf(value: unknown): ServiceRule | undefined {
     copyable: json.copyable !== false,
   };
 }
+
+const km = (distance: number | undefined) => distance !== undefined && `${FormatUtils.count(distance)} km`;
+
+const joined = (parts: readonly (string | false | undefined)[], between: string) => parts.filter(Boolean).join(between);
+
+export const GarageReminder = {
+  isDone: ({ status }: GarageReminder): boolean => status === 'done',
+
+  /** "01.09.2025 ya da 95.000 km · tekrar: 12 ayda bir, 10.000 km'de bir" */
+  dueText(reminder: GarageReminder): string {
+    const { dueDate, dueKm, estimatedDate, intervalMonths, intervalKm } = reminder;
+    const doneOn = trDate(reminder.lastDoneAt);
+    const guess = dueDate === undefined && trDate(estimatedDate);
+    const when = joined([trDate(dueDate), km(dueKm), guess && `tahmini ${guess}`], ' ya da ');
+    const every = joined(
+      [
+        intervalMonths !== undefined && `${intervalMonths} ayda bir`,
+        intervalKm !== undefined && `${km(intervalKm)}'de bir`,
+      ],
+      ', ',
+    );
+    const state = GarageReminder.isDone(reminder) ? doneOn && `Yapıldı: ${doneOn}` : when;
+    return joined([state, every && `tekrar: ${every}`], ' · ');
+  },
+};
+
+export const ServiceRule = {
+  /** "Servisin önerisi (Aydın Oto) · 01.09.2025 · 95.000 km" */
+  adviceText: ({ businessName, dueDate, dueKm }: ServiceRule): string =>
+    joined([`Servisin önerisi${businessName ? ` (${businessName})` : ''}`, trDate(dueDate), km(dueKm)], ' · '),
+};
 
 export const ReminderSuggestion = {
   seasonal: ({ type }: ReminderSuggestion): boolean => type === 'seasonal_check',

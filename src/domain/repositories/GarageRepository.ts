@@ -10,24 +10,34 @@ export interface Told<T> {
   readonly message: string;
 }
 
-/** A vehicle owner's vehicles and all that hangs on them. */
+export interface ShareWish {
+  readonly days: number;
+  readonly includePhotos: boolean;
+}
+
+/** A vehicle owner's vehicles and all that hangs on them. Sent again with the same key, a new record is made once. */
 export interface GarageRepository {
   list(token: string): Promise<GarageVehicle[]>;
   /** A plate that is there already is a failure of the field "plate". */
-  add(token: string, input: GarageVehicleInput): Promise<Told<GarageVehicle>>;
+  add(token: string, input: GarageVehicleInput, idempotencyKey?: string): Promise<Told<GarageVehicle>>;
   update(token: string, id: number, input: GarageVehicleInput): Promise<GarageVehicle>;
   remove(token: string, id: number): Promise<string>;
   setDate(token: string, id: number, kind: GarageDateKind, day: string): Promise<GarageVehicle>;
   clearDate(token: string, id: number, kind: GarageDateKind): Promise<GarageVehicle>;
 
   reminders(token: string, vehicleId: number): Promise<ReminderList>;
-  addReminder(token: string, vehicleId: number, input: ReminderInput): Promise<Told<ReminderList>>;
+  addReminder(
+    token: string,
+    vehicleId: number,
+    input: ReminderInput,
+    idempotencyKey?: string,
+  ): Promise<Told<ReminderList>>;
   addReminderFromRule(token: string, vehicleId: number, rule: ServiceRule): Promise<Told<ReminderList>>;
   reminderDone(token: string, reminderId: number, km?: number): Promise<Told<ReminderList>>;
   deleteReminder(token: string, reminderId: number): Promise<Told<ReminderList>>;
 
   shares(token: string, vehicleId: number): Promise<ShareList>;
-  createShare(token: string, vehicleId: number, days: number, includePhotos: boolean): Promise<ShareLink>;
+  createShare(token: string, vehicleId: number, wish: ShareWish, idempotencyKey?: string): Promise<ShareLink>;
   revokeShare(token: string, shareId: number): Promise<Told<ShareList>>;
 
   book(token: string, vehicleId: number): Promise<ServiceBook>;

@@ -35,10 +35,11 @@ export function followFingers(
   before: readonly Point[],
   after: readonly Point[],
   { width, height }: Size,
+  largest = LARGEST,
 ): PictureView {
   const [from, to] = [middleOf(before), middleOf(after)];
   const wanted = view.scale * (spreadOf(after) / spreadOf(before) || 1);
-  const scale = clamp(wanted, 1, LARGEST);
+  const scale = clamp(wanted, 1, largest);
   const growth = scale / view.scale;
   const [beside, above] = [((scale - 1) * width) / 2, ((scale - 1) * height) / 2];
   return {

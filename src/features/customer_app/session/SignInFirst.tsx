@@ -11,19 +11,26 @@ interface SignInFirstProps {
   title: string;
   /** Says what the page would hold. */
   heading: string;
+  subtitle?: string;
+  icon?: string;
 }
 
 /** Stands in the place of a page that is for vehicle owners with an account. */
-export function SignInFirst({ title, heading }: SignInFirstProps) {
+export function SignInFirst({
+  title,
+  heading,
+  subtitle = 'Bunun için müşteri hesabınla giriş yapman gerekiyor.',
+  icon = lock,
+}: SignInFirstProps) {
   const router = useRouter();
   const session = useWatch(customerSessionProvider);
   return (
     <Scaffold title={title}>
       {customerSessionWaiting(session) ?? (
         <EmptyState
-          icon={lock}
+          icon={icon}
           title={heading}
-          subtitle="Bunun için müşteri hesabınla giriş yapman gerekiyor."
+          subtitle={subtitle}
           actionLabel="Giriş yap"
           actionIcon={login}
           onAction={() => void router.push('/m/giris')}

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { installPlatform } from '~/platform';
+import { installPlatform, platform } from '~/platform';
 import { startApp } from '~/testing/app';
 import { demoWorld } from '../../../../backend/world';
 
@@ -38,7 +38,7 @@ test('what a form suggests is priced and sent to the customer, who then has one 
   const text = `Aracınız için ek işlem onayınızı bekliyoruz: ₺1.349,50. Onaylamak ya da reddetmek için: ${link}`;
   expect(phone.launched.map((url) => new URL(url).searchParams.get('text'))).toEqual([text]);
 
-  const restore = installPlatform({ clipboard: { write: () => Promise.reject(new Error()) } });
+  const restore = installPlatform({ clipboard: { ...platform.clipboard, write: () => Promise.reject(new Error()) } });
   await button('Bağlantıyı kopyala').click();
   await expect.element(screen.getByText('Bağlantı kopyalanamadı.')).toBeVisible();
   restore();

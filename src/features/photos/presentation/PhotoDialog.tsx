@@ -9,7 +9,7 @@ interface PhotoDialogProps {
   title: ReactNode;
   children: ReactNode;
   /** Stands below the photos. */
-  footer: ReactNode;
+  footer?: ReactNode;
 }
 
 /** Photos on the whole screen, on black. */
@@ -19,13 +19,13 @@ export function PhotoDialog({ title, children, footer }: PhotoDialogProps) {
   return (
     <>
       <Barrier onDismiss={dismiss} />
-      <div className={classes.dialog} role="dialog" aria-modal="true" aria-labelledby={titleId}>
+      <div className={classes.dialog} role="dialog" aria-modal="true" aria-labelledby={titleId} data-own-ground>
         <header className={classes.header}>
           <h2 id={titleId}>{title}</h2>
           <IconButton icon={close} tooltip="Kapat" onPressed={dismiss} />
         </header>
         {children}
-        <footer className={classes.footer}>{footer}</footer>
+        {footer && <footer className={classes.footer}>{footer}</footer>}
       </div>
     </>
   );

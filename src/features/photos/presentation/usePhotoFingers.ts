@@ -17,13 +17,15 @@ interface PhotoFingersOptions {
   index: number;
   last: number;
   onTurned: (index: number) => void;
+  /** How many times its size a photo may grow. */
+  largest?: number;
 }
 
 /**
  * One finger pulls the next photo in, two enlarge this one; once it is larger, one finger moves it about. The browser's own
  * scrolling would take the first finger away before the second comes.
  */
-export function usePhotoFingers({ track, shown, index, last, onTurned }: PhotoFingersOptions) {
+export function usePhotoFingers({ track, shown, index, last, onTurned, largest }: PhotoFingersOptions) {
   const fingers = useRef(new Map<number, Point>());
   const moves = useRef<PointerEvent[]>([]);
   const view = useRef<PictureView>(WHOLE_PICTURE);
@@ -71,7 +73,7 @@ export function usePhotoFingers({ track, shown, index, last, onTurned }: PhotoFi
     } else {
       const { clientWidth: width, clientHeight: height } = event.currentTarget;
       pulled.current = 0;
-      view.current = followFingers(view.current, before, after, { width, height });
+      view.current = followFingers(view.current, before, after, { width, height }, largest);
     }
     draw();
   };

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { bumpDataVersionRef } from '~/core/data/dataVersion';
-import { installPlatform } from '~/platform';
+import { installPlatform, platform } from '~/platform';
 import { startApp } from '~/testing/app';
 import type { DEMO_USERS } from '~/testing/session';
 import { demoWorld } from '../../../../backend/world';
@@ -143,7 +143,7 @@ test('a tracking link that is copied, taken back, or missing in the reply', asyn
     await button('Takip Linki').click();
   };
   await openLink();
-  const restore = installPlatform({ clipboard: { write: () => Promise.reject(new Error()) } });
+  const restore = installPlatform({ clipboard: { ...platform.clipboard, write: () => Promise.reject(new Error()) } });
   await button('Kopyala').click();
   await expect.element(screen.getByText('Takip linki kopyalanamadı.')).toBeVisible();
   restore();

@@ -1,11 +1,12 @@
 import { useState } from 'react';
+import { bumpDataVersion } from '~/core/data/dataVersion';
 import { useAppContext } from '~/core/router';
 import type { EmailPref } from '~/domain/entities/EmailPrefs';
+import { AccountPart } from '~/features/customer_app/session/AccountPart';
 import { settleRefresh } from '~/features/customer_app/session/settleRefresh';
 import { CentredProgress } from '~/ui/CentredProgress';
 import { SwitchTile } from '~/ui/SwitchTile';
 import { emailPrefsProvider, inAccount } from '../accountSettings';
-import { AccountPart } from './AccountPart';
 import classes from './CustomerSettingsScreen.module.css';
 import { useAccountAction } from './useAccountAction';
 
@@ -29,7 +30,8 @@ export function EmailPrefsSection() {
 }
 
 function EmailSwitch({ pref: { key, label, items, enabled } }: { pref: EmailPref }) {
-  const { container } = useAppContext();
+  const context = useAppContext();
+  const { container } = context;
   /** What was chosen, until the server says how it stands. */
   const [wanted, setWanted] = useState<boolean>();
   const { busy, run } = useAccountAction();
@@ -37,6 +39,8 @@ function EmailSwitch({ pref: { key, label, items, enabled } }: { pref: EmailPref
     setWanted(next);
     await run(async () => {
       await inAccount(container, (settings, token) => settings.setEmailPrefs(token, { [key]: next }));
+      // The garage says beside its reminders whether e-mails go out.
+      bumpDataVersion(context);
       await settleRefresh(container.refresh(emailPrefsProvider));
       return undefined;
     });

@@ -2,10 +2,10 @@ import storefront from 'icon:storefront';
 import { useAppContext } from '~/core/router';
 import { showSaveSuccess } from '~/core/widgets/showAppSnack';
 import { presentError } from '~/features/customer_app/auth/fieldRules';
+import { AccountPart } from '~/features/customer_app/session/AccountPart';
 import { Button } from '~/ui/Button';
 import { ListTile } from '~/ui/ListTile';
 import { identitiesProvider, inAccount } from '../accountSettings';
-import { AccountPart } from './AccountPart';
 import { ask } from './ask';
 import { useAccountAction } from './useAccountAction';
 

@@ -3,12 +3,16 @@ import chevronRight from 'icon:chevron_right';
 import remove from 'icon:delete';
 import event from 'icon:event';
 import favorite from 'icon:favorite';
+import folder from 'icon:folder';
 import notifications from 'icon:notifications';
 import rateReview from 'icon:rate_review';
 import settings from 'icon:settings';
+import { useWatch } from '~/core/container';
 import { useRouter } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import type { CustomerAccount } from '~/domain/entities/CustomerAccount';
+import { VaultState } from '~/domain/entities/VaultState';
+import { vaultProvider } from '~/features/customer_app/vault/vaultProvider';
 import { Card } from '~/ui/Card';
 import { Divider } from '~/ui/Divider';
 import { Icon } from '~/ui/Icon';
@@ -26,6 +30,7 @@ const PAGES = [
 /** A vehicle owner, and the pages that are theirs. */
 export function SignedInCard({ account }: { account: CustomerAccount }) {
   const router = useRouter();
+  const hasVault = useWatch(vaultProvider, ({ value }) => value !== undefined && VaultState.visible(value));
   const tile = ({ title, icon, opens }: (typeof PAGES)[number]) => (
     <ListTile
       key={opens}
@@ -44,6 +49,7 @@ export function SignedInCard({ account }: { account: CustomerAccount }) {
       />
       <Divider height={1} />
       {PAGES.map(tile)}
+      {hasVault && tile({ title: 'Belge kasası', icon: folder, opens: '/m/kasa' })}
       <Divider height={1} />
       {tile({ title: 'Hesap ayarları', icon: settings, opens: '/m/hesap/ayarlar' })}
       <SignOutTile />

@@ -3,7 +3,7 @@ import { type FutureProvider, useWatch } from '~/core/container';
 import { useAppContext } from '~/core/router';
 import { useListenReloadError } from '~/core/widgets/useListenReloadError';
 import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
-import classes from './CustomerSettingsScreen.module.css';
+import classes from './AccountPart.module.css';
 
 interface AccountPartProps<T> {
   source: FutureProvider<T>;
@@ -13,7 +13,7 @@ interface AccountPartProps<T> {
   children: (value: T) => ReactNode;
 }
 
-/** A part of the settings that has to be loaded. What failed takes one row, and the other parts go on. */
+/** A part of a vehicle owner's page that has to be loaded. What failed takes one row, and the other parts go on. */
 export function AccountPart<T>({ source, failure, placeholder, children }: AccountPartProps<T>) {
   const { container } = useAppContext();
   const { value, hasValue, loading, error } = useWatch(source);

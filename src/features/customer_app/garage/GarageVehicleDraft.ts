@@ -1,0 +1,74 @@
+import type { Container } from '~/core/container';
+import { StateController } from '~/core/container/StateController';
+import { CreateOnce } from '~/core/data/CreateOnce';
+import { CustomerApiException, customerErrorText } from '~/core/network/CustomerApiException';
+import { parseInteger } from '~/core/utils/json';
+import type { GarageVehicle, GarageVehicleInput } from '~/domain/entities/GarageVehicle';
+import type { Told } from '~/domain/repositories/GarageRepository';
+import { TextController } from '~/ui/form/TextController';
+import { inGarage } from './useGarage';
+
+interface VehicleFormState {
+  readonly vehicleKind: GarageVehicle['vehicleKind'];
+  /** Why the last attempt has failed. */
+  readonly error?: string;
+  /** What the server holds against the plate, until it is changed. */
+  readonly plateError?: string;
+}
+
+/** What is typed of a vehicle. It outlives the form, which goes while somebody has to sign in again. */
+export class GarageVehicleDraft extends StateController<VehicleFormState> {
+  readonly plate: TextController;
+  readonly nickname: TextController;
+  readonly brand: TextController;
+  readonly model: TextController;
+  readonly year: TextController;
+  readonly #save: (input: GarageVehicleInput) => Promise<Told<GarageVehicle>>;
+
+  constructor(container: Container, vehicle?: GarageVehicle) {
+    super({ vehicleKind: vehicle?.vehicleKind ?? 'car' });
+    this.plate = new TextController(vehicle?.plateDisplay);
+    this.nickname = new TextController(vehicle?.nickname);
+    this.brand = new TextController(vehicle?.brand);
+    this.model = new TextController(vehicle?.model);
+    this.year = new TextController(vehicle?.year?.toString());
+
+    const update = async (id: number, input: GarageVehicleInput, message: string) => ({
+      value: await inGarage(container, (garage, token) => garage.update(token, id, input)),
+      message,
+    });
+    const added = new CreateOnce<GarageVehicleInput, Told<GarageVehicle>>({
+      create: (input, key) => inGarage(container, (garage, token) => garage.add(token, input, key)),
+      update: ({ value, message }, input) => update(value.id, input, message),
+    });
+    this.#save = vehicle ? (input) => update(vehicle.id, input, 'Araç güncellendi.') : (input) => added.save(input);
+  }
+
+  chooseKind(vehicleKind: GarageVehicle['vehicleKind']): void {
+    this.state = { ...this.state, vehicleKind };
+  }
+
+  readonly plateTyped = (): void => {
+    if (this.state.plateError) this.state = { ...this.state, plateError: undefined };
+  };
+
+  async save(): Promise<Told<GarageVehicle>> {
+    const { vehicleKind } = this.state;
+    this.state = { vehicleKind };
+    const typed = ({ text }: TextController) => text.trim() || undefined;
+    try {
+      return await this.#save({
+        plate: this.plate.text.trim(),
+        nickname: typed(this.nickname),
+        brand: typed(this.brand),
+        model: typed(this.model),
+        year: parseInteger(this.year.text.trim()),
+        vehicleKind,
+      });
+    } catch (error) {
+      const plateError = error instanceof CustomerApiException ? error.fieldErrors.plate : undefined;
+      this.state = { ...this.state, error: customerErrorText(error), plateError };
+      throw error;
+    }
+  }
+}

@@ -1,0 +1,32 @@
+import { FormatUtils } from '~/core/utils/FormatUtils';
+import { IstanbulTime } from '~/core/utils/IstanbulTime';
+import { parseMoment } from '~/core/utils/moment';
+import { BookEntry, type BookOdometer, tlAmount } from '~/domain/entities/ServiceBook';
+
+const joined = (parts: readonly (string | false | undefined)[]) => parts.filter(Boolean).join(' · ');
+
+const momentOf = (text: string | undefined) => parseMoment(text ?? '', IstanbulTime.zone);
+
+/** What is no number stays as the server wrote it. */
+export const bookAmount = (amount: string): string => tlAmount(amount) ?? amount;
+
+export const kmText = (km: number): string => `${FormatUtils.count(km)} km`;
+
+/** "07.03.2025 tarihinde · günde ortalama 45 km" */
+export function odometerLine({ at, dailyAverageKm }: BookOdometer): string {
+  const read = momentOf(at);
+  return joined([
+    read && `${FormatUtils.date(read)} tarihinde`,
+    dailyAverageKm !== undefined && `günde ortalama ${dailyAverageKm} km`,
+  ]);
+}
+
+/** "07.03.2025 10:00 · Aydın Oto Servis"; a time that can't be read is a "-". */
+export const timeAnd = (at: string, what: string | undefined): string =>
+  joined([FormatUtils.dateTime(momentOf(at)), what]);
+
+export const bookDayLine = (entry: BookEntry): string => joined([BookEntry.dateLabel(entry), entry.statusLabel]);
+
+/** The same with the first of what was done. */
+export const bookEntryLine = (entry: BookEntry): string =>
+  joined([bookDayLine(entry), entry.items.slice(0, 2).join(', ')]);

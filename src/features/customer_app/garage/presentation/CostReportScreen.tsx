@@ -1,0 +1,87 @@
+import barChart from 'icon:bar_chart';
+import { useContainer, useWatch } from '~/core/container';
+import type { CostReport } from '~/domain/entities/CostReport';
+import { GarageVehicle } from '~/domain/entities/GarageVehicle';
+import { Loaded } from '~/shared/widgets/Loaded';
+import { PlateRefreshIndicator } from '~/shared/widgets/PlateRefreshIndicator';
+import { Card } from '~/ui/Card';
+import { Scaffold } from '~/ui/Scaffold';
+import { Text } from '~/ui/Text';
+import { customerSessionProvider } from '../../session/customerSessionProvider';
+import { SignInFirst } from '../../session/SignInFirst';
+import { costReportProvider, garageProvider } from '../garageProviders';
+import { BusinessCosts, CostTotals, JobCosts, YearCosts } from './costParts';
+import costs from './costs.module.css';
+import { Note } from './Note';
+
+const TITLE = 'Masraf raporu';
+
+/** What workshops have taken for a vehicle, and when. */
+export function CostReportScreen({ id }: { id: number }) {
+  const isSignedIn = useWatch(customerSessionProvider, ({ account }) => account !== undefined);
+  if (isSignedIn) return <Report vehicleId={id} />;
+  return (
+    <SignInFirst
+      title={TITLE}
+      icon={barChart}
+      heading="Servis masrafların bir arada"
+      subtitle="Raporu görmek için giriş yapman gerekiyor."
+    />
+  );
+}
+
+function Report({ vehicleId }: { vehicleId: number }) {
+  const container = useContainer();
+  const source = costReportProvider(vehicleId);
+  const vehicle = useWatch(garageProvider, ({ value }) => value?.find(({ id }) => id === vehicleId));
+  return (
+    <Scaffold title={TITLE} contentWidth={640}>
+      <Loaded source={source} failedTitle="Rapor yüklenemedi" onRetry={() => container.invalidate(source)}>
+        {(report) => (
+          <PlateRefreshIndicator onRefresh={() => container.refresh(source)}>
+            {vehicle && (
+              <Text heading size={22} weight={800}>
+                {GarageVehicle.title(vehicle)}
+              </Text>
+            )}
+            {report.totals.count === 0 ? <NoJobs /> : <Costs report={report} />}
+            <LeftOut report={report} />
+          </PlateRefreshIndicator>
+        )}
+      </Loaded>
+    </Scaffold>
+  );
+}
+
+function NoJobs() {
+  return (
+    <Card padding={16}>
+      Bu araca bağlı servis kaydı yok. Servisin gönderdiği takip bağlantısını aracın sayfasından ekleyince masrafların
+      burada toplanır.
+    </Card>
+  );
+}
+
+function Costs({ report }: { report: CostReport }) {
+  return (
+    <>
+      <CostTotals totals={report.totals} />
+      <YearCosts report={report} />
+      <BusinessCosts report={report} />
+      <JobCosts entries={report.entries} />
+    </>
+  );
+}
+
+/** Jobs that the sums know nothing of. */
+function LeftOut({ report: { staleCount, unassignedCount, note } }: { report: CostReport }) {
+  return (
+    <div className={costs.leftOut}>
+      {staleCount > 0 && <Note>{staleCount} servis kaydı artık açılamıyor; tutarları rapora girmedi.</Note>}
+      {unassignedCount > 0 && (
+        <Note>Hesabında hiçbir araca bağlanmamış {unassignedCount} servis kaydı var; rapora girmedi.</Note>
+      )}
+      {note && <Note>{note}</Note>}
+    </div>
+  );
+}

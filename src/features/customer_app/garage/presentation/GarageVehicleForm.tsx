@@ -1,0 +1,92 @@
+import directionsCar from 'icon:directions_car';
+import twoWheeler from 'icon:two_wheeler';
+import { useController } from '~/core/container';
+import { useLayer } from '~/core/router';
+import { validateWithFeedback } from '~/core/widgets/validateWithFeedback';
+import { Button } from '~/ui/Button';
+import { Form, useForm } from '~/ui/form/Form';
+import { SegmentedButton } from '~/ui/SegmentedButton';
+import { TextField } from '~/ui/TextField';
+import { ErrorLine } from '../../auth/presentation/ErrorLine';
+import type { GarageVehicleDraft } from '../GarageVehicleDraft';
+import { GARAGE_PATH } from '../garagePaths';
+import { garagePlateError, modelYearError } from '../garageRules';
+import { useGarage } from '../useGarage';
+import classes from './garage.module.css';
+
+const KINDS = [
+  { value: 'car', label: 'Araba', icon: directionsCar },
+  { value: 'motorcycle', label: 'Motosiklet', icon: twoWheeler },
+] as const;
+
+const fourDigits = (text: string) => text.replace(/\D/g, '').slice(0, 4);
+
+export function GarageVehicleForm({ draft, submitLabel }: { draft: GarageVehicleDraft; submitLabel: string }) {
+  const { leave } = useLayer();
+  const form = useForm();
+  const { acting, act } = useGarage();
+  const { vehicleKind, error, plateError } = useController(draft);
+
+  const submit = () => {
+    if (!validateWithFeedback(form)) return;
+    void act(() => draft.save(), {
+      onSaved: () => leave(GARAGE_PATH),
+      // It stands above the button.
+      onFailed: () => {},
+    });
+  };
+  return (
+    <Form form={form} onSubmit={submit} className={classes.form}>
+      <SegmentedButton
+        label="Araç türü"
+        segments={KINDS}
+        value={vehicleKind}
+        onChanged={(kind) => draft.chooseKind(kind)}
+      />
+      <TextField
+        controller={draft.plate}
+        label="Plaka"
+        hint="34 ABC 123"
+        autoCapitalize="characters"
+        suggestions={false}
+        maxLength={20}
+        validator={garagePlateError}
+        error={plateError}
+        onChanged={draft.plateTyped}
+        dataKey="garage-plate"
+      />
+      <TextField
+        controller={draft.nickname}
+        label="Takma ad (isteğe bağlı)"
+        hint="Aile arabası"
+        autoCapitalize="sentences"
+        maxLength={40}
+      />
+      <TextField
+        controller={draft.brand}
+        label="Marka (isteğe bağlı)"
+        autoCapitalize="words"
+        suggestions={false}
+        maxLength={40}
+      />
+      <TextField
+        controller={draft.model}
+        label="Model (isteğe bağlı)"
+        autoCapitalize="words"
+        suggestions={false}
+        maxLength={60}
+      />
+      <TextField
+        controller={draft.year}
+        label="Model yılı (isteğe bağlı)"
+        inputMode="numeric"
+        format={fourDigits}
+        validator={modelYearError}
+      />
+      <ErrorLine text={error} />
+      <Button type="submit" wide busy={acting} dataKey="garage-save">
+        {submitLabel}
+      </Button>
+    </Form>
+  );
+}

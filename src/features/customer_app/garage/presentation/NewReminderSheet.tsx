@@ -1,0 +1,66 @@
+import { useState } from 'react';
+import { useController } from '~/core/container';
+import { createOrReplace } from '~/core/data/createOrReplace';
+import { useAppContext, useLayer } from '~/core/router';
+import { AppSheetBody } from '~/core/widgets/AppSheetBody';
+import type { ReminderInput, ReminderList } from '~/domain/entities/GarageReminder';
+import type { Told } from '~/domain/repositories/GarageRepository';
+import { Button } from '~/ui/Button';
+import { Chip } from '~/ui/Chip';
+import { ErrorLine } from '../../auth/presentation/ErrorLine';
+import { ReminderDraft } from '../ReminderDraft';
+import { inGarage, useGarage } from '../useGarage';
+import classes from './garage.module.css';
+import { ReminderFields } from './ReminderFields';
+
+interface NewReminderSheetProps {
+  vehicleId: number;
+  /** As it was when the sheet was opened. */
+  list: ReminderList;
+}
+
+export function NewReminderSheet({ vehicleId, list }: NewReminderSheetProps) {
+  const { container } = useAppContext();
+  const { close } = useLayer();
+  const { acting, act } = useGarage();
+  const [draft] = useState(() => new ReminderDraft());
+  const [add] = useState(() => {
+    const earlier = new Set(list.reminders.map(({ id }) => id));
+    return createOrReplace<ReminderInput, Told<ReminderList>>({
+      create: (input, key) => inGarage(container, (garage, token) => garage.addReminder(token, vehicleId, input, key)),
+      takeBack: async ({ value }) => {
+        const made = value.reminders.find(({ id }) => !earlier.has(id));
+        if (made) await inGarage(container, (garage, token) => garage.deleteReminder(token, made.id));
+      },
+    });
+  });
+  const { suggestion, error } = useController(draft);
+
+  const save = () => {
+    const { problem } = draft;
+    draft.fail(problem);
+    if (problem || !suggestion) return;
+    void act(() => add(draft.inputOf(suggestion)), { onSaved: () => close(), onFailed: draft.fail });
+  };
+  return (
+    <AppSheetBody title="Hatırlatma ekle" busy={acting}>
+      <div className={classes.sheet}>
+        <div className={classes.chips}>
+          {list.suggestions.map((offered) => (
+            <Chip
+              key={offered.type}
+              label={offered.label}
+              selected={offered.type === suggestion?.type}
+              onTap={() => draft.pick(offered)}
+            />
+          ))}
+        </div>
+        {suggestion && <ReminderFields draft={draft} suggestion={suggestion} note={list.intervalsNote} />}
+        <ErrorLine text={error} />
+        <Button enabled={!acting} onPressed={save} dataKey="reminder-save">
+          {acting ? 'Kaydediliyor' : 'Kaydet'}
+        </Button>
+      </div>
+    </AppSheetBody>
+  );
+}

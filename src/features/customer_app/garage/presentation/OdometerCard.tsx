@@ -1,0 +1,47 @@
+import eventAvailable from 'icon:event_available';
+import speed from 'icon:speed';
+import { useAppContext } from '~/core/router';
+import type { BookOdometer, ServiceBook } from '~/domain/entities/ServiceBook';
+import { Button } from '~/ui/Button';
+import { Card } from '~/ui/Card';
+import { ListTile } from '~/ui/ListTile';
+import { kmText, odometerLine, timeAnd } from '../bookTexts';
+import { OdometerDialog } from './OdometerDialog';
+
+interface OdometerCardProps {
+  vehicleId: number;
+  /** The last reading; none when there was never one. */
+  odometer: BookOdometer | undefined;
+}
+
+export function OdometerCard({ vehicleId, odometer }: OdometerCardProps) {
+  const { router } = useAppContext();
+  return (
+    <Card dataKey="garage-odometer">
+      <ListTile
+        icon={speed}
+        title={odometer ? kmText(odometer.km) : 'Km girilmedi'}
+        subtitle={
+          odometer ? odometerLine(odometer) : "Göstergedeki km'yi girersen servis geçmişinle birlikte burada durur."
+        }
+        trailing={
+          <Button
+            variant="text"
+            onPressed={() => void router.show(<OdometerDialog vehicleId={vehicleId} lastKm={odometer?.km} />)}
+          >
+            {odometer ? 'Güncelle' : 'Km gir'}
+          </Button>
+        }
+      />
+    </Card>
+  );
+}
+
+/** When the vehicle is expected at a workshop. */
+export function UpcomingCard({ slot, businessName }: NonNullable<ServiceBook['upcoming']>) {
+  return (
+    <Card>
+      <ListTile icon={eventAvailable} title="Sıradaki randevu" subtitle={timeAnd(slot, businessName)} />
+    </Card>
+  );
+}

@@ -1,0 +1,73 @@
+import { useState } from 'react';
+import { CustomerApiException } from '~/core/network/CustomerApiException';
+import { useBackGuard, useLayer } from '~/core/router';
+import { Button } from '~/ui/Button';
+import { CheckboxTile } from '~/ui/CheckboxTile';
+import { Dialog } from '~/ui/Dialog';
+import { useTextController } from '~/ui/form/useTextController';
+import { TextField } from '~/ui/TextField';
+import { kmText } from '../bookTexts';
+import { ODOMETER_ERROR, odometerOf, sevenDigits } from '../garageRules';
+import { useGarage } from '../useGarage';
+import classes from './garage.module.css';
+
+const isLower = (error: unknown) => error instanceof CustomerApiException && error.code === 'odometer_lower';
+
+/** Takes a new reading. One below the last has to be called a correction. */
+export function OdometerDialog({ vehicleId, lastKm }: { vehicleId: number; lastKm?: number }) {
+  const { close, dismiss } = useLayer();
+  const { acting, act } = useGarage();
+  const typed = useTextController();
+  const [error, setError] = useState<string>();
+  const [asksCorrection, setAsksCorrection] = useState(false);
+  const [isCorrection, setIsCorrection] = useState(false);
+  useBackGuard(!acting);
+
+  const save = () => {
+    const km = odometerOf(typed.text);
+    setError(km === undefined ? ODOMETER_ERROR : undefined);
+    if (km === undefined) return;
+    void act(
+      async (garage, token) => {
+        try {
+          return { message: await garage.odometer(token, vehicleId, km, isCorrection) };
+        } catch (failure) {
+          if (isLower(failure)) setAsksCorrection(true);
+          throw failure;
+        }
+      },
+      { onSaved: () => close(), onFailed: setError },
+    );
+  };
+  return (
+    <Dialog
+      title="Km gir"
+      actions={
+        <>
+          <Button variant="text" enabled={!acting} onPressed={dismiss}>
+            Vazgeç
+          </Button>
+          <Button busy={acting} onPressed={save}>
+            Kaydet
+          </Button>
+        </>
+      }
+    >
+      <div className={classes.form}>
+        <TextField
+          controller={typed}
+          label="Göstergedeki km"
+          helper={lastKm === undefined ? undefined : `Son kayıt: ${kmText(lastKm)}`}
+          inputMode="numeric"
+          format={sevenDigits}
+          error={error}
+          autoFocus
+          onSubmitted={save}
+        />
+        {asksCorrection && (
+          <CheckboxTile title="Düzeltme (önceki kayıt yanlıştı)" value={isCorrection} onChanged={setIsCorrection} />
+        )}
+      </div>
+    </Dialog>
+  );
+}

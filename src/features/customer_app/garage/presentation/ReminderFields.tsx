@@ -1,0 +1,62 @@
+import calendarMonth from 'icon:calendar_month';
+import { useController } from '~/core/container';
+import { useAppContext } from '~/core/router';
+import { FormatUtils } from '~/core/utils/FormatUtils';
+import { pickDay } from '~/core/widgets/pickDay';
+import { ReminderSuggestion } from '~/domain/entities/GarageReminder';
+import { Button } from '~/ui/Button';
+import { TextField } from '~/ui/TextField';
+import { sevenDigits } from '../garageRules';
+import { type ReminderDraft, reminderDays } from '../ReminderDraft';
+import classes from './garage.module.css';
+import { Note } from './Note';
+
+interface ReminderFieldsProps {
+  draft: ReminderDraft;
+  suggestion: ReminderSuggestion;
+  /** What the server says about repetitions. */
+  note: string | undefined;
+}
+
+/** When the chosen kind is due. The seasonal kind knows that by itself. */
+export function ReminderFields({ draft, suggestion, note }: ReminderFieldsProps) {
+  const context = useAppContext();
+  const { day } = useController(draft);
+  if (ReminderSuggestion.seasonal(suggestion)) {
+    return <p>{suggestion.fixedDates ?? 'Her yıl iki kez hatırlatılır.'}</p>;
+  }
+  const choose = async () => {
+    const { first, last } = reminderDays();
+    const picked = await pickDay(context, { first, last, initial: day ?? first });
+    if (picked) draft.pickDay(picked);
+  };
+  return (
+    <>
+      {ReminderSuggestion.custom(suggestion) && (
+        <TextField controller={draft.label} label="Ne hatırlatalım?" autoCapitalize="sentences" maxLength={60} />
+      )}
+      <Note>Tarih ya da km: en az biri gerekli.</Note>
+      <Button variant="outlined" icon={calendarMonth} onPressed={() => void choose()}>
+        {day ? `Tarih: ${FormatUtils.date(day)}` : 'Tarih seç'}
+      </Button>
+      <TextField controller={draft.km} label="Km" hint="Örn: 95000" inputMode="numeric" format={sevenDigits} />
+      <div className={classes.halves}>
+        <TextField
+          controller={draft.months}
+          label="Kaç ayda bir"
+          helper="İsteğe bağlı"
+          inputMode="numeric"
+          format={sevenDigits}
+        />
+        <TextField
+          controller={draft.everyKm}
+          label="Kaç km'de bir"
+          helper="İsteğe bağlı"
+          inputMode="numeric"
+          format={sevenDigits}
+        />
+      </div>
+      {note && <Note faint>{note}</Note>}
+    </>
+  );
+}

@@ -1,0 +1,58 @@
+import close from 'icon:close';
+import contentCopy from 'icon:content_copy';
+import link from 'icon:link';
+import shareIcon from 'icon:share';
+import { useAppContext } from '~/core/router';
+import { attempt } from '~/core/utils/attempt';
+import { FormatUtils } from '~/core/utils/FormatUtils';
+import { IstanbulTime } from '~/core/utils/IstanbulTime';
+import { parseMoment } from '~/core/utils/moment';
+import { confirmDestructive } from '~/core/widgets/confirmDestructive';
+import { copyWithNotice } from '~/core/widgets/copyWithNotice';
+import type { ShareLink } from '~/domain/entities/ShareLink';
+import { platform } from '~/platform';
+import { Card } from '~/ui/Card';
+import { IconButton } from '~/ui/IconButton';
+import { ListTile } from '~/ui/ListTile';
+import type { useGarage } from '../useGarage';
+import classes from './garage.module.css';
+
+interface ShareCardProps {
+  link: ShareLink;
+  /** The section's own: one thing at a time. Copying and sharing don't wait for it. */
+  garage: ReturnType<typeof useGarage>;
+}
+
+export function ShareCard({ link: { id, url = '', expiresAt, viewCount, includePhotos }, garage }: ShareCardProps) {
+  const context = useAppContext();
+  const revoke = async () => {
+    const isSure = await confirmDestructive(context, {
+      title: 'Bağlantı kapatılsın mı? Verdiğin kişiler artık açamaz; geri alınamaz.',
+      message: '',
+      label: 'Kapat',
+    });
+    if (isSure && context.mounted) await garage.act((source, token) => source.revokeShare(token, id));
+  };
+  return (
+    <Card dataKey={`garage-share-${id}`}>
+      <ListTile
+        icon={link}
+        title={`Bitiş: ${FormatUtils.date(parseMoment(expiresAt ?? '', IstanbulTime.zone))}`}
+        subtitle={[`${viewCount} kez açıldı`, includePhotos && 'fotoğraflı'].filter(Boolean).join(' · ')}
+      />
+      <div className={classes.cardActions}>
+        <IconButton
+          icon={contentCopy}
+          tooltip="Bağlantıyı kopyala"
+          onPressed={() => void copyWithNotice(context, url, 'Bağlantı', { notice: 'Bağlantı kopyalandı.' })}
+        />
+        <IconButton
+          icon={shareIcon}
+          tooltip="Paylaş"
+          onPressed={() => void attempt(() => platform.shareSheet.share({ text: url }), '[Garage] paylaşılamadı: ')}
+        />
+        <IconButton icon={close} tooltip="Bağlantıyı kapat" enabled={!garage.acting} onPressed={() => void revoke()} />
+      </div>
+    </Card>
+  );
+}

@@ -1,0 +1,42 @@
+import { useState } from 'react';
+import { useLayer } from '~/core/router';
+import type { ShareWish } from '~/domain/repositories/GarageRepository';
+import { Button } from '~/ui/Button';
+import { CheckboxTile } from '~/ui/CheckboxTile';
+import { Dialog } from '~/ui/Dialog';
+import { SegmentedButton } from '~/ui/SegmentedButton';
+import classes from './garage.module.css';
+
+const QUESTION = 'Bağlantı ne kadar açık kalsın?';
+const DAYS = [7, 30, 90].map((days) => ({ value: days, label: `${days} gün` }));
+
+/** Asks how long a link lives and what it shows. */
+export function ShareDialog() {
+  const { close, dismiss } = useLayer<ShareWish>();
+  const [days, setDays] = useState(30);
+  const [includePhotos, setIncludePhotos] = useState(false);
+  return (
+    <Dialog
+      title="Paylaşım bağlantısı"
+      actions={
+        <>
+          <Button variant="text" onPressed={dismiss}>
+            Vazgeç
+          </Button>
+          <Button onPressed={() => close({ days, includePhotos })}>Oluştur</Button>
+        </>
+      }
+    >
+      <div className={classes.form}>
+        <p>{QUESTION}</p>
+        <SegmentedButton label={QUESTION} segments={DAYS} value={days} onChanged={setDays} />
+        <CheckboxTile
+          title="Servis fotoğrafları da görünsün"
+          subtitle="Fotoğraflarda plaka ya da kişi görünebilir; paylaşmadan önce kontrol et."
+          value={includePhotos}
+          onChanged={setIncludePhotos}
+        />
+      </div>
+    </Dialog>
+  );
+}

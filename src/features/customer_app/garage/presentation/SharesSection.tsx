@@ -1,0 +1,84 @@
+import addLink from 'icon:add_link';
+import { useState } from 'react';
+import { createOrReplace } from '~/core/data/createOrReplace';
+import { useAppContext } from '~/core/router';
+import { rvTokens } from '~/core/theme/RaveloTokens';
+import { ShareLink, type ShareList } from '~/domain/entities/ShareLink';
+import type { ShareWish } from '~/domain/repositories/GarageRepository';
+import { platform } from '~/platform';
+import { Button } from '~/ui/Button';
+import { Text } from '~/ui/Text';
+import { AccountPart } from '../../session/AccountPart';
+import { sharesProvider } from '../garageProviders';
+import { inGarage, useGarage } from '../useGarage';
+import { GarageSection } from './GarageSection';
+import { Note } from './Note';
+import { ShareCard } from './ShareCard';
+import { ShareDialog } from './ShareDialog';
+
+/** The links by which others may see a vehicle's history. */
+export function SharesSection({ vehicleId }: { vehicleId: number }) {
+  return (
+    <AccountPart source={sharesProvider(vehicleId)} failure="Paylaşım bağlantıları yüklenemedi">
+      {(list) => <Shares vehicleId={vehicleId} list={list} />}
+    </AccountPart>
+  );
+}
+
+const copied = (text: string) =>
+  platform.clipboard.write(text).then(
+    () => true,
+    () => false,
+  );
+
+function Shares({ vehicleId, list: { links, maxOpen, openCount } }: { vehicleId: number; list: ShareList }) {
+  const context = useAppContext();
+  const { container, router } = context;
+  const garage = useGarage();
+  const [share] = useState(() =>
+    createOrReplace<ShareWish, ShareLink>({
+      create: (wish, key) => inGarage(container, (source, token) => source.createShare(token, vehicleId, wish, key)),
+      takeBack: ({ id }) => inGarage(container, (source, token) => source.revokeShare(token, id)),
+    }),
+  );
+
+  const create = async () => {
+    const wish = await router.show<ShareWish>(<ShareDialog />);
+    if (!wish || !context.mounted) return;
+    await garage.act(async () => {
+      const { url } = await share(wish);
+      // The link is there, whether or not the clipboard takes it.
+      const isCopied = url !== undefined && (await copied(url));
+      return {
+        message: isCopied ? 'Paylaşım bağlantısı oluşturuldu ve kopyalandı.' : 'Paylaşım bağlantısı oluşturuldu.',
+      };
+    });
+  };
+  return (
+    <GarageSection title="Servis geçmişini paylaş">
+      <Note>
+        Aracını satarken ya da başka bir ustaya gösterirken süreli bir bağlantı ver. Bağlantıda yalnız teslim edilmiş
+        işler ve takılan parçalar görünür; plakanın bir kısmı gizlenir, adın, telefonun ve ödeme tutarları görünmez.
+        İstediğin an kapatabilirsin.
+      </Note>
+      {links.filter(ShareLink.active).map((link) => (
+        <ShareCard key={link.id} link={link} garage={garage} />
+      ))}
+      {openCount < maxOpen ? (
+        <Button
+          variant="outlined"
+          icon={addLink}
+          enabled={!garage.acting}
+          onPressed={() => void create()}
+          dataKey="share-create"
+        >
+          Paylaşım bağlantısı oluştur
+        </Button>
+      ) : (
+        <Text color={rvTokens.textSecondary}>
+          Bir araç için en çok {maxOpen} açık bağlantı olabilir; birini kapatıp yenisini aç.
+        </Text>
+      )}
+    </GarageSection>
+  );
+}

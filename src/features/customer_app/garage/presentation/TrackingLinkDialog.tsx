@@ -1,0 +1,71 @@
+import contentPaste from 'icon:content_paste';
+import { useState } from 'react';
+import { AppSettings } from '~/core/constants/AppSettings';
+import { useBackGuard, useLayer } from '~/core/router';
+import { trackingTokenFrom } from '~/domain/entities/ServiceBook';
+import { platform } from '~/platform';
+import { Button } from '~/ui/Button';
+import { Dialog } from '~/ui/Dialog';
+import { useTextController } from '~/ui/form/useTextController';
+import { IconButton } from '~/ui/IconButton';
+import { TextField } from '~/ui/TextField';
+import { useGarage } from '../useGarage';
+import classes from './garage.module.css';
+
+/** Puts a workshop's job into the vehicle's book, by the link that the workshop has sent. */
+export function TrackingLinkDialog({ vehicleId }: { vehicleId: number }) {
+  const { close, dismiss } = useLayer();
+  const { acting, act } = useGarage();
+  const link = useTextController();
+  const [error, setError] = useState<string>();
+  useBackGuard(!acting);
+
+  const paste = async () => {
+    // Whoever does not let the app read the clipboard can still paste by hand.
+    const text = await platform.clipboard.read().catch(() => '');
+    if (text) link.text = text;
+  };
+  const add = () => {
+    const trackingToken = trackingTokenFrom(link.text);
+    if (!trackingToken) {
+      const { host } = new URL(AppSettings.webSite);
+      setError(`Servisin gönderdiği takip bağlantısını yapıştır (${host}/takip/… ile başlar).`);
+      return;
+    }
+    setError(undefined);
+    void act(async (garage, token) => ({ message: await garage.addTrackingLink(token, vehicleId, trackingToken) }), {
+      onSaved: () => close(),
+      onFailed: setError,
+    });
+  };
+  return (
+    <Dialog
+      title="Servis kaydı ekle"
+      actions={
+        <>
+          <Button variant="text" enabled={!acting} onPressed={dismiss}>
+            Vazgeç
+          </Button>
+          <Button busy={acting} onPressed={add}>
+            Ekle
+          </Button>
+        </>
+      }
+    >
+      <div className={classes.form}>
+        <p>Servisin sana gönderdiği takip bağlantısını yapıştır.</p>
+        <TextField
+          controller={link}
+          label="Takip bağlantısı"
+          inputMode="url"
+          autoCapitalize="none"
+          suggestions={false}
+          error={error}
+          autoFocus
+          onSubmitted={add}
+          trailing={<IconButton icon={contentPaste} tooltip="Yapıştır" onPressed={() => void paste()} />}
+        />
+      </div>
+    </Dialog>
+  );
+}

@@ -1,0 +1,65 @@
+import barChart from 'icon:bar_chart';
+import chevronRight from 'icon:chevron_right';
+import openInNew from 'icon:open_in_new';
+import print from 'icon:print';
+import { useSave } from '~/core/data/useSave';
+import { CustomerApiException } from '~/core/network/CustomerApiException';
+import { useAppContext } from '~/core/router';
+import { showAppSnack } from '~/core/widgets/showAppSnack';
+import { platform } from '~/platform';
+import { Card } from '~/ui/Card';
+import { Icon } from '~/ui/Icon';
+import { ListTile } from '~/ui/ListTile';
+import { ProgressRing } from '~/ui/ProgressRing';
+import { costReportPath } from '../garagePaths';
+import { inGarage } from '../useGarage';
+import { GarageSection } from './GarageSection';
+
+const failureText = (error: unknown) =>
+  error instanceof CustomerApiException ? error.message : 'Servis geçmişi açılamadı. Lütfen tekrar dene.';
+
+/** A vehicle's history on paper, and what it has cost. */
+export function VehicleReportsSection({ vehicleId }: { vehicleId: number }) {
+  const context = useAppContext();
+  const { container, router } = context;
+  const { saving: busy, save } = useSave();
+
+  const openPage = async (address: string) => {
+    const isOpen = await platform.urlLauncher.open(address, 'external').catch(() => false);
+    if (isOpen || !context.mounted) return;
+    // Browsers open a page only soon after a tap, and the address may have taken its time.
+    showAppSnack(context, 'Tarayıcı açılamadı. Lütfen tekrar dene.', 'error', {
+      actionLabel: 'Aç',
+      onAction: () => void openPage(address),
+    });
+  };
+  const openPdf = () =>
+    save(async () => openPage(await inGarage(container, (garage, token) => garage.printLink(token, vehicleId))), {
+      changesData: false,
+      failed: failureText,
+      alwaysTellFailure: true,
+    });
+  return (
+    <GarageSection title="Raporlar">
+      <Card dataKey="garage-print">
+        <ListTile
+          icon={print}
+          title="Servis geçmişini yazdır / PDF"
+          subtitle="Tarayıcıda açılır; oradan yazdır ya da PDF olarak kaydet."
+          trailing={busy ? <ProgressRing size={20} stroke={2} /> : <Icon path={openInNew} />}
+          enabled={!busy}
+          onTap={() => void openPdf()}
+        />
+      </Card>
+      <Card dataKey="garage-costs">
+        <ListTile
+          icon={barChart}
+          title="Masraf raporu"
+          subtitle="Servis masrafların yıl, ay ve işletmeye göre."
+          trailing={<Icon path={chevronRight} />}
+          onTap={() => void router.push(costReportPath(vehicleId))}
+        />
+      </Card>
+    </GarageSection>
+  );
+}

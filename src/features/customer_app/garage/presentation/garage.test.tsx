@@ -1,0 +1,84 @@
+import { expect, onTestFinished, test } from 'vitest';
+import { customerAccountRepositoryProvider } from '~/data/providers/customerAccountRepositoryProvider';
+import { installPlatform, platform } from '~/platform';
+import { startApp } from '~/testing/app';
+import { customerSessionProvider } from '../../session/customerSessionProvider';
+
+const open = (at: string) => startApp({ mode: 'customer', customer: 1, at });
+
+test('a vehicle whose reply was lost is there once, as it was typed last', async () => {
+  const { screen, world, network, router } = await open('/m/garaj');
+  await screen.getByRole('button', { name: 'Araç ekle' }).click();
+  const plate = screen.getByLabelText('Plaka');
+  await plate.fill('34 zyn 415');
+  const save = screen.getByRole('button', { name: 'Kaydet', exact: true });
+  await save.click();
+  await expect.element(screen.getByRole('alert')).toHaveTextContent('Bu plaka zaten araçlarında var.');
+  await expect.element(plate).toBeInvalid();
+  await plate.fill('06 abc 12');
+  await expect.element(plate).toBeValid();
+  network.deaf = true;
+  await save.click();
+  await expect.element(screen.getByRole('alert')).toHaveTextContent('Sunucuya ulaşılamadı');
+  network.deaf = false;
+  await screen.getByLabelText('Takma ad (isteğe bağlı)').fill('Yeni');
+  await save.click();
+  await expect.poll(() => router.current?.path).toBe('/m/garaj');
+  await expect.element(screen.getByText('06 ABC 12')).toBeVisible();
+  expect(world.garage.filter(({ plate_display }) => plate_display === '06 ABC 12')).toMatchObject([
+    { nickname: 'Yeni' },
+  ]);
+});
+
+test("a vehicle's page: a date, a lower reading, a reminder sent twice, a link that the clipboard refuses", async () => {
+  const { screen, world, network } = await open('/m/garaj/1');
+  await screen.getByRole('button', { name: 'Kasko tarihini sil' }).click();
+  await expect.element(screen.getByText('Tarih silindi.')).toBeVisible();
+  await expect.element(screen.getByText('Tarih girilmedi')).toBeVisible();
+
+  await screen.getByRole('button', { name: 'Güncelle', exact: true }).click();
+  await screen.getByLabelText('Göstergedeki km').fill('80000');
+  await screen.getByRole('button', { name: 'Kaydet', exact: true }).click();
+  await screen.getByText('Düzeltme (önceki kayıt yanlıştı)').click();
+  await screen.getByRole('button', { name: 'Kaydet', exact: true }).click();
+  await expect.element(screen.getByText('80.000 km')).toBeVisible();
+
+  await screen.getByRole('button', { name: 'Hatırlatma ekle', exact: true }).click();
+  await screen.getByRole('button', { name: 'Lastik değişimi', exact: true }).click();
+  await screen.getByLabelText('Km', { exact: true }).fill('95000');
+  network.deaf = true;
+  await screen.getByRole('button', { name: 'Kaydet', exact: true }).click();
+  await expect.element(screen.getByRole('alert')).toHaveTextContent('Sunucuya ulaşılamadı');
+  network.deaf = false;
+  await screen.getByLabelText('Km', { exact: true }).fill('96000');
+  await screen.getByRole('button', { name: 'Kaydet', exact: true }).click();
+  await expect.element(screen.getByText(/96\.000 km/)).toBeVisible();
+  expect(world.garageReminders.map(({ due_km }) => due_km)).toEqual([90_000, 96_000]);
+
+  onTestFinished(installPlatform({ clipboard: { ...platform.clipboard, write: () => Promise.reject(new Error()) } }));
+  await screen.getByRole('button', { name: 'Paylaşım bağlantısı oluştur' }).click();
+  await screen.getByRole('button', { name: 'Oluştur', exact: true }).click();
+  await expect.element(screen.getByText('Paylaşım bağlantısı oluşturuldu.')).toBeVisible();
+  expect(world.garageShares).toMatchObject([{}, { include_photos: false }]);
+});
+
+test('a session that runs out takes nothing that was typed, and shows the next vehicle owner none of it', async () => {
+  const { screen, world, container } = await open('/m/garaj/1/duzenle');
+  const [zeynep] = world.customerAccounts;
+  world.customerAccounts.push({ ...zeynep!, id: 99, email: 'ali@example.com', name: 'Ali' });
+  const signIn = async (email: string) => {
+    const session = await container.read(customerAccountRepositoryProvider).login(email, 'ravelo123');
+    await container.read(customerSessionProvider.controller).signIn(session);
+  };
+  const nickname = screen.getByLabelText('Takma ad (isteğe bağlı)');
+  await nickname.fill('Kiraz');
+  world.customerTokens.clear();
+  await screen.getByRole('button', { name: 'Değişiklikleri kaydet' }).click();
+  await expect.element(screen.getByText('Araçlarını bir yerde tut')).toBeVisible();
+  await signIn('ali@example.com');
+  await expect.element(screen.getByText('Bu araç garajında yok')).toBeVisible();
+  await signIn('zeynep@example.com');
+  await expect.element(nickname).toHaveValue('Kiraz');
+  await screen.getByRole('button', { name: 'Değişiklikleri kaydet' }).click();
+  await expect.poll(() => world.garage[0]?.nickname).toBe('Kiraz');
+});

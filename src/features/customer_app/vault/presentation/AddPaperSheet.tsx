@@ -1,0 +1,91 @@
+import checkCircle from 'icon:check_circle';
+import photoCamera from 'icon:photo_camera';
+import photoLibrary from 'icon:photo_library';
+import pdf from 'icon:picture_as_pdf';
+import { useEffect, useState } from 'react';
+import { useController } from '~/core/container';
+import { useAppContext, useLayer } from '~/core/router';
+import { rvTokens } from '~/core/theme/RaveloTokens';
+import { AppSheetBody } from '~/core/widgets/AppSheetBody';
+import { vaultRepositoryProvider } from '~/data/providers/vaultRepositoryProvider';
+import { type VaultKind, vaultSize } from '~/domain/entities/VaultState';
+import { Button } from '~/ui/Button';
+import { Icon } from '~/ui/Icon';
+import { Text } from '~/ui/Text';
+import { TextField } from '~/ui/TextField';
+import { ErrorLine } from '../../auth/presentation/ErrorLine';
+import { useCustomerAction } from '../../session/useCustomerAction';
+import { NewPaper } from '../NewPaper';
+import { vaultErrorText } from '../vaultErrorText';
+import { vaultTempFilesProvider } from '../vaultTempFilesProvider';
+import { PaperChips } from './PaperChips';
+import classes from './vault.module.css';
+
+/** Adds a paper to the vault: a photograph or a PDF. */
+export function AddPaperSheet({ kinds }: { kinds: readonly VaultKind[] }) {
+  const { container } = useAppContext();
+  const { close } = useLayer();
+  const { acting: saving, act } = useCustomerAction(vaultRepositoryProvider);
+  const [paper] = useState(() => new NewPaper(container.read(vaultTempFilesProvider), kinds));
+  useEffect(() => paper.open(), [paper]);
+  const { file, error } = useController(paper);
+
+  const save = () => {
+    const { wish } = paper;
+    if (!wish) return;
+    void act((vault, token) => paper.send(async () => ({ message: await vault.upload(token, wish) })), {
+      failed: vaultErrorText,
+      onSaved: () => close(),
+      onFailed: (words) => paper.change({ error: words }),
+    });
+  };
+  return (
+    <AppSheetBody title="Belge ekle" busy={saving}>
+      <div className={classes.sheet}>
+        <Text color={rvTokens.textSecondary}>
+          Belgenin fotoğrafını çek, galeriden seç ya da PDF'ini ekle (en çok 15 MB).
+        </Text>
+        <div className={classes.choices}>
+          <Button
+            variant="outlined"
+            icon={photoCamera}
+            enabled={!saving}
+            onPressed={() => void paper.pickPhoto('camera')}
+          >
+            Fotoğraf çek
+          </Button>
+          <Button
+            variant="outlined"
+            icon={photoLibrary}
+            enabled={!saving}
+            onPressed={() => void paper.pickPhoto('gallery')}
+          >
+            Galeriden seç
+          </Button>
+          <Button variant="outlined" icon={pdf} enabled={!saving} onPressed={() => void paper.pickPdf()}>
+            PDF seç
+          </Button>
+        </div>
+        {file && (
+          <p className={classes.chosen} role="status">
+            <Icon path={checkCircle} color={rvTokens.successText} />
+            {file.pdfBytes === undefined ? 'Fotoğraf seçildi' : `PDF seçildi (${vaultSize(file.pdfBytes)})`}
+          </p>
+        )}
+        <PaperChips paper={paper} kinds={kinds} enabled={!saving} />
+        <TextField
+          controller={paper.title}
+          label="Başlık (isteğe bağlı)"
+          hint="Kasko poliçesi 2027"
+          autoCapitalize="sentences"
+          maxLength={80}
+          enabled={!saving}
+        />
+        <ErrorLine text={error} />
+        <Button enabled={paper.wish !== undefined && !saving} onPressed={save} dataKey="vault-save">
+          {saving ? 'Yükleniyor' : 'Kaydet'}
+        </Button>
+      </div>
+    </AppSheetBody>
+  );
+}

@@ -1,0 +1,33 @@
+import { expect, test } from 'vitest';
+import { platform } from '~/platform';
+import { startApp } from '~/testing/app';
+
+test('a paper is added after a failure, looked at, shared and deleted, and no copy of it stays', async () => {
+  const { screen, world, network, phone } = await startApp({ mode: 'customer', customer: 1, at: '/m/hesap' });
+  await screen.getByRole('button', { name: 'Belge kasası' }).click();
+  await screen.getByRole('button', { name: 'Belge ekle' }).click();
+  const save = screen.getByRole('button', { name: 'Kaydet', exact: true });
+  await expect.element(save).toBeDisabled();
+  const path = await platform.temporaryFiles.write(new Blob(['%PDF-1'], { type: 'application/pdf' }));
+  phone.pdfs.push({ path, size: 6 });
+  await screen.getByRole('button', { name: 'PDF seç' }).click();
+  await expect.element(screen.getByText('PDF seçildi (1 KB)')).toBeVisible();
+  await screen.getByLabelText('Başlık (isteğe bağlı)').fill(' Fatura 7 ');
+  network.down = true;
+  await save.click();
+  await expect.element(screen.getByRole('alert')).toHaveTextContent('Sunucuya ulaşılamadı');
+  network.down = false;
+  await save.click();
+  await expect.element(screen.getByText('Fatura 7')).toBeVisible();
+  expect(world.papers[0]).toMatchObject({ title: 'Fatura 7', vehicle_id: null });
+  await expect(fetch(path)).rejects.toThrow();
+
+  await screen.getByText('Fatura 7').click();
+  await expect.poll(() => phone.shared[0]?.file?.name).toBe(`ravelo-belge-${world.papers[0]!.id}.pdf`);
+
+  await screen.getByRole('button', { name: 'Fatura 7 seçenekleri' }).click();
+  await screen.getByRole('menuitem', { name: 'Sil' }).click();
+  await screen.getByRole('button', { name: 'Sil', exact: true }).click();
+  await expect.element(screen.getByText('Belge silindi.')).toBeVisible();
+  await expect.element(screen.getByText('Fatura 7')).not.toBeInTheDocument();
+});

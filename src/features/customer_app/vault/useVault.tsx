@@ -1,0 +1,46 @@
+import { useAppContext } from '~/core/router';
+import type { Rect } from '~/core/utils/Rect';
+import { confirmDestructive } from '~/core/widgets/confirmDestructive';
+import { vaultRepositoryProvider } from '~/data/providers/vaultRepositoryProvider';
+import { VaultFile } from '~/domain/entities/VaultState';
+import { platform } from '~/platform';
+import { useCustomerAction } from '../session/useCustomerAction';
+import { VaultImageViewer } from './presentation/VaultImageViewer';
+import { vaultErrorText } from './vaultErrorText';
+
+/** What can be done with a paper in the vault, one thing at a time. */
+export function useVault() {
+  const context = useAppContext();
+  const { acting: busy, act } = useCustomerAction(vaultRepositoryProvider);
+  const looking = { failed: vaultErrorText, changesData: false };
+  return {
+    busy,
+
+    view: ({ id, mime, title, kindLabel }: VaultFile) =>
+      act(async (vault, token) => ({ message: undefined, content: await vault.download(token, id) }), {
+        ...looking,
+        onSaved({ content }) {
+          const picture = new Blob([content], { type: mime });
+          void context.router.show(<VaultImageViewer title={title ?? kindLabel} picture={picture} />);
+        },
+      }),
+
+    share: (file: VaultFile, origin?: Rect) =>
+      act(async (vault, token) => {
+        const content = await vault.download(token, file.id);
+        const paper = new File([content], VaultFile.fileName(file), { type: file.mime });
+        if (context.mounted) await platform.shareSheet.share({ file: paper }, origin);
+        return { message: undefined };
+      }, looking),
+
+    async remove({ id, title, kindLabel }: VaultFile) {
+      const isSure = await confirmDestructive(context, {
+        title: 'Belge silinsin mi?',
+        message: `"${title ?? kindLabel}" kasandan kalıcı olarak silinir. Geri alınamaz.`,
+        label: 'Sil',
+      });
+      if (!isSure || !context.mounted) return;
+      await act(async (vault, token) => ({ message: await vault.remove(token, id) }), { failed: vaultErrorText });
+    },
+  };
+}
