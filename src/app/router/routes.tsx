@@ -23,6 +23,7 @@ import { routes as dashboard } from '~/features/dashboard/routes';
 import { routes as fieldOps } from '~/features/field_ops/routes';
 import { routes as hardware } from '~/features/hardware/routes';
 import { routes as jobForms } from '~/features/job_forms/routes';
+import { routes as jobPool } from '~/features/job_pool/routes';
 import { routes as legal } from '~/features/legal/routes';
 import { routes as loginSecurity } from '~/features/login_security/routes';
 import { routes as notifications } from '~/features/notifications/routes';
@@ -87,6 +88,7 @@ const all: readonly Route[] = [
   ...workTools,
   ...partNetwork,
   ...search,
+  ...jobPool,
   unbuilt('/m', 'customer'),
   ...discover,
   ...directory,

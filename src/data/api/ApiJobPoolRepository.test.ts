@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { FormatError, MessageError } from '~/core/utils/errors';
 import { signIn } from '~/testing/session';
 import type { LeadRow } from '../../../backend/seeds/jobPool';
@@ -127,4 +127,20 @@ test('a lost connection has the same words, and districts that cannot be read ar
   network.intercept = () => Response.json({ data: [] });
   await expect(pool.districtOptions()).rejects.toBeInstanceOf(FormatError);
   await expect(pool.partnerMetrics('1')).rejects.toThrow('İş sayacı yanıtı çözümlenemedi.');
+});
+
+test('only the own server learns who looks at a photo', async () => {
+  const { own, world } = await start('open');
+  const { photos } = await pool.leadDetail(own);
+  expect((await pool.photoBytes(photos[0]!.url!)).type).toBe('image/svg+xml');
+  expect(world.requests.at(-1)!.headers.authorization).toMatch(/^Bearer /);
+
+  const foreign = vi.spyOn(globalThis, 'fetch').mockResolvedValue(new Response('jpg'));
+  onTestFinished(() => foreign.mockRestore());
+  const before = world.requests.length;
+  await pool.photoBytes('https://localhost.example/api/1.jpg');
+  expect(foreign.mock.lastCall![1]).toEqual({ credentials: 'omit', referrerPolicy: 'no-referrer' });
+  foreign.mockResolvedValue(new Response('', { status: 401 }));
+  await expect(pool.photoBytes('https://localhost.example/api/1.jpg')).rejects.toThrow('Fotoğraf alınamadı.');
+  expect(world.requests.length).toBe(before);
 });

@@ -1,3 +1,4 @@
+import { AppSettings } from '~/core/constants/AppSettings';
 import { HttpError } from '~/core/network/HttpError';
 import { FormatError, MessageError } from '~/core/utils/errors';
 import { fieldMessage } from '~/core/utils/errorText';
@@ -49,6 +50,14 @@ async function districts(request: Promise<unknown>): Promise<JobPoolDistrictOpti
   return JobPoolDistrictOptions.parse(data);
 }
 
+const isOwnHost = (url: string) => url.startsWith(`${new URL(AppSettings.apiHost).origin}/`);
+
+/** From wherever a reply points to: nobody there learns who the member is, and no refusal ends the session. */
+async function fetchAnonymously(url: string): Promise<Blob | undefined> {
+  const reply = await fetch(url, { credentials: 'omit', referrerPolicy: 'no-referrer' });
+  return reply.ok ? reply.blob() : undefined;
+}
+
 const numbered = (offerId: string) => ({ offer_id: parseInteger(offerId) ?? offerId });
 
 export class ApiJobPoolRepository implements JobPoolRepository {
@@ -75,6 +84,12 @@ export class ApiJobPoolRepository implements JobPoolRepository {
 
   leadDetail(leadId: string) {
     return lead(pool.get(path`/job-pool/leads/${leadId}`));
+  }
+
+  async photoBytes(url: string) {
+    const photo = await (isOwnHost(url) ? pool.getBytes(url) : fetchAnonymously(url));
+    if (!photo?.size) throw new MessageError('Fotoğraf alınamadı.');
+    return photo;
   }
 
   submitOffer(leadId: string, input: JobPoolOfferInput) {

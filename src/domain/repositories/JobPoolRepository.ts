@@ -32,6 +32,8 @@ export interface JobPoolRepository {
   /** For a lead whose content the member has checked. */
   publish(leadId: string, options: PublishOptions): Promise<JobPoolLead>;
   leadDetail(leadId: string): Promise<JobPoolLead>;
+  /** A lead's photo, by its whole address. */
+  photoBytes(url: string): Promise<Blob>;
   submitOffer(leadId: string, offer: JobPoolOfferInput): Promise<JobPoolOffer>;
   reviseOffer(leadId: string, offer: JobPoolOfferInput): Promise<JobPoolOffer>;
   /** The poster chooses an offer. */

@@ -1,6 +1,8 @@
+import { MessageError } from '~/core/utils/errors';
 import { jobPoolRepositoryProvider } from '~/data/providers/jobPoolRepositoryProvider';
 import { JobPoolCircleOverview } from '~/domain/entities/JobPoolCircleOverview';
-import { workshopData, workshopRecord } from './serverData';
+import { poolFailure } from '~/features/job_pool/poolFailure';
+import { ownData, workshopData, workshopRecord } from './serverData';
 
 export const jobPoolLeadDetailProvider = workshopRecord('jobPoolLeadDetail', jobPoolRepositoryProvider, (pool, id) =>
   pool.leadDetail(id),
@@ -18,4 +20,12 @@ export const jobPoolPartnerMetricsProvider = workshopRecord(
   'jobPoolPartnerMetrics',
   jobPoolRepositoryProvider,
   (pool, businessId) => pool.partnerMetrics(businessId),
+);
+
+const districtsFailure = poolFailure('Bölgeler yüklenemedi. Lütfen tekrar deneyin.');
+
+export const jobPoolDistrictsProvider = ownData('jobPoolDistricts', jobPoolRepositoryProvider, (pool) =>
+  pool.districtOptions().catch((cause) => {
+    throw new MessageError(districtsFailure(cause), { cause });
+  }),
 );

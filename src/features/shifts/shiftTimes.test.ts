@@ -1,6 +1,7 @@
 import { expect, onTestFinished, test } from 'vitest';
 import { AppClock } from '~/core/utils/AppClock';
-import { formatMinutesShort, formatShiftElapsed, formatTimeAgo } from './shiftTimes';
+import { formatMinutesShort } from '~/core/utils/formatMinutesShort';
+import { formatShiftElapsed, formatTimeAgo } from './shiftTimes';
 
 test.each([
   [59, "1 dk'dan az"],

@@ -1,9 +1,9 @@
 import { AppClock } from '~/core/utils/AppClock';
+import { formatMinutesShort } from '~/core/utils/formatMinutesShort';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import type { Moment } from '~/core/utils/moment';
 
 const HOUR = 60;
-const DAY = 24 * HOUR;
 
 const minutesOf = (duration: Temporal.Duration) => Math.trunc(duration.total('minutes'));
 
@@ -12,12 +12,6 @@ export function formatShiftElapsed(duration: Temporal.Duration): string {
   const minutes = minutesOf(duration);
   if (minutes < 1) return "1 dk'dan az";
   return minutes < HOUR ? `${minutes} dk` : `${Math.trunc(minutes / HOUR)} sa ${minutes % HOUR} dk`;
-}
-
-/** "45 dk", "2 sa", "3 gün" */
-export function formatMinutesShort(minutes: number): string {
-  if (minutes < HOUR) return `${minutes} dk`;
-  return minutes < DAY ? `${Math.trunc(minutes / HOUR)} sa` : `${Math.trunc(minutes / DAY)} gün`;
 }
 
 /** "az önce", "45 dk önce" */

@@ -7,6 +7,8 @@ interface LoadedPageProps<T> {
   title: string;
   source: FutureProvider<T>;
   placeholder?: ReactNode;
+  /** Says what could not be loaded. */
+  failedTitle?: string;
   /** Of what has been loaded. */
   contentWidth?: number;
   children: (value: T) => ReactNode;

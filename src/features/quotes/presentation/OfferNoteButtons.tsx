@@ -1,6 +1,7 @@
 import deleteIcon from 'icon:delete';
 import mic from 'icon:mic';
 import videocam from 'icon:videocam';
+import { toldAnywhere } from '~/core/data/toldAnywhere';
 import type { useChange } from '~/core/data/useChange';
 import { useAppContext } from '~/core/router';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
@@ -8,7 +9,6 @@ import { quoteRequestRepositoryProvider } from '~/data/providers/quoteRequestRep
 import { platform } from '~/platform';
 import { Button } from '~/ui/Button';
 import { isVideoNoteTooLong, videoNoteName } from '../offerNotes';
-import { toldAnywhere } from '../toldAnywhere';
 import classes from './QuoteRequestParts.module.css';
 import { showOfferNoteRecorder } from './showOfferNoteRecorder';
 

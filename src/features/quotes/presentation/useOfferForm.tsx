@@ -1,10 +1,10 @@
+import { toldAnywhere } from '~/core/data/toldAnywhere';
 import type { useChange } from '~/core/data/useChange';
 import { useAppContext } from '~/core/router';
 import { showAppSheet } from '~/core/widgets/showAppSheet';
 import { showSuccessFlash } from '~/core/widgets/showSuccessFlash';
 import type { QuoteOfferInput } from '~/domain/entities/quote_center/QuoteOfferInput';
 import type { QuoteRequestDetail } from '~/domain/entities/quote_center/QuoteRequestDetail';
-import { toldAnywhere } from '../toldAnywhere';
 import { sendQuoteOffer, standingOffer, unsentQuoteOffer } from '../unsentQuoteOffers';
 import { QuoteOfferForm } from './QuoteOfferForm';
 

@@ -1,6 +1,6 @@
-import type { SaveOptions } from '~/core/data/Saver';
-import type { AppContext } from '~/core/router';
-import { errorText } from '~/core/utils/errorText';
+import type { AppContext } from '../router';
+import { errorText } from '../utils/errorText';
+import type { SaveOptions } from './Saver';
 
 /**
  * For what a member counts on after leaving the page: should it fail, they hear of it wherever they are by then, and
@@ -9,7 +9,8 @@ import { errorText } from '~/core/utils/errorText';
 export const toldAnywhere = (
   context: AppContext,
   what: string,
+  wordsOf: (error: unknown) => string = errorText,
 ): Pick<SaveOptions<unknown>, 'failed' | 'alwaysTellFailure'> => ({
-  failed: (error) => (context.mounted ? errorText(error) : `${what} ${errorText(error)}`),
+  failed: (error) => (context.mounted ? wordsOf(error) : `${what} ${wordsOf(error)}`),
   alwaysTellFailure: true,
 });

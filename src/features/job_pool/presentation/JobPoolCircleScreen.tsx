@@ -1,0 +1,20 @@
+import { bumpDataVersion } from '~/core/data/dataVersion';
+import { useAppContext } from '~/core/router';
+import { jobPoolCircleProvider } from '~/features/providers/jobPool';
+import { LoadedPage } from '~/shared/widgets/LoadedPage';
+import { SkeletonList } from '~/shared/widgets/SkeletonList';
+import { CircleLists } from './CircleLists';
+
+/** The workshops that this one works with, or no longer wants to. */
+export function JobPoolCircleScreen() {
+  const context = useAppContext();
+  const refresh = () => {
+    bumpDataVersion(context);
+    return context.container.read(jobPoolCircleProvider.future);
+  };
+  return (
+    <LoadedPage title="Usta Çevrem" source={jobPoolCircleProvider} placeholder={<SkeletonList />}>
+      {(overview) => <CircleLists overview={overview} onRefresh={refresh} />}
+    </LoadedPage>
+  );
+}

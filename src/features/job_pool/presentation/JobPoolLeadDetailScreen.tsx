@@ -1,0 +1,12 @@
+import { jobPoolLeadDetailProvider } from '~/features/providers/jobPool';
+import { LoadedPage } from '~/shared/widgets/LoadedPage';
+import { LeadParts } from './LeadParts';
+
+/** A job that a workshop passes on: what it is, who wants it, and what comes next. */
+export function JobPoolLeadDetailScreen({ leadId }: { leadId: string }) {
+  return (
+    <LoadedPage title="İlan Detayı" source={jobPoolLeadDetailProvider(leadId)} failedTitle="İlan yüklenemedi">
+      {(lead) => <LeadParts lead={lead} />}
+    </LoadedPage>
+  );
+}

@@ -1,0 +1,130 @@
+import { useState } from 'react';
+import { useLayer } from '~/core/router';
+import { AppSelectField } from '~/core/widgets/AppSelectField';
+import { AppSheetBody } from '~/core/widgets/AppSheetBody';
+import { jobPoolOfferTypes } from '~/domain/entities/JobPoolOffer';
+import type { JobPoolOfferInput } from '~/domain/entities/JobPoolOfferInput';
+import { Button } from '~/ui/Button';
+import { useTextController } from '~/ui/form/useTextController';
+import { TextField } from '~/ui/TextField';
+import { readOffer, typedOffer } from '../typedOffer';
+import { itemsOf } from './itemsOf';
+import classes from './JobPool.module.css';
+
+const PARTS = [
+  { value: undefined, label: 'Parça: belirsiz' },
+  { value: true, label: 'Parça dahil' },
+  { value: false, label: 'Parça hariç' },
+];
+const TAXES = [
+  { value: undefined, label: 'KDV: —' },
+  { value: 'kdv_dahil', label: 'KDV dahil' },
+  { value: 'kdv_haric', label: 'KDV hariç' },
+];
+
+interface JobPoolOfferFormProps {
+  /** What the fields begin with. */
+  start?: Partial<JobPoolOfferInput>;
+  isRevision: boolean;
+}
+
+/** Closes with an offer that can be sent. */
+export function JobPoolOfferForm({ start, isRevision }: JobPoolOfferFormProps) {
+  const { close } = useLayer<JobPoolOfferInput>();
+  const [typed] = useState(() => typedOffer(start));
+  const [offerType, setOfferType] = useState(typed.offerType);
+  const [partsIncluded, setPartsIncluded] = useState(typed.partsIncluded);
+  const [taxStatus, setTaxStatus] = useState(typed.taxStatus);
+  const price = useTextController(typed.price);
+  const priceMin = useTextController(typed.priceMin);
+  const priceMax = useTextController(typed.priceMax);
+  const estimatedDays = useTextController(typed.estimatedDays);
+  const warrantyDays = useTextController(typed.warrantyDays);
+  const validDays = useTextController(typed.validDays);
+  const message = useTextController(typed.message);
+  const [fault, setFault] = useState<string>();
+
+  const submit = () => {
+    const reading = readOffer({
+      offerType,
+      price: price.text,
+      priceMin: priceMin.text,
+      priceMax: priceMax.text,
+      partsIncluded,
+      taxStatus,
+      estimatedDays: estimatedDays.text,
+      warrantyDays: warrantyDays.text,
+      validDays: validDays.text,
+      message: message.text,
+    });
+    if ('fault' in reading) setFault(reading.fault);
+    else close(reading.offer);
+  };
+  const chooseType = (type: string | undefined) => {
+    if (type) setOfferType(type);
+    setFault(undefined);
+  };
+
+  return (
+    <AppSheetBody title={isRevision ? 'Teklifi Revize Et' : 'Teklif Ver'}>
+      <div className={classes.form}>
+        <AppSelectField
+          label="Teklif tipi"
+          value={offerType}
+          items={itemsOf(jobPoolOfferTypes)}
+          onChanged={chooseType}
+          dataKey="pool-offer-type"
+        />
+        {offerType === 'range' && (
+          <div className={classes.pair}>
+            <TextField controller={priceMin} label="Alt (₺)" inputMode="decimal" dataKey="pool-offer-price-min" />
+            <TextField controller={priceMax} label="Üst (₺)" inputMode="decimal" dataKey="pool-offer-price-max" />
+          </div>
+        )}
+        {offerType === 'onsite_assessment' && (
+          <p className={classes.waiting}>Fiyat yerinde görüldükten sonra verilecek — bu teklifte fiyat girilmez.</p>
+        )}
+        {offerType !== 'range' && offerType !== 'onsite_assessment' && (
+          <TextField
+            controller={price}
+            label={offerType === 'starting' ? 'Başlangıç fiyatı (₺)' : 'Fiyat (₺)'}
+            inputMode="decimal"
+            dataKey="pool-offer-price"
+          />
+        )}
+        <div className={classes.pair}>
+          <AppSelectField
+            label="Parça"
+            value={partsIncluded}
+            items={PARTS}
+            onChanged={(chosen) => setPartsIncluded(chosen)}
+          />
+          <AppSelectField label="Vergi" value={taxStatus} items={TAXES} onChanged={(chosen) => setTaxStatus(chosen)} />
+        </div>
+        <div className={classes.pair}>
+          <TextField controller={estimatedDays} label="Süre (gün)" inputMode="numeric" />
+          <TextField controller={warrantyDays} label="Garanti (gün)" inputMode="numeric" />
+        </div>
+        <TextField controller={validDays} label="Teklif geçerlilik (gün, isteğe bağlı)" inputMode="numeric" />
+        <TextField
+          controller={message}
+          label="Not (iletişim bilgisi paylaşmayın)"
+          minLines={2}
+          maxLines={2}
+          maxLength={500}
+          counter
+          autoCapitalize="sentences"
+          dataKey="pool-offer-message"
+        />
+        {fault && (
+          <p className={classes.error} role="alert">
+            {fault}
+          </p>
+        )}
+        <Button wide onPressed={submit} dataKey="pool-offer-submit">
+          {isRevision ? 'Revize Et' : 'Teklifi Gönder'}
+        </Button>
+      </div>
+    </AppSheetBody>
+  );
+}

@@ -1,0 +1,12 @@
+import { jobPoolDistrictsProvider } from '~/features/providers/jobPool';
+import { EditPage } from '~/shared/widgets/EditPage';
+import { ServiceDistrictsForm } from './ServiceDistrictsForm';
+
+/** From which districts the workshop wants to see leads. */
+export function JobPoolServiceDistrictsScreen() {
+  return (
+    <EditPage title="Havuz Bölgelerim" source={jobPoolDistrictsProvider}>
+      {(options) => <ServiceDistrictsForm options={options} />}
+    </EditPage>
+  );
+}

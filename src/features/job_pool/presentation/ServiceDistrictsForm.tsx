@@ -1,0 +1,66 @@
+import { useState } from 'react';
+import { useContainer } from '~/core/container';
+import { useSave } from '~/core/data/useSave';
+import { jobPoolRepositoryProvider } from '~/data/providers/jobPoolRepositoryProvider';
+import type { JobPoolDistrictOptions } from '~/domain/entities/JobPoolDistrictOptions';
+import { Button } from '~/ui/Button';
+import { Chip } from '~/ui/Chip';
+import { poolFailure } from '../poolFailure';
+import { withColleaguesChoice } from '../withColleaguesChoice';
+import { DistrictNames } from './DistrictNames';
+import classes from './JobPool.module.css';
+
+const failed = poolFailure('Kaydedilemedi. Lütfen tekrar deneyin.');
+
+export function ServiceDistrictsForm({ options }: { options: JobPoolDistrictOptions }) {
+  const pool = useContainer().read(jobPoolRepositoryProvider);
+  const [opened, setOpened] = useState(options.serviceDistricts);
+  const [chosen, setChosen] = useState(options.serviceDistricts);
+  const { saving, save } = useSave();
+  const { city = 'şehir', catalog } = options;
+
+  const remove = (name: string) => setChosen(chosen.filter((other) => other !== name));
+  const add = (name: string) => setChosen([...chosen.filter((other) => other !== name), name]);
+  const store = async () => {
+    const now = await pool.districtOptions();
+    return pool.updateServiceDistricts(withColleaguesChoice(chosen, opened, now.serviceDistricts));
+  };
+  const submit = () =>
+    void save(store, {
+      done: 'Hizmet bölgeleriniz güncellendi.',
+      failed,
+      onSaved({ serviceDistricts }) {
+        setOpened(serviceDistricts);
+        setChosen(serviceDistricts);
+      },
+    });
+
+  return (
+    <>
+      <p>
+        Havuzda hangi ilçelerdeki ilanları görmek istiyorsunuz? Seçtiğiniz ilçeler ve komşuları eşleşir; BOŞ
+        bırakırsanız tüm {city} ilanları gelir.
+      </p>
+      <div className={classes.picker}>
+        {catalog.length === 0 ? (
+          <DistrictNames names={chosen} onAdded={(name) => chosen.includes(name) || add(name)} onRemoved={remove} />
+        ) : (
+          <div className={classes.chips}>
+            {catalog.map((name) => (
+              <Chip
+                key={name}
+                label={name}
+                selected={chosen.includes(name)}
+                onTap={() => (chosen.includes(name) ? remove(name) : add(name))}
+                dataKey={`district-${name}`}
+              />
+            ))}
+          </div>
+        )}
+      </div>
+      <Button wide enabled={!saving} onPressed={submit} dataKey="service-districts-save">
+        {saving ? 'Kaydediliyor…' : 'Kaydet'}
+      </Button>
+    </>
+  );
+}

@@ -1,0 +1,21 @@
+import { page } from '~/core/router/page';
+import type { Route } from '~/core/router/routes';
+
+export const routes: readonly Route[] = [
+  page('/job-pool', async () => (await import('./presentation/JobPoolScreen')).JobPoolScreen),
+  page(
+    '/job-pool/new',
+    async () => (await import('./presentation/JobPoolPostScreen')).JobPoolPostScreen,
+    ({ query: { vehicleId } }) => ({ vehicleId }),
+  ),
+  page('/job-pool/circle', async () => (await import('./presentation/JobPoolCircleScreen')).JobPoolCircleScreen),
+  page(
+    '/job-pool/leads/:id',
+    async () => (await import('./presentation/JobPoolLeadDetailScreen')).JobPoolLeadDetailScreen,
+    ({ params: { id } }) => ({ key: id, leadId: id }),
+  ),
+  page(
+    '/settings/service-districts',
+    async () => (await import('./presentation/JobPoolServiceDistrictsScreen')).JobPoolServiceDistrictsScreen,
+  ),
+];

@@ -1,0 +1,64 @@
+import { parseInteger } from '~/core/utils/json';
+import type { JobPoolOfferInput } from '~/domain/entities/JobPoolOfferInput';
+import { parseQuoteAmount } from '~/features/quotes/parseQuoteAmount';
+
+/** An offer as it stands in its form. */
+export interface TypedOffer {
+  readonly offerType: string;
+  readonly price: string;
+  readonly priceMin: string;
+  readonly priceMax: string;
+  readonly partsIncluded?: boolean;
+  readonly taxStatus?: string;
+  readonly estimatedDays: string;
+  readonly warrantyDays: string;
+  readonly validDays: string;
+  readonly message: string;
+}
+
+type Reading = { readonly offer: JobPoolOfferInput } | { readonly fault: string };
+
+const wholeLira = (price: number | undefined) => (price === undefined ? '' : String(Math.round(price)));
+
+/** What the form begins with: nothing, an offer that stands, or one that has not reached the server. */
+export const typedOffer = (start: Partial<JobPoolOfferInput> = {}): TypedOffer => ({
+  offerType: start.offerType ?? 'fixed',
+  price: wholeLira(start.price),
+  priceMin: wholeLira(start.priceMin),
+  priceMax: wholeLira(start.priceMax),
+  partsIncluded: start.partsIncluded,
+  taxStatus: start.taxStatus,
+  estimatedDays: String(start.estimatedDays ?? ''),
+  warrantyDays: String(start.warrantyDays ?? ''),
+  validDays: String(start.validDays ?? ''),
+  message: start.message ?? '',
+});
+
+/** The prices that the type of offer asks for. Those of another type may stand in the form, but are not part of it. */
+function readPrices({ offerType, ...typed }: TypedOffer): Partial<JobPoolOfferInput> | string {
+  if (offerType === 'onsite_assessment') return {};
+  if (offerType !== 'range') {
+    const price = parseQuoteAmount(typed.price);
+    return price === undefined ? 'Bu teklif tipinde fiyat zorunludur.' : { price };
+  }
+  const [priceMin, priceMax] = [parseQuoteAmount(typed.priceMin), parseQuoteAmount(typed.priceMax)];
+  const isRange = priceMin !== undefined && priceMax !== undefined && priceMin < priceMax;
+  return isRange ? { priceMin, priceMax } : 'Aralık için alt ve üst fiyat girin (alt < üst).';
+}
+
+export function readOffer(typed: TypedOffer): Reading {
+  const prices = readPrices(typed);
+  if (typeof prices === 'string') return { fault: prices };
+  const { offerType, partsIncluded, taxStatus, estimatedDays, warrantyDays, validDays, message } = typed;
+  const offer = {
+    offerType,
+    ...prices,
+    partsIncluded,
+    taxStatus,
+    estimatedDays: parseInteger(estimatedDays.trim()),
+    warrantyDays: parseInteger(warrantyDays.trim()),
+    validDays: parseInteger(validDays.trim()),
+    message: message.trim(),
+  };
+  return { offer };
+}
