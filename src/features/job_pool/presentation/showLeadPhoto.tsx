@@ -19,7 +19,7 @@ function LeadPhoto({ photo }: { photo: JobPoolPhoto }) {
     <>
       <Barrier onDismiss={dismiss} />
       <div className={classes.screen} role="dialog" aria-modal="true" aria-label="İlan fotoğrafı">
-        <PicturePages pages={[page]} index={0} onTurned={() => {}} />
+        <PicturePages pages={[page]} index={0} />
         <span className={classes.close}>
           <IconButton icon={close} tooltip="Kapat" onPressed={dismiss} />
         </span>

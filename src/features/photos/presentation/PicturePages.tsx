@@ -16,16 +16,20 @@ interface PicturePagesProps {
   pages: readonly PicturePage[];
   /** Of the one that is shown. */
   index: number;
-  onTurned: (index: number) => void;
+  onTurned?: (index: number) => void;
+  /** How much two fingers may enlarge it. */
+  largest?: number;
   dataKey?: string;
 }
 
+const stay = () => {};
+
 /** Pictures side by side, to be swiped through and to be enlarged with two fingers. Only the next ones are loaded. */
-export function PicturePages({ pages, index, onTurned, dataKey }: PicturePagesProps) {
+export function PicturePages({ pages, index, onTurned = stay, largest, dataKey }: PicturePagesProps) {
   const track = useRef<HTMLDivElement>(null);
   const shown = useRef<HTMLDivElement>(null);
   const last = pages.length - 1;
-  const fingers = usePhotoFingers({ track, shown, index, last, onTurned });
+  const fingers = usePhotoFingers({ track, shown, index, last, onTurned, largest });
   return (
     <div className={classes.stage} data-key={dataKey} {...fingers}>
       <div ref={track} className={classes.track}>
