@@ -52,7 +52,7 @@ export const appointmentRequests = api()
   .get('/appointment-requests', member('quotes.view'), (c) =>
     data(c, own(c, c.var.world.appointmentRequests).map(showRequest(c))),
   )
-  .put('/appointment-requests/:id', member('quotes.view'), async (c) => {
+  .put('/appointment-requests/:id', member('appointments.respond'), async (c) => {
     const request = ownRecord(c, c.var.world.appointmentRequests, c.req.param('id'), 'Talep bulunamadı.');
     const { contacted, ...answer } = await changes(c, {
       status: oneOf(['new', 'contacted', 'won', 'closed']),

@@ -49,7 +49,7 @@ const PROFILE = {
   founded_year: optional({ ...wholeBetween(1900, today().year), wanted: 'geçerli bir yıl' }),
   address_block: optional(textUpTo(40)),
   address_unit: optional(textUpTo(40)),
-  address_hint: optional(textUpTo(120)),
+  address_hint: optional(textUpTo(160)),
 };
 
 const photoUrl = (c: Call, photo: ShowcasePhotoRow) =>
@@ -89,7 +89,13 @@ function profile(c: Call) {
     completeness: completeness(c),
     basic_card_editable: false,
     service_suggestions: [
-      { trade_key: 'mekanik', trade_label: 'Mekanik', items: ['Triger değişimi', 'Baskı balata', 'Rot ve rotil'] },
+      {
+        trade_key: 'mekanik',
+        trade_label: 'Mekanik',
+        items: ['Periyodik bakım', 'Motor mekaniği', 'Triger değişimi', 'Baskı balata', 'Rot ve rotil'],
+      },
+      { trade_key: 'oto_elektrik', trade_label: 'Oto elektrik', items: ['Akü değişimi', 'Marş motoru tamiri'] },
+      { trade_key: 'motosiklet', trade_label: 'Motosiklet', items: ['Zincir bakımı', 'Karbüratör temizliği'] },
     ],
   };
 }
@@ -167,7 +173,7 @@ export const marketplace = api()
     c.var.world.showcase.prices_confirmed_at = now();
     return data(c, {});
   })
-  .get('/marketplace/price-keys', manage(), (c) => data(c, c.var.world.priceKeys))
+  .get('/marketplace/price-keys', member(), (c) => data(c, c.var.world.priceKeys))
   .post('/marketplace/profile/review-request', manage(), (c) => {
     const { moderation } = c.var.world.showcase;
     if (!moderation.locked) refuse(422, 'Vitrininiz zaten yayına açık.');
@@ -175,7 +181,7 @@ export const marketplace = api()
     return data(c, {});
   })
 
-  .get('/marketplace/industrial-sites', manage(), (c) =>
+  .get('/marketplace/industrial-sites', member(), (c) =>
     data(c, {
       items: c.var.world.industrialSites.filter(({ city }) => city === (c.var.member.business.city ?? 'İstanbul')),
     }),

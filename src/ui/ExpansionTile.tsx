@@ -11,12 +11,13 @@ interface ExpansionTileProps {
   icon?: IconSource;
   /** What a tap on the tile shows and hides below it. */
   children: ReactNode;
+  initiallyOpen?: boolean;
   dataKey?: string;
 }
 
-export function ExpansionTile({ title, subtitle, icon, children, dataKey }: ExpansionTileProps) {
+export function ExpansionTile({ title, subtitle, icon, children, initiallyOpen, dataKey }: ExpansionTileProps) {
   return (
-    <details className={classes.box} data-key={dataKey}>
+    <details className={classes.box} open={initiallyOpen} data-key={dataKey}>
       <summary className={classes.tile}>
         <ListTile
           title={title}

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { Button } from '~/ui/Button';
 import { Dialog } from '~/ui/Dialog';
 import type { AppContext } from '../router/AppContext';
@@ -6,7 +7,7 @@ import { SignalColor } from '../theme/SignalColor';
 
 interface Question {
   title: string;
-  message: string;
+  message?: ReactNode;
   /** Of the button that goes ahead. */
   label: string;
   dataKey?: string;

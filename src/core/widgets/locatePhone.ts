@@ -10,23 +10,30 @@ const refusals = {
 };
 
 /** Where the phone is, once its user has agreed to tell. None when he would rather not. */
-export async function locatePhone(context: AppContext): Promise<Fix | undefined> {
+export const locatePhone = (context: AppContext): Promise<Fix | undefined> =>
+  currentFix(
+    'Konum alınamadı. Açık alanda tekrar deneyin.',
+    async () => context.mounted && showLocationDisclosure(context),
+  );
+
+/** The same where the purpose has been explained already. `mayAsk` comes before the phone's own question. */
+export async function currentFix(noFix: string, mayAsk = async () => true): Promise<Fix | undefined> {
   try {
-    return await locate(context);
+    return await locate(mayAsk);
   } catch (error) {
     if (error instanceof MessageError) throw error;
-    throw new MessageError('Konum alınamadı. Açık alanda tekrar deneyin.', { cause: error });
+    throw new MessageError(noFix, { cause: error });
   }
 }
 
-async function locate(context: AppContext): Promise<Fix | undefined> {
+async function locate(mayAsk: () => Promise<boolean>): Promise<Fix | undefined> {
   const { location } = platform;
   if (!(await location.isEnabled())) {
     throw new MessageError('Konum servisi kapalı. Lütfen telefonun konumunu açın.');
   }
   let permission = await location.permission();
   if (permission === 'denied') {
-    if (!context.mounted || !(await showLocationDisclosure(context))) return undefined;
+    if (!(await mayAsk())) return undefined;
     permission = await location.requestPermission();
   }
   if (permission !== 'granted') throw new MessageError(refusals[permission]);

@@ -1,3 +1,4 @@
+import { cleanReason } from '~/core/utils/cleanReason';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { isTrue, type JsonObject, onlyFlag } from '~/core/utils/json';
 import { GsVerificationRequest } from './GsVerificationRequest';
@@ -25,8 +26,8 @@ function waiting({ requestedAt }: GsVerificationRequest): string {
   return `Doğrulama isteğiniz ${received}; sırada. Sonuçlanınca bildirim gelir.`;
 }
 
-function rejected({ decisionReason = '' }: GsVerificationRequest): string {
-  const reason = decisionReason.replace(/[\s.]+$/, '');
+function rejected({ decisionReason }: GsVerificationRequest): string {
+  const reason = cleanReason(decisionReason);
   return `Doğrulanamadı${reason && `: ${reason}`}. Bilgileri düzeltip yeniden isteyebilirsiniz.`;
 }
 

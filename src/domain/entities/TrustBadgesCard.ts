@@ -1,3 +1,4 @@
+import { cleanReason } from '~/core/utils/cleanReason';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import {
   filledText,
@@ -101,8 +102,8 @@ export const TrustVerifiedStatus = {
 };
 
 export const TrustSuspensionInfo = {
-  text({ until, reason = '' }: TrustSuspensionInfo): string {
-    const why = reason.trim().replace(/[\s.]+$/, '');
+  text({ until, reason }: TrustSuspensionInfo): string {
+    const why = cleanReason(reason);
     return [
       until ? `Askıda: ${FormatUtils.date(until)} tarihine kadar.` : 'Askıda.',
       why && `Gerekçe: ${why}.`,

@@ -2,6 +2,7 @@ import { FormatUtils, MONTHS, WEEKDAYS } from '~/core/utils/FormatUtils';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import type { Moment } from '~/core/utils/moment';
 import type { AppointmentRequestItem } from '~/domain/entities/AppointmentRequestItem';
+import type { BookingActionKind } from '~/domain/enums/BookingActionKind';
 import { openVocabulary } from '~/domain/enums/openVocabulary';
 
 /** "45 dk", "1 saat", "1,5 saat" */
@@ -37,6 +38,12 @@ const bookingStateLabelTr = openVocabulary({
 /** Whether the customer is still expected. */
 export const isUpcoming = ({ slotState, slotAt }: AppointmentRequestItem, now: Temporal.Instant): boolean =>
   slotState === 'confirmed' && (!slotAt || IstanbulTime.compare(slotAt, now) > 0);
+
+/** What can still be done about a booking. */
+export function bookingActionsFor(item: AppointmentRequestItem, now: Temporal.Instant): BookingActionKind[] {
+  if (item.slotState === 'requested') return ['confirm', 'decline'];
+  return item.slotAt && isUpcoming(item, now) ? ['cancel'] : [];
+}
 
 export function bookingChipLabel(item: AppointmentRequestItem, now: Temporal.Instant): string {
   if (item.slotState === 'confirmed' && !isUpcoming(item, now)) return 'Saati geçti';

@@ -82,6 +82,19 @@ export function settingsEntries({ access, business, customerModeEnabled }: Surro
     },
     {
       section: 'business',
+      shown: RolePermissions.canManageShowcase(access),
+      tiles: [
+        {
+          icon: storefront,
+          title: 'Vitrinim',
+          subtitle: 'Herkese açık profil, randevu talepleri ve kazanım raporu',
+          opens: '/marketplace',
+          dataKey: 'settings-marketplace',
+        },
+      ],
+    },
+    {
+      section: 'business',
       shown: business.supplierNetwork,
       searchText: 'Parçacılar Yedek parça ara fiyat emsali parçacı parça talebi hazırlat',
       tiles: [

@@ -5,10 +5,10 @@ import { useController } from '~/core/container';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { attempt } from '~/core/utils/attempt';
 import { platform } from '~/platform';
+import { Picture } from '~/shared/widgets/Picture';
 import { Button } from '~/ui/Button';
 import { IconButton } from '~/ui/IconButton';
 import { Text } from '~/ui/Text';
-import { Picture } from '../../directory/presentation/Picture';
 import type { BookingDraft } from '../BookingDraft';
 import classes from './Booking.module.css';
 

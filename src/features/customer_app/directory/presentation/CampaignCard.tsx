@@ -3,10 +3,10 @@ import { rvTokens } from '~/core/theme/RaveloTokens';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { DirectoryBusiness } from '~/domain/entities/DirectoryBusiness';
 import type { DirectoryCampaign } from '~/domain/entities/DirectoryCampaign';
+import { Picture } from '~/shared/widgets/Picture';
 import { Card } from '~/ui/Card';
 import { Text } from '~/ui/Text';
 import { profilePath } from '../directoryLinks';
-import { Picture } from './Picture';
 import { SponsoredLabel } from './SponsoredLabel';
 import classes from './StripCard.module.css';
 

@@ -1,8 +1,8 @@
 import storefront from 'icon:storefront';
 import type { CSSProperties } from 'react';
 import type { DirectoryPhoto } from '~/domain/entities/DirectoryBusiness';
+import { Picture } from '~/shared/widgets/Picture';
 import { Icon } from '~/ui/Icon';
-import { Picture } from './Picture';
 
 interface ShopPictureProps {
   photo: DirectoryPhoto | undefined;

@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { AppSheetBody } from '~/core/widgets/AppSheetBody';
 import type { BookEntry, BookPayment } from '~/domain/entities/ServiceBook';
+import { Picture } from '~/shared/widgets/Picture';
 import { Text } from '~/ui/Text';
-import { Picture } from '../../directory/presentation/Picture';
 import { bookAmount, bookDayLine, timeAnd } from '../bookTexts';
 import classes from './garage.module.css';
 

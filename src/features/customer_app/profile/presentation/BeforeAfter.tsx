@@ -1,4 +1,4 @@
-import { Picture } from '../../directory/presentation/Picture';
+import { Picture } from '~/shared/widgets/Picture';
 import classes from './BeforeAfter.module.css';
 
 const SIZE = { aspectRatio: '150 / 112', borderRadius: 12 };

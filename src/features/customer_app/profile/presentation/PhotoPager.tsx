@@ -1,4 +1,4 @@
-import { Picture } from '../../directory/presentation/Picture';
+import { Picture } from '~/shared/widgets/Picture';
 import classes from './PhotoPager.module.css';
 
 /** Pictures of a workshop, from edge to edge, to swipe through. */

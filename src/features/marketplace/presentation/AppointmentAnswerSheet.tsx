@@ -1,0 +1,152 @@
+import calendarMonth from 'icon:calendar_month';
+import close from 'icon:close';
+import save from 'icon:save';
+import send from 'icon:send';
+import { useState } from 'react';
+import { useAppContext, useLayer } from '~/core/router';
+import { rvTokens } from '~/core/theme/RaveloTokens';
+import { IstanbulTime } from '~/core/utils/IstanbulTime';
+import { AppSheetBody } from '~/core/widgets/AppSheetBody';
+import { pickDay } from '~/core/widgets/pickDay';
+import { pickTime } from '~/core/widgets/pickTime';
+import type { AppointmentRequestItem } from '~/domain/entities/AppointmentRequestItem';
+import type { AppointmentAnswerPayload } from '~/domain/repositories/MarketplaceRepository';
+import { fromIstanbulWall } from '~/features/quotes/fromIstanbulWall';
+import { quoteSlotLabel } from '~/features/quotes/quoteLabels';
+import { ReplyTemplatePicker } from '~/features/work_tools/presentation/ReplyTemplatePicker';
+import { Button } from '~/ui/Button';
+import { Chip } from '~/ui/Chip';
+import { useTextController } from '~/ui/form/useTextController';
+import { Text } from '~/ui/Text';
+import { TextField } from '~/ui/TextField';
+import { AppointmentAnswer, DAYS_AHEAD, LONGEST_NOTE } from '../AppointmentAnswer';
+import classes from './Showcase.module.css';
+
+const at = ({ year, month, day }: Temporal.PlainDate, { hour, minute }: Temporal.PlainTime) =>
+  fromIstanbulWall(year, month, day, hour, minute);
+
+/** Asks for a price, a time and a note. Its result is what differs from the workshop's earlier answer. */
+export function AppointmentAnswerSheet({ item }: { item: AppointmentRequestItem }) {
+  const { close: answerWith } = useLayer<AppointmentAnswerPayload>();
+  const amount = useTextController(String(item.quotedAmount ?? ''));
+  const amountMax = useTextController(String(item.quotedAmountMax ?? ''));
+  const note = useTextController(item.businessNote);
+  const [slot, setSlot] = useState(() => item.slotAt && IstanbulTime.instant(item.slotAt));
+  const [problem, setProblem] = useState<string>();
+  const isBooking = item.slotState !== undefined;
+  const getsEmail = item.customerNotifyChannel === 'email';
+
+  const submit = () => {
+    const typed = { amount: amount.text, amountMax: amountMax.text, note: note.text, slot };
+    const answer = AppointmentAnswer.read(item, typed);
+    if (typeof answer === 'string') setProblem(answer);
+    else answerWith(answer);
+  };
+  const choose = (chosen: Temporal.Instant) => {
+    setSlot(chosen);
+    setProblem(undefined);
+  };
+
+  return (
+    <AppSheetBody title={isBooking ? 'Fiyat ve not ver' : 'Fiyat ve saat ver'}>
+      <div className={classes.sheet}>
+        <TextField
+          controller={amount}
+          label="Tutar (KDV dahil, ₺)"
+          inputMode="decimal"
+          dataKey="appointment-answer-amount"
+        />
+        <TextField
+          controller={amountMax}
+          label="Üst tutar (isteğe bağlı, KDV dahil)"
+          inputMode="decimal"
+          dataKey="appointment-answer-amount-max"
+        />
+        {!isBooking && <SlotChoice slot={slot} onChosen={choose} onRemoved={() => setSlot(undefined)} />}
+        <div>
+          <ReplyTemplatePicker kind="appointmentNote" controller={note} />
+        </div>
+        <TextField
+          controller={note}
+          label="Not (müşteri görür)"
+          minLines={2}
+          maxLines={3}
+          maxLength={LONGEST_NOTE}
+          counter
+          autoCapitalize="sentences"
+          dataKey="appointment-answer-note"
+        />
+        {!getsEmail && (
+          <Text size={13} color={rvTokens.textMuted} dataKey="appointment-answer-no-email">
+            Müşteri e-posta bırakmadı; fiyatı telefonla bildirin.
+          </Text>
+        )}
+        {problem && (
+          <div role="alert">
+            <Text color={rvTokens.dangerText} dataKey="appointment-answer-error">
+              {problem}
+            </Text>
+          </div>
+        )}
+        <Button wide icon={getsEmail ? send : save} onPressed={submit} dataKey="appointment-answer-submit">
+          {getsEmail ? 'Müşteriye gönder' : 'Kaydet'}
+        </Button>
+      </div>
+    </AppSheetBody>
+  );
+}
+
+interface SlotChoiceProps {
+  slot: Temporal.Instant | undefined;
+  onChosen: (slot: Temporal.Instant) => void;
+  onRemoved: () => void;
+}
+
+/** When the customer may come: tomorrow at one of two usual hours, or at any other time. */
+function SlotChoice({ slot, onChosen, onRemoved }: SlotChoiceProps) {
+  const context = useAppContext();
+  const today = IstanbulTime.today();
+  const tomorrow = today.add({ days: 1 });
+
+  const pick = async () => {
+    const last = today.add({ days: DAYS_AHEAD });
+    const day = slot && IstanbulTime.day(slot);
+    const isOffered = day && Temporal.PlainDate.compare(day, today) >= 0 && Temporal.PlainDate.compare(day, last) <= 0;
+    const initial = isOffered ? day : tomorrow;
+    const picked = await pickDay(context, { title: 'Randevu günü', first: today, last, initial });
+    if (!picked || !context.mounted) return;
+    const earlier = slot ? IstanbulTime.ofInstant(slot).toPlainTime() : Temporal.PlainTime.from('09:00');
+    const time = await pickTime(context, { title: 'Randevu saati', initial: earlier });
+    if (time && context.mounted) onChosen(at(picked, time));
+  };
+
+  return (
+    <section aria-label="Saat">
+      <h3 className={classes.heading}>Saat</h3>
+      <div className={classes.chips}>
+        {[9, 14].map((hour) => {
+          const offered = at(tomorrow, Temporal.PlainTime.from({ hour }));
+          return (
+            <Chip
+              key={hour}
+              label={`Yarın ${String(hour).padStart(2, '0')}:00`}
+              selected={slot?.equals(offered) ?? false}
+              onTap={() => onChosen(offered)}
+              dataKey={`appointment-answer-slot-${hour}`}
+            />
+          );
+        })}
+        <Chip
+          icon={calendarMonth}
+          label="Başka bir saat"
+          onTap={() => void pick()}
+          dataKey="appointment-answer-slot-pick"
+        />
+        {slot && <Chip icon={close} label="Saati kaldır" onTap={onRemoved} dataKey="appointment-answer-slot-clear" />}
+      </div>
+      <Text weight={600} dataKey="appointment-answer-slot-label">
+        {slot ? quoteSlotLabel(slot) : 'Saat seçilmedi'}
+      </Text>
+    </section>
+  );
+}

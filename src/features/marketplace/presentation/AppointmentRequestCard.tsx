@@ -1,0 +1,169 @@
+import build from 'icon:build';
+import calendarMonth from 'icon:calendar_month';
+import requestQuote from 'icon:request_quote';
+import undo from 'icon:undo';
+import { useWatch } from '~/core/container';
+import { useChange } from '~/core/data/useChange';
+import { useAppContext, useRouter } from '~/core/router';
+import { rvTokens } from '~/core/theme/RaveloTokens';
+import { SignalColor } from '~/core/theme/SignalColor';
+import { AppClock } from '~/core/utils/AppClock';
+import { FormatUtils } from '~/core/utils/FormatUtils';
+import { path } from '~/core/utils/path';
+import { showAppSheet } from '~/core/widgets/showAppSheet';
+import { marketplaceRepositoryProvider } from '~/data/providers/marketplaceRepositoryProvider';
+import type { AppointmentRequestItem } from '~/domain/entities/AppointmentRequestItem';
+import type { AppointmentAnswerPayload } from '~/domain/repositories/MarketplaceRepository';
+import { currentUserProvider } from '~/features/auth/authControllerProvider';
+import { bookingSlotShortLabel } from '~/features/bookings/bookingLabels';
+import { BookingActions } from '~/features/bookings/presentation/BookingActions';
+import { BookingDeadlineText } from '~/features/bookings/presentation/BookingDeadlineText';
+import { BookingStateChip } from '~/features/bookings/presentation/BookingStateChip';
+import { RvPill } from '~/shared/widgets/RvPill';
+import { RvSplitWrap } from '~/shared/widgets/RvSplitWrap';
+import { Button } from '~/ui/Button';
+import { Card } from '~/ui/Card';
+import { Text } from '~/ui/Text';
+import { type AppointmentOffers, appointmentOffers } from '../appointmentOffers';
+import { appointmentStatusColor, appointmentStatusLabel } from '../appointmentStatus';
+import { AnswerSummary } from './AnswerSummary';
+import { AppointmentAnswerSheet } from './AppointmentAnswerSheet';
+import classes from './AppointmentRequestCard.module.css';
+import { StatusButtons } from './StatusButtons';
+
+function contactLine({
+  customerPhone,
+  plateDisplay,
+  slotState,
+  slotAt,
+  preferredDate,
+}: AppointmentRequestItem): string {
+  const booked = slotState && slotAt ? `Saat: ${bookingSlotShortLabel(slotAt)}` : undefined;
+  const wish = preferredDate && `Tercih: ${FormatUtils.date(preferredDate)}`;
+  return [customerPhone, plateDisplay, booked ?? wish].filter(Boolean).join(' · ');
+}
+
+/** What a customer asks for, and all that the workshop can do about it. */
+export function AppointmentRequestCard({ item }: { item: AppointmentRequestItem }) {
+  const now = AppClock.now();
+  const access = useWatch(currentUserProvider, (user) => user?.access);
+  const offers = appointmentOffers(item, access, now);
+  const key = `appointment-${item.id}`;
+  return (
+    <Card padding={14} dataKey={key}>
+      <div className={classes.card}>
+        <RvSplitWrap>
+          <b className={classes.name}>{item.customerName}</b>
+          <div className={classes.chips}>
+            <Origin item={item} />
+            {offers.isBooking ? (
+              <BookingStateChip item={item} now={now} />
+            ) : (
+              <LeadState item={item} isWithdrawn={offers.isWithdrawn} />
+            )}
+          </div>
+        </RvSplitWrap>
+        <Text size={13} color={rvTokens.textSecondary}>
+          {contactLine(item)}
+        </Text>
+        {item.slotState === 'requested' && item.confirmDeadlineAt && (
+          <BookingDeadlineText requestId={item.id} deadline={item.confirmDeadlineAt} now={now} />
+        )}
+        {item.note && <p className={classes.note}>{item.note}</p>}
+        {offers.bookingActions.length > 0 && (
+          <BookingActions item={item} actions={offers.bookingActions} dataKey={`${key}-booking`} />
+        )}
+        <AnswerSummary item={item} offers={offers} />
+        <NextSteps item={item} offers={offers} />
+        <StatusButtons item={item} offers={offers} />
+      </div>
+    </Card>
+  );
+}
+
+function Origin({ item: { id, source, requestType } }: { item: AppointmentRequestItem }) {
+  if (source === 'quote_center') {
+    return (
+      <RvPill
+        label="Teklif Merkezi"
+        color={SignalColor.green}
+        icon={requestQuote}
+        dataKey={`appointment-${id}-source-quote-center`}
+      />
+    );
+  }
+  const isQuote = requestType === 'quote';
+  return (
+    <RvPill
+      label={isQuote ? 'Fiyat sor' : 'Randevu'}
+      color={isQuote ? SignalColor.orange : SignalColor.blue}
+      icon={isQuote ? requestQuote : calendarMonth}
+      dataKey={`appointment-${id}-type-${requestType}`}
+    />
+  );
+}
+
+function LeadState({ item: { id, status }, isWithdrawn }: { item: AppointmentRequestItem; isWithdrawn: boolean }) {
+  return isWithdrawn ? (
+    <RvPill label="Müşteri geri çekti" color={SignalColor.slate} icon={undo} dataKey={`appointment-${id}-withdrawn`} />
+  ) : (
+    <RvPill label={appointmentStatusLabel(status)} color={appointmentStatusColor(status)} />
+  );
+}
+
+function NextSteps({ item, offers }: { item: AppointmentRequestItem; offers: AppointmentOffers }) {
+  const context = useAppContext();
+  const router = useRouter();
+  const { saving, change } = useChange();
+  const { id, serviceOrderId, plateDisplay = '', customerNotifyChannel } = item;
+  const key = `appointment-${id}`;
+
+  const answer = async () => {
+    const sheet = <AppointmentAnswerSheet item={item} />;
+    const sent = await showAppSheet<AppointmentAnswerPayload>(context, sheet);
+    if (!sent) return;
+    change(() => context.container.read(marketplaceRepositoryProvider).answerAppointmentRequest(id, sent), {
+      done:
+        customerNotifyChannel === 'email'
+          ? 'Kaydedildi. Müşteriye e-postayla bildirilecek.'
+          : 'Kaydedildi. Müşteri e-posta bırakmadı; fiyatı telefonla bildirin.',
+      alwaysTellFailure: true,
+    });
+  };
+  const startOrder = () => {
+    const query = new URLSearchParams({ appointmentRequestId: id });
+    if (plateDisplay.trim()) query.set('plate', plateDisplay.trim());
+    void router.push(`/intake?${query}`, { extra: item });
+  };
+
+  return (
+    <div className={classes.buttons}>
+      {serviceOrderId && (
+        <Button
+          variant="text"
+          icon={build}
+          onPressed={() => void router.push(path`/orders/${serviceOrderId}`)}
+          dataKey={`${key}-open-order`}
+        >
+          İş emri açıldı · Aç
+        </Button>
+      )}
+      {offers.canAnswer && (
+        <Button
+          variant="outlined"
+          icon={requestQuote}
+          busy={saving}
+          onPressed={() => void answer()}
+          dataKey={`${key}-answer`}
+        >
+          {offers.isBooking ? 'Fiyat ve not ver' : 'Fiyat ve saat ver'}
+        </Button>
+      )}
+      {offers.canStartOrder && (
+        <Button variant="tonal" icon={build} onPressed={startOrder} dataKey={`${key}-order`}>
+          İş emri aç
+        </Button>
+      )}
+    </div>
+  );
+}

@@ -1,0 +1,39 @@
+import { expect, test } from 'vitest';
+import { startApp } from '~/testing/app';
+// Its code is there before the first test begins to wait for it.
+import './AppointmentRequestsScreen';
+
+test('a request is answered with a price and a time, then won', async () => {
+  const { screen, world } = await startApp({ as: 'owner', at: '/appointment-requests' });
+  const { requests, appointmentRequests } = world;
+  const request = appointmentRequests.find(({ id }) => id === 21)!;
+  world.appointmentRequests = [request];
+  await screen.getByRole('button', { name: 'Fiyat ve saat ver' }).first().click();
+  const sheet = screen.getByRole('dialog', { name: 'Fiyat ve saat ver' });
+  const send = sheet.getByRole('button', { name: 'Müşteriye gönder' });
+  await send.click();
+  await expect.element(sheet.getByText('Değişiklik yok.')).toBeVisible();
+  await sheet.getByRole('textbox', { name: /^Tutar/ }).fill('7.500');
+  await sheet.getByRole('button', { name: 'Yarın 14:00' }).click();
+  await send.click();
+  await expect.element(screen.getByText('Kaydedildi. Müşteriye e-postayla bildirilecek.')).toBeVisible();
+  await expect.element(screen.getByText('₺7.500 (KDV dahil)')).toBeVisible();
+  expect(request).toMatchObject({ quoted_amount: 7500, status: 'contacted' });
+
+  await screen.getByRole('button', { name: 'Kazanıldı' }).dblClick();
+  await expect.element(screen.getByText('Tebrikler! Kazanım raporuna işlendi.')).toBeVisible();
+  expect(request.status).toBe('won');
+  expect(requests.filter(({ method }) => method === 'PUT')).toHaveLength(2);
+});
+
+test('a colleague who was faster is not undone', async () => {
+  const { screen, world } = await startApp({ as: 'owner', at: '/appointment-requests' });
+  const request = world.appointmentRequests.find(({ id }) => id === 21)!;
+  world.appointmentRequests = [request];
+  const called = screen.getByRole('button', { name: 'Arandı' }).first();
+  await expect.element(called).toBeVisible();
+  request.status = 'won';
+  await called.click();
+  await expect.element(screen.getByText('Durum bu arada değişti: Kazanıldı')).toBeVisible();
+  expect(request.status).toBe('won');
+});

@@ -1,0 +1,84 @@
+import bolt from 'icon:bolt';
+import chevronRight from 'icon:chevron_right';
+import schedule from 'icon:schedule';
+import { useAppContext } from '~/core/router';
+import { showAppSheet } from '~/core/widgets/showAppSheet';
+import { marketplaceRepositoryProvider } from '~/data/providers/marketplaceRepositoryProvider';
+import type { HoursByDay, MarketplaceProfile } from '~/domain/entities/MarketplaceProfile';
+import { SectionCard } from '~/shared/widgets/SectionCard';
+import { Icon } from '~/ui/Icon';
+import { ListTile } from '~/ui/ListTile';
+import { SwitchTile } from '~/ui/SwitchTile';
+import { Text } from '~/ui/Text';
+import { emergencyHoursSummary } from '../emergencyHours';
+import { useAskedWrite } from '../useAskedWrite';
+import { EmergencyHoursSheet } from './EmergencyHoursSheet';
+import { ManagerControls } from './ManagerControls';
+
+const SUSPENDED =
+  'Acil rozetiniz incelemede: son 7 günde 3 müşteri "aradım, ulaşamadım" dedi. İnceleme bitene dek rozet sitede görünmez. Süren reklamlarınız pasife alındı: süre işlemeye devam eder, uzatma ya da iade yoktur; inceleme bitince ekibimiz yeniden etkinleştirir. Bu sürede yeni reklam alınamaz.';
+
+/** Whether customers with an emergency are told of the workshop, and when. */
+export function EmergencyCard({ profile }: { profile: MarketplaceProfile | undefined }) {
+  const context = useAppContext();
+  const { container } = context;
+  const { saving, run } = useAskedWrite();
+  const isClosed = profile?.emergencyServiceAvailable === false;
+  const hours = profile?.emergencyHours ?? {};
+
+  const toggle = (emergencyService: boolean) =>
+    run(async () => {
+      await container.read(marketplaceRepositoryProvider).updateProfile({ emergencyService });
+      return '';
+    });
+  const editHours = () =>
+    run(async () => {
+      const emergencyHours = await showAppSheet<HoursByDay>(context, <EmergencyHoursSheet hours={hours} />);
+      if (!emergencyHours || !context.mounted) return undefined;
+      await container.read(marketplaceRepositoryProvider).updateProfile({ emergencyHours });
+      const isRemoved = Object.keys(emergencyHours).length === 0;
+      return isRemoved ? 'Acil hizmet saatleri kaldırıldı.' : 'Acil hizmet saatleri kaydedildi.';
+    });
+
+  return (
+    <SectionCard title="Acil Servis Modu" icon={bolt}>
+      <ManagerControls>
+        <SwitchTile
+          flush
+          title="Acil işlere bakıyorum (vitrinde rozet)"
+          subtitle={
+            isClosed ? (
+              <span data-key="marketplace-emergency-locked">Bu özellik hesabınızda açık değil.</span>
+            ) : (
+              'Hesabınızda açık değilse mesaj gösterilir'
+            )
+          }
+          value={profile?.emergencyService ?? false}
+          enabled={!isClosed && !saving}
+          onChanged={toggle}
+          dataKey="marketplace-emergency"
+        />
+      </ManagerControls>
+      {profile?.emergencySuspended && (
+        <Text dataKey="marketplace-emergency-suspended">
+          {SUSPENDED}
+          {profile.emergencySuspensionNote && ` Ekibimizin notu: ${profile.emergencySuspensionNote}`}
+        </Text>
+      )}
+      <ManagerControls>
+        <ListTile
+          flush
+          icon={schedule}
+          title="Acil hizmet saatleri"
+          subtitle={
+            emergencyHoursSummary(hours) ??
+            'Girilmedi — rozet her zaman görünür; ana sayfa acil şeridi çalışma saatinize göre.'
+          }
+          trailing={<Icon path={chevronRight} />}
+          onTap={editHours}
+          dataKey="marketplace-emergency-hours"
+        />
+      </ManagerControls>
+    </SectionCard>
+  );
+}

@@ -1,0 +1,86 @@
+import { useController } from '~/core/container';
+import { addressDetailLine, draftFoundingBadge, foundedYearError } from '~/domain/entities/ShowcaseEstablishmentInput';
+import { TextField } from '~/ui/TextField';
+import type { ShowcaseDraft } from '../ShowcaseDraft';
+import classes from './Showcase.module.css';
+
+interface EstablishmentFieldsProps {
+  draft: ShowcaseDraft;
+  /** What the server has refused, by field. */
+  errors: Readonly<Record<string, string>>;
+}
+
+/** Since when the workshop is there and how to find its door, with what customers will read of it. */
+export function EstablishmentFields({ draft, errors }: EstablishmentFieldsProps) {
+  const year = useController(draft.foundedYear);
+  const block = useController(draft.block);
+  const unit = useController(draft.unit);
+  const hint = useController(draft.hint);
+  const badge = draftFoundingBadge(year);
+  const line = addressDetailLine(block, hint, unit);
+  return (
+    <section className={classes.stack} aria-label="Kuruluş ve dükkânın yeri" data-key="marketplace-establishment">
+      <div>
+        <h3 className={classes.heading}>Kuruluş ve dükkânın yeri</h3>
+        <p className={classes.note}>
+          Hepsi isteğe bağlı ve sizin beyanınız. Boş bıraktığınız bilgi vitrinde hiç görünmez.
+        </p>
+      </div>
+      <TextField
+        controller={draft.foundedYear}
+        label="Kuruluş yılı"
+        hint="Ör. 2004"
+        helper={badge ? `Vitrinde: ${badge}` : "İşletmenizin kurulduğu yıl; Ravelo'ye katıldığınız yıl değil."}
+        error={errors.founded_year ?? foundedYearError(year)}
+        inputMode="numeric"
+        format={(typed) => typed.replace(/\D/g, '').slice(0, 4)}
+        onChanged={() => draft.forgive('founded_year')}
+        dataKey="marketplace-founded-year"
+      />
+      <TextField
+        controller={draft.block}
+        label="Blok"
+        hint="Ör. C Blok"
+        maxLength={20}
+        counter
+        enterKeyHint="next"
+        error={errors.address_block}
+        onChanged={() => draft.forgive('address_block')}
+        dataKey="marketplace-address-block"
+      />
+      <TextField
+        controller={draft.unit}
+        label="Dükkân no"
+        hint="Ör. No 14"
+        maxLength={20}
+        counter
+        enterKeyHint="next"
+        error={errors.address_unit}
+        onChanged={() => draft.forgive('address_unit')}
+        dataKey="marketplace-address-unit"
+      />
+      <p className={classes.note}>
+        Doğrulanmış sanayi sitesi üyeliğinizdeki blok/kapı no vitrinde zaten görünür; burada tekrarlamanız gerekmez.
+      </p>
+      <TextField
+        controller={draft.hint}
+        label="Adres tarifi"
+        hint="Ör. Benzinliğin arkası, 2. sıra"
+        helper="Müşterinin dükkânı kolay bulması için kısa tarif. Telefon, e-posta ve site adresi yazılamaz; vitrin herkese açık."
+        minLines={1}
+        maxLines={3}
+        maxLength={160}
+        counter
+        enterKeyHint="done"
+        error={errors.address_hint}
+        onChanged={() => draft.forgive('address_hint')}
+        dataKey="marketplace-address-hint"
+      />
+      {line && (
+        <p className={classes.preview} data-key="marketplace-address-preview">
+          Vitrinde adresinizin altında: <b>{line}</b>
+        </p>
+      )}
+    </section>
+  );
+}

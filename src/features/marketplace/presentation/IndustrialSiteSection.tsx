@@ -1,0 +1,137 @@
+import locationCity from 'icon:location_city';
+import { useState } from 'react';
+import { useContainer, useWatch } from '~/core/container';
+import { useAppContext } from '~/core/router';
+import { AppSelectField } from '~/core/widgets/AppSelectField';
+import { confirmDestructive } from '~/core/widgets/confirmDestructive';
+import { showAppSnack } from '~/core/widgets/showAppSnack';
+import { marketplaceRepositoryProvider } from '~/data/providers/marketplaceRepositoryProvider';
+import {
+  type IndustrialSiteMembership,
+  siteSelectLabel,
+  validateIndustrialSiteRequest,
+} from '~/domain/entities/IndustrialSite';
+import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
+import { SectionCard } from '~/shared/widgets/SectionCard';
+import { Button } from '~/ui/Button';
+import { useTextController } from '~/ui/form/useTextController';
+import { Text } from '~/ui/Text';
+import { TextField } from '~/ui/TextField';
+import { industrialSiteText } from '../industrialSiteText';
+import { industrialSiteOptionsProvider, industrialSiteProvider } from '../showcaseProviders';
+import { useAskedWrite } from '../useAskedWrite';
+import { ManagerControls } from './ManagerControls';
+import classes from './Showcase.module.css';
+
+/** In the list of sites: mine is not among them. */
+const UNLISTED = -1;
+
+/** Which industrial site the workshop lies in, once the platform's staff have looked into it. */
+export function IndustrialSiteSection() {
+  const { value: answer } = useWatch(industrialSiteProvider);
+  if (!answer) return null;
+  const { membership } = answer;
+  const { status, blockLabel } = membership ?? {};
+  return (
+    <SectionCard title="Sanayi sitesi" icon={locationCity} dataKey="industrial-site-card">
+      <div className={classes.stack}>
+        <Text dataKey="industrial-site-text">{industrialSiteText(membership)}</Text>
+        {blockLabel && status !== 'removed' && <Text size={13}>Blok / kapı no: {blockLabel}</Text>}
+        <ManagerControls>
+          {status === 'pending' || status === 'verified' ? (
+            <Leave status={status} />
+          ) : (
+            // What was refused comes back to be put right.
+            <SiteForm key={status} refused={status === 'rejected' ? membership : undefined} />
+          )}
+        </ManagerControls>
+      </div>
+    </SectionCard>
+  );
+}
+
+function Leave({ status }: { status: 'pending' | 'verified' }) {
+  const context = useAppContext();
+  const { saving, run } = useAskedWrite();
+  const withdraw = () => context.container.read(marketplaceRepositoryProvider).withdrawIndustrialSite();
+  if (status === 'pending') {
+    const takeBack = () => run(async () => withdraw().then(() => 'Talebiniz geri çekildi.'));
+    return (
+      <Button variant="outlined" busy={saving} onPressed={takeBack} dataKey="industrial-site-withdraw">
+        Talebi geri çek
+      </Button>
+    );
+  }
+  const leave = () =>
+    run(async () => {
+      const isSure = await confirmDestructive(context, {
+        title: 'Profilinizden ve sitenin sayfasından kalkar. Emin misiniz?',
+        label: 'Evet, çıkar',
+        dataKey: 'industrial-site-remove-confirm',
+      });
+      if (!isSure || !context.mounted) return undefined;
+      await withdraw();
+      return 'Sanayi sitesi profilinizden kaldırıldı.';
+    });
+  return (
+    <Button variant="text" busy={saving} onPressed={leave} dataKey="industrial-site-remove">
+      Sanayi sitesinden çıkar
+    </Button>
+  );
+}
+
+function chosenBefore({ industrialSiteId, suggestedName }: Partial<IndustrialSiteMembership>): number | undefined {
+  return industrialSiteId ?? (suggestedName ? UNLISTED : undefined);
+}
+
+function SiteForm({ refused = {} }: { refused?: Partial<IndustrialSiteMembership> }) {
+  const container = useContainer();
+  const context = useAppContext();
+  const { saving, run } = useAskedWrite();
+  const { value: options = [] } = useWatch(industrialSiteOptionsProvider);
+  const city = useWatch(currentBusinessProvider, (business) => business?.city);
+  const [site, setSite] = useState(() => chosenBefore(refused));
+  const name = useTextController(refused.suggestedName);
+  const block = useTextController(refused.blockLabel);
+
+  const submit = () => {
+    const [id, suggested] = site === UNLISTED ? [undefined, name.text.trim()] : [site];
+    const problem = validateIndustrialSiteRequest(block.text, id, suggested);
+    if (problem) return showAppSnack(context, problem, 'error');
+    run(async () => {
+      await container.read(marketplaceRepositoryProvider).requestIndustrialSite(block.text.trim(), id, suggested);
+      return 'Talebiniz alındı; doğrulama bekliyor.';
+    });
+  };
+
+  return (
+    <>
+      <AppSelectField
+        label={siteSelectLabel(city)}
+        value={site}
+        items={[
+          ...options.map(({ id, name: siteName, district }) => ({
+            value: id,
+            label: [siteName, district].filter(Boolean).join(' · '),
+          })),
+          { value: UNLISTED, label: 'Listede yok' },
+        ]}
+        onChanged={setSite}
+        dataKey="industrial-site-select"
+      />
+      {site === UNLISTED && (
+        <TextField controller={name} label="Sanayi sitesinin adı" maxLength={120} dataKey="industrial-site-name" />
+      )}
+      <TextField
+        controller={block}
+        label="Blok / kapı no (isteğe bağlı)"
+        hint="B Blok No: 12"
+        maxLength={40}
+        dataKey="industrial-site-block"
+      />
+      <Button wide busy={saving} onPressed={submit} dataKey="industrial-site-submit">
+        Doğrulamaya gönder
+      </Button>
+    </>
+  );
+}

@@ -1,0 +1,92 @@
+import { expect, test } from 'vitest';
+import { startApp } from '~/testing/app';
+import { demoWorld } from '../../../../backend/world';
+// Its code is there before the first test begins to wait for it.
+import './MarketplaceScreen';
+
+type App = Awaited<ReturnType<typeof startApp>>;
+
+const written = ({ world }: App, path = '/marketplace/') =>
+  world.requests.filter((request) => request.method !== 'GET' && request.path.includes(path));
+
+test('what is typed is saved whole, and is still there after a refusal', async () => {
+  const world = demoWorld();
+  const app = await startApp({ as: 'owner', at: '/marketplace', world });
+  const { screen, network } = app;
+  const about = screen.getByRole('textbox', { name: 'Hakkında' });
+  await about.fill('Her marka, aynı gün.');
+  await screen.getByRole('textbox', { name: /^Diğer hizmetler/ }).fill('Rot ayarı = 1.250\nBalans = 12.5');
+  await screen.getByRole('textbox', { name: 'Blok', exact: true }).fill('C Blok');
+
+  network.intercept = (request) =>
+    request.method === 'PUT'
+      ? Response.json({ message: 'x', errors: { address_block: ['Blok bulunamadı.'] } }, { status: 422 })
+      : undefined;
+  const save = screen.getByRole('button', { name: 'Profili Kaydet' });
+  await save.click();
+  const refusal = screen.getByText('Blok bulunamadı.');
+  await expect.element(refusal.first()).toBeVisible();
+  await screen.getByRole('textbox', { name: 'Blok', exact: true }).fill('D Blok');
+  network.intercept = undefined;
+
+  // A colleague has been there in the meantime.
+  world.showcase.warranty_text = '3 yıl garanti';
+  await save.dblClick();
+  await expect.element(screen.getByText(/güncellendi\. 1 fiyat satırı/)).toBeVisible();
+  expect(written(app)).toHaveLength(1);
+  expect(world.showcase).toMatchObject({
+    about: 'Her marka, aynı gün.',
+    address_block: 'D Blok',
+    warranty_text: '3 yıl garanti',
+    working_hours: { pazartesi: '09:00-18:30' },
+  });
+  expect(world.showcase.service_prices.map(({ service, from_try }) => [service, from_try])).toEqual([
+    ['Yağ ve filtre', 1850],
+    ['Ön fren balatası', 1400],
+    ['Rot ayarı', 1250],
+  ]);
+  await expect.element(about).toHaveValue('Her marka, aynı gün.');
+});
+
+test('an ad that would go dark is asked about before the showcase is', async () => {
+  const app = await startApp({ as: 'owner', at: '/marketplace' });
+  const { screen, world, network } = app;
+  network.intercept = (request) =>
+    request.url.endsWith('/my-boosts/summary')
+      ? Response.json({ data: { live: [{ boost_type: 'homepage_featured', remaining_seconds: 60 }] } })
+      : undefined;
+  const published = screen.getByRole('switch', { name: /^Vitrin yayında/ });
+  await published.click();
+  await screen.getByRole('button', { name: 'Vazgeç' }).click();
+  expect(written(app)).toEqual([]);
+  await published.click();
+  await screen.getByRole('button', { name: 'Yayından kaldır' }).click();
+  await expect.element(screen.getByText('Vitrin yayında değil')).toBeVisible();
+  expect(world.showcase.is_published).toBe(false);
+});
+
+test('photos: one that fails does not hold up the others; the second becomes the cover', async () => {
+  const { screen, phone, world, network } = await startApp({ as: 'owner', at: '/marketplace' });
+  const picture = () => URL.createObjectURL(new Blob(['x'], { type: 'image/jpeg' }));
+  phone.pictures.push(picture(), picture(), picture());
+  let sent = 0;
+  network.intercept = (request) =>
+    request.url.endsWith('/profile/photos') && ++sent === 2 ? Response.json({}, { status: 500 }) : undefined;
+  await screen.getByRole('button', { name: 'Fotoğraf ekle' }).click();
+  await screen.getByRole('button', { name: /^Galeri/ }).click();
+  await expect.element(screen.getByText('2 fotoğraf eklendi, 1 yüklenemedi.')).toBeVisible();
+
+  const [first, second] = world.showcasePhotos.map(({ id }) => id);
+  await screen.getByRole('button', { name: 'Fotoğraf 2' }).click();
+  await screen.getByRole('button', { name: 'Kapak yap' }).click();
+  await expect.element(screen.getByText('Kapak fotoğrafı değişti.')).toBeVisible();
+  expect(world.showcasePhotos.map(({ id }) => id)).toEqual([second, first]);
+});
+
+test('who may not manage the showcase can read it', async () => {
+  const { screen } = await startApp({ as: 'employee', at: '/marketplace' });
+  await expect.element(screen.getByText(/«Vitrin ve reklam» yetkisi ister/)).toBeVisible();
+  await expect.element(screen.getByRole('textbox', { name: 'Hakkında' })).toBeDisabled();
+  await expect.element(screen.getByRole('switch', { name: /^Vitrin yayında/ })).toBeDisabled();
+  await expect.element(screen.getByRole('button', { name: 'Profili Kaydet' })).toBeDisabled();
+});

@@ -1,0 +1,102 @@
+import chevronRight from 'icon:chevron_right';
+import event from 'icon:event';
+import lock from 'icon:lock';
+import photoLibrary from 'icon:photo_library';
+import { useLayoutEffect, useState } from 'react';
+import { useWatch } from '~/core/container';
+import { useRouter } from '~/core/router';
+import { SignalColor } from '~/core/theme/SignalColor';
+import { TourKeys } from '~/core/tours/TourKeys';
+import { TourTarget } from '~/core/tours/TourTarget';
+import { Parts } from '~/core/widgets/Parts';
+import type { MarketplaceProfile } from '~/domain/entities/MarketplaceProfile';
+import { marketplaceProfileProvider } from '~/features/providers/marketplace';
+import { QuoteRequestsCard } from '~/features/quotes/presentation/QuoteRequestsCard';
+import { useTour } from '~/features/tours/useTour';
+import { LoadedPage } from '~/shared/widgets/LoadedPage';
+import { SectionCard } from '~/shared/widgets/SectionCard';
+import { Card } from '~/ui/Card';
+import { Icon } from '~/ui/Icon';
+import { ListTile } from '~/ui/ListTile';
+import { Text } from '~/ui/Text';
+import { ShowcaseDraft } from '../ShowcaseDraft';
+import { priceKeysProvider } from '../showcaseProviders';
+import { AnalyticsCard } from './AnalyticsCard';
+import { EmergencyCard } from './EmergencyCard';
+import { IndustrialSiteSection } from './IndustrialSiteSection';
+import { ManagerControls, useManagesShowcase } from './ManagerControls';
+import { ModerationBand } from './ModerationBand';
+import { ProfileCard } from './ProfileCard';
+import { PublishCard } from './PublishCard';
+import { ShowcasePhotosSection } from './ShowcasePhotosSection';
+import { TrustBadgesSection } from './TrustBadgesSection';
+
+/** The workshop's public page, from the inside. */
+export function MarketplaceScreen() {
+  return (
+    <LoadedPage title="Vitrinim" source={marketplaceProfileProvider}>
+      {(profile) => <Showcase profile={profile} />}
+    </LoadedPage>
+  );
+}
+
+function Showcase({ profile }: { profile: MarketplaceProfile | undefined }) {
+  useTour('profile');
+  const priceKeys = useWatch(priceKeysProvider);
+  const [draft] = useState(() => new ShowcaseDraft());
+  useLayoutEffect(() => draft.load(profile, priceKeys), [draft, profile, priceKeys]);
+  return (
+    <Parts>
+      <NoRight />
+      {profile?.moderationLockedAt && <ModerationBand profile={profile} />}
+      <PublishCard profile={profile} />
+      <TourTarget tourKey={TourKeys.profilePhotos}>
+        <SectionCard title="Fotoğraflar" icon={photoLibrary}>
+          {profile ? (
+            <ManagerControls>
+              <ShowcasePhotosSection profile={profile} />
+            </ManagerControls>
+          ) : (
+            <Text dataKey="marketplace-photos-need-profile">
+              Önce profil bilgilerinizi kaydedin; ardından fotoğraf ekleyebilirsiniz.
+            </Text>
+          )}
+        </SectionCard>
+      </TourTarget>
+      <TrustBadgesSection />
+      <IndustrialSiteSection />
+      <AnalyticsCard />
+      <AppointmentsTile />
+      <QuoteRequestsCard />
+      <ProfileCard profile={profile} draft={draft} />
+      <EmergencyCard profile={profile} />
+    </Parts>
+  );
+}
+
+function NoRight() {
+  if (useManagesShowcase()) return null;
+  return (
+    <Card dataKey="marketplace-role-locked">
+      <ListTile
+        icon={lock}
+        title="Bu bölüm «Vitrin ve reklam» yetkisi ister. Yetki için işletme sahibinize başvurun."
+      />
+    </Card>
+  );
+}
+
+function AppointmentsTile() {
+  const router = useRouter();
+  return (
+    <Card dataKey="marketplace-appointments">
+      <ListTile
+        icon={<Icon path={event} color={SignalColor.orange} />}
+        title={<Text weight={800}>Randevu Talepleri</Text>}
+        subtitle={'Vitrinden gelen talepler; "Kazanıldı" kazanım raporunu besler'}
+        trailing={<Icon path={chevronRight} />}
+        onTap={() => void router.push('/appointment-requests')}
+      />
+    </Card>
+  );
+}

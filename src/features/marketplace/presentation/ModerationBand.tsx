@@ -1,0 +1,60 @@
+import policy from 'icon:policy';
+import rateReview from 'icon:rate_review';
+import { useContainer } from '~/core/container';
+import { SignalColor } from '~/core/theme/SignalColor';
+import { cleanReason } from '~/core/utils/cleanReason';
+import { marketplaceRepositoryProvider } from '~/data/providers/marketplaceRepositoryProvider';
+import { MarketplaceProfile } from '~/domain/entities/MarketplaceProfile';
+import { Button } from '~/ui/Button';
+import { Icon } from '~/ui/Icon';
+import { Text } from '~/ui/Text';
+import { useAskedWrite } from '../useAskedWrite';
+import { ManagerControls } from './ManagerControls';
+import { TintedBox } from './TintedBox';
+
+const RECEIVED = 'İnceleme isteğiniz alındı.';
+
+function messageOf({ moderationReason }: MarketplaceProfile): string {
+  const reason = cleanReason(moderationReason);
+  return [
+    'Vitrin profiliniz Ravelo tarafından yayından kaldırıldı.',
+    reason && `Gerekçe: ${reason}.`,
+    'Düzeltip "Yeniden inceleme iste"ye basın.',
+  ]
+    .filter(Boolean)
+    .join(' ');
+}
+
+/** Why the platform's staff have taken the showcase down, and the way back. */
+export function ModerationBand({ profile }: { profile: MarketplaceProfile }) {
+  const container = useContainer();
+  const { saving, run } = useAskedWrite();
+  const requestReview = () =>
+    run(async () => {
+      await container.read(marketplaceRepositoryProvider).requestReview();
+      return RECEIVED;
+    });
+  return (
+    <TintedBox color={SignalColor.red} dataKey="marketplace-moderation-band">
+      <Icon path={policy} color={SignalColor.red} />
+      <Text weight={600}>{messageOf(profile)}</Text>
+      {MarketplaceProfile.isReviewRequested(profile) ? (
+        <Text weight={700} dataKey="marketplace-review-requested">
+          {RECEIVED}
+        </Text>
+      ) : (
+        <ManagerControls>
+          <Button
+            variant="outlined"
+            icon={rateReview}
+            busy={saving}
+            onPressed={requestReview}
+            dataKey="marketplace-review-request"
+          >
+            Yeniden inceleme iste
+          </Button>
+        </ManagerControls>
+      )}
+    </TintedBox>
+  );
+}

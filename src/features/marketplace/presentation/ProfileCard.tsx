@@ -1,0 +1,170 @@
+import edit from 'icon:edit';
+import save from 'icon:save';
+import { useController } from '~/core/container';
+import { useSave } from '~/core/data/useSave';
+import { useAppContext } from '~/core/router';
+import { TourKeys } from '~/core/tours/TourKeys';
+import { TourTarget } from '~/core/tours/TourTarget';
+import { errorText } from '~/core/utils/errorText';
+import { showAppSnack, showSaveSuccess } from '~/core/widgets/showAppSnack';
+import { marketplaceRepositoryProvider } from '~/data/providers/marketplaceRepositoryProvider';
+import type { MarketplaceProfile } from '~/domain/entities/MarketplaceProfile';
+import { ShowcaseValidationError } from '~/domain/entities/ShowcaseValidationError';
+import { SectionCard } from '~/shared/widgets/SectionCard';
+import { Button } from '~/ui/Button';
+import { Divider } from '~/ui/Divider';
+import { SwitchTile } from '~/ui/SwitchTile';
+import { TextField } from '~/ui/TextField';
+import type { ShowcaseDraft } from '../ShowcaseDraft';
+import { ChoiceChips } from './ChoiceChips';
+import { EstablishmentFields } from './EstablishmentFields';
+import { ManagerControls } from './ManagerControls';
+import { PriceFields } from './PriceFields';
+import { ServiceChipsField } from './ServiceChipsField';
+import { ShopLocationSection } from './ShopLocationSection';
+import classes from './Showcase.module.css';
+import { ShowcaseTradesSection } from './ShowcaseTradesSection';
+import { WorkingHoursEditor } from './WorkingHoursEditor';
+
+const VEHICLE_TYPES = { binek: 'Binek', ticari: 'Ticari', motosiklet: 'Motosiklet', agir_vasita: 'Ağır vasıta' };
+const PAYMENT_METHODS = { nakit: 'Nakit', kart: 'Kredi kartı', havale: 'Havale / EFT', taksit: 'Taksit' };
+
+interface ProfileCardProps {
+  profile: MarketplaceProfile | undefined;
+  draft: ShowcaseDraft;
+}
+
+/** What customers read about the workshop. Saved as a whole. */
+export function ProfileCard({ profile, draft }: ProfileCardProps) {
+  const context = useAppContext();
+  const { saving, save: send } = useSave();
+  const choices = useController(draft);
+
+  const submit = () => {
+    const { problem } = draft;
+    if (problem) return showAppSnack(context, problem, 'error');
+    const typed = draft.read();
+    const marketplace = context.container.read(marketplaceRepositoryProvider);
+    const write = async () => {
+      await marketplace.updateProfile(draft.changesTo(await marketplace.getProfile(), typed));
+      draft.saved(typed);
+    };
+    const refused = (error: unknown) => {
+      if (error instanceof ShowcaseValidationError) draft.change({ fieldErrors: error.fieldErrors });
+      throw error;
+    };
+    const left = typed.unreadPrices;
+    void send(() => write().catch(refused), {
+      failed: errorText,
+      onSaved: () =>
+        left === 0
+          ? showSaveSuccess(context, 'Vitrin profili güncellendi.')
+          : showAppSnack(
+              context,
+              `Vitrin profili güncellendi. ${left} fiyat satırı okunamadığı için kaydedilmedi.`,
+              'warning',
+            ),
+    });
+  };
+
+  return (
+    <SectionCard title="Profil Bilgileri" icon={edit}>
+      <div className={classes.form}>
+        <ManagerControls>
+          <TextField
+            controller={draft.about}
+            label="Hakkında"
+            hint="İşletmenizi müşterilere kısaca tanıtın"
+            minLines={3}
+            maxLines={3}
+            dataKey="marketplace-about"
+          />
+        </ManagerControls>
+        <ShowcaseTradesSection />
+        <ManagerControls>
+          <TourTarget tourKey={TourKeys.profileServices}>
+            <ServiceChipsField
+              services={choices.services}
+              groups={profile?.serviceSuggestions ?? []}
+              onChanged={(services) => draft.change({ services })}
+            />
+          </TourTarget>
+          <WorkingHoursEditor
+            days={choices.days}
+            unresolved={choices.unresolvedHours}
+            onChanged={(days) => draft.setDays(days)}
+          />
+          <TextField
+            controller={draft.whatsapp}
+            label="WhatsApp numarası"
+            hint="0532 111 11 11"
+            inputMode="tel"
+            dataKey="marketplace-whatsapp"
+          />
+          <Divider />
+          <div>
+            <h3 className={classes.heading}>MÜŞTERİNİN MERAK ETTİKLERİ</h3>
+            <p className={classes.note}>Hepsi isteğe bağlı. Boş bıraktığınız satır profilde hiç görünmez.</p>
+          </div>
+          <TextField
+            controller={draft.brands}
+            label="Baktığınız markalar (virgülle)"
+            hint="Ford, Renault, Fiat"
+            dataKey="marketplace-brands"
+          />
+          <ChoiceChips
+            title="Araç tipleri"
+            options={VEHICLE_TYPES}
+            chosen={choices.vehicleTypes}
+            onChanged={(vehicleTypes) => draft.change({ vehicleTypes })}
+            dataKey="marketplace-vt"
+          />
+          <ChoiceChips
+            title="Ödeme yöntemleri"
+            options={PAYMENT_METHODS}
+            chosen={choices.paymentMethods}
+            onChanged={(paymentMethods) => draft.change({ paymentMethods })}
+            dataKey="marketplace-pm"
+          />
+          <PriceFields profile={profile} draft={draft} />
+          <TextField
+            controller={draft.warranty}
+            label="Garanti"
+            hint="İşçilikte 6 ay garanti"
+            maxLength={120}
+            counter
+            dataKey="marketplace-warranty"
+          />
+          <SwitchTile
+            flush
+            title="Ücretsiz ekspertiz / keşif"
+            value={choices.freeInspection}
+            onChanged={(freeInspection) => draft.change({ freeInspection })}
+            dataKey="marketplace-inspection"
+          />
+          <EstablishmentFields draft={draft} errors={choices.fieldErrors} />
+          <ShopLocationSection profile={profile} />
+          <SwitchTile
+            flush
+            title="Teslim sayım profilde görünsün"
+            subtitle="Ona yuvarlanarak gösterilir (ör. 120+)."
+            value={choices.showDeliveryCount}
+            onChanged={(showDeliveryCount) => draft.change({ showDeliveryCount })}
+            dataKey="marketplace-delivery-count"
+          />
+          <SwitchTile
+            flush
+            title="Telefon numaram vitrinde görünsün"
+            subtitle="İstediğiniz zaman kapatabilirsiniz. Kapalıyken WhatsApp numarası da görünmez."
+            value={choices.phonePublic}
+            onChanged={(phonePublic) => draft.change({ phonePublic })}
+            dataKey="marketplace-phone-public"
+          />
+          <Button wide icon={save} busy={saving} onPressed={submit} dataKey="marketplace-save">
+            Profili Kaydet
+          </Button>
+        </ManagerControls>
+      </div>
+    </SectionCard>
+  );
+}

@@ -1,0 +1,99 @@
+import add from 'icon:add';
+import type { ServiceSuggestionGroup } from '~/domain/entities/ServiceSuggestionGroup';
+import { Chip } from '~/ui/Chip';
+import { ExpansionTile } from '~/ui/ExpansionTile';
+import { useTextController } from '~/ui/form/useTextController';
+import { IconButton } from '~/ui/IconButton';
+import { TextField } from '~/ui/TextField';
+import { addService, foldService, LONGEST_SERVICE, MOST_SERVICES } from '../serviceList';
+import classes from './Showcase.module.css';
+
+interface ServiceChipsFieldProps {
+  services: readonly string[];
+  groups: readonly ServiceSuggestionGroup[];
+  onChanged: (services: readonly string[]) => void;
+}
+
+/** The services that the showcase names: from the suggestions for its trades, and in the workshop's own words. */
+export function ServiceChipsField({ services, groups, onChanged }: ServiceChipsFieldProps) {
+  const own = useTextController();
+  const isFull = services.length >= MOST_SERVICES;
+  const chosen = new Set(services.map(foldService));
+  const suggested = new Set(groups.flatMap(({ items }) => items.map(foldService)));
+  const addOwn = () => {
+    onChanged(addService(services, own.text));
+    own.text = '';
+  };
+  return (
+    <section className={classes.stack} aria-label="Hizmetler" data-key="marketplace-services">
+      <div>
+        <h3 className={classes.heading}>Hizmetler</h3>
+        <p className={classes.note}>
+          Mesleğinizin iş kalemlerinden seçin; listede olmayanı aşağıdan ekleyin. {services.length}/{MOST_SERVICES}
+        </p>
+      </div>
+      {services.length === 0 ? (
+        <p className={classes.note}>Henüz hizmet seçilmedi.</p>
+      ) : (
+        <div className={classes.chips}>
+          {[...new Set(services)].map((service) => (
+            <Chip
+              key={service}
+              label={suggested.has(foldService(service)) ? service : `${service} (kendi hizmetiniz)`}
+              onDeleted={() => onChanged(services.filter((other) => other !== service))}
+              deleteTooltip="Çıkar"
+              dataKey={`service-chip-${service}`}
+            />
+          ))}
+        </div>
+      )}
+      {groups.map(({ tradeKey, tradeLabel, items }) => {
+        const open = items.filter((item) => !chosen.has(foldService(item)));
+        return (
+          open.length > 0 && (
+            <ExpansionTile
+              key={tradeKey}
+              title={`${tradeLabel} iş kalemleri (${open.length})`}
+              initiallyOpen={groups.length === 1}
+              dataKey={`service-group-${tradeKey}`}
+            >
+              <div className={classes.chips}>
+                {open.map((item) => (
+                  <Chip
+                    key={item}
+                    icon={add}
+                    label={item}
+                    enabled={!isFull}
+                    onTap={() => onChanged(addService(services, item))}
+                    dataKey={`service-suggest-${item}`}
+                  />
+                ))}
+              </div>
+            </ExpansionTile>
+          )
+        );
+      })}
+      <div className={classes.addRow}>
+        <TextField
+          controller={own}
+          label="Başka hizmet ekle"
+          hint="Ör. Klasik araç restorasyonu"
+          maxLength={LONGEST_SERVICE}
+          counter
+          enterKeyHint="done"
+          onSubmitted={addOwn}
+          enabled={!isFull}
+          dataKey="service-custom-field"
+        />
+        <IconButton
+          icon={add}
+          variant="tonal"
+          tooltip="Ekle"
+          enabled={!isFull}
+          onPressed={addOwn}
+          dataKey="service-custom-add"
+        />
+      </div>
+    </section>
+  );
+}

@@ -1,0 +1,84 @@
+import homeWork from 'icon:home_work';
+import myLocation from 'icon:my_location';
+import { useAppContext } from '~/core/router';
+import { showAppSnack } from '~/core/widgets/showAppSnack';
+import { marketplaceRepositoryProvider } from '~/data/providers/marketplaceRepositoryProvider';
+import type { MarketplaceProfile } from '~/domain/entities/MarketplaceProfile';
+import { Button } from '~/ui/Button';
+import { Text } from '~/ui/Text';
+import { deviceShopPosition } from '../deviceShopPosition';
+import { shopLocationLine } from '../shopLocationLine';
+import { useAskedWrite } from '../useAskedWrite';
+import { confirmAddressCandidate } from './confirmAddressCandidate';
+import classes from './Showcase.module.css';
+
+/** Where customers are led to. */
+export function ShopLocationSection({ profile }: { profile: MarketplaceProfile | undefined }) {
+  const context = useAppContext();
+  const { saving, run } = useAskedWrite();
+  if (!profile) {
+    return (
+      <Text size={13} dataKey="shop-location-need-profile">
+        Dükkân konumu: önce profili kaydedin; ardından adresinizden bulabilir ya da dükkândan alabilirsiniz.
+      </Text>
+    );
+  }
+  const marketplace = context.container.read(marketplaceRepositoryProvider);
+  const giveUp = (words: string) => {
+    if (context.mounted) showAppSnack(context, words, 'info');
+    return undefined;
+  };
+  const fromAddress = () =>
+    run(async () => {
+      const candidate = await marketplace.locateFromAddress();
+      if (!context.mounted) return undefined;
+      if (!(await confirmAddressCandidate(context, candidate))) return giveUp('Konum kaydedilmedi.');
+      const { lat, lng, source } = candidate;
+      await marketplace.saveDeviceLocation(lat, lng, { source });
+      return 'Konum kaydedildi.';
+    });
+  const fromPhone = () =>
+    run(async () => {
+      const position = await deviceShopPosition(context);
+      if (!position) return giveUp('Konum alınmadı; "Adresten bul"u kullanabilirsiniz.');
+      await marketplace.saveDeviceLocation(position.latitude, position.longitude);
+      return 'Konum dükkândan alındı ve kaydedildi.';
+    });
+
+  const { status, note } = shopLocationLine(profile);
+  return (
+    <section className={classes.tight} aria-label="Dükkân konumu" data-key="marketplace-location">
+      <h3 className={classes.heading}>Dükkân konumu</h3>
+      <Text weight={600} dataKey="shop-location-line">
+        {status}
+      </Text>
+      <p className={classes.note}>{note}</p>
+      <div className={classes.buttons}>
+        <Button
+          variant="outlined"
+          icon={homeWork}
+          enabled={!saving}
+          onPressed={fromAddress}
+          dataKey="shop-location-address"
+        >
+          Adresten bul
+        </Button>
+        <Button
+          variant="outlined"
+          icon={myLocation}
+          enabled={!saving}
+          onPressed={fromPhone}
+          dataKey="shop-location-device"
+        >
+          Dükkândayım, konumumu al
+        </Button>
+      </div>
+      <p className={classes.note}>
+        “Adresten bul”: işletme bilgilerinizdeki herkese açık adres (açık adres, ilçe, il) konum bulmak için Google’ın
+        adres arama hizmetine (Google Maps Platform, yurt dışı) gönderilir; bulunan konum siz “Bu konumu kaydet” demeden
+        kaydedilmez. “Dükkândayım”: konum yalnız bu düğmeye basınca bir kez alınır ve vitrininize yazılır. Müşteri size
+        uzaklığını görür; mesafe müşterinin telefonunda hesaplanır.
+      </p>
+    </section>
+  );
+}

@@ -1,0 +1,210 @@
+import addPhoto from 'icon:add_a_photo';
+import deleteIcon from 'icon:delete';
+import image from 'icon:image';
+import photoCamera from 'icon:photo_camera';
+import photoLibrary from 'icon:photo_library';
+import star from 'icon:star';
+import { bumpDataVersion } from '~/core/data/dataVersion';
+import { useAppContext, useLayer } from '~/core/router';
+import { rvTokens } from '~/core/theme/RaveloTokens';
+import { SignalColor } from '~/core/theme/SignalColor';
+import { AppSheetBody } from '~/core/widgets/AppSheetBody';
+import { confirmDestructive } from '~/core/widgets/confirmDestructive';
+import { showAppSheet } from '~/core/widgets/showAppSheet';
+import { showAppSnack } from '~/core/widgets/showAppSnack';
+import { marketplaceRepositoryProvider } from '~/data/providers/marketplaceRepositoryProvider';
+import { MarketplaceProfile } from '~/domain/entities/MarketplaceProfile';
+import { ShowcasePhoto } from '~/domain/entities/ShowcasePhoto';
+import { Picture } from '~/shared/widgets/Picture';
+import { Button } from '~/ui/Button';
+import { Icon } from '~/ui/Icon';
+import { ListTile } from '~/ui/ListTile';
+import { Text } from '~/ui/Text';
+import { hasLiveAd } from '../hasLiveAd';
+import { pickShowcasePhotos, uploadShowcasePhotos } from '../uploadShowcasePhotos';
+import { useAskedWrite } from '../useAskedWrite';
+import classes from './Showcase.module.css';
+
+const USUAL_LIMIT = 12;
+/** The ads that show the shop's own picture. */
+const ADS_WITH_PHOTO = ['homepage_featured', 'campaign_announcement'];
+
+type Source = 'camera' | 'gallery';
+type PhotoAction = 'cover' | 'delete';
+
+export function ShowcasePhotosSection({ profile }: { profile: MarketplaceProfile }) {
+  const context = useAppContext();
+  const { container } = context;
+  const { saving, run } = useAskedWrite();
+  const photos = MarketplaceProfile.gallery(profile);
+  const cover = MarketplaceProfile.coverUrl(profile);
+  const limit = profile.photoLimit ?? USUAL_LIMIT;
+  const room = limit - photos.length;
+  const marketplace = () => container.read(marketplaceRepositoryProvider);
+
+  const add = () =>
+    run(async () => {
+      const source = await showAppSheet<Source>(context, <SourceSheet />);
+      if (!source || !context.mounted) return undefined;
+      const picked = await pickShowcasePhotos(source, room);
+      if (picked.paths.length + picked.unreadable === 0) return undefined;
+      const { hasFailures, message } = await uploadShowcasePhotos(marketplace(), picked, profile);
+      // Also when all have failed: one may have arrived whose reply was lost.
+      bumpDataVersion(context);
+      if (context.mounted) showAppSnack(context, message, hasFailures ? 'error' : 'success');
+      return undefined;
+    });
+
+  const makeCover = async ({ url }: ShowcasePhoto) => {
+    await marketplace().reorderShowcasePhotos([url, ...profile.photos.filter((other) => other !== url)]);
+    return 'Kapak fotoğrafı değişti.';
+  };
+  const remove = async (photo: ShowcasePhoto) => {
+    const isLast = ShowcasePhoto.isOwnStorage(photo) && photos.filter(ShowcasePhoto.isOwnStorage).length <= 1;
+    const darkens = isLast && (await hasLiveAd(container, ADS_WITH_PHOTO));
+    const message = darkens
+      ? 'Bu, vitrininizdeki son fotoğraf. Yayındaki reklamınız bu sürede görünmez; süre işlemeye devam eder.'
+      : 'Fotoğraf vitrininizden ve sitedeki kartınızdan kalkar.';
+    const isSure =
+      context.mounted &&
+      (await confirmDestructive(context, {
+        title: 'Fotoğraf silinsin mi?',
+        message: <span data-key="showcase-delete-text">{message}</span>,
+        label: 'Sil',
+        dataKey: 'showcase-delete-confirm',
+      }));
+    if (!isSure || !photo.id) return undefined;
+    await marketplace().deleteShowcasePhoto(photo.id);
+    return 'Fotoğraf silindi.';
+  };
+  const open = (photo: ShowcasePhoto) =>
+    run(async () => {
+      const sheet = <ActionsSheet photo={photo} isCover={photo.url === cover} />;
+      const action = await showAppSheet<PhotoAction>(context, sheet);
+      if (!action || !context.mounted) return undefined;
+      return action === 'cover' ? makeCover(photo) : remove(photo);
+    });
+
+  return (
+    <div className={classes.stack} data-key="showcase-photos-section">
+      <div className={classes.addRow}>
+        <Text size={13} color={rvTokens.textMuted}>
+          Fotoğrafta müşteri plakası ya da yüzü görünmesin. İlk fotoğraf kapaktır.
+        </Text>
+        <span className={classes.count} data-key="showcase-photo-count">
+          {photos.length}/{limit}
+        </span>
+      </div>
+      {photos.length === 0 ? (
+        <Text size={13} color={rvTokens.textMuted} dataKey="showcase-photo-empty">
+          Henüz fotoğraf yok. Kartınız fotoğrafla görünür; en az 1 fotoğraf ekleyin.
+        </Text>
+      ) : (
+        <div className={classes.photos}>
+          {photos.map((photo, index) => (
+            <PhotoTile
+              key={photo.url}
+              photo={photo}
+              index={index}
+              isCover={photo.url === cover}
+              onTap={() => open(photo)}
+              enabled={!saving}
+            />
+          ))}
+        </div>
+      )}
+      <Button
+        variant="outlined"
+        icon={addPhoto}
+        busy={saving}
+        enabled={room > 0}
+        onPressed={add}
+        dataKey="showcase-photo-add"
+      >
+        Fotoğraf ekle
+      </Button>
+      {room <= 0 && (
+        <Text size={13} color={rvTokens.textMuted} dataKey="showcase-photo-full">
+          En çok {limit} fotoğraf; yenisi için birini silin.
+        </Text>
+      )}
+    </div>
+  );
+}
+
+interface PhotoTileProps {
+  photo: ShowcasePhoto;
+  index: number;
+  isCover: boolean;
+  onTap: () => void;
+  enabled: boolean;
+}
+
+function PhotoTile({ photo, index, isCover, onTap, enabled }: PhotoTileProps) {
+  return (
+    <button
+      type="button"
+      className={classes.photo}
+      aria-label={isCover ? 'Kapak fotoğrafı' : `Fotoğraf ${index + 1}`}
+      disabled={!enabled}
+      onClick={onTap}
+      data-key={`showcase-photo-${index}`}
+    >
+      <Picture src={photo.thumbUrl ?? photo.url} style={{ width: '100%', height: '100%' }}>
+        <Icon path={image} size={32} />
+      </Picture>
+      {isCover && <span className={classes.cover}>Kapak</span>}
+      {!ShowcasePhoto.isOwnStorage(photo) && <span className={classes.linked}>Bağlantı</span>}
+    </button>
+  );
+}
+
+function SourceSheet() {
+  const { close } = useLayer<Source>();
+  return (
+    <AppSheetBody title="Fotoğraf ekle">
+      <ListTile icon={photoCamera} title="Kamera" onTap={() => close('camera')} dataKey="showcase-source-camera" />
+      <ListTile
+        icon={photoLibrary}
+        title="Galeri"
+        subtitle="Birden çok fotoğraf seçebilirsiniz"
+        onTap={() => close('gallery')}
+        dataKey="showcase-source-gallery"
+      />
+    </AppSheetBody>
+  );
+}
+
+function coverNote(photo: ShowcasePhoto, isCover: boolean): string | undefined {
+  if (isCover) return 'Bu fotoğraf zaten kapak.';
+  return ShowcasePhoto.isOwnStorage(photo) ? undefined : 'Bağlantıyla eklenen fotoğraf reklam kartında kapak olmaz.';
+}
+
+function ActionsSheet({ photo, isCover }: { photo: ShowcasePhoto; isCover: boolean }) {
+  const { close } = useLayer<PhotoAction>();
+  const note = coverNote(photo, isCover);
+  return (
+    <AppSheetBody title="Fotoğraf">
+      <ListTile
+        icon={star}
+        title="Kapak yap"
+        subtitle={note}
+        enabled={!note}
+        onTap={() => close('cover')}
+        dataKey="showcase-photo-cover"
+      />
+      <ListTile
+        icon={<Icon path={deleteIcon} color={photo.id ? SignalColor.red : undefined} />}
+        title="Sil"
+        subtitle={
+          photo.id
+            ? undefined
+            : 'Bağlantıyla eklenmiş fotoğraf burada silinmez; yeni fotoğraf yükleyip kapak yapabilirsiniz.'
+        }
+        enabled={photo.id !== undefined}
+        onTap={() => close('delete')}
+        dataKey="showcase-photo-delete"
+      />
+    </AppSheetBody>
+  );
+}

@@ -1,0 +1,47 @@
+import handyman from 'icon:handyman';
+import { businessCategoryLabel } from '~/core/constants/businessCategories';
+import { useWatch } from '~/core/container';
+import { useRouter } from '~/core/router';
+import { RolePermissions } from '~/core/utils/RolePermissions';
+import { currentBusinessProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
+import { Button } from '~/ui/Button';
+import { Chip } from '~/ui/Chip';
+import classes from './Showcase.module.css';
+
+/** By which trades customers find the workshop. They are changed on a page of their own. */
+export function ShowcaseTradesSection() {
+  const router = useRouter();
+  const trades = useWatch(currentBusinessProvider)?.categories ?? [];
+  const mayChange = useWatch(currentUserProvider, (user) => RolePermissions.canRequestTradeChange(user?.access));
+  return (
+    <section className={classes.section} aria-label="Meslekler" data-key="marketplace-trades">
+      <h3 className={classes.heading}>Meslekler</h3>
+      <p className={classes.note}>Müşteri sitesindeki filtreler mesleklerinize göre çalışır.</p>
+      {trades.length === 0 ? (
+        <p>Meslek seçilmemiş.</p>
+      ) : (
+        <div className={classes.trades}>
+          {trades.map((trade, i) => (
+            <Chip
+              key={trade}
+              label={businessCategoryLabel(trade) + (i === 0 ? ' · ana meslek' : '')}
+              dataKey={`marketplace-trade-${trade}`}
+            />
+          ))}
+        </div>
+      )}
+      {mayChange ? (
+        <Button
+          variant="text"
+          icon={handyman}
+          onPressed={() => void router.push('/settings/trades')}
+          dataKey="marketplace-trades-change"
+        >
+          Meslekleri değiştir
+        </Button>
+      ) : (
+        <p className={classes.note}>Meslekleri Ayarlar › Mesleklerim'den «Dükkân düzeni» yetkisi olanlar değiştirir.</p>
+      )}
+    </section>
+  );
+}

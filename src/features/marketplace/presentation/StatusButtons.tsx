@@ -1,0 +1,77 @@
+import { checkStep } from '~/core/data/checkStep';
+import { useChange } from '~/core/data/useChange';
+import { useAppContext } from '~/core/router';
+import { rvTokens } from '~/core/theme/RaveloTokens';
+import { marketplaceRepositoryProvider } from '~/data/providers/marketplaceRepositoryProvider';
+import type { AppointmentRequestItem } from '~/domain/entities/AppointmentRequestItem';
+import { Button } from '~/ui/Button';
+import { Text } from '~/ui/Text';
+import type { AppointmentOffers } from '../appointmentOffers';
+import { APPOINTMENT_STATUSES, appointmentStatusLabel } from '../appointmentStatus';
+import classes from './AppointmentRequestCard.module.css';
+
+interface Choice {
+  readonly label: string;
+  readonly status: string;
+  /** The customer has been spoken to, which counts as an answer. */
+  readonly contacted?: boolean;
+  readonly dataKey: string;
+}
+
+function choicesFor({ id, status }: AppointmentRequestItem, { canMove, canWinBooking }: AppointmentOffers): Choice[] {
+  const choice = (to: string, dataKey = to) => ({
+    label: appointmentStatusLabel(to),
+    status: to,
+    dataKey: `appointment-${id}-${dataKey}`,
+  });
+  if (canWinBooking) return [choice('won')];
+  if (!canMove) return [];
+  return APPOINTMENT_STATUSES.filter((to) => to !== status).flatMap((to) =>
+    to === 'closed' && status === 'new'
+      ? [
+          { label: 'Görüştüm, kapat', status: to, contacted: true, dataKey: 'appt-close-contacted' },
+          { label: 'Görüşmeden kapat', status: to, dataKey: 'appt-close-silent' },
+        ]
+      : choice(to),
+  );
+}
+
+/** Moves a request on, and back where somebody has tapped too fast. */
+export function StatusButtons({ item, offers }: { item: AppointmentRequestItem; offers: AppointmentOffers }) {
+  const { container } = useAppContext();
+  const { saving, change } = useChange();
+  const choices = choicesFor(item, offers);
+  if (choices.length === 0) return null;
+
+  const move = ({ status, contacted = false }: Choice) =>
+    change(
+      async () => {
+        const marketplace = container.read(marketplaceRepositoryProvider);
+        const now = (await marketplace.getAppointmentRequests()).find(({ id }) => id === item.id);
+        checkStep(now?.status, { from: item.status, to: status }, appointmentStatusLabel);
+        await marketplace.updateAppointmentRequest(item.id, status, contacted);
+      },
+      { done: status === 'won' ? 'Tebrikler! Kazanım raporuna işlendi.' : undefined },
+    );
+
+  return (
+    <div className={classes.status}>
+      {choices.map((choice) => (
+        <Button
+          key={choice.dataKey}
+          variant="text"
+          enabled={!saving}
+          onPressed={() => move(choice)}
+          dataKey={choice.dataKey}
+        >
+          {choice.label}
+        </Button>
+      ))}
+      {offers.canMove && item.status === 'new' && (
+        <Text size={13} color={rvTokens.textMuted} dataKey="appt-close-silent-note">
+          Görüşmeden kapatılan talep dönüş sayılmaz.
+        </Text>
+      )}
+    </div>
+  );
+}

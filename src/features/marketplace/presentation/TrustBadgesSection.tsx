@@ -1,0 +1,81 @@
+import verified from 'icon:verified';
+import { useWatch } from '~/core/container';
+import { rvTokens } from '~/core/theme/RaveloTokens';
+import { SignalColor } from '~/core/theme/SignalColor';
+import {
+  TrustBadgesCard,
+  TrustSuspensionInfo,
+  TrustVerifiedStatus,
+  trustBadgeStateLabel,
+} from '~/domain/entities/TrustBadgesCard';
+import { RvPill } from '~/shared/widgets/RvPill';
+import { SectionCard } from '~/shared/widgets/SectionCard';
+import { Text } from '~/ui/Text';
+import { trustBadgesCardProvider } from '../showcaseProviders';
+import classes from './Showcase.module.css';
+import { TintedBox } from './TintedBox';
+
+const COLORS = new Map([
+  ['earned', SignalColor.green],
+  ['progress', SignalColor.blue],
+  ['suspended', SignalColor.red],
+]);
+
+/** What customers may trust the workshop for, and what is still missing. */
+export function TrustBadgesSection() {
+  const { value: card } = useWatch(trustBadgesCardProvider);
+  if (!card || !TrustBadgesCard.isVisible(card)) return null;
+  const { suspension, badges, verified: status } = card;
+  return (
+    <SectionCard
+      title="Güven rozetleri"
+      icon={verified}
+      subtitle={TrustBadgesCard.subtitle(card)}
+      dataKey="trust-badges-card"
+    >
+      <div className={classes.stack}>
+        {suspension && (
+          <TintedBox color={SignalColor.red} dataKey="trust-badges-suspension">
+            <Text weight={600}>{TrustSuspensionInfo.text(suspension)}</Text>
+          </TintedBox>
+        )}
+        {badges.map(({ key, label, state, summary, hint }) => (
+          <BadgeRow key={key} label={label} state={state} lines={[summary, hint]} dataKey={`trust-badge-${key}`} />
+        ))}
+        {status && (
+          <BadgeRow
+            label="Doğrulanmış işletme"
+            state={status.state}
+            lines={TrustVerifiedStatus.lines(status)}
+            dataKey="trust-badge-verified"
+          />
+        )}
+      </div>
+    </SectionCard>
+  );
+}
+
+interface BadgeRowProps {
+  label: string;
+  state: string;
+  lines: readonly (string | undefined)[];
+  dataKey: string;
+}
+
+function BadgeRow({ label, state, lines, dataKey }: BadgeRowProps) {
+  return (
+    <div className={classes.tight} data-key={dataKey}>
+      <div className={classes.buttons}>
+        <b>{label}</b>
+        <RvPill label={trustBadgeStateLabel(state)} color={COLORS.get(state) ?? SignalColor.slate} />
+      </div>
+      {lines
+        .filter((line) => line !== undefined)
+        .map((line, i) => (
+          <Text key={line} size={13} color={i === 0 ? undefined : rvTokens.textMuted}>
+            {line}
+          </Text>
+        ))}
+    </div>
+  );
+}

@@ -1,0 +1,10 @@
+import { page } from '~/core/router/page';
+import type { Route } from '~/core/router/routes';
+
+export const routes: readonly Route[] = [
+  page('/marketplace', async () => (await import('./presentation/MarketplaceScreen')).MarketplaceScreen),
+  page(
+    '/appointment-requests',
+    async () => (await import('./presentation/AppointmentRequestsScreen')).AppointmentRequestsScreen,
+  ),
+];

@@ -1,0 +1,78 @@
+import { parseInteger } from '~/core/utils/json';
+import type { PriceBenchmarkKey } from '~/domain/entities/PriceBenchmarkKey';
+import type { ServicePrice } from '~/domain/entities/ServicePrice';
+
+const LONGEST_NAME = 80;
+const HIGHEST = 1_000_000;
+const GROUPED = /^\d{1,3}(\.\d{3})+$/;
+const UPSIDE_DOWN = 'En çok tutar, en az tutardan küçük olamaz.';
+
+export interface PriceReading {
+  /** What has to be put right before anything is saved. */
+  readonly error?: string;
+  readonly prices: readonly ServicePrice[];
+}
+
+/** Whole lira. None for an empty text, `NaN` for one that is no such amount: "12.5" must not become 125. */
+function amountOf(typed: string): number | undefined {
+  const text = typed.replace(/[\s₺]/g, '');
+  if (!text) return undefined;
+  const digits = GROUPED.test(text) ? text.replaceAll('.', '') : text;
+  const amount = /^\d+$/.test(digits) ? parseInteger(digits) : undefined;
+  return amount !== undefined && amount <= HIGHEST ? amount : Number.NaN;
+}
+
+const above = (lowest: number, highest: number | undefined) =>
+  highest !== undefined && highest > lowest ? highest : undefined;
+
+export interface FreePriceReading extends PriceReading {
+  /** How many lines hold no price that can be read. */
+  readonly unread: number;
+}
+
+/** One price a line: "Boya = 1200", "Kaporta = 1.200-1.500 ₺". */
+export function parseFreePriceLines(text: string): FreePriceReading {
+  const prices: ServicePrice[] = [];
+  let unread = 0;
+  for (const line of text.split('\n').filter((typed) => typed.trim())) {
+    const at = line.lastIndexOf('=');
+    const service = line.slice(0, Math.max(0, at)).trim().slice(0, LONGEST_NAME);
+    const [lowest, highest] = line
+      .slice(at + 1)
+      .split(/[-–]/)
+      .map(amountOf);
+    if (!service || lowest === undefined || Number.isNaN(lowest) || Number.isNaN(highest)) {
+      unread++;
+      continue;
+    }
+    if (highest !== undefined && highest < lowest) return { error: `${service}: ${UPSIDE_DOWN}`, prices, unread };
+    prices.push({ service, fromTry: lowest, toTry: above(lowest, highest) });
+  }
+  return { prices, unread };
+}
+
+/** What was typed for a service whose prices are compared across the region. */
+export interface BenchmarkEntry {
+  readonly from: string;
+  readonly to: string;
+}
+
+export function buildBenchmarkPrices(
+  keys: readonly PriceBenchmarkKey[],
+  entries: ReadonlyMap<string, BenchmarkEntry>,
+): PriceReading {
+  const prices: ServicePrice[] = [];
+  for (const { key, label } of keys) {
+    const { from = '', to = '' } = entries.get(key) ?? {};
+    const [lowest, highest] = [amountOf(from), amountOf(to)];
+    const refuse = (why: string) => ({ error: `${label}: ${why}`, prices });
+    if (Number.isNaN(lowest) || Number.isNaN(highest)) return refuse('tutar 0 ile 1.000.000 arasında tam sayı olmalı.');
+    if (lowest === undefined) {
+      if (highest !== undefined) return refuse('önce en az tutarı yazın.');
+      continue;
+    }
+    if (highest !== undefined && highest < lowest) return refuse(UPSIDE_DOWN);
+    prices.push({ service: label, fromTry: lowest, toTry: above(lowest, highest), benchmarkKey: key });
+  }
+  return { prices };
+}
