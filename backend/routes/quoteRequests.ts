@@ -133,9 +133,10 @@ const canObject = ({ status, objection_until }: StrikeRow) => status === 'pendin
 const canReportNoShow = ({ appointment, no_show }: QuoteRequestRow) =>
   appointment !== null && !appointment.service_order_id && !no_show && !isAhead(appointment.slot_at);
 
-function afterwards(request: QuoteRequestRow) {
+function afterwards(c: Call, request: QuoteRequestRow) {
   const { customer, plate, appointment, no_show, against_me } = request;
   if (!appointment) return { contact: null, strikes: null };
+  const maySay = can(c, 'quotes.send');
   return {
     contact: {
       customer_name: customer.name,
@@ -146,10 +147,10 @@ function afterwards(request: QuoteRequestRow) {
       service_order_id: appointment.service_order_id,
     },
     strikes: {
-      can_report_no_show: canReportNoShow(request),
+      can_report_no_show: maySay && canReportNoShow(request),
       no_show_available_at: appointment.slot_at,
       no_show,
-      against_me: against_me && { ...against_me, can_object: canObject(against_me) },
+      against_me: against_me && { ...against_me, can_object: maySay && canObject(against_me) },
     },
   };
 }
@@ -160,7 +161,7 @@ export function showRequest(c: Call, request: QuoteRequestRow) {
   const isUnanswered = stateOf(request) === 'new';
   return {
     ...summary(request),
-    ...afterwards(request),
+    ...afterwards(c, request),
     trade_key,
     description,
     trade_details,

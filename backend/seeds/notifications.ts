@@ -1,6 +1,7 @@
 import { inDays } from '../figures.ts';
 import type { Row } from '../world.ts';
 import { type OrderRow, orders } from './orders.ts';
+import { quoteRequests } from './quoteRequests.ts';
 
 export interface NotificationPreferences {
   readonly muted_events?: string[];
@@ -22,9 +23,11 @@ interface News {
 /** What the demo workshop was told lately, newest first. */
 export function notifications() {
   const { serviceOrders } = orders();
+  const [newestQuote] = quoteRequests().quoteRequests;
   const orderThat = (status: string) => serviceOrders.find((order) => order.status === status);
   const news: News[] = [
     { ago: 0.02, event: 'customer_approval_received', order: orderThat('waiting_customer_approval') },
+    { ago: 0.04, event: 'quote_request_received', mobile: `/quote-requests/${newestQuote?.id}` },
     { ago: 0.1, event: 'appointment_request_received', mobile: '/appointment-requests' },
     { ago: 0.3, event: 'deliveries_due_today', params: { count: 3 }, mobile: '/orders?teslim=bugun' },
     { ago: 0.9, event: 'order_waiting_parts_long', params: { days: 8 }, order: orderThat('waiting_parts') },

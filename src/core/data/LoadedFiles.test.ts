@@ -14,4 +14,6 @@ test('a file is loaded once, until as many others have come after it', async () 
   await expect(files.find('d', () => Promise.reject(new Error('offline')))).rejects.toThrow('offline');
   await find('d');
   expect(loads.at(-1)).toBe('d');
+  await Promise.all([find('e'), find('e')]);
+  expect(loads.filter((key) => key === 'e')).toHaveLength(1);
 });

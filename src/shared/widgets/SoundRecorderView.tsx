@@ -14,12 +14,14 @@ interface SoundRecorderViewProps {
   recorder: SoundRecorder;
   /** Whether all is well for a start. */
   enabled?: boolean;
+  /** How exactly the time is told: digits after the point. */
+  secondDigits?: number;
   /** The buttons go by it, with "-start" and "-stop". */
   dataKey: string;
 }
 
 /** Starts and stops a recording, and shows that the microphone hears something. */
-export function SoundRecorderView({ recorder, enabled, dataKey }: SoundRecorderViewProps) {
+export function SoundRecorderView({ recorder, enabled, secondDigits = 1, dataKey }: SoundRecorderViewProps) {
   const { phase, elapsedMs, levels, error } = useController(recorder);
   // A sheet that has ended is still there while it fades.
   const isOpen = useIsCovered() !== undefined;
@@ -30,7 +32,7 @@ export function SoundRecorderView({ recorder, enabled, dataKey }: SoundRecorderV
       <div className={classes.recorder}>
         <VoiceWaveform samples={levels} />
         <ProgressBar value={elapsedMs / recorder.longestMs} label="Kayıt süresi" />
-        <p className={classes.time}>Kaydediliyor… {(elapsedMs / 1_000).toFixed(1)} sn</p>
+        <p className={classes.time}>Kaydediliyor… {(elapsedMs / 1_000).toFixed(secondDigits)} sn</p>
         <Button wide icon={stop} onPressed={() => void recorder.stop()} dataKey={`${dataKey}-stop`}>
           Durdur
         </Button>

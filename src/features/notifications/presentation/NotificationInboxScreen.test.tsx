@@ -4,11 +4,11 @@ import { startApp } from '~/testing/app';
 test('a tap opens the page and marks it read; the rest can be marked at once', async () => {
   const { screen, router } = await startApp({ as: 'owner', at: '/notifications' });
   const unread = (count: number) => screen.getByRole('radio', { name: `Okunmamış (${count})` });
-  await expect.element(unread(4)).toBeVisible();
+  await expect.element(unread(5)).toBeVisible();
   await screen.getByText('Müşteri onayı geldi').click();
   await expect.poll(() => router.current?.path).toMatch(/^\/orders\/\d+$/);
   router.back();
-  await unread(3).click();
+  await unread(4).click();
   await expect.element(screen.getByText('Müşteri onayı geldi')).not.toBeInTheDocument();
 
   const readAll = screen.getByRole('button', { name: 'Tümünü okundu say' });

@@ -10,6 +10,7 @@ import { inAppNotificationsProvider } from '~/features/providers/inAppNotificati
 import { Button } from '~/ui/Button';
 import { Icon } from '~/ui/Icon';
 import { SegmentedButton } from '~/ui/SegmentedButton';
+import { VirtualList } from '~/ui/VirtualList';
 import { groupByDay } from '../groupByDay';
 import classes from './NotificationList.module.css';
 import { NotificationTile } from './NotificationTile';
@@ -19,6 +20,7 @@ export function NotificationList({ notifications }: { notifications: readonly In
   const [unreadOnly, setUnreadOnly] = useState(false);
   const unread = notifications.filter(({ readAt }) => !readAt);
   const shown = unreadOnly ? unread : notifications;
+  const rows = groupByDay(shown).flatMap((day): (string | InAppNotification)[] => [day.label, ...day.notifications]);
 
   const markRead = async ({ id }: InAppNotification) => {
     const { container } = context;
@@ -48,16 +50,17 @@ export function NotificationList({ notifications }: { notifications: readonly In
         dataKey="notif-filter"
       />
       {shown.length === 0 && <AllRead onShowAll={() => setUnreadOnly(false)} />}
-      {groupByDay(shown).map(({ label, notifications }) => (
-        <section key={label}>
-          <h2 className={classes.day}>{label}</h2>
-          {notifications.map((notification) => (
-            <StaggeredListItem key={notification.id} index={shown.indexOf(notification)}>
-              <NotificationTile notification={notification} onOpen={open} />
+      <VirtualList items={rows} keyOf={(row) => (typeof row === 'string' ? row : row.id)} itemHeight={124}>
+        {(row, i) =>
+          typeof row === 'string' ? (
+            <h2 className={classes.day}>{row}</h2>
+          ) : (
+            <StaggeredListItem index={i}>
+              <NotificationTile notification={row} onOpen={open} />
             </StaggeredListItem>
-          ))}
-        </section>
-      ))}
+          )
+        }
+      </VirtualList>
     </div>
   );
 }

@@ -1,7 +1,9 @@
 import { useWatch } from '~/core/container';
 import { bumpDataVersion } from '~/core/data/dataVersion';
 import { useAppContext } from '~/core/router';
+import { MessageError } from '~/core/utils/errors';
 import { quoteRequestDetailProvider } from '~/features/providers/quotes';
+import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
 import { Loaded } from '~/shared/widgets/Loaded';
 import { PlateRefreshIndicator } from '~/shared/widgets/PlateRefreshIndicator';
 import { Scaffold } from '~/ui/Scaffold';
@@ -9,6 +11,7 @@ import { QuoteGate } from './QuoteGate';
 import { QuoteRequestParts } from './QuoteRequestParts';
 
 const TITLE = 'Teklif talebi';
+const FAILED = 'Talep açılamadı';
 
 /** One customer's request: what they want, what the workshop offers, and what comes of it. */
 export function QuoteRequestDetailScreen({ requestId }: { requestId: string }) {
@@ -23,6 +26,8 @@ function RequestPage({ requestId }: { requestId: string }) {
   const context = useAppContext();
   const source = quoteRequestDetailProvider(requestId);
   const reference = useWatch(source, ({ value }) => value?.reference);
+  // What was read before a line broke still says whom to call. Of a request that was taken away, nothing counts any more.
+  const refusal = useWatch(source, ({ error }) => (error instanceof MessageError ? error : undefined));
   const refresh = () => {
     bumpDataVersion(context);
     return context.container.read(source.future);
@@ -34,9 +39,13 @@ function RequestPage({ requestId }: { requestId: string }) {
       dataKey="quote-detail"
     >
       <PlateRefreshIndicator onRefresh={refresh}>
-        <Loaded source={source} failedTitle="Talep açılamadı">
-          {(request) => <QuoteRequestParts request={request} />}
-        </Loaded>
+        {refusal ? (
+          <ErrorRetry error={refusal} title={FAILED} />
+        ) : (
+          <Loaded source={source} failedTitle={FAILED}>
+            {(request) => <QuoteRequestParts request={request} />}
+          </Loaded>
+        )}
       </PlateRefreshIndicator>
     </Scaffold>
   );

@@ -130,3 +130,14 @@ test('more of a long list, and a request by the code that the customer reads out
   await button('Ara').click();
   await expect.poll(() => router.current?.path).toBe(`/quote-requests/${id}`);
 });
+
+test('a request that was taken away meanwhile is not shown as if it were still there', async () => {
+  const { world, request, at } = worldWith('Sağ far yanmıyor');
+  await startApp({ as: 'owner', at, world });
+  await expect.element(button('Teklif ver')).toBeVisible();
+  request.hidden = true;
+  await button('Pas geç').click();
+  await page.getByText('Müsait değilim').click();
+  await expect.element(page.getByText('Talep açılamadı')).toBeVisible();
+  await expect.element(button('Teklif ver')).not.toBeInTheDocument();
+});

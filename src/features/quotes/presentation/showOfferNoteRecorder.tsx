@@ -40,7 +40,7 @@ function OfferNoteRecorderSheet() {
           En çok 30 saniye; 30. saniyede kendiliğinden durur. Notu yalnız müşteri dinler. Telefon, adres ya da bağlantı
           söylemeyin.
         </p>
-        <SoundRecorderView recorder={recorder} dataKey="offer-note" />
+        <SoundRecorderView recorder={recorder} secondDigits={0} dataKey="offer-note" />
         <Button wide variant="text" enabled={!isRecording} onPressed={dismiss}>
           Vazgeç
         </Button>
