@@ -43,6 +43,7 @@ import { routes as settings } from '~/features/settings/routes';
 import { routes as sharedHistory } from '~/features/shared_vehicle_history/routes';
 import { routes as shifts } from '~/features/shifts/routes';
 import { routes as support } from '~/features/support/routes';
+import { routes as trades } from '~/features/trades/routes';
 import { routes as staff } from '~/features/users_roles/routes';
 import { routes as vehicles } from '~/features/vehicles/routes';
 import { routes as workTools } from '~/features/work_tools/routes';
@@ -79,6 +80,7 @@ const all: readonly Route[] = [
   ...photos,
   ...vehicles,
   ...settings,
+  ...trades,
   ...loginSecurity,
   ...intake,
   ...customers,

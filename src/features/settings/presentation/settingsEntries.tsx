@@ -5,6 +5,7 @@ import eventBusy from 'icon:event_busy';
 import forum from 'icon:forum';
 import group from 'icon:group';
 import groups from 'icon:groups';
+import handyman from 'icon:handyman';
 import hub from 'icon:hub';
 import inventory from 'icon:inventory_2';
 import mobile from 'icon:mobile';
@@ -79,6 +80,19 @@ export function settingsEntries({ access, business, customerModeEnabled }: Surro
       section: 'business',
       card: <BusinessCard business={business} canEdit={RolePermissions.canAccessBusinessSettings(access)} />,
       searchText: `İşletme bilgileri ad adres telefon ${business.name}`,
+    },
+    {
+      section: 'business',
+      shown: RolePermissions.canRequestTradeChange(access),
+      tiles: [
+        {
+          icon: handyman,
+          title: 'Mesleklerim',
+          subtitle: 'Ana ve yan meslekler; değişiklik yönetici onaylı',
+          opens: '/settings/trades',
+          dataKey: 'settings-trades',
+        },
+      ],
     },
     {
       section: 'business',

@@ -1,0 +1,44 @@
+import { expect, test } from 'vitest';
+import { startApp } from '~/testing/app';
+import { demoWorld } from '../../../../backend/world';
+// Its code is there before the first test begins to wait for it.
+import './TradeChangeScreen';
+
+test('other trades are looked at, asked for once, and taken back', async () => {
+  const world = demoWorld();
+  const { screen } = await startApp({ as: 'owner', at: '/settings/trades', world });
+  const submit = screen.getByRole('button', { name: 'Onaya Gönder' });
+  await expect.element(submit).toBeDisabled();
+  const otopark = screen.getByRole('button', { name: 'Otopark' });
+  await otopark.first().click();
+  await screen.getByRole('button', { name: 'Önizle' }).click();
+  await expect.element(screen.getByText('Değişiklik Önizlemesi')).toBeVisible();
+  await submit.dblClick();
+  await expect.element(screen.getByText(/^İstenen: Otopark/)).toBeVisible();
+  expect(world.tradeChanges.filter(({ status }) => status === 'pending')).toHaveLength(1);
+  await expect.element(otopark.first()).toBeDisabled();
+
+  await screen.getByRole('button', { name: 'Talebi İptal Et' }).click();
+  await screen.getByRole('dialog').getByRole('button', { name: 'Talebi İptal Et' }).click();
+  await expect.element(submit).toBeEnabled();
+  expect(world.tradeChanges.at(-1)?.status).toBe('canceled');
+});
+
+test('a request for the check of a "Genel Servis" that was refused keeps its note', async () => {
+  const world = demoWorld();
+  const [business] = world.businesses;
+  business!.categories = ['genel_servis'];
+  const { screen, network } = await startApp({ as: 'owner', at: '/settings/trades', world });
+  await screen.getByRole('button', { name: 'Doğrulama iste' }).click();
+  const note = screen.getByRole('textbox', { name: /^Kısa açıklama/ });
+  await note.fill('Levhada yazıyor.');
+  network.intercept = () => Response.json({ message: 'Belge okunamadı.' }, { status: 422 });
+  const send = screen.getByRole('button', { name: 'İsteği gönder' });
+  await send.click();
+  await expect.element(screen.getByText('Belge okunamadı.')).toBeVisible();
+  await expect.element(note).toHaveValue('Levhada yazıyor.');
+  network.intercept = undefined;
+  await send.click();
+  await expect.element(screen.getByText(/tarihinde alındı; sırada/)).toBeVisible();
+  expect(world.verifications.at(-1)).toMatchObject({ note: 'Levhada yazıyor.', status: 'pending' });
+});

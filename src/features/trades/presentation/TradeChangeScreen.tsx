@@ -1,0 +1,160 @@
+import lock from 'icon:lock';
+import { useState } from 'react';
+import { useWatch } from '~/core/container';
+import { useSave } from '~/core/data/useSave';
+import { useAppContext } from '~/core/router';
+import { RolePermissions } from '~/core/utils/RolePermissions';
+import { confirmDestructive } from '~/core/widgets/confirmDestructive';
+import { Parts } from '~/core/widgets/Parts';
+import { showAppSnack } from '~/core/widgets/showAppSnack';
+import { businessRepositoryProvider } from '~/data/providers/businessRepositoryProvider';
+import type { TradeChangePreview } from '~/domain/entities/TradeChangePreview';
+import { TradeChangeRequest } from '~/domain/entities/TradeChangeRequest';
+import { currentBusinessProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
+import { Card } from '~/ui/Card';
+import { CentredProgress } from '~/ui/CentredProgress';
+import { useTextController } from '~/ui/form/useTextController';
+import { ListTile } from '~/ui/ListTile';
+import { Scaffold } from '~/ui/Scaffold';
+import { TradeChoice } from '../TradeChoice';
+import { tradeChangeRequestsProvider } from '../tradeChangeRequestsProvider';
+import { tradeErrorText } from '../tradeErrorText';
+import { GenelServisVerificationCard } from './GenelServisVerificationCard';
+import { PendingTradeChange } from './PendingTradeChange';
+import { TradeChips } from './TradeChips';
+import { TradePreviewCard } from './TradePreviewCard';
+import { TradeRequestForm } from './TradeRequestForm';
+import classes from './trades.module.css';
+
+const ASKED = { changesData: false, failed: tradeErrorText };
+
+/** The trades that a workshop has, and its wish for others, which the platform's staff decides on. */
+export function TradeChangeScreen() {
+  const user = useWatch(currentUserProvider);
+  const business = useWatch(currentBusinessProvider);
+  const { value: requests = [], hasValue, error } = useWatch(tradeChangeRequestsProvider);
+  if (!user || !business) {
+    return (
+      <Scaffold>
+        <CentredProgress />
+      </Scaffold>
+    );
+  }
+  // Without the list the trades can be chosen all the same: the server refuses a second request.
+  const isReady = hasValue || error !== undefined;
+  return (
+    <Scaffold title="Mesleklerim" contentWidth={isReady ? 640 : undefined}>
+      {isReady ? (
+        <Trades
+          current={business.categories}
+          mayAsk={RolePermissions.canRequestTradeChange(user.access)}
+          waiting={requests.find(TradeChangeRequest.isPending)}
+        />
+      ) : (
+        <CentredProgress />
+      )}
+    </Scaffold>
+  );
+}
+
+interface TradesProps {
+  current: readonly string[];
+  mayAsk: boolean;
+  waiting: TradeChangeRequest | undefined;
+}
+
+function Trades({ current, mayAsk, waiting }: TradesProps) {
+  const context = useAppContext();
+  const { saving, save } = useSave();
+  const note = useTextController();
+  const [choice, setChoice] = useState(() => TradeChoice.from(current));
+  const [preview, setPreview] = useState<TradeChangePreview>();
+  /** What was sent or taken back on this page. */
+  const [own, setOwn] = useState<{ readonly request?: TradeChangeRequest }>();
+  const pending = own ? own.request : waiting;
+  const { primary, secondary } = choice;
+  const business = context.container.read(businessRepositoryProvider);
+
+  const choose = (next: TradeChoice | undefined) => {
+    if (!next) return showAppSnack(context, 'En fazla 5 yan meslek seçilebilir.', 'info');
+    setChoice(next);
+    setPreview(undefined);
+  };
+  const look = (key: string) =>
+    void save(() => business.previewTradeChange(key, secondary), { ...ASKED, onSaved: setPreview });
+  const submit = (key: string) => {
+    const onSaved = (request: TradeChangeRequest) => {
+      setOwn({ request });
+      setPreview(undefined);
+    };
+    const done = 'Talebiniz alındı; yönetici onayından sonra uygulanacak.';
+    void save(() => business.createTradeChangeRequest(key, note.text.trim(), secondary), { ...ASKED, done, onSaved });
+  };
+  const cancel = async ({ id }: TradeChangeRequest) => {
+    const isSure = await confirmDestructive(context, {
+      title: 'Talep iptal edilsin mi?',
+      message: 'Bekleyen meslek değişikliği talebiniz geri çekilir. İsterseniz sonra yeniden talep açabilirsiniz.',
+      label: 'Talebi İptal Et',
+    });
+    if (!isSure || !context.mounted) return;
+    const options = { ...ASKED, done: 'Talep iptal edildi.', onSaved: () => setOwn({}) };
+    void save(() => business.cancelTradeChangeRequest(id), options);
+  };
+
+  const isOpen = mayAsk && !pending;
+  const isChange = primary !== undefined && !TradeChoice.isCurrent(choice, current);
+  return (
+    <Parts>
+      {!mayAsk && (
+        <Card dataKey="trade-role-locked">
+          <ListTile
+            icon={lock}
+            title="Yalnızca görüntüleme"
+            subtitle="Meslek değişikliği talebi açmak için «Dükkân düzeni» yetkisi gerekir. Yetki için işletme sahibinize başvurun."
+          />
+        </Card>
+      )}
+      {pending && (
+        <PendingTradeChange
+          request={pending}
+          onCancel={mayAsk ? () => void cancel(pending) : undefined}
+          busy={saving}
+        />
+      )}
+      <GenelServisVerificationCard />
+      <fieldset className={classes.choice} disabled={!isOpen || saving}>
+        <Heading title="Ana Meslek">Panonuzu, varsayılan şablonları ve hızlı işlemleri ana meslek belirler.</Heading>
+        <TradeChips
+          mode="primary"
+          chosen={[primary]}
+          onTap={(key) => key !== primary && choose(TradeChoice.withPrimary(choice, key))}
+        />
+        <Heading title="Yan Meslekler (en fazla 5)">
+          Yan meslek yalnız kendine tanımlı modülleri ekler; genel açılım yapmaz.
+        </Heading>
+        <TradeChips
+          mode="secondary"
+          chosen={secondary}
+          without={primary}
+          onTap={(key) => choose(TradeChoice.toggled(choice, key))}
+        />
+      </fieldset>
+      {preview && <TradePreviewCard preview={preview} />}
+      {isOpen && (
+        <TradeRequestForm
+          note={note}
+          enabled={isChange && !saving}
+          onPreview={() => primary && look(primary)}
+          onSubmit={() => primary && submit(primary)}
+        />
+      )}
+    </Parts>
+  );
+}
+
+const Heading = ({ title, children }: { title: string; children: string }) => (
+  <div className={classes.heading}>
+    <h3>{title}</h3>
+    <p className={classes.muted}>{children}</p>
+  </div>
+);

@@ -1,0 +1,34 @@
+import { businessCategoryGroups, businessCategoryLabel } from '~/core/constants/businessCategories';
+import { Chip } from '~/ui/Chip';
+import classes from './trades.module.css';
+
+interface TradeChipsProps {
+  mode: 'primary' | 'secondary';
+  chosen: readonly (string | undefined)[];
+  /** The main trade has no place among those beside it. */
+  without?: string;
+  onTap: (key: string) => void;
+}
+
+/** All trades that the app knows, by their groups. */
+export const TradeChips = ({ mode, chosen, without, onTap }: TradeChipsProps) =>
+  businessCategoryGroups.map(({ key: group, label, categoryKeys }) => (
+    <section key={group} aria-label={label}>
+      <h4 className={classes.group} data-key={`${mode}-group-${group}`}>
+        {label}
+      </h4>
+      <div className={classes.chips}>
+        {categoryKeys
+          .filter((key) => key !== without)
+          .map((key) => (
+            <Chip
+              key={key}
+              label={businessCategoryLabel(key)}
+              selected={chosen.includes(key)}
+              onTap={() => onTap(key)}
+              dataKey={`${mode}-${key}`}
+            />
+          ))}
+      </div>
+    </section>
+  ));
