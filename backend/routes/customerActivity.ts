@@ -202,6 +202,7 @@ export const customerActivity = api()
     if (earlier) return data(c, show(c, earlier as AppointmentRow));
     checkSlot(c, slug, sent.slot_at);
     const vehicle = find(c.var.world.garage, sent.customer_account_vehicle_id);
+    if (vehicle && vehicle.account_id !== account.id) refuse(422, 'Bu araç garajında yok.');
     const row: AppointmentRow = {
       id: nextId(),
       business_id: slug === OWN_SLUG ? 1 : 0,

@@ -62,7 +62,7 @@ function workshop(number: number, [city, lat, lng]: (typeof TOWNS)[number]): Lis
     name,
     city,
     district,
-    categories: [trade.key, ...(number % 3 === 0 ? [of(businessCategories, 17).key] : [])],
+    categories: [...new Set([trade.key, ...(number % 3 === 0 ? [of(businessCategories, 17).key] : [])])],
     lat: lat + (((number * 37) % 100) - 50) / 500,
     lng: lng + (((number * 53) % 100) - 50) / 400,
     location_approx: number % 6 === 0,

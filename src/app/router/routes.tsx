@@ -47,14 +47,6 @@ import { routes as trades } from '~/features/trades/routes';
 import { routes as staff } from '~/features/users_roles/routes';
 import { routes as vehicles } from '~/features/vehicles/routes';
 import { routes as workTools } from '~/features/work_tools/routes';
-import { NotFoundScreen } from '~/shared/widgets/NotFoundScreen';
-
-/** A tab without a screen yet says, inside the frame, that there is no such page. */
-const unbuilt = (path: string, tab: Route['tab']): Route => ({
-  path,
-  tab,
-  build: () => <NotFoundScreen path={path} />,
-});
 
 const all: readonly Route[] = [
   { path: '/splash', build: () => <SplashScreen />, entrance: true },
@@ -93,10 +85,8 @@ const all: readonly Route[] = [
   ...partNetwork,
   ...search,
   ...jobPool,
-  unbuilt('/m', 'customer'),
   ...discover,
   ...directory,
-  unbuilt('/m/garaj', 'customer'),
   ...garage,
   ...vault,
   ...customerAccount,

@@ -1,7 +1,5 @@
 import { CustomerApiException } from '~/core/network/CustomerApiException';
-
 import { type AppContext, parseLocation } from '~/core/router';
-
 import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { businessApplicationRepositoryProvider } from '~/data/providers/businessApplicationRepositoryProvider';
 import { AuthState } from '~/features/auth/AuthState';

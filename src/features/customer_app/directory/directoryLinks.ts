@@ -7,6 +7,8 @@ const filled = (text = '') => text.trim() || undefined;
 
 export const profilePath = (slug: string): string => path`/m/isletme/${slug}`;
 
+export const sitePath = (slug: string): string => path`/m/sanayi-sitesi/${slug}`;
+
 /** "il=Ankara" for the end of an address; nothing where all provinces are meant. */
 export const provinceParam = (city: string | undefined): string => (city ? `il=${encodeURIComponent(city)}` : '');
 

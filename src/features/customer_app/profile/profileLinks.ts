@@ -7,5 +7,3 @@ export const bookingPath = (slug: string, rescheduleId?: number): string =>
   path`/m/isletme/${slug}/randevu` + (rescheduleId === undefined ? '' : `?ertele=${rescheduleId}`);
 
 export const quotePath = (slug: string): string => `/m/teklifler/yeni?isletme=${pathSegment(slug)}`;
-
-export const sitePath = (slug: string): string => path`/m/sanayi-sitesi/${slug}`;

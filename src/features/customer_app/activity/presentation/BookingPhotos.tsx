@@ -1,24 +1,28 @@
 import close from 'icon:close';
 import photoCamera from 'icon:photo_camera';
 import photoLibrary from 'icon:photo_library';
-import { useController } from '~/core/container';
+import { useContainer, useController } from '~/core/container';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { attempt } from '~/core/utils/attempt';
-import { platform } from '~/platform';
+
 import { Picture } from '~/shared/widgets/Picture';
 import { Button } from '~/ui/Button';
 import { IconButton } from '~/ui/IconButton';
 import { Text } from '~/ui/Text';
+import { vitrinPhotoPickerProvider } from '../../vitrin/vitrinPhotoPickerProvider';
+
 import type { BookingDraft } from '../BookingDraft';
 import classes from './Booking.module.css';
 
-const LIMITS = { quality: 85, maxWidth: 2_000 };
-
 /** Shows the workshop what it is about. */
 export function BookingPhotos({ draft, max }: { draft: BookingDraft; max: number }) {
+  const container = useContainer();
   const { photos, fieldErrors } = useController(draft);
   const add = async (source: 'camera' | 'gallery') => {
-    const photo = await attempt(() => platform.picturePicker.pick(source, LIMITS), '[Booking] fotoğraf alınamadı: ');
+    const photo = await attempt(
+      () => container.read(vitrinPhotoPickerProvider)(source),
+      '[Booking] fotoğraf alınamadı: ',
+    );
     const chosen = draft.state.photos;
     if (photo && chosen.length < max) draft.change({ photos: [...chosen, photo] });
   };

@@ -11,10 +11,9 @@ import { useTextController } from '~/ui/form/useTextController';
 import { IconButton } from '~/ui/IconButton';
 import { Text } from '~/ui/Text';
 import { TextField } from '~/ui/TextField';
+import { STARS } from '../../directory/presentation/Stars';
 import { useActivity } from '../useActivity';
 import classes from './activity.module.css';
-
-export const STARS = [1, 2, 3, 4, 5];
 
 /** Changes the stars and the words of a review. It stays open until the server has answered. */
 export function EditReviewDialog({ review }: { review: MyReview }) {

@@ -1,17 +1,14 @@
-import starOutline from 'icon:star';
-import star from 'icon:star-fill';
 import { useAppContext } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
-import { SignalColor } from '~/core/theme/SignalColor';
 import { confirmDestructive } from '~/core/widgets/confirmDestructive';
 import type { MyReview } from '~/domain/entities/MyReview';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
-import { Icon } from '~/ui/Icon';
 import { Text } from '~/ui/Text';
+import { Stars } from '../../directory/presentation/Stars';
 import { useActivity } from '../useActivity';
 import classes from './activity.module.css';
-import { EditReviewDialog, STARS } from './EditReviewDialog';
+import { EditReviewDialog } from './EditReviewDialog';
 
 const STATES = new Map([
   ['published', 'Yayında'],
@@ -40,13 +37,7 @@ export function MyReviewCard({ review }: { review: MyReview }) {
         <Text size={13} color={rvTokens.textSecondary}>
           {STATES.get(state) ?? 'Davetin süresi doldu'}
         </Text>
-        {rating !== undefined && (
-          <div className={classes.stars} role="img" aria-label={`5 üzerinden ${rating}`}>
-            {STARS.map((place) => (
-              <Icon key={place} path={place <= rating ? star : starOutline} size={18} color={SignalColor.amber} />
-            ))}
-          </div>
-        )}
+        {rating !== undefined && <Stars rating={rating} size={18} />}
         {comment && <p>{comment}</p>}
         {hiddenReason && <Text color={rvTokens.dangerText}>Gizlenme sebebi: {hiddenReason}</Text>}
         {replyText && <Text color={rvTokens.textSecondary}>İşletmenin cevabı: {replyText}</Text>}

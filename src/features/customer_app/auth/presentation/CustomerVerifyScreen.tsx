@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { CustomerApiException } from '~/core/network/CustomerApiException';
 import { useAppContext, useLayer } from '~/core/router';
 import { customerAccountRepositoryProvider } from '~/data/providers/customerAccountRepositoryProvider';
 import { goAfterCustomerSignIn } from '~/features/customer_app/business_application/goAfterCustomerSignIn';
@@ -40,7 +41,13 @@ function VerifyForm({ email, password }: PendingCredentials) {
   const accounts = container.read(customerAccountRepositoryProvider);
 
   const verify = async () => {
-    const session = await accounts.verifyEmail(email, code.text.trim(), password);
+    const session = await accounts.verifyEmail(email, code.text.trim(), password).catch(async (failure: unknown) => {
+      // The code is used up when an earlier attempt has worked and only its reply was lost: the password opens the rest.
+      if (!(failure instanceof CustomerApiException) || failure.statusCode === undefined) throw failure;
+      return accounts.login(email, password).catch(() => {
+        throw failure;
+      });
+    });
     await container.read(customerSessionProvider.controller).signIn(session);
   };
   const resend = () => {

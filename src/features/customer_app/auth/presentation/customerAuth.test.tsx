@@ -57,6 +57,23 @@ test('whoever never confirmed the address is led to do so, and comes back to whe
   await expect.poll(pages).toEqual(['/m/hesap', '/legal-docs']);
 });
 
+test('a confirmed address opens the account though the first reply is lost and the code is used up', async () => {
+  const { screen, press, type, typeCode, signedIn, network } = await start();
+  await press('Kayıt ol');
+  await type('Ad soyad', 'Ayşe Kaya');
+  await type('E-posta', 'ayse@example.com');
+  await type('Şifre', 'tornavida1');
+  await screen.getByText("Kullanım Koşulları'nı okudum ve kabul ediyorum.").click();
+  await press('Kayıt ol');
+  await typeCode('verify', 'ayse@example.com');
+  network.deaf = true;
+  await press('Doğrula');
+  await expect.element(screen.getByText(/^Sunucuya ulaşılamadı/)).toBeVisible();
+  network.deaf = false;
+  await press('Doğrula');
+  await signedIn().toBe('ayse@example.com');
+});
+
 test('a forgotten password is set anew with a mailed code; a wrong code keeps what was typed', async () => {
   const { screen, press, type, typeCode, pages, signedIn, world } = await start();
   await press('Giriş yap');

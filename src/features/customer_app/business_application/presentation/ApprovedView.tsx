@@ -4,9 +4,9 @@ import verified from 'icon:verified-fill';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { SignalColor } from '~/core/theme/SignalColor';
-import { path } from '~/core/utils/path';
 import type { BusinessApplicationState } from '~/domain/entities/BusinessApplicationState';
 import { switchToBusiness } from '~/features/customer_app/app_mode/switchToBusiness';
+import { profilePath } from '~/features/customer_app/directory/directoryLinks';
 import { Button } from '~/ui/Button';
 import { Icon } from '~/ui/Icon';
 import classes from './ApplicationStatusView.module.css';
@@ -41,7 +41,7 @@ export function ApprovedView({ application: { slug, businessName } }: { applicat
         Yazılımı aç
       </Button>
       {slug && (
-        <Button variant="text" onPressed={() => void context.router.push(path`/m/isletme/${slug}`)}>
+        <Button variant="text" onPressed={() => void context.router.push(profilePath(slug))}>
           Vitrinimi müşteri gibi gör
         </Button>
       )}

@@ -1,7 +1,5 @@
 import { type ReactNode, useDeferredValue } from 'react';
-
 import { type FutureProvider, useWatch } from '~/core/container';
-
 import { Parts } from '~/core/widgets/Parts';
 import { useListenReloadError } from '~/core/widgets/useListenReloadError';
 import { ErrorRetry } from '~/shared/widgets/ErrorRetry';

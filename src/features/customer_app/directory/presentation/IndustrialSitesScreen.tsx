@@ -3,7 +3,6 @@ import store from 'icon:store';
 import { useContainer } from '~/core/container';
 import { useRouter } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
-import { path } from '~/core/utils/path';
 import { DirectoryIndustrialSite } from '~/domain/entities/DirectoryIndustrialSite';
 import { EmptyState } from '~/shared/widgets/EmptyState';
 import { PlateRefreshIndicator } from '~/shared/widgets/PlateRefreshIndicator';
@@ -11,6 +10,7 @@ import { Card } from '~/ui/Card';
 import { Icon } from '~/ui/Icon';
 import { ListTile } from '~/ui/ListTile';
 import { Scaffold } from '~/ui/Scaffold';
+import { sitePath } from '../directoryLinks';
 import { industrialSitesProvider } from '../directoryProviders';
 import { categoriesLine } from '../directoryTexts';
 import { FromDirectory } from './FromDirectory';
@@ -58,7 +58,7 @@ function SiteTile({ site }: { site: DirectoryIndustrialSite }) {
           </>
         }
         trailing={<Icon path={chevronRight} />}
-        onTap={() => void router.push(path`/m/sanayi-sitesi/${slug}`)}
+        onTap={() => void router.push(sitePath(slug))}
       />
     </Card>
   );

@@ -1,15 +1,11 @@
-import starOutline from 'icon:star';
-import star from 'icon:star-fill';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import type { DirectoryReview } from '~/domain/entities/DirectoryReview';
 import { RvPill } from '~/shared/widgets/RvPill';
-import { Icon } from '~/ui/Icon';
 import { Text } from '~/ui/Text';
 import classes from './ReviewTile.module.css';
-
-const STARS = [1, 2, 3, 4, 5];
+import { Stars } from './Stars';
 
 /** What one customer says of a workshop, and what it answers. */
 export function ReviewTile({ review }: { review: DirectoryReview }) {
@@ -17,11 +13,7 @@ export function ReviewTile({ review }: { review: DirectoryReview }) {
   return (
     <article className={classes.review}>
       <div className={classes.head}>
-        <span className={classes.stars} role="img" aria-label={`5 üzerinden ${rating}`}>
-          {STARS.map((place) => (
-            <Icon key={place} path={place <= rating ? star : starOutline} size={16} color={SignalColor.amber} />
-          ))}
-        </span>
+        <Stars rating={rating} size={16} />
         <Text size={13} color={rvTokens.textSecondary}>
           {publishedAt ? `${customerName} · ${FormatUtils.longDate(publishedAt)}` : customerName}
         </Text>

@@ -3,16 +3,16 @@ import chat from 'icon:chat';
 import refresh from 'icon:refresh';
 import type { ReactNode } from 'react';
 import { useContainer, useWatch } from '~/core/container';
-import { useSave } from '~/core/data/useSave';
-import { CustomerApiException, customerErrorText } from '~/core/network/CustomerApiException';
+import { CustomerApiException } from '~/core/network/CustomerApiException';
 import { useRouter } from '~/core/router';
 import type { DirectoryBusinessDetail } from '~/domain/entities/DirectoryBusinessDetail';
 import { Button } from '~/ui/Button';
 import { ProgressRing } from '~/ui/ProgressRing';
 import { Text } from '~/ui/Text';
 import { businessContactProvider } from '../../activity/activityProviders';
+import { ACCOUNT_UNREAD } from '../../session/accountUnread';
 import { customerSessionProvider } from '../../session/customerSessionProvider';
-import { ACCOUNT_UNREAD } from '../accountUnread';
+import { useRereadAccount } from '../../session/useRereadAccount';
 import { whatsappNumber } from '../whatsappNumber';
 import classes from './ContactSection.module.css';
 
@@ -81,16 +81,10 @@ function Numbers({ slug, onCall, onWhatsapp }: Omit<ContactSectionProps, 'detail
 }
 
 function AccountUnread() {
-  const container = useContainer();
-  const { saving, save } = useSave();
-  const retry = () =>
-    void save(() => container.read(customerSessionProvider.controller).refresh(), {
-      changesData: false,
-      failed: customerErrorText,
-    });
+  const { reading, reread } = useRereadAccount();
   return (
     <Contact note={ACCOUNT_UNREAD}>
-      <Button icon={refresh} busy={saving} onPressed={retry}>
+      <Button icon={refresh} busy={reading} onPressed={reread}>
         Tekrar dene
       </Button>
     </Contact>

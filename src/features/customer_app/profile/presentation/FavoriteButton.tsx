@@ -7,8 +7,8 @@ import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { IconButton } from '~/ui/IconButton';
 import { isFavoriteProvider } from '../../activity/activityProviders';
 import { useActivity } from '../../activity/useActivity';
+import { ACCOUNT_UNREAD } from '../../session/accountUnread';
 import { customerSessionProvider } from '../../session/customerSessionProvider';
-import { ACCOUNT_UNREAD } from '../accountUnread';
 
 /** The app bar's ground is dark in either theme. */
 const ON_BAR = statusToneColors.danger.darkForeground;

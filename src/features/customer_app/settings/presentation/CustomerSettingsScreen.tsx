@@ -1,13 +1,10 @@
-import lock from 'icon:lock';
-import login from 'icon:login';
 import type { ReactNode } from 'react';
 import { useWatch } from '~/core/container';
 import { useAppContext } from '~/core/router';
 import type { CustomerAccount } from '~/domain/entities/CustomerAccount';
 import { customerSessionProvider } from '~/features/customer_app/session/customerSessionProvider';
-import { customerSessionWaiting } from '~/features/customer_app/session/customerSessionWaiting';
+import { SignInFirst } from '~/features/customer_app/session/SignInFirst';
 import { settleRefresh } from '~/features/customer_app/session/settleRefresh';
-import { EmptyState } from '~/shared/widgets/EmptyState';
 import { PlateRefreshIndicator } from '~/shared/widgets/PlateRefreshIndicator';
 import { Card } from '~/ui/Card';
 import { Scaffold } from '~/ui/Scaffold';
@@ -24,22 +21,9 @@ const TITLE = 'Hesap ayarları';
 
 /** A vehicle owner's account: who they are, how they sign in, what they are sent. */
 export function CustomerSettingsScreen() {
-  const session = useWatch(customerSessionProvider);
-  if (session.account) return <Settings account={session.account} />;
-  return <Scaffold title={TITLE}>{customerSessionWaiting(session) ?? <SignInFirst />}</Scaffold>;
-}
-
-function SignInFirst() {
-  const { router } = useAppContext();
-  return (
-    <EmptyState
-      icon={lock}
-      title="Giriş yapman gerekiyor"
-      actionLabel="Giriş yap"
-      actionIcon={login}
-      onAction={() => void router.push('/m/giris')}
-    />
-  );
+  const account = useWatch(customerSessionProvider, (session) => session.account);
+  if (!account) return <SignInFirst title={TITLE} heading="Giriş yapman gerekiyor" subtitle="" />;
+  return <Settings account={account} />;
 }
 
 function Settings({ account }: { account: CustomerAccount }) {
