@@ -12,8 +12,10 @@ export default defineConfig({
   plugins: [react(), iconPlugin(), backendPlugin(), installationPlugin()],
   resolve: { alias: { '~': `${import.meta.dirname}/src` } },
   define: { __APP_VERSION__: JSON.stringify(ravelo.version), __APP_BUILD__: JSON.stringify(buildNumber) },
-  // Met only when the scanner opens; found that late, they would make the page reload.
-  optimizeDeps: { include: ['onnxruntime-web/wasm', '@base-ui/react/tooltip', 'zxing-wasm/reader'] },
+  // Met only when a code is read or drawn; found that late, they would make the page reload.
+  optimizeDeps: {
+    include: ['onnxruntime-web/wasm', '@base-ui/react/tooltip', 'zxing-wasm/reader', 'zxing-wasm/writer'],
+  },
   build: {
     target: 'chrome123',
     rolldownOptions: {

@@ -36,7 +36,7 @@ export default mergeConfig(
       include: [
         ...['react', 'react/jsx-dev-runtime', 'react-dom/client', 'vitest-browser-react', 'axios'],
         ...['@base-ui/react/menu', '@base-ui/react/tabs', '@tanstack/react-virtual'],
-        ...['hono', 'hono/etag', 'hono/http-exception', 'hono/streaming', 'zxing-wasm/writer'],
+        ...['hono', 'hono/etag', 'hono/http-exception', 'hono/streaming'],
       ],
     },
     test: {

@@ -12,9 +12,17 @@ const RULES = {
   monthly_cap: 20,
 };
 
+/** So many verified neighbours for a reward. */
+const VITRIN_EVERY = 3;
+
 function overview(c: Call) {
+  const { came_with } = c.var.member.business;
   const brought = own(c, c.var.world.referrals);
-  const successful = brought.filter(({ status }) => status === 'rewarded').length;
+  const countOf = (field: string, value: string) => brought.filter((row) => row[field] === value).length;
+  const successful = countOf('status', 'rewarded');
+  const locked_referrals = countOf('status', 'signed_up');
+  const verified_count = countOf('vitrin_state', 'verified');
+  const milestone_progress = verified_count % VITRIN_EVERY;
   const earned = Math.floor(successful / RULES.milestone_every);
   const next_target = (earned + 1) * RULES.milestone_every;
   return {
@@ -27,21 +35,23 @@ function overview(c: Call) {
       points: RULES.milestone_points,
       remaining: next_target - successful,
     },
-    locked_points: 250,
-    locked_referrals: 1,
+    locked_points: locked_referrals * RULES.signup_points,
+    locked_referrals,
     points_earned_total: sum(brought.map(({ points_earned }) => Number(points_earned))),
     points_debt: 0,
-    can_apply_code: !c.var.member.business.came_with,
-    received: c.var.member.business.came_with ? { code: c.var.member.business.came_with, welcome_points: 250 } : null,
+    can_apply_code: !came_with,
+    received: came_with
+      ? { code: came_with, welcome_points: 0, welcome_pending_points: RULES.referred_signup_points }
+      : null,
     referred_businesses: brought,
     vitrin: {
-      pending_count: 1,
-      verified_count: successful,
-      milestone_every: 3,
-      milestone_target: 3,
+      pending_count: countOf('vitrin_state', 'pending'),
+      verified_count,
+      milestone_every: VITRIN_EVERY,
+      milestone_target: VITRIN_EVERY,
       milestone_reward: 'vitrin',
-      milestone_progress: successful,
-      next_milestone_in: 3 - successful,
+      milestone_progress,
+      next_milestone_in: VITRIN_EVERY - milestone_progress,
       featured_days_earned: 6,
       featured_days_used: 0,
       featured_days_available: 6,
@@ -55,9 +65,10 @@ function overview(c: Call) {
 /** Workshops bring other workshops. */
 export const referrals = api()
   .get('/referrals/me', member(), (c) => data(c, overview(c)))
-  .post('/referrals/apply-code', member('settings.manage'), async (c) => {
-    const { code } = await body(c, { code: text });
-    const { business } = c.var.member;
+  .post('/referrals/apply-code', member(), async (c) => {
+    const { business, membership } = c.var.member;
+    if (!membership.is_owner) refuse(403, 'Davet kodunu yalnızca işletme sahibi girebilir.');
+    const code = (await body(c, { code: text })).code.toUpperCase();
     if (business.came_with) refuse(422, 'Bir davet kodu zaten kullandınız.');
     if (!c.var.world.referralCodes.has(code)) refuse(422, 'Bu davet kodu geçerli değil.');
     business.came_with = code;

@@ -1,8 +1,9 @@
-import { api, body, type Call, data, member, own, refuse } from '../api.ts';
+import type { MiddlewareHandler } from 'hono';
+import { api, body, type Call, data, type Member, member, own, refuse } from '../api.ts';
 import { id, phone, text } from '../fields.ts';
 import { now, sum } from '../figures.ts';
 import type { PointRow } from '../seeds/rewards.ts';
-import { nextId } from '../world.ts';
+import { nextId, type World } from '../world.ts';
 
 const SHIPPING = { shipping_name: text, shipping_phone: phone, shipping_address: text };
 
@@ -22,11 +23,16 @@ function account(c: Call) {
   };
 }
 
+const owner: MiddlewareHandler<{ Variables: { world: World; member: Member } }> = async (c, next) => {
+  if (!c.var.member.membership.is_owner) refuse(403, 'Hediye taleplerini yalnızca işletme sahibi yönetebilir.');
+  await next();
+};
+
 export const rewards = api()
-  .get('/rewards/points', member('settings.manage'), (c) => data(c, account(c)))
+  .get('/rewards/points', member(), (c) => data(c, account(c)))
   .get('/rewards/shop', member(), (c) => data(c, c.var.world.rewardShop))
-  .get('/rewards/redemptions', member('settings.manage'), (c) => data(c, own(c, c.var.world.redemptions)))
-  .post('/rewards/redemptions', member('settings.manage'), async (c) => {
+  .get('/rewards/redemptions', member(), owner, (c) => data(c, own(c, c.var.world.redemptions)))
+  .post('/rewards/redemptions', member(), owner, async (c) => {
     const { points, redemptions, rewardShop } = c.var.world;
     const { item_id } = await body(c, { item_id: id });
     const gift = rewardShop.find((item) => item.is_active && item.id === item_id);

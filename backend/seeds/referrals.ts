@@ -9,6 +9,7 @@ export function referrals() {
     status: string,
     points_earned: number,
     daysAgo: number,
+    vitrin_state: string,
   ): Row => ({
     id,
     business_id: 1,
@@ -17,13 +18,16 @@ export function referrals() {
     points_earned,
     created_at: inDays(-daysAgo),
     awaiting_purchase: status === 'signed_up',
-    vitrin_state: status === 'rewarded' ? 'verified' : 'pending',
+    vitrin_state,
   });
   return {
+    /** Newest first. */
     referrals: [
-      brought(1, 'Yıldız Lastik', 'signed_up', 250, 5),
-      brought(2, 'Deniz Oto Elektrik', 'rewarded', 500, 48),
-      brought(3, 'Güven Kaporta', 'rewarded', 500, 110),
+      brought(5, 'Anadolu Egzoz', 'signed_up', 0, 2, 'pending'),
+      brought(4, 'Çınar Oto Klima', 'first_payment_completed', 250, 19, 'pending'),
+      brought(3, 'Deniz Oto Elektrik', 'rewarded', 500, 48, 'verified'),
+      brought(2, 'Kuzey Oto Yıkama', 'canceled', 0, 74, 'canceled'),
+      brought(1, 'Güven Kaporta', 'rewarded', 250, 110, 'verified'),
     ],
     /** The codes of other workshops. */
     referralCodes: new Map([['YILDIZ34', 'Yıldız Lastik']]),

@@ -41,10 +41,10 @@ export function rewards() {
   return {
     /** Newest first, like the gifts. */
     points: [
-      entry(4, 250, 'referral_signup', -5, { description: 'Yıldız Lastik', available_at: inDays(9) }),
+      entry(4, 250, 'referral_signup', -5, { description: 'Çınar Oto Klima', available_at: inDays(9) }),
       entry(3, -300, 'redemption_spend', -21, { description: 'Usta önlüğü' }),
       entry(2, 500, 'referral_retention_3m', -48, { description: 'Deniz Oto Elektrik' }),
-      entry(1, 250, 'referral_welcome', -130),
+      entry(1, 250, 'referral_signup', -96, { description: 'Güven Kaporta' }),
     ],
     redemptions: [
       {

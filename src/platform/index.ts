@@ -16,6 +16,7 @@ import { type PickPdf, pickPdfInBrowser } from './pdfPicker';
 import { BrowserPhoneAuth, type PhoneAuth } from './phoneAuth';
 import { browserPicturePicker, type PicturePicker } from './picturePicker';
 import { BrowserPreferences, type Preferences } from './preferences';
+import { type ProximityShare, unsupportedProximityShare } from './proximityShare';
 import type { PushMessaging } from './push';
 import { type OpenQrReader, openBrowserQrReader } from './qrReader';
 import { browserSaveFile, type SaveFile } from './saveFile';
@@ -38,6 +39,7 @@ export interface Platform {
   readonly clipboard: Clipboard;
   readonly urlLauncher: UrlLauncher;
   readonly shareSheet: ShareSheet;
+  readonly proximityShare: ProximityShare;
   readonly saveFile: SaveFile;
   readonly location: LocationService;
   readonly openCamera: OpenCamera;
@@ -73,6 +75,7 @@ export const platform: Platform = {
   clipboard: browserClipboard,
   urlLauncher: browserUrlLauncher,
   shareSheet: browserShareSheet,
+  proximityShare: unsupportedProximityShare,
   saveFile: browserSaveFile,
   location: browserLocation,
   openCamera: openBrowserCamera,

@@ -35,8 +35,10 @@ import { routes as payments } from '~/features/payments/routes';
 import { routes as photos } from '~/features/photos/routes';
 import { routes as intake } from '~/features/quick_intake/routes';
 import { routes as quotes } from '~/features/quotes/routes';
+import { routes as referrals } from '~/features/referrals/routes';
 import { routes as reminders } from '~/features/reminders/routes';
 import { routes as reports } from '~/features/reports/routes';
+import { routes as rewards } from '~/features/rewards/routes';
 import { routes as search } from '~/features/search/routes';
 import { routes as orders } from '~/features/service_orders/routes';
 import { routes as settings } from '~/features/settings/routes';
@@ -62,6 +64,8 @@ const all: readonly Route[] = [
   ...bookings,
   ...quotes,
   ...marketplace,
+  ...referrals,
+  ...rewards,
   ...payments,
   ...collections,
   ...board,

@@ -1,3 +1,4 @@
+import { FormatUtils } from '~/core/utils/FormatUtils';
 import { integer, type JsonObject, list, moment, sentList } from '~/core/utils/json';
 import type { Moment } from '~/core/utils/moment';
 import { RewardPointEntry } from './RewardPointEntry';
@@ -20,4 +21,12 @@ export const RewardPointsSummary = {
     nextReleaseAt: moment(json.next_release_at),
     pendingItemCount: sentList(json.pending_items).length,
   }),
+
+  /** What can't be spent yet, and from when on it can. None when there is nothing of the kind. */
+  pendingLine({ pending, nextReleaseAt, pendingItemCount }: RewardPointsSummary): string | undefined {
+    if (pending < 1) return undefined;
+    const part = pendingItemCount >= 2 ? 'ilk kısmı ' : '';
+    const release = nextReleaseAt ? ` (${part}${FormatUtils.date(nextReleaseAt)} tarihinde açılır)` : '';
+    return `Bekleyen ${pending} puan${release}`;
+  },
 };

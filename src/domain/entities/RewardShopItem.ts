@@ -1,4 +1,4 @@
-import { integer, type JsonObject, onlyFlag, sentFlag, sentText, text } from '~/core/utils/json';
+import { filledText, integer, type JsonObject, onlyFlag, sentFlag, sentText, text } from '~/core/utils/json';
 
 /** What the workshop can get for its reward points. */
 export interface RewardShopItem {
@@ -12,6 +12,8 @@ export interface RewardShopItem {
   readonly applicable: boolean;
   readonly unavailableReason?: string;
   readonly requiresCommercialWaiver: boolean;
+  /** The platform's plan that it stands for. */
+  readonly giftPlan?: string;
 }
 
 export const RewardShopItem = {
@@ -27,5 +29,6 @@ export const RewardShopItem = {
     unavailableReason: sentText(json.unavailable_reason),
     requiresCommercialWaiver:
       onlyFlag(json.requires_commercial_waiver) ?? onlyFlag(json.requires_purchase_consents) ?? false,
+    giftPlan: filledText(json.gift_plan),
   }),
 };

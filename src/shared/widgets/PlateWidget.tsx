@@ -7,16 +7,20 @@ interface PlateWidgetProps {
   plate: string;
   /** Of the letters. */
   size: number;
+  /** Between them, in pixels at that size. */
+  spacing?: number;
+  /** Has a star above the country. */
+  starred?: boolean;
 }
 
 /** A Turkish number plate. In a narrow place its letters shrink. */
-export function PlateWidget({ plate, size }: PlateWidgetProps) {
-  const spacing = 1.5 / size;
-  const width = plate.length * (LETTER_WIDTH + spacing);
+export function PlateWidget({ plate, size, spacing = 1.5, starred = false }: PlateWidgetProps) {
+  const gap = spacing / size;
+  const width = plate.length * (LETTER_WIDTH + gap);
   return (
-    <span className={classes.plate} style={{ fontSize: `${size / 16}rem` }}>
+    <span className={starred ? classes.starred : classes.plate} style={{ fontSize: `${size / 16}rem` }}>
       <span className={classes.place} style={{ width: `${width}em` }}>
-        <span style={{ fontSize: `min(1em, 100cqi / ${width})`, letterSpacing: `${spacing}em` }}>{plate}</span>
+        <span style={{ fontSize: `min(1em, 100cqi / ${width})`, letterSpacing: `${gap}em` }}>{plate}</span>
       </span>
     </span>
   );

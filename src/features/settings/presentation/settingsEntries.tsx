@@ -1,9 +1,9 @@
 import badge from 'icon:badge';
 import bookmarks from 'icon:bookmarks';
-import devices from 'icon:devices';
 import eventBusy from 'icon:event_busy';
 import forum from 'icon:forum';
 import group from 'icon:group';
+import groupAdd from 'icon:group_add';
 import groups from 'icon:groups';
 import handyman from 'icon:handyman';
 import hub from 'icon:hub';
@@ -30,6 +30,7 @@ import { partNetworkVisible } from '~/features/part_network/partNetworkVisible';
 import { AppearanceCard } from './AppearanceCard';
 import { BusinessCard } from './BusinessCard';
 import { generalTiles } from './generalTiles';
+import { perkTiles } from './perkTiles';
 
 /** In the order in which they are shown. */
 export const settingsSections = {
@@ -263,6 +264,19 @@ export function settingsEntries({ access, business, customerModeEnabled }: Surro
     },
     {
       section: 'customers',
+      shown: access.isOwner,
+      searchText: 'Referanslarım',
+      tiles: [
+        {
+          icon: groupAdd,
+          title: 'Referanslarım',
+          subtitle: `Kodunuz: ${business.referralCode}`,
+          opens: '/referrals',
+        },
+      ],
+    },
+    {
+      section: 'customers',
       shown: RolePermissions.canToggleSharedHistory(access),
       searchText: 'Ortak Araç Geçmişi Kayıtlı aracınızın ortak servis geçmişi plaka',
       tiles: [
@@ -289,18 +303,11 @@ export function settingsEntries({ access, business, customerModeEnabled }: Surro
     },
     {
       section: 'perks',
-      shown: access.isOwner && business.hardwareOrders,
+      shown: access.isOwner,
       searchText:
         'Puanlarım Referans puanları ve puan geçmişi Hediye Dükkanı Puanlarınızı ürünlere dönüştürün Hediye ' +
         'Taleplerim Talep ve kargo durumları Cihazlarım Tablet, yazıcı, POS ve donanım siparişleri puan hediye',
-      tiles: [
-        {
-          icon: devices,
-          title: 'Cihazlarım',
-          subtitle: 'Tablet, yazıcı, POS ve donanım siparişleri',
-          opens: '/devices',
-        },
-      ],
+      tiles: perkTiles(business),
     },
     {
       section: 'app',

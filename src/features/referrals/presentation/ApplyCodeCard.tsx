@@ -1,0 +1,65 @@
+import key from 'icon:key';
+import { useState } from 'react';
+import { useWatch } from '~/core/container';
+import { useChange } from '~/core/data/useChange';
+import { useAppContext } from '~/core/router';
+import { showSaveSuccess } from '~/core/widgets/showAppSnack';
+import { referralRepositoryProvider } from '~/data/providers/referralRepositoryProvider';
+import { referralOverviewProvider } from '~/features/providers/referrals';
+import { SectionCard } from '~/shared/widgets/SectionCard';
+import { Button } from '~/ui/Button';
+import { TextController } from '~/ui/form/TextController';
+import { Text } from '~/ui/Text';
+import { TextField } from '~/ui/TextField';
+import classes from './Referrals.module.css';
+
+const SAVED = 'Davet kodu kaydedildi. Puan, davet koşulları tamamlanınca yazılır.';
+
+/** There as long as the workshop may still say who invited it. */
+export function ApplyCodeCard() {
+  const canApply = useWatch(referralOverviewProvider, ({ value }) => value?.canApplyCode);
+  return canApply ? <CodeForm /> : null;
+}
+
+function CodeForm() {
+  const context = useAppContext();
+  const [code] = useState(() => new TextController());
+  const [error, setError] = useState<string>();
+  const { saving, change } = useChange();
+
+  const submit = () => {
+    const typed = code.text.replace(/\s+/g, '');
+    setError(typed ? undefined : 'Davet kodunu yazın.');
+    if (!typed) return;
+    change(() => context.container.read(referralRepositoryProvider).applyReferralCode(typed), {
+      onSaved: (message) => showSaveSuccess(context, message || SAVED),
+      onFailed: setError,
+    });
+  };
+  return (
+    <SectionCard title="Davet Kodunuz Var mı?" icon={key} dataKey="referral-apply-code">
+      <div className={classes.stack}>
+        <Text>
+          Sizi Ravelo'ye davet eden işletmenin kodunu yazın. Kod yalnız bir kez girilir; puan, davet koşulları
+          tamamlanınca ikinize de yazılır.
+        </Text>
+        <TextField
+          controller={code}
+          label="Davet (referans) kodu"
+          hint="ör. ALEVOTO1234"
+          error={error}
+          autoCapitalize="characters"
+          suggestions={false}
+          maxLength={20}
+          enterKeyHint="done"
+          enabled={!saving}
+          onSubmitted={submit}
+          dataKey="referral-apply-code-field"
+        />
+        <Button wide enabled={!saving} onPressed={submit} dataKey="referral-apply-code-submit">
+          {saving ? 'Kaydediliyor…' : 'Kodu kaydet'}
+        </Button>
+      </div>
+    </SectionCard>
+  );
+}

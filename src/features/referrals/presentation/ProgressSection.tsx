@@ -1,0 +1,65 @@
+import lock from 'icon:lock';
+import trophy from 'icon:trophy';
+import { useWatch } from '~/core/container';
+import { accentText } from '~/core/theme/accentText';
+import { rvTokens } from '~/core/theme/RaveloTokens';
+import { SignalColor } from '~/core/theme/SignalColor';
+import { ReferralProgress } from '~/domain/entities/ReferralProgress';
+import { referralProgressProvider } from '~/features/providers/referrals';
+import { SectionCard } from '~/shared/widgets/SectionCard';
+import { Card } from '~/ui/Card';
+import { ListTile } from '~/ui/ListTile';
+import { ProgressBar } from '~/ui/ProgressBar';
+import { Text } from '~/ui/Text';
+import { progressCaption } from '../referralTexts';
+import classes from './Referrals.module.css';
+
+/** How far it is to the next bonus, and what still waits for the invited. */
+export function ProgressSection() {
+  const { value: progress } = useWatch(referralProgressProvider);
+  if (!progress) return null;
+  const { lockedPoints = 0, lockedReferrals = 0 } = progress;
+  return (
+    <>
+      <ProgressCard progress={progress} />
+      {lockedPoints > 0 && (
+        <Card dataKey="referral-locked-points">
+          <ListTile
+            icon={lock}
+            title={<b>Kilitli puan: +{lockedPoints}</b>}
+            subtitle={
+              lockedReferrals < 1
+                ? 'Puan, davet koşulları tamamlanınca açılır'
+                : `Davet ettiğin ${lockedReferrals} işletme için koşullar tamamlanınca açılır`
+            }
+          />
+        </Card>
+      )}
+    </>
+  );
+}
+
+function ProgressCard({ progress }: { progress: ReferralProgress }) {
+  const { successful, nextTarget, earned, points } = progress;
+  return (
+    <SectionCard
+      title="Başarılı referanslar"
+      icon={trophy}
+      trailing={
+        <Text weight={800}>
+          {successful} / {nextTarget}
+        </Text>
+      }
+    >
+      <div className={classes.stack}>
+        <ProgressBar value={ReferralProgress.fraction(progress)} label="Sonraki bonusa" />
+        <Text color={rvTokens.textMuted}>{progressCaption(progress)}</Text>
+        {earned > 0 && (
+          <Text color={accentText(SignalColor.green)}>
+            Şimdiye dek {earned} kez +{points} bonus kazandınız.
+          </Text>
+        )}
+      </div>
+    </SectionCard>
+  );
+}

@@ -1,0 +1,41 @@
+import { useWatch } from '~/core/container';
+import { currentBusinessProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
+import { vitrinReferralProvider } from '~/features/providers/referrals';
+import { Scaffold } from '~/ui/Scaffold';
+import { shareReferralOnWhatsApp } from '../shareReferralOnWhatsApp';
+import { ApplyCodeCard } from './ApplyCodeCard';
+import { EarnGuideCard } from './EarnGuideCard';
+import { InvitedBusinesses } from './InvitedBusinesses';
+import { PlateCodeCard } from './PlateCodeCard';
+import { PointsCard } from './PointsCard';
+import { ProgressSection } from './ProgressSection';
+import { ReceivedCard } from './ReceivedCard';
+import { ReferralInviteQrCard } from './ReferralInviteQrCard';
+import { ReferralSummary } from './ReferralSummary';
+import classes from './Referrals.module.css';
+import { ShopShowcase } from './ShopShowcase';
+import { VitrinReferralCard } from './VitrinReferralCard';
+
+/** The workshop brings others to the platform, and what that has earned it. */
+export function ReferralScreen() {
+  const isOwner = useWatch(currentUserProvider, (user) => user?.access.isOwner === true);
+  const code = useWatch(currentBusinessProvider, (business) => business?.referralCode) ?? '';
+  const { value: vitrin } = useWatch(vitrinReferralProvider);
+  const shownCode = code || '-';
+  return (
+    <Scaffold title="Referanslarım" contentWidth={640}>
+      <PlateCodeCard code={shownCode} />
+      <ReferralInviteQrCard code={code} />
+      <ReferralSummary />
+      {vitrin && <VitrinReferralCard summary={vitrin} code={shownCode} share={shareReferralOnWhatsApp} />}
+      <ProgressSection />
+      <PointsCard isOwner={isOwner} />
+      {isOwner && <ShopShowcase />}
+      <EarnGuideCard />
+      {isOwner && <ReceivedCard />}
+      {isOwner && <ApplyCodeCard />}
+      <h2 className={classes.heading}>Davet Edilen İşletmeler</h2>
+      <InvitedBusinesses />
+    </Scaffold>
+  );
+}

@@ -1,0 +1,52 @@
+import { useWatch } from '~/core/container';
+import { accentText } from '~/core/theme/accentText';
+import { rvTokens } from '~/core/theme/RaveloTokens';
+import { SignalColor } from '~/core/theme/SignalColor';
+import { tintedCard } from '~/core/theme/tintedCard';
+import { FormatUtils } from '~/core/utils/FormatUtils';
+import { referralOverviewProvider, referralsProvider } from '~/features/providers/referrals';
+import { Card } from '~/ui/Card';
+import { Text } from '~/ui/Text';
+import { activeReferralCount, ReferralTexts } from '../referralTexts';
+import classes from './Referrals.module.css';
+
+export function ReferralSummary() {
+  const { value: overview } = useWatch(referralOverviewProvider);
+  const { value: referrals = [] } = useWatch(referralsProvider);
+  if (!overview) return null;
+  const { pointsEarnedTotal, pointsDebt } = overview;
+  return (
+    <>
+      <div className={classes.tiles}>
+        <Figure
+          label="Referanstan kazandığınız"
+          value={`${FormatUtils.count(pointsEarnedTotal)} puan`}
+          dataKey="referral-earned-total"
+        />
+        <Figure
+          label="Davet ettiğiniz işletme"
+          value={FormatUtils.count(activeReferralCount(referrals))}
+          dataKey="referral-active-count"
+        />
+      </div>
+      {pointsDebt >= 1 && (
+        <Card padding={14} color={tintedCard(SignalColor.red, 0.08)} dataKey="referral-points-debt">
+          <Text weight={700} color={accentText(SignalColor.red)}>
+            {ReferralTexts.debtLine(pointsDebt)}
+          </Text>
+        </Card>
+      )}
+    </>
+  );
+}
+
+const Figure = ({ label, value, dataKey }: { label: string; value: string; dataKey: string }) => (
+  <Card padding={14} dataKey={dataKey}>
+    <Text size={13} color={rvTokens.textMuted}>
+      {label}
+    </Text>
+    <Text size={18} weight={800}>
+      {value}
+    </Text>
+  </Card>
+);

@@ -1,0 +1,35 @@
+import addCircle from 'icon:add_circle';
+import removeCircle from 'icon:do_not_disturb_on';
+import { accentText } from '~/core/theme/accentText';
+import { SignalColor } from '~/core/theme/SignalColor';
+import { FormatUtils } from '~/core/utils/FormatUtils';
+import { RewardPointEntry } from '~/domain/entities/RewardPointEntry';
+import { Card } from '~/ui/Card';
+import { Icon } from '~/ui/Icon';
+import { ListTile } from '~/ui/ListTile';
+import { Text } from '~/ui/Text';
+
+export function PointEntryCard({ entry }: { entry: RewardPointEntry }) {
+  const { points, description, createdAt, availableAt } = entry;
+  const isEarned = points > 0;
+  const color = isEarned ? SignalColor.green : SignalColor.red;
+  const details = [
+    description,
+    FormatUtils.date(createdAt),
+    availableAt && `Bekliyor · ${FormatUtils.date(availableAt)} tarihinde açılır`,
+  ];
+  return (
+    <Card>
+      <ListTile
+        icon={<Icon path={isEarned ? addCircle : removeCircle} color={color} />}
+        title={<b>{RewardPointEntry.reasonLabelTr(entry)}</b>}
+        subtitle={details.filter(Boolean).join(' • ')}
+        trailing={
+          <Text size={18} weight={800} color={accentText(color)}>
+            {isEarned ? `+${points}` : points}
+          </Text>
+        }
+      />
+    </Card>
+  );
+}

@@ -1,0 +1,36 @@
+import receipt from 'icon:receipt_long';
+import { rewardPointsProvider } from '~/features/providers/rewards';
+import { EmptyState } from '~/shared/widgets/EmptyState';
+import { BalanceCard } from './BalanceCard';
+import { OwnerPage } from './OwnerPage';
+import { PointEntryCard } from './PointEntryCard';
+import classes from './Rewards.module.css';
+
+/** The workshop's points: how many there are, and how they came and went. */
+export function RewardPointsScreen() {
+  return (
+    <OwnerPage
+      title="Puanlarım"
+      reason="Puanlar ve hediye talepleri yalnızca Patron rolü tarafından yönetilebilir."
+      source={rewardPointsProvider}
+    >
+      {(summary) => (
+        <>
+          <BalanceCard summary={summary} />
+          <h2 className={classes.heading}>Puan Geçmişi</h2>
+          {summary.ledger.length === 0 && (
+            <EmptyState
+              icon={receipt}
+              title="Henüz puan hareketi yok"
+              subtitle="Referans kodunuzu paylaşarak puan kazanın."
+            />
+          )}
+          {summary.ledger.map((entry, i) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: they come without ids, and hold no state
+            <PointEntryCard key={i} entry={entry} />
+          ))}
+        </>
+      )}
+    </OwnerPage>
+  );
+}

@@ -1,0 +1,76 @@
+import gift from 'icon:featured_seasonal_and_gifts';
+import redeem from 'icon:redeem';
+import { useRouter } from '~/core/router';
+import { accentText } from '~/core/theme/accentText';
+import { SignalColor } from '~/core/theme/SignalColor';
+import { redemptionStatusStyle } from '~/core/theme/statusStyles';
+import { FormatUtils } from '~/core/utils/FormatUtils';
+import type { RewardRedemption } from '~/domain/entities/RewardRedemption';
+import { RedemptionStatus } from '~/domain/enums/RedemptionStatus';
+import { rewardRedemptionsProvider } from '~/features/providers/rewards';
+import { EmptyState } from '~/shared/widgets/EmptyState';
+import { RvPill } from '~/shared/widgets/RvPill';
+import { Card } from '~/ui/Card';
+import { Icon } from '~/ui/Icon';
+import { ListTile } from '~/ui/ListTile';
+import { OwnerPage } from './OwnerPage';
+import classes from './Rewards.module.css';
+
+/** The gifts that the workshop has asked for, and how far they are. */
+export function RewardRedemptionsScreen() {
+  return (
+    <OwnerPage
+      title="Hediye Taleplerim"
+      reason="Hediye talepleri yalnızca Patron rolü tarafından görüntülenebilir."
+      source={rewardRedemptionsProvider}
+    >
+      {(redemptions) =>
+        redemptions.length === 0 ? (
+          <NoRedemptions />
+        ) : (
+          redemptions.map((redemption, i) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: they come without ids, and hold no state
+            <RedemptionCard key={i} redemption={redemption} />
+          ))
+        )
+      }
+    </OwnerPage>
+  );
+}
+
+function NoRedemptions() {
+  const router = useRouter();
+  return (
+    <EmptyState
+      icon={redeem}
+      title="Henüz hediye talebiniz yok"
+      subtitle="Puanlarınızı Hediye Dükkanı'nda kullanabilirsiniz."
+      actionLabel="Hediye Dükkanı"
+      onAction={() => void router.push('/rewards/shop')}
+    />
+  );
+}
+
+const RedemptionCard = ({
+  redemption: { itemName, pointsSpent, createdAt, status },
+}: {
+  redemption: RewardRedemption;
+}) => (
+  <Card>
+    <ListTile
+      icon={<Icon path={gift} color={SignalColor.orange} />}
+      title={<b>{itemName}</b>}
+      subtitle={
+        <>
+          {`${pointsSpent} puan • ${FormatUtils.date(createdAt)}`}
+          {status === 'shipped' && (
+            <b className={classes.cargo} style={{ color: accentText(SignalColor.orange) }}>
+              Kargo Durumu: Gönderildi — takip bilgisi e-posta ile iletildi.
+            </b>
+          )}
+        </>
+      }
+      trailing={<RvPill label={RedemptionStatus[status].label} color={redemptionStatusStyle(status).color} />}
+    />
+  </Card>
+);

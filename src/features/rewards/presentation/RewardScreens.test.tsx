@@ -1,0 +1,25 @@
+import { expect, test } from 'vitest';
+import { startApp } from '~/testing/app';
+// Their code is there before the first test begins to wait for it.
+import './RewardPointsScreen';
+import './RewardRedemptionsScreen';
+
+test('the owner sees where the points came from and what became of the gifts', async () => {
+  const { screen, router, world } = await startApp({ as: 'owner', at: '/settings' });
+  world.points.push({ ...world.points[0]!, points: 0, reason: 'spring_gift', description: '', available_at: null });
+  await screen.getByRole('button', { name: /^Puanlarım/ }).click();
+  await expect
+    .element(screen.getByText(/^Bekleyen 250 puan \(\d\d\.\d\d\.\d{4} tarihinde açılır\)\. Bu/))
+    .toBeVisible();
+  await expect.element(screen.getByText('-300', { exact: true })).toBeInTheDocument();
+  await expect.element(screen.getByText('spring_gift')).toBeInTheDocument();
+  router.go('/rewards/redemptions');
+  await expect.element(screen.getByText('Usta önlüğü')).toBeVisible();
+  await expect.element(screen.getByText(/^Kargo Durumu: Gönderildi/)).toBeVisible();
+});
+
+test.each(['/rewards/points', '/rewards/redemptions'])('%s asks nothing for a manager', async (at) => {
+  const { screen, world } = await startApp({ as: 'manager', at });
+  await expect.element(screen.getByText('Bu bölüm işletme sahibine özeldir')).toBeVisible();
+  expect(world.requests.filter(({ path }) => path.includes('/rewards/'))).toEqual([]);
+});

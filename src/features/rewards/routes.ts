@@ -1,0 +1,10 @@
+import { page } from '~/core/router/page';
+import type { Route } from '~/core/router/routes';
+
+export const routes: readonly Route[] = [
+  page('/rewards/points', async () => (await import('./presentation/RewardPointsScreen')).RewardPointsScreen),
+  page(
+    '/rewards/redemptions',
+    async () => (await import('./presentation/RewardRedemptionsScreen')).RewardRedemptionsScreen,
+  ),
+];
