@@ -102,8 +102,6 @@ export function demoWorld() {
     ...customerQuotes(),
     ...workTools(),
     ...partRequests(),
-    /** What customers were asked to write, and wrote. */
-    reviews: [] as Row[],
     /** Whose bearer token is which, by user id. */
     tokens: new Map<string, number>(),
     /** What was asked of the backend, in order. */

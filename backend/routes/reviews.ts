@@ -1,5 +1,5 @@
 import { api, body, type Call, data, member, own, ownRecord, refuse } from '../api.ts';
-import { id, optional, text, textUpTo } from '../fields.ts';
+import { id, oneOf, optional, textUpTo } from '../fields.ts';
 import { now } from '../figures.ts';
 import type { OrderRow } from '../seeds/orders.ts';
 import { find, nextId } from '../world.ts';
@@ -40,9 +40,16 @@ const linkOf = (c: Call) => {
 
 const reviewOf = (c: Call) => ownRecord(c, c.var.world.reviews, c.req.param('id'), 'Yorum bulunamadı.');
 
+const REASONS = ['personal_data', 'insult', 'fake', 'irrelevant', 'other'];
+
 /** What customers say about the workshop. */
 export const reviews = api()
-  .get('/reviews', member(), (c) => data(c, own(c, c.var.world.reviews)))
+  .get('/reviews', member('reviews.reply'), (c) =>
+    data(
+      c,
+      own(c, c.var.world.reviews).toSorted((a, b) => String(b.created_at).localeCompare(String(a.created_at))),
+    ),
+  )
   .post('/reviews/:id/reply', member('reviews.reply'), async (c) => {
     const review = reviewOf(c);
     if (review.status !== 'published') refuse(422, 'Yalnız yayındaki yorum yanıtlanır.');
@@ -50,7 +57,7 @@ export const reviews = api()
   })
   .post('/reviews/:id/report', member('reviews.reply'), async (c) => {
     const review = reviewOf(c);
-    await body(c, { reason: text, details: optional(textUpTo(1_000)) });
+    await body(c, { reason: oneOf(REASONS), details: optional(textUpTo(1_000)) });
     return data(c, Object.assign(review, { reported_by_business: true }));
   })
   .get('/reviews/open-link', member('reviews.reply'), (c) => data(c, linkOf(c)))

@@ -38,6 +38,7 @@ import { routes as quotes } from '~/features/quotes/routes';
 import { routes as referrals } from '~/features/referrals/routes';
 import { routes as reminders } from '~/features/reminders/routes';
 import { routes as reports } from '~/features/reports/routes';
+import { routes as reviews } from '~/features/reviews/routes';
 import { routes as rewards } from '~/features/rewards/routes';
 import { routes as search } from '~/features/search/routes';
 import { routes as orders } from '~/features/service_orders/routes';
@@ -66,6 +67,7 @@ const all: readonly Route[] = [
   ...marketplace,
   ...referrals,
   ...rewards,
+  ...reviews,
   ...payments,
   ...collections,
   ...board,

@@ -10,12 +10,12 @@ import { currentBusinessProvider, currentUserProvider } from '~/features/auth/au
 import { quoteCustomerBlocksProvider } from '~/features/providers/quotes';
 import { EmptyState } from '~/shared/widgets/EmptyState';
 import { LoadedPage } from '~/shared/widgets/LoadedPage';
+import { SupportLine } from '~/shared/widgets/SupportLine';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
 import { ListTile } from '~/ui/ListTile';
 import { QuoteAccess } from '../QuoteAccess';
 import { QuoteGate } from './QuoteGate';
-import { QuoteSupportLine } from './QuoteSupportLine';
 
 const TITLE = 'Engellenen müşteriler';
 
@@ -75,7 +75,7 @@ function Blocks({ blocks }: { blocks: readonly QuoteCustomerBlock[] }) {
           />
         </Card>
       ))}
-      <QuoteSupportLine />
+      <SupportLine dataKey="quote-ugc-support" />
     </>
   );
 }

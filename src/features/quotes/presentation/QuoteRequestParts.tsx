@@ -7,6 +7,7 @@ import { Parts } from '~/core/widgets/Parts';
 import type { QuoteRequestDetail } from '~/domain/entities/quote_center/QuoteRequestDetail';
 import { InfoRow } from '~/shared/widgets/InfoRow';
 import { SectionCard } from '~/shared/widgets/SectionCard';
+import { SupportLine } from '~/shared/widgets/SupportLine';
 import { Text } from '~/ui/Text';
 import { quoteMarks, quoteOutcome } from '../quoteNotices';
 import { QuoteContactCard } from './QuoteContactCard';
@@ -18,7 +19,6 @@ import { QuotePhotoStrip } from './QuotePhotoStrip';
 import { QuoteRequestActions } from './QuoteRequestActions';
 import classes from './QuoteRequestParts.module.css';
 import { QuoteStrikesCard } from './QuoteStrikesCard';
-import { QuoteSupportLine } from './QuoteSupportLine';
 import { QuoteVideoCard } from './QuoteVideoCard';
 import { useOfferForm } from './useOfferForm';
 
@@ -70,7 +70,7 @@ export function QuoteRequestParts({ request }: { request: QuoteRequestDetail }) 
       ))}
       <QuoteRequestActions request={request} changer={changer} />
       <div className={classes.foot}>
-        <QuoteSupportLine />
+        <SupportLine dataKey="quote-ugc-support" />
         <Text size={13} color={rvTokens.textMuted} dataKey="quote-detail-footer">
           {contact ? FREE : `${FREE} Müşterinin adı ve telefonu teklifiniz kabul edilince açılır.`}
         </Text>

@@ -10,6 +10,7 @@ import { openExternalOrCopy } from '~/core/widgets/openExternalOrCopy';
 import { showAppSheet } from '~/core/widgets/showAppSheet';
 import { Button } from '~/ui/Button';
 import { Text } from '~/ui/Text';
+import { ASKING_RULE } from '../reviewLinkTexts';
 import classes from './showReviewInviteSheet.module.css';
 
 type Way = 'whatsapp' | 'copy';
@@ -40,8 +41,7 @@ function ReviewInvite({ link, emailStatus }: { link: string; emailStatus?: strin
           yayınlanır.
         </Text>
         <Text color={rvTokens.textMuted} weight={600} dataKey="review-ask-rule">
-          Yorum yalnız karşılıksız rica edilebilir: indirim, puan ya da başka bir menfaat karşılığında yorum istemek
-          yasaktır.
+          {ASKING_RULE}
         </Text>
         {emailStatus && (
           <Text weight={700} dataKey="review-invite-email-status">

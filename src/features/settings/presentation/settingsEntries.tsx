@@ -11,6 +11,7 @@ import inventory from 'icon:inventory_2';
 import mobile from 'icon:mobile';
 import qrCode from 'icon:qr_code_2';
 import redeem from 'icon:redeem';
+import reviews from 'icon:reviews';
 import sell from 'icon:sell';
 import shareLocation from 'icon:share_location';
 import spaceDashboard from 'icon:space_dashboard';
@@ -233,6 +234,19 @@ export function settingsEntries({ access, business, customerModeEnabled }: Surro
           subtitle: "Vardiyadaki personelin son konumu (KVKK'lı)",
           opens: '/team/live',
           dataKey: 'settings-live-team',
+        },
+      ],
+    },
+    {
+      section: 'customers',
+      shown: RolePermissions.canManageReviews(access),
+      tiles: [
+        {
+          icon: reviews,
+          title: 'Yorumlarım',
+          subtitle: 'Müşteri yorum davetleri ve cevaplarınız',
+          opens: '/reviews',
+          dataKey: 'settings-reviews',
         },
       ],
     },

@@ -5,13 +5,13 @@ import { useBackGuard, useLayer } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { SignalColor } from '~/core/theme/SignalColor';
 import type { MyReview } from '~/domain/entities/MyReview';
+import { STARS } from '~/shared/widgets/RatingStars';
 import { Button } from '~/ui/Button';
 import { Dialog } from '~/ui/Dialog';
 import { useTextController } from '~/ui/form/useTextController';
 import { IconButton } from '~/ui/IconButton';
 import { Text } from '~/ui/Text';
 import { TextField } from '~/ui/TextField';
-import { STARS } from '../../directory/presentation/Stars';
 import { useActivity } from '../useActivity';
 import classes from './activity.module.css';
 

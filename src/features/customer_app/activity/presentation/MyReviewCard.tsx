@@ -1,11 +1,12 @@
 import { useAppContext } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
+import { SignalColor } from '~/core/theme/SignalColor';
 import { confirmDestructive } from '~/core/widgets/confirmDestructive';
 import type { MyReview } from '~/domain/entities/MyReview';
+import { RatingStars } from '~/shared/widgets/RatingStars';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
 import { Text } from '~/ui/Text';
-import { Stars } from '../../directory/presentation/Stars';
 import { useActivity } from '../useActivity';
 import classes from './activity.module.css';
 import { EditReviewDialog } from './EditReviewDialog';
@@ -37,7 +38,7 @@ export function MyReviewCard({ review }: { review: MyReview }) {
         <Text size={13} color={rvTokens.textSecondary}>
           {STATES.get(state) ?? 'Davetin süresi doldu'}
         </Text>
-        {rating !== undefined && <Stars rating={rating} size={18} />}
+        {rating !== undefined && <RatingStars rating={rating} color={SignalColor.amber} size={18} />}
         {comment && <p>{comment}</p>}
         {hiddenReason && <Text color={rvTokens.dangerText}>Gizlenme sebebi: {hiddenReason}</Text>}
         {replyText && <Text color={rvTokens.textSecondary}>İşletmenin cevabı: {replyText}</Text>}

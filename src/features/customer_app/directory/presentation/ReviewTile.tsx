@@ -2,10 +2,10 @@ import { rvTokens } from '~/core/theme/RaveloTokens';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import type { DirectoryReview } from '~/domain/entities/DirectoryReview';
+import { RatingStars } from '~/shared/widgets/RatingStars';
 import { RvPill } from '~/shared/widgets/RvPill';
 import { Text } from '~/ui/Text';
 import classes from './ReviewTile.module.css';
-import { Stars } from './Stars';
 
 /** What one customer says of a workshop, and what it answers. */
 export function ReviewTile({ review }: { review: DirectoryReview }) {
@@ -13,7 +13,7 @@ export function ReviewTile({ review }: { review: DirectoryReview }) {
   return (
     <article className={classes.review}>
       <div className={classes.head}>
-        <Stars rating={rating} size={16} />
+        <RatingStars rating={rating} color={SignalColor.amber} />
         <Text size={13} color={rvTokens.textSecondary}>
           {publishedAt ? `${customerName} · ${FormatUtils.longDate(publishedAt)}` : customerName}
         </Text>

@@ -1,0 +1,97 @@
+import chat from 'icon:chat';
+import contentCopy from 'icon:content_copy';
+import refresh from 'icon:refresh';
+import { useState } from 'react';
+import { useWatch } from '~/core/container';
+import { useSave } from '~/core/data/useSave';
+import { useAppContext } from '~/core/router';
+import { rvTokens } from '~/core/theme/RaveloTokens';
+import { errorText } from '~/core/utils/errorText';
+import { WhatsAppUtils } from '~/core/utils/WhatsAppUtils';
+import { confirmDestructive } from '~/core/widgets/confirmDestructive';
+import { copyWithNotice } from '~/core/widgets/copyWithNotice';
+import { openExternalOrCopy } from '~/core/widgets/openExternalOrCopy';
+import { reviewRepositoryProvider } from '~/data/providers/reviewRepositoryProvider';
+import type { ReviewOpenLink } from '~/domain/entities/ReviewOpenLink';
+import { Button } from '~/ui/Button';
+import { Card } from '~/ui/Card';
+import { Text } from '~/ui/Text';
+import { reviewLinkLimits, reviewLinkPurpose } from '../reviewLinkTexts';
+import { reviewOpenLinkProvider } from '../reviewOpenLinkProvider';
+import classes from './Reviews.module.css';
+
+/** The link with which anybody can write a review. Nothing while there is none to share. */
+export function ReviewLinkCard() {
+  const context = useAppContext();
+  const { saving, save } = useSave();
+  const { value: loaded } = useWatch(reviewOpenLinkProvider);
+  const [renewed, setRenewed] = useState<ReviewOpenLink>();
+  const link = renewed ?? loaded;
+  if (!link) return null;
+
+  const send = () =>
+    openExternalOrCopy(context, WhatsAppUtils.waUri(link.waText), link.url, 'WhatsApp açılamadı; yorum linki');
+  const copy = () => copyWithNotice(context, link.url, 'Link', { notice: 'Link kopyalandı.' });
+  const rotate = async () => {
+    const agreed = await confirmDestructive(context, {
+      title: 'Linki yenile',
+      message: 'Yeni link açılır; daha önce gönderdiğiniz link o anda çalışmayı bırakır.',
+      label: 'Evet, yenile',
+      dataKey: 'review-link-rotate-confirm',
+    });
+    if (!agreed || !context.mounted) return;
+    const reviews = context.container.read(reviewRepositoryProvider);
+    const renew = () =>
+      reviews.rotateOpenLink().catch(async (error) => {
+        // The server may have done it all the same, and nobody should be sent a link that is dead.
+        const current = await reviews.fetchOpenLink().catch(() => undefined);
+        if (current) setRenewed(current);
+        throw error;
+      });
+    void save(renew, {
+      changesData: false,
+      failed: errorText,
+      done: 'Yorum linki yenilendi. Eski link artık çalışmıyor.',
+      onSaved: setRenewed,
+    });
+  };
+
+  return (
+    <Card padding={14} dataKey="review-link-card">
+      <div className={classes.stack}>
+        <Text heading weight={700}>
+          Yorum linki
+        </Text>
+        <Text size={14} color={rvTokens.textMuted}>
+          {reviewLinkPurpose(link)}
+        </Text>
+        <div className={classes.buttons}>
+          <Button icon={chat} enabled={!saving} onPressed={() => void send()} dataKey="review-link-whatsapp">
+            WhatsApp'tan gönder
+          </Button>
+          <Button
+            variant="outlined"
+            icon={contentCopy}
+            enabled={!saving}
+            onPressed={() => void copy()}
+            dataKey="review-link-copy"
+          >
+            Kopyala
+          </Button>
+          <Button
+            variant="text"
+            icon={refresh}
+            enabled={!saving}
+            onPressed={() => void rotate()}
+            dataKey="review-link-rotate"
+          >
+            Linki yenile
+          </Button>
+        </div>
+        <Text size={13} color={rvTokens.textMuted}>
+          {reviewLinkLimits(link)}
+        </Text>
+      </div>
+    </Card>
+  );
+}

@@ -1,0 +1,103 @@
+import localShipping from 'icon:local_shipping';
+import markChatRead from 'icon:mark_chat_read';
+import reviewsIcon from 'icon:reviews';
+import { useWatch } from '~/core/container';
+import { useRouter } from '~/core/router';
+import { rvTokens } from '~/core/theme/RaveloTokens';
+import { TourKeys } from '~/core/tours/TourKeys';
+import { TourTarget } from '~/core/tours/TourTarget';
+import { Parts } from '~/core/widgets/Parts';
+import type { BusinessReview } from '~/domain/entities/BusinessReview';
+import { useTour } from '~/features/tours/useTour';
+import { EmptyState } from '~/shared/widgets/EmptyState';
+import { Chip } from '~/ui/Chip';
+import { Text } from '~/ui/Text';
+import { VirtualList } from '~/ui/VirtualList';
+import { awaitsReply } from '../awaitsReply';
+import { reviewOpenLinkProvider } from '../reviewOpenLinkProvider';
+import { InvitedCard } from './InvitedCard';
+import { PublishedCard } from './PublishedCard';
+import { ReviewLinkCard } from './ReviewLinkCard';
+import classes from './Reviews.module.css';
+import { useReviewActions } from './useReviewActions';
+
+interface ReviewsProps {
+  reviews: readonly BusinessReview[];
+  /** Leaves out what needs no answer. */
+  awaitingOnly: boolean;
+  onFiltered: (awaitingOnly: boolean) => void;
+}
+
+export function Reviews({ reviews, awaitingOnly, onFiltered }: ReviewsProps) {
+  useTour('reviews');
+  const awaiting = reviews.filter(awaitsReply);
+  return (
+    <div className={classes.stack}>
+      <Parts>
+        <TourTarget tourKey={TourKeys.reviewsInvite}>
+          <Text color={rvTokens.textMuted} align="center" dataKey="reviews-invite-hint">
+            Yorum, işletmenin gönderdiği davet linkiyle yazılır. Teslim edilmiş iş emrindeki "Yorum Daveti" düğmesiyle
+            gelen yorumda "İşe bağlı" etiketi görünür; yorum linkiyle gelenlerde "Davetle".
+          </Text>
+        </TourTarget>
+        <ReviewLinkCard />
+        {reviews.length > 0 && (
+          <div className={classes.chips}>
+            <Chip label="Tümü" selected={!awaitingOnly} onTap={() => onFiltered(false)} dataKey="reviews-filter-all" />
+            <Chip
+              label={`Cevap bekleyen (${awaiting.length})`}
+              selected={awaitingOnly}
+              onTap={() => onFiltered(true)}
+              dataKey="reviews-filter-unanswered"
+            />
+          </div>
+        )}
+        <ReviewList shown={awaitingOnly ? awaiting : reviews} firstAwaiting={awaiting[0]} isEmpty={!reviews.length} />
+      </Parts>
+    </div>
+  );
+}
+
+interface ReviewListProps {
+  shown: readonly BusinessReview[];
+  firstAwaiting: BusinessReview | undefined;
+  /** Nobody has written or been invited yet. */
+  isEmpty: boolean;
+}
+
+function ReviewList({ shown, firstAwaiting, isEmpty }: ReviewListProps) {
+  const actions = useReviewActions();
+  const isBelowLink = useWatch(reviewOpenLinkProvider, ({ value }) => value !== undefined);
+  if (isEmpty) return <NoReviews />;
+  if (shown.length === 0) return <EmptyState icon={markChatRead} title="Cevap bekleyen yorum yok" />;
+  return (
+    // The link's card may come later, and the list then begins further down: it has to measure that anew.
+    <VirtualList key={String(isBelowLink)} items={shown} keyOf={({ id }) => id} itemHeight={200} label="Yorumlar">
+      {(review, index) => (
+        <TourTarget tourKey={index === 0 ? TourKeys.reviewsList : undefined}>
+          {review.status === 'invited' ? (
+            <InvitedCard review={review} />
+          ) : (
+            <PublishedCard review={review} actions={actions} isReplyTarget={review === firstAwaiting} />
+          )}
+        </TourTarget>
+      )}
+    </VirtualList>
+  );
+}
+
+function NoReviews() {
+  const router = useRouter();
+  return (
+    <TourTarget tourKey={TourKeys.reviewsList}>
+      <EmptyState
+        icon={reviewsIcon}
+        title="Henüz yorum yok"
+        subtitle="Aracı teslim ettiğiniz işin sayfasından müşterinize yorum daveti gönderin ya da yukarıdaki yorum linkini WhatsApp'tan paylaşın."
+        actionLabel="Teslim Edilen İşler"
+        actionIcon={localShipping}
+        onAction={() => router.go('/orders?durum=delivered')}
+      />
+    </TourTarget>
+  );
+}

@@ -1,0 +1,35 @@
+import lock from 'icon:lock';
+import { useState } from 'react';
+import { useWatch } from '~/core/container';
+import { RolePermissions } from '~/core/utils/RolePermissions';
+import { currentUserProvider } from '~/features/auth/authControllerProvider';
+import { reviewsProvider } from '~/features/providers/reviews';
+import { EmptyState } from '~/shared/widgets/EmptyState';
+import { LoadedPage } from '~/shared/widgets/LoadedPage';
+import { SkeletonList } from '~/shared/widgets/SkeletonList';
+import { Scaffold } from '~/ui/Scaffold';
+import { Reviews } from './Reviews';
+
+const TITLE = 'Yorumlarım';
+
+/** What customers say of the workshop, its answers, and the ways to ask for more. */
+export function ReviewsScreen({ opensAwaiting }: { opensAwaiting: boolean }) {
+  const mayManage = useWatch(currentUserProvider, (user) => RolePermissions.canManageReviews(user?.access));
+  const [awaitingOnly, setAwaitingOnly] = useState(opensAwaiting);
+  if (!mayManage) {
+    return (
+      <Scaffold title={TITLE}>
+        <EmptyState
+          icon={lock}
+          title="Yorumları yönetme yetkiniz yok"
+          subtitle="Yorum davetleri ve cevaplar «Yorumlara cevap yazma» yetkisi ister. Yetki için işletme sahibinize başvurun."
+        />
+      </Scaffold>
+    );
+  }
+  return (
+    <LoadedPage title={TITLE} source={reviewsProvider} placeholder={<SkeletonList />}>
+      {(reviews) => <Reviews reviews={reviews} awaitingOnly={awaitingOnly} onFiltered={setAwaitingOnly} />}
+    </LoadedPage>
+  );
+}
