@@ -27,6 +27,7 @@ import { jobForms } from './routes/jobForms.ts';
 import { jobPool } from './routes/jobPool.ts';
 import { legal } from './routes/legal.ts';
 import { loginSecurity } from './routes/loginSecurity.ts';
+import { loyalty } from './routes/loyalty.ts';
 import { marketplace } from './routes/marketplace.ts';
 import { notifications } from './routes/notifications.ts';
 import { onboarding } from './routes/onboarding.ts';
@@ -96,6 +97,7 @@ const families: Api[] = [
   bookings,
   appointmentRequests,
   marketplace,
+  loyalty,
   boosts,
   referrals,
   board,

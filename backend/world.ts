@@ -14,6 +14,7 @@ import { hardware } from './seeds/hardware.ts';
 import { jobPool } from './seeds/jobPool.ts';
 import { legalTexts } from './seeds/legal.ts';
 import { loginSecurity } from './seeds/loginSecurity.ts';
+import { loyalty } from './seeds/loyalty.ts';
 import { notifications } from './seeds/notifications.ts';
 import { orderRecords } from './seeds/orderRecords.ts';
 import { orders } from './seeds/orders.ts';
@@ -83,6 +84,7 @@ export function demoWorld() {
     ...supportChats(),
     ...supportRequests(),
     ...rewards(),
+    ...loyalty(),
     ...reviews(),
     ...boosts(),
     ...referrals(),

@@ -3,6 +3,7 @@ import { amount, flag, id, oneOf, optional, phone, text, time, words } from '../
 import { now, settle } from '../figures.ts';
 import { ORDER_STATUSES, type OrderRow } from '../seeds/orders.ts';
 import { find, nextId } from '../world.ts';
+import { loyaltyOf } from './loyalty.ts';
 import { deliveryReadiness } from './orderWork.ts';
 import { applyTemplate } from './workTools.ts';
 
@@ -99,7 +100,10 @@ export const serviceOrders = api()
     const newestFirst = own(c, c.var.world.serviceOrders).sort((a, b) => b.intake_at.localeCompare(a.intake_at));
     return data(c, newestFirst.map(show(c)));
   })
-  .get('/service-orders/:id', member(), (c) => data(c, show(c)(orderOf(c))))
+  .get('/service-orders/:id', member(), (c) => {
+    const order = orderOf(c);
+    return data(c, { ...show(c)(order), loyalty: loyaltyOf(c, order) });
+  })
   .post('/service-orders', member('orders.create'), once, async (c) => {
     const { vehicle_id, status, template_id } = await body(c, {
       vehicle_id: id,

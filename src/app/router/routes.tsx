@@ -26,6 +26,7 @@ import { routes as jobForms } from '~/features/job_forms/routes';
 import { routes as jobPool } from '~/features/job_pool/routes';
 import { routes as legal } from '~/features/legal/routes';
 import { routes as loginSecurity } from '~/features/login_security/routes';
+import { routes as loyalty } from '~/features/loyalty/routes';
 import { routes as marketplace } from '~/features/marketplace/routes';
 import { routes as notifications } from '~/features/notifications/routes';
 import { routes as orderOps } from '~/features/order_ops/routes';
@@ -68,6 +69,7 @@ const all: readonly Route[] = [
   ...referrals,
   ...rewards,
   ...reviews,
+  ...loyalty,
   ...payments,
   ...collections,
   ...board,

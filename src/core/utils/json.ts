@@ -94,6 +94,11 @@ export function decimal(value: unknown): number {
   return isNone(value) ? 0 : (parseDecimal(textForm(value)) ?? 0);
 }
 
+/** A number, or a text that is one; none for everything else. */
+export function numberLike(value: unknown): number | undefined {
+  return typeof value === 'number' ? value : parseDecimal(text(value));
+}
+
 export function optionalDecimal(value: unknown): number | undefined {
   return isNone(value) ? undefined : decimal(value);
 }

@@ -1,6 +1,6 @@
 import type { ListPage } from '~/core/data/PagedList';
 import { FormatError } from '~/core/utils/errors';
-import { integer, type JsonObject, listOf, onlyObject, parseDecimal, text } from '~/core/utils/json';
+import { integer, type JsonObject, listOf, onlyObject } from '~/core/utils/json';
 
 /**
  * How the records of parts suppliers are read: what their shops leave out or write in another form has a value of its
@@ -9,8 +9,7 @@ import { integer, type JsonObject, listOf, onlyObject, parseDecimal, text } from
 
 export const whole = (value: unknown): number | undefined => integer(typeof value === 'string' ? value.trim() : value);
 
-export const real = (value: unknown): number | undefined =>
-  typeof value === 'number' ? value : parseDecimal(text(value));
+export { numberLike as real } from '~/core/utils/json';
 
 export const records = <T>(value: unknown, read: (json: JsonObject) => T): T[] => listOf(value, onlyObject).map(read);
 

@@ -9,6 +9,8 @@ interface LoadedPageProps<T> {
   placeholder?: ReactNode;
   /** Says what could not be loaded. */
   failedTitle?: string;
+  /** When absent, everything that shows server data loads anew. */
+  onRetry?: () => void;
   /** Of what has been loaded. */
   contentWidth?: number;
   children: (value: T) => ReactNode;

@@ -10,6 +10,7 @@ import { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { currentBusinessProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
 import { BoardVisibilityTile } from '~/features/board/presentation/BoardVisibilityTile';
 import { CustomerNoteBanner } from '~/features/customers/presentation/CustomerNoteBanner';
+import { LoyaltyOrderBanner } from '~/features/loyalty/presentation/LoyaltyOrderBanner';
 import { vehicleProvider } from '~/features/providers/vehicles';
 import { useTour } from '~/features/tours/useTour';
 import { SaveAsTemplateAction } from '~/features/work_tools/presentation/SaveAsTemplateAction';
@@ -56,6 +57,7 @@ export function OrderDetail({ order, offersTracking }: { order: ServiceOrder; of
         <TrackingShareCard key={`tracking-share-${order.id}`} order={order} vehicle={vehicle} />
       )}
       <CustomerNoteBanner customerId={order.customerId} />
+      <LoyaltyOrderBanner order={order} access={access} />
       <BoardVisibilityTile order={order} access={access} />
       <OrderHeader order={order} vehicle={vehicle} />
       <TourTarget tourKey={plan.secondary.includes('status') ? TourKeys.orderStatus : undefined}>

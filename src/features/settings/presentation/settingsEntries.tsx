@@ -8,6 +8,7 @@ import groups from 'icon:groups';
 import handyman from 'icon:handyman';
 import hub from 'icon:hub';
 import inventory from 'icon:inventory_2';
+import loyalty from 'icon:loyalty';
 import mobile from 'icon:mobile';
 import qrCode from 'icon:qr_code_2';
 import redeem from 'icon:redeem';
@@ -273,6 +274,19 @@ export function settingsEntries({ access, business, customerModeEnabled }: Surro
           subtitle: 'Müşteri kartı hakkınız, sevkiyat ve kart ayarları',
           opens: '/cards/credits',
           dataKey: 'settings-cards',
+        },
+      ],
+    },
+    {
+      section: 'customers',
+      shown: business.loyalty && business.loyaltyAvailable,
+      searchText: 'Sadakat programı Belirlediğiniz sayıda servisten sonra indirim sadakat indirim',
+      tiles: [
+        {
+          icon: loyalty,
+          title: 'Sadakat programı',
+          subtitle: 'Belirlediğiniz sayıda servisten sonra indirim',
+          opens: '/loyalty',
         },
       ],
     },

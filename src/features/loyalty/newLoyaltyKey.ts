@@ -1,0 +1,1 @@
+export const newLoyaltyKey = (): string => `mob-${crypto.randomUUID()}`;
