@@ -46,7 +46,7 @@ export function startSession({
   const network = {
     down: false,
     deaf: false,
-    intercept: undefined as ((request: Request) => Response | Promise<Response> | undefined) | undefined,
+    intercept: undefined as ((request: Request) => Response | undefined | Promise<Response | undefined>) | undefined,
   };
   DeviceIdentity.forget();
   NetworkStatus.offline.state = false;

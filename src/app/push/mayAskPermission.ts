@@ -1,6 +1,6 @@
 import { routerProvider } from '~/app/router/routerProvider';
 import type { Ref } from '~/core/container';
-import { keepPushPermissionChoice, pushPermissionChoice } from '~/core/push/pushPermission';
+import { keepPushAgreement, pushPermissionChoice } from '~/core/push/pushPermission';
 import { showPermissionRationale } from '~/core/widgets/showPermissionRationale';
 import { AuthState } from '~/features/auth/AuthState';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
@@ -31,6 +31,7 @@ export async function mayAskPermission(ref: Ref): Promise<boolean> {
   const router = ref.read(routerProvider);
   if (!router.current || !AuthState.isSignedIn(ref.read(authControllerProvider))) return false;
   const isAgreed = await showPermissionRationale({ router });
-  await keepPushPermissionChoice(isAgreed);
+  // Nobody can say no to it: who has not seen it to its end is told another time.
+  if (isAgreed) await keepPushAgreement();
   return isAgreed;
 }

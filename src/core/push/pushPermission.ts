@@ -8,13 +8,12 @@ export async function pushPermissionChoice(): Promise<boolean | undefined> {
   return choice === undefined ? undefined : choice === 'yes';
 }
 
-export const keepPushPermissionChoice = (isAgreed: boolean): Promise<void> =>
-  platform.preferences.set(CHOICE, isAgreed ? 'yes' : 'no');
+export const keepPushAgreement = (): Promise<void> => platform.preferences.set(CHOICE, 'yes');
 
 /** Has the phone ask now. Whether notifications are let through; none where there is no messaging service. */
 export async function requestPermissionNow(): Promise<boolean | undefined> {
   const { push } = platform;
   if (!push) return undefined;
-  await keepPushPermissionChoice(true).catch(() => {});
+  await keepPushAgreement().catch(() => {});
   return push.requestPermission().catch(() => false);
 }

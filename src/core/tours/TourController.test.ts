@@ -17,7 +17,7 @@ function open(end?: TourEnd, page: Partial<TourPage> = {}) {
     shown.push(steps.map(({ title }) => title));
     return end;
   };
-  return { shown, page: { mounted: true, isOnTop: () => true, has: () => true, show, ...page } };
+  return { shown, page: { mounted: true, isFree: () => true, has: () => true, show, ...page } };
 }
 
 async function start({ legacy = false } = {}) {
@@ -46,7 +46,7 @@ const completed: TourEnd = { outcome: 'completed', steps: 3 };
 
 test('each tour is shown once, without the steps that are not for the member or not on the page', async () => {
   const { tours, access, world } = await start();
-  const { shown, page } = open(completed, { has: (target) => target !== 'tour.nav.bar' });
+  const { shown, page } = open(completed, { has: (target) => target !== 'nav.bar' });
   expect(await tours().maybeStart(page, 'home', access)).toBe(true);
   await vi.waitFor(() => expect(world.tours.get(1)).toMatchObject({ home: { status: 'completed', step: 3 } }));
   expect(await tours().maybeStart(page, 'home', access)).toBe(false);
@@ -56,7 +56,7 @@ test('each tour is shown once, without the steps that are not for the member or 
 
 test('a tour that nobody saw, or that would begin below another page, is offered again', async () => {
   const { tours, access, told } = await start();
-  const covered = open(completed, { isOnTop: () => false });
+  const covered = open(completed, { isFree: () => false });
   expect(await tours().maybeStart(covered.page, 'home', access)).toBe(false);
   const interrupted = open(undefined);
   for (const _ of [1, 2]) {

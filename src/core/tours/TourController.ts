@@ -36,7 +36,8 @@ export interface TourState {
 export interface TourPage {
   /** False once it has left the screen. */
   readonly mounted: boolean;
-  readonly isOnTop: () => boolean;
+  /** False while something lies over the page, or somebody is typing there. */
+  readonly isFree: () => boolean;
   readonly has: (target: TourKey) => boolean;
   /** None when something else has ended the tour, such as a notification that was tapped. */
   readonly show: (steps: readonly TourStep[]) => Promise<TourEnd | undefined>;
@@ -136,7 +137,7 @@ export class TourController extends StateController<TourState> {
     if (!this.mounted || !page.mounted || !this.state.loaded || this.state.active) return false;
     const id = asked === 'home' && this.legacyMode ? 'whatsNewTours' : asked;
     if (this.isSeen(id)) return false;
-    if (!page.isOnTop()) {
+    if (!page.isFree()) {
       TourLog.breadcrumb('onboarding.tour_not_shown', { tour_key: TourId[id], reason: 'page_covered' });
       return false;
     }

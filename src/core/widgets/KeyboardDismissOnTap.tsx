@@ -19,7 +19,10 @@ export function KeyboardDismissOnTap({ children }: { children: ReactNode }) {
   );
 }
 
-KeyboardDismissOnTap.dismiss = (): void => {
+KeyboardDismissOnTap.dismiss = (): void => focusedText()?.blur();
+
+/** The text field that somebody is in, if any. */
+export function focusedText(): HTMLElement | undefined {
   const focused = document.activeElement;
-  if (focused instanceof HTMLElement && focused.matches(TEXT)) focused.blur();
-};
+  return focused instanceof HTMLElement && focused.matches(TEXT) ? focused : undefined;
+}

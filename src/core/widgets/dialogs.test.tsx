@@ -33,6 +33,7 @@ test.each<[string, Ask, (app: App) => unknown, boolean | typeof STAYS]>([
   ['notifications, a tap outside', showPermissionRationale, outside, STAYS],
   ['notifications, back', showPermissionRationale, back, STAYS],
   ['notifications, its button', showPermissionRationale, press('Devam'), true],
+  ['notifications, a page in their place', showPermissionRationale, ({ router }) => router.go('/'), false],
 ])('%s', async (_, ask, answer, expected) => {
   const app = await renderInApp('page');
   const settled = vi.fn();

@@ -5,14 +5,13 @@ import type { AppContext } from '../router/AppContext';
 import { useBackGuard } from '../router/useBackGuard';
 import { useLayer } from '../router/useLayer';
 
-/** Says what notifications are for, before the phone asks. True once the user has gone on. */
+/** Says what notifications are for, before the phone asks. False when another page has swept it away unanswered. */
 export async function showPermissionRationale({ router }: Pick<AppContext, 'router'>): Promise<boolean> {
-  await router.show(<Rationale />);
-  return true;
+  return (await router.show<boolean>(<Rationale />)) ?? false;
 }
 
 function Rationale() {
-  const { close } = useLayer();
+  const { close } = useLayer<boolean>();
   useBackGuard(false);
   return (
     <Dialog
@@ -20,7 +19,7 @@ function Rationale() {
       title="Bildirimlere izin verilsin mi?"
       barrierDismissible={false}
       actions={
-        <Button dataKey="permission-rationale-continue" onPressed={() => close()}>
+        <Button dataKey="permission-rationale-continue" onPressed={() => close(true)}>
           Devam
         </Button>
       }

@@ -1,6 +1,7 @@
 import { expect, onTestFinished, test } from 'vitest';
 import { installPlatform } from '~/platform';
 import { startApp } from '~/testing/app';
+import { tourControllerProvider } from './tourControllerProvider';
 
 test('a new member is shown around the dashboard, and back ends it without leaving the page', async () => {
   const { screen, router, world } = await startApp({ as: 'owner', tours: 'due' });
@@ -32,4 +33,33 @@ test('a tour leaves those who listen to it all the time they need', async () => 
   await screen.getByRole('button', { name: 'Ana Sayfa' }).click();
   await expect.element(screen.getByRole('img', { name: 'Tanıtım, adım 1 / 4' })).toBeVisible();
   expect(document.querySelector('[data-key="tour-progress"]')).toBeNull();
+});
+
+test('a tour has the steps of what its page loads later', async () => {
+  const { screen, router, network } = await startApp({ as: 'owner', tours: 'due', at: '/reports' });
+  await screen.getByRole('button', { name: 'Atla' }).click();
+  await expect.element(screen.getByText('Özet kartlar')).not.toBeInTheDocument();
+  network.intercept = async ({ url }) => {
+    if (url.includes('/quote-requests')) await new Promise((resolve) => setTimeout(resolve, 300));
+    return undefined;
+  };
+  router.go('/quote-requests');
+  await expect.element(screen.getByRole('img', { name: 'Tanıtım, adım 1 / 2' })).toBeVisible();
+});
+
+test('nobody is shown around while typing', async () => {
+  const { screen, network, container } = await startApp({ as: 'owner', tours: 'due', at: '/settings' });
+  let answer = () => {};
+  network.intercept = async ({ url }) => {
+    if (url.endsWith('/onboarding-tours')) await new Promise<void>((resolve) => (answer = resolve));
+    return undefined;
+  };
+  container.invalidate(tourControllerProvider.controller);
+  await screen.getByRole('button', { name: 'Ana Sayfa' }).click();
+  const plate = screen.getByPlaceholder('34 ABC 123');
+  await plate.fill('34 AB');
+  answer();
+  await expect.poll(() => container.read(tourControllerProvider).loaded).toBe(true);
+  await expect.element(plate).toHaveFocus();
+  expect(document.querySelector('[data-key="tour-card"]')).toBeNull();
 });

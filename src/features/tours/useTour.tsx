@@ -5,14 +5,15 @@ import type { TourPage } from '~/core/tours/TourController';
 import type { TourId } from '~/core/tours/TourId';
 import { TourOverlay } from '~/core/tours/TourOverlay';
 import { findTourTarget } from '~/core/tours/tourTargets';
+import { focusedText } from '~/core/widgets/KeyboardDismissOnTap';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { tourControllerProvider } from './tourControllerProvider';
 
 /**
- * Shows the member around the page that the component stands in, the first time that it is open. Call it where the page's
- * controls are there already.
+ * Shows the member around the page that the component stands in, the first time that it is open. A page whose controls come
+ * later says by `isReady` when they are there: what is not there when the tour begins is left out of it.
  */
-export function useTour(id: TourId): void {
+export function useTour(id: TourId, isReady = true): void {
   const context = useAppContext();
   const { router, container } = context;
   const item = use(StackItemContext);
@@ -22,7 +23,7 @@ export function useTour(id: TourId): void {
       get mounted() {
         return context.mounted;
       },
-      isOnTop: () => router.stack.state.at(-1)?.id === item?.id,
+      isFree: () => router.stack.state.at(-1)?.id === item?.id && !focusedText(),
       has: (target) => findTourTarget(target) !== undefined,
       show: (steps) => router.show(<TourOverlay steps={steps} />),
     };
@@ -30,7 +31,8 @@ export function useTour(id: TourId): void {
     void container.read(tourControllerProvider.controller).maybeStart(page, id, access);
   });
   useEffect(() => {
+    if (!isReady) return;
     const firstFrame = requestAnimationFrame(() => start());
     return () => cancelAnimationFrame(firstFrame);
-  }, []);
+  }, [isReady]);
 }

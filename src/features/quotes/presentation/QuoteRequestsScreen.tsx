@@ -5,7 +5,7 @@ import { useAppContext } from '~/core/router';
 import { TourKeys } from '~/core/tours/TourKeys';
 import { enumValues } from '~/core/utils/enums';
 import { QuoteTab } from '~/domain/enums/QuoteTab';
-import { quoteNewCountProvider } from '~/features/providers/quotes';
+import { quoteNewCountProvider, quoteRequestsProvider } from '~/features/providers/quotes';
 import { useTour } from '~/features/tours/useTour';
 import { TabbedPage } from '~/shared/widgets/TabbedPage';
 import { IconButton } from '~/ui/IconButton';
@@ -25,8 +25,9 @@ export function QuoteRequestsScreen() {
 }
 
 function Inbox() {
-  useTour('quotes');
   const context = useAppContext();
+  const isListed = useWatch(quoteRequestsProvider('newRequests'), ({ loading, hasValue }) => hasValue || !loading);
+  useTour('quotes', isListed);
   const { value: newCount = 0 } = useWatch(quoteNewCountProvider);
   const tabs = enumValues(QuoteTab).map((tab) => {
     const { wire, label } = QuoteTab[tab];
