@@ -253,7 +253,7 @@ export const jobPool = api()
     c.var.world.poolPhotos.push(photo);
     return data(c, showPhoto(c)(photo), 201);
   })
-  .get('/job-pool/photos/:id/picture', (c) => {
+  .get('/job-pool/photos/:id/picture', member(), (c) => {
     const { poolPhotos, poolLeads } = c.var.world;
     const photo = poolPhotos.find(({ id }) => String(id) === c.req.param('id')) ?? refuse(404, 'Fotoğraf bulunamadı.');
     if (photo.file) return new Response(photo.file, { headers: { 'Content-Type': photo.file.type } });

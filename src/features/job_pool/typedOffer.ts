@@ -1,4 +1,5 @@
 import { parseInteger } from '~/core/utils/json';
+import type { JobPoolOffer } from '~/domain/entities/JobPoolOffer';
 import type { JobPoolOfferInput } from '~/domain/entities/JobPoolOfferInput';
 import { parseQuoteAmount } from '~/features/quotes/parseQuoteAmount';
 
@@ -18,14 +19,24 @@ export interface TypedOffer {
 
 type Reading = { readonly offer: JobPoolOfferInput } | { readonly fault: string };
 
-const wholeLira = (price: number | undefined) => (price === undefined ? '' : String(Math.round(price)));
+const priceText = (price: number | undefined) => String(price ?? '').replace('.', ',');
 
-/** What the form begins with: nothing, an offer that stands, or one that has not reached the server. */
+const wholeLira = (price: number | undefined) => (price === undefined ? undefined : Math.round(price));
+
+/** What a revision of an offer begins with. */
+export const revisionOf = (offer: JobPoolOffer): Partial<JobPoolOfferInput> => ({
+  ...offer,
+  price: wholeLira(offer.price),
+  priceMin: wholeLira(offer.priceMin),
+  priceMax: wholeLira(offer.priceMax),
+});
+
+/** What the form begins with: nothing, a revision, or an offer that has not reached the server. */
 export const typedOffer = (start: Partial<JobPoolOfferInput> = {}): TypedOffer => ({
   offerType: start.offerType ?? 'fixed',
-  price: wholeLira(start.price),
-  priceMin: wholeLira(start.priceMin),
-  priceMax: wholeLira(start.priceMax),
+  price: priceText(start.price),
+  priceMin: priceText(start.priceMin),
+  priceMax: priceText(start.priceMax),
   partsIncluded: start.partsIncluded,
   taxStatus: start.taxStatus,
   estimatedDays: String(start.estimatedDays ?? ''),

@@ -1,7 +1,8 @@
 import blurOn from 'icon:blur_on';
-import crop from 'icon:crop';
+import cropIcon from 'icon:crop';
 import search from 'icon:search';
 import { useState } from 'react';
+import { StateController, useController } from '~/core/container';
 import { useAppContext, useLayer } from '~/core/router';
 import { attempt } from '~/core/utils/attempt';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
@@ -17,7 +18,7 @@ import { PhotoCanvas, type PhotoMarks } from './PhotoCanvas';
 type Tool = 'crop' | 'blackout';
 
 const TOOLS = [
-  { value: 'crop' as const, label: 'Kırp', icon: crop },
+  { value: 'crop' as const, label: 'Kırp', icon: cropIcon },
   { value: 'blackout' as const, label: 'Karart', icon: blurOn },
 ];
 
@@ -27,8 +28,18 @@ const HINTS: Readonly<Record<Tool, string>> = {
     'Plaka, yüz ve belge alanlarını sürükleyerek KARARTIN. Karartma kalıcıdır; karşı taraf bu fotoğrafı görecek.',
 };
 
+const SEARCHING = 'Plakalar aranıyor… İlk seferinde yarım dakika sürebilir.';
+
 const VOUCH =
   'Bu fotoğrafta plaka, yüz veya okunabilir belge yer almadığını onaylıyor musunuz? Varsa geri dönüp karartın — karşı taraf bu fotoğrafı görecek.';
+
+const NOTHING_COVERED = { title: 'Karartılan alan yok', message: VOUCH, cancelLabel: 'Geri dön' };
+const NOT_SEARCHED = {
+  title: 'Plakalar otomatik aranamadı',
+  cancelLabel: 'Elle karart',
+  isRisky: true,
+  message: `Elle karartmadığınız her plaka bu fotoğrafta OKUNUR. ${VOUCH}`,
+};
 
 interface JobPoolPhotoEditorProps {
   picture: Blob;
@@ -40,48 +51,45 @@ export function JobPoolPhotoEditor({ picture, findPlates }: JobPoolPhotoEditorPr
   const context = useAppContext();
   const { close } = useLayer<JobPoolPhotoEditResult>();
   const [tool, setTool] = useState<Tool>('crop');
-  const [marks, setMarks] = useState<PhotoMarks>({ blackouts: [] });
+  // Marks can be drawn while the plates are looked for: whoever has waited needs the latest.
+  const [marks] = useState(() => new StateController<PhotoMarks>({ blackouts: [] }));
+  const { crop, blackouts } = useController(marks);
   const [isSearching, setIsSearching] = useState(false);
   const [isFinishing, setIsFinishing] = useState(false);
-  const { blackouts } = marks;
 
-  const cover = (areas: readonly NormRect[]) =>
-    setMarks((now) => ({ ...now, blackouts: [...now.blackouts, ...areas] }));
-  const mark = (area: NormRect) => {
-    if (tool === 'crop') setMarks({ ...marks, crop: area });
-    else cover([area]);
+  const change = (changed: Partial<PhotoMarks>) => {
+    marks.state = { ...marks.state, ...changed };
+  };
+  const cover = (areas: readonly NormRect[]) => change({ blackouts: [...marks.state.blackouts, ...areas] });
+  const coverFound = (plates: readonly NormRect[]) => {
+    cover(plates);
+    showAppSnack(context, `${plates.length} olası alan işaretlendi; kontrol edin.`, 'info');
   };
   const markPlates = async () => {
     setIsSearching(true);
-    try {
-      const plates = await findPlates();
-      if (!context.mounted) return;
-      cover(plates);
-      const found = `${plates.length} olası alan işaretlendi; kontrol edin.`;
-      const none = 'Plaka benzeri alan bulunamadı — lütfen elle işaretleyin.';
-      showAppSnack(context, plates.length > 0 ? found : none, 'info');
-    } catch {
-      if (context.mounted) showAppSnack(context, 'Otomatik tespit çalıştırılamadı — elle işaretleyin.', 'warning');
-    } finally {
-      setIsSearching(false);
-    }
+    const plates = await attempt(findPlates, 'No look for plates: ');
+    setIsSearching(false);
+    if (!context.mounted) return;
+    if (plates?.length) return coverFound(plates);
+    // The next finger on the picture is to cover the plate, not to cut it out.
+    setTool('blackout');
+    if (plates) showAppSnack(context, 'Plaka benzeri alan bulunamadı — lütfen elle işaretleyin.', 'info');
+    else showAppSnack(context, 'Otomatik tespit çalıştırılamadı — elle işaretleyin.', 'warning');
   };
+  const vouch = (why: typeof NOTHING_COVERED) =>
+    askToConfirm(context, { ...why, label: 'Onaylıyorum', dataKey: 'pool-photo-no-sensitive' });
+  /** Whatever plate the phone finds is covered, marked or not. Where it can't look, the member has to vouch for it. */
   const finish = async () => {
     setIsFinishing(true);
-    // Covers those that nobody has marked, too. Where the phone can't look for them, the member has to vouch for it.
     const plates = await attempt(findPlates, 'No look for plates: ');
     setIsFinishing(false);
     if (!context.mounted) return;
-    const isSafe =
-      (plates && blackouts.length > 0) ||
-      (await askToConfirm(context, {
-        title: blackouts.length > 0 ? 'Plakalar otomatik aranamadı' : 'Karartılan alan yok',
-        message: VOUCH,
-        cancelLabel: 'Geri dön',
-        label: 'Onaylıyorum',
-        dataKey: 'pool-photo-no-sensitive',
-      }));
-    if (isSafe) close({ ...marks, blackouts: [...blackouts, ...(plates ?? [])] });
+    const isMarked = marks.state.blackouts.length > 0;
+    // Nobody has seen these yet.
+    if (!isMarked && plates?.length) return coverFound(plates);
+    if (!(isMarked && plates) && !(await vouch(plates ? NOTHING_COVERED : NOT_SEARCHED))) return setTool('blackout');
+    const missing = plates?.filter((plate) => !marks.state.blackouts.includes(plate)) ?? [];
+    close({ ...marks.state, blackouts: [...marks.state.blackouts, ...missing] });
   };
 
   return (
@@ -99,12 +107,12 @@ export function JobPoolPhotoEditor({ picture, findPlates }: JobPoolPhotoEditorPr
             Plakayı Bul
           </Button>
           {tool === 'blackout' && blackouts.length > 0 && (
-            <Button variant="text" onPressed={() => setMarks({ ...marks, blackouts: blackouts.slice(0, -1) })}>
+            <Button variant="text" onPressed={() => change({ blackouts: blackouts.slice(0, -1) })}>
               Geri Al
             </Button>
           )}
-          {tool === 'crop' && marks.crop && (
-            <Button variant="text" onPressed={() => setMarks({ blackouts })}>
+          {tool === 'crop' && crop && (
+            <Button variant="text" onPressed={() => change({ crop: undefined })}>
               Sıfırla
             </Button>
           )}
@@ -118,8 +126,15 @@ export function JobPoolPhotoEditor({ picture, findPlates }: JobPoolPhotoEditorPr
     >
       <div className={classes.editor}>
         <SegmentedButton label="Araç" segments={TOOLS} value={tool} onChanged={setTool} />
-        <p className={classes.hint}>{HINTS[tool]}</p>
-        <PhotoCanvas picture={picture} marks={marks} drawsBlackout={tool === 'blackout'} onDrawn={mark} />
+        <p className={classes.hint} role="status">
+          {isSearching || isFinishing ? SEARCHING : HINTS[tool]}
+        </p>
+        <PhotoCanvas
+          picture={picture}
+          marks={{ crop, blackouts }}
+          drawsBlackout={tool === 'blackout'}
+          onDrawn={(area) => (tool === 'crop' ? change({ crop: area }) : cover([area]))}
+        />
       </div>
     </Scaffold>
   );

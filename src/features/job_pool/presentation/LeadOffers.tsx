@@ -7,7 +7,7 @@ import { Card } from '~/ui/Card';
 import { Chip } from '~/ui/Chip';
 import { ListTile } from '~/ui/ListTile';
 import { type OfferOrder, offerOrders, sortedOffers } from '../offerOrders';
-import { selectSeenOffer } from '../selectSeenOffer';
+import { selectSeenOffer } from '../seenOffer';
 import classes from './JobPool.module.css';
 import { JobPoolTrustBadges } from './JobPoolTrustBadges';
 import type { LeadSteps } from './useLeadSteps';
@@ -59,7 +59,11 @@ interface OfferCardProps {
 
 function OfferCard({ offer, enabled, onSelected }: OfferCardProps) {
   const { id, businessName, price, estimatedDays, message, businessAvailability, businessVerification } = offer;
-  const terms = [price !== undefined && FormatUtils.tl(price), estimatedDays && `${estimatedDays} gün`, message];
+  const terms = [
+    price !== undefined && FormatUtils.tl(price),
+    estimatedDays !== undefined && `${estimatedDays} gün`,
+    message,
+  ];
   const subtitle = (
     <>
       {terms.filter(Boolean).join(' • ')}

@@ -9,6 +9,8 @@ interface Confirmation {
   label: string;
   /** Of the button that goes ahead. */
   dataKey: string;
+  /** Has the way back stand out: the member had better take it. */
+  isRisky?: boolean;
 }
 
 /** Has the member vouch for something. */
@@ -16,17 +18,17 @@ export async function askToConfirm({ router }: AppContext, question: Confirmatio
   return (await router.show<boolean>(<ConfirmationDialog {...question} />)) ?? false;
 }
 
-function ConfirmationDialog({ title, message, cancelLabel, label, dataKey }: Confirmation) {
+function ConfirmationDialog({ title, message, cancelLabel, label, dataKey, isRisky = false }: Confirmation) {
   const { close, dismiss } = useLayer<boolean>();
   return (
     <Dialog
       title={title}
       actions={
         <>
-          <Button variant="text" onPressed={dismiss}>
+          <Button variant={isRisky ? 'filled' : 'text'} onPressed={dismiss}>
             {cancelLabel}
           </Button>
-          <Button onPressed={() => close(true)} dataKey={dataKey}>
+          <Button variant={isRisky ? 'text' : 'filled'} onPressed={() => close(true)} dataKey={dataKey}>
             {label}
           </Button>
         </>

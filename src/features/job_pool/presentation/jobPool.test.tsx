@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { expect, test } from 'vitest';
 import { startApp } from '~/testing/app';
 import { JobPoolLeadDetailScreen } from './JobPoolLeadDetailScreen';
+import { JobPoolPhotoEditor } from './JobPoolPhotoEditor';
 import { JobPoolPostScreen } from './JobPoolPostScreen';
 
 /** The pool is closed in this release, so that no address leads to its pages. */
@@ -77,7 +78,8 @@ test('a job is passed on with a photo on which no plate can be read, though nobo
   await press('Fotoğraf ekle');
   await press('Galeri');
   await press('Bitti');
-  await press('Onaylıyorum');
+  await expect.element(screen.getByText('1 olası alan işaretlendi; kontrol edin.')).toBeVisible();
+  await press('Bitti');
   await expect.element(screen.getByRole('button', { name: 'Fotoğraf 1: kaldır' })).toBeVisible();
   await press('Devam');
   await screen.getByRole('textbox', { name: 'Başlık *' }).fill('Tampon boyası');
@@ -96,4 +98,14 @@ test('a job is passed on with a photo on which no plate can be read, though nobo
   pen.drawImage(picture, 0, 0);
   expect(contrast(pen, 20, 100)).toBeGreaterThan(150);
   expect(contrast(pen, 150, 215)).toBeLessThan(90);
+});
+
+test('where the phone cannot look for plates, the member is told so and led to cover them by hand', async () => {
+  const picture = await (await fetch(await stripes())).blob();
+  const findPlates = () => Promise.reject(new Error('no text reader'));
+  const { screen, press } = await open(<JobPoolPhotoEditor picture={picture} findPlates={findPlates} />);
+  await press('Bitti');
+  await expect.element(screen.getByText('Plakalar otomatik aranamadı')).toBeVisible();
+  await press('Elle karart');
+  await expect.element(screen.getByText(/sürükleyerek KARARTIN/)).toBeVisible();
 });

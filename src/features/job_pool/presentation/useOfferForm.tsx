@@ -6,6 +6,8 @@ import { showAppSheet } from '~/core/widgets/showAppSheet';
 import { showSuccessFlash } from '~/core/widgets/showSuccessFlash';
 import type { JobPoolLead } from '~/domain/entities/JobPoolLead';
 import type { JobPoolOfferInput } from '~/domain/entities/JobPoolOfferInput';
+import { reviseSeenOffer } from '../seenOffer';
+import { revisionOf } from '../typedOffer';
 import { JobPoolOfferForm } from './JobPoolOfferForm';
 import { type LeadSteps, stepFailure } from './useLeadSteps';
 
@@ -17,12 +19,14 @@ export function useOfferForm({ id, title, myOffer }: JobPoolLead, { take }: Lead
   return async () => {
     const standing = keyOf(myOffer);
     const typed = unsent.current?.over === standing ? unsent.current.offer : undefined;
-    const form = <JobPoolOfferForm start={typed ?? myOffer} isRevision={myOffer !== undefined} />;
+    const form = (
+      <JobPoolOfferForm start={typed ?? (myOffer && revisionOf(myOffer))} isRevision={myOffer !== undefined} />
+    );
     const offer = await showAppSheet<JobPoolOfferInput>(context, form);
     if (!offer || !context.mounted) return;
     unsent.current = { offer, over: standing };
     const done = myOffer ? 'Teklifiniz güncellendi.' : 'Teklifiniz gönderildi.';
-    take((pool) => (myOffer ? pool.reviseOffer(id, offer) : pool.submitOffer(id, offer)), {
+    take((pool) => (myOffer ? reviseSeenOffer(pool, id, myOffer, offer) : pool.submitOffer(id, offer)), {
       done,
       onSaved: () => {
         unsent.current = undefined;
