@@ -111,6 +111,7 @@ function detail(c: Call, quote: CustomerQuoteRow) {
   const line = summary(c, quote);
   const mayChoose = quote.status === 'open' && offers.length > 0;
   const cheapest = Math.min(...offers.map((offer) => offer.quoted_amount_max ?? offer.quoted_amount));
+  const favourite = Math.max(...offers.map((offer) => offer.business.rating_avg));
   const chosen = offers.find((offer) => offer.id === quote.accepted_offer);
   return {
     ...line,
@@ -142,7 +143,10 @@ function detail(c: Call, quote: CustomerQuoteRow) {
     offers: offers.map((offer) => ({
       ...offer,
       selectable: mayChoose,
-      best: (offer.quoted_amount_max ?? offer.quoted_amount) === cheapest ? ['price'] : [],
+      best: [
+        (offer.quoted_amount_max ?? offer.quoted_amount) === cheapest && 'price',
+        offer.business.rating_avg === favourite && 'rating',
+      ].filter(Boolean),
     })),
     accepted: chosen
       ? {
@@ -159,7 +163,7 @@ function detail(c: Call, quote: CustomerQuoteRow) {
     price_hint: { low: 1_800, high: 4_200 },
     can_edit: quote.status === 'draft',
     can_delete: quote.status === 'draft' || quote.status === 'cancelled',
-    can_cancel: quote.status === 'open',
+    can_cancel: quote.status === 'open' && line.status !== 'no_offers',
     can_accept: mayChoose,
     can_reopen: quote.status === 'cancelled' || line.status === 'no_offers',
   };
@@ -341,6 +345,7 @@ export const customerQuotes = api()
   .post('/customer-account/quotes/:id/cancel', (c) => {
     const quote = quoteOf(c);
     if (quote.status === 'accepted') refuse(409, 'Seçim yaptığın talep geri çekilemez.');
+    if (quote.status === 'draft') refuse(409, 'Bu talep yayında değil.');
     quote.status = 'cancelled';
     c.var.world.quoteRequests = c.var.world.quoteRequests.map((row) =>
       row.customer_quote_id === quote.id ? { ...row, outcome: 'cancelled' } : row,
@@ -349,6 +354,10 @@ export const customerQuotes = api()
   })
   .post('/customer-account/quotes/:id/reopen', (c) => {
     const quote = quoteOf(c);
+    const standing = statusOf(c, quote);
+    // It is open already: the first reply was lost.
+    if (standing === 'open') return c.json({ data: detail(c, quote), message: 'Talebin yeniden açıldı.' });
+    if (standing !== 'cancelled' && standing !== 'no_offers') refuse(409, 'Bu talep yeniden açılamaz.');
     Object.assign(quote, { status: 'open', offers_close_at: inDays((quote.duration_minutes ?? 60) * MINUTE) });
     c.var.world.quoteRequests = c.var.world.quoteRequests.filter((row) => row.customer_quote_id !== quote.id);
     tellWorkshop(c, quote);

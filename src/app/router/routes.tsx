@@ -15,6 +15,7 @@ import { routes as discover } from '~/features/customer_app/discover/routes';
 import { routes as garage } from '~/features/customer_app/garage/routes';
 import { routes as customerNotifications } from '~/features/customer_app/notifications/routes';
 import { routes as workshopProfile } from '~/features/customer_app/profile/routes';
+import { routes as customerQuotes } from '~/features/customer_app/quotes/routes';
 import { routes as customerSettings } from '~/features/customer_app/settings/routes';
 import { routes as customerAccount } from '~/features/customer_app/shell/routes';
 import { routes as vault } from '~/features/customer_app/vault/routes';
@@ -103,6 +104,7 @@ const all: readonly Route[] = [
   ...businessApplication,
   ...workshopProfile,
   ...customerActivity,
+  ...customerQuotes,
   ...customerNotifications,
 ];
 

@@ -6,10 +6,15 @@ import { TradeRegistry } from './TradeRegistry';
 /** Whether the server knows newer trades than this version of the app. */
 export type RegistryUpdateStatus = 'upToDate' | 'updateSuggested' | 'unknown';
 
+/** The file that comes with the app. */
+export async function readTradeRegistryFile(): Promise<string> {
+  const asset = await fetch(`${import.meta.env.BASE_URL}assets/registry/trades.registry.json`);
+  return asset.text();
+}
+
 export async function loadBundledTradeRegistry(): Promise<TradeRegistry | undefined> {
   try {
-    const asset = await fetch(`${import.meta.env.BASE_URL}assets/registry/trades.registry.json`);
-    return TradeRegistry.tryParse(await asset.text());
+    return TradeRegistry.tryParse(await readTradeRegistryFile());
   } catch {
     return undefined;
   }

@@ -78,8 +78,8 @@ test('a paper is kept, and its name on the phone leads nowhere else', async () =
   const { token } = await signIn();
   const vault = new ApiVaultRepository();
   const { files, canUpload } = await vault.list(token);
-  expect([files, canUpload]).toMatchObject([[{ kindLabel: 'Sigorta', vehicleLabel: '34 ZYN 415' }], true]);
-  expect(new TextDecoder().decode(await vault.download(token, 1))).toMatch(/^%PDF/);
+  expect([files.at(-1), canUpload]).toMatchObject([{ kindLabel: 'Sigorta', vehicleLabel: '34 ZYN 415' }, true]);
+  expect(await (await vault.download(token, 1)).text()).toMatch(/^%PDF/);
   await expect(vault.download(token, 99)).rejects.toMatchObject({ code: 'not_found', message: 'Belge bulunamadı.' });
   const file = VaultFile.fromJson({ id: 4, kind: 'x', mime: 'application/pdf', extension: 'pdf/../x' })!;
   expect(VaultFile.fileName(file)).toBe('ravelo-belge-4.pdf');

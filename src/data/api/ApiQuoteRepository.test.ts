@@ -40,7 +40,7 @@ test('a request is drafted once, sent with its photographs, and stands in the wo
   for (const name of ['a', 'b', 'c']) {
     photos.push(await quotes.uploadPhoto(token, id, new File([name], `${name}.jpg`, { type: 'image/jpeg' })));
   }
-  expect(new TextDecoder().decode(await quotes.photo(token, id, photos[1]!))).toBe('b');
+  expect(await (await quotes.photo(token, id, photos[1]!)).text()).toBe('b');
   await quotes.deleteVideo(token, id);
   expect(await quotes.publish(token, id)).toBe('Talebin yayında.');
   expect(world.quoteRequests[0]).toMatchObject({ customer: { name: 'Zeynep Arslan' }, via: 'open' });

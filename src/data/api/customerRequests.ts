@@ -47,10 +47,10 @@ function decoded(body: unknown): unknown {
   }
 }
 
-/** What a file holds. */
-export async function customerFile(url: string, token: string, options?: AxiosRequestConfig): Promise<ArrayBuffer> {
+/** A file, with the type that the server gives it. */
+export async function customerFile(url: string, token: string, options?: AxiosRequestConfig): Promise<Blob> {
   const request = { ...options, ...bearer(token), responseType: 'arraybuffer' as const, url };
-  const { data } = await customerClient()
+  const { data, headers } = await customerClient()
     .request(request)
     .catch((error: unknown) => {
       if (!(error instanceof HttpError) || error.status === undefined) return throwCustomerError(error);
@@ -59,7 +59,7 @@ export async function customerFile(url: string, token: string, options?: AxiosRe
   if (!(data instanceof ArrayBuffer) || data.byteLength === 0) {
     throw new CustomerApiException('Dosya indirilemedi. Lütfen tekrar dene.');
   }
-  return data;
+  return new Blob([data], { type: onlyText(headers['content-type']) });
 }
 
 /** What the server says to a good end, else `fallback`. */

@@ -35,7 +35,7 @@ export interface QuoteRepository {
   /** The new photograph's id. */
   uploadPhoto(token: string, id: number, photo: File): Promise<number>;
   deletePhoto(token: string, id: number, photoId: number): Promise<void>;
-  photo(token: string, id: number, photoId: number): Promise<ArrayBuffer>;
+  photo(token: string, id: number, photoId: number): Promise<Blob>;
   uploadVideo(token: string, id: number, video: File): Promise<void>;
   deleteVideo(token: string, id: number): Promise<void>;
 

@@ -13,6 +13,6 @@ export interface VaultUpload {
 export interface VaultRepository {
   list(token: string): Promise<VaultState>;
   upload(token: string, file: VaultUpload): Promise<string>;
-  download(token: string, id: number): Promise<ArrayBuffer>;
+  download(token: string, id: number): Promise<Blob>;
   remove(token: string, id: number): Promise<string>;
 }

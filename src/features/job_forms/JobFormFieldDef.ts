@@ -7,6 +7,8 @@ const MOST_CHARACTERS = 200;
 export interface JobFormFieldDef {
   readonly code: string;
   readonly label: string;
+  /** Explains what is asked. */
+  readonly help?: string;
   /** Says what its answer looks like, how it is given and how it is checked. Later types stay out of sight. */
   readonly type: string;
   readonly required: boolean;
@@ -35,6 +37,7 @@ export const JobFormFieldDef = {
     return {
       code: text(map.code),
       label: text(map.label),
+      help: onlyText(map.help),
       type,
       // Nobody is kept from saving by a picture that is yet to be taken.
       required: isTrue(map.required) && type !== 'photo',

@@ -17,7 +17,10 @@ export const appointmentLine = (appointment: Appointment): string =>
   [timeOf(appointment), appointment.slotStateLabel ?? appointment.statusLabel].filter(Boolean).join(' · ');
 
 /** "₺1.650", or from how much to how much; none where the workshop has named no price. */
-export function quotedPrice({ quotedAmount, quotedAmountMax }: Appointment): string | undefined {
+export function quotedPrice({
+  quotedAmount,
+  quotedAmountMax,
+}: Pick<Appointment, 'quotedAmount' | 'quotedAmountMax'>): string | undefined {
   if (quotedAmount === undefined) return undefined;
   const least = FormatUtils.tl(quotedAmount);
   return quotedAmountMax !== undefined && quotedAmountMax > quotedAmount

@@ -5,13 +5,13 @@ import { useState } from 'react';
 import { StateController, useController } from '~/core/container';
 import { useAppContext, useLayer } from '~/core/router';
 import { attempt } from '~/core/utils/attempt';
+import { askToConfirm } from '~/core/widgets/askToConfirm';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { Button } from '~/ui/Button';
 import { Scaffold } from '~/ui/Scaffold';
 import { SegmentedButton } from '~/ui/SegmentedButton';
 import type { NormRect } from '../NormRect';
 import type { JobPoolPhotoEditResult } from '../processJobPoolPhoto';
-import { askToConfirm } from './askToConfirm';
 import classes from './JobPoolPhotoEditor.module.css';
 import { PhotoCanvas, type PhotoMarks } from './PhotoCanvas';
 

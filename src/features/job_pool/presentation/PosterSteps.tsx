@@ -1,12 +1,12 @@
 import hourglass from 'icon:hourglass_top';
 import { useAppContext } from '~/core/router';
 import { SignalColor } from '~/core/theme/SignalColor';
+import { askToConfirm } from '~/core/widgets/askToConfirm';
 import type { JobPoolLead } from '~/domain/entities/JobPoolLead';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
 import { ListTile } from '~/ui/ListTile';
 import { askCancelReason } from './askCancelReason';
-import { askToConfirm } from './askToConfirm';
 import { CompletionStep } from './CompletionStep';
 import classes from './JobPool.module.css';
 import { LeadOffers } from './LeadOffers';

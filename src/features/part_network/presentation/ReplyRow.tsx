@@ -1,6 +1,6 @@
 import call from 'icon:call';
 import { useAppContext } from '~/core/router';
-import { openExternalOrCopy } from '~/core/widgets/openExternalOrCopy';
+import { dialPhone } from '~/core/widgets/dialPhone';
 import { PartRequestBusiness, type PartRequestReply } from '~/domain/entities/PartRequest';
 import { IconButton } from '~/ui/IconButton';
 import classes from './PartRequests.module.css';
@@ -20,10 +20,7 @@ export function ReplyRow({ reply: { id, business, note } }: { reply: PartRequest
         <IconButton
           icon={call}
           tooltip="Ara"
-          // Others have typed it: it must not turn into a code for the dialer.
-          onPressed={() =>
-            void openExternalOrCopy(context, `tel:${phone.replace(/[^\d+]/g, '')}`, phone, 'Arama açılamadı; numara')
-          }
+          onPressed={() => void dialPhone(context, phone)}
           dataKey={`part-request-call-${id}`}
         />
       )}

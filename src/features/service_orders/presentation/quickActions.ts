@@ -6,10 +6,10 @@ import sync from 'icon:sync';
 import type { AppContext } from '~/core/router';
 import { path } from '~/core/utils/path';
 import { copyWithNotice } from '~/core/widgets/copyWithNotice';
+import { dialPhone } from '~/core/widgets/dialPhone';
 import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { ServiceOrderStatus } from '~/domain/enums/ServiceOrderStatus';
 import { nextOrderStatus } from '../nextOrderStatus';
-import { dialPhone } from './dialPhone';
 import { runOrderStatusFlow } from './runOrderStatusFlow';
 
 /** Something that is done with an order without opening its page. */

@@ -8,8 +8,10 @@ import { openExternalOrCopy } from '~/core/widgets/openExternalOrCopy';
 import { AuthState } from '~/features/auth/AuthState';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import { businessApplicationProvider } from '~/features/customer_app/business_application/businessApplicationProvider';
+import { quotesProvider } from '~/features/customer_app/quotes/quoteProviders';
 import { customerSessionProvider } from '~/features/customer_app/session/customerSessionProvider';
 import { settleRefresh } from '~/features/customer_app/session/settleRefresh';
+import { vaultProvider } from '~/features/customer_app/vault/vaultProvider';
 import { PlateRefreshIndicator } from '~/shared/widgets/PlateRefreshIndicator';
 import { Card } from '~/ui/Card';
 import { Divider } from '~/ui/Divider';
@@ -32,6 +34,8 @@ export function CustomerAccountScreen() {
   );
   const refresh = async () => {
     await container.read(customerSessionProvider.controller).refresh();
+    container.invalidate(vaultProvider);
+    container.invalidate(quotesProvider);
     await settleRefresh(container.refresh(businessApplicationProvider));
   };
   const { supportEmail } = AppSettings;

@@ -1,0 +1,52 @@
+import { useState } from 'react';
+import { useLayer } from '~/core/router';
+import type { QuoteDetail } from '~/domain/entities/customer_quotes/QuoteDetail';
+import type { QuoteOffer } from '~/domain/entities/customer_quotes/QuoteOffer';
+import { Button } from '~/ui/Button';
+import { Chip } from '~/ui/Chip';
+import { Dialog } from '~/ui/Dialog';
+import { isMonthly } from '../quoteStanding';
+import { offerPrice } from '../quoteTexts';
+import classes from './quotes.module.css';
+
+export interface AcceptedOffer {
+  /** Why this one, by its key. */
+  readonly reason?: string;
+}
+
+/** Asks before the workshop learns who the customer is. Closed without an answer, nothing is chosen. */
+export function AcceptOfferDialog({ quote, offer }: { quote: QuoteDetail; offer: QuoteOffer }) {
+  const { close, dismiss } = useLayer<AcceptedOffer>();
+  const [reason, setReason] = useState<string>();
+  const { selectionReasons } = quote;
+  return (
+    <Dialog
+      title={`${offer.businessName ?? 'Bu işletme'} seçilsin mi?`}
+      actions={
+        <>
+          <Button variant="text" onPressed={dismiss}>
+            Vazgeç
+          </Button>
+          <Button onPressed={() => close({ reason })}>Seç</Button>
+        </>
+      }
+    >
+      <p>Teklif: {offerPrice(offer, isMonthly(quote))}. Seçince adın ve telefonun bu işletmeyle paylaşılır.</p>
+      {selectionReasons.length > 0 && (
+        <div className={classes.reasons}>
+          <p>Neden bu teklif? (isteğe bağlı)</p>
+          <div className={classes.row}>
+            {selectionReasons.map(({ key, label }) => (
+              <Chip
+                key={key}
+                label={label}
+                selected={key === reason}
+                onTap={() => setReason(key === reason ? undefined : key)}
+              />
+            ))}
+          </div>
+        </div>
+      )}
+    </Dialog>
+  );
+}

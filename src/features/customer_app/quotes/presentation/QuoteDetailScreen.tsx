@@ -1,0 +1,47 @@
+import requestQuote from 'icon:request_quote';
+import { useWatch } from '~/core/container';
+import { useAppContext } from '~/core/router';
+import type { QuoteDetail } from '~/domain/entities/customer_quotes/QuoteDetail';
+import { LoadedPage } from '~/shared/widgets/LoadedPage';
+import { PlateRefreshIndicator } from '~/shared/widgets/PlateRefreshIndicator';
+import { customerSessionProvider } from '../../session/customerSessionProvider';
+import { SignInFirst } from '../../session/SignInFirst';
+import { quoteDetailProvider } from '../quoteProviders';
+import { isDraft } from '../quoteStanding';
+import { useQuotes } from '../useQuotes';
+import { AcceptedCard } from './AcceptedCard';
+import { DraftNotice } from './DraftNotice';
+import { QuoteActions } from './QuoteActions';
+import { QuoteContent } from './QuoteContent';
+import { QuoteHeading } from './QuoteHeading';
+import { QuoteOffers } from './QuoteOffers';
+import { QuoteProgress } from './QuoteProgress';
+import classes from './quotes.module.css';
+
+/** One request for quotes: what was asked, where it stands, and what workshops offer. */
+export function QuoteDetailScreen({ id }: { id: number }) {
+  const isSignedIn = useWatch(customerSessionProvider, ({ account }) => account !== undefined);
+  if (!isSignedIn) return <SignInFirst title="Talep" icon={requestQuote} heading="Ustalardan teklif al" />;
+  return (
+    <LoadedPage title="Talep" source={quoteDetailProvider(id)} failedTitle="Talep yüklenemedi">
+      {(quote) => <Quote quote={quote} />}
+    </LoadedPage>
+  );
+}
+
+function Quote({ quote }: { quote: QuoteDetail }) {
+  const { container } = useAppContext();
+  const steps = useQuotes();
+  return (
+    <PlateRefreshIndicator onRefresh={() => container.refresh(quoteDetailProvider(quote.summary.id))}>
+      <div className={classes.quote}>
+        <QuoteHeading quote={quote} />
+        <QuoteProgress quote={quote} />
+        <QuoteContent quote={quote} />
+        {quote.accepted && <AcceptedCard accepted={quote.accepted} />}
+        {isDraft(quote) ? <DraftNotice quote={quote} /> : <QuoteOffers quote={quote} steps={steps} />}
+        <QuoteActions quote={quote} steps={steps} />
+      </div>
+    </PlateRefreshIndicator>
+  );
+}

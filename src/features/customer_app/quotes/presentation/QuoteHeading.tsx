@@ -1,0 +1,20 @@
+import { rvTokens } from '~/core/theme/RaveloTokens';
+import type { QuoteDetail } from '~/domain/entities/customer_quotes/QuoteDetail';
+import { Text } from '~/ui/Text';
+import { standingLines } from '../quoteStanding';
+
+export function QuoteHeading({ quote }: { quote: QuoteDetail }) {
+  const { tradeLabel, statusLabel, reference } = quote.summary;
+  const standing = [statusLabel, reference].filter(Boolean).join(' · ');
+  return (
+    <header>
+      <Text heading size={22} weight={800} color={rvTokens.textPrimary}>
+        {tradeLabel ?? 'Talep'}
+      </Text>
+      {standing && <Text color={rvTokens.textSecondary}>{standing}</Text>}
+      {standingLines(quote).map((line) => (
+        <p key={line}>{line}</p>
+      ))}
+    </header>
+  );
+}

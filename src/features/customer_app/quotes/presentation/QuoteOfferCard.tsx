@@ -1,0 +1,53 @@
+import { rvTokens } from '~/core/theme/RaveloTokens';
+import { SignalColor } from '~/core/theme/SignalColor';
+import type { QuoteOffer } from '~/domain/entities/customer_quotes/QuoteOffer';
+import { RvPill } from '~/shared/widgets/RvPill';
+import { RvSplitWrap } from '~/shared/widgets/RvSplitWrap';
+import { Button } from '~/ui/Button';
+import { Card } from '~/ui/Card';
+import { Text } from '~/ui/Text';
+import { offerBadges, offerFacts, offerPrice } from '../quoteTexts';
+import classes from './quotes.module.css';
+
+interface QuoteOfferCardProps {
+  offer: QuoteOffer;
+  isMonthly: boolean;
+  enabled: boolean;
+  /** None for an offer that can't be chosen. */
+  onAccept?: () => void;
+}
+
+export function QuoteOfferCard({ offer, isMonthly, enabled, onAccept }: QuoteOfferCardProps) {
+  const { id, businessName, note } = offer;
+  const badges = offerBadges(offer);
+  return (
+    <Card padding={12} dataKey={`quote-offer-${id}`}>
+      <div className={classes.offer}>
+        <RvSplitWrap>
+          <Text weight={700}>{businessName ?? 'İşletme'}</Text>
+          <Text size={16} weight={800} dataKey={`quote-offer-price-${id}`}>
+            {offerPrice(offer, isMonthly)}
+          </Text>
+        </RvSplitWrap>
+        {badges.length > 0 && (
+          <div className={classes.badges}>
+            {badges.map((label) => (
+              <RvPill key={label} label={label} color={SignalColor.green} />
+            ))}
+          </div>
+        )}
+        <Text size={13} color={rvTokens.textSecondary}>
+          {offerFacts(offer)}
+        </Text>
+        {note && <p className={classes.typed}>{note}</p>}
+        {onAccept && (
+          <div className={classes.accept}>
+            <Button enabled={enabled} onPressed={onAccept}>
+              Bu teklifi seç
+            </Button>
+          </div>
+        )}
+      </div>
+    </Card>
+  );
+}

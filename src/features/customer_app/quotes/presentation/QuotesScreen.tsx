@@ -1,0 +1,77 @@
+import add from 'icon:add';
+import requestQuote from 'icon:request_quote';
+import { useContainer, useWatch } from '~/core/container';
+import { useRouter } from '~/core/router';
+import type { QuoteList } from '~/domain/repositories/QuoteRepository';
+import { EmptyState } from '~/shared/widgets/EmptyState';
+import { Loaded } from '~/shared/widgets/Loaded';
+import { PlateRefreshIndicator } from '~/shared/widgets/PlateRefreshIndicator';
+import { Fab } from '~/ui/Fab';
+import { Scaffold } from '~/ui/Scaffold';
+import { customerSessionProvider } from '../../session/customerSessionProvider';
+import { SignInFirst } from '../../session/SignInFirst';
+import { NEW_QUOTE_PATH } from '../quotePaths';
+import { quotesProvider } from '../quoteProviders';
+import { useQuotes } from '../useQuotes';
+import { QuoteSummaryCard } from './QuoteSummaryCard';
+
+const TITLE = 'Tekliflerim';
+
+/** What a vehicle owner has asked workshops for. */
+export function QuotesScreen() {
+  const isSignedIn = useWatch(customerSessionProvider, ({ account }) => account !== undefined);
+  if (isSignedIn) return <Quotes />;
+  return (
+    <SignInFirst
+      title={TITLE}
+      icon={requestQuote}
+      heading="Ustalardan teklif al"
+      subtitle="Talep açmak için giriş yapman gerekiyor."
+    />
+  );
+}
+
+function Quotes() {
+  const container = useContainer();
+  const router = useRouter();
+  const mayAsk = useWatch(quotesProvider, ({ value, error }) => value?.closed === false && error === undefined);
+  return (
+    <Scaffold
+      title={TITLE}
+      contentWidth={640}
+      fab={mayAsk && <Fab icon={add} label="Teklif iste" onPressed={() => void router.push(NEW_QUOTE_PATH)} />}
+    >
+      <Loaded
+        source={quotesProvider}
+        failedTitle="Talepler yüklenemedi"
+        onRetry={() => container.invalidate(quotesProvider)}
+      >
+        {(list) => (list?.quotes.length ? <Cards list={list} /> : <NoQuotes list={list} />)}
+      </Loaded>
+    </Scaffold>
+  );
+}
+
+function Cards({ list }: { list: QuoteList }) {
+  const container = useContainer();
+  const steps = useQuotes();
+  return (
+    <PlateRefreshIndicator onRefresh={() => container.refresh(quotesProvider)}>
+      {list.quotes.map((quote) => (
+        <QuoteSummaryCard key={quote.id} quote={quote} steps={steps} />
+      ))}
+    </PlateRefreshIndicator>
+  );
+}
+
+function NoQuotes({ list }: { list?: QuoteList }) {
+  if (!list) return <EmptyState icon={requestQuote} title="Teklif Merkezi şu an kullanılamıyor" />;
+  if (list.closed) return <EmptyState icon={requestQuote} title="Teklif Merkezi hesabın için kapalı" />;
+  return (
+    <EmptyState
+      icon={requestQuote}
+      title="Henüz talebin yok"
+      subtitle="Ne yaptıracağını yaz, fotoğraf ekle; ildeki ustalar süre bitmeden teklif versin."
+    />
+  );
+}
