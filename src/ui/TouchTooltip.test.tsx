@@ -23,7 +23,8 @@ test('a finger that stays on an icon button reads its name and presses nothing',
 
   const letGo = await press();
   await expect.element(tooltip).toHaveTextContent('Fotoğrafı sil');
-  await expect.element(tooltip).toBeInViewport({ ratio: 1 });
+  // A hair less than all of it: the browser rounds.
+  await expect.element(tooltip).toBeInViewport({ ratio: 0.99 });
   await letGo();
   await expect.element(tooltip).not.toBeInTheDocument();
   expect(onPressed).toHaveBeenCalledOnce();
