@@ -2,6 +2,7 @@ import { useVirtualizer } from '@tanstack/react-virtual';
 import {
   memo,
   type ReactNode,
+  type RefObject,
   startTransition,
   useCallback,
   useEffect,
@@ -37,17 +38,18 @@ export function VirtualList<T>({
   label,
 }: VirtualListProps<T>) {
   const list = useRef<HTMLUListElement>(null);
-  const [place, setPlace] = useState<{ scroller: HTMLElement; offset: number }>();
+  const [place, setPlace] = useState<Place>();
   useLayoutEffect(() => {
     const scroller = scrollerOf(list.current);
     if (!list.current || !scroller) return;
-    const offset = list.current.getBoundingClientRect().top - scroller.getBoundingClientRect().top + scroller.scrollTop;
+    const beginning = beginningIn(scroller, list.current);
     if (startAt > 0) {
       const above = 0.3 * (scroller.clientHeight - itemHeight);
-      scroller.scrollTop = offset + startAt * (itemHeight + gap) - above;
+      scroller.scrollTop = beginning + startAt * (itemHeight + gap) - above;
     }
-    setPlace({ scroller, offset });
+    setPlace({ scroller, beginning });
   }, [startAt, itemHeight, gap]);
+  useFollowedBeginning(list, place, setPlace);
   const [overscan, setOverscan] = useState(startAt > 0 ? OVERSCAN : 0);
   useEffect(() => startTransition(() => setOverscan(OVERSCAN)), []);
   // With another function, all items would be placed anew each time that the list is drawn.
@@ -57,7 +59,7 @@ export function VirtualList<T>({
     getScrollElement: () => place?.scroller ?? null,
     estimateSize: () => itemHeight,
     getItemKey: useCallback((index: number) => key(items[index]!), [key, items]),
-    scrollMargin: place?.offset ?? 0,
+    scrollMargin: place?.beginning ?? 0,
     gap,
     // At its top it is drawn bit by bit: a screenful, then what is around. Further down, all that is above has a say.
     initialRect: { width: 0, height: startAt > 0 ? 0 : innerHeight },
@@ -80,6 +82,34 @@ export function VirtualList<T>({
       ))}
     </ul>
   );
+}
+
+interface Place {
+  readonly scroller: HTMLElement;
+  /** How far from the top of all that scrolls the list begins. */
+  readonly beginning: number;
+}
+
+const beginningIn = (scroller: HTMLElement, list: HTMLElement) =>
+  list.getBoundingClientRect().top - scroller.getBoundingClientRect().top + scroller.scrollTop;
+
+/** What stands above the list may come later, or go. It matters from the first scroll on. */
+function useFollowedBeginning(
+  list: RefObject<HTMLUListElement | null>,
+  place: Place | undefined,
+  onMoved: (place: Place) => void,
+) {
+  useLayoutEffect(() => {
+    if (!place) return;
+    const { scroller, beginning } = place;
+    const look = () => {
+      const now = list.current ? beginningIn(scroller, list.current) : beginning;
+      if (Math.abs(now - beginning) >= 1) onMoved({ scroller, beginning: now });
+    };
+    // Before anything else answers to the scroll: the page is still laid out then.
+    scroller.addEventListener('scroll', look, { capture: true, passive: true });
+    return () => scroller.removeEventListener('scroll', look, { capture: true });
+  }, [list, place, onMoved]);
 }
 
 interface ItemProps<T> {

@@ -5,7 +5,7 @@ import { IconButton } from '~/ui/IconButton';
 import classes from './PicturePages.module.css';
 import { usePhotoFingers } from './usePhotoFingers';
 
-interface PicturePage {
+export interface PicturePage {
   readonly key: string;
   /** What it shows, for screen readers. */
   readonly label: string;
