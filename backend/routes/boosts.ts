@@ -1,12 +1,15 @@
-import { api, body, type Call, data, member, once, own, ownRecord, refuse } from '../api.ts';
+import type { MiddlewareHandler } from 'hono';
+import { api, body, type Call, data, type Member, member, once, own, ownRecord, refuse } from '../api.ts';
 import { flag, group, oneOf, optional, picture, price, text, textUpTo, wholeBetween } from '../fields.ts';
 import { inDays, now, sum } from '../figures.ts';
 import type { BoostRow } from '../seeds/boosts.ts';
-import { nextId } from '../world.ts';
+import { nextId, type World } from '../world.ts';
 
 const CAMPAIGN = { title: textUpTo(60), text: textUpTo(240), previous_price: optional(price) };
 
 const isRunning = ({ status, ends_at }: BoostRow) => status === 'active' && ends_at > now();
+
+const canEnd = ({ status }: Pick<BoostRow, 'status'>) => ['pending', 'scheduled', 'active'].includes(status);
 
 const secondsTo = (time: string) => Math.max(0, Math.round((Date.parse(time) - Date.now()) / 1000));
 
@@ -15,7 +18,7 @@ const show = ({ points, campaign, ...boost }: BoostRow) => ({
   remaining_seconds: secondsTo(boost.ends_at),
   starts_in_seconds: secondsTo(boost.starts_at),
   metadata: campaign ? { campaign } : {},
-  cancel: { allowed: boost.status === 'active' || boost.status === 'scheduled', refund_points: points },
+  cancel: { allowed: canEnd(boost), refund_points: points },
   stats: { impressions: 640, clicks: 21, measure: 'list', since: boost.starts_at },
 });
 
@@ -27,9 +30,18 @@ const queueOf = (c: Call, type: string) => {
   return { state: isFull ? 'full' : 'queue', starts_at: live.ends_at };
 };
 
+/** What keeps customers from seeing an ad. */
+function readinessOf({ showcase }: World) {
+  const missing = showcase.is_published
+    ? []
+    : [{ key: 'published', label: 'Vitrininiz yayında değil', action: 'publish' }];
+  return { ready: missing.length === 0, missing, suggestions: [] };
+}
+
 function overview(c: Call) {
   const boosts = own(c, c.var.world.boosts);
   const isOwner = c.var.member.membership.is_owner === true;
+  const readiness = readinessOf(c.var.world);
   const ofStatus = (...wanted: string[]) => boosts.filter(({ status }) => wanted.includes(status)).map(show);
   return {
     active_boosts: ofStatus('active', 'pending'),
@@ -37,8 +49,12 @@ function overview(c: Call) {
     recent_boosts: ofStatus('expired', 'canceled'),
     can_start_trial: false,
     trial_used: true,
-    packages: c.var.world.boostPackages.map((offered) => ({ ...offered, queue: queueOf(c, offered.boost_type) })),
-    readiness: { ready: true, missing: [], suggestions: [] },
+    packages: c.var.world.boostPackages.map((offered) => ({
+      ...offered,
+      queue: queueOf(c, offered.boost_type),
+      readiness,
+    })),
+    readiness,
     can_manage: isOwner,
     manage_note: isOwner ? null : 'Reklamı Patron alır.',
   };
@@ -67,6 +83,11 @@ async function campaignOf(c: Call) {
   };
 }
 
+const owner: MiddlewareHandler<{ Variables: { world: World; member: Member } }> = async (c, next) => {
+  if (!c.var.member.membership.is_owner) refuse(403, 'Reklamları yalnızca işletme sahibi yönetebilir.');
+  await next();
+};
+
 /** The workshop's ads, paid with its points. */
 export const boosts = api()
   .get('/my-boosts', member(), (c) => data(c, overview(c)))
@@ -77,9 +98,9 @@ export const boosts = api()
       scheduled_count: boosts.filter(({ status }) => status === 'scheduled').length,
     });
   })
-  .get('/ad-submissions', member('showcase.manage'), (c) => data(c, { items: [] }))
+  .get('/ad-submissions', member('showcase.manage'), (c) => data(c, { items: own(c, c.var.world.adSubmissions) }))
 
-  .post('/boosts/purchase', member('showcase.manage'), once, async (c) => {
+  .post('/boosts/purchase', member('showcase.manage'), owner, once, async (c) => {
     const { package_code, weeks } = await body(c, {
       package_code: text,
       payment_method: oneOf(['points']),
@@ -115,14 +136,14 @@ export const boosts = api()
     return data(c, show(boost), 201);
   })
   .post('/boosts/trial/start', member('showcase.manage'), () => refuse(422, 'Deneme reklamınızı kullandınız.'))
-  .put('/boosts/:id/campaign', member('showcase.manage'), async (c) => {
+  .put('/boosts/:id/campaign', member('showcase.manage'), owner, async (c) => {
     const boost = boostOf(c);
     boost.campaign = (await body(c, { campaign: group(CAMPAIGN) })).campaign;
     return data(c, show(boost));
   })
-  .post('/boosts/:id/cancel', member('showcase.manage'), (c) => {
+  .post('/boosts/:id/cancel', member('showcase.manage'), owner, (c) => {
     const boost = boostOf(c);
-    if (boost.status !== 'active' && boost.status !== 'scheduled') refuse(409, 'Bu reklam zaten bitti.');
+    if (!canEnd(boost)) refuse(409, 'Bu reklam zaten bitti.');
     Object.assign(boost, { status: 'canceled', ends_at: now(), canceled_at: now() });
     return data(c, show(boost));
   });

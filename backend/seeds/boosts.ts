@@ -65,5 +65,35 @@ export function boosts() {
         campaign: null,
       },
     ] as BoostRow[],
+    /** Ads that the platform's staff looks at before customers do. */
+    adSubmissions: [
+      {
+        id: 1,
+        business_id: 1,
+        package: { name: 'Kampanya duyurusu' },
+        display_status: 'changes_requested',
+        display_label: 'Düzeltme istendi',
+        content: { headline: 'Kış bakımı', body: 'Antifriz, akü ve fren kontrolü bir arada.' },
+        decision: { note: 'Görseldeki telefon numarasını kaldırın.' },
+        boost: { points_spent: 500 },
+      },
+      {
+        id: 2,
+        business_id: 1,
+        package: { name: 'Ana Sayfa Vitrini' },
+        display_status: 'in_review',
+        display_label: 'İncelemede',
+        content: { headline: 'Aynı gün fren bakımı' },
+        review_promise: 'Aynı iş günü içinde inceliyoruz.',
+      },
+      {
+        id: 3,
+        business_id: 1,
+        package: { name: 'İlçende öne çık' },
+        display_status: 'ended',
+        display_label: 'Bitti',
+        report: { impressions: 1500, clicks: 42, measure: 'list' },
+      },
+    ] as Row[],
   };
 }

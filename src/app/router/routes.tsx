@@ -4,6 +4,7 @@ import { SplashScreen } from '~/features/auth/presentation/SplashScreen';
 import { routes as auth } from '~/features/auth/routes';
 import { routes as board } from '~/features/board/routes';
 import { routes as bookings } from '~/features/bookings/routes';
+import { routes as boosts } from '~/features/boosts/routes';
 import { routes as cards } from '~/features/cards/routes';
 import { routes as closures } from '~/features/closures/routes';
 import { routes as collections } from '~/features/collections/routes';
@@ -67,6 +68,7 @@ const all: readonly Route[] = [
   ...bookings,
   ...quotes,
   ...marketplace,
+  ...boosts,
   ...referrals,
   ...rewards,
   ...reviews,

@@ -82,6 +82,9 @@ export const BoostQueue = {
     const state = (['queue', 'full'] as const).find((known) => known === value.state);
     return { state: state ?? 'free', startsAt: moment(value.starts_at) };
   },
+
+  isQueue: ({ state }: BoostQueue): boolean => state === 'queue',
+  isFull: ({ state }: BoostQueue): boolean => state === 'full',
 };
 
 export const BoostCampaignEmail = {
@@ -122,7 +125,7 @@ export const BoostPackage = {
 
   hasWeekChoice: ({ weekOptions }: BoostPackage): boolean => weekOptions.length > 1,
 
-  isCampaign: ({ boostType }: BoostPackage): boolean => boostType === 'campaign_announcement',
+  isCampaign: ({ boostType }: Pick<BoostPackage, 'boostType'>): boolean => boostType === 'campaign_announcement',
 };
 
 /** "400 puan · 7 gün" */

@@ -14,4 +14,7 @@ export const BoostReviewInfo = {
     if (!status) return undefined;
     return { status, label: filledText(json?.label) ?? status, reason: filledText(json?.reason) };
   },
+
+  inReview: ({ status }: BoostReviewInfo): boolean => status === 'in_review',
+  changesRequested: ({ status }: BoostReviewInfo): boolean => status === 'changes_requested',
 };

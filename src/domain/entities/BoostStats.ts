@@ -23,4 +23,6 @@ export const BoostStats = {
       emailsLabel: filledText(value.emails_label),
     };
   },
+
+  isList: ({ measure }: BoostStats): boolean => measure === 'list',
 };

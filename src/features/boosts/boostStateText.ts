@@ -1,0 +1,42 @@
+import { AppSettings } from '~/core/constants/AppSettings';
+import { AppClock } from '~/core/utils/AppClock';
+import { IstanbulTime } from '~/core/utils/IstanbulTime';
+import { RemainingLabel } from '~/core/utils/RemainingLabel';
+import { BoostReviewInfo } from '~/domain/entities/BoostReviewInfo';
+import type { BusinessBoost } from '~/domain/entities/BusinessBoost';
+import { boostStageOf } from './boostStages';
+
+const secondsUntil = (end: BusinessBoost['endsAt']) =>
+  end ? AppClock.now().until(IstanbulTime.instant(end)).total('seconds') : 0;
+
+/** How long an ad still runs. */
+export const remainingText = ({ remainingSeconds, endsAt }: BusinessBoost): string =>
+  RemainingLabel.remaining(remainingSeconds ?? secondsUntil(endsAt));
+
+function pendingText({ review, publish }: BusinessBoost): string {
+  if (review && BoostReviewInfo.changesRequested(review)) {
+    return `Düzeltme istendi: ${review.reason ?? ''} Reklamlarım ekranından web paneline geçip düzeltin.`;
+  }
+  if (review && BoostReviewInfo.inReview(review)) {
+    return 'Ravelo reklamınızı inceliyor; onaylanınca başlar ve süre onay anından sayılır. Onaylanmazsa puanınız aynen iade edilir.';
+  }
+  if (publish?.awaitingNewCreative) {
+    const panel = AppSettings.webPanel.replace(/^https?:\/\//, '');
+    return `Reklamınız başlamadı: web panelde (${panel} › Vitrin) yeni bir görsel yükleyin; onaylanınca başlar ve süre onay anından sayılır. Başlamadan geri çekebilirsiniz; kendi isteğinizle geri çekerseniz harcanan puan iade edilmez.`;
+  }
+  return 'Reklamınız görselinizin onayını bekliyor; onaylanınca başlar ve süre onay anından sayılır. Görselleri aynı iş günü içinde inceliyoruz (Pazartesi-Cumartesi 09.00-18.00).';
+}
+
+/** What an ad waits for, or how long it still runs. */
+export function boostStateText(boost: BusinessBoost): string {
+  switch (boostStageOf(boost)) {
+    case 'pending':
+      return pendingText(boost);
+    case 'queued':
+      return boost.startsAt
+        ? `${RemainingLabel.at(boost.startsAt)} başlayacak`
+        : 'Yayındaki reklamınız bitince başlayacak.';
+    case 'live':
+      return remainingText(boost);
+  }
+}

@@ -1,0 +1,66 @@
+import openInNew from 'icon:open_in_new';
+import type { CSSProperties, ReactNode } from 'react';
+import { rvTokens } from '~/core/theme/RaveloTokens';
+import { AdSubmissionItem, adStageOf } from '~/domain/entities/AdSubmissionItem';
+import { RvPill } from '~/shared/widgets/RvPill';
+import { RvSplitWrap } from '~/shared/widgets/RvSplitWrap';
+import { Button } from '~/ui/Button';
+import { Card } from '~/ui/Card';
+import { Text } from '~/ui/Text';
+import { pointsNote, submissionAccent } from '../adSubmissionTexts';
+import classes from './Boosts.module.css';
+import { Stepper } from './Stepper';
+
+interface AdSubmissionCardProps {
+  submission: AdSubmissionItem;
+  /** Opens the place where it can be corrected, for members who may go there. */
+  onFix: (() => void) | undefined;
+}
+
+/** An ad on its way through the platform's review. */
+export function AdSubmissionCard({ submission, onFix }: AdSubmissionCardProps) {
+  const { id, packageName, status, label, headline, body, reviewPromise } = submission;
+  const words = [headline, body].filter(Boolean).join(' — ');
+  const report = AdSubmissionItem.reportLine(submission);
+  const accent = submissionAccent(status);
+  return (
+    <Card padding={14} dataKey={`ad-submission-${id}`}>
+      <div className={classes.card} style={{ '--color': accent } as CSSProperties}>
+        <RvSplitWrap>
+          <h2 className={classes.name}>{packageName}</h2>
+          <RvPill solid label={label} color={accent} />
+        </RvSplitWrap>
+        {words && <Quiet>{words}</Quiet>}
+        <Stepper stage={adStageOf(status)} accent={accent} />
+        {AdSubmissionItem.showsReason(submission) && <Reason submission={submission} onFix={onFix} />}
+        {status === 'in_review' && reviewPromise && (
+          <Quiet>{reviewPromise} Onaylanmazsa puanınız aynen iade edilir.</Quiet>
+        )}
+        {report && (
+          <Text size={13} dataKey={`ad-report-${id}`}>
+            Rapor: {report}
+          </Text>
+        )}
+      </div>
+    </Card>
+  );
+}
+
+const Quiet = ({ children }: { children: ReactNode }) => (
+  <Text size={13} color={rvTokens.textSecondary}>
+    {children}
+  </Text>
+);
+
+const Reason = ({ submission, onFix }: AdSubmissionCardProps) => (
+  <div className={classes.reason} data-key={`ad-reason-${submission.id}`}>
+    <b>Ravelo'nin gerekçesi</b>
+    <p>{submission.staffNote}</p>
+    <Quiet>{pointsNote(submission)}</Quiet>
+    {onFix && (
+      <Button variant="text" icon={openInNew} onPressed={onFix} dataKey={`ad-fix-${submission.id}`}>
+        Düzelt ve yeniden gönder (web panelinde)
+      </Button>
+    )}
+  </div>
+);

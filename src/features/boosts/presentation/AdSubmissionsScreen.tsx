@@ -1,0 +1,64 @@
+import campaign from 'icon:campaign';
+import openInNew from 'icon:open_in_new';
+import { useWatch } from '~/core/container';
+import { useAppContext } from '~/core/router';
+import { rvTokens } from '~/core/theme/RaveloTokens';
+import { showAppSnack } from '~/core/widgets/showAppSnack';
+import { useListenReloadError } from '~/core/widgets/useListenReloadError';
+import { currentUserProvider } from '~/features/auth/authControllerProvider';
+import { adSubmissionsProvider } from '~/features/providers/boosts';
+import { platform } from '~/platform';
+import { EmptyState } from '~/shared/widgets/EmptyState';
+import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
+import { PlateRefreshIndicator } from '~/shared/widgets/PlateRefreshIndicator';
+import { Button } from '~/ui/Button';
+import { CentredProgress } from '~/ui/CentredProgress';
+import { Scaffold } from '~/ui/Scaffold';
+import { Text } from '~/ui/Text';
+import { panelUri } from '../adSubmissionTexts';
+import { AdSubmissionCard } from './AdSubmissionCard';
+import classes from './Boosts.module.css';
+
+/** How far the workshop's ads are in their review. They are made on a computer. */
+export function AdSubmissionsScreen() {
+  const context = useAppContext();
+  const usesPanel = useWatch(currentUserProvider, (user) => user?.access.canUseWebPanel === true);
+  const openPanel = async () => {
+    const isOpen = await platform.urlLauncher.open(panelUri(), 'external').catch(() => false);
+    if (!isOpen && context.mounted) showAppSnack(context, 'Bağlantı açılamadı.', 'error');
+  };
+  return (
+    <Scaffold title="Reklamlarım" contentWidth={640}>
+      <PlateRefreshIndicator onRefresh={() => context.container.refresh(adSubmissionsProvider)}>
+        <div className={classes.intro}>
+          <Text size={13} color={rvTokens.textSecondary} dataKey="ad-wizard-on-web">
+            Reklam hazırlamak ve düzeltmek şimdilik web panelinde: görsel yükleme, canlı önizleme ve gönderim orada.
+            Buradan durumu ve Ravelo'nin gerekçesini görebilirsiniz.
+          </Text>
+          {usesPanel ? (
+            <Button variant="outlined" icon={openInNew} onPressed={openPanel} dataKey="ad-open-panel">
+              Web panelinde hazırla / düzelt
+            </Button>
+          ) : (
+            <Text size={13} color={rvTokens.textSecondary} dataKey="ad-web-panel-roles">
+              Reklamı yalnız işletme sahibi (Patron) web panelinden hazırlar ya da düzeltir.
+            </Text>
+          )}
+        </div>
+        <Submissions onFix={usesPanel ? openPanel : undefined} />
+      </PlateRefreshIndicator>
+    </Scaffold>
+  );
+}
+
+function Submissions({ onFix }: { onFix: (() => void) | undefined }) {
+  const { value: submissions, loading, error } = useWatch(adSubmissionsProvider);
+  useListenReloadError(adSubmissionsProvider);
+  if (!submissions) return loading ? <CentredProgress /> : <ErrorRetry compact error={error} />;
+  if (submissions.length === 0) {
+    return <EmptyState icon={campaign} title="Henüz reklam başvurunuz yok." dataKey="ad-submissions-empty" />;
+  }
+  return submissions.map((submission) => (
+    <AdSubmissionCard key={submission.id} submission={submission} onFix={onFix} />
+  ));
+}

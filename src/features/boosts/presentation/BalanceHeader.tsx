@@ -1,0 +1,40 @@
+import chevronRight from 'icon:chevron_right';
+import star from 'icon:star-fill';
+import { PressableScale } from '~/core/theme/motion/PressableScale';
+import { rvTokens } from '~/core/theme/RaveloTokens';
+import { SignalColor } from '~/core/theme/SignalColor';
+import { Card } from '~/ui/Card';
+import { Icon } from '~/ui/Icon';
+import { Text } from '~/ui/Text';
+import classes from './Boosts.module.css';
+
+interface BalanceHeaderProps {
+  balance: number;
+  /** Leads to where points are earned. */
+  onTap?: () => void;
+}
+
+export function BalanceHeader({ balance, onTap }: BalanceHeaderProps) {
+  const card = (
+    <Card padding={14}>
+      <div className={classes.balance}>
+        <Icon path={star} size={32} color={SignalColor.orange} />
+        <div>
+          <Text size={13} color={rvTokens.textMuted}>
+            Puan bakiyeniz
+          </Text>
+          <p className={classes.points} data-key="boost-balance">
+            {balance} puan
+          </p>
+        </div>
+        {onTap && (
+          <span className={classes.earn}>
+            Puan kazan
+            <Icon path={chevronRight} size={20} />
+          </span>
+        )}
+      </div>
+    </Card>
+  );
+  return onTap ? <PressableScale onTap={onTap}>{card}</PressableScale> : card;
+}

@@ -1,0 +1,40 @@
+import { rvTokens } from '~/core/theme/RaveloTokens';
+import { SignalColor } from '~/core/theme/SignalColor';
+import type { BusinessBoost } from '~/domain/entities/BusinessBoost';
+import { Button } from '~/ui/Button';
+import { Text } from '~/ui/Text';
+import { boostStageOf } from '../boostStages';
+import { cannotEndText, endingWords } from '../endingBoosts';
+import type { BoostActions } from './useBoostActions';
+
+interface EndBoostProps {
+  boost: BusinessBoost;
+  canManage: boolean;
+  actions: BoostActions;
+}
+
+/** Stops an ad or takes it back; says who can, where the member can't. */
+export function EndBoost({ boost, canManage, actions }: EndBoostProps) {
+  const whyNot = cannotEndText(boost, canManage);
+  if (whyNot) {
+    const dataKey = `boost-${canManage ? 'cancel-note' : 'owner-only'}-${boost.id}`;
+    return (
+      <Text size={13} color={rvTokens.textSecondary} dataKey={dataKey}>
+        {whyNot}
+      </Text>
+    );
+  }
+  const { label, icon } = endingWords[boostStageOf(boost)];
+  return (
+    <Button
+      variant="outlined"
+      color={SignalColor.red}
+      icon={icon}
+      enabled={!actions.busy}
+      onPressed={() => void actions.cancel(boost)}
+      dataKey={`boost-cancel-${boost.id}`}
+    >
+      {label}
+    </Button>
+  );
+}

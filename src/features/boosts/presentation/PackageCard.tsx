@@ -1,0 +1,98 @@
+import sell from 'icon:sell';
+import visibility from 'icon:visibility';
+import { useWatch } from '~/core/container';
+import { useAppContext } from '~/core/router';
+import { SignalColor } from '~/core/theme/SignalColor';
+import { showAppSheet } from '~/core/widgets/showAppSheet';
+import { BoostCampaignEmail, type BoostPackage, boostPriceLabel } from '~/domain/entities/BoostPackage';
+import type { BusinessBoost } from '~/domain/entities/BusinessBoost';
+import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
+import { showcasePreviewProvider } from '~/features/providers/marketplace';
+import { RvPill } from '~/shared/widgets/RvPill';
+import { RvSplitWrap } from '~/shared/widgets/RvSplitWrap';
+import { Button } from '~/ui/Button';
+import { Card } from '~/ui/Card';
+import { Icon } from '~/ui/Icon';
+import { Text } from '~/ui/Text';
+import { boostStageOf, stageLooks } from '../boostStages';
+import { boostTypeIcon } from '../boostTypeIcon';
+import { resolveAction } from '../resolveAction';
+import { ActionNotes } from './ActionNotes';
+import { AdVisual } from './AdVisual';
+import classes from './Boosts.module.css';
+import { HomePreviewSheet } from './HomePreviewSheet';
+import { useBoostPurchase } from './openBoostPurchase';
+
+interface PackageCardProps {
+  offered: BoostPackage;
+  /** The workshop's ad of this kind that runs or waits for its review. */
+  current: BusinessBoost | undefined;
+  /** The one that comes after it. */
+  queued: BusinessBoost | undefined;
+  balance: number;
+  canManage: boolean;
+}
+
+/** An ad that points can buy. */
+export function PackageCard({ offered, current, queued, balance, canManage }: PackageCardProps) {
+  const context = useAppContext();
+  const openBoostPurchase = useBoostPurchase();
+  const card = useWatch(showcasePreviewProvider, ({ value }) => value?.card);
+  const { code, name, description, boostType, campaignEmail, rotation } = offered;
+  const action = resolveAction(offered, { balance, canManage });
+  const order = () => {
+    const business = context.container.read(currentBusinessProvider);
+    if (business) void openBoostPurchase({ balance, business, boostPackage: offered });
+  };
+  return (
+    <Card padding={14} dataKey={`boost-package-${code}`}>
+      <div className={classes.package}>
+        <AdVisual boostPackage={offered} card={card} />
+        <div className={classes.head}>
+          <span className={classes.tile}>
+            <Icon path={boostTypeIcon(boostType)} color={SignalColor.orange} />
+          </span>
+          <div>
+            <h3>{name}</h3>
+            <Chips offered={offered} current={current} queued={queued} />
+          </div>
+        </div>
+        <p>{description}</p>
+        {campaignEmail && (
+          <Text size={13} dataKey={`boost-campaign-email-${code}`}>
+            {BoostCampaignEmail.text(campaignEmail)}
+          </Text>
+        )}
+        <RvSplitWrap>
+          <span className={classes.price} data-key={`boost-price-${code}`}>
+            {boostPriceLabel(offered)}
+          </span>
+          <Button icon={action.icon} enabled={action.canOrder} onPressed={order} dataKey={`boost-action-${code}`}>
+            {action.label}
+          </Button>
+        </RvSplitWrap>
+        <ActionNotes code={code} action={action} />
+        {boostType === 'homepage_featured' && (
+          <Button
+            variant="text"
+            icon={visibility}
+            onPressed={() => void showAppSheet(context, <HomePreviewSheet rotation={rotation} />)}
+            dataKey={`boost-preview-${code}`}
+          >
+            Ana sayfada nasıl görünür?
+          </Button>
+        )}
+      </div>
+    </Card>
+  );
+}
+
+const Chips = ({ offered, current, queued }: Pick<PackageCardProps, 'offered' | 'current' | 'queued'>) => (
+  <div className={classes.chips}>
+    {offered.discountPercent && (
+      <RvPill label={`%${offered.discountPercent} indirim`} color={SignalColor.orange} icon={sell} />
+    )}
+    {current && <RvPill {...stageLooks[boostStageOf(current)]} />}
+    {queued && <RvPill {...stageLooks.queued} />}
+  </div>
+);

@@ -1,0 +1,52 @@
+import queueIcon from 'icon:queue_play_next';
+import stars from 'icon:stars';
+import { type BoostPackage, BoostQueue, boostQueueHintText } from '~/domain/entities/BoostPackage';
+import { BoostReadiness, type BoostReadinessItem } from '~/domain/entities/BoostReadiness';
+
+/** What the button of a package says, and what is written below it. */
+export interface ActionSpec {
+  readonly label: string;
+  readonly icon: string;
+  readonly canOrder: boolean;
+  /** When the ad would begin. */
+  readonly hint?: string;
+  /** Why it can't be ordered. */
+  readonly reason?: string;
+  /** What the showcase lacks first of all. */
+  readonly missing?: BoostReadinessItem;
+  /** Only more points are missing, and they can be earned. */
+  readonly shortfallNote?: string;
+}
+
+interface Buyer {
+  readonly balance: number;
+  readonly canManage: boolean;
+}
+
+/** Whether a package can be ordered, and if not, the first thing that stands in the way. */
+export function resolveAction(offered: BoostPackage, { balance, canManage }: Buyer): ActionSpec {
+  const { readiness, queue, pointsPrice = 0 } = offered;
+  const waits = BoostQueue.isQueue(queue);
+  const label = waits ? 'Bitince başlasın' : 'Puanla Al';
+  const button = { label, icon: waits ? queueIcon : stars, canOrder: false };
+
+  const [missing, ...more] = BoostReadiness.blocked(readiness) ? readiness.missing : [];
+  if (missing) {
+    const others = more.length > 0 ? ` (+${more.length} eksik daha)` : '';
+    return { ...button, reason: `${missing.label}${others}`, missing };
+  }
+  if (BoostQueue.isFull(queue)) {
+    const reason =
+      'Bu türde bir reklamınız yayında, bir tane de sırada. Sıradaki başladıktan sonra yenisini alabilirsiniz.';
+    return { ...button, reason };
+  }
+  if (pointsPrice < 1) return { ...button, reason: 'Bu paket puanla alınamaz.' };
+
+  const hint = waits && queue.startsAt ? boostQueueHintText(queue.startsAt) : undefined;
+  if (!canManage) return { ...button, hint, reason: 'Reklamı Patron alabilir.' };
+  if (balance < pointsPrice) {
+    const reason = `Eksik: ${pointsPrice - balance} puan`;
+    return { ...button, hint, reason, shortfallNote: 'Puanınız bu paket için yetmiyor.' };
+  }
+  return { ...button, hint, canOrder: true };
+}

@@ -1,0 +1,8 @@
+import { page } from '~/core/router/page';
+import type { Route } from '~/core/router/routes';
+
+/** Closed in this release: the guards lead from here to the inbox. */
+export const routes: readonly Route[] = [
+  page('/boosts', async () => (await import('./presentation/BoostScreen')).BoostScreen),
+  page('/boosts/submissions', async () => (await import('./presentation/AdSubmissionsScreen')).AdSubmissionsScreen),
+];
