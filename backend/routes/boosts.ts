@@ -22,8 +22,10 @@ const show = ({ points, campaign, ...boost }: BoostRow) => ({
   stats: { impressions: 640, clicks: 21, measure: 'list', since: boost.starts_at },
 });
 
-const queueOf = (c: Call, type: string) => {
-  const ofType = own(c, c.var.world.boosts).filter(({ boost_type }) => boost_type === type);
+/** Each district has a queue of its own; none stands for the workshop's. */
+const queueOf = (c: Call, type: string, wanted?: string | null) => {
+  const isThere = ({ district }: BoostRow) => (district ?? '') === (wanted ?? '');
+  const ofType = own(c, c.var.world.boosts).filter((boost) => boost.boost_type === type && isThere(boost));
   const live = ofType.find(isRunning);
   if (!live) return { state: 'free' };
   const isFull = ofType.some(({ status }) => status === 'scheduled');
@@ -107,25 +109,28 @@ export const boosts = api()
       commercial_purpose: flag,
       immediate_start_waiver: flag,
       weeks: optional(wholeBetween(2, 8)),
-      district: optional(text),
-      creative: optional(picture),
     });
+    const { district, creative } = await body(c, { district: optional(text), creative: optional(picture) });
     const offered =
       c.var.world.boostPackages.find(({ code }) => code === package_code) ?? refuse(422, 'Bu paket şu an verilmiyor.');
     const campaign = await campaignOf(c);
-    const queue = queueOf(c, offered.boost_type);
+    const queue = queueOf(c, offered.boost_type, district);
     if (queue.state === 'full') refuse(409, 'Bu reklamdan sırada bir tane daha var.');
-    const points = offered.points_price * (weeks ?? 1);
+    const longer = offered.week_options?.find((option) => option.weeks === weeks);
+    const points = longer?.points_price ?? offered.points_price;
     if (pointsOf(c) < points) refuse(422, 'Puanınız bu reklama yetmiyor.');
     const record = { id: nextId(), business_id: c.var.member.business.id };
     const spent = { points: -points, reason: 'boost_spend', description: String(offered.name) };
     c.var.world.points.unshift({ ...record, ...spent, created_at: now(), available_at: null });
     const waitsFor = queue.starts_at ? (Date.parse(queue.starts_at) - Date.now()) / 86_400_000 : 0;
+    const status = queue.starts_at ? 'scheduled' : 'active';
     const boost: BoostRow = {
       ...record,
       package_name: offered.name,
       boost_type: offered.boost_type,
-      status: queue.starts_at ? 'scheduled' : 'active',
+      // Somebody has to look at the picture first.
+      status: creative ? 'pending' : status,
+      district,
       starts_at: inDays(waitsFor),
       ends_at: inDays(waitsFor + offered.duration_days * (weeks ?? 1)),
       source: 'points',

@@ -15,6 +15,7 @@ export type PackageRow = Row & {
   readonly boost_type: string;
   readonly duration_days: number;
   readonly points_price: number;
+  readonly week_options?: readonly { readonly weeks: number; readonly points_price: number }[];
 };
 
 /** Ads that the demo workshop can have for its points, and one that has ended. */
@@ -40,9 +41,17 @@ export function boosts() {
   });
   return {
     boostPackages: [
-      offered(1, 'ilce_one_cikma_7', 'İlçende öne çık', 'district_boost', 400, {
+      offered(1, 'district_boost_weekly', 'İlçende öne çık', 'district_boost', 400, {
         description: 'İlçendeki aramalarda ilk sıralarda görünürsün.',
-        week_options: [1, 2, 4, 8].map((weeks) => ({ weeks, points_price: 400 * weeks - (weeks - 1) * 20 })),
+        week_options: [
+          { weeks: 1, points_price: 400 },
+          ...[2, 4, 8].map((weeks) => ({
+            weeks,
+            points_price: 360 * weeks,
+            total_discount_percent: 10,
+            week_discount_percent: 10,
+          })),
+        ],
       }),
       offered(2, 'ana_sayfa_7', 'Ana Sayfa Vitrini', 'homepage_featured', 600, {
         description: 'Müşterilerin ana sayfasında görünürsün.',

@@ -55,6 +55,10 @@ function isUnread(error: unknown): boolean {
   return [401, 419, 428, 429].includes(replyIn(error)?.status ?? 0);
 }
 
+/** Whether a key has done its work although the request failed: there is no such record, nor one from an earlier attempt. */
+export const isSettled = (error: unknown, isRepeated: boolean): boolean =>
+  isRefusal(error) && !(isRepeated && isUnread(error));
+
 const whole = (data: unknown) => data;
 
 /**
@@ -98,7 +102,7 @@ export class CreateOnce<Data, Made> {
       this.#sent = undefined;
       return this.#made;
     } catch (error) {
-      if (isRefusal(error) && !(isRepeated && isUnread(error))) {
+      if (isSettled(error, isRepeated)) {
         this.#sent = undefined;
         await this.#lasting?.keep(undefined).catch(() => {});
       }

@@ -1,5 +1,5 @@
 import { keyOf } from '~/core/container/keyOf';
-import { isRefusal } from './CreateOnce';
+import { isSettled } from './CreateOnce';
 
 /**
  * Has the server note once what happened to a vehicle, although a reply was lost and the same is sent again. Whatever was
@@ -8,13 +8,16 @@ import { isRefusal } from './CreateOnce';
 export function sendOnce<Event, Noted>(send: (event: Event, idempotencyKey: string) => Promise<Noted>) {
   let open: { readonly event: string; readonly key: string } | undefined;
   return async (event: Event): Promise<Noted> => {
-    if (open?.event !== keyOf(event)) open = { event: keyOf(event), key: crypto.randomUUID() };
+    const wanted = keyOf(event);
+    const earlier = open?.event === wanted ? open : undefined;
+    const sent = earlier ?? { event: wanted, key: crypto.randomUUID() };
+    open = sent;
     try {
-      const noted = await send(event, open.key);
+      const noted = await send(event, sent.key);
       open = undefined;
       return noted;
     } catch (error) {
-      if (isRefusal(error)) open = undefined;
+      if (isSettled(error, earlier !== undefined)) open = undefined;
       throw error;
     }
   };

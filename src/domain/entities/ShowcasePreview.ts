@@ -1,4 +1,12 @@
-import { integer, type JsonObject, onlyObject, optionalDecimal, optionalText, text } from '~/core/utils/json';
+import {
+  filledText,
+  integer,
+  type JsonObject,
+  onlyObject,
+  optionalDecimal,
+  optionalText,
+  text,
+} from '~/core/utils/json';
 import { BoostRotation } from './BoostRotation';
 
 /** A workshop in the customers' lists. */
@@ -12,6 +20,12 @@ export interface ShowcaseCardData {
   readonly ratingCount: number;
   readonly ratingNote?: string;
 }
+
+export const ShowcaseCardData = {
+  /** "Kadıköy / İstanbul" */
+  locationText: ({ district, city }: Pick<ShowcaseCardData, 'district' | 'city'>): string =>
+    [district, city].map(filledText).filter(Boolean).join(' / '),
+};
 
 /** How customers see the workshop in their lists, and among how many. */
 export interface ShowcasePreview {

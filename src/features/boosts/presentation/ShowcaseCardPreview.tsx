@@ -1,13 +1,65 @@
-import type { ShowcaseCardData } from '~/domain/entities/ShowcasePreview';
+import starOutline from 'icon:star';
+import star from 'icon:star-fill';
+import { rvTokens } from '~/core/theme/RaveloTokens';
+import { SignalColor } from '~/core/theme/SignalColor';
+import { ShowcaseCardData } from '~/domain/entities/ShowcasePreview';
+import { Icon } from '~/ui/Icon';
+import { Text } from '~/ui/Text';
+import { InitialsPlate } from './InitialsPlate';
+import classes from './ShowcaseCard.module.css';
+import { ShowcaseImage } from './ShowcaseImage';
+import { SponsoredChip } from './SponsoredChip';
 
 interface ShowcaseCardPreviewProps {
   card: ShowcaseCardData;
+  /** Stands below the card. */
   note: string | undefined;
 }
 
-/** Placeholder. */
-export const ShowcaseCardPreview = ({ card, note }: ShowcaseCardPreviewProps) => (
-  <p>
-    {card.name} {note}
-  </p>
-);
+/** The workshop as customers see it on their home page while it is advertised. */
+export function ShowcaseCardPreview({ card, note }: ShowcaseCardPreviewProps) {
+  const place = ShowcaseCardData.locationText(card);
+  return (
+    <section className={classes.preview} data-key="showcase-card-preview">
+      <h3 className={classes.heading}>Ana sayfada böyle görünür</h3>
+      <div className={classes.card}>
+        <div className={classes.picture}>
+          <ShowcaseImage address={card.coverThumb ?? card.coverUrl}>
+            <InitialsPlate name={card.name} />
+          </ShowcaseImage>
+          <SponsoredChip label="Sponsorlu · Reklam" />
+        </div>
+        <div className={classes.words}>
+          <Text size={15} weight={800} maxLines={2}>
+            {card.name}
+          </Text>
+          {place && (
+            <Text size={13} color={rvTokens.textSecondary}>
+              {place}
+            </Text>
+          )}
+          <RatingLine card={card} />
+        </div>
+      </div>
+      {note && (
+        <Text size={13} color={rvTokens.textSecondary} dataKey="showcase-rotation-note">
+          {note}
+        </Text>
+      )}
+    </section>
+  );
+}
+
+const oneDecimal = new Intl.NumberFormat('tr-TR', { minimumFractionDigits: 1, maximumFractionDigits: 1 });
+
+function RatingLine({ card: { ratingAvg, ratingCount, ratingNote } }: { card: ShowcaseCardData }) {
+  const isRated = ratingAvg !== undefined;
+  return (
+    <div className={classes.rating}>
+      <Icon path={isRated ? star : starOutline} size={16} color={isRated ? SignalColor.amber : rvTokens.textMuted} />
+      <Text size={13} color={rvTokens.textSecondary} maxLines={2}>
+        {isRated ? `${oneDecimal.format(ratingAvg)} · ${ratingCount} yorum` : (ratingNote ?? 'Henüz yorum yok')}
+      </Text>
+    </div>
+  );
+}

@@ -1,0 +1,36 @@
+import { rvTokens } from '~/core/theme/RaveloTokens';
+import { AppSelectField } from '~/core/widgets/AppSelectField';
+import { Text } from '~/ui/Text';
+import classes from './AdOrder.module.css';
+
+interface ExtraDistrictFieldProps {
+  ownDistrict: string;
+  choices: readonly string[];
+  /** Blank: the workshop's own. */
+  value: string;
+  /** Without it the field cannot be used. */
+  onChanged?: (district: string) => void;
+}
+
+/** Has the ad shown in another district of the province. */
+export function ExtraDistrictField({ ownDistrict, choices, value, onChanged }: ExtraDistrictFieldProps) {
+  const own = ownDistrict.trim();
+  return (
+    <div className={classes.group}>
+      <AppSelectField
+        label="Hangi ilçede öne çıkalım?"
+        value={choices.includes(value) ? value : ''}
+        items={[
+          { value: '', label: own ? `Kendi ilçem (${own})` : 'Kendi ilçem' },
+          ...choices.map((district) => ({ value: district, label: `${district} (ek ilçe)` })),
+        ]}
+        onChanged={onChanged && ((district?: string) => onChanged(district ?? ''))}
+        dataKey="purchase-extra-district"
+      />
+      <Text size={13} color={rvTokens.textSecondary} dataKey="purchase-extra-district-note">
+        Her ek ilçe ayrı bir İlçe Öne Çıkarma reklamıdır ve fiyatı aynıdır (hafta ve paket indirimleri aynen uygulanır).
+        Seçtiğiniz ilçenin listesinde "Bu ilçede öne çıkan" bölümünde görünürsünüz; kartınızda kendi ilçeniz yazar.
+      </Text>
+    </div>
+  );
+}

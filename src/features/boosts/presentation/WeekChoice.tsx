@@ -1,0 +1,39 @@
+import { rvTokens } from '~/core/theme/RaveloTokens';
+import { type BoostWeekOption, weekLabel } from '~/domain/entities/BoostPackage';
+import { Chip } from '~/ui/Chip';
+import { Text } from '~/ui/Text';
+import { percentText } from '../percentText';
+import classes from './AdOrder.module.css';
+
+interface WeekChoiceProps {
+  options: readonly BoostWeekOption[];
+  weeks: number;
+  onChanged: (weeks: number) => void;
+  enabled: boolean;
+}
+
+function labelOf({ weeks, pointsPrice, totalDiscountPercent }: BoostWeekOption): string {
+  const discount = totalDiscountPercent > 0 ? ` (${percentText(totalDiscountPercent)} indirim)` : '';
+  return `${weekLabel(weeks)} · ${pointsPrice} puan${discount}`;
+}
+
+export const WeekChoice = ({ options, weeks: chosen, onChanged, enabled }: WeekChoiceProps) => (
+  <section className={classes.group} aria-label="Ne kadar süre?">
+    <h3 className={classes.heading}>Ne kadar süre?</h3>
+    <Text size={13} color={rvTokens.textSecondary}>
+      Önce süre indirimi uygulanır, paket indirimi indirimli tutara uygulanır.
+    </Text>
+    <div className={classes.chips}>
+      {options.map((option) => (
+        <Chip
+          key={option.weeks}
+          label={labelOf(option)}
+          selected={option.weeks === chosen}
+          enabled={enabled}
+          onTap={() => onChanged(option.weeks)}
+          dataKey={`boost-weeks-${option.weeks}`}
+        />
+      ))}
+    </div>
+  </section>
+);

@@ -1,0 +1,54 @@
+import type { PurchaseSummaryRow } from '~/core/widgets/confirmCommercialWaiver';
+import {
+  BoostPackage,
+  BoostQueue,
+  boostQueuedText,
+  boostReviewQueuedStartText,
+  weekLabel,
+} from '~/domain/entities/BoostPackage';
+import { BusinessBoost } from '~/domain/entities/BusinessBoost';
+import type { AdOrder } from './AdPurchases';
+
+export const QUEUE_FULL =
+  'Bu türde bir reklamınız yayında, bir tane de sırada. Sıradaki başladıktan sonra yenisini alabilirsiniz.';
+
+/** What the member is asked to confirm. */
+export function purchaseSummary(offered: BoostPackage, { weeks, district }: AdOrder): PurchaseSummaryRow[] {
+  const total = BoostPackage.pointsFor(offered, weeks);
+  const duration = weeks > 1 ? weekLabel(weeks) : BoostPackage.durationText(offered);
+  return [
+    { label: 'Hizmet', value: [offered.name, district?.trim()].filter(Boolean).join(' · ') },
+    ...(total === undefined ? [] : [{ label: 'Toplam', value: `${total} puan (1 puan = 0,25 TL, KDV dahil)` }]),
+    { label: 'Süre', value: `${duration}; onayla başlar, kendiliğinden yenilenmez.` },
+  ];
+}
+
+/** What has become of the order. */
+export function purchasedText(boost: BusinessBoost): string {
+  if (boost.status === 'pending') {
+    return 'Reklamınız alındı; görseliniz onaylanınca başlar ve süre onay anından sayılır. Görselleri aynı iş günü içinde inceliyoruz (Pazartesi-Cumartesi 09.00-18.00).';
+  }
+  return boost.startsAt && BusinessBoost.isScheduled(boost)
+    ? boostQueuedText(boost.startsAt)
+    : 'Reklamınız başladı; birkaç saniye içinde sitede görünür.';
+}
+
+interface StartAndRefund {
+  readonly start: string;
+  readonly refund: string;
+}
+
+/** When the ad begins, and what becomes of its points if the workshop ends it. */
+export function startAndRefund({ queue }: BoostPackage): StartAndRefund {
+  if (BoostQueue.isQueue(queue) && queue.startsAt) {
+    return {
+      start: boostReviewQueuedStartText(queue.startsAt),
+      refund: 'Başlamadan geri çekebilirsiniz; kendi isteğinizle geri çekerseniz harcanan puan iade edilmez.',
+    };
+  }
+  return {
+    start:
+      'Ravelo onaylayınca başlar; süre onay anından sayılır. Aynı türde ve aynı yerde yayında ya da sırada bekleyen reklamınız varsa onun bitişinden sonra başlar.',
+    refund: 'Durdurursanız harcanan puan iade edilmez.',
+  };
+}
