@@ -1,7 +1,7 @@
 import { isValidElement, type ReactNode } from 'react';
 import { routerProvider } from '~/app/router/routerProvider';
 import { startRootServices } from '~/app/startRootServices';
-import { Container } from '~/core/container';
+import { Container, StateController } from '~/core/container';
 import { NetworkStatus } from '~/core/network/NetworkStatus';
 import type { AppContext } from '~/core/router/AppContext';
 import { snackMessengerProvider } from '~/core/widgets/SnackMessenger';
@@ -49,7 +49,8 @@ export class Phone {
     const container = new Container();
     this.#run = container;
     DeviceIdentity.forget();
-    NetworkStatus.offline.state = false;
+    // A former run still listens to the old one, and would go on with its work once the line is back.
+    NetworkStatus.offline = new StateController(false);
     const fetch = this.#day.network.connect(() => this.#run === container);
     DioClient.restart({ fetch });
     restartOpenClients({ fetch });

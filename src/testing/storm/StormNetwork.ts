@@ -1,6 +1,6 @@
 import type { Backend } from '../../../backend/index';
 import type { Day } from './Day';
-import type { Wanted } from './Ledger';
+import type { Table, Wanted } from './Ledger';
 
 /** How many requests in a hundred meet each of these. */
 const WEATHER = {
@@ -42,9 +42,11 @@ export class StormNetwork {
     };
   }
 
-  /** Whether the phone is just reading or writing the record with this id. */
-  isBusyWith(id: unknown): boolean {
-    return [...this.#underway].some(({ url }) => url.split(/[/?]/).includes(String(id)));
+  /** Whether the phone is just reading or writing the record. */
+  isBusyWith(table: Table, id: unknown): boolean {
+    // There is one workshop, which addresses don't number.
+    const name = table === 'businesses' ? 'current' : String(id);
+    return [...this.#underway].some(({ url }) => url.split(/[/?]/).includes(name));
   }
 
   /** Answers one run of the app. Once that has ended, nothing reaches it any more. */

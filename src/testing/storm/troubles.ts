@@ -19,7 +19,7 @@ function colleagueWrites(day: Day): void {
   const rows: readonly Row[] = world[table];
   const row = rows.find(({ id }) => String(id) === day.inHand) ?? dice.pick(rows);
   // Of two who write at the same moment, the API keeps the later one.
-  if (network.isBusyWith(row.id)) return;
+  if (network.isBusyWith(table, row.id)) return;
   const [field, text] = [dice.pick(fields), `Usta ${day.nextNumber()}`];
   day.meet('colleague', `${table} ${row.id}: ${field} ${text}`);
   ledger.colleagueWrites(table, row, field, text);
