@@ -135,12 +135,13 @@ export const marketplace = api()
   .post('/marketplace/profile/location', manage(), async (c) => {
     const place = await body(c, { lat: between(-90, 90), lng: between(-180, 180), source: text });
     const { lat, lng, source } = place;
-    Object.assign(c.var.world.showcase, { lat, lng, location_source: source });
+    const location_area = c.var.member.business.district;
+    Object.assign(c.var.world.showcase, { lat, lng, location_source: source, location_area });
     return data(c, profile(c));
   })
   .post('/marketplace/profile/location/from-address', manage(), (c) => {
     const { address, district, city } = c.var.member.business;
-    const candidate = address && { label: `${district} / ${city}`, lat: 40.9903, lng: 29.0275, source: 'address' };
+    const candidate = address && { label: `${district} / ${city}`, lat: 41.0137, lng: 29.1585, source: 'address' };
     return data(c, { candidate: candidate || null });
   })
 

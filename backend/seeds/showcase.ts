@@ -16,7 +16,7 @@ export function showcase() {
   return {
     showcase: {
       slug: 'aydin-oto-servis',
-      about: '1998’den beri Kadıköy’de. Motor, fren ve alt takımda aynı gün teslim.',
+      about: '1998’den beri Ümraniye’de. Motor, fren ve alt takımda aynı gün teslim.',
       services: ['Periyodik bakım', 'Fren ve balata', 'Motor mekaniği', 'Alt takım'],
       working_hours: {
         pazartesi: '09:00-18:30',
@@ -45,13 +45,13 @@ export function showcase() {
       prices_confirmed_at: inDays(-200) as string | null,
       warranty_text: 'İşçilikte 1 yıl garanti.',
       free_inspection: true,
-      lat: 40.9903 as number | null,
-      lng: 29.0275 as number | null,
+      lat: 41.0137 as number | null,
+      lng: 29.1585 as number | null,
       location_source: 'address',
-      location_area: 'Kadıköy',
+      location_area: 'Ümraniye',
       show_delivery_count: true,
       founded_year: 1998 as number | null,
-      address_block: 'B Blok' as string | null,
+      address_block: '4. Blok' as string | null,
       address_unit: 'No 12' as string | null,
       address_hint: null as string | null,
       phone_public: true,
@@ -60,7 +60,7 @@ export function showcase() {
     showcasePhotos: [] as ShowcasePhotoRow[],
     industrialSites: [
       { id: 1, name: 'Kadıköy Oto Sanayi Sitesi', city: 'İstanbul', district: 'Kadıköy' },
-      { id: 2, name: 'Ümraniye Sanayi Sitesi', city: 'İstanbul', district: 'Ümraniye' },
+      { id: 2, name: 'Dudullu Sanayi Sitesi', city: 'İstanbul', district: 'Ümraniye' },
       { id: 3, name: 'Bostancı Oto Sanayi', city: 'İstanbul', district: 'Kadıköy' },
       { id: 4, name: 'Ankara Yeni Sanayi Sitesi', city: 'Ankara', district: 'Yenimahalle' },
       { id: 5, name: 'Bursa Küçük Sanayi Sitesi', city: 'Bursa', district: 'Osmangazi' },

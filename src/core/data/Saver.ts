@@ -5,8 +5,8 @@ import { showAppSnack, showSaveSuccess } from '../widgets/showAppSnack';
 import { bumpDataVersion } from './dataVersion';
 
 export interface SaveOptions<T> {
-  /** What to say once it is done. */
-  readonly done?: string;
+  /** What to say once it is done. Of the result, where that decides it: none for what was given up half-way. */
+  readonly done?: string | ((result: T) => string | undefined);
   /** How a failure is put into words. */
   readonly failed?: (error: unknown) => string;
   /** Says these words on the page itself, in place of the snack bar. */
@@ -39,7 +39,8 @@ export class Saver extends StateController<boolean> {
       const result = await write();
       if (changesData) bumpDataVersion(context);
       if (context.mounted) {
-        if (done) showSaveSuccess(context, done);
+        const words = typeof done === 'function' ? done(result) : done;
+        if (words) showSaveSuccess(context, words);
         onSaved?.(result);
       }
       return true;

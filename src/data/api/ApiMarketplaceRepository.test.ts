@@ -14,7 +14,7 @@ test('only what was changed is sent, and the place always whole', async () => {
   expect(world.requests.at(-1)!.body).toStrictEqual(place);
   const profile = await marketplace.updateProfile({ services: ['Fren'], phonePublic: false });
   expect(world.requests.at(-1)!.body).toStrictEqual({ services: ['Fren'], phone_public: false });
-  expect(profile).toMatchObject({ services: ['Fren'], foundedYear: 2001, about: expect.stringContaining('Kadıköy') });
+  expect(profile).toMatchObject({ services: ['Fren'], foundedYear: 2001, about: expect.stringContaining('Ümraniye') });
 });
 
 test.each<[number, object, Error]>([

@@ -1,5 +1,7 @@
 import { AppClock } from '~/core/utils/AppClock';
+import { MessageError } from '~/core/utils/errors';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
+import type { JsonObject } from '~/core/utils/json';
 import type { AppointmentRequestItem } from '~/domain/entities/AppointmentRequestItem';
 import { quoteIsoUtc } from '~/domain/entities/quote_center/quoteIsoUtc';
 import type { AppointmentAnswerPayload } from '~/domain/repositories/MarketplaceRepository';
@@ -19,20 +21,17 @@ export interface TypedAnswer {
   readonly slot: Temporal.Instant | undefined;
 }
 
-interface Amounts {
+/** What the customer reads of it. */
+export interface AppointmentAnswer {
   readonly amount?: number;
   readonly amountMax?: number;
-}
-
-/** The time that stands may have passed: only a new one is looked at. */
-interface Checked extends Amounts {
-  readonly note: string;
-  readonly newSlot?: Temporal.Instant;
-}
-
-interface Answered extends Amounts {
   readonly note: string;
   readonly slot?: Temporal.Instant;
+}
+
+interface Checked extends Omit<AppointmentAnswer, 'slot'> {
+  /** The time that stands may have passed: only a new one is looked at. */
+  readonly newSlot?: Temporal.Instant;
 }
 
 const isNewSlot = ({ slotAt }: AppointmentRequestItem, slot: Temporal.Instant | undefined) =>
@@ -40,6 +39,14 @@ const isNewSlot = ({ slotAt }: AppointmentRequestItem, slot: Temporal.Instant | 
 
 /** What the workshop answers to a request. */
 export const AppointmentAnswer = {
+  /** As it stands. */
+  of: ({ quotedAmount, quotedAmountMax, businessNote = '', slotAt }: AppointmentRequestItem): AppointmentAnswer => ({
+    amount: quotedAmount,
+    amountMax: quotedAmountMax,
+    note: businessNote.trim(),
+    slot: slotAt && IstanbulTime.instant(slotAt),
+  }),
+
   /** Why it can't be sent like this. */
   validate({ amount, amountMax, note, newSlot }: Checked, now = AppClock.now()): string | undefined {
     if (amount !== undefined && (amount < 1 || amount > MOST)) return OUT_OF_RANGE;
@@ -57,24 +64,43 @@ export const AppointmentAnswer = {
   },
 
   /** What has changed since the earlier answer; null clears it. */
-  diff: (item: AppointmentRequestItem, { amount, amountMax, note, slot }: Answered): AppointmentAnswerPayload => ({
+  diff: (
+    item: AppointmentRequestItem,
+    { amount, amountMax, note, slot }: AppointmentAnswer,
+  ): AppointmentAnswerPayload => ({
     ...(amount !== item.quotedAmount && { quoted_amount: amount ?? null }),
     ...(amountMax !== item.quotedAmountMax && { quoted_amount_max: amountMax ?? null }),
     ...(isNewSlot(item, slot) && { slot_at: slot ? quoteIsoUtc(slot) : null }),
     ...(note !== (item.businessNote?.trim() ?? '') && { business_note: note || null }),
   }),
 
+  /**
+   * The same for the request as it stands by now. Fails when a colleague has answered otherwise; what has arrived though
+   * nobody heard of it is not sent to the customer again.
+   */
+  changesTo(
+    now: AppointmentRequestItem,
+    item: AppointmentRequestItem,
+    answer: AppointmentAnswer,
+  ): AppointmentAnswerPayload {
+    const own = AppointmentAnswer.diff(item, answer);
+    const since: JsonObject = AppointmentAnswer.diff(item, AppointmentAnswer.of(now));
+    const missing = Object.entries(own).filter(([field, value]) => since[field] !== value);
+    if (missing.some(([field]) => field in since)) {
+      throw new MessageError('Bu talebe bu arada başka bir cevap verildi.');
+    }
+    return Object.fromEntries(missing);
+  },
+
   /** The answer, or what is wrong with it in words. */
-  read(item: AppointmentRequestItem, typed: TypedAnswer): AppointmentAnswerPayload | string {
+  read(item: AppointmentRequestItem, typed: TypedAnswer): AppointmentAnswer | string {
     const [amount, amountMax] = [parseQuoteAmount(typed.amount), parseQuoteAmount(typed.amountMax)];
     if (typed.amount.trim() && amount === undefined) return 'Tutarı rakamla yazın.';
     if (typed.amountMax.trim() && amountMax === undefined) return 'Üst tutarı rakamla yazın.';
-    const { slot } = typed;
-    const note = typed.note.trim();
-    const newSlot = isNewSlot(item, slot) ? slot : undefined;
-    const problem = AppointmentAnswer.validate({ amount, amountMax, note, newSlot });
+    const answer = { amount, amountMax, note: typed.note.trim(), slot: typed.slot };
+    const newSlot = isNewSlot(item, typed.slot) ? typed.slot : undefined;
+    const problem = AppointmentAnswer.validate({ ...answer, newSlot });
     if (problem) return problem;
-    const answer = AppointmentAnswer.diff(item, { amount, amountMax, note, slot });
-    return Object.keys(answer).length === 0 ? 'Değişiklik yok.' : answer;
+    return Object.keys(AppointmentAnswer.diff(item, answer)).length === 0 ? 'Değişiklik yok.' : answer;
   },
 };

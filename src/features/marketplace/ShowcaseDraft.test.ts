@@ -47,7 +47,7 @@ test('the prices of a profile that comes late are filled in as well', () => {
   const draft = new ShowcaseDraft();
   draft.load(undefined, known(KEYS));
   draft.load(profileWith({}), known(KEYS));
-  expect(draft.read().changes.servicePrices).toHaveLength(3);
+  expect(draft.read().typed.servicePrices).toHaveLength(3);
 });
 
 test('a reload and the first save of a new profile leave alone what is typed', () => {
@@ -68,12 +68,15 @@ test('a reload and the first save of a new profile leave alone what is typed', (
 test('what only a colleague has changed stays as it is, and hours are sent once they were touched', () => {
   const draft = draftOf(profileWith({}));
   draft.about.text = 'Yeni';
-  const meanwhile = profileWith({ about: 'Onun sözü', warranty_text: '2 yıl', service_prices: [] });
+  draft.block.text = 'C Blok';
+  const his = { about: 'Onun sözü', warranty_text: '2 yıl', service_prices: [], address_hint: 'Caminin arkası' };
+  const meanwhile = profileWith(his);
   expect(draft.changesTo(meanwhile, draft.read())).toMatchObject({
     about: 'Yeni',
     warrantyText: '2 yıl',
     servicePrices: [],
     workingHours: undefined,
+    establishment: { addressBlock: 'C Blok', addressHint: 'Caminin arkası' },
   });
   draft.setDays(draft.state.days.with(0, { closed: false, open: '09:00', close: '18:00' }));
   const typed = draft.read();

@@ -4,9 +4,10 @@ import type { MarketplaceProfile } from '~/domain/entities/MarketplaceProfile';
 import type { PriceBenchmarkKey } from '~/domain/entities/PriceBenchmarkKey';
 import type { ServicePrice } from '~/domain/entities/ServicePrice';
 import { foundedYearError, ShowcaseEstablishmentInput } from '~/domain/entities/ShowcaseEstablishmentInput';
-import type { ShowcaseChanges } from '~/domain/repositories/MarketplaceRepository';
+import { ShowcaseValidationError } from '~/domain/entities/ShowcaseValidationError';
+import type { MarketplaceRepository, ShowcaseChanges } from '~/domain/repositories/MarketplaceRepository';
 import { TextController } from '~/ui/form/TextController';
-import { MOST_SERVICES } from './serviceList';
+import { addService, MOST_SERVICES } from './serviceList';
 import { buildBenchmarkPrices, type FreePriceReading, parseFreePriceLines } from './servicePrices';
 import { type WorkDay, workDaysFrom, workHoursFrom } from './workDays';
 
@@ -36,9 +37,13 @@ export interface BenchmarkFields {
   readonly to: TextController;
 }
 
-/** What a save would send, and how many of the typed prices it leaves out. */
+/** All that the form can change, each by itself: a colleague may be busy with the one next to it. */
+type ShowcaseForm = Omit<ShowcaseChanges, 'establishment' | 'emergencyService' | 'emergencyHours'> &
+  ShowcaseEstablishmentInput;
+
+/** What the form holds, and how many of the typed prices can't be read. */
 export interface ShowcaseReading {
-  readonly changes: ShowcaseChanges;
+  readonly typed: ShowcaseForm;
   readonly unreadPrices: number;
 }
 
@@ -52,10 +57,12 @@ const brandsIn = (typed: string) =>
     .filter(Boolean)
     .slice(0, MOST_BRANDS);
 
-/** All that the form can change, as the server has it. */
-const storedIn = (profile: MarketplaceProfile): ShowcaseChanges => ({
+const servicesOf = ({ services }: MarketplaceProfile) =>
+  services.filter((service) => service.trim()).slice(0, MOST_SERVICES);
+
+const storedIn = (profile: MarketplaceProfile): ShowcaseForm => ({
   about: profile.about ?? '',
-  services: profile.services,
+  services: servicesOf(profile),
   workingHours: profile.workingHours,
   whatsappPhone: profile.whatsappPhone ?? '',
   brandsServed: profile.brandsServed,
@@ -66,17 +73,28 @@ const storedIn = (profile: MarketplaceProfile): ShowcaseChanges => ({
   freeInspection: profile.freeInspection,
   showDeliveryCount: profile.showDeliveryCount,
   phonePublic: profile.phonePublic ?? true,
-  establishment: {
-    foundedYear: profile.foundedYear,
-    addressBlock: profile.addressBlock,
-    addressUnit: profile.addressUnit,
-    addressHint: profile.addressHint,
-  },
+  foundedYear: profile.foundedYear,
+  addressBlock: profile.addressBlock,
+  addressUnit: profile.addressUnit,
+  addressHint: profile.addressHint,
+});
+
+const toChanges = ({
+  foundedYear,
+  addressBlock,
+  addressUnit,
+  addressHint,
+  ...form
+}: ShowcaseForm): ShowcaseChanges => ({
+  ...form,
+  establishment: { foundedYear, addressBlock, addressUnit, addressHint },
 });
 
 /** The showcase's texts and choices while somebody changes them. */
 export class ShowcaseDraft extends StateController<ShowcaseChoices> {
   readonly about = new TextController();
+  /** A service in the workshop's own words, before it is in the list. */
+  readonly ownService = new TextController();
   readonly whatsapp = new TextController();
   readonly brands = new TextController();
   readonly otherPrices = new TextController();
@@ -91,9 +109,9 @@ export class ShowcaseDraft extends StateController<ShowcaseChoices> {
   #isFilled = false;
   #areHoursTouched = false;
   /** What the form held when it was filled or saved. */
-  #opened: ShowcaseChanges = {};
+  #opened: ShowcaseForm = {};
   /** What a save has changed of which nobody knows whether it has arrived: typed back, it is a change once more. */
-  readonly #unsettled = new Set<keyof ShowcaseChanges>();
+  readonly #unsettled = new Set<keyof ShowcaseForm>();
 
   constructor() {
     super({
@@ -119,6 +137,11 @@ export class ShowcaseDraft extends StateController<ShowcaseChoices> {
     this.change({ days });
   }
 
+  addOwnService(): void {
+    this.change({ services: addService(this.state.services, this.ownService.text) });
+    this.ownService.text = '';
+  }
+
   /** Whoever edits a field has read what was wrong with it. */
   forgive(field: string): void {
     const { [field]: forgiven, ...fieldErrors } = this.state.fieldErrors;
@@ -140,7 +163,7 @@ export class ShowcaseDraft extends StateController<ShowcaseChoices> {
   read(): ShowcaseReading {
     const { services, days, vehicleTypes, paymentMethods, freeInspection, showDeliveryCount, phonePublic } = this.state;
     const { prices, unread } = this.#prices();
-    const changes: ShowcaseChanges = {
+    const typed: ShowcaseForm = {
       about: this.about.text.trim(),
       services,
       workingHours: this.#areHoursTouched ? workHoursFrom(days) : undefined,
@@ -153,32 +176,42 @@ export class ShowcaseDraft extends StateController<ShowcaseChoices> {
       freeInspection,
       showDeliveryCount,
       phonePublic,
-      establishment: ShowcaseEstablishmentInput.fromForm(
-        this.foundedYear.text,
-        this.block.text,
-        this.hint.text,
-        this.unit.text,
-      ),
+      ...ShowcaseEstablishmentInput.fromForm(this.foundedYear.text, this.block.text, this.hint.text, this.unit.text),
     };
-    return { changes, unreadPrices: unread };
+    return { typed, unreadPrices: unread };
+  }
+
+  /** Resolves to the number of typed prices that could not be read, and so were left out. */
+  async save(marketplace: MarketplaceRepository): Promise<number> {
+    // Whoever typed a service and forgot the button beside it means it all the same.
+    this.addOwnService();
+    const reading = this.read();
+    try {
+      await marketplace.updateProfile(this.changesTo(await marketplace.getProfile(), reading));
+    } catch (error) {
+      if (error instanceof ShowcaseValidationError) this.change({ fieldErrors: error.fieldErrors });
+      throw error;
+    }
+    this.saved(reading);
+    return reading.unreadPrices;
   }
 
   /** The whole form on top of the showcase as it stands: what only a colleague has changed stays as he left it. */
-  changesTo(current: MarketplaceProfile | undefined, { changes }: ShowcaseReading): ShowcaseChanges {
-    for (const field of differences(this.#opened, changes)) this.#unsettled.add(field);
-    if (!current) return changes;
-    const own = Object.fromEntries([...this.#unsettled].map((field) => [field, changes[field]]));
-    const { workingHours, servicePrices, ...merged }: ShowcaseChanges = { ...storedIn(current), ...own };
-    return {
+  changesTo(current: MarketplaceProfile | undefined, { typed }: ShowcaseReading): ShowcaseChanges {
+    for (const field of differences(this.#opened, typed)) this.#unsettled.add(field);
+    if (!current) return toChanges(typed);
+    const own = Object.fromEntries([...this.#unsettled].map((field) => [field, typed[field]]));
+    const { workingHours, servicePrices, ...merged }: ShowcaseForm = { ...storedIn(current), ...own };
+    return toChanges({
       ...merged,
-      workingHours: changes.workingHours && workingHours,
-      servicePrices: changes.servicePrices && servicePrices,
-    };
+      workingHours: typed.workingHours && workingHours,
+      servicePrices: typed.servicePrices && servicePrices,
+    });
   }
 
-  saved({ changes }: ShowcaseReading): void {
+  saved({ typed }: ShowcaseReading): void {
     this.#isFilled = true;
-    this.#opened = changes;
+    this.#opened = typed;
     this.#unsettled.clear();
     this.change({ fieldErrors: {} });
   }
@@ -208,7 +241,7 @@ export class ShowcaseDraft extends StateController<ShowcaseChoices> {
     this.hint.text = profile.addressHint ?? '';
     const { vehicleTypes, paymentMethods, freeInspection, showDeliveryCount, phonePublic = true } = profile;
     this.change({
-      services: profile.services.filter((service) => service.trim()).slice(0, MOST_SERVICES),
+      services: servicesOf(profile),
       ...weekOf(profile.workingHours),
       vehicleTypes: [...new Set(vehicleTypes)],
       paymentMethods: [...new Set(paymentMethods)],
@@ -216,7 +249,7 @@ export class ShowcaseDraft extends StateController<ShowcaseChoices> {
       showDeliveryCount,
       phonePublic,
     });
-    this.#opened = this.read().changes;
+    this.#opened = this.read().typed;
   }
 
   #fillPrices(profile: MarketplaceProfile | undefined, priceKeys: readonly PriceBenchmarkKey[] | undefined): void {
@@ -238,7 +271,7 @@ export class ShowcaseDraft extends StateController<ShowcaseChoices> {
     }
     this.otherPrices.text = lines.join('\n');
     this.change({ pricesReady: true, priceKeys, keptPrices });
-    this.#opened = { ...this.#opened, servicePrices: this.read().changes.servicePrices };
+    this.#opened = { ...this.#opened, servicePrices: this.read().typed.servicePrices };
   }
 }
 

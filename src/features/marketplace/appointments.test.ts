@@ -33,7 +33,21 @@ test.each([
 ])('an answer with %o', (changed, result) => {
   onTestFinished(AppClock.replace(() => NOW));
   const typed = { amount: '1500', amountMax: '', note: 'Parça dahil', slot: inHours(-30), ...changed };
-  expect(AppointmentAnswer.read(asked, typed)).toEqual(result);
+  const answer = AppointmentAnswer.read(asked, typed);
+  expect(typeof answer === 'string' ? answer : AppointmentAnswer.diff(asked, answer)).toEqual(result);
+});
+
+test.each([
+  ['nobody else', {}, { quoted_amount: 1800, business_note: 'Yarın hazır' }],
+  ['a colleague with another time', { slot_at: null }, { quoted_amount: 1800, business_note: 'Yarın hazır' }],
+  ['an attempt whose reply was lost', { quoted_amount: 1800, business_note: 'Yarın hazır' }, {}],
+  ['a colleague with another price', { quoted_amount: 1900 }, 'Bu talebe bu arada başka bir cevap verildi.'],
+])('a request that was answered meanwhile by %s', (_, since, sent) => {
+  const stored = { quoted_amount: 1500, business_note: 'Parça dahil', slot_at: inHours(-30).toString() };
+  const answer = { ...AppointmentAnswer.of(asked), amount: 1800, note: 'Yarın hazır' };
+  const changes = () => AppointmentAnswer.changesTo(request({ ...stored, ...since }), asked, answer);
+  if (typeof sent === 'string') expect(changes).toThrow(sent);
+  else expect(changes()).toEqual(sent);
 });
 
 test('bookings that wait come first, then those to come; all else stays in its order', () => {

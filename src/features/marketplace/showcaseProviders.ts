@@ -1,33 +1,24 @@
 import { type FutureProvider, futureProvider } from '~/core/container';
 import { marketplaceRepositoryProvider } from '~/data/providers/marketplaceRepositoryProvider';
-import type { IndustrialSiteMembership, IndustrialSiteOption } from '~/domain/entities/IndustrialSite';
+import type { IndustrialSiteOption } from '~/domain/entities/IndustrialSite';
 import type { PriceBenchmarkKey } from '~/domain/entities/PriceBenchmarkKey';
 import type { TrustBadgesCard } from '~/domain/entities/TrustBadgesCard';
 import type { MarketplaceRepository } from '~/domain/repositories/MarketplaceRepository';
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
 import { workshopData } from '~/features/providers/serverData';
 
-/** None when it can't be had: the showcase goes on without it. */
 export const trustBadgesCardProvider = workshopData(
   'trustBadgesCard',
   marketplaceRepositoryProvider,
-  (marketplace): Promise<TrustBadgesCard | undefined> => marketplace.getTrustBadges().catch(() => undefined),
+  (marketplace): Promise<TrustBadgesCard | undefined> => marketplace.getTrustBadges(),
   undefined,
 );
 
-interface SiteAnswer {
-  readonly membership: IndustrialSiteMembership | undefined;
-}
-
-/** None when the server can't tell, as opposed to a workshop that lies in no site. */
+/** None for a workshop that lies in no site. */
 export const industrialSiteProvider = workshopData(
   'industrialSite',
   marketplaceRepositoryProvider,
-  (marketplace): Promise<SiteAnswer | undefined> =>
-    marketplace.getIndustrialSite().then(
-      (membership) => ({ membership }),
-      () => undefined,
-    ),
+  (marketplace) => marketplace.getIndustrialSite(),
   undefined,
 );
 

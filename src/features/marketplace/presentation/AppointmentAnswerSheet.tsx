@@ -10,7 +10,6 @@ import { AppSheetBody } from '~/core/widgets/AppSheetBody';
 import { pickDay } from '~/core/widgets/pickDay';
 import { pickTime } from '~/core/widgets/pickTime';
 import type { AppointmentRequestItem } from '~/domain/entities/AppointmentRequestItem';
-import type { AppointmentAnswerPayload } from '~/domain/repositories/MarketplaceRepository';
 import { fromIstanbulWall } from '~/features/quotes/fromIstanbulWall';
 import { quoteSlotLabel } from '~/features/quotes/quoteLabels';
 import { ReplyTemplatePicker } from '~/features/work_tools/presentation/ReplyTemplatePicker';
@@ -25,13 +24,19 @@ import classes from './Showcase.module.css';
 const at = ({ year, month, day }: Temporal.PlainDate, { hour, minute }: Temporal.PlainTime) =>
   fromIstanbulWall(year, month, day, hour, minute);
 
-/** Asks for a price, a time and a note. Its result is what differs from the workshop's earlier answer. */
-export function AppointmentAnswerSheet({ item }: { item: AppointmentRequestItem }) {
-  const { close: answerWith } = useLayer<AppointmentAnswerPayload>();
-  const amount = useTextController(String(item.quotedAmount ?? ''));
-  const amountMax = useTextController(String(item.quotedAmountMax ?? ''));
-  const note = useTextController(item.businessNote);
-  const [slot, setSlot] = useState(() => item.slotAt && IstanbulTime.instant(item.slotAt));
+interface AppointmentAnswerSheetProps {
+  item: AppointmentRequestItem;
+  /** What the fields begin with. */
+  start: AppointmentAnswer;
+}
+
+/** Asks for a price, a time and a note. Its result differs from the workshop's earlier answer. */
+export function AppointmentAnswerSheet({ item, start }: AppointmentAnswerSheetProps) {
+  const { close: answerWith } = useLayer<AppointmentAnswer>();
+  const amount = useTextController(String(start.amount ?? ''));
+  const amountMax = useTextController(String(start.amountMax ?? ''));
+  const note = useTextController(start.note);
+  const [slot, setSlot] = useState(start.slot);
   const [problem, setProblem] = useState<string>();
   const isBooking = item.slotState !== undefined;
   const getsEmail = item.customerNotifyChannel === 'email';

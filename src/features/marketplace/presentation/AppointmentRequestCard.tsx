@@ -3,6 +3,7 @@ import calendarMonth from 'icon:calendar_month';
 import requestQuote from 'icon:request_quote';
 import undo from 'icon:undo';
 import { useWatch } from '~/core/container';
+import { toldAnywhere } from '~/core/data/toldAnywhere';
 import { useChange } from '~/core/data/useChange';
 import { useAppContext, useRouter } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
@@ -11,9 +12,7 @@ import { AppClock } from '~/core/utils/AppClock';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { path } from '~/core/utils/path';
 import { showAppSheet } from '~/core/widgets/showAppSheet';
-import { marketplaceRepositoryProvider } from '~/data/providers/marketplaceRepositoryProvider';
 import type { AppointmentRequestItem } from '~/domain/entities/AppointmentRequestItem';
-import type { AppointmentAnswerPayload } from '~/domain/repositories/MarketplaceRepository';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { bookingSlotShortLabel } from '~/features/bookings/bookingLabels';
 import { BookingActions } from '~/features/bookings/presentation/BookingActions';
@@ -24,8 +23,10 @@ import { RvSplitWrap } from '~/shared/widgets/RvSplitWrap';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
 import { Text } from '~/ui/Text';
+import type { AppointmentAnswer } from '../AppointmentAnswer';
 import { type AppointmentOffers, appointmentOffers } from '../appointmentOffers';
 import { appointmentStatusColor, appointmentStatusLabel } from '../appointmentStatus';
+import { answerToGoOnWith, sendAppointmentAnswer } from '../sendAppointmentAnswer';
 import { AnswerSummary } from './AnswerSummary';
 import { AppointmentAnswerSheet } from './AppointmentAnswerSheet';
 import classes from './AppointmentRequestCard.module.css';
@@ -119,15 +120,15 @@ function NextSteps({ item, offers }: { item: AppointmentRequestItem; offers: App
   const key = `appointment-${id}`;
 
   const answer = async () => {
-    const sheet = <AppointmentAnswerSheet item={item} />;
-    const sent = await showAppSheet<AppointmentAnswerPayload>(context, sheet);
-    if (!sent) return;
-    change(() => context.container.read(marketplaceRepositoryProvider).answerAppointmentRequest(id, sent), {
+    const sheet = <AppointmentAnswerSheet item={item} start={answerToGoOnWith(context.container, item)} />;
+    const written = await showAppSheet<AppointmentAnswer>(context, sheet);
+    if (!written || !context.mounted) return;
+    change(() => sendAppointmentAnswer(context.container, item, written), {
       done:
         customerNotifyChannel === 'email'
           ? 'Kaydedildi. Müşteriye e-postayla bildirilecek.'
           : 'Kaydedildi. Müşteri e-posta bırakmadı; fiyatı telefonla bildirin.',
-      alwaysTellFailure: true,
+      ...toldAnywhere(context, 'Talebe cevabınız gönderilemedi.'),
     });
   };
   const startOrder = () => {

@@ -4,7 +4,7 @@ import { startApp } from '~/testing/app';
 import './AppointmentRequestsScreen';
 
 test('a request is answered with a price and a time, then won', async () => {
-  const { screen, world } = await startApp({ as: 'owner', at: '/appointment-requests' });
+  const { screen, world, network } = await startApp({ as: 'owner', at: '/appointment-requests' });
   const { requests, appointmentRequests } = world;
   const request = appointmentRequests.find(({ id }) => id === 21)!;
   world.appointmentRequests = [request];
@@ -15,6 +15,13 @@ test('a request is answered with a price and a time, then won', async () => {
   await expect.element(sheet.getByText('Değişiklik yok.')).toBeVisible();
   await sheet.getByRole('textbox', { name: /^Tutar/ }).fill('7.500');
   await sheet.getByRole('button', { name: 'Yarın 14:00' }).click();
+  network.intercept = ({ method }) => (method === 'PUT' ? Response.json({}, { status: 500 }) : undefined);
+  await send.click();
+  await expect.element(screen.getByText(/^Sunucuda geçici bir hata var/)).toBeVisible();
+  network.intercept = undefined;
+
+  // What was written is still there.
+  await screen.getByRole('button', { name: 'Fiyat ve saat ver' }).click();
   await send.click();
   await expect.element(screen.getByText('Kaydedildi. Müşteriye e-postayla bildirilecek.')).toBeVisible();
   await expect.element(screen.getByText('₺7.500 (KDV dahil)')).toBeVisible();

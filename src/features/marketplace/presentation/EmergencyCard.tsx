@@ -1,6 +1,7 @@
 import bolt from 'icon:bolt';
 import chevronRight from 'icon:chevron_right';
 import schedule from 'icon:schedule';
+import { useChange } from '~/core/data/useChange';
 import { useAppContext } from '~/core/router';
 import { showAppSheet } from '~/core/widgets/showAppSheet';
 import { marketplaceRepositoryProvider } from '~/data/providers/marketplaceRepositoryProvider';
@@ -11,7 +12,6 @@ import { ListTile } from '~/ui/ListTile';
 import { SwitchTile } from '~/ui/SwitchTile';
 import { Text } from '~/ui/Text';
 import { emergencyHoursSummary } from '../emergencyHours';
-import { useAskedWrite } from '../useAskedWrite';
 import { EmergencyHoursSheet } from './EmergencyHoursSheet';
 import { ManagerControls } from './ManagerControls';
 
@@ -22,23 +22,20 @@ const SUSPENDED =
 export function EmergencyCard({ profile }: { profile: MarketplaceProfile | undefined }) {
   const context = useAppContext();
   const { container } = context;
-  const { saving, run } = useAskedWrite();
+  const { saving, change } = useChange();
   const isClosed = profile?.emergencyServiceAvailable === false;
   const hours = profile?.emergencyHours ?? {};
 
   const toggle = (emergencyService: boolean) =>
-    run(async () => {
-      await container.read(marketplaceRepositoryProvider).updateProfile({ emergencyService });
-      return '';
+    change(() => container.read(marketplaceRepositoryProvider).updateProfile({ emergencyService }));
+  const editHours = async () => {
+    const emergencyHours = await showAppSheet<HoursByDay>(context, <EmergencyHoursSheet hours={hours} />);
+    if (!emergencyHours || !context.mounted) return;
+    const isRemoved = Object.keys(emergencyHours).length === 0;
+    change(() => container.read(marketplaceRepositoryProvider).updateProfile({ emergencyHours }), {
+      done: isRemoved ? 'Acil hizmet saatleri kaldırıldı.' : 'Acil hizmet saatleri kaydedildi.',
     });
-  const editHours = () =>
-    run(async () => {
-      const emergencyHours = await showAppSheet<HoursByDay>(context, <EmergencyHoursSheet hours={hours} />);
-      if (!emergencyHours || !context.mounted) return undefined;
-      await container.read(marketplaceRepositoryProvider).updateProfile({ emergencyHours });
-      const isRemoved = Object.keys(emergencyHours).length === 0;
-      return isRemoved ? 'Acil hizmet saatleri kaldırıldı.' : 'Acil hizmet saatleri kaydedildi.';
-    });
+  };
 
   return (
     <SectionCard title="Acil Servis Modu" icon={bolt}>
@@ -75,7 +72,8 @@ export function EmergencyCard({ profile }: { profile: MarketplaceProfile | undef
             'Girilmedi — rozet her zaman görünür; ana sayfa acil şeridi çalışma saatinize göre.'
           }
           trailing={<Icon path={chevronRight} />}
-          onTap={editHours}
+          enabled={!saving}
+          onTap={() => void editHours()}
           dataKey="marketplace-emergency-hours"
         />
       </ManagerControls>

@@ -1,17 +1,11 @@
 import { useController } from '~/core/container';
 import { addressDetailLine, draftFoundingBadge, foundedYearError } from '~/domain/entities/ShowcaseEstablishmentInput';
-import { TextField } from '~/ui/TextField';
 import type { ShowcaseDraft } from '../ShowcaseDraft';
 import classes from './Showcase.module.css';
-
-interface EstablishmentFieldsProps {
-  draft: ShowcaseDraft;
-  /** What the server has refused, by field. */
-  errors: Readonly<Record<string, string>>;
-}
+import { ShowcaseField } from './ShowcaseField';
 
 /** Since when the workshop is there and how to find its door, with what customers will read of it. */
-export function EstablishmentFields({ draft, errors }: EstablishmentFieldsProps) {
+export function EstablishmentFields({ draft }: { draft: ShowcaseDraft }) {
   const year = useController(draft.foundedYear);
   const block = useController(draft.block);
   const unit = useController(draft.unit);
@@ -26,43 +20,46 @@ export function EstablishmentFields({ draft, errors }: EstablishmentFieldsProps)
           Hepsi isteğe bağlı ve sizin beyanınız. Boş bıraktığınız bilgi vitrinde hiç görünmez.
         </p>
       </div>
-      <TextField
+      <ShowcaseField
+        draft={draft}
+        name="founded_year"
         controller={draft.foundedYear}
         label="Kuruluş yılı"
         hint="Ör. 2004"
         helper={badge ? `Vitrinde: ${badge}` : "İşletmenizin kurulduğu yıl; Ravelo'ye katıldığınız yıl değil."}
-        error={errors.founded_year ?? foundedYearError(year)}
+        error={foundedYearError(year)}
         inputMode="numeric"
         format={(typed) => typed.replace(/\D/g, '').slice(0, 4)}
-        onChanged={() => draft.forgive('founded_year')}
         dataKey="marketplace-founded-year"
       />
-      <TextField
+      <ShowcaseField
+        draft={draft}
+        name="address_block"
         controller={draft.block}
         label="Blok"
         hint="Ör. C Blok"
         maxLength={20}
         counter
         enterKeyHint="next"
-        error={errors.address_block}
-        onChanged={() => draft.forgive('address_block')}
         dataKey="marketplace-address-block"
       />
-      <TextField
+      <ShowcaseField
+        draft={draft}
+        name="address_unit"
         controller={draft.unit}
         label="Dükkân no"
         hint="Ör. No 14"
         maxLength={20}
         counter
         enterKeyHint="next"
-        error={errors.address_unit}
-        onChanged={() => draft.forgive('address_unit')}
         dataKey="marketplace-address-unit"
       />
       <p className={classes.note}>
         Doğrulanmış sanayi sitesi üyeliğinizdeki blok/kapı no vitrinde zaten görünür; burada tekrarlamanız gerekmez.
       </p>
-      <TextField
+      <ShowcaseField
+        draft={draft}
+        name="address_hint"
         controller={draft.hint}
         label="Adres tarifi"
         hint="Ör. Benzinliğin arkası, 2. sıra"
@@ -72,8 +69,6 @@ export function EstablishmentFields({ draft, errors }: EstablishmentFieldsProps)
         maxLength={160}
         counter
         enterKeyHint="done"
-        error={errors.address_hint}
-        onChanged={() => draft.forgive('address_hint')}
         dataKey="marketplace-address-hint"
       />
       {line && (

@@ -1,6 +1,7 @@
 import locationCity from 'icon:location_city';
 import { useState } from 'react';
 import { useContainer, useWatch } from '~/core/container';
+import { useChange } from '~/core/data/useChange';
 import { useAppContext } from '~/core/router';
 import { AppSelectField } from '~/core/widgets/AppSelectField';
 import { confirmDestructive } from '~/core/widgets/confirmDestructive';
@@ -19,7 +20,6 @@ import { Text } from '~/ui/Text';
 import { TextField } from '~/ui/TextField';
 import { industrialSiteText } from '../industrialSiteText';
 import { industrialSiteOptionsProvider, industrialSiteProvider } from '../showcaseProviders';
-import { useAskedWrite } from '../useAskedWrite';
 import { ManagerControls } from './ManagerControls';
 import classes from './Showcase.module.css';
 
@@ -28,9 +28,8 @@ const UNLISTED = -1;
 
 /** Which industrial site the workshop lies in, once the platform's staff have looked into it. */
 export function IndustrialSiteSection() {
-  const { value: answer } = useWatch(industrialSiteProvider);
-  if (!answer) return null;
-  const { membership } = answer;
+  const { value: membership, hasValue } = useWatch(industrialSiteProvider);
+  if (!hasValue) return null;
   const { status, blockLabel } = membership ?? {};
   return (
     <SectionCard title="Sanayi sitesi" icon={locationCity} dataKey="industrial-site-card">
@@ -52,29 +51,27 @@ export function IndustrialSiteSection() {
 
 function Leave({ status }: { status: 'pending' | 'verified' }) {
   const context = useAppContext();
-  const { saving, run } = useAskedWrite();
-  const withdraw = () => context.container.read(marketplaceRepositoryProvider).withdrawIndustrialSite();
+  const { saving, change } = useChange();
+  const withdraw = (done: string) =>
+    change(() => context.container.read(marketplaceRepositoryProvider).withdrawIndustrialSite(), { done });
   if (status === 'pending') {
-    const takeBack = () => run(async () => withdraw().then(() => 'Talebiniz geri çekildi.'));
+    const takeBack = () => withdraw('Talebiniz geri çekildi.');
     return (
       <Button variant="outlined" busy={saving} onPressed={takeBack} dataKey="industrial-site-withdraw">
         Talebi geri çek
       </Button>
     );
   }
-  const leave = () =>
-    run(async () => {
-      const isSure = await confirmDestructive(context, {
-        title: 'Profilinizden ve sitenin sayfasından kalkar. Emin misiniz?',
-        label: 'Evet, çıkar',
-        dataKey: 'industrial-site-remove-confirm',
-      });
-      if (!isSure || !context.mounted) return undefined;
-      await withdraw();
-      return 'Sanayi sitesi profilinizden kaldırıldı.';
+  const leave = async () => {
+    const isSure = await confirmDestructive(context, {
+      title: 'Profilinizden ve sitenin sayfasından kalkar. Emin misiniz?',
+      label: 'Evet, çıkar',
+      dataKey: 'industrial-site-remove-confirm',
     });
+    if (isSure && context.mounted) withdraw('Sanayi sitesi profilinizden kaldırıldı.');
+  };
   return (
-    <Button variant="text" busy={saving} onPressed={leave} dataKey="industrial-site-remove">
+    <Button variant="text" busy={saving} onPressed={() => void leave()} dataKey="industrial-site-remove">
       Sanayi sitesinden çıkar
     </Button>
   );
@@ -87,7 +84,7 @@ function chosenBefore({ industrialSiteId, suggestedName }: Partial<IndustrialSit
 function SiteForm({ refused = {} }: { refused?: Partial<IndustrialSiteMembership> }) {
   const container = useContainer();
   const context = useAppContext();
-  const { saving, run } = useAskedWrite();
+  const { saving, change } = useChange();
   const { value: options = [] } = useWatch(industrialSiteOptionsProvider);
   const city = useWatch(currentBusinessProvider, (business) => business?.city);
   const [site, setSite] = useState(() => chosenBefore(refused));
@@ -98,10 +95,10 @@ function SiteForm({ refused = {} }: { refused?: Partial<IndustrialSiteMembership
     const [id, suggested] = site === UNLISTED ? [undefined, name.text.trim()] : [site];
     const problem = validateIndustrialSiteRequest(block.text, id, suggested);
     if (problem) return showAppSnack(context, problem, 'error');
-    run(async () => {
-      await container.read(marketplaceRepositoryProvider).requestIndustrialSite(block.text.trim(), id, suggested);
-      return 'Talebiniz alındı; doğrulama bekliyor.';
-    });
+    change(
+      () => container.read(marketplaceRepositoryProvider).requestIndustrialSite(block.text.trim(), id, suggested),
+      { done: 'Talebiniz alındı; doğrulama bekliyor.' },
+    );
   };
 
   return (

@@ -15,6 +15,7 @@ test('what is typed is saved whole, and is still there after a refusal', async (
   const { screen, network } = app;
   const about = screen.getByRole('textbox', { name: 'Hakkında' });
   await about.fill('Her marka, aynı gün.');
+  await screen.getByRole('textbox', { name: 'Başka hizmet ekle' }).fill('Klasik araç');
   await screen.getByRole('textbox', { name: /^Diğer hizmetler/ }).fill('Rot ayarı = 1.250\nBalans = 12.5');
   await screen.getByRole('textbox', { name: 'Blok', exact: true }).fill('C Blok');
 
@@ -38,6 +39,7 @@ test('what is typed is saved whole, and is still there after a refusal', async (
     about: 'Her marka, aynı gün.',
     address_block: 'D Blok',
     warranty_text: '3 yıl garanti',
+    services: expect.arrayContaining(['Motor mekaniği', 'Klasik araç']),
     working_hours: { pazartesi: '09:00-18:30' },
   });
   expect(world.showcase.service_prices.map(({ service, from_try }) => [service, from_try])).toEqual([

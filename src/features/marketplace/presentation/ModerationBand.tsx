@@ -1,6 +1,7 @@
 import policy from 'icon:policy';
 import rateReview from 'icon:rate_review';
 import { useContainer } from '~/core/container';
+import { useChange } from '~/core/data/useChange';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { cleanReason } from '~/core/utils/cleanReason';
 import { marketplaceRepositoryProvider } from '~/data/providers/marketplaceRepositoryProvider';
@@ -8,7 +9,6 @@ import { MarketplaceProfile } from '~/domain/entities/MarketplaceProfile';
 import { Button } from '~/ui/Button';
 import { Icon } from '~/ui/Icon';
 import { Text } from '~/ui/Text';
-import { useAskedWrite } from '../useAskedWrite';
 import { ManagerControls } from './ManagerControls';
 import { TintedBox } from './TintedBox';
 
@@ -28,12 +28,9 @@ function messageOf({ moderationReason }: MarketplaceProfile): string {
 /** Why the platform's staff have taken the showcase down, and the way back. */
 export function ModerationBand({ profile }: { profile: MarketplaceProfile }) {
   const container = useContainer();
-  const { saving, run } = useAskedWrite();
+  const { saving, change } = useChange();
   const requestReview = () =>
-    run(async () => {
-      await container.read(marketplaceRepositoryProvider).requestReview();
-      return RECEIVED;
-    });
+    change(() => container.read(marketplaceRepositoryProvider).requestReview(), { done: RECEIVED });
   return (
     <TintedBox color={SignalColor.red} dataKey="marketplace-moderation-band">
       <Icon path={policy} color={SignalColor.red} />

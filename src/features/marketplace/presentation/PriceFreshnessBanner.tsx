@@ -1,19 +1,18 @@
 import { useContainer } from '~/core/container';
+import { useChange } from '~/core/data/useChange';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { marketplaceRepositoryProvider } from '~/data/providers/marketplaceRepositoryProvider';
 import { Button } from '~/ui/Button';
 import { Text } from '~/ui/Text';
-import { useAskedWrite } from '../useAskedWrite';
 import { TintedBox } from './TintedBox';
 
 /** Says why the workshop's prices don't count in the region's, and lets it confirm them. */
 export function PriceFreshnessBanner({ notice }: { notice: string }) {
   const container = useContainer();
-  const { saving, run } = useAskedWrite();
+  const { saving, change } = useChange();
   const confirm = () =>
-    run(async () => {
-      await container.read(marketplaceRepositoryProvider).confirmPrices();
-      return 'Fiyatlarınız bugünün tarihiyle onaylandı.';
+    change(() => container.read(marketplaceRepositoryProvider).confirmPrices(), {
+      done: 'Fiyatlarınız bugünün tarihiyle onaylandı.',
     });
   return (
     <TintedBox color={SignalColor.orange} dataKey="prices-freshness-banner">

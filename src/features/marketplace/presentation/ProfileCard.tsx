@@ -1,20 +1,20 @@
 import edit from 'icon:edit';
-import save from 'icon:save';
+import saveIcon from 'icon:save';
+import { useEffect, useRef } from 'react';
 import { useController } from '~/core/container';
+import { toldAnywhere } from '~/core/data/toldAnywhere';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { TourKeys } from '~/core/tours/TourKeys';
 import { TourTarget } from '~/core/tours/TourTarget';
-import { errorText } from '~/core/utils/errorText';
+import { reveal } from '~/core/widgets/reveal';
 import { showAppSnack, showSaveSuccess } from '~/core/widgets/showAppSnack';
 import { marketplaceRepositoryProvider } from '~/data/providers/marketplaceRepositoryProvider';
 import type { MarketplaceProfile } from '~/domain/entities/MarketplaceProfile';
-import { ShowcaseValidationError } from '~/domain/entities/ShowcaseValidationError';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Button } from '~/ui/Button';
 import { Divider } from '~/ui/Divider';
 import { SwitchTile } from '~/ui/SwitchTile';
-import { TextField } from '~/ui/TextField';
 import type { ShowcaseDraft } from '../ShowcaseDraft';
 import { ChoiceChips } from './ChoiceChips';
 import { EstablishmentFields } from './EstablishmentFields';
@@ -23,6 +23,7 @@ import { PriceFields } from './PriceFields';
 import { ServiceChipsField } from './ServiceChipsField';
 import { ShopLocationSection } from './ShopLocationSection';
 import classes from './Showcase.module.css';
+import { ShowcaseField } from './ShowcaseField';
 import { ShowcaseTradesSection } from './ShowcaseTradesSection';
 import { WorkingHoursEditor } from './WorkingHoursEditor';
 
@@ -37,31 +38,26 @@ interface ProfileCardProps {
 /** What customers read about the workshop. Saved as a whole. */
 export function ProfileCard({ profile, draft }: ProfileCardProps) {
   const context = useAppContext();
-  const { saving, save: send } = useSave();
+  const { saving, save } = useSave();
   const choices = useController(draft);
+  const form = useRef<HTMLDivElement>(null);
+  // What was refused may stand far above the button.
+  useEffect(() => {
+    if (saving || Object.keys(draft.state.fieldErrors).length === 0) return;
+    reveal(form.current?.querySelector('[aria-invalid="true"]') ?? null, 'center');
+  }, [saving, draft]);
 
   const submit = () => {
     const { problem } = draft;
     if (problem) return showAppSnack(context, problem, 'error');
-    const typed = draft.read();
-    const marketplace = context.container.read(marketplaceRepositoryProvider);
-    const write = async () => {
-      await marketplace.updateProfile(draft.changesTo(await marketplace.getProfile(), typed));
-      draft.saved(typed);
-    };
-    const refused = (error: unknown) => {
-      if (error instanceof ShowcaseValidationError) draft.change({ fieldErrors: error.fieldErrors });
-      throw error;
-    };
-    const left = typed.unreadPrices;
-    void send(() => write().catch(refused), {
-      failed: errorText,
-      onSaved: () =>
-        left === 0
+    void save(() => draft.save(context.container.read(marketplaceRepositoryProvider)), {
+      ...toldAnywhere(context, 'Vitrin profili kaydedilmedi.'),
+      onSaved: (unreadPrices) =>
+        unreadPrices === 0
           ? showSaveSuccess(context, 'Vitrin profili güncellendi.')
           : showAppSnack(
               context,
-              `Vitrin profili güncellendi. ${left} fiyat satırı okunamadığı için kaydedilmedi.`,
+              `Vitrin profili güncellendi. ${unreadPrices} fiyat satırı okunamadığı için kaydedilmedi.`,
               'warning',
             ),
     });
@@ -69,9 +65,11 @@ export function ProfileCard({ profile, draft }: ProfileCardProps) {
 
   return (
     <SectionCard title="Profil Bilgileri" icon={edit}>
-      <div className={classes.form}>
+      <div ref={form} className={classes.form}>
         <ManagerControls>
-          <TextField
+          <ShowcaseField
+            draft={draft}
+            name="about"
             controller={draft.about}
             label="Hakkında"
             hint="İşletmenizi müşterilere kısaca tanıtın"
@@ -87,6 +85,8 @@ export function ProfileCard({ profile, draft }: ProfileCardProps) {
               services={choices.services}
               groups={profile?.serviceSuggestions ?? []}
               onChanged={(services) => draft.change({ services })}
+              own={draft.ownService}
+              onOwnAdded={() => draft.addOwnService()}
             />
           </TourTarget>
           <WorkingHoursEditor
@@ -94,7 +94,9 @@ export function ProfileCard({ profile, draft }: ProfileCardProps) {
             unresolved={choices.unresolvedHours}
             onChanged={(days) => draft.setDays(days)}
           />
-          <TextField
+          <ShowcaseField
+            draft={draft}
+            name="whatsapp_phone"
             controller={draft.whatsapp}
             label="WhatsApp numarası"
             hint="0532 111 11 11"
@@ -106,7 +108,9 @@ export function ProfileCard({ profile, draft }: ProfileCardProps) {
             <h3 className={classes.heading}>MÜŞTERİNİN MERAK ETTİKLERİ</h3>
             <p className={classes.note}>Hepsi isteğe bağlı. Boş bıraktığınız satır profilde hiç görünmez.</p>
           </div>
-          <TextField
+          <ShowcaseField
+            draft={draft}
+            name="brands_served"
             controller={draft.brands}
             label="Baktığınız markalar (virgülle)"
             hint="Ford, Renault, Fiat"
@@ -127,7 +131,9 @@ export function ProfileCard({ profile, draft }: ProfileCardProps) {
             dataKey="marketplace-pm"
           />
           <PriceFields profile={profile} draft={draft} />
-          <TextField
+          <ShowcaseField
+            draft={draft}
+            name="warranty_text"
             controller={draft.warranty}
             label="Garanti"
             hint="İşçilikte 6 ay garanti"
@@ -142,7 +148,7 @@ export function ProfileCard({ profile, draft }: ProfileCardProps) {
             onChanged={(freeInspection) => draft.change({ freeInspection })}
             dataKey="marketplace-inspection"
           />
-          <EstablishmentFields draft={draft} errors={choices.fieldErrors} />
+          <EstablishmentFields draft={draft} />
           <ShopLocationSection profile={profile} />
           <SwitchTile
             flush
@@ -160,7 +166,7 @@ export function ProfileCard({ profile, draft }: ProfileCardProps) {
             onChanged={(phonePublic) => draft.change({ phonePublic })}
             dataKey="marketplace-phone-public"
           />
-          <Button wide icon={save} busy={saving} onPressed={submit} dataKey="marketplace-save">
+          <Button wide icon={saveIcon} busy={saving} onPressed={submit} dataKey="marketplace-save">
             Profili Kaydet
           </Button>
         </ManagerControls>

@@ -1,4 +1,5 @@
 import storefront from 'icon:storefront';
+import { useChange } from '~/core/data/useChange';
 import { useAppContext } from '~/core/router';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { confirmDestructive } from '~/core/widgets/confirmDestructive';
@@ -9,7 +10,6 @@ import { SectionCard } from '~/shared/widgets/SectionCard';
 import { SwitchTile } from '~/ui/SwitchTile';
 import { Text } from '~/ui/Text';
 import { hasLiveAd } from '../hasLiveAd';
-import { useAskedWrite } from '../useAskedWrite';
 import { ManagerControls } from './ManagerControls';
 import classes from './Showcase.module.css';
 import { TintedBox } from './TintedBox';
@@ -20,7 +20,7 @@ const MOST_MISSING = 3;
 export function PublishCard({ profile }: { profile: MarketplaceProfile | undefined }) {
   const context = useAppContext();
   const { container } = context;
-  const { saving, run } = useAskedWrite();
+  const { saving, change } = useChange();
   const isPublished = profile?.isPublished ?? false;
   const isLocked = profile?.moderationLockedAt !== undefined;
 
@@ -38,11 +38,14 @@ export function PublishCard({ profile }: { profile: MarketplaceProfile | undefin
         dataKey: 'marketplace-unpublish-confirm',
       })));
   const setPublished = (published: boolean) =>
-    run(async () => {
-      if (!published && !(await mayGoDark())) return undefined;
-      await container.read(marketplaceRepositoryProvider).setPublished(published);
-      return published ? 'Vitrin yayına alındı.' : 'Vitrin yayından kaldırıldı.';
-    });
+    change(
+      async () => {
+        if (!published && !(await mayGoDark())) return undefined;
+        await container.read(marketplaceRepositoryProvider).setPublished(published);
+        return published ? 'Vitrin yayına alındı.' : 'Vitrin yayından kaldırıldı.';
+      },
+      { done: (outcome) => outcome },
+    );
 
   return (
     <SectionCard title="Yayın Durumu" icon={storefront}>

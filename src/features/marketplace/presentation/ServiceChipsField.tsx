@@ -2,7 +2,7 @@ import add from 'icon:add';
 import type { ServiceSuggestionGroup } from '~/domain/entities/ServiceSuggestionGroup';
 import { Chip } from '~/ui/Chip';
 import { ExpansionTile } from '~/ui/ExpansionTile';
-import { useTextController } from '~/ui/form/useTextController';
+import type { TextController } from '~/ui/form/TextController';
 import { IconButton } from '~/ui/IconButton';
 import { TextField } from '~/ui/TextField';
 import { addService, foldService, LONGEST_SERVICE, MOST_SERVICES } from '../serviceList';
@@ -12,18 +12,16 @@ interface ServiceChipsFieldProps {
   services: readonly string[];
   groups: readonly ServiceSuggestionGroup[];
   onChanged: (services: readonly string[]) => void;
+  /** What is typed for one that no group has. */
+  own: TextController;
+  onOwnAdded: () => void;
 }
 
 /** The services that the showcase names: from the suggestions for its trades, and in the workshop's own words. */
-export function ServiceChipsField({ services, groups, onChanged }: ServiceChipsFieldProps) {
-  const own = useTextController();
+export function ServiceChipsField({ services, groups, onChanged, own, onOwnAdded }: ServiceChipsFieldProps) {
   const isFull = services.length >= MOST_SERVICES;
   const chosen = new Set(services.map(foldService));
   const suggested = new Set(groups.flatMap(({ items }) => items.map(foldService)));
-  const addOwn = () => {
-    onChanged(addService(services, own.text));
-    own.text = '';
-  };
   return (
     <section className={classes.stack} aria-label="Hizmetler" data-key="marketplace-services">
       <div>
@@ -81,7 +79,7 @@ export function ServiceChipsField({ services, groups, onChanged }: ServiceChipsF
           maxLength={LONGEST_SERVICE}
           counter
           enterKeyHint="done"
-          onSubmitted={addOwn}
+          onSubmitted={onOwnAdded}
           enabled={!isFull}
           dataKey="service-custom-field"
         />
@@ -90,7 +88,7 @@ export function ServiceChipsField({ services, groups, onChanged }: ServiceChipsF
           variant="tonal"
           tooltip="Ekle"
           enabled={!isFull}
-          onPressed={addOwn}
+          onPressed={onOwnAdded}
           dataKey="service-custom-add"
         />
       </div>

@@ -1,5 +1,6 @@
 import homeWork from 'icon:home_work';
 import myLocation from 'icon:my_location';
+import { useChange } from '~/core/data/useChange';
 import { useAppContext } from '~/core/router';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { marketplaceRepositoryProvider } from '~/data/providers/marketplaceRepositoryProvider';
@@ -8,14 +9,13 @@ import { Button } from '~/ui/Button';
 import { Text } from '~/ui/Text';
 import { deviceShopPosition } from '../deviceShopPosition';
 import { shopLocationLine } from '../shopLocationLine';
-import { useAskedWrite } from '../useAskedWrite';
 import { confirmAddressCandidate } from './confirmAddressCandidate';
 import classes from './Showcase.module.css';
 
 /** Where customers are led to. */
 export function ShopLocationSection({ profile }: { profile: MarketplaceProfile | undefined }) {
   const context = useAppContext();
-  const { saving, run } = useAskedWrite();
+  const { saving, change } = useChange();
   if (!profile) {
     return (
       <Text size={13} dataKey="shop-location-need-profile">
@@ -28,8 +28,9 @@ export function ShopLocationSection({ profile }: { profile: MarketplaceProfile |
     if (context.mounted) showAppSnack(context, words, 'info');
     return undefined;
   };
+  const locate = (write: () => Promise<string | undefined>) => change(write, { done: (outcome) => outcome });
   const fromAddress = () =>
-    run(async () => {
+    locate(async () => {
       const candidate = await marketplace.locateFromAddress();
       if (!context.mounted) return undefined;
       if (!(await confirmAddressCandidate(context, candidate))) return giveUp('Konum kaydedilmedi.');
@@ -38,7 +39,7 @@ export function ShopLocationSection({ profile }: { profile: MarketplaceProfile |
       return 'Konum kaydedildi.';
     });
   const fromPhone = () =>
-    run(async () => {
+    locate(async () => {
       const position = await deviceShopPosition(context);
       if (!position) return giveUp('Konum alınmadı; "Adresten bul"u kullanabilirsiniz.');
       await marketplace.saveDeviceLocation(position.latitude, position.longitude);

@@ -4,7 +4,7 @@ import image from 'icon:image';
 import photoCamera from 'icon:photo_camera';
 import photoLibrary from 'icon:photo_library';
 import star from 'icon:star';
-import { bumpDataVersion } from '~/core/data/dataVersion';
+import { useChange } from '~/core/data/useChange';
 import { useAppContext, useLayer } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { SignalColor } from '~/core/theme/SignalColor';
@@ -22,7 +22,6 @@ import { ListTile } from '~/ui/ListTile';
 import { Text } from '~/ui/Text';
 import { hasLiveAd } from '../hasLiveAd';
 import { pickShowcasePhotos, uploadShowcasePhotos } from '../uploadShowcasePhotos';
-import { useAskedWrite } from '../useAskedWrite';
 import classes from './Showcase.module.css';
 
 const USUAL_LIMIT = 12;
@@ -35,28 +34,29 @@ type PhotoAction = 'cover' | 'delete';
 export function ShowcasePhotosSection({ profile }: { profile: MarketplaceProfile }) {
   const context = useAppContext();
   const { container } = context;
-  const { saving, run } = useAskedWrite();
+  const { saving, change } = useChange();
   const photos = MarketplaceProfile.gallery(profile);
   const cover = MarketplaceProfile.coverUrl(profile);
   const limit = profile.photoLimit ?? USUAL_LIMIT;
   const room = limit - photos.length;
-  const marketplace = () => container.read(marketplaceRepositoryProvider);
+  const marketplace = container.read(marketplaceRepositoryProvider);
 
-  const add = () =>
-    run(async () => {
-      const source = await showAppSheet<Source>(context, <SourceSheet />);
-      if (!source || !context.mounted) return undefined;
-      const picked = await pickShowcasePhotos(source, room);
-      if (picked.paths.length + picked.unreadable === 0) return undefined;
-      const { hasFailures, message } = await uploadShowcasePhotos(marketplace(), picked, profile);
-      // Also when all have failed: one may have arrived whose reply was lost.
-      bumpDataVersion(context);
-      if (context.mounted) showAppSnack(context, message, hasFailures ? 'error' : 'success');
-      return undefined;
-    });
+  const upload = async (source: Source) => {
+    const picked = await pickShowcasePhotos(source, room);
+    if (picked.paths.length + picked.unreadable === 0) return;
+    const { hasFailures, message } = await uploadShowcasePhotos(marketplace, picked, profile);
+    // Who has left meanwhile has to hear of a picture that is missing.
+    if (context.mounted || hasFailures) showAppSnack(context, message, hasFailures ? 'error' : 'success');
+  };
+  const add = async () => {
+    const source = await showAppSheet<Source>(context, <SourceSheet />);
+    if (source && context.mounted) change(() => upload(source));
+  };
 
   const makeCover = async ({ url }: ShowcasePhoto) => {
-    await marketplace().reorderShowcasePhotos([url, ...profile.photos.filter((other) => other !== url)]);
+    // A colleague may have added some since.
+    const { photos: urls } = (await marketplace.getProfile()) ?? profile;
+    await marketplace.reorderShowcasePhotos([url, ...urls.filter((other) => other !== url)]);
     return 'Kapak fotoğrafı değişti.';
   };
   const remove = async (photo: ShowcasePhoto) => {
@@ -74,16 +74,15 @@ export function ShowcasePhotosSection({ profile }: { profile: MarketplaceProfile
         dataKey: 'showcase-delete-confirm',
       }));
     if (!isSure || !photo.id) return undefined;
-    await marketplace().deleteShowcasePhoto(photo.id);
+    await marketplace.deleteShowcasePhoto(photo.id);
     return 'Fotoğraf silindi.';
   };
-  const open = (photo: ShowcasePhoto) =>
-    run(async () => {
-      const sheet = <ActionsSheet photo={photo} isCover={photo.url === cover} />;
-      const action = await showAppSheet<PhotoAction>(context, sheet);
-      if (!action || !context.mounted) return undefined;
-      return action === 'cover' ? makeCover(photo) : remove(photo);
-    });
+  const open = async (photo: ShowcasePhoto) => {
+    const sheet = <ActionsSheet photo={photo} isCover={photo.url === cover} />;
+    const action = await showAppSheet<PhotoAction>(context, sheet);
+    if (!action || !context.mounted) return;
+    change(() => (action === 'cover' ? makeCover(photo) : remove(photo)), { done: (outcome) => outcome });
+  };
 
   return (
     <div className={classes.stack} data-key="showcase-photos-section">
@@ -107,7 +106,7 @@ export function ShowcasePhotosSection({ profile }: { profile: MarketplaceProfile
               photo={photo}
               index={index}
               isCover={photo.url === cover}
-              onTap={() => open(photo)}
+              onTap={() => void open(photo)}
               enabled={!saving}
             />
           ))}
@@ -118,7 +117,7 @@ export function ShowcasePhotosSection({ profile }: { profile: MarketplaceProfile
         icon={addPhoto}
         busy={saving}
         enabled={room > 0}
-        onPressed={add}
+        onPressed={() => void add()}
         dataKey="showcase-photo-add"
       >
         Fotoğraf ekle

@@ -1,7 +1,8 @@
 import { AppClock } from '~/core/utils/AppClock';
-import { marketplaceRepositoryProvider } from '~/data/providers/marketplaceRepositoryProvider';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
+import { AppointmentAnswer } from '~/features/marketplace/AppointmentAnswer';
 import { appointmentOffers } from '~/features/marketplace/appointmentOffers';
+import { sendAppointmentAnswer } from '~/features/marketplace/sendAppointmentAnswer';
 import { appointmentRequestsProvider } from '~/features/providers/marketplace';
 import type { Errand } from '../Errand';
 
@@ -10,16 +11,17 @@ const errand: Errand = {
   path: '/appointment-requests',
   async play(page) {
     const access = page.read(currentUserProvider)?.access;
-    const { id } = await page.choose(
+    const item = await page.choose(
       appointmentRequestsProvider,
-      (item) => appointmentOffers(item, access, AppClock.now()).canAnswer,
+      (request) => appointmentOffers(request, access, AppClock.now()).canAnswer,
     );
-    const note = page.text('Parça');
+    const answer = { ...AppointmentAnswer.of(item), note: page.text('Parça') };
     await page.pause(5, 60);
-    await page.save(
-      () => page.read(marketplaceRepositoryProvider).answerAppointmentRequest(id, { business_note: note }),
-      { table: 'appointmentRequests', id, fields: { business_note: note } },
-    );
+    await page.save(() => sendAppointmentAnswer(page.context.container, item, answer), {
+      table: 'appointmentRequests',
+      id: item.id,
+      fields: { business_note: answer.note },
+    });
   },
 };
 export default errand;

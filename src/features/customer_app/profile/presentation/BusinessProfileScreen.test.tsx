@@ -19,7 +19,7 @@ test('who is signed in calls, is shown the way, and keeps the workshop or lets i
   const { screen, world, phone, network } = await startApp({ mode: 'customer', customer: 1, at: AT });
   await screen.getByRole('button', { name: 'Ara', exact: true }).click();
   await screen.getByRole('button', { name: 'Yol tarifi' }).click();
-  expect(phone.launched).toEqual(['tel:02125550101', expect.stringContaining('/maps/dir/?api=1&destination=40.9903,')]);
+  expect(phone.launched).toEqual(['tel:02125550101', expect.stringContaining('/maps/dir/?api=1&destination=41.0137,')]);
   expect(world.directoryEvents.map(({ type, channel }) => [type, channel])).toEqual([
     ['business_viewed', undefined],
     ['contact_clicked', 'phone'],

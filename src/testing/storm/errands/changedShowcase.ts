@@ -1,0 +1,33 @@
+import { RolePermissions } from '~/core/utils/RolePermissions';
+import { marketplaceRepositoryProvider } from '~/data/providers/marketplaceRepositoryProvider';
+import { currentUserProvider } from '~/features/auth/authControllerProvider';
+import { ShowcaseDraft } from '~/features/marketplace/ShowcaseDraft';
+import { priceKeysProvider } from '~/features/marketplace/showcaseProviders';
+import { marketplaceProfileProvider } from '~/features/providers/marketplace';
+import type { Errand } from '../Errand';
+import { GaveUp } from '../Page';
+
+/** Writes something new about the workshop, while a colleague may be busy with its warranty. */
+const errand: Errand = {
+  path: '/marketplace',
+  async play(page) {
+    if (!RolePermissions.canManageShowcase(page.read(currentUserProvider)?.access)) throw new GaveUp();
+    const { dice, ledger, world } = page.day;
+    const draft = new ShowcaseDraft();
+    draft.load(await page.load(marketplaceProfileProvider), page.read(priceKeysProvider));
+    await page.pause(5, 60);
+    if (dice.chance(0.3)) {
+      world.showcase.warranty_text = page.text('Garanti');
+      page.day.meet('colleague', `promises "${world.showcase.warranty_text}"`);
+    }
+    const { warranty_text } = world.showcase;
+    const about = page.text('Hakkımızda');
+    draft.about.text = about;
+    await page.save(async () => {
+      await draft.save(page.read(marketplaceRepositoryProvider));
+      if (world.showcase.about !== about) ledger.report('lost', `the showcase does not say "${about}"`);
+      if (world.showcase.warranty_text !== warranty_text) ledger.report('lost', `"${warranty_text}" is gone`);
+    });
+  },
+};
+export default errand;
