@@ -286,6 +286,8 @@ export const customerActivity = api()
     });
     if (!/^(image\/(?!svg)|application\/pdf)/.test(sent.file.type)) refuse(422, 'Yalnız fotoğraf ya da PDF eklenir.');
     const { file, kind, title = null, vehicle_id = null } = sent;
+    const vehicle = find(c.var.world.garage, vehicle_id);
+    if (vehicle_id !== null && vehicle?.account_id !== account.id) refuse(422, 'Bu araç garajında yok.');
     c.var.world.papers.unshift({
       id: nextId(),
       account_id: account.id,

@@ -32,6 +32,13 @@ const ofMine = <T extends Row & { garage_id: number | null }>(c: Call, rows: rea
 const vehicleOf = (c: Call): GarageRow =>
   mine(c).find(({ id }) => String(id) === c.req.param('id')) ?? refuse(404, 'Bu araç garajında yok.');
 
+const DATES = ['inspection', 'traffic_insurance', 'casco', 'registration'];
+
+const dateKind = (c: Call): string => {
+  const kind = c.req.param('kind') ?? '';
+  return DATES.includes(kind) ? kind : refuse(422, 'Böyle bir tarih türü yok.');
+};
+
 const daysTo = (date: string) => today().until(Temporal.PlainDate.from(date), { largestUnit: 'day' }).days;
 
 function stateOf(days: number): string {
@@ -166,6 +173,10 @@ function nextBooking(c: Call, vehicle: GarageRow) {
   return next ? { slot_at: next.slot_at, business_name: workshop?.name ?? null } : null;
 }
 
+/** Jobs of the owner that belong to no vehicle yet. */
+const unassigned = (c: Call, { account_id }: GarageRow) =>
+  c.var.world.bookJobs.filter((job) => job.garage_id === null && job.account_id === account_id).length;
+
 function book(c: Call, vehicle: GarageRow) {
   const jobs = jobsOf(c, vehicle);
   return {
@@ -195,9 +206,7 @@ function book(c: Call, vehicle: GarageRow) {
       ],
     })),
     stale: [],
-    unassigned_count: c.var.world.bookJobs.filter(
-      ({ garage_id, account_id }) => garage_id === null && account_id === vehicle.account_id,
-    ).length,
+    unassigned_count: unassigned(c, vehicle),
     upcoming_booking: nextBooking(c, vehicle),
     vehicle: { odometer: vehicle.odometer && { ...vehicle.odometer, daily_average_km: 38 } },
     totals: groups(jobs, ({ date }) => date.slice(0, 4)).map(({ key, jobs: ofYear }) => ({
@@ -230,7 +239,7 @@ function costs(c: Call, vehicle: GarageRow) {
       items: job.items,
     })),
     stale_count: 0,
-    unassigned_count: 0,
+    unassigned_count: unassigned(c, vehicle),
     note: 'Tutarlar işletmelerin kayıtlarından gelir.',
   };
 }
@@ -278,12 +287,12 @@ export const garage = api()
   })
   .put('/customer-account/garage/:id/dates/:kind', async (c) => {
     const vehicle = vehicleOf(c);
-    vehicle.dates = { ...vehicle.dates, [c.req.param('kind')]: (await body(c, { due_on: day })).due_on };
+    vehicle.dates = { ...vehicle.dates, [dateKind(c)]: (await body(c, { due_on: day })).due_on };
     return data(c, show(vehicle));
   })
   .delete('/customer-account/garage/:id/dates/:kind', (c) => {
     const vehicle = vehicleOf(c);
-    const { [c.req.param('kind')]: _, ...dates } = vehicle.dates;
+    const { [dateKind(c)]: _, ...dates } = vehicle.dates;
     vehicle.dates = dates;
     return data(c, show(vehicle));
   })

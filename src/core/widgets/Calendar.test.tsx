@@ -11,6 +11,8 @@ test('a calendar of forty years opens at its day, and any other is there once it
   await expect.element(screen.getByRole('button', { name: '15 Mart 2027' })).toBeInViewport();
   expect(screen.getByRole('button').elements().length).toBeLessThan(500);
 
+  await screen.getByRole('button', { name: '1998', exact: true }).click();
+  await expect.element(screen.getByRole('heading', { name: 'Ocak 1998' })).toBeInViewport();
   screen.getByRole('heading', { name: 'Şubat 1998' }).element().scrollIntoView();
   await screen.getByRole('button', { name: '28 Şubat 1998' }).click();
   expect(onPicked.mock.calls.map(String)).toEqual(['1998-02-28']);

@@ -1,9 +1,10 @@
-import { useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { type CSSProperties, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import type { DateRange } from '../utils/DateRange';
 import { FormatUtils, MONTHS } from '../utils/FormatUtils';
 import classes from './Calendar.module.css';
+import { CalendarYears } from './CalendarYears';
 
-/** In longer calendars a month gets its days when it comes near: forty years have fifteen thousand. */
+/** In longer calendars a month gets its days when it comes near, and years are chosen by name: forty have 15,000 days. */
 const MOST_DRAWN_AT_ONCE = 60;
 
 const WEEKDAYS = ['Pzt', 'Sal', 'Çar', 'Per', 'Cum', 'Cmt', 'Paz'];
@@ -31,6 +32,12 @@ function monthsBetween(first: Temporal.PlainDate, last: Temporal.PlainDate): Tem
   return Array.from({ length: months + 1 }, (_, i) => start.add({ months: i }));
 }
 
+/** How many a month takes, so that it is as high before its days are drawn. */
+function weeksOf(month: Temporal.PlainYearMonth): number {
+  const before = month.toPlainDate({ day: 1 }).dayOfWeek - 1;
+  return Math.ceil((before + month.daysInMonth) / 7);
+}
+
 function daysOf(month: Temporal.PlainYearMonth, first: Temporal.PlainDate, last: Temporal.PlainDate): Day[] {
   const [earliest, latest] = [first.toString(), last.toString()];
   return Array.from({ length: month.daysInMonth }, (_, day) => {
@@ -45,6 +52,7 @@ export function Calendar({ opensAt, ...days }: CalendarProps) {
   const { first, last } = days;
   const list = useRef<HTMLDivElement>(null);
   const months = useMemo(() => monthsBetween(first, last), [first, last]);
+  const isLong = months.length > MOST_DRAWN_AT_ONCE;
   const opening = opensAt.toPlainYearMonth();
   useLayoutEffect(() => {
     const box = list.current;
@@ -55,6 +63,9 @@ export function Calendar({ opensAt, ...days }: CalendarProps) {
   }, []);
   return (
     <>
+      {isLong && (
+        <CalendarYears months={list} years={[...new Set(months.map(({ year }) => year))]} opensAt={opening.year} />
+      )}
       <div className={classes.week} aria-hidden>
         {WEEKDAYS.map((name) => (
           <span key={name}>{name}</span>
@@ -66,7 +77,7 @@ export function Calendar({ opensAt, ...days }: CalendarProps) {
             key={String(month)}
             month={month}
             opensAt={month.equals(opening) ? opensAt : undefined}
-            drawnAtOnce={months.length <= MOST_DRAWN_AT_ONCE}
+            drawnAtOnce={!isLong}
             {...days}
           />
         ))}
@@ -94,10 +105,11 @@ function Month({ month, opensAt, drawnAtOnce, first, last, chosen, onPicked }: M
     return () => element.removeEventListener('contentvisibilityautostatechange', changed);
   }, []);
   const days = useMemo(() => (isDrawn ? daysOf(month, first, last) : []), [isDrawn, month, first, last]);
+  const look = useMemo(() => ({ '--weeks': weeksOf(month) }) as CSSProperties, [month]);
   const [from, to] = [String(chosen?.from), String(chosen?.to)];
   const isChosen = ({ key }: Day) => chosen !== undefined && from <= key && key <= to;
   return (
-    <section ref={section} className={classes.month}>
+    <section ref={section} className={classes.month} style={look} data-year={month.year}>
       <h3 className={classes.name}>
         {MONTHS[month.month - 1]} {month.year}
       </h3>

@@ -75,12 +75,16 @@ test('an edited review keeps what was not edited, whatever its criteria are call
 });
 
 test('a paper is kept, and its name on the phone leads nowhere else', async () => {
-  const { token } = await signIn();
+  const { token, network } = await signIn();
   const vault = new ApiVaultRepository();
   const { files, canUpload } = await vault.list(token);
   expect([files.at(-1), canUpload]).toMatchObject([{ kindLabel: 'Sigorta', vehicleLabel: '34 ZYN 415' }, true]);
   expect(await (await vault.download(token, 1)).text()).toMatch(/^%PDF/);
   await expect(vault.download(token, 99)).rejects.toMatchObject({ code: 'not_found', message: 'Belge bulunamadı.' });
+  network.intercept = () => new Response('<html>Wi-Fi</html>', { headers: { 'Content-Type': 'text/html' } });
+  for (const request of [vault.download(token, 1), vault.remove(token, 1)]) {
+    await expect(request).rejects.toThrow('Sunucudan beklenmeyen yanıt geldi. Lütfen tekrar dene.');
+  }
   const file = VaultFile.fromJson({ id: 4, kind: 'x', mime: 'application/pdf', extension: 'pdf/../x' })!;
   expect(VaultFile.fileName(file)).toBe('ravelo-belge-4.pdf');
   expect([0, 1, 1025, 1_048_575, 1_048_576, 1_572_864, 1_610_612_736].map(vaultSize)).toEqual([

@@ -3,10 +3,12 @@ import { printPathFrom } from '~/domain/entities/CostReport';
 import { GarageDate, GarageVehicle } from '~/domain/entities/GarageVehicle';
 import { tlAmount, trackingTokenFrom } from '~/domain/entities/ServiceBook';
 import { startSession } from '~/testing/session';
+import { ApiCostReportRepository } from './ApiCostReportRepository';
 import { ApiCustomerAccountRepository } from './ApiCustomerAccountRepository';
 import { ApiGarageRepository } from './ApiGarageRepository';
 
 const garage = new ApiGarageRepository();
+const costs = new ApiCostReportRepository();
 
 async function signIn() {
   const session = startSession();
@@ -44,8 +46,8 @@ test("a workshop's link puts its job into the book, and its money into the repor
   order.tracking_token = 'a-b_c0123456789abc';
   await garage.addTrackingLink(token, 2, trackingTokenFrom(`Merhaba! https://x/takip/${order.tracking_token}?a=1`)!);
   expect((await garage.book(token, 2)).entries).toMatchObject([{ business: { name: 'Aydın Oto Servis' } }]);
-  expect((await garage.costs(token, 2)).totals.count).toBe(1);
-  expect(await garage.printLink(token, 2)).toMatch(/\/api\/public\/service-book-print\/[A-Za-z0-9]{64}$/);
+  expect((await costs.report(token, 2)).totals.count).toBe(1);
+  expect(await costs.printLink(token, 2)).toMatch(/\/api\/public\/service-book-print\/[A-Za-z0-9]{64}$/);
   await expect(garage.odometer(token, 1, 10, false)).rejects.toMatchObject({ code: 'odometer_lower' });
   expect(await garage.odometer(token, 1, 10, true)).toBe('Km kaydedildi.');
 });

@@ -1,8 +1,6 @@
-import { AppSettings } from '~/core/constants/AppSettings';
 import { CustomerApiException } from '~/core/network/CustomerApiException';
 import { listOf, onlyInteger, onlyObject } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
-import { CostReport, printPathFrom } from '~/domain/entities/CostReport';
 import { ReminderInput, ReminderList, type ServiceRule } from '~/domain/entities/GarageReminder';
 import { type GarageDateKind, GarageVehicle, GarageVehicleInput } from '~/domain/entities/GarageVehicle';
 import { ServiceBook } from '~/domain/entities/ServiceBook';
@@ -122,15 +120,5 @@ export class ApiGarageRepository implements GarageRepository {
     const linkId = expected(onlyInteger(onlyObject(dataOf(reply))?.link_id));
     await customerApi.put(path`/links/${linkId}/vehicle`, { vehicle_id: vehicleId }, bearer(token));
     return 'Servis kaydı bu araca eklendi.';
-  }
-
-  async costs(token: string, vehicleId: number) {
-    const reply = await customerApi.get(path`/garage/${vehicleId}/costs`, undefined, bearer(token));
-    return CostReport.fromJson(dataOf(reply));
-  }
-
-  async printLink(token: string, vehicleId: number) {
-    const reply = await customerApi.post(path`/garage/${vehicleId}/print-link`, undefined, bearer(token));
-    return AppSettings.apiBase + expected(printPathFrom(reply));
   }
 }

@@ -1,6 +1,7 @@
 import type { AxiosRequestConfig } from 'axios';
 import { CustomerApiException } from '~/core/network/CustomerApiException';
 import { HttpError } from '~/core/network/HttpError';
+import { FormatError } from '~/core/utils/errors';
 import { filledText, onlyObject, onlyText } from '~/core/utils/json';
 import { customerClient } from './openClients';
 import { requests } from './requests';
@@ -8,8 +9,13 @@ import { requests } from './requests';
 /** The vehicle owner's side is given a little longer. */
 const RECEIVE_MS = 25_000;
 
+/** The reply is good and does not hold what it should, so nobody knows what the server has done. */
+const unexpected = (cause: FormatError) =>
+  new CustomerApiException('Sunucudan beklenmeyen yanıt geldi. Lütfen tekrar dene.', {}, { cause });
+
 /** In the words of the vehicle owner's side; faults of the app itself stay what they are. */
 export function throwCustomerError(error: unknown): never {
+  if (error instanceof FormatError) throw unexpected(error);
   if (!(error instanceof HttpError)) throw error;
   if (error.status !== undefined) throw CustomerApiException.fromBody(error.status, error.body, { cause: error });
   const message = 'Sunucuya ulaşılamadı. İnternet bağlantını kontrol edip tekrar dene.';
@@ -30,11 +36,9 @@ export const bearer = (token: string, idempotencyKey?: string): AxiosRequestConf
     ...(idempotencyKey && { 'Idempotency-Key': idempotencyKey }),
   });
 
-/** The reply is good and does not hold what it should. */
+/** What a reply has to hold. */
 export function expected<T>(value: T | undefined): T {
-  if (value === undefined) {
-    throw new CustomerApiException('Sunucudan beklenmeyen yanıt geldi. Lütfen tekrar dene.');
-  }
+  if (value === undefined) throw unexpected(new FormatError('the reply lacks its record'));
   return value;
 }
 
@@ -59,7 +63,9 @@ export async function customerFile(url: string, token: string, options?: AxiosRe
   if (!(data instanceof ArrayBuffer) || data.byteLength === 0) {
     throw new CustomerApiException('Dosya indirilemedi. Lütfen tekrar dene.');
   }
-  return new Blob([data], { type: onlyText(headers['content-type']) });
+  const type = onlyText(headers['content-type']);
+  if (type?.startsWith('text/')) throw unexpected(new FormatError('a page in place of a file'));
+  return new Blob([data], { type });
 }
 
 /** What the server says to a good end, else `fallback`. */

@@ -33,10 +33,11 @@ export function requests(
   onError?: (error: unknown) => never,
   { client = () => DioClient.instance.dio, recordsOf }: RequestOptions = {},
 ) {
-  const send = async (request: AxiosRequestConfig): Promise<unknown> => {
-    const { data } = await client().request(request).catch(onError);
-    return refusePage(data);
-  };
+  const send = (request: AxiosRequestConfig): Promise<unknown> =>
+    client()
+      .request(request)
+      .then(({ data }) => refusePage(data))
+      .catch(onError);
   return {
     get: (url: string, params?: object, options?: AxiosRequestConfig) => send({ ...options, url, params }),
     /** A picture or a film, with the type that the server gives it; none when something else comes. */

@@ -16,6 +16,11 @@ export interface CostYear {
   readonly months: readonly { readonly month: number; readonly sum: CostSum }[];
 }
 
+export interface CostBusiness {
+  readonly name?: string;
+  readonly sum: CostSum;
+}
+
 export interface CostEntry {
   readonly date?: string;
   readonly businessName?: string;
@@ -29,7 +34,7 @@ export interface CostEntry {
 export interface CostReport {
   readonly totals: CostSum;
   readonly years: readonly CostYear[];
-  readonly businesses: readonly { readonly name?: string; readonly sum: CostSum }[];
+  readonly businesses: readonly CostBusiness[];
   readonly entries: readonly CostEntry[];
   readonly staleCount: number;
   readonly unassignedCount: number;

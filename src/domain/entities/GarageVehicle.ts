@@ -89,7 +89,7 @@ export const GarageVehicle = {
   /** "34 ABC 123 · Fiat Egea · 2019", without the plate where it is the title. */
   subtitle({ nickname, plateDisplay, brand, model, year }: GarageVehicle): string | undefined {
     const name = [brand, model].filter(Boolean).join(' ');
-    return [nickname && plateDisplay, name, year].filter(Boolean).join(' · ') || undefined;
+    return [nickname && plateDisplay, name, year?.toString()].filter(Boolean).join(' · ') || undefined;
   },
 
   /** What has passed comes before what is to come. */

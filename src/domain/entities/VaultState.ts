@@ -1,3 +1,4 @@
+import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import { isTrue, listOf, onlyInteger, onlyObject } from '~/core/utils/json';
 import { type Moment, parseMoment } from '~/core/utils/moment';
 import { trimmed } from './directoryReaders';
@@ -48,7 +49,7 @@ export const VaultFile = {
       sizeBytes: onlyInteger(json.size_bytes) ?? 0,
       title: trimmed(json.title),
       vehicleLabel: trimmed(onlyObject(json.vehicle)?.label),
-      uploadedAt: parseMoment(trimmed(json.uploaded_at) ?? ''),
+      uploadedAt: parseMoment(trimmed(json.uploaded_at) ?? '', IstanbulTime.zone),
     };
   },
 

@@ -1,4 +1,3 @@
-import type { CostReport } from '~/domain/entities/CostReport';
 import type { ReminderInput, ReminderList, ServiceRule } from '~/domain/entities/GarageReminder';
 import type { GarageDateKind, GarageVehicle, GarageVehicleInput } from '~/domain/entities/GarageVehicle';
 import type { ServiceBook } from '~/domain/entities/ServiceBook';
@@ -45,8 +44,4 @@ export interface GarageRepository {
   odometer(token: string, vehicleId: number, km: number, correct: boolean): Promise<string>;
   /** Puts a workshop's job into the vehicle's book. */
   addTrackingLink(token: string, vehicleId: number, trackingToken: string): Promise<string>;
-
-  costs(token: string, vehicleId: number): Promise<CostReport>;
-  /** The address of a page that is open to whoever has it. */
-  printLink(token: string, vehicleId: number): Promise<string>;
 }

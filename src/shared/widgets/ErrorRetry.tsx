@@ -17,12 +17,14 @@ interface ErrorRetryProps {
   title?: string;
   /** When absent, everything that shows server data loads anew. */
   onRetry?: () => void;
+  /** It is being tried. */
+  retrying?: boolean;
   /** One row, for a part of a page. */
   compact?: boolean;
 }
 
 /** Stands in the place of what could not be loaded. */
-export function ErrorRetry({ error, title, onRetry, compact = false }: ErrorRetryProps) {
+export function ErrorRetry({ error, title, onRetry, retrying, compact = false }: ErrorRetryProps) {
   const context = useAppContext();
   const retry = onRetry ?? (() => bumpDataVersion(context));
   const offline = isConnectionError(error);
@@ -32,7 +34,7 @@ export function ErrorRetry({ error, title, onRetry, compact = false }: ErrorRetr
       <div className={classes.row}>
         <Icon path={offline ? wifiOff : errorCircle} size={18} />
         <span className={classes.message}>{title ? `${title}. ${message}` : message}</span>
-        <Button variant="text" onPressed={retry} dataKey="error-retry">
+        <Button variant="text" busy={retrying} onPressed={retry} dataKey="error-retry">
           Tekrar dene
         </Button>
       </div>
@@ -44,7 +46,7 @@ export function ErrorRetry({ error, title, onRetry, compact = false }: ErrorRetr
       title={title ?? (offline ? 'Bağlantı yok' : 'Yüklenemedi')}
       text={message}
       action={
-        <Button variant="outlined" icon={refresh} onPressed={retry} dataKey="error-retry">
+        <Button variant="outlined" icon={refresh} busy={retrying} onPressed={retry} dataKey="error-retry">
           Tekrar dene
         </Button>
       }

@@ -3,7 +3,8 @@ import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import { parseMoment } from '~/core/utils/moment';
 import { BookEntry, type BookOdometer, tlAmount } from '~/domain/entities/ServiceBook';
 
-const joined = (parts: readonly (string | false | undefined)[]) => parts.filter(Boolean).join(' · ');
+/** Those that are there, on one line. */
+export const joined = (parts: readonly (string | false | undefined)[]): string => parts.filter(Boolean).join(' · ');
 
 const momentOf = (text: string | undefined) => parseMoment(text ?? '', IstanbulTime.zone);
 

@@ -3,8 +3,7 @@ import { parseDecimal } from '~/core/utils/json';
 import type { CostEntry, CostSum, CostYear } from '~/domain/entities/CostReport';
 import { trDate } from '~/domain/entities/GarageVehicle';
 import { tlAmount } from '~/domain/entities/ServiceBook';
-
-const joined = (parts: readonly (string | false | undefined)[]) => parts.filter(Boolean).join(' · ');
+import { joined } from './bookTexts';
 
 const numberOf = (amount: string | undefined) => parseDecimal(amount ?? '') ?? 0;
 

@@ -1,9 +1,12 @@
-import { expect, onTestFinished, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { AppClock } from '~/core/utils/AppClock';
 import { CostReport } from '~/domain/entities/CostReport';
 import { GarageReminder, type ReminderSuggestion } from '~/domain/entities/GarageReminder';
+import { startSession } from '~/testing/session';
 import type { TextController } from '~/ui/form/TextController';
+import { customerSessionProvider } from '../session/customerSessionProvider';
 import { entryLine, monthBars, sumLine, totalLine } from './costTexts';
+import { newShareProvider, sharesProvider } from './garageProviders';
 import { garageDateBounds, garagePlateError, modelYearError } from './garageRules';
 import { ReminderDraft, reminderDays } from './ReminderDraft';
 
@@ -107,4 +110,23 @@ test('a report of costs says what is known, and draws its months on one scale', 
   expect(entries.map(entryLine)).toEqual(['07.03.2025 · Yağ, Filtre · tutar yok · kalan ₺10']);
   const heights = years.map((year) => monthBars(year, years).map(({ height }) => height));
   expect([heights[0]![2], heights[1]![11], heights[2]]).toEqual([1, 0.2505, []]);
+});
+
+test('a link that nobody heard of makes way for the next one, unless the list has shown it since', async () => {
+  const { container, world, network } = startSession({ customer: 1 });
+  world.garageShares = [];
+  container.listen(newShareProvider(1), () => {});
+  await vi.waitFor(() => expect(container.read(customerSessionProvider).account).toBeDefined());
+  const share = (days: number) => container.read(newShareProvider(1))({ days, includePhotos: false });
+  const loseReply = async (days: number) => {
+    network.deaf = true;
+    await expect(share(days)).rejects.toThrow('Sunucuya ulaşılamadı');
+    network.deaf = false;
+  };
+  await loseReply(7);
+  await share(30);
+  await loseReply(90);
+  await container.refresh(sharesProvider(1));
+  await share(7);
+  expect(world.garageShares.map(({ closed }) => closed)).toEqual([true, false, false, false]);
 });

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { type FutureProvider, useWatch } from '~/core/container';
-import { useAppContext } from '~/core/router';
 import { useListenReloadError } from '~/core/widgets/useListenReloadError';
 import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
 import classes from './AccountPart.module.css';
@@ -13,16 +12,18 @@ interface AccountPartProps<T> {
   children: (value: T) => ReactNode;
 }
 
-/** A part of a vehicle owner's page that has to be loaded. What failed takes one row, and the other parts go on. */
+/**
+ * A part of a vehicle owner's page that has to be loaded. What failed takes one row, until the next answer, and the other
+ * parts go on. Whatever failed is tried again together: it is mostly for one reason.
+ */
 export function AccountPart<T>({ source, failure, placeholder, children }: AccountPartProps<T>) {
-  const { container } = useAppContext();
   const { value, hasValue, loading, error } = useWatch(source);
   useListenReloadError(source);
   if (hasValue) return children(value as T);
-  if (loading) return placeholder;
+  if (error === undefined) return placeholder;
   return (
     <div className={classes.failure}>
-      <ErrorRetry compact title={failure} error={error} onRetry={() => container.invalidate(source)} />
+      <ErrorRetry compact title={failure} error={error} retrying={loading} />
     </div>
   );
 }

@@ -1,10 +1,8 @@
 import type { ReactNode } from 'react';
 import { type FutureProvider, useContainer, useWatch } from '~/core/container';
-import { useListenReloadError } from '~/core/widgets/useListenReloadError';
-import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
 import { PlateRefreshIndicator } from '~/shared/widgets/PlateRefreshIndicator';
-import { CentredProgress } from '~/ui/CentredProgress';
 import { Scaffold } from '~/ui/Scaffold';
+import { AccountLoaded } from './AccountLoaded';
 import { customerSessionProvider } from './customerSessionProvider';
 import { SignInFirst } from './SignInFirst';
 
@@ -32,15 +30,13 @@ export function CustomerListPage<T>({ title, heading, ...list }: CustomerListPag
 
 function List<T>({ source, failure, empty, children }: Omit<CustomerListPageProps<T>, 'title' | 'heading'>) {
   const container = useContainer();
-  const { value: items, error } = useWatch(source);
-  useListenReloadError(source);
-  if (items) {
-    return (
-      <PlateRefreshIndicator onRefresh={() => container.refresh(source)}>
-        {items.length > 0 ? items.map(children) : empty}
-      </PlateRefreshIndicator>
-    );
-  }
-  if (error === undefined) return <CentredProgress />;
-  return <ErrorRetry error={error} title={failure} onRetry={() => container.invalidate(source)} />;
+  return (
+    <AccountLoaded source={source} failure={failure}>
+      {(items) => (
+        <PlateRefreshIndicator onRefresh={() => container.refresh(source)}>
+          {items.length > 0 ? items.map(children) : empty}
+        </PlateRefreshIndicator>
+      )}
+    </AccountLoaded>
+  );
 }

@@ -40,12 +40,15 @@ test('without a connection the session waits for one; a server that has trouble 
   NetworkStatus.offline.state = false;
   await vi.waitFor(() => expect(controller().state.account?.id).toBe(1));
 
-  const troubled = start();
-  troubled.network.intercept = () => Response.json({}, { status: 500 });
-  await vi.waitFor(() => expect(troubled.controller().state.unread).toBe(true));
-  troubled.network.intercept = undefined;
-  await troubled.controller().refresh();
-  expect(troubled.controller().state).toMatchObject({ account: { id: 1 }, unread: false });
+  const page = new Response('<html>Wi-Fi</html>', { headers: { 'Content-Type': 'text/html' } });
+  for (const reply of [Response.json({}, { status: 500 }), page]) {
+    const troubled = start();
+    troubled.network.intercept = () => reply.clone();
+    await vi.waitFor(() => expect(troubled.controller().state.unread).toBe(true));
+    troubled.network.intercept = undefined;
+    await troubled.controller().refresh();
+    expect(troubled.controller().state).toMatchObject({ account: { id: 1 }, unread: false });
+  }
 });
 
 test('a late answer about the former session changes nothing for the next one', async () => {

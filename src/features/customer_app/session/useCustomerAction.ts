@@ -1,4 +1,6 @@
+import { useEffect, useRef } from 'react';
 import type { Provider } from '~/core/container';
+import { isRefusal } from '~/core/data/CreateOnce';
 import { bumpDataVersion } from '~/core/data/dataVersion';
 import type { SaveOptions } from '~/core/data/Saver';
 import { useSave } from '~/core/data/useSave';
@@ -21,6 +23,14 @@ export const isOutdated = (error: unknown): boolean =>
 export function useCustomerAction<R>(repository: Provider<R>, reloadsAfter: (error: unknown) => boolean = isOutdated) {
   const context = useAppContext();
   const { saving, save } = useSave();
+  const isUnsure = useRef(false);
+  // What failed without an answer may have been done all the same: whatever lies below will show it.
+  useEffect(
+    () => () => {
+      if (isUnsure.current) bumpDataVersion(context);
+    },
+    [context],
+  );
   const act = <T extends { readonly message: string | undefined }>(
     action: (repository: R, token: string) => Promise<T>,
     options?: SaveOptions<T>,
@@ -30,9 +40,11 @@ export function useCustomerAction<R>(repository: Provider<R>, reloadsAfter: (err
       const source = container.read(repository);
       try {
         const done = await withCustomerToken(container, (token) => action(source, token));
+        isUnsure.current = false;
         if (done.message) showSaveSuccess(context, done.message);
         return done;
       } catch (error) {
+        isUnsure.current = !isRefusal(error);
         if (reloadsAfter(error)) bumpDataVersion(context);
         // The page that would say it has gone with the session.
         if (hasStatus(error, 401)) showAppSnack(context, customerErrorText(error), 'error');

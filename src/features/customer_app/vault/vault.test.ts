@@ -12,10 +12,11 @@ import {
   writeFile,
 } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
-import { beforeEach, expect, test } from 'vitest';
-import { installPlatform } from '~/platform';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { installPlatform, platform } from '~/platform';
 import type { CacheFiles } from '~/platform/cacheFiles';
 import { PdfRefusedError } from '~/platform/pdfPicker';
+import { NewPaper } from './NewPaper';
 import { VaultTempFiles } from './VaultTempFiles';
 import { pickVaultPdf } from './vaultPdf';
 
@@ -97,6 +98,27 @@ test('nothing outside the cache is moved or deleted, not even through a link', a
   expect(await typeOf(gallery)).toBe('file');
   expect(await typeOf(left!)).toBeUndefined();
   expect((await readdir(`${cache}/kasa_gecici`)).sort()).toEqual(['link.jpg', 'sub']);
+});
+
+test('of a new paper the file chosen last is kept, also when it could not be sent, and none once it is closed', async () => {
+  const paper = new NewPaper(files, [{ key: 'invoice', label: 'Fatura' }]);
+  const close = paper.open();
+  const choose = async (name: string, meanwhile = () => {}) => {
+    const pick = async () => {
+      meanwhile();
+      return (await put(`cache/${name}`))[0];
+    };
+    const restore = installPlatform({ picturePicker: { ...platform.picturePicker, pick } });
+    await paper.pickPhoto('gallery');
+    restore();
+  };
+  const left = () => readdir(`${cache}/kasa_gecici`);
+  await choose('a.jpg');
+  await choose('b.jpg');
+  await expect(paper.send(() => Promise.reject(new Error('x')))).rejects.toThrow('x');
+  await vi.waitFor(async () => expect(await left()).toEqual([paper.wish?.address.split('/').at(-1)]));
+  await choose('c.jpg', close);
+  await vi.waitFor(async () => expect(await left()).toEqual([]));
 });
 
 const MOST = 15_728_640;

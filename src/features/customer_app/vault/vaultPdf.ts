@@ -40,11 +40,13 @@ export async function pickVaultPdf(files: VaultTempFiles): Promise<PickedPdf | u
     throw rejected(error instanceof PdfRefusedError ? error.message : 'open_failed');
   });
   if (!pdf) return undefined;
-  const { path, size } = pdf;
-  if (path && Number.isInteger(size) && size >= 1 && size <= MOST_BYTES) {
+  const { path } = pdf;
+  if (!path) throw rejected('read_failed');
+  const size = Number.isInteger(pdf.size) ? pdf.size : 0;
+  if (size >= 1 && size <= MOST_BYTES) {
     files.keep(path);
     return pdf;
   }
-  if (path) await files.discard(path);
+  await files.discard(path);
   throw rejected(size > MOST_BYTES ? 'too_large' : 'read_failed');
 }

@@ -1,25 +1,8 @@
-import { CustomerApiException } from '~/core/network/CustomerApiException';
-import { customerAccountRepositoryProvider } from '~/data/providers/customerAccountRepositoryProvider';
 import { customerSessionProvider } from '~/features/customer_app/session/customerSessionProvider';
 import { changeAccount, identitiesProvider } from '~/features/customer_app/settings/accountSettings';
 import type { Errand } from '../Errand';
-import { GaveUp, type Page } from '../Page';
-
-const MOST_TRIES = 4;
-
-async function signIn(page: Page, email: string): Promise<void> {
-  for (let tries = 1; tries < MOST_TRIES; tries++) {
-    try {
-      const session = await page.read(customerAccountRepositoryProvider).login(email, 'ravelo123');
-      await page.read(customerSessionProvider.controller).signIn(session);
-      return;
-    } catch (error) {
-      if (!(error instanceof CustomerApiException)) throw error;
-    }
-    await page.pause(2, 10);
-  }
-  throw new GaveUp();
-}
+import type { Page } from '../Page';
+import { signInOwner } from '../signInOwner';
 
 /** What the page shows belongs to whoever it names, at every moment. */
 function watchOwner(page: Page): void {
@@ -46,7 +29,7 @@ const errand: Errand = {
     watchOwner(page);
     for (const { id, email } of [dice.pick(world.customerAccounts), dice.pick(world.customerAccounts)]) {
       page.day.note(`${email} signs in as a vehicle owner`);
-      await signIn(page, email);
+      await signInOwner(page, email);
       await page.pause(0, 5);
       const phone = page.phoneNumber();
       const write = () =>

@@ -2,11 +2,11 @@ import barChart from 'icon:bar_chart';
 import { useContainer, useWatch } from '~/core/container';
 import type { CostReport } from '~/domain/entities/CostReport';
 import { GarageVehicle } from '~/domain/entities/GarageVehicle';
-import { Loaded } from '~/shared/widgets/Loaded';
 import { PlateRefreshIndicator } from '~/shared/widgets/PlateRefreshIndicator';
 import { Card } from '~/ui/Card';
 import { Scaffold } from '~/ui/Scaffold';
 import { Text } from '~/ui/Text';
+import { AccountLoaded } from '../../session/AccountLoaded';
 import { customerSessionProvider } from '../../session/customerSessionProvider';
 import { SignInFirst } from '../../session/SignInFirst';
 import { costReportProvider, garageProvider } from '../garageProviders';
@@ -36,7 +36,7 @@ function Report({ vehicleId }: { vehicleId: number }) {
   const vehicle = useWatch(garageProvider, ({ value }) => value?.find(({ id }) => id === vehicleId));
   return (
     <Scaffold title={TITLE} contentWidth={640}>
-      <Loaded source={source} failedTitle="Rapor yüklenemedi" onRetry={() => container.invalidate(source)}>
+      <AccountLoaded source={source} failure="Rapor yüklenemedi">
         {(report) => (
           <PlateRefreshIndicator onRefresh={() => container.refresh(source)}>
             {vehicle && (
@@ -48,7 +48,7 @@ function Report({ vehicleId }: { vehicleId: number }) {
             <LeftOut report={report} />
           </PlateRefreshIndicator>
         )}
-      </Loaded>
+      </AccountLoaded>
     </Scaffold>
   );
 }

@@ -3,10 +3,10 @@ import directionsCar from 'icon:directions_car';
 import { useContainer, useWatch } from '~/core/container';
 import { useRouter } from '~/core/router';
 import { EmptyState } from '~/shared/widgets/EmptyState';
-import { Loaded } from '~/shared/widgets/Loaded';
 import { PlateRefreshIndicator } from '~/shared/widgets/PlateRefreshIndicator';
 import { Fab } from '~/ui/Fab';
 import { Scaffold } from '~/ui/Scaffold';
+import { AccountLoaded } from '../../session/AccountLoaded';
 import { customerSessionProvider } from '../../session/customerSessionProvider';
 import { NEW_VEHICLE_PATH } from '../garagePaths';
 import { garageProvider } from '../garageProviders';
@@ -32,11 +32,7 @@ function Garage() {
       contentWidth={640}
       fab={hasVehicles && <Fab icon={add} label="Araç ekle" onPressed={addVehicle} dataKey="garage-add" />}
     >
-      <Loaded
-        source={garageProvider}
-        failedTitle="Araçlar yüklenemedi"
-        onRetry={() => container.invalidate(garageProvider)}
-      >
+      <AccountLoaded source={garageProvider} failure="Araçlar yüklenemedi">
         {(vehicles) => (
           <PlateRefreshIndicator onRefresh={() => container.refresh(garageProvider)}>
             {vehicles.map((vehicle) => (
@@ -53,7 +49,7 @@ function Garage() {
             )}
           </PlateRefreshIndicator>
         )}
-      </Loaded>
+      </AccountLoaded>
     </Scaffold>
   );
 }

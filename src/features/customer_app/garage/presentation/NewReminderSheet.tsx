@@ -1,15 +1,14 @@
 import { useState } from 'react';
 import { useController } from '~/core/container';
-import { createOrReplace } from '~/core/data/createOrReplace';
 import { useAppContext, useLayer } from '~/core/router';
 import { AppSheetBody } from '~/core/widgets/AppSheetBody';
-import type { ReminderInput, ReminderList } from '~/domain/entities/GarageReminder';
-import type { Told } from '~/domain/repositories/GarageRepository';
+import type { ReminderList } from '~/domain/entities/GarageReminder';
 import { Button } from '~/ui/Button';
 import { Chip } from '~/ui/Chip';
 import { ErrorLine } from '../../auth/presentation/ErrorLine';
+import { newGarageReminder } from '../newGarageReminder';
 import { ReminderDraft } from '../ReminderDraft';
-import { inGarage, useGarage } from '../useGarage';
+import { useGarage } from '../useGarage';
 import classes from './garage.module.css';
 import { ReminderFields } from './ReminderFields';
 
@@ -24,16 +23,7 @@ export function NewReminderSheet({ vehicleId, list }: NewReminderSheetProps) {
   const { close } = useLayer();
   const { acting, act } = useGarage();
   const [draft] = useState(() => new ReminderDraft());
-  const [add] = useState(() => {
-    const earlier = new Set(list.reminders.map(({ id }) => id));
-    return createOrReplace<ReminderInput, Told<ReminderList>>({
-      create: (input, key) => inGarage(container, (garage, token) => garage.addReminder(token, vehicleId, input, key)),
-      takeBack: async ({ value }) => {
-        const made = value.reminders.find(({ id }) => !earlier.has(id));
-        if (made) await inGarage(container, (garage, token) => garage.deleteReminder(token, made.id));
-      },
-    });
-  });
+  const [add] = useState(() => newGarageReminder(container, vehicleId));
   const { suggestion, error } = useController(draft);
 
   const save = () => {

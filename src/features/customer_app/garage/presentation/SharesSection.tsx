@@ -1,6 +1,5 @@
 import addLink from 'icon:add_link';
-import { useState } from 'react';
-import { createOrReplace } from '~/core/data/createOrReplace';
+import { useWatch } from '~/core/container';
 import { useAppContext } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { ShareLink, type ShareList } from '~/domain/entities/ShareLink';
@@ -9,8 +8,8 @@ import { platform } from '~/platform';
 import { Button } from '~/ui/Button';
 import { Text } from '~/ui/Text';
 import { AccountPart } from '../../session/AccountPart';
-import { sharesProvider } from '../garageProviders';
-import { inGarage, useGarage } from '../useGarage';
+import { newShareProvider, sharesProvider } from '../garageProviders';
+import { useGarage } from '../useGarage';
 import { GarageSection } from './GarageSection';
 import { Note } from './Note';
 import { ShareCard } from './ShareCard';
@@ -33,17 +32,11 @@ const copied = (text: string) =>
 
 function Shares({ vehicleId, list: { links, maxOpen, openCount } }: { vehicleId: number; list: ShareList }) {
   const context = useAppContext();
-  const { container, router } = context;
   const garage = useGarage();
-  const [share] = useState(() =>
-    createOrReplace<ShareWish, ShareLink>({
-      create: (wish, key) => inGarage(container, (source, token) => source.createShare(token, vehicleId, wish, key)),
-      takeBack: ({ id }) => inGarage(container, (source, token) => source.revokeShare(token, id)),
-    }),
-  );
+  const share = useWatch(newShareProvider(vehicleId));
 
   const create = async () => {
-    const wish = await router.show<ShareWish>(<ShareDialog />);
+    const wish = await context.router.show<ShareWish>(<ShareDialog />);
     if (!wish || !context.mounted) return;
     await garage.act(async () => {
       const { url } = await share(wish);

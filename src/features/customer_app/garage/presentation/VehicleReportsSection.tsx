@@ -6,13 +6,14 @@ import { useSave } from '~/core/data/useSave';
 import { CustomerApiException } from '~/core/network/CustomerApiException';
 import { useAppContext } from '~/core/router';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
+import { costReportRepositoryProvider } from '~/data/providers/costReportRepositoryProvider';
 import { platform } from '~/platform';
 import { Card } from '~/ui/Card';
 import { Icon } from '~/ui/Icon';
 import { ListTile } from '~/ui/ListTile';
 import { ProgressRing } from '~/ui/ProgressRing';
+import { withCustomerToken } from '../../session/withCustomerToken';
 import { costReportPath } from '../garagePaths';
-import { inGarage } from '../useGarage';
 import { GarageSection } from './GarageSection';
 
 const failureText = (error: unknown) =>
@@ -33,12 +34,15 @@ export function VehicleReportsSection({ vehicleId }: { vehicleId: number }) {
       onAction: () => void openPage(address),
     });
   };
-  const openPdf = () =>
-    save(async () => openPage(await inGarage(container, (garage, token) => garage.printLink(token, vehicleId))), {
+  const openPdf = () => {
+    const costs = container.read(costReportRepositoryProvider);
+    const printLink = () => withCustomerToken(container, (token) => costs.printLink(token, vehicleId));
+    return save(async () => openPage(await printLink()), {
       changesData: false,
       failed: failureText,
       alwaysTellFailure: true,
     });
+  };
   return (
     <GarageSection title="Raporlar">
       <Card dataKey="garage-print">

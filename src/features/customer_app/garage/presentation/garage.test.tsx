@@ -30,6 +30,40 @@ test('a vehicle whose reply was lost is there once, as it was typed last', async
   ]);
 });
 
+test('why the garage could not be loaded stands there until the next answer', async () => {
+  const { screen, network, router } = await open('/m');
+  const isGarage = ({ url }: Request) => url.endsWith('/garage');
+  network.intercept = (request) => (isGarage(request) ? Response.json({}, { status: 500 }) : undefined);
+  router.go('/m/garaj');
+  await expect.element(screen.getByText('Araçlar yüklenemedi')).toBeVisible();
+  let answer = () => {};
+  const held = new Promise<undefined>((resolve) => {
+    answer = () => resolve(undefined);
+  });
+  network.intercept = (request) => (isGarage(request) ? held : undefined);
+  const retry = screen.getByRole('button', { name: 'Tekrar dene' });
+  await retry.click();
+  await expect.element(retry).toBeDisabled();
+  await expect.element(screen.getByText('Araçlar yüklenemedi')).toBeVisible();
+  answer();
+  await expect.element(screen.getByText('Kırmızı')).toBeVisible();
+});
+
+test('what was saved although the answer says otherwise is there once its form is left', async () => {
+  const { screen, network, backend } = await open('/m/garaj');
+  await screen.getByRole('button', { name: 'Araç ekle' }).click();
+  await screen.getByLabelText('Plaka').fill('06 abc 12');
+  network.intercept = async (request) => {
+    if (request.method !== 'POST') return undefined;
+    await backend.fetch(request);
+    return new Response(undefined, { status: 504 });
+  };
+  await screen.getByRole('button', { name: 'Kaydet', exact: true }).click();
+  await expect.element(screen.getByRole('alert')).toHaveTextContent('Sunucuda geçici bir hata var.');
+  await screen.getByRole('button', { name: 'Geri' }).click();
+  await expect.element(screen.getByText('06 ABC 12')).toBeVisible();
+});
+
 test("a vehicle's page: a date, a lower reading, a reminder sent twice, a link that the clipboard refuses", async () => {
   const { screen, world, network } = await open('/m/garaj/1');
   await screen.getByRole('button', { name: 'Kasko tarihini sil' }).click();

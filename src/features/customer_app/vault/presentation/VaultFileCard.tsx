@@ -6,7 +6,7 @@ import { VaultFile, vaultSize } from '~/domain/entities/VaultState';
 import { Card } from '~/ui/Card';
 import { ListTile } from '~/ui/ListTile';
 import { Menu } from '~/ui/Menu';
-import type { useVault } from '../useVault';
+import type { useVault } from './useVault';
 import classes from './vault.module.css';
 
 interface VaultFileCardProps {

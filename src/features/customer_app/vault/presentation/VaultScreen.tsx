@@ -7,17 +7,17 @@ import { useAppContext } from '~/core/router';
 import { showAppSheet } from '~/core/widgets/showAppSheet';
 import { VaultState } from '~/domain/entities/VaultState';
 import { EmptyState } from '~/shared/widgets/EmptyState';
-import { Loaded } from '~/shared/widgets/Loaded';
 import { PlateRefreshIndicator } from '~/shared/widgets/PlateRefreshIndicator';
 import { Fab } from '~/ui/Fab';
 import { ProgressBar } from '~/ui/ProgressBar';
 import { Scaffold } from '~/ui/Scaffold';
+import { AccountLoaded } from '../../session/AccountLoaded';
 import { customerSessionProvider } from '../../session/customerSessionProvider';
 import { SignInFirst } from '../../session/SignInFirst';
-import { useVault } from '../useVault';
 import { vaultProvider } from '../vaultProvider';
 import { vaultTempFilesProvider } from '../vaultTempFilesProvider';
 import { AddPaperSheet } from './AddPaperSheet';
+import { useVault } from './useVault';
 import { VaultFileCard } from './VaultFileCard';
 import { VaultUsage } from './VaultUsage';
 import classes from './vault.module.css';
@@ -67,11 +67,7 @@ function Vault() {
           <ProgressBar />
         </div>
       )}
-      <Loaded
-        source={vaultProvider}
-        failedTitle="Belgeler yüklenemedi"
-        onRetry={() => container.invalidate(vaultProvider)}
-      >
+      <AccountLoaded source={vaultProvider} failure="Belgeler yüklenemedi">
         {(state) =>
           VaultState.visible(state) ? (
             <PlateRefreshIndicator onRefresh={() => container.refresh(vaultProvider)}>
@@ -89,7 +85,7 @@ function Vault() {
             <EmptyState icon={folderOff} title="Belge kasası bu hesapta açık değil" />
           )
         }
-      </Loaded>
+      </AccountLoaded>
     </Scaffold>
   );
 }

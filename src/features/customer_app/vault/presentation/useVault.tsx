@@ -4,9 +4,9 @@ import { confirmDestructive } from '~/core/widgets/confirmDestructive';
 import { vaultRepositoryProvider } from '~/data/providers/vaultRepositoryProvider';
 import { VaultFile } from '~/domain/entities/VaultState';
 import { platform } from '~/platform';
-import { useCustomerAction } from '../session/useCustomerAction';
-import { VaultImageViewer } from './presentation/VaultImageViewer';
-import { vaultErrorText } from './vaultErrorText';
+import { useCustomerAction } from '../../session/useCustomerAction';
+import { vaultErrorText } from '../vaultErrorText';
+import { VaultImageViewer } from './VaultImageViewer';
 
 /** What can be done with a paper in the vault, one thing at a time. */
 export function useVault() {

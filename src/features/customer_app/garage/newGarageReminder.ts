@@ -1,0 +1,16 @@
+import type { Container } from '~/core/container';
+import { createOrReplace } from '~/core/data/createOrReplace';
+import type { ReminderInput, ReminderList } from '~/domain/entities/GarageReminder';
+import type { Told } from '~/domain/repositories/GarageRepository';
+import { inGarage } from './useGarage';
+
+/** For the form of a new reminder. */
+export const newGarageReminder = (container: Container, vehicleId: number) =>
+  createOrReplace<ReminderInput, Told<ReminderList>>({
+    create: (input, key) => inGarage(container, (garage, token) => garage.addReminder(token, vehicleId, input, key)),
+    takeBack: async ({ value: { reminders } }) => {
+      // The reply is the whole list, and the highest id is that of the one just made.
+      const [made] = reminders.toSorted((a, b) => b.id - a.id);
+      if (made) await inGarage(container, (garage, token) => garage.deleteReminder(token, made.id));
+    },
+  });

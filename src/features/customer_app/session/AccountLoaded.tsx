@@ -1,0 +1,22 @@
+import type { ReactNode } from 'react';
+import { type FutureProvider, useWatch } from '~/core/container';
+import { Parts } from '~/core/widgets/Parts';
+import { useListenReloadError } from '~/core/widgets/useListenReloadError';
+import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
+import { CentredProgress } from '~/ui/CentredProgress';
+
+interface AccountLoadedProps<T> {
+  source: FutureProvider<T>;
+  /** Says what is missing, above the reason. */
+  failure: string;
+  children: (value: T) => ReactNode;
+}
+
+/** What a vehicle owner's page is about, once it has loaded. Whatever stands there stays until the next answer. */
+export function AccountLoaded<T>({ source, failure, children }: AccountLoadedProps<T>) {
+  const { value, hasValue, loading, error } = useWatch(source);
+  useListenReloadError(source);
+  if (hasValue) return <Parts>{children(value as T)}</Parts>;
+  if (error === undefined) return <CentredProgress />;
+  return <ErrorRetry error={error} title={failure} retrying={loading} />;
+}
