@@ -1,5 +1,5 @@
 import type { MiddlewareHandler } from 'hono';
-import { api, body, type Call, data, type Member, member, own, refuse } from '../api.ts';
+import { api, body, type Call, data, type Member, member, once, own, refuse } from '../api.ts';
 import { id, phone, text } from '../fields.ts';
 import { now, sum } from '../figures.ts';
 import type { PointRow } from '../seeds/rewards.ts';
@@ -32,7 +32,7 @@ export const rewards = api()
   .get('/rewards/points', member(), (c) => data(c, account(c)))
   .get('/rewards/shop', member(), (c) => data(c, c.var.world.rewardShop))
   .get('/rewards/redemptions', member(), owner, (c) => data(c, own(c, c.var.world.redemptions)))
-  .post('/rewards/redemptions', member(), owner, async (c) => {
+  .post('/rewards/redemptions', member(), owner, once, async (c) => {
     const { points, redemptions, rewardShop } = c.var.world;
     const { item_id } = await body(c, { item_id: id });
     const gift = rewardShop.find((item) => item.is_active && item.id === item_id);

@@ -61,6 +61,10 @@ export function rewards() {
       item(2, 'Çay seti', 'Altı bardak, tabaklarıyla.', 450),
       item(3, 'Lokma takımı', '94 parça, çantasında.', 2_400, { category: 'donanim' }),
       item(4, 'Vitrinde öne çıkma, 7 gün', 'Hemen başlar.', 400, { category: 'paket', requires_shipping: false }),
+      item(6, 'Yakıt çeki, 500 TL', 'Kod e-postayla gelir; bütün istasyonlarda geçer.', 1_600, {
+        requires_shipping: false,
+      }),
+      item(7, 'Çelik termos', 'Bir litre, on iki saat sıcak tutar.', 250),
       item(5, 'Duvar takvimi', 'Stokta kalmadı.', 100, { is_active: false }),
     ],
   };

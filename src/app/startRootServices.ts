@@ -13,6 +13,7 @@ import { homeWidgetPublisherProvider } from '~/features/home_widget/homeWidgetPu
 import { keptIntakesProvider } from '~/features/intake_mode/keptIntakesProvider';
 import { keptPhotosProvider } from '~/features/photos/keptPhotosProvider';
 import { intakeDraftStoreProvider } from '~/features/quick_intake/IntakeDraftStore';
+import { keptGiftRequestsProvider } from '~/features/rewards/keptGiftRequestsProvider';
 import { recentSearchesProvider } from '~/features/search/RecentSearches';
 import { platform } from '~/platform';
 
@@ -33,6 +34,7 @@ export function startRootServices(container: Container): () => void {
       import('~/features/quick_intake/intakesProvider').then(({ intakesProvider }) => intakesProvider),
       import('~/features/intake_mode/guidedIntakesProvider').then(({ guidedIntakesProvider }) => guidedIntakesProvider),
       import('~/features/photos/photoUploadsProvider').then(({ photoUploadsProvider }) => photoUploadsProvider),
+      import('~/features/rewards/giftRequestsProvider').then(({ giftRequestsProvider }) => giftRequestsProvider),
       import('~/features/shifts/shiftLocationPingerProvider').then((shifts) => shifts.shiftLocationPingerProvider),
     ]);
     for (const work of works) if (isRunning) container.read<unknown>(work);
@@ -68,8 +70,14 @@ export function startRootServices(container: Container): () => void {
   void tile.listenClicks((route) => launcher.open(route));
 
   // They empty themselves when a member leaves, also of what earlier runs have left.
-  for (const store of [intakeDraftStoreProvider, keptIntakesProvider, keptPhotosProvider, recentSearchesProvider])
-    container.read<unknown>(store);
+  const stores = [
+    intakeDraftStoreProvider,
+    keptGiftRequestsProvider,
+    keptIntakesProvider,
+    keptPhotosProvider,
+    recentSearchesProvider,
+  ];
+  for (const store of stores) container.read<unknown>(store);
 
   // These load what was stored when they are first read; they count from the start, not from the settings page on.
   for (const preference of [hapticsPrefProvider, motionPrefProvider, soundPrefProvider]) container.read(preference);

@@ -142,6 +142,19 @@ test('frozen values stay as they are; thawed, they load anew and keep what was t
   expect(container.read(vehicle).value).toBe('car of b');
 });
 
+test('who comes instead of the owner is shown nothing of theirs, whatever is frozen around it', async () => {
+  const owner = stateProvider(() => 'Ali');
+  const garage = futureProvider(async (ref) => `car of ${ref.watch(owner)}`, { of: owner });
+  const container = new Container();
+  container.listen(garage, () => {});
+  await settled();
+  container.freeze();
+  container.read(owner.controller).state = 'Veli';
+  expect(container.read(garage).value).toBeUndefined();
+  await settled();
+  expect(container.read(garage).value).toBe('car of Veli');
+});
+
 test('a listener may change what it is told of: everybody ends with the newest value', () => {
   const plate = stateProvider(() => '');
   const container = new Container();

@@ -249,11 +249,12 @@ export class Container {
 
   /**
    * Keeps what the screens show as it is, `alsoKept` included: nothing reloads and no late answer arrives, until the
-   * returned function lets it all catch up. With `forget`, nothing is left of it for those who read it next.
+   * returned function lets it all catch up. With `forget`, nothing is left of it for those who read it next. Values with
+   * an owner of their own go on: that may be somebody else by then.
    */
   freeze(alsoKept: readonly Provider<unknown>[] = []): (options: { forget: boolean }) => void {
     const nodes = [...this.#nodes.values()].filter(
-      (node) => !node.frozen && (node.provider.autoDispose || alsoKept.includes(node.key)),
+      ({ frozen, provider, key }) => !frozen && !provider.of && (provider.autoDispose || alsoKept.includes(key)),
     );
     for (const node of nodes) node.frozen = true;
     return ({ forget }) => {

@@ -38,6 +38,8 @@ export interface Provider<T> {
   readonly source?: Provider<unknown>;
   /** Whether the value comes from outside the app and may be asked for again at any time. */
   readonly loads?: boolean;
+  /** Says whose value it is. */
+  readonly of?: Provider<unknown>;
 }
 
 export interface ProviderOptions {
@@ -129,7 +131,7 @@ export function futureProvider<T>(
     answer.catch(() => {});
     return answer;
   }, options);
-  const future = { ...run, loads: true };
+  const future = { ...run, loads: true, of };
   const state = livingProvider<OwnedValue<T>>((ref) => {
     const owner = of && ref.watch(of);
     const earlier = ref.previous?.owner === owner ? ref.previous : undefined;
@@ -140,7 +142,7 @@ export function futureProvider<T>(
     );
     return { value, hasValue, error, loading: true, owner };
   }, options);
-  return { ...state, future, source: future, loads: true };
+  return { ...state, future, source: future, loads: true, of };
 }
 
 /** One provider per key. Keys count by content: two equal records are one key, none differs from "". */

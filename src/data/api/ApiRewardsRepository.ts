@@ -2,8 +2,9 @@ import { list, one, parseInteger } from '~/core/utils/json';
 import { RewardPointsSummary } from '~/domain/entities/RewardPointsSummary';
 import { RewardRedemption } from '~/domain/entities/RewardRedemption';
 import { RewardShopItem } from '~/domain/entities/RewardShopItem';
+import type { CreateOptions } from '~/domain/repositories/OrderWorkRepository';
 import type { GiftShipping, RewardsRepository } from '~/domain/repositories/RewardsRepository';
-import { api } from './requests';
+import { api, idempotent } from './requests';
 
 export class ApiRewardsRepository implements RewardsRepository {
   async getPoints() {
@@ -19,13 +20,18 @@ export class ApiRewardsRepository implements RewardsRepository {
     return list(await api.get('/rewards/redemptions')).map(RewardRedemption.fromJson);
   }
 
-  async createRedemption(itemId: string, { shippingName, shippingPhone, shippingAddress }: GiftShipping = {}) {
+  async createRedemption(
+    itemId: string,
+    { shippingName, shippingPhone, shippingAddress }: GiftShipping = {},
+    { idempotencyKey }: CreateOptions = {},
+  ) {
     const redemption = {
       item_id: parseInteger(itemId) ?? itemId,
       shipping_name: shippingName ?? null,
       shipping_phone: shippingPhone ?? null,
       shipping_address: shippingAddress ?? null,
     };
-    return RewardRedemption.fromJson(one(await api.post('/rewards/redemptions', redemption)));
+    const made = await api.post('/rewards/redemptions', redemption, idempotent(idempotencyKey));
+    return RewardRedemption.fromJson(one(made));
   }
 }

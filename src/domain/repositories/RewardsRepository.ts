@@ -1,6 +1,7 @@
 import type { RewardPointsSummary } from '~/domain/entities/RewardPointsSummary';
 import type { RewardRedemption } from '~/domain/entities/RewardRedemption';
 import type { RewardShopItem } from '~/domain/entities/RewardShopItem';
+import type { CreateOptions } from './OrderWorkRepository';
 
 /** Where to send a gift; nothing for one that isn't sent. */
 export interface GiftShipping {
@@ -14,5 +15,5 @@ export interface RewardsRepository {
   /** What is offered now, including what this workshop can't take. */
   getShopItems(): Promise<RewardShopItem[]>;
   getRedemptions(): Promise<RewardRedemption[]>;
-  createRedemption(itemId: string, shipping?: GiftShipping): Promise<RewardRedemption>;
+  createRedemption(itemId: string, shipping?: GiftShipping, options?: CreateOptions): Promise<RewardRedemption>;
 }

@@ -5,6 +5,8 @@ import { Loaded } from './Loaded';
 
 interface LoadedPageProps<T> {
   title: string;
+  /** Buttons of the app bar. */
+  actions?: ReactNode;
   source: FutureProvider<T>;
   placeholder?: ReactNode;
   /** Says what could not be loaded. */
@@ -17,10 +19,10 @@ interface LoadedPageProps<T> {
 }
 
 /** A page about one thing that has to be loaded first. */
-export function LoadedPage<T>({ title, source, contentWidth = 640, ...content }: LoadedPageProps<T>) {
+export function LoadedPage<T>({ title, actions, source, contentWidth = 640, ...content }: LoadedPageProps<T>) {
   const isThere = useWatch(source, ({ hasValue }) => hasValue);
   return (
-    <Scaffold title={title} contentWidth={isThere ? contentWidth : undefined}>
+    <Scaffold title={title} actions={actions} contentWidth={isThere ? contentWidth : undefined}>
       <Loaded source={source} {...content} />
     </Scaffold>
   );

@@ -1,11 +1,8 @@
-import lock from 'icon:lock';
 import type { ReactNode } from 'react';
-import { type FutureProvider, useWatch } from '~/core/container';
-import { currentUserProvider } from '~/features/auth/authControllerProvider';
-import { EmptyState } from '~/shared/widgets/EmptyState';
+import type { FutureProvider } from '~/core/container';
 import { LoadedPage } from '~/shared/widgets/LoadedPage';
 import { SkeletonList } from '~/shared/widgets/SkeletonList';
-import { Scaffold } from '~/ui/Scaffold';
+import { OwnerOnly } from './OwnerOnly';
 
 interface OwnerPageProps<T> {
   title: string;
@@ -15,19 +12,11 @@ interface OwnerPageProps<T> {
   children: (value: T) => ReactNode;
 }
 
-/** A page for the workshop's owner. For nobody else is anything loaded. */
-export function OwnerPage<T>({ title, reason, source, children }: OwnerPageProps<T>) {
-  const isOwner = useWatch(currentUserProvider, (user) => user?.access.isOwner === true);
-  if (!isOwner) {
-    return (
-      <Scaffold title={title}>
-        <EmptyState icon={lock} title="Bu bölüm işletme sahibine özeldir" subtitle={reason} />
-      </Scaffold>
-    );
-  }
-  return (
+/** A page for the workshop's owner about one thing that has to be loaded first. */
+export const OwnerPage = <T,>({ title, reason, source, children }: OwnerPageProps<T>) => (
+  <OwnerOnly title={title} reason={reason}>
     <LoadedPage title={title} source={source} placeholder={<SkeletonList count={5} itemHeight={88} />}>
       {children}
     </LoadedPage>
-  );
-}
+  </OwnerOnly>
+);

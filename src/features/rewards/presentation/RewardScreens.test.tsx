@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { startApp } from '~/testing/app';
 // Their code is there before the first test begins to wait for it.
+import '~/features/settings/presentation/SettingsScreen';
 import './RewardPointsScreen';
 import './RewardRedemptionsScreen';
 
@@ -18,7 +19,7 @@ test('the owner sees where the points came from and what became of the gifts', a
   await expect.element(screen.getByText(/^Kargo Durumu: Gönderildi/)).toBeVisible();
 });
 
-test.each(['/rewards/points', '/rewards/redemptions'])('%s asks nothing for a manager', async (at) => {
+test.each(['/rewards/points', '/rewards/shop', '/rewards/redemptions'])('%s asks nothing for a manager', async (at) => {
   const { screen, world } = await startApp({ as: 'manager', at });
   await expect.element(screen.getByText('Bu bölüm işletme sahibine özeldir')).toBeVisible();
   expect(world.requests.filter(({ path }) => path.includes('/rewards/'))).toEqual([]);

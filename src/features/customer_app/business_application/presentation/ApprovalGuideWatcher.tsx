@@ -6,7 +6,7 @@ import type { BusinessApplicationStatus } from '~/domain/enums/BusinessApplicati
 import { AuthState } from '~/features/auth/AuthState';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import { switchToBusiness } from '~/features/customer_app/app_mode/switchToBusiness';
-import { vitrinGuideDone } from '~/features/customer_app/vitrin/vitrinGuideDone';
+import { isVitrinGuideDone } from '~/features/marketplace/vitrinSetup';
 import { businessApplicationProvider } from '../businessApplicationProvider';
 
 const prompted = seenFlag('ravelo_approval_guide_prompted');
@@ -21,7 +21,7 @@ export function ApprovalGuideWatcher() {
     if (AuthState.isSignedIn(context.container.read(authControllerProvider))) return;
     isChecking.current = true;
     try {
-      if ((await prompted.isSeen()) || (await vitrinGuideDone.isSeen())) return;
+      if ((await prompted.isSeen()) || (await isVitrinGuideDone())) return;
       await prompted.markSeen();
       if (context.mounted) await switchToBusiness(context, '/vitrin-rehberi');
     } finally {

@@ -16,7 +16,7 @@ export function QuoteContent({ quote }: { quote: QuoteDetail }) {
         <div>
           {vehicle && <p>{vehicle}</p>}
           {tradeDetails.map(({ label, value }) => (
-            <Text key={label} size={13} color={rvTokens.textSecondary}>
+            <Text key={`${label}: ${value}`} size={13} color={rvTokens.textSecondary}>
               {label}: {value}
             </Text>
           ))}

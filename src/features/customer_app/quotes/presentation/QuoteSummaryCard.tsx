@@ -32,6 +32,7 @@ export function QuoteSummaryCard({ quote, steps }: QuoteSummaryCardProps) {
         title={<strong>{tradeLabel ?? 'Talep'}</strong>}
         subtitle={quoteLine(quote)}
         trailing={<Icon path={chevronRight} />}
+        enabled={!isDraft || !steps.acting}
         onTap={() => (isDraft ? void resume() : open(id))}
       />
       {isDraft && (
@@ -44,7 +45,12 @@ export function QuoteSummaryCard({ quote, steps }: QuoteSummaryCardProps) {
           >
             Sil
           </Button>
-          <Button variant="text" onPressed={() => void resume()} dataKey={`quote-continue-${id}`}>
+          <Button
+            variant="text"
+            enabled={!steps.acting}
+            onPressed={() => void resume()}
+            dataKey={`quote-continue-${id}`}
+          >
             Devam et
           </Button>
         </div>

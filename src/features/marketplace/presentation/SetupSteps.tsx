@@ -1,0 +1,74 @@
+import add from 'icon:add';
+import place from 'icon:location_on';
+import clock from 'icon:schedule';
+import { useContainer } from '~/core/container';
+import { useAppContext } from '~/core/router';
+import { rvTokens } from '~/core/theme/RaveloTokens';
+import type { MarketplaceProfile } from '~/domain/entities/MarketplaceProfile';
+import { marketplaceProfileProvider } from '~/features/providers/marketplace';
+import { Button } from '~/ui/Button';
+import { Text } from '~/ui/Text';
+import { hoursDone, locationDone, markVitrinGuideDone, requiredDone } from '../vitrinSetup';
+import classes from './SetupGuide.module.css';
+import { SetupStep } from './SetupStep';
+import { VisibilityScore } from './VisibilityScore';
+
+/** What a showcase still needs. Each step is taken on the showcase itself. */
+export function SetupSteps({ profile }: { profile: MarketplaceProfile }) {
+  const context = useAppContext();
+  const container = useContainer();
+  const { router } = context;
+  const isReady = requiredDone(profile);
+
+  const edit = async () => {
+    await router.push('/marketplace');
+    container.invalidate(marketplaceProfileProvider);
+  };
+  const finish = async () => {
+    await markVitrinGuideDone();
+    if (context.mounted) router.go('/dashboard');
+  };
+  const later = () => (router.canPop ? router.pop() : router.go('/dashboard'));
+
+  return (
+    <div className={classes.guide}>
+      <VisibilityScore score={profile.completenessScore} />
+      <Text weight={700}>Önce bunlar (zorunlu)</Text>
+      <SetupStep
+        icon={clock}
+        title="Açılış ve kapanış saatleri"
+        subtitle={'Müşteri "Şu an açık" listesinde sizi bu saatlerle görür.'}
+        done={hoursDone(profile)}
+        required
+        onTap={edit}
+        dataKey="vitrin-guide-hours"
+      />
+      <SetupStep
+        icon={place}
+        title="Dükkân konumu"
+        subtitle={'Yol tarifi ve "Yakınımda" araması konumla çalışır.'}
+        done={locationDone(profile)}
+        required
+        onTap={edit}
+        dataKey="vitrin-guide-location"
+      />
+      {profile.completenessMissing.length > 0 && <Text weight={700}>Puanı artıranlar (isteğe bağlı)</Text>}
+      {profile.completenessMissing.map((label) => (
+        <SetupStep key={label} icon={add} title={label} onTap={edit} />
+      ))}
+      <Button wide enabled={isReady} onPressed={() => void finish()} dataKey="vitrin-guide-finish">
+        Vitrinim hazır
+      </Button>
+      {!isReady && (
+        <>
+          <Text size={13} align="center" color={rvTokens.textSecondary}>
+            Çalışma saatleri ve konum girilince açılır.
+          </Text>
+          <Button variant="text" onPressed={later} dataKey="vitrin-guide-later">
+            Sonra tamamlarım
+          </Button>
+        </>
+      )}
+    </div>
+  );
+}

@@ -1,0 +1,36 @@
+import type { Work } from '~/core/data/WorkInFlight';
+import { integer, isTrue, onlyObject, sentText, text } from '~/core/utils/json';
+import type { GiftShipping } from '~/domain/repositories/RewardsRepository';
+import type { KeptPiece } from '~/features/providers/KeptWork';
+
+/** A gift that the owner wants for the workshop's points, and that the server has not confirmed yet. */
+export interface GiftRequest extends Work {
+  readonly itemId: string;
+  readonly itemName: string;
+  readonly pointsCost: number;
+  /** Empty for a gift that goes nowhere. */
+  readonly shipping: GiftShipping;
+  /** Sent, and nobody knows what came of it: the points may be spent already. */
+  readonly isUnanswered: boolean;
+}
+
+export const GiftRequest = {
+  toKept: ({ uuid, ...record }: GiftRequest): KeptPiece => ({ uuid, record: { ...record }, photos: new Map() }),
+
+  fromKept({ uuid, record }: KeptPiece): GiftRequest {
+    const shipping = onlyObject(record.shipping);
+    return {
+      uuid,
+      itemId: text(record.itemId),
+      itemName: text(record.itemName),
+      pointsCost: integer(record.pointsCost) ?? 0,
+      shipping: {
+        shippingName: sentText(shipping?.shippingName),
+        shippingPhone: sentText(shipping?.shippingPhone),
+        shippingAddress: sentText(shipping?.shippingAddress),
+      },
+      isUnanswered: isTrue(record.isUnanswered),
+      sending: isTrue(record.sending),
+    };
+  },
+};

@@ -1,0 +1,4 @@
+import { keptIn } from '~/features/providers/KeptWork';
+
+/** Gifts that the server has not confirmed yet, for when the app is closed meanwhile. */
+export const keptGiftRequestsProvider = keptIn('gift-requests');

@@ -1,0 +1,25 @@
+import lock from 'icon:lock';
+import type { ReactNode } from 'react';
+import { useWatch } from '~/core/container';
+import { currentBusinessProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
+import { EmptyState } from '~/shared/widgets/EmptyState';
+import { Scaffold } from '~/ui/Scaffold';
+
+interface OwnerOnlyProps {
+  title: string;
+  /** Tells everybody else why there is nothing to see. */
+  reason: string;
+  children: ReactNode;
+}
+
+/** Keeps a page, and whatever it would load, from all but the workshop's owner. */
+export function OwnerOnly({ title, reason, children }: OwnerOnlyProps) {
+  const isOwner = useWatch(currentUserProvider, (user) => user?.access.isOwner === true);
+  const hasBusiness = useWatch(currentBusinessProvider, (business) => business !== undefined);
+  if (isOwner && hasBusiness) return children;
+  return (
+    <Scaffold title={title}>
+      <EmptyState icon={lock} title="Bu bölüm işletme sahibine özeldir" subtitle={reason} />
+    </Scaffold>
+  );
+}

@@ -1,0 +1,48 @@
+import { useWatch } from '~/core/container';
+import { useSave } from '~/core/data/useSave';
+import { useAppContext } from '~/core/router';
+import { errorText } from '~/core/utils/errorText';
+import { showAppSheet } from '~/core/widgets/showAppSheet';
+import type { RewardShopItem } from '~/domain/entities/RewardShopItem';
+import type { GiftShipping } from '~/domain/repositories/RewardsRepository';
+import { rewardShopProvider } from '~/features/providers/rewards';
+import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
+import { CentredProgress } from '~/ui/CentredProgress';
+import { Text } from '~/ui/Text';
+import { giftRequestsProvider, requestGift } from '../giftRequestsProvider';
+import { visibleShopItems } from '../visibleShopItems';
+import { RedeemSheet } from './RedeemSheet';
+import classes from './Rewards.module.css';
+import { ShopItemCard } from './ShopItemCard';
+
+/** What the workshop can have for its points. */
+export function ShopItems({ balance }: { balance: number }) {
+  const context = useAppContext();
+  const { value, loading, error } = useWatch(rewardShopProvider);
+  const requests = useWatch(giftRequestsProvider);
+  const { save } = useSave();
+  if (!value) return loading ? <CentredProgress /> : <ErrorRetry compact error={error} />;
+  const items = visibleShopItems(value);
+  if (items.length === 0) return <Text dataKey="reward-shop-empty">Şu an dükkânda ürün yok.</Text>;
+
+  const redeem = async (item: RewardShopItem) => {
+    const begun = requests.find(({ itemId }) => itemId === item.id);
+    const shipping = await showAppSheet<GiftShipping>(context, <RedeemSheet item={item} begun={begun} />);
+    if (!shipping) return;
+    await save(() => requestGift(context, item, shipping), { changesData: false, failed: errorText });
+  };
+  // One after the other: the balance has to tell first what is left.
+  const isSending = requests.some(({ sending }) => sending);
+  return (
+    <div className={classes.shop}>
+      {items.map((item) => (
+        <ShopItemCard
+          key={item.id}
+          item={item}
+          affordable={balance >= item.pointsCost}
+          onTap={isSending ? undefined : () => void redeem(item)}
+        />
+      ))}
+    </div>
+  );
+}

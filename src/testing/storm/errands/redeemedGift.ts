@@ -1,0 +1,87 @@
+import { currentUserProvider } from '~/features/auth/authControllerProvider';
+import { rewardShopProvider } from '~/features/providers/rewards';
+import { giftRequestsProvider, requestGift } from '~/features/rewards/giftRequestsProvider';
+import { visibleShopItems } from '~/features/rewards/visibleShopItems';
+import type { Day } from '../Day';
+import type { Errand } from '../Errand';
+import { GaveUp, type Page } from '../Page';
+
+/** One gift that the owner wants, however often it has to be asked for. */
+interface Wish {
+  readonly itemName: string;
+  /** What was typed at each attempt: no two of the day are the same. */
+  readonly recipients: string[];
+  /** How often somebody had signed in when it was begun: the phone forgets it with the session. */
+  readonly signIns: number;
+  isTold: boolean;
+}
+
+const days = new WeakMap<Day, Wish[]>();
+
+/** The first errand of the day finds enough points for all of them. */
+function wishesOf(day: Day): Wish[] {
+  const { points } = day.world;
+  const wishes = days.get(day) ?? [];
+  if (!days.has(day)) points.unshift({ ...points[0]!, id: -1, points: 50_000, available_at: null });
+  days.set(day, wishes);
+  return wishes;
+}
+
+/** The one that the app goes on with, or that the member has not heard about; else another. */
+function wishFor(page: Page, itemId: string, itemName: string): Wish {
+  const { day } = page;
+  const wishes = wishesOf(day);
+  const begun = page.read(giftRequestsProvider).find((request) => request.itemId === itemId);
+  const known = wishes.find(({ recipients }) => recipients.includes(begun?.shipping.shippingName ?? ''));
+  const isOpen = (wish: Wish) => wish.itemName === itemName && wish.signIns === day.signIns && !wish.isTold;
+  const open = known ?? wishes.find(isOpen);
+  if (open) return open;
+  const wish: Wish = { itemName, recipients: [], signIns: day.signIns, isTold: false };
+  wishes.push(wish);
+  return wish;
+}
+
+function check(day: Day): void {
+  for (const { itemName, recipients, isTold } of wishesOf(day)) {
+    const made = day.world.redemptions.filter((row) => recipients.includes(String(row.shipping_name)));
+    const gift = `${itemName} for ${recipients.join(', ')}`;
+    if (made.length > 1) day.ledger.report('doubled', `${gift} is there ${made.length} times`);
+    if (isTold && made.length === 0) day.ledger.report('lost', `${gift} was announced, and is not there`);
+  }
+}
+
+/** Spends the workshop's points, or goes on with a gift of which nobody knows whether it was asked for. */
+const errand: Errand = {
+  path: '/rewards/shop',
+  weight: 2,
+  async play(page) {
+    const { day, context } = page;
+    if (!page.read(currentUserProvider)?.access.isOwner) throw new GaveUp();
+    const item = day.dice.pick(
+      visibleShopItems(await page.load(rewardShopProvider)).filter((gift) => gift.requiresShipping),
+    );
+    const requests = page.read(giftRequestsProvider.controller);
+    await requests.loaded;
+    // Until then the page takes no taps.
+    while (requests.state.some(({ sending }) => sending)) await page.pause(1, 5);
+    await page.goOn();
+    const wish = wishFor(page, item.id, item.name);
+    await page.save(async () => {
+      const shippingName = page.text('Alıcı');
+      wish.recipients.push(shippingName);
+      day.note(`wants ${item.name} for ${shippingName}`);
+      await requestGift(context, item, { shippingName, shippingPhone: '05321112233', shippingAddress: 'Dudullu' });
+    });
+  },
+  reads(words, day) {
+    const wish = wishesOf(day).findLast(
+      ({ itemName, isTold }) => !isTold && words.startsWith(`${itemName} talebi oluşturuldu`),
+    );
+    if (wish) wish.isTold = true;
+    check(day);
+  },
+  async finish(_, day) {
+    check(day);
+  },
+};
+export default errand;
