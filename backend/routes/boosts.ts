@@ -5,7 +5,7 @@ import { inDays, now, sum } from '../figures.ts';
 import type { BoostRow } from '../seeds/boosts.ts';
 import { nextId, type World } from '../world.ts';
 
-const CAMPAIGN = { title: textUpTo(60), text: textUpTo(240), previous_price: optional(price) };
+const CAMPAIGN = { title: textUpTo(60), text: textUpTo(160), previous_price: optional(price) };
 
 const isRunning = ({ status, ends_at }: BoostRow) => status === 'active' && ends_at > now();
 
@@ -73,7 +73,7 @@ async function campaignOf(c: Call) {
   }
   const fields = {
     'campaign[title]': optional(textUpTo(60)),
-    'campaign[text]': optional(textUpTo(240)),
+    'campaign[text]': optional(textUpTo(160)),
     'campaign[previous_price]': optional(price),
   };
   const sent = await body(c, fields);
@@ -92,7 +92,7 @@ const owner: MiddlewareHandler<{ Variables: { world: World; member: Member } }> 
 
 /** The workshop's ads, paid with its points. */
 export const boosts = api()
-  .get('/my-boosts', member(), (c) => data(c, overview(c)))
+  .get('/my-boosts', member('showcase.manage'), (c) => data(c, overview(c)))
   .get('/my-boosts/summary', member(), (c) => {
     const boosts = own(c, c.var.world.boosts);
     return data(c, {

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { HttpError } from '~/core/network/HttpError';
 import { MessageError } from '~/core/utils/errors';
 import { BusinessBoost } from '~/domain/entities/BusinessBoost';
@@ -45,4 +45,16 @@ test('what the server has refused is over, and an open order holds back nothing 
   const { purchases } = await order(lost);
   expect(purchases.unsettled('1', 'ilce')).toBeUndefined();
   expect(purchases.unsettled('2', 'vitrin')).toBeUndefined();
+});
+
+test('who comes back to an order that is still on its way pays for one ad, before and after its reply', async () => {
+  const purchase = vi.fn(async () => BusinessBoost.fromJson({}));
+  const purchases = new AdPurchases({ purchase } as unknown as BoostRepository);
+  const first = purchases.buy('1', ORDER);
+  const open = purchases.unsettled('1', 'vitrin')!;
+  const boost = await purchases.buy('1', open);
+  expect([await first, await purchases.buy('1', open)]).toEqual([boost, boost]);
+  expect(purchase).toHaveBeenCalledTimes(1);
+  await purchases.buy('1', { ...ORDER });
+  expect(purchase).toHaveBeenCalledTimes(2);
 });

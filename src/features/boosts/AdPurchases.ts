@@ -15,6 +15,8 @@ export interface AdOrder extends PurchaseExtras {
 interface SentOrder {
   readonly order: AdOrder;
   readonly idempotencyKey: string;
+  /** While it is on its way. */
+  reply?: Promise<BusinessBoost>;
 }
 
 const requestOf = ({ order: { creative, ...order }, idempotencyKey }: SentOrder): BoostOrder => ({
@@ -31,6 +33,8 @@ const requestOf = ({ order: { creative, ...order }, idempotencyKey }: SentOrder)
 export class AdPurchases {
   readonly #boosts: BoostRepository;
   readonly #sent = new Map<string, SentOrder>();
+  /** For a sheet that still shows the order as open. */
+  readonly #bought = new WeakMap<AdOrder, BusinessBoost>();
 
   constructor(boosts: BoostRepository) {
     this.#boosts = boosts;
@@ -41,18 +45,29 @@ export class AdPurchases {
     return this.#sent.get(`${businessId}:${packageCode}`)?.order;
   }
 
+  /** Who asks again while the order is on its way, or for the very order that has been settled since, gets that ad. */
   async buy(businessId: string, order: AdOrder): Promise<BusinessBoost> {
+    const bought = this.#bought.get(order);
+    if (bought) return bought;
     const place = `${businessId}:${order.packageCode}`;
     const earlier = this.#sent.get(place);
-    const sent = earlier ?? { order, idempotencyKey: `mob-${crypto.randomUUID()}` };
+    const sent: SentOrder = earlier ?? { order, idempotencyKey: `mob-${crypto.randomUUID()}` };
     this.#sent.set(place, sent);
+    sent.reply ??= this.#send(place, sent, earlier !== undefined);
+    return sent.reply;
+  }
+
+  async #send(place: string, sent: SentOrder, isRepeated: boolean): Promise<BusinessBoost> {
     try {
       const boost = await this.#boosts.purchase(requestOf(sent));
+      this.#bought.set(sent.order, boost);
       this.#sent.delete(place);
       return boost;
     } catch (error) {
-      if (isSettled(error, earlier !== undefined)) this.#sent.delete(place);
+      if (isSettled(error, isRepeated)) this.#sent.delete(place);
       throw error;
+    } finally {
+      sent.reply = undefined;
     }
   }
 }

@@ -4,6 +4,7 @@ import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import { RemainingLabel } from '~/core/utils/RemainingLabel';
 import { BoostReviewInfo } from '~/domain/entities/BoostReviewInfo';
 import type { BusinessBoost } from '~/domain/entities/BusinessBoost';
+import { NO_REFUND_BEFORE_START, REVIEW_HOURS } from './adSentences';
 import { boostStageOf } from './boostStages';
 
 const secondsUntil = (end: BusinessBoost['endsAt']) =>
@@ -22,9 +23,9 @@ function pendingText({ review, publish }: BusinessBoost): string {
   }
   if (publish?.awaitingNewCreative) {
     const panel = AppSettings.webPanel.replace(/^https?:\/\//, '');
-    return `Reklamınız başlamadı: web panelde (${panel} › Vitrin) yeni bir görsel yükleyin; onaylanınca başlar ve süre onay anından sayılır. Başlamadan geri çekebilirsiniz; kendi isteğinizle geri çekerseniz harcanan puan iade edilmez.`;
+    return `Reklamınız başlamadı: web panelde (${panel} › Vitrin) yeni bir görsel yükleyin; onaylanınca başlar ve süre onay anından sayılır. ${NO_REFUND_BEFORE_START}`;
   }
-  return 'Reklamınız görselinizin onayını bekliyor; onaylanınca başlar ve süre onay anından sayılır. Görselleri aynı iş günü içinde inceliyoruz (Pazartesi-Cumartesi 09.00-18.00).';
+  return `Reklamınız görselinizin onayını bekliyor; onaylanınca başlar ve süre onay anından sayılır. ${REVIEW_HOURS}`;
 }
 
 /** What an ad waits for, or how long it still runs. */

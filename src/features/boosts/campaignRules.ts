@@ -1,6 +1,6 @@
 import { cleanReason } from '~/core/utils/cleanReason';
 import { BoostCampaign } from '~/domain/entities/BoostCampaign';
-import type { BusinessBoost } from '~/domain/entities/BusinessBoost';
+import { BusinessBoost } from '~/domain/entities/BusinessBoost';
 
 export const MOST_TITLE = 60;
 export const MOST_TEXT = 160;
@@ -36,3 +36,6 @@ export function campaignFixMessage({ source, metadata: { campaign } }: BusinessB
   const why = reason ? `Gerekçe: ${reason}. ` : '';
   return `Kampanya metniniz yayından kaldırıldı. ${why}Düzeltip yeniden gönderebilirsiniz; reklam süreniz işlemeye devam ediyor.`;
 }
+
+export const campaignUpdatedText = (boost: BusinessBoost): string =>
+  `Kampanya metniniz güncellendi; ${BusinessBoost.isScheduled(boost) ? 'reklam başlayınca' : 'birkaç saniye içinde'} sitede görünür.`;

@@ -1,6 +1,7 @@
 import stop from 'icon:stop';
 import undo from 'icon:undo';
 import { BusinessBoost } from '~/domain/entities/BusinessBoost';
+import { NO_REFUND_BEFORE_START } from './adSentences';
 import { type BoostStage, boostStageOf } from './boostStages';
 
 interface EndingWords {
@@ -31,7 +32,7 @@ export const endingWords: Readonly<Record<BoostStage, EndingWords>> = {
     label: 'Sıradakini Geri Çek',
     icon: undo,
     title: 'Sıradakini Geri Çek',
-    consequence: 'Başlamadan geri çekebilirsiniz; kendi isteğinizle geri çekerseniz harcanan puan iade edilmez.',
+    consequence: NO_REFUND_BEFORE_START,
     confirm: 'Geri Çek',
     done: 'Sıradaki reklam geri çekildi.',
     ownerOnly: 'Sıradaki reklamı Patron geri çekebilir.',

@@ -8,9 +8,7 @@ import {
 } from '~/domain/entities/BoostPackage';
 import { BusinessBoost } from '~/domain/entities/BusinessBoost';
 import type { AdOrder } from './AdPurchases';
-
-export const QUEUE_FULL =
-  'Bu türde bir reklamınız yayında, bir tane de sırada. Sıradaki başladıktan sonra yenisini alabilirsiniz.';
+import { NO_REFUND_BEFORE_START, REVIEW_HOURS } from './adSentences';
 
 /** What the member is asked to confirm. */
 export function purchaseSummary(offered: BoostPackage, { weeks, district }: AdOrder): PurchaseSummaryRow[] {
@@ -26,7 +24,7 @@ export function purchaseSummary(offered: BoostPackage, { weeks, district }: AdOr
 /** What has become of the order. */
 export function purchasedText(boost: BusinessBoost): string {
   if (boost.status === 'pending') {
-    return 'Reklamınız alındı; görseliniz onaylanınca başlar ve süre onay anından sayılır. Görselleri aynı iş günü içinde inceliyoruz (Pazartesi-Cumartesi 09.00-18.00).';
+    return `Reklamınız alındı; görseliniz onaylanınca başlar ve süre onay anından sayılır. ${REVIEW_HOURS}`;
   }
   return boost.startsAt && BusinessBoost.isScheduled(boost)
     ? boostQueuedText(boost.startsAt)
@@ -41,10 +39,7 @@ interface StartAndRefund {
 /** When the ad begins, and what becomes of its points if the workshop ends it. */
 export function startAndRefund({ queue }: BoostPackage): StartAndRefund {
   if (BoostQueue.isQueue(queue) && queue.startsAt) {
-    return {
-      start: boostReviewQueuedStartText(queue.startsAt),
-      refund: 'Başlamadan geri çekebilirsiniz; kendi isteğinizle geri çekerseniz harcanan puan iade edilmez.',
-    };
+    return { start: boostReviewQueuedStartText(queue.startsAt), refund: NO_REFUND_BEFORE_START };
   }
   return {
     start:

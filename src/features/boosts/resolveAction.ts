@@ -2,6 +2,7 @@ import queueIcon from 'icon:queue_play_next';
 import stars from 'icon:stars';
 import { type BoostPackage, BoostQueue, boostQueueHintText } from '~/domain/entities/BoostPackage';
 import { BoostReadiness, type BoostReadinessItem } from '~/domain/entities/BoostReadiness';
+import { QUEUE_FULL, TOO_FEW_POINTS } from './adSentences';
 
 /** What the button of a package says, and what is written below it. */
 export interface ActionSpec {
@@ -35,18 +36,13 @@ export function resolveAction(offered: BoostPackage, { balance, canManage }: Buy
     const others = more.length > 0 ? ` (+${more.length} eksik daha)` : '';
     return { ...button, reason: `${missing.label}${others}`, missing };
   }
-  if (BoostQueue.isFull(queue)) {
-    const reason =
-      'Bu türde bir reklamınız yayında, bir tane de sırada. Sıradaki başladıktan sonra yenisini alabilirsiniz.';
-    return { ...button, reason };
-  }
+  if (BoostQueue.isFull(queue)) return { ...button, reason: QUEUE_FULL };
   if (pointsPrice < 1) return { ...button, reason: 'Bu paket puanla alınamaz.' };
 
   const hint = waits && queue.startsAt ? boostQueueHintText(queue.startsAt) : undefined;
   if (!canManage) return { ...button, hint, reason: 'Reklamı Patron alabilir.' };
   if (balance < pointsPrice) {
-    const reason = `Eksik: ${pointsPrice - balance} puan`;
-    return { ...button, hint, reason, shortfallNote: 'Puanınız bu paket için yetmiyor.' };
+    return { ...button, hint, reason: `Eksik: ${pointsPrice - balance} puan`, shortfallNote: TOO_FEW_POINTS };
   }
   return { ...button, hint, canOrder: true };
 }

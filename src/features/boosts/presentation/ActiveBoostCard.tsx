@@ -47,7 +47,7 @@ export function ActiveBoostCard({ boost, emailOffered, canManage, actions }: Act
         )}
         {metadata.campaign && <Campaign campaign={metadata.campaign} />}
         {BusinessBoost.campaignEditable(boost) && (
-          <CampaignFixBox boost={boost} canManage={canManage} onEdit={actions.editCampaign} />
+          <CampaignFixBox boost={boost} canManage={canManage} actions={actions} />
         )}
         {publish && <Creative id={id} publish={publish} />}
         <EndBoost boost={boost} canManage={canManage} actions={actions} />

@@ -1,5 +1,5 @@
 import openInNew from 'icon:open_in_new';
-import type { CSSProperties, ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { AdSubmissionItem, adStageOf } from '~/domain/entities/AdSubmissionItem';
 import { RvPill } from '~/shared/widgets/RvPill';
@@ -10,6 +10,7 @@ import { Text } from '~/ui/Text';
 import { pointsNote, submissionAccent } from '../adSubmissionTexts';
 import classes from './Boosts.module.css';
 import { Stepper } from './Stepper';
+import { TintedBox } from './TintedBox';
 
 interface AdSubmissionCardProps {
   submission: AdSubmissionItem;
@@ -25,7 +26,7 @@ export function AdSubmissionCard({ submission, onFix }: AdSubmissionCardProps) {
   const accent = submissionAccent(status);
   return (
     <Card padding={14} dataKey={`ad-submission-${id}`}>
-      <div className={classes.card} style={{ '--color': accent } as CSSProperties}>
+      <div className={classes.card}>
         <RvSplitWrap>
           <h2 className={classes.name}>{packageName}</h2>
           <RvPill solid label={label} color={accent} />
@@ -53,7 +54,7 @@ const Quiet = ({ children }: { children: ReactNode }) => (
 );
 
 const Reason = ({ submission, onFix }: AdSubmissionCardProps) => (
-  <div className={classes.reason} data-key={`ad-reason-${submission.id}`}>
+  <TintedBox color={submissionAccent(submission.status)} dataKey={`ad-reason-${submission.id}`}>
     <b>Ravelo'nin gerekçesi</b>
     <p>{submission.staffNote}</p>
     <Quiet>{pointsNote(submission)}</Quiet>
@@ -62,5 +63,5 @@ const Reason = ({ submission, onFix }: AdSubmissionCardProps) => (
         Düzelt ve yeniden gönder (web panelinde)
       </Button>
     )}
-  </div>
+  </TintedBox>
 );

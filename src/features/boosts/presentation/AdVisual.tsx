@@ -2,6 +2,7 @@ import { useWatch } from '~/core/container';
 import { BoostPackage } from '~/domain/entities/BoostPackage';
 import { ShowcaseCardData } from '~/domain/entities/ShowcasePreview';
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
+import { showcasePreviewProvider } from '~/features/providers/marketplace';
 import {
   type AdMockImage,
   type AdVisualKind,
@@ -25,23 +26,22 @@ import { HomeMiniMapMockup } from './HomeMiniMapMockup';
 import { ListMockup } from './ListMockup';
 
 interface AdVisualProps {
-  boostPackage: BoostPackage;
-  /** None while it isn't known. */
-  card: ShowcaseCardData | undefined;
+  offered: BoostPackage;
   /** How long the ad would run. */
   weeks?: number;
 }
 
 /** Shows where customers would see an ad, and for how long. */
-export function AdVisual({ boostPackage, card, weeks = 1 }: AdVisualProps) {
+export function AdVisual({ offered, weeks = 1 }: AdVisualProps) {
   const tradeKey = useWatch(currentBusinessProvider, (business) => business?.categories[0]);
-  const kind = adVisualKindOf(boostPackage.boostType);
+  const card = useWatch(showcasePreviewProvider, ({ value }) => value?.card);
+  const kind = adVisualKindOf(offered.boostType);
   if (!kind) return null;
   const place = { city: card?.city?.trim() ?? '', district: card?.district?.trim() ?? '' };
   const image = adMockImage(kind, card?.coverThumb ?? card?.coverUrl, tradeKey);
   const isOwnPhoto = image.photo !== undefined && (kind === 'badge' || kind === 'appointment');
   return (
-    <div className={classes.visual} data-key={`ad-visual-${boostPackage.code}`}>
+    <div className={classes.visual} data-key={`ad-visual-${offered.code}`}>
       <div className={classes.stage} data-key="ad-visual-stage">
         <div className={classes.backdrop}>
           <AdPicture {...image} />
@@ -56,7 +56,7 @@ export function AdVisual({ boostPackage, card, weeks = 1 }: AdVisualProps) {
         )}
       </div>
       <p className={classes.caption}>Örnek görünüm · {adListScopeText(kind, place)}</p>
-      {isTimedAd(kind) && <AdTimelineStrip timeline={timelineOf(boostPackage, weeks)} />}
+      {isTimedAd(kind) && <AdTimelineStrip timeline={timelineOf(offered, weeks)} />}
     </div>
   );
 }

@@ -43,6 +43,27 @@ test('the owner stops an ad, and sees what became of it though the reply was los
   await expect.element(stop).not.toBeInTheDocument();
 });
 
+test('a corrected campaign that did not get through is still there, with the reason for it', async () => {
+  const { world, ad } = worldWithAd();
+  const moderation = { hidden: true, reason: 'Telefon var.' };
+  ad.campaign = { title: 'Kış bakımı', text: 'Bizi arayın', moderation };
+  const { screen, network } = await openPage(<BoostScreen />, { as: 'owner', world });
+  const edit = screen.getByRole('button', { name: 'Metni düzelt' });
+  const send = screen.getByRole('button', { name: 'Düzeltmeyi gönder' });
+  const text = screen.getByRole('textbox', { name: 'Kampanya metni' });
+  await edit.click();
+  await text.fill('Antifriz ve akü');
+  network.intercept = ({ method }) => (method === 'PUT' ? new Response('', { status: 500 }) : undefined);
+  await send.click();
+  await edit.click();
+  await expect.element(text).toHaveValue('Antifriz ve akü');
+  await expect.element(screen.getByRole('dialog').getByText(/Gerekçe: Telefon var\./)).toBeVisible();
+  network.intercept = undefined;
+  await send.click();
+  await expect.element(screen.getByText(/^Kampanya metniniz güncellendi; birkaç saniye içinde/)).toBeVisible();
+  expect(ad.campaign).toEqual({ title: 'Kış bakımı', text: 'Antifriz ve akü' });
+});
+
 test('a manager sees the ads and can neither buy nor stop one', async () => {
   const { world } = worldWithAd();
   const manager = world.memberships.find(({ user_id }) => user_id === 2)!;

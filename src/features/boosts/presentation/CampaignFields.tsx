@@ -8,7 +8,7 @@ import { useTextController } from '~/ui/form/useTextController';
 import { Icon } from '~/ui/Icon';
 import { TextField } from '~/ui/TextField';
 import { campaignTextError, campaignTitleError, MOST_TEXT, MOST_TITLE, previousPriceError } from '../campaignRules';
-import classes from './AdOrder.module.css';
+import classes from './AdSheets.module.css';
 import { CampaignCardPreview } from './CampaignCardPreview';
 
 interface CampaignDraft {

@@ -7,7 +7,7 @@ import { Form } from '~/ui/form/Form';
 import { Text } from '~/ui/Text';
 import { allowsPurchaseCreative } from '../purchaseExtras';
 import { useAdOrder } from '../useAdOrder';
-import classes from './AdOrder.module.css';
+import classes from './AdSheets.module.css';
 import { CampaignFields, useCampaignDraft } from './CampaignFields';
 import { OrderEnd } from './OrderEnd';
 import { ShortfallNote, StartAndRefundLines } from './OrderNotes';

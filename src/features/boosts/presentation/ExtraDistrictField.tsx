@@ -1,7 +1,7 @@
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { AppSelectField } from '~/core/widgets/AppSelectField';
 import { Text } from '~/ui/Text';
-import classes from './AdOrder.module.css';
+import classes from './AdSheets.module.css';
 
 interface ExtraDistrictFieldProps {
   ownDistrict: string;

@@ -1,6 +1,6 @@
 import { AppSheetBody } from '~/core/widgets/AppSheetBody';
 import type { BoostRotation } from '~/domain/entities/BoostRotation';
-import classes from './Boosts.module.css';
+import classes from './AdSheets.module.css';
 import { PreviewBlock } from './PreviewBlock';
 
 /** The workshop as customers see it on their home page. `rotation` is the package's own. */

@@ -1,9 +1,11 @@
 import refresh from 'icon:refresh';
 import stars from 'icon:stars';
 import { useLayer } from '~/core/router';
+import { SignalColor } from '~/core/theme/SignalColor';
 import { Button } from '~/ui/Button';
+import { Text } from '~/ui/Text';
 import type { AdOrdering } from '../useAdOrder';
-import classes from './AdOrder.module.css';
+import { TintedBox } from './TintedBox';
 
 interface OrderEndProps {
   ordering: AdOrdering;
@@ -43,9 +45,11 @@ export function OrderEnd({ ordering, enabled, onPressed, dataKey }: OrderEndProp
 function OrderError({ ordering: { unsettled, error } }: { ordering: AdOrdering }) {
   if (!unsettled && !error) return null;
   return (
-    <p className={classes.error} role="alert" data-key="purchase-error">
-      {error ?? 'Önceki denemenizin sonucu alınamadı.'}
-      {unsettled && ' Tekrar denerseniz aynı işlem gönderilir; puanınız iki kez düşmez.'}
-    </p>
+    <TintedBox color={SignalColor.red} role="alert" dataKey="purchase-error">
+      <Text size={13}>
+        {error ?? 'Önceki denemenizin sonucu alınamadı.'}
+        {unsettled && ' Tekrar denerseniz aynı işlem gönderilir; puanınız iki kez düşmez.'}
+      </Text>
+    </TintedBox>
   );
 }

@@ -1,8 +1,10 @@
 import { rvTokens } from '~/core/theme/RaveloTokens';
+import { SignalColor } from '~/core/theme/SignalColor';
 import type { BoostPackage } from '~/domain/entities/BoostPackage';
 import { Text } from '~/ui/Text';
+import { TOO_FEW_POINTS } from '../adSentences';
 import { startAndRefund } from '../purchaseTexts';
-import classes from './AdOrder.module.css';
+import { TintedBox } from './TintedBox';
 
 /** When the ad begins, and what becomes of its points. */
 export function StartAndRefundLines({ offered }: { offered: BoostPackage }) {
@@ -20,7 +22,7 @@ export function StartAndRefundLines({ offered }: { offered: BoostPackage }) {
 }
 
 export const ShortfallNote = () => (
-  <p className={classes.shortfall} data-key="purchase-manual-hint">
-    Puanınız bu paket için yetmiyor.
-  </p>
+  <TintedBox color={SignalColor.amber} dataKey="purchase-manual-hint">
+    <Text size={13}>{TOO_FEW_POINTS}</Text>
+  </TintedBox>
 );

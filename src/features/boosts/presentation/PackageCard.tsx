@@ -1,13 +1,11 @@
 import sell from 'icon:sell';
 import visibility from 'icon:visibility';
-import { useWatch } from '~/core/container';
 import { useAppContext } from '~/core/router';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { showAppSheet } from '~/core/widgets/showAppSheet';
 import { BoostCampaignEmail, type BoostPackage, boostPriceLabel } from '~/domain/entities/BoostPackage';
 import type { BusinessBoost } from '~/domain/entities/BusinessBoost';
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
-import { showcasePreviewProvider } from '~/features/providers/marketplace';
 import { RvPill } from '~/shared/widgets/RvPill';
 import { RvSplitWrap } from '~/shared/widgets/RvSplitWrap';
 import { Button } from '~/ui/Button';
@@ -21,7 +19,7 @@ import { ActionNotes } from './ActionNotes';
 import { AdVisual } from './AdVisual';
 import classes from './Boosts.module.css';
 import { HomePreviewSheet } from './HomePreviewSheet';
-import { useBoostPurchase } from './openBoostPurchase';
+import { openBoostPurchase } from './openBoostPurchase';
 
 interface PackageCardProps {
   offered: BoostPackage;
@@ -36,18 +34,16 @@ interface PackageCardProps {
 /** An ad that points can buy. */
 export function PackageCard({ offered, current, queued, balance, canManage }: PackageCardProps) {
   const context = useAppContext();
-  const openBoostPurchase = useBoostPurchase();
-  const card = useWatch(showcasePreviewProvider, ({ value }) => value?.card);
   const { code, name, description, boostType, campaignEmail, rotation } = offered;
   const action = resolveAction(offered, { balance, canManage });
   const order = () => {
     const business = context.container.read(currentBusinessProvider);
-    if (business) void openBoostPurchase({ balance, business, boostPackage: offered });
+    if (business) void openBoostPurchase(context, { offered, balance, business });
   };
   return (
     <Card padding={14} dataKey={`boost-package-${code}`}>
       <div className={classes.package}>
-        <AdVisual boostPackage={offered} card={card} />
+        <AdVisual offered={offered} />
         <div className={classes.head}>
           <span className={classes.tile}>
             <Icon path={boostTypeIcon(boostType)} color={SignalColor.orange} />
@@ -57,7 +53,7 @@ export function PackageCard({ offered, current, queued, balance, canManage }: Pa
             <Chips offered={offered} current={current} queued={queued} />
           </div>
         </div>
-        <p>{description}</p>
+        {description && <p>{description}</p>}
         {campaignEmail && (
           <Text size={13} dataKey={`boost-campaign-email-${code}`}>
             {BoostCampaignEmail.text(campaignEmail)}

@@ -7,9 +7,10 @@ import { errorText } from '~/core/utils/errorText';
 import { Button } from '~/ui/Button';
 import { IconButton } from '~/ui/IconButton';
 import { Text } from '~/ui/Text';
+import { REVIEW_HOURS } from '../adSentences';
 import { pickCreative } from '../pickCreative';
 import type { PickedCreative } from '../purchaseExtras';
-import classes from './AdOrder.module.css';
+import classes from './AdSheets.module.css';
 
 interface PurchaseCreativeFieldProps {
   creative: PickedCreative | undefined;
@@ -38,9 +39,8 @@ export function PurchaseCreativeField({ creative, onChanged, queued }: PurchaseC
     <section className={classes.group} aria-label="Kendi reklam görseliniz">
       <h3 className={classes.heading}>Kendi reklam görseliniz (JPG, PNG ya da WEBP, en çok 8 MB)</h3>
       <Text size={13} color={rvTokens.textSecondary} dataKey="purchase-creative-note">
-        İsteğe bağlı. Görsel yüklerseniz reklam görseliniz onaylanınca başlar ve süre onay anından sayılır. Görselleri
-        aynı iş günü içinde inceliyoruz (Pazartesi-Cumartesi 09.00-18.00). Yüklemezseniz vitrin kapağınız kullanılır;
-        reklam yine Ravelo onaylayınca başlar.
+        İsteğe bağlı. Görsel yüklerseniz reklam görseliniz onaylanınca başlar ve süre onay anından sayılır.{' '}
+        {REVIEW_HOURS} Yüklemezseniz vitrin kapağınız kullanılır; reklam yine Ravelo onaylayınca başlar.
         {queued && ' Sıradaki reklam, görseliniz başlama anına dek onaylanmazsa onayı bekler.'}
       </Text>
       <div className={classes.picked}>

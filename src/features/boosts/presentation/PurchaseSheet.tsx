@@ -1,17 +1,15 @@
 import { useState } from 'react';
-import { useWatch } from '~/core/container';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { AppSheetBody } from '~/core/widgets/AppSheetBody';
 import { BoostPackage, BoostQueue } from '~/domain/entities/BoostPackage';
 import type { Business } from '~/domain/entities/Business';
-import { showcasePreviewProvider } from '~/features/providers/marketplace';
 import { InfoRow } from '~/shared/widgets/InfoRow';
 import { Text } from '~/ui/Text';
+import { QUEUE_FULL } from '../adSentences';
 import { allowsPurchaseCreative } from '../purchaseExtras';
-import { QUEUE_FULL } from '../purchaseTexts';
 import { useAdOrder } from '../useAdOrder';
-import classes from './AdOrder.module.css';
+import classes from './AdSheets.module.css';
 import { AdVisual } from './AdVisual';
 import { ExtraDistrictField } from './ExtraDistrictField';
 import { OrderEnd } from './OrderEnd';
@@ -35,7 +33,6 @@ export function PurchaseSheet({ offered, balance, business, districts }: Purchas
   const [weeks, setWeeks] = useState(unsettled?.weeks ?? 1);
   const [district, setDistrict] = useState(unsettled?.district ?? '');
   const [creative, setCreative] = useState(unsettled?.creative);
-  const card = useWatch(showcasePreviewProvider, ({ value }) => value?.card);
 
   const { name, queue, readiness, weekOptions, boostType, rotation } = offered;
   const price = BoostPackage.pointsFor(offered, weeks) ?? 0;
@@ -47,7 +44,7 @@ export function PurchaseSheet({ offered, balance, business, districts }: Purchas
         <Text color={rvTokens.textSecondary}>
           {weeks > 1 ? `${weeks} hafta` : BoostPackage.durationText(offered)} yayında kalır.
         </Text>
-        <AdVisual boostPackage={offered} card={card} weeks={weeks} />
+        <AdVisual offered={offered} weeks={weeks} />
         {districts.length > 0 && (
           <ExtraDistrictField
             ownDistrict={business.district}

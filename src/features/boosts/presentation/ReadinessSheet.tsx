@@ -2,7 +2,7 @@ import { useLayer } from '~/core/router';
 import { AppSheetBody } from '~/core/widgets/AppSheetBody';
 import type { BoostReadiness } from '~/domain/entities/BoostReadiness';
 import { Button } from '~/ui/Button';
-import classes from './Boosts.module.css';
+import classes from './AdSheets.module.css';
 import { ReadinessRows } from './ReadinessRows';
 
 /** Comes in place of an order that would spend points on an ad that nobody could see. */

@@ -3,7 +3,7 @@ import { type BoostWeekOption, weekLabel } from '~/domain/entities/BoostPackage'
 import { Chip } from '~/ui/Chip';
 import { Text } from '~/ui/Text';
 import { percentText } from '../percentText';
-import classes from './AdOrder.module.css';
+import classes from './AdSheets.module.css';
 
 interface WeekChoiceProps {
   options: readonly BoostWeekOption[];

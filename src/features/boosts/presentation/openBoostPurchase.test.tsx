@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { useWatch } from '~/core/container';
+import { useAppContext } from '~/core/router';
 import type { BoostPackage } from '~/domain/entities/BoostPackage';
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
 import { myBoostsProvider } from '~/features/providers/boosts';
@@ -7,11 +8,11 @@ import { rewardPointsProvider } from '~/features/providers/rewards';
 import { platform } from '~/platform';
 import { startApp } from '~/testing/app';
 import { demoWorld } from '../../../../backend/world';
-import { useBoostPurchase } from './openBoostPurchase';
+import { openBoostPurchase } from './openBoostPurchase';
 
 /** A button for every package, each with some of it changed. */
 function Packages({ changed }: { changed?: Partial<BoostPackage> }) {
-  const order = useBoostPurchase();
+  const context = useAppContext();
   const business = useWatch(currentBusinessProvider);
   const balance = useWatch(rewardPointsProvider, ({ value }) => value?.balance);
   const packages = useWatch(myBoostsProvider, ({ value }) => value?.packages) ?? [];
@@ -20,7 +21,7 @@ function Packages({ changed }: { changed?: Partial<BoostPackage> }) {
     <button
       key={offered.code}
       type="button"
-      onClick={() => void order({ balance, business, boostPackage: { ...offered, ...changed } })}
+      onClick={() => void openBoostPurchase(context, { offered: { ...offered, ...changed }, balance, business })}
     >
       {offered.name}
     </button>

@@ -2,14 +2,16 @@ import { useState } from 'react';
 import { useChange } from '~/core/data/useChange';
 import { useAppContext } from '~/core/router';
 import { confirmDestructive } from '~/core/widgets/confirmDestructive';
+import { showAppSheet } from '~/core/widgets/showAppSheet';
 import { boostRepositoryProvider } from '~/data/providers/boostRepositoryProvider';
 import type { BoostCampaign } from '~/domain/entities/BoostCampaign';
 import type { BusinessBoost } from '~/domain/entities/BusinessBoost';
 import type { BoostRepository } from '~/domain/repositories/BoostRepository';
+import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
 import { boostStageOf } from '../boostStages';
-import { campaignUpdatedText } from '../campaignUpdatedText';
+import { campaignUpdatedText } from '../campaignRules';
 import { cancelConfirmText, endingWords } from '../endingBoosts';
-import { useCampaignEdit } from './openCampaignEdit';
+import { CampaignEditSheet } from './CampaignEditSheet';
 
 export type BoostActions = ReturnType<typeof useBoostActions>;
 
@@ -17,7 +19,6 @@ export type BoostActions = ReturnType<typeof useBoostActions>;
 export function useBoostActions() {
   const context = useAppContext();
   const { saving, change } = useChange();
-  const askCampaign = useCampaignEdit();
   /** Texts that didn't get through, by the ad's id: the next attempt begins with them. */
   const [unsent] = useState(() => new Map<string, BoostCampaign>());
 
@@ -36,12 +37,13 @@ export function useBoostActions() {
   };
 
   const editCampaign = async (boost: BusinessBoost) => {
-    const { id, metadata } = boost;
-    if (saving || !metadata.campaign) return;
-    const campaign = unsent.get(id) ?? metadata.campaign;
-    const typed = await askCampaign({ ...boost, metadata: { campaign } });
-    if (!typed || !context.mounted) return;
-    const corrected = { ...campaign, previousPrice: undefined, ...typed };
+    const { id } = boost;
+    const business = context.container.read(currentBusinessProvider);
+    const campaign = unsent.get(id) ?? boost.metadata.campaign;
+    if (!business || !campaign) return;
+    const sheet = <CampaignEditSheet boost={boost} businessName={business.name} campaign={campaign} />;
+    const corrected = await showAppSheet<BoostCampaign>(context, sheet);
+    if (!corrected || !context.mounted) return;
     unsent.set(id, corrected);
     run(async (boosts) => {
       await boosts.updateCampaign(id, corrected);

@@ -7,7 +7,7 @@ import { BusinessBoost } from '~/domain/entities/BusinessBoost';
 import { pointsNote } from './adSubmissionTexts';
 import { boostStateText } from './boostStateText';
 import { boostStatsLines } from './boostStatsLines';
-import { campaignUpdatedText } from './campaignUpdatedText';
+import { campaignUpdatedText } from './campaignRules';
 import { cancelConfirmText, cannotEndText } from './endingBoosts';
 import { recentBoostLine } from './recentBoostLine';
 import { resolveAction } from './resolveAction';

@@ -1,0 +1,18 @@
+import type { CSSProperties, ReactNode } from 'react';
+import type { SignalColor } from '~/core/theme/SignalColor';
+import classes from './TintedBox.module.css';
+
+interface TintedBoxProps {
+  color: SignalColor;
+  children: ReactNode;
+  /** For what has just gone wrong: screen readers say it at once. */
+  role?: 'alert';
+  dataKey: string;
+}
+
+/** A part of a card or sheet that stands out in the colour of what it says. */
+export const TintedBox = ({ color, children, role, dataKey }: TintedBoxProps) => (
+  <div className={classes.box} style={{ '--color': color } as CSSProperties} role={role} data-key={dataKey}>
+    {children}
+  </div>
+);
