@@ -1,6 +1,7 @@
 import { businessCategories } from '../../src/core/constants/businessCategories.ts';
 import { api, body, type Call, data, once, refuse } from '../api.ts';
 import { between, flag, id, oneOf, optional, phone, text, textUpTo, upload, words } from '../fields.ts';
+import { printDecisions } from '../printDecisions.ts';
 import { type Decision, isDecision, reviewApplication } from '../reviewApplication.ts';
 import type { ApplicationRow, CustomerAccountRow } from '../seeds/customerAccounts.ts';
 import { digits } from './auth.ts';
@@ -41,14 +42,13 @@ const show = ({ sent, replies, ...told }: ApplicationRow) => told;
 
 const DECISIONS: Readonly<Record<Decision, string>> = { approve: 'Onayla', ask: 'Bilgi iste', refuse: 'Reddet' };
 
-/** Whoever runs the demo is the review team as well: the links are printed where the server runs. */
-function printReview(c: Call, row: CustomerAccountRow) {
-  console.info(`  İşletme başvurusu, ${row.name} (${row.application?.sent?.name}):`);
-  for (const [decision, label] of Object.entries(DECISIONS)) {
-    console.info(
-      `    ${label.padEnd(12)}${new URL(`/api/business-applications/${row.id}/${decision}`, c.req.url).href}`,
-    );
-  }
+function printReview(c: Call, { id, name, application }: CustomerAccountRow) {
+  printDecisions(
+    c,
+    `İşletme başvurusu, ${name} (${application?.sent?.name})`,
+    `business-applications/${id}`,
+    DECISIONS,
+  );
 }
 
 /** How a vehicle owner comes to a workshop's account. */

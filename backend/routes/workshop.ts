@@ -1,8 +1,10 @@
 import { api, body, type Call, can, changes, data, member, own, ownRecord, refuse } from '../api.ts';
 import { flag, optional, phone, text, texts, upload, words } from '../fields.ts';
 import { now } from '../figures.ts';
+import { printDecisions } from '../printDecisions.ts';
+import { openForms } from '../seeds/jobForms.ts';
 import type { TradeChangeRow } from '../seeds/workshop.ts';
-import { nextId } from '../world.ts';
+import { find, nextId, type Row } from '../world.ts';
 
 const PROFILE = { name: text, phone, city: text, district: text, address: text, tax_number: optional(text) };
 
@@ -60,6 +62,28 @@ function verification(c: Call) {
   };
 }
 
+function printRequest(c: Call, request: string, { id }: Row) {
+  const title = `${request}, ${c.var.member.business.name}`;
+  printDecisions(c, title, `workshop-requests/${id}`, { approve: 'Onayla', refuse: 'Reddet' });
+}
+
+/** What the platform's team decides about a workshop's trades, or about the check that it is a "Genel Servis". */
+function decide(c: Call) {
+  const { tradeChanges, verifications, businesses } = c.var.world;
+  const isAsked = ({ id, status }: Row) => String(id) === c.req.param('id') && status === 'pending';
+  const change = tradeChanges.find(isAsked);
+  const request = change ?? verifications.find(isAsked) ?? refuse(404, 'Böyle bir talep yok.');
+  const isApproved = c.req.param('decision') === 'approve';
+  request.status = isApproved ? 'approved' : 'rejected';
+  if (!isApproved) request.decision_reason = c.req.query('message') ?? 'Belge okunmuyor.';
+  const business = change && find(businesses, change.business_id);
+  if (business && isApproved) {
+    const categories = [change.requested_primary_trade, ...change.requested_secondary_trades];
+    Object.assign(business, { categories, work_trades: categories, job_forms: openForms(...categories) });
+  }
+  return data(c, request);
+}
+
 function sharedHistory({ var: { member } }: Call, canEdit: boolean) {
   const { can_read, message, legacy_enabled = true } = member.business.shared_history as Record<string, unknown>;
   return {
@@ -90,6 +114,7 @@ export const workshop = api()
       created_at: now(),
     };
     tradeChanges.push(request);
+    printRequest(c, 'Meslek değişikliği', request);
     return data(c, request, 201);
   })
   .post('/business/trade-change-requests/preview', member('workshop.manage'), async (c) => data(c, await preview(c)))
@@ -104,7 +129,7 @@ export const workshop = api()
   .post('/business/genel-servis-verification', member('workshop.manage'), async (c) => {
     if (!verification(c).can_request) refuse(409, 'Şu an doğrulama isteği gönderilemez.');
     const { note = null, file = null } = await body(c, { note: optional(words), file: optional(upload) });
-    c.var.world.verifications.push({
+    const request = {
       id: nextId(),
       business_id: c.var.member.business.id,
       status: 'pending',
@@ -112,9 +137,12 @@ export const workshop = api()
       decision_reason: null,
       note,
       file,
-    });
+    };
+    c.var.world.verifications.push(request);
+    printRequest(c, 'Genel Servis doğrulaması', request);
     return data(c, verification(c), 201);
   })
+  .get('/workshop-requests/:id/:decision', decide)
 
   .get('/shared-history/settings', member(), (c) => data(c, sharedHistory(c, can(c, 'settings.manage'))))
   .put('/shared-history/settings', member('settings.manage'), async (c) => {

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { rvTokens } from '~/core/theme/RaveloTokens';
+import type { AccentColor } from '~/core/theme/SignalColor';
 import { Parts } from '~/core/widgets/Parts';
 import { Card } from '~/ui/Card';
 import { Icon } from '~/ui/Icon';
@@ -9,6 +10,7 @@ import classes from './SectionCard.module.css';
 interface SectionCardProps {
   title: string;
   icon: string;
+  iconColor?: AccentColor;
   subtitle?: string;
   /** Beside the title, or below it where the line is too narrow. */
   trailing?: ReactNode;
@@ -17,12 +19,20 @@ interface SectionCardProps {
 }
 
 /** One block of a detail page. */
-export function SectionCard({ title, icon, subtitle, trailing, children, dataKey }: SectionCardProps) {
+export function SectionCard({
+  title,
+  icon,
+  iconColor = rvTokens.infoText,
+  subtitle,
+  trailing,
+  children,
+  dataKey,
+}: SectionCardProps) {
   return (
     <Card padding={16} dataKey={dataKey}>
       <RvSplitWrap>
         <h2 className={classes.title}>
-          <Icon path={icon} size={20} color={rvTokens.infoText} />
+          <Icon path={icon} size={20} color={iconColor} />
           <span>{title}</span>
         </h2>
         {trailing && <div className={classes.trailing}>{trailing}</div>}

@@ -9,9 +9,9 @@ import { referralOverviewProvider } from '~/features/providers/referrals';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Button } from '~/ui/Button';
 import { TextController } from '~/ui/form/TextController';
+import { Stack } from '~/ui/Stack';
 import { Text } from '~/ui/Text';
 import { TextField } from '~/ui/TextField';
-import classes from './Referrals.module.css';
 
 const SAVED = 'Davet kodu kaydedildi. Puan, davet koşulları tamamlanınca yazılır.';
 
@@ -38,7 +38,7 @@ function CodeForm() {
   };
   return (
     <SectionCard title="Davet Kodunuz Var mı?" icon={key} dataKey="referral-apply-code">
-      <div className={classes.stack}>
+      <Stack>
         <Text>
           Sizi Ravelo'ye davet eden işletmenin kodunu yazın. Kod yalnız bir kez girilir; puan, davet koşulları
           tamamlanınca ikinize de yazılır.
@@ -59,7 +59,7 @@ function CodeForm() {
         <Button wide enabled={!saving} onPressed={submit} dataKey="referral-apply-code-submit">
           {saving ? 'Kaydediliyor…' : 'Kodu kaydet'}
         </Button>
-      </div>
+      </Stack>
     </SectionCard>
   );
 }

@@ -10,9 +10,9 @@ import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Card } from '~/ui/Card';
 import { ListTile } from '~/ui/ListTile';
 import { ProgressBar } from '~/ui/ProgressBar';
+import { Stack } from '~/ui/Stack';
 import { Text } from '~/ui/Text';
 import { progressCaption } from '../referralTexts';
-import classes from './Referrals.module.css';
 
 /** How far it is to the next bonus, and what still waits for the invited. */
 export function ProgressSection() {
@@ -51,7 +51,7 @@ function ProgressCard({ progress }: { progress: ReferralProgress }) {
         </Text>
       }
     >
-      <div className={classes.stack}>
+      <Stack>
         <ProgressBar value={ReferralProgress.fraction(progress)} label="Sonraki bonusa" />
         <Text color={rvTokens.textMuted}>{progressCaption(progress)}</Text>
         {earned > 0 && (
@@ -59,7 +59,7 @@ function ProgressCard({ progress }: { progress: ReferralProgress }) {
             Şimdiye dek {earned} kez +{points} bonus kazandınız.
           </Text>
         )}
-      </div>
+      </Stack>
     </SectionCard>
   );
 }

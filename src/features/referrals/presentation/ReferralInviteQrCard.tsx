@@ -4,6 +4,7 @@ import { rvTokens } from '~/core/theme/RaveloTokens';
 import { QrCode } from '~/shared/widgets/QrCode';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Icon } from '~/ui/Icon';
+import { Stack } from '~/ui/Stack';
 import { Text } from '~/ui/Text';
 import { ReferralQrTexts, referralSmartLink } from '../referralSmartLink';
 import { useProximityShare } from '../useProximityShare';
@@ -16,7 +17,7 @@ export function ReferralInviteQrCard({ code }: { code: string }) {
   if (!link) return null;
   return (
     <SectionCard title="Karekodla davet" icon={qrCode} dataKey="referral-qr-card">
-      <div className={classes.stack}>
+      <Stack>
         <QrCode text={link} label={`${code} davet karekodu`} />
         <Text align="center" color={rvTokens.textMuted}>
           {ReferralQrTexts.caption(code)}
@@ -27,7 +28,7 @@ export function ReferralInviteQrCard({ code }: { code: string }) {
             <span>iPhone'unuzu onun iPhone'una yaklaştırarak da gönderebilirsiniz. Olmazsa karekodu okutun.</span>
           </div>
         )}
-      </div>
+      </Stack>
     </SectionCard>
   );
 }

@@ -11,9 +11,9 @@ import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Button } from '~/ui/Button';
 import { Divider } from '~/ui/Divider';
 import { ProgressBar } from '~/ui/ProgressBar';
+import { Stack } from '~/ui/Stack';
 import { Text } from '~/ui/Text';
 import { VitrinTexts, vitrinMilestone } from '../VitrinTexts';
-import classes from './Referrals.module.css';
 
 interface VitrinReferralCardProps {
   summary: VitrinReferralSummary;
@@ -37,7 +37,7 @@ export function VitrinReferralCard({ summary, code, share }: VitrinReferralCardP
   };
   return (
     <SectionCard title="Komşunu getir" icon={storefront} dataKey="vitrin-referral-card">
-      <div className={classes.stack}>
+      <Stack>
         <Text dataKey="vitrin-referral-body">{VitrinTexts.inviteBody(rules)}</Text>
         {rules.milestonePoints > 0 && paysPoints && (
           <Text dataKey="vitrin-referral-points-note">{VitrinTexts.milestonePointsNote(rules.milestonePoints)}</Text>
@@ -57,7 +57,7 @@ export function VitrinReferralCard({ summary, code, share }: VitrinReferralCardP
         >
           WhatsApp ile paylaş
         </Button>
-      </div>
+      </Stack>
       <Divider height={25} />
       <FeaturedDays summary={summary} />
     </SectionCard>
@@ -67,7 +67,7 @@ export function VitrinReferralCard({ summary, code, share }: VitrinReferralCardP
 function FeaturedDays({ summary }: { summary: VitrinReferralSummary }) {
   const { featuredDaysExpiring: expiring, featuredDaysExpiringAt: end } = summary;
   return (
-    <div className={classes.stack}>
+    <Stack>
       <Text weight={700}>Ana Sayfa Vitrini günleri</Text>
       <Text dataKey="vitrin-referral-featured-available">
         {VitrinTexts.featuredBalance(summary.featuredDaysAvailable)}
@@ -79,6 +79,6 @@ function FeaturedDays({ summary }: { summary: VitrinReferralSummary }) {
       <Text size={13} color={rvTokens.textMuted} dataKey="vitrin-referral-rule">
         {VitrinTexts.rule(summary.rules.verifyWaitDays)}
       </Text>
-    </div>
+    </Stack>
   );
 }

@@ -1,10 +1,11 @@
 import photoLibrary from 'icon:photo_library';
-import send from 'icon:send';
+import sendIcon from 'icon:send';
 import verifiedUser from 'icon:verified_user';
 import { useState } from 'react';
-import { useWatch } from '~/core/container';
+import { type Answered, useAnswered } from '~/core/data/useAnswered';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
+import { rvTokens } from '~/core/theme/RaveloTokens';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { businessRepositoryProvider } from '~/data/providers/businessRepositoryProvider';
@@ -12,10 +13,11 @@ import { GenelServisVerification } from '~/domain/entities/GenelServisVerificati
 import { platform } from '~/platform';
 import { readLocalFile } from '~/platform/localFile';
 import { RvPill } from '~/shared/widgets/RvPill';
+import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Button } from '~/ui/Button';
-import { Card } from '~/ui/Card';
 import { useTextController } from '~/ui/form/useTextController';
-import { Icon } from '~/ui/Icon';
+import { Stack } from '~/ui/Stack';
+import { Text } from '~/ui/Text';
 import { TextField } from '~/ui/TextField';
 import { genelServisVerificationProvider } from '../genelServisVerificationProvider';
 import { tradeErrorText } from '../tradeErrorText';
@@ -36,30 +38,31 @@ const TONES = {
 
 /** Whether the workshop has been checked as a "Genel Servis", and the request for it. Nothing for other trades. */
 export function GenelServisVerificationCard() {
-  const { value } = useWatch(genelServisVerificationProvider);
-  const [answer, setAnswer] = useState<GenelServisVerification>();
-  const verification = answer ?? value;
+  const verification = useAnswered(genelServisVerificationProvider);
   const [isAsking, setIsAsking] = useState(false);
-  if (!verification?.applies) return null;
-  const { tone, label, message, canRequest, permissionNote } = GenelServisVerification.view(verification);
+  if (!verification.value?.applies) return null;
+  const { tone, label, message, canRequest, permissionNote } = GenelServisVerification.view(verification.value);
   return (
-    <Card padding={14} dataKey="gs-verification-card">
-      <div className={classes.card}>
-        <div className={classes.head}>
-          <Icon path={verifiedUser} color={TONES[tone]} />
-          <h3>Genel Servis doğrulaması</h3>
-          <RvPill label={label} color={TONES[tone]} dataKey="gs-verification-pill" />
-        </div>
+    <SectionCard
+      title="Genel Servis doğrulaması"
+      icon={verifiedUser}
+      iconColor={TONES[tone]}
+      trailing={<RvPill label={label} color={TONES[tone]} dataKey="gs-verification-pill" />}
+      dataKey="gs-verification-card"
+    >
+      <Stack gap={12}>
         <p data-key="gs-verification-text">{message}</p>
-        {permissionNote && <p className={classes.small}>{permissionNote}</p>}
+        {permissionNote && <Small>{permissionNote}</Small>}
         {canRequest && !isAsking && (
-          <Button icon={send} onPressed={() => setIsAsking(true)} dataKey="gs-verification-open">
+          <Button icon={sendIcon} onPressed={() => setIsAsking(true)} dataKey="gs-verification-open">
             Doğrulama iste
           </Button>
         )}
-        {canRequest && <RequestForm hidden={!isAsking} onClosed={() => setIsAsking(false)} onAnswered={setAnswer} />}
-      </div>
-    </Card>
+        {canRequest && (
+          <RequestForm hidden={!isAsking} onClosed={() => setIsAsking(false)} verification={verification} />
+        )}
+      </Stack>
+    </SectionCard>
   );
 }
 
@@ -67,12 +70,11 @@ interface RequestFormProps {
   /** It keeps what was written and picked. */
   hidden: boolean;
   onClosed: () => void;
-  onAnswered: (answer: GenelServisVerification | undefined) => void;
+  verification: Answered<GenelServisVerification | undefined>;
 }
 
-function RequestForm({ hidden, onClosed, onAnswered }: RequestFormProps) {
+function RequestForm({ hidden, onClosed, verification }: RequestFormProps) {
   const context = useAppContext();
-  const { container } = context;
   const { saving, save } = useSave();
   const picking = useSave();
   const note = useTextController();
@@ -87,15 +89,15 @@ function RequestForm({ hidden, onClosed, onAnswered }: RequestFormProps) {
   };
   const pick = () => void picking.save(take, { changesData: false, failed: tradeErrorText });
   const submit = () => {
-    const business = container.read(businessRepositoryProvider);
+    const business = context.container.read(businessRepositoryProvider);
+    const send = () => business.requestGenelServisVerification(document, document && FILE_NAME, note.text);
     const onSaved = (answer: GenelServisVerification | undefined) => {
-      onAnswered(answer);
-      if (!answer) container.refresh(genelServisVerificationProvider);
+      if (answer) verification.onAnswer(answer);
       setDocument(undefined);
       note.text = '';
       onClosed();
     };
-    void save(() => business.requestGenelServisVerification(document, document && FILE_NAME, note.text), {
+    void save(() => verification.write(send), {
       changesData: false,
       failed: tradeErrorText,
       done: 'Doğrulama isteğiniz alındı. Ravelo ekibi inceleyince bildirim gelir.',
@@ -104,7 +106,7 @@ function RequestForm({ hidden, onClosed, onAnswered }: RequestFormProps) {
   };
 
   return (
-    <div className={classes.form} hidden={hidden}>
+    <Stack gap={12} hidden={hidden}>
       <TextField
         controller={note}
         label="Kısa açıklama (isteğe bağlı)"
@@ -116,7 +118,7 @@ function RequestForm({ hidden, onClosed, onAnswered }: RequestFormProps) {
         dataKey="gs-verification-note"
       />
       <strong>Belge ya da fotoğraf (isteğe bağlı)</strong>
-      <div className={classes.head}>
+      <div className={classes.document}>
         <Button
           variant="outlined"
           icon={photoLibrary}
@@ -126,12 +128,12 @@ function RequestForm({ hidden, onClosed, onAnswered }: RequestFormProps) {
         >
           {document ? 'Değiştir' : 'Fotoğraf seç'}
         </Button>
-        <span className={classes.small}>{document ? FILE_NAME : 'Dosya seçilmedi'}</span>
+        <Small>{document ? FILE_NAME : 'Dosya seçilmedi'}</Small>
       </div>
-      <p className={classes.small}>
+      <Small>
         Vergi levhası, dükkân tabelası ya da oda kaydı. JPG, PNG ya da WEBP; en çok 10 MB. Belgeyi yalnız Ravelo ekibi
         görür; karar verilince silinir.
-      </p>
+      </Small>
       <div className={classes.buttons}>
         <Button enabled={!saving} onPressed={submit} dataKey="gs-verification-submit">
           {saving ? 'Gönderiliyor…' : 'İsteği gönder'}
@@ -140,6 +142,12 @@ function RequestForm({ hidden, onClosed, onAnswered }: RequestFormProps) {
           Vazgeç
         </Button>
       </div>
-    </div>
+    </Stack>
   );
 }
+
+const Small = ({ children }: { children: string }) => (
+  <Text size={13} color={rvTokens.textSecondary}>
+    {children}
+  </Text>
+);

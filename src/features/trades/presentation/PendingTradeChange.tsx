@@ -1,13 +1,13 @@
 import close from 'icon:close';
 import hourglassTop from 'icon:hourglass_top';
 import { businessCategoryLabel } from '~/core/constants/businessCategories';
+import { rvTokens } from '~/core/theme/RaveloTokens';
 import { SignalColor } from '~/core/theme/SignalColor';
 import type { TradeChangeRequest } from '~/domain/entities/TradeChangeRequest';
+import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Button } from '~/ui/Button';
-import { Card } from '~/ui/Card';
-import { Icon } from '~/ui/Icon';
+import { Stack } from '~/ui/Stack';
 import { Text } from '~/ui/Text';
-import classes from './trades.module.css';
 
 interface PendingTradeChangeProps {
   request: TradeChangeRequest;
@@ -20,23 +20,26 @@ interface PendingTradeChangeProps {
 export function PendingTradeChange({ request, onCancel, busy }: PendingTradeChangeProps) {
   const others = request.requestedSecondaryTrades.map(businessCategoryLabel).join(', ');
   return (
-    <Card padding={14}>
-      <div className={classes.card}>
-        <div className={classes.row} data-key="trade-pending-banner">
-          <Icon path={hourglassTop} color={SignalColor.orange} />
-          <Text weight={800}>Onay bekleyen talebiniz var</Text>
-        </div>
+    <SectionCard
+      title="Onay bekleyen talebiniz var"
+      icon={hourglassTop}
+      iconColor={SignalColor.orange}
+      dataKey="trade-pending-banner"
+    >
+      <Stack>
         <p>
           İstenen: {businessCategoryLabel(request.requestedPrimaryTrade)}
           {others && ` + ${others}`}
         </p>
-        <p className={classes.muted}>Talep uygulanana kadar mevcut meslekleriniz geçerli kalır.</p>
+        <Text size={13} color={rvTokens.textMuted}>
+          Talep uygulanana kadar mevcut meslekleriniz geçerli kalır.
+        </Text>
         {onCancel && (
           <Button variant="outlined" icon={close} enabled={!busy} onPressed={onCancel} dataKey="trade-cancel-button">
             Talebi İptal Et
           </Button>
         )}
-      </div>
-    </Card>
+      </Stack>
+    </SectionCard>
   );
 }

@@ -24,13 +24,35 @@ test('other trades are looked at, asked for once, and taken back', async () => {
   expect(world.tradeChanges.at(-1)?.status).toBe('canceled');
 });
 
+test('the page learns of a request whose reply was lost, and of one that was decided meanwhile', async () => {
+  const { screen, world, network, backend } = await startApp({ as: 'owner', at: '/settings/trades' });
+  await screen.getByRole('button', { name: 'Otopark' }).first().click();
+  network.intercept = (request) => {
+    if (request.method !== 'POST') return undefined;
+    return Promise.resolve(backend.fetch(request)).then(() => Promise.reject(new TypeError('Failed to fetch')));
+  };
+  await screen.getByRole('button', { name: 'Onaya Gönder' }).click();
+  await expect.element(screen.getByText(/^Bağlantı hatası/)).toBeVisible();
+  await expect.element(screen.getByText(/^İstenen: Otopark/)).toBeVisible();
+  network.intercept = undefined;
+
+  world.tradeChanges.at(-1)!.status = 'rejected';
+  await screen.getByRole('button', { name: 'Talebi İptal Et' }).click();
+  await screen.getByRole('dialog').getByRole('button', { name: 'Talebi İptal Et' }).click();
+  await expect.element(screen.getByText('Bu talep artık beklemiyor.')).toBeVisible();
+  await expect.element(screen.getByRole('button', { name: 'Onaya Gönder' })).toBeEnabled();
+});
+
 test('a request for the check of a "Genel Servis" that was refused keeps its note', async () => {
   const world = demoWorld();
   const [business] = world.businesses;
   business!.categories = ['genel_servis'];
   const { screen, network } = await startApp({ as: 'owner', at: '/settings/trades', world });
-  await screen.getByRole('button', { name: 'Doğrulama iste' }).click();
   const note = screen.getByRole('textbox', { name: /^Kısa açıklama/ });
+  const ask = screen.getByRole('button', { name: 'Doğrulama iste' });
+  await expect.element(ask).toBeVisible();
+  await expect.element(note).not.toBeInTheDocument();
+  await ask.click();
   await note.fill('Levhada yazıyor.');
   network.intercept = () => Response.json({ message: 'Belge okunamadı.' }, { status: 422 });
   const send = screen.getByRole('button', { name: 'İsteği gönder' });

@@ -1,8 +1,10 @@
 import lock from 'icon:lock';
 import { useState } from 'react';
 import { useWatch } from '~/core/container';
+import { useAnswered } from '~/core/data/useAnswered';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
+import { rvTokens } from '~/core/theme/RaveloTokens';
 import { RolePermissions } from '~/core/utils/RolePermissions';
 import { confirmDestructive } from '~/core/widgets/confirmDestructive';
 import { Parts } from '~/core/widgets/Parts';
@@ -16,6 +18,7 @@ import { CentredProgress } from '~/ui/CentredProgress';
 import { useTextController } from '~/ui/form/useTextController';
 import { ListTile } from '~/ui/ListTile';
 import { Scaffold } from '~/ui/Scaffold';
+import { Text } from '~/ui/Text';
 import { TradeChoice } from '../TradeChoice';
 import { tradeChangeRequestsProvider } from '../tradeChangeRequestsProvider';
 import { tradeErrorText } from '../tradeErrorText';
@@ -32,7 +35,8 @@ const ASKED = { changesData: false, failed: tradeErrorText };
 export function TradeChangeScreen() {
   const user = useWatch(currentUserProvider);
   const business = useWatch(currentBusinessProvider);
-  const { value: requests = [], hasValue, error } = useWatch(tradeChangeRequestsProvider);
+  // Without the list the trades can be chosen all the same: the server refuses a second request.
+  const isReady = useWatch(tradeChangeRequestsProvider, ({ hasValue, error }) => hasValue || error !== undefined);
   if (!user || !business) {
     return (
       <Scaffold>
@@ -40,16 +44,10 @@ export function TradeChangeScreen() {
       </Scaffold>
     );
   }
-  // Without the list the trades can be chosen all the same: the server refuses a second request.
-  const isReady = hasValue || error !== undefined;
   return (
     <Scaffold title="Mesleklerim" contentWidth={isReady ? 640 : undefined}>
       {isReady ? (
-        <Trades
-          current={business.categories}
-          mayAsk={RolePermissions.canRequestTradeChange(user.access)}
-          waiting={requests.find(TradeChangeRequest.isPending)}
-        />
+        <Trades current={business.categories} mayAsk={RolePermissions.canRequestTradeChange(user.access)} />
       ) : (
         <CentredProgress />
       )}
@@ -60,45 +58,46 @@ export function TradeChangeScreen() {
 interface TradesProps {
   current: readonly string[];
   mayAsk: boolean;
-  waiting: TradeChangeRequest | undefined;
 }
 
-function Trades({ current, mayAsk, waiting }: TradesProps) {
+function Trades({ current, mayAsk }: TradesProps) {
   const context = useAppContext();
   const { saving, save } = useSave();
   const note = useTextController();
-  const [choice, setChoice] = useState(() => TradeChoice.from(current));
+  const [chosen, setChosen] = useState<TradeChoice>();
   const [preview, setPreview] = useState<TradeChangePreview>();
-  /** What was sent or taken back on this page. */
-  const [own, setOwn] = useState<{ readonly request?: TradeChangeRequest }>();
-  const pending = own ? own.request : waiting;
+  const requests = useAnswered(tradeChangeRequestsProvider);
+  const pending = requests.value?.find(TradeChangeRequest.isPending);
+  const choice = chosen ?? TradeChoice.from(current);
   const { primary, secondary } = choice;
   const business = context.container.read(businessRepositoryProvider);
 
   const choose = (next: TradeChoice | undefined) => {
     if (!next) return showAppSnack(context, 'En fazla 5 yan meslek seçilebilir.', 'info');
-    setChoice(next);
+    setChosen(next);
     setPreview(undefined);
   };
   const look = (key: string) =>
     void save(() => business.previewTradeChange(key, secondary), { ...ASKED, onSaved: setPreview });
-  const submit = (key: string) => {
+  const write = (send: () => Promise<TradeChangeRequest>, done: string) => {
     const onSaved = (request: TradeChangeRequest) => {
-      setOwn({ request });
+      requests.onAnswer([request]);
       setPreview(undefined);
     };
-    const done = 'Talebiniz alındı; yönetici onayından sonra uygulanacak.';
-    void save(() => business.createTradeChangeRequest(key, note.text.trim(), secondary), { ...ASKED, done, onSaved });
+    void save(() => requests.write(send), { ...ASKED, done, onSaved });
   };
+  const submit = (key: string) =>
+    write(
+      () => business.createTradeChangeRequest(key, note.text.trim(), secondary),
+      'Talebiniz alındı; yönetici onayından sonra uygulanacak.',
+    );
   const cancel = async ({ id }: TradeChangeRequest) => {
     const isSure = await confirmDestructive(context, {
       title: 'Talep iptal edilsin mi?',
       message: 'Bekleyen meslek değişikliği talebiniz geri çekilir. İsterseniz sonra yeniden talep açabilirsiniz.',
       label: 'Talebi İptal Et',
     });
-    if (!isSure || !context.mounted) return;
-    const options = { ...ASKED, done: 'Talep iptal edildi.', onSaved: () => setOwn({}) };
-    void save(() => business.cancelTradeChangeRequest(id), options);
+    if (isSure && context.mounted) write(() => business.cancelTradeChangeRequest(id), 'Talep iptal edildi.');
   };
 
   const isOpen = mayAsk && !pending;
@@ -154,7 +153,11 @@ function Trades({ current, mayAsk, waiting }: TradesProps) {
 
 const Heading = ({ title, children }: { title: string; children: string }) => (
   <div className={classes.heading}>
-    <h3>{title}</h3>
-    <p className={classes.muted}>{children}</p>
+    <Text heading size={16} weight={800}>
+      {title}
+    </Text>
+    <Text size={13} color={rvTokens.textMuted}>
+      {children}
+    </Text>
   </div>
 );

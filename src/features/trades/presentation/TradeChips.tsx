@@ -1,5 +1,6 @@
 import { businessCategoryGroups, businessCategoryLabel } from '~/core/constants/businessCategories';
 import { Chip } from '~/ui/Chip';
+import { Chips } from '~/ui/Chips';
 import classes from './trades.module.css';
 
 interface TradeChipsProps {
@@ -14,10 +15,10 @@ interface TradeChipsProps {
 export const TradeChips = ({ mode, chosen, without, onTap }: TradeChipsProps) =>
   businessCategoryGroups.map(({ key: group, label, categoryKeys }) => (
     <section key={group} aria-label={label}>
-      <h4 className={classes.group} data-key={`${mode}-group-${group}`}>
+      <h3 className={classes.group} data-key={`${mode}-group-${group}`}>
         {label}
-      </h4>
-      <div className={classes.chips}>
+      </h3>
+      <Chips>
         {categoryKeys
           .filter((key) => key !== without)
           .map((key) => (
@@ -29,6 +30,6 @@ export const TradeChips = ({ mode, chosen, without, onTap }: TradeChipsProps) =>
               dataKey={`${mode}-${key}`}
             />
           ))}
-      </div>
+      </Chips>
     </section>
   ));

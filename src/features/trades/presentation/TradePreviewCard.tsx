@@ -1,12 +1,14 @@
 import addCircle from 'icon:add_circle';
 import removeCircle from 'icon:do_not_disturb_on';
 import verifiedUser from 'icon:verified_user';
-import type { ReactElement } from 'react';
+import { rvTokens } from '~/core/theme/RaveloTokens';
 import { SignalColor } from '~/core/theme/SignalColor';
 import type { TradeChangePreview } from '~/domain/entities/TradeChangePreview';
 import { Card } from '~/ui/Card';
 import { Chip } from '~/ui/Chip';
+import { Chips } from '~/ui/Chips';
 import { Icon } from '~/ui/Icon';
+import { Stack } from '~/ui/Stack';
 import { Text } from '~/ui/Text';
 import classes from './trades.module.css';
 
@@ -21,41 +23,49 @@ export function TradePreviewCard({ preview }: { preview: TradeChangePreview }) {
   const { modulesAdded, modulesRemoved, genelServisRequiresVerification } = preview;
   return (
     <Card padding={14} dataKey="trade-preview-card">
-      <div className={classes.card}>
-        <Text weight={800}>Değişiklik Önizlemesi</Text>
+      <Stack>
+        <Text heading weight={800}>
+          Değişiklik Önizlemesi
+        </Text>
         {genelServisRequiresVerification && (
-          <div className={classes.row} data-key="trade-genel-servis-warning">
+          <div className={classes.warning} data-key="trade-genel-servis-warning">
             <Icon path={verifiedUser} size={20} color={SignalColor.orange} />
-            <p className={classes.muted}>
+            <Text size={13} color={rvTokens.textMuted}>
               Genel Servis, yönetici doğrulaması gerektirir; onaylanınca Mekanik ve Oto Elektrik işleri de açılır.
-            </p>
+            </Text>
           </div>
         )}
         {modulesAdded.length + modulesRemoved.length === 0 && <p>Modül değişikliği yok.</p>}
         {modulesAdded.length > 0 && (
-          <div className={classes.block}>
-            <p>Açılacak modüller:</p>
-            <Modules keys={modulesAdded} icon={<Icon path={addCircle} size={18} color={SignalColor.green} />} />
-          </div>
+          <Modules title="Açılacak modüller:" keys={modulesAdded} icon={addCircle} color={SignalColor.green} />
         )}
         {modulesRemoved.length > 0 && (
-          <div className={classes.block}>
-            <p>Kapanacak modüller:</p>
-            <Modules keys={modulesRemoved} icon={<Icon path={removeCircle} size={18} color={SignalColor.red} />} />
-            <p className={classes.muted} data-key="trade-readonly-note">
+          <>
+            <Modules title="Kapanacak modüller:" keys={modulesRemoved} icon={removeCircle} color={SignalColor.red} />
+            <Text size={13} color={rvTokens.textMuted} dataKey="trade-readonly-note">
               Kapanan modüllerdeki mevcut kayıtlarınız silinmez; salt okunur kalır.
-            </p>
-          </div>
+            </Text>
+          </>
         )}
-      </div>
+      </Stack>
     </Card>
   );
 }
 
-const Modules = ({ keys, icon }: { keys: readonly string[]; icon: ReactElement }) => (
-  <div className={classes.chips}>
-    {keys.map((key) => (
-      <Chip key={key} icon={icon} label={MODULES[key] ?? key} />
-    ))}
+interface ModulesProps {
+  title: string;
+  keys: readonly string[];
+  icon: string;
+  color: SignalColor;
+}
+
+const Modules = ({ title, keys, icon, color }: ModulesProps) => (
+  <div>
+    <p>{title}</p>
+    <Chips>
+      {keys.map((key) => (
+        <Chip key={key} icon={<Icon path={icon} size={18} color={color} />} label={MODULES[key] ?? key} />
+      ))}
+    </Chips>
   </div>
 );

@@ -2,6 +2,7 @@ import send from 'icon:send';
 import visibility from 'icon:visibility';
 import { Button } from '~/ui/Button';
 import type { TextController } from '~/ui/form/TextController';
+import { Stack } from '~/ui/Stack';
 import { TextField } from '~/ui/TextField';
 import classes from './trades.module.css';
 
@@ -13,7 +14,7 @@ interface TradeRequestFormProps {
 }
 
 export const TradeRequestForm = ({ note, enabled, onPreview, onSubmit }: TradeRequestFormProps) => (
-  <div className={classes.form}>
+  <Stack>
     <TextField
       controller={note}
       label="Talep notu (isteğe bağlı)"
@@ -35,5 +36,5 @@ export const TradeRequestForm = ({ note, enabled, onPreview, onSubmit }: TradeRe
         Onaya Gönder
       </Button>
     </div>
-  </div>
+  </Stack>
 );
