@@ -3,7 +3,9 @@ import { api, body, type Call, data, query, refuse } from '../api.ts';
 import { anything, flag, id, oneOf, optional, phone, text, texts, textUpTo, upload, wholeBetween } from '../fields.ts';
 import { inDays, now } from '../figures.ts';
 import { drawPicture } from '../pictures.ts';
+import type { AppointmentRow } from '../seeds/bookings.ts';
 import type { CustomerQuoteRow, ReceivedOffer } from '../seeds/customerQuotes.ts';
+import { wordedAnswers } from '../seeds/quoteAnswers.ts';
 import { NEWLY_ASKED, type QuoteRequestRow } from '../seeds/quoteRequests.ts';
 import { find, nextId } from '../world.ts';
 import { settledCustomer } from './customerAccount.ts';
@@ -13,6 +15,9 @@ const OWN_TRADES = ['mekanik', 'oto_elektrik'];
 const LEAST_PHOTOS = 3;
 const MOST_PHOTOS = 6;
 const MINUTE = 1 / 1_440;
+
+/** The demo workshop's offers are numbered from here. */
+const OWN_OFFERS = 100_000;
 
 /** What an offer of the demo workshop is while it counts. */
 const STANDING = ['submitted', 'revised', 'accepted'];
@@ -70,7 +75,7 @@ function offersOf(c: Call, quote: CustomerQuoteRow): ReceivedOffer[] {
   const { quoted_amount, quoted_amount_max, parts_included, warranty_days, note } = own;
   return [
     {
-      id: 100_000 + own.id,
+      id: OWN_OFFERS + own.id,
       quoted_amount,
       ...(quoted_amount_max && { quoted_amount_max }),
       version: own.revised_count + 1,
@@ -124,7 +129,7 @@ function detail(c: Call, quote: CustomerQuoteRow) {
       const name = c.var.world.listedWorkshops.find((workshop) => workshop.slug === slug)?.name;
       return { business: { slug, name } };
     }),
-    trade_details: Object.entries(quote.trade_values).map(([label, value]) => ({ label, value: String(value) })),
+    trade_details: wordedAnswers(quote.trade_values),
     trade_values: quote.trade_values,
     video: quote.video && { size: quote.video.size },
     offers_withdrawn: false,
@@ -171,6 +176,7 @@ function detail(c: Call, quote: CustomerQuoteRow) {
 
 async function readQuote(c: Call) {
   const sent = await body(c, QUOTE);
+  if (sent.save_phone_to_account && sent.contact_phone) settledCustomer(c).phone = sent.contact_phone;
   return {
     token: sent.client_token,
     fields: {
@@ -213,12 +219,37 @@ function tellWorkshop(c: Call, quote: CustomerQuoteRow): void {
     trade_label: businessCategoryLabel(quote.trade_key),
     district: quote.district ?? '',
     description: quote.description,
+    trade_details: wordedAnswers(quote.trade_values),
     photos: quote.photos.map(() => 'front'),
     has_video: quote.video !== null,
     offers_close_at: quote.offers_close_at,
     tender_duration_minutes: quote.duration_minutes,
     price_ask: quote.mode === 'targeted',
   });
+}
+
+/** An offer that was chosen is an appointment at the time that it named. */
+function appointmentFor(c: Call, { customer, plate, description, offer }: QuoteRequestRow) {
+  const { slot_at } = offer!;
+  const row: AppointmentRow = {
+    id: nextId(),
+    business_id: 1,
+    account_id: settledCustomer(c).id,
+    slug: OWN_SLUG,
+    customer_name: customer.name,
+    customer_phone: customer.phone,
+    plate_display: plate,
+    note: description,
+    request_type: 'appointment',
+    status: 'new',
+    slot_at,
+    slot_state: 'confirmed',
+    confirm_deadline_at: null,
+    customer_notify_channel: 'email',
+    created_at: now(),
+  };
+  c.var.world.appointmentRequests.push(row);
+  return { id: row.id, slot_at, service_order_id: null };
 }
 
 /** A vehicle owner asks workshops what a job would cost. */
@@ -286,7 +317,7 @@ export const customerQuotes = api()
     await body(c, { privacy_ack: flag });
     if (quote.status === 'open') return c.json({ message: 'Talebin yayında.' });
     const least = quote.mode === 'targeted' ? 0 : LEAST_PHOTOS;
-    if (quote.photos.length < least) refuse(422, `En az ${least} fotoğraf ekle.`, { code: 'photos_missing' });
+    if (quote.photos.length < least) refuse(422, `En az ${least} fotoğraf ekle.`, { code: 'photos_required' });
     quote.status = 'open';
     quote.offers_close_at = quote.mode === 'targeted' ? null : inDays((quote.duration_minutes ?? 60) * MINUTE);
     tellWorkshop(c, quote);
@@ -339,7 +370,9 @@ export const customerQuotes = api()
     if (quote.status !== 'open' && quote.accepted_offer !== offer_id) refuse(409, 'Bu talepte artık seçim yapılamaz.');
     Object.assign(quote, { status: 'accepted', accepted_offer: offer_id });
     const own = asked(c, quote);
-    if (own?.offer) own.offer.status = offer_id > 100_000 ? 'accepted' : 'rejected';
+    if (own && offer_id > OWN_OFFERS) own.appointment ??= appointmentFor(c, own);
+    else if (own) own.outcome = 'not_selected';
+    if (own?.offer) own.offer.status = offer_id > OWN_OFFERS ? 'accepted' : 'rejected';
     return c.json({ data: detail(c, quote), message: 'Seçimin kaydedildi.' });
   })
   .post('/customer-account/quotes/:id/cancel', (c) => {

@@ -105,8 +105,9 @@ export const serviceOrders = api()
     return data(c, { ...show(c)(order), loyalty: loyaltyOf(c, order) });
   })
   .post('/service-orders', member('orders.create'), once, async (c) => {
-    const { vehicle_id, status, template_id } = await body(c, {
+    const { vehicle_id, status, template_id, appointment_request_id } = await body(c, {
       vehicle_id: id,
+      appointment_request_id: optional(id),
       status: optional(oneOf(ORDER_STATUSES)),
       template_id: optional(id),
     });
@@ -125,6 +126,10 @@ export const serviceOrders = api()
     if (status) enter(c, order, status, false);
     const applied_template = template_id ? applyTemplate(c, order, template_id) : undefined;
     c.var.world.serviceOrders.push(order);
+    const offered = own(c, c.var.world.quoteRequests).find(
+      ({ appointment }) => appointment && appointment.id === appointment_request_id,
+    );
+    if (offered?.appointment) offered.appointment.service_order_id = order.id;
     return c.json({ data: show(c)(order), applied_template }, 201);
   })
   .put('/service-orders/:id', member(), async (c) => {

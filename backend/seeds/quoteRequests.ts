@@ -60,7 +60,7 @@ export type QuoteRequestRow = Row & {
   readonly price_ask: boolean;
   readonly dot_commitment: 'required' | 'optional' | null;
   /** What the customer did in place of taking this workshop's offer. */
-  readonly outcome: 'not_selected' | 'cancelled' | 'expired' | null;
+  outcome: 'not_selected' | 'cancelled' | 'expired' | null;
   readonly not_selected_reason: string | null;
   dismissed: boolean;
   reported: boolean;
@@ -68,10 +68,10 @@ export type QuoteRequestRow = Row & {
   hidden: boolean;
   offer: QuoteOfferRow | null;
   /** To what an accepted offer led. */
-  readonly appointment: {
+  appointment: {
     readonly id: number;
     readonly slot_at: string;
-    readonly service_order_id: number | null;
+    service_order_id: number | null;
   } | null;
   no_show: StrikeRow | null;
   readonly against_me: StrikeRow | null;

@@ -6,6 +6,9 @@ interface FileChoice {
   readonly multiple?: boolean;
 }
 
+/** Chosen files may take this long to reach the page. */
+const ARRIVAL_MS = 2_000;
+
 /** Lets the user choose files of one type; none when they go back. */
 export function chooseFiles({ type, camera = false, multiple = false }: FileChoice): Promise<File[]> {
   const input = document.createElement('input');
@@ -19,6 +22,9 @@ export function chooseFiles({ type, camera = false, multiple = false }: FileChoi
   return new Promise<File[]>((resolve) => {
     input.onchange = () => resolve([...(input.files ?? [])]);
     input.oncancel = () => resolve([]);
+    // Not every phone tells that somebody went back. Who touches the page again has left the picker.
+    const onTouch = () => void setTimeout(resolve, ARRIVAL_MS, []);
+    document.addEventListener('pointerdown', onTouch, { capture: true, once: true });
     input.click();
   }).finally(() => input.remove());
 }

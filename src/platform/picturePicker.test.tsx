@@ -59,6 +59,16 @@ test('a small photo stays as it is, and going back gives none', async () => {
   expect(document.querySelector('input')).toBeNull();
 });
 
+test('who goes back without the phone telling it has left the picker with the next touch', async () => {
+  vi.spyOn(HTMLInputElement.prototype, 'click').mockImplementation(() => {});
+  vi.useFakeTimers();
+  const picking = pick(100);
+  document.body.dispatchEvent(new PointerEvent('pointerdown', { bubbles: true }));
+  await vi.runAllTimersAsync();
+  vi.useRealTimers();
+  expect(await picking).toBeUndefined();
+});
+
 test('several are chosen at once, and what is no picture is told', async () => {
   const noPicture = new File(['no picture'], 'IMG_2.jpg', { type: 'image/jpeg' });
   userChooses(await photo(400, 200), noPicture, await photo(100, 50));

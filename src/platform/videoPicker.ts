@@ -19,6 +19,9 @@ export const browserVideoPicker: VideoPicker = {
   },
 };
 
+/** Some phones never say that they can't open a video. */
+const PATIENCE_MS = 5_000;
+
 async function lengthOf(file: File): Promise<number | undefined> {
   const video = document.createElement('video');
   video.preload = 'metadata';
@@ -27,6 +30,7 @@ async function lengthOf(file: File): Promise<number | undefined> {
     await new Promise((resolve, reject) => {
       video.onloadedmetadata = resolve;
       video.onerror = reject;
+      setTimeout(reject, PATIENCE_MS);
     });
     return Number.isFinite(video.duration) ? video.duration : undefined;
   } catch {

@@ -19,6 +19,7 @@ export class SimulatedTime {
   #now: number;
   #timers: Timer[] = [];
   #lastId = 0;
+  readonly #work = new Set<Promise<unknown>>();
 
   constructor(start: string) {
     this.#now = SystemDate.parse(start);
@@ -51,6 +52,14 @@ export class SimulatedTime {
     return new Promise((resolve) => this.#add(resolve, ms, false));
   }
 
+  /** For what takes no time of the day, however long this process needs for it, such as taking files out of a request. */
+  stopFor<T>(work: Promise<T>): Promise<T> {
+    const isDone = () => void this.#work.delete(work);
+    this.#work.add(work);
+    work.then(isDone, isDone);
+    return work;
+  }
+
   /** The app was ended: none of its timers will ring. */
   endApp(): void {
     this.#timers = this.#timers.filter(({ ofApp }) => !ofApp);
@@ -59,7 +68,8 @@ export class SimulatedTime {
   /** Lets time pass until then; false when nothing is left that could happen. */
   async passUntil(isOver: () => boolean): Promise<boolean> {
     for (;;) {
-      await settled();
+      do await settled();
+      while (this.#work.size > 0);
       if (isOver()) return true;
       const next = this.#timers.shift();
       if (!next) return false;

@@ -9,7 +9,7 @@ interface PickerFieldProps extends Pick<FieldBoxProps, 'label' | 'icon' | 'note'
   value?: ReactNode;
   /** Stands in the field while nothing is. */
   hint?: ReactNode;
-  /** Opens the sheet to pick from. */
+  /** Opens the sheet to pick from; none where there is nothing else to pick. */
   onPressed?: () => void;
   dataKey?: string;
 }
@@ -23,13 +23,13 @@ export function PickerField({ value, hint, onPressed, dataKey, ...box }: PickerF
       {...box}
       id={id}
       empty={!value && !hint}
-      trailing={<Icon path={arrowDropDown} className={classes.arrow} />}
+      trailing={onPressed && <Icon path={arrowDropDown} className={classes.arrow} />}
     >
       <button
         id={id}
         type="button"
         className={value ? classes.value : `${classes.value} ${classes.hint}`}
-        disabled={enabled === false}
+        disabled={enabled === false || !onPressed}
         aria-haspopup="dialog"
         aria-labelledby={label && `${id}-label ${id}`}
         aria-describedby={error || note ? `${id}-note` : undefined}

@@ -19,6 +19,7 @@ export interface SelectItem<T> {
   readonly enabled?: boolean;
   /** Stands over it, such as the name of the group that it begins. */
   readonly above?: ReactNode;
+  readonly dataKey?: string;
 }
 
 /** Keeps "chose the option that stands for none" apart from "closed the sheet". */
@@ -31,6 +32,8 @@ interface OptionsProps<T> {
   items: readonly SelectItem<T>[];
   /** The current one, which the sheet opens at. */
   value: T | undefined;
+  /** Of the list. */
+  dataKey?: string;
 }
 
 /** Offers some options in a sheet; none when it is closed without a choice. */
@@ -46,7 +49,7 @@ export function pickOption<T>(
   );
 }
 
-function Options<T>({ title, items, value: current }: OptionsProps<T>) {
+function Options<T>({ title, items, value: current, dataKey: listKey }: OptionsProps<T>) {
   const { close } = useLayer<Picked<T>>();
   const titleId = use(SheetTitleId);
   const selectedIndex = items.findIndex(({ value }) => keyOf(value) === keyOf(current));
@@ -57,9 +60,9 @@ function Options<T>({ title, items, value: current }: OptionsProps<T>) {
           {title}
         </h2>
       )}
-      <div className={classes.options}>
+      <div className={classes.options} data-key={listKey}>
         <VirtualList items={items} keyOf={({ value }) => keyOf(value)} itemHeight={56} startAt={selectedIndex}>
-          {({ value, label, subtitle, icon, enabled, above }, index) => (
+          {({ value, label, subtitle, icon, enabled, above, dataKey }, index) => (
             <>
               {above}
               <ListTile
@@ -70,7 +73,7 @@ function Options<T>({ title, items, value: current }: OptionsProps<T>) {
                 selected={index === selectedIndex}
                 enabled={enabled}
                 onTap={() => close({ value })}
-                dataKey={`app-select-option-${index}`}
+                dataKey={dataKey ?? `app-select-option-${index}`}
               />
             </>
           )}

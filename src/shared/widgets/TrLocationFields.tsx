@@ -22,7 +22,7 @@ export function TrLocationFields({ city, district, onChanged }: TrLocationFields
       <AppSelectField
         label="İl"
         value={place.city || undefined}
-        items={optionsWith(place.city, trProvinceNames)}
+        items={placeOptions(place.city, trProvinceNames)}
         onChanged={(city = '') => choose(city, '')}
         dataKey="location-city"
       />
@@ -31,7 +31,7 @@ export function TrLocationFields({ city, district, onChanged }: TrLocationFields
         label="İlçe"
         hint={place.city ? 'İlçe seçin' : 'Önce il seçin'}
         value={place.district || undefined}
-        items={optionsWith(place.district, districtsOf(place.city))}
+        items={placeOptions(place.district, districtsOf(place.city))}
         onChanged={place.city ? (district = '') => choose(place.city, district) : undefined}
         dataKey={`location-district-${place.city}`}
       />
@@ -40,7 +40,7 @@ export function TrLocationFields({ city, district, onChanged }: TrLocationFields
 }
 
 /** A stored name that is not, or no longer, on the official list stays selectable, before all others. */
-function optionsWith(stored: string, official: readonly string[]) {
+export function placeOptions(stored: string | undefined, official: readonly string[]) {
   const names = !stored || official.includes(stored) ? official : [stored, ...official];
   return names.map((name) => ({ value: name, label: name }));
 }

@@ -74,7 +74,7 @@ export class StormNetwork {
     // Some servers break off before they write, some after.
     if (fate === 'broken' && dice.chance(0.5)) return new Response('', { status: 503 });
 
-    const response = await this.#serve(request, wishes);
+    const response = await time.stopFor(this.#serve(request, wishes));
     if (fate === 'broken') return new Response('', { status: 502 });
     await time.pause(fate === 'slow' ? dice.between(3_000, 15_000) : dice.between(20, 300));
     if (fate !== 'lost') return response;

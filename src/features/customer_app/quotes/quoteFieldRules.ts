@@ -1,4 +1,4 @@
-const MOST_PHOTOS = 6;
+export const MOST_PHOTOS = 6;
 const FIRST_YEAR = 1950;
 
 /** "05321234567", however it was typed; none for what is no mobile number. */

@@ -15,6 +15,11 @@ export const quoteDetailProvider = customerRecord('quoteDetail', quoteRepository
   quotes.detail(token, id),
 );
 
+/** The same for the form, which begins with what the server has now. */
+export const quoteDraftProvider = customerRecord('quoteDraft', quoteRepositoryProvider, (quotes, token, id) =>
+  quotes.detail(token, id),
+);
+
 export const quoteReachProvider = family((query: ReachQuery) =>
   customerData('quoteReach', quoteRepositoryProvider, (quotes, token) => quotes.reach(token, query)),
 );

@@ -2,7 +2,7 @@ import { GarageVehicleDraft } from '~/features/customer_app/garage/GarageVehicle
 import { garageProvider } from '~/features/customer_app/garage/garageProviders';
 import { newGarageReminder } from '~/features/customer_app/garage/newGarageReminder';
 import type { Errand } from '../Errand';
-import { signInOwner } from '../signInOwner';
+import { signInVehicleOwner } from '../signInVehicleOwner';
 
 /** A vehicle owner adds a vehicle to the garage, and a reminder to one that is there. */
 const errand: Errand = {
@@ -10,7 +10,7 @@ const errand: Errand = {
   async play(page) {
     const { container } = page.context;
     const { dice } = page.day;
-    await signInOwner(page, 'zeynep@example.com');
+    await signInVehicleOwner(page, 'zeynep@example.com');
     const draft = new GarageVehicleDraft(container);
     draft.plate.text = `34 GRJ ${String(page.day.nextNumber()).padStart(4, '0')}`;
     draft.nickname.text = page.text('Araba');

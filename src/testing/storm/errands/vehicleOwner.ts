@@ -2,7 +2,7 @@ import { customerSessionProvider } from '~/features/customer_app/session/custome
 import { changeAccount, identitiesProvider } from '~/features/customer_app/settings/accountSettings';
 import type { Errand } from '../Errand';
 import type { Page } from '../Page';
-import { signInOwner } from '../signInOwner';
+import { signInVehicleOwner } from '../signInVehicleOwner';
 
 /** What the page shows belongs to whoever it names, at every moment. */
 function watchOwner(page: Page): void {
@@ -28,8 +28,7 @@ const errand: Errand = {
     const { dice, world } = page.day;
     watchOwner(page);
     for (const { id, email } of [dice.pick(world.customerAccounts), dice.pick(world.customerAccounts)]) {
-      page.day.note(`${email} signs in as a vehicle owner`);
-      await signInOwner(page, email);
+      await signInVehicleOwner(page, email);
       await page.pause(0, 5);
       const phone = page.phoneNumber();
       const write = () =>

@@ -2,8 +2,7 @@ import apps from 'icon:apps';
 import build from 'icon:build';
 import locationOn from 'icon:location_on';
 import map from 'icon:map';
-import { businessCategoryGroups, businessCategoryLabel, categoriesOfGroup } from '~/core/constants/businessCategories';
-import { businessCategoryIcons } from '~/core/constants/businessCategoryIcons';
+import { businessCategoryLabel } from '~/core/constants/businessCategories';
 import { districtsOf, trProvinceNames } from '~/core/constants/turkishLocations';
 import { useAppContext } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
@@ -11,6 +10,7 @@ import { pickOption, type SelectItem } from '~/core/widgets/pickOption';
 import type { DirectoryQuery } from '~/domain/entities/DirectoryBusiness';
 import { Chip } from '~/ui/Chip';
 import classes from './DirectoryFilterBar.module.css';
+import { tradeItems } from './tradeItems';
 
 type Choice = string | undefined;
 
@@ -23,17 +23,7 @@ const named = (all: string, names: readonly string[]): SelectItem<Choice>[] => [
   ...names.map((name) => ({ value: name, label: name })),
 ];
 
-const trades: readonly SelectItem<Choice>[] = [
-  { value: undefined, label: ALL_TRADES, icon: apps },
-  ...businessCategoryGroups.flatMap((group) =>
-    categoriesOfGroup(group).map(({ key, label }, i) => ({
-      value: key,
-      label,
-      icon: businessCategoryIcons[key],
-      above: i === 0 && <h3 className={classes.group}>{group.label}</h3>,
-    })),
-  ),
-];
+const trades: readonly SelectItem<Choice>[] = [{ value: undefined, label: ALL_TRADES, icon: apps }, ...tradeItems()];
 
 interface DirectoryFilterBarProps {
   query: DirectoryQuery;

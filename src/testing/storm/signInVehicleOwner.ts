@@ -5,8 +5,9 @@ import { GaveUp, type Page } from './Page';
 
 const MOST_TRIES = 4;
 
-/** A vehicle owner signs in on the phone, beside the staff. */
-export async function signInOwner(page: Page, email: string): Promise<void> {
+/** The phone is lent to a vehicle owner; the staff's session stays open beside theirs. */
+export async function signInVehicleOwner(page: Page, email: string): Promise<void> {
+  page.day.note(`${email} signs in as a vehicle owner`);
   for (let tries = 1; tries < MOST_TRIES; tries++) {
     try {
       const session = await page.read(customerAccountRepositoryProvider).login(email, 'ravelo123');

@@ -1,0 +1,144 @@
+import { expect, test } from 'vitest';
+import { ApiQuoteRepository } from '~/data/api/ApiQuoteRepository';
+import { QuoteReach } from '~/domain/entities/customer_quotes/QuoteReach';
+import { startSession } from '~/testing/session';
+import { NewQuote } from './NewQuote';
+import { QuoteSubmission } from './QuoteSubmission';
+
+const quotes = new ApiQuoteRepository();
+
+const photo = (name: string) => ({ key: name, file: new File([name], `${name}.jpg`, { type: 'image/jpeg' }) });
+
+const textsOf = (files: readonly (File | null)[]) => Promise.all(files.map((file) => file?.text()));
+
+function start() {
+  const session = startSession({ customer: 1 });
+  const { world, network } = session;
+  const quote = new NewQuote({ phone: '0532 555 01 55' });
+  quote.texts.description.text = 'Soğukken motordan takırtı geliyor.';
+  quote.texts.plate.text = '34 ABC 12';
+  const video = new File(['takırtı'], 'ses.mp4', { type: 'video/mp4' });
+  quote.change({ trade: 'mekanik', shots: ['a', 'b', 'c'].map(photo), video, privacyOk: true });
+  const sent: string[] = [];
+  /** What is done with the request to which nobody gets an answer. */
+  let lost: RegExp | undefined;
+  network.intercept = async (request) => {
+    const line = `${request.method} ${request.url.replace(/.*\/quotes/, '')}`;
+    if (request.method !== 'GET') sent.push(line.replace(/\d+/g, '1'));
+    if (!lost?.test(line)) return undefined;
+    lost = undefined;
+    await session.backend.fetch(request);
+    throw new TypeError('Failed to fetch');
+  };
+  let isOpen = true;
+  const rules = { city: 'İstanbul', reach: QuoteReach.fromJson({ count: 4 }), questions: new Map() };
+  return {
+    ...session,
+    quote,
+    sent,
+    send: () => new QuoteSubmission(quote, { quotes, token: 'mst_first', rules, isOpen: () => isOpen }).send(),
+    lose: (line: RegExp) => {
+      lost = line;
+    },
+    leave: () => {
+      isOpen = false;
+    },
+    made: () => world.customerQuotes.filter(({ id }) => id > 4),
+  };
+}
+
+test.each([
+  ['the draft', /^POST $/],
+  ['a photograph', /photos$/],
+  ['the video', /video$/],
+  ['the publication', /publish$/],
+])('the reply to %s is lost: the next attempt makes one whole request of it', async (_, line) => {
+  const { quote, send, lose, made, sent } = start();
+  lose(line);
+  await expect(send()).rejects.toMatchObject({ code: 'network' });
+  expect(quote.state).toMatchObject({ error: expect.stringMatching(/^Sunucuya ulaşılamadı/), status: undefined });
+  const wasPublished = sent.at(-1)!.endsWith('publish');
+  quote.texts.brand.text = 'Opel';
+  expect(await send()).toMatch(wasPublished ? /daha önce gönderilmiş/ : /yayında/);
+
+  const [request, ...others] = made();
+  expect(others).toEqual([]);
+  expect(request).toMatchObject({ status: 'open', vehicle: { brand: wasPublished ? null : 'Opel' } });
+  expect((await textsOf(request!.photos.map(({ file }) => file))).sort()).toEqual(['a', 'b', 'c']);
+  expect(await textsOf([request!.video])).toEqual(['takırtı']);
+});
+
+test('what the server has already is not sent again, and what was taken out of the form is taken out there', async () => {
+  const { quote, send, lose, sent, made, world } = start();
+  lose(/publish$/);
+  await expect(send()).rejects.toThrow();
+  // Nobody knows of the publication, nor does the server.
+  made()[0]!.status = 'draft';
+  world.quoteRequests.shift();
+  const [first, ...others] = quote.state.shots;
+  expect(first?.photoId).toBeDefined();
+  quote.change({ shots: [...others, photo('d')], video: undefined });
+  sent.length = 0;
+  await send();
+  expect(sent).toEqual(['PATCH /1', 'DELETE /1/photos/1', 'POST /1/photos', 'DELETE /1/video', 'POST /1/publish']);
+});
+
+test('a video that the draft has lost is sent once more', async () => {
+  const { send, lose, made, sent } = start();
+  lose(/publish$/);
+  await expect(send()).rejects.toThrow();
+  Object.assign(made()[0]!, { status: 'draft', video: null });
+  sent.length = 0;
+  await send();
+  expect(sent).toEqual(['PATCH /1', 'POST /1/video', 'POST /1/publish']);
+});
+
+test('a draft that was deleted elsewhere is made anew, with every file of this phone', async () => {
+  const { quote, send, lose, made, world } = start();
+  lose(/video$/);
+  await expect(send()).rejects.toThrow();
+  world.customerQuotes = world.customerQuotes.filter((row) => row !== made()[0]);
+  await expect(send()).rejects.toMatchObject({ code: 'not_found' });
+  expect(quote.state.error).toMatch(/^Taslağın silinmiş/);
+  await send();
+  expect(made()).toMatchObject([{ status: 'open', photos: [{}, {}, {}], video: expect.any(File) }]);
+});
+
+test('a customer who leaves the form sends nothing more', async () => {
+  const { send, leave, sent } = start();
+  const sending = send();
+  leave();
+  await expect(sending).rejects.toThrow();
+  expect(sent).toEqual(['POST ']);
+});
+
+test('a file that has gone from the phone is no lost connection', async () => {
+  const { quote, send } = start();
+  const gone = Object.assign(new File([], 'ses.mp4'), { arrayBuffer: () => Promise.reject(new Error('NotFound')) });
+  quote.change({ video: gone });
+  await expect(send()).rejects.toThrow(/telefonda bulunamadı/);
+  expect(quote.state.problems).toEqual({ photos: quote.state.error });
+});
+
+test.each([
+  [{ code: 'blocked_request', message: 'Telefon yazma.' }, { description: 'Telefon yazma.' }, /^Düzeltilmesi gereken/],
+  [{ code: 'plate_active', message: 'Bu plakanın açık talebi var.' }, {}, /^Bu plakanın/],
+  [
+    {
+      code: 'photos_required',
+      message: 'Fotoğraf ekle.',
+      errors: { photos: ['En az 4.'], 'trade_details.km': ['Kaç?'] },
+    },
+    { photos: 'En az 4.', trade_details: 'Kaç?' },
+    /^Düzeltilmesi gereken/,
+  ],
+])('a refusal of %j stands where it belongs', async (refusal, problems, error) => {
+  const { quote, send, network } = start();
+  network.intercept = () => Response.json(refusal, { status: 422 });
+  await expect(send()).rejects.toThrow();
+  expect(quote.state).toMatchObject({
+    error: expect.stringMatching(error),
+    showsQuotes: refusal.code === 'plate_active',
+  });
+  expect(quote.state.problems).toEqual(problems);
+});

@@ -1,0 +1,73 @@
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { startApp } from '~/testing/app';
+// Their code is there before the first test begins to wait for it.
+import './NewQuoteScreen';
+import './QuoteDetailScreen';
+import './QuotesScreen';
+
+const start = (at: string) => startApp({ mode: 'customer', customer: 1, at });
+
+const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).last();
+
+const description = page.getByLabelText('Derdini anlat');
+
+const readsPrivacy = () => page.getByRole('checkbox', { name: 'Aydınlatma metnini okudum.' }).click();
+
+test('what was typed is there after the legal text, and after signing in again where a session had run out', async () => {
+  const { world, router } = await start('/m/teklifler/yeni?isletme=aydin-oto-servis');
+  await button('Talebi gönder').click();
+  await expect.element(page.getByText('Derdini en az 20 karakterle anlat.')).toBeInViewport();
+  await description.fill('Fren pedalı yumuşadı, geç tutuyor.');
+  await page.getByLabelText('Plaka').fill('34 ZYN 415');
+  await readsPrivacy();
+  await button('Aydınlatma Metni').click();
+  await expect.poll(() => router.current?.path).toBe('/legal-docs/customer_privacy_notice');
+  router.back();
+
+  await button(/^Ne yaptıracaksın/).click();
+  await button('Mekanik Servis').click();
+  world.customerTokens.clear();
+  await button('Talebi gönder').click();
+  await button('Giriş yap').click();
+  await page.getByLabelText('E-posta', { exact: true }).last().fill('zeynep@example.com');
+  await page.getByLabelText('Şifre', { exact: true }).last().fill('ravelo123');
+  await button('Giriş yap').click();
+  await expect.element(description).toHaveValue('Fren pedalı yumuşadı, geç tutuyor.');
+  await button('Talebi gönder').dblClick();
+  await expect.element(page.getByText('Fiyat sorduğun işletme: Aydın Oto Servis')).toBeVisible();
+  const made = world.customerQuotes.filter(({ mode }) => mode === 'targeted');
+  expect(made).toMatchObject([{ status: 'open', plate: '34 ZYN 415', trade_key: 'mekanik' }]);
+});
+
+test('a draft is gone on with, and its page follows once it is sent', async () => {
+  const { world, router, phone } = await start('/m/teklifler');
+  const photograph = () => URL.createObjectURL(new Blob(['rot'], { type: 'image/jpeg' }));
+  phone.pictures.push(photograph(), photograph());
+  await button('Devam et').click();
+  await expect.element(description).toHaveValue('Dört mevsim lastik değişimi, rot ve balans ayarı.');
+  await readsPrivacy();
+  await button('Talebi gönder').click();
+  await expect.element(page.getByText('En az 3 fotoğraf ekle.')).toBeInViewport();
+  await button('Fotoğraf ekle').click();
+  await button(/^Galeriden seç/).click();
+  await expect.element(page.getByText('Fotoğraflar (3-6): 3/6')).toBeVisible();
+  await button('Talebi gönder').click();
+  await expect.poll(() => router.current?.path).toBe('/m/teklifler/2');
+  expect(world.customerQuotes.find(({ id }) => id === 2)).toMatchObject({
+    status: 'open',
+    photos: [{ id: 2 }, {}, {}],
+  });
+  router.back();
+  expect(router.current?.path).toBe('/m/teklifler');
+});
+
+test('a workshop that takes no questions leads to all others', async () => {
+  const { network, router } = await start('/m');
+  network.intercept = async (request) =>
+    request.url.endsWith('/usta') ? Response.json({ data: { slug: 'usta', name: 'Usta Oto' } }) : (undefined as never);
+  router.go('/m/teklifler/yeni?isletme=usta');
+  await expect.element(page.getByText('Usta Oto şu an fiyat sorusu almıyor')).toBeVisible();
+  await button('Ustalardan teklif iste').click();
+  await expect.element(page.getByText('Teklifler ne kadar süre toplansın?')).toBeVisible();
+});

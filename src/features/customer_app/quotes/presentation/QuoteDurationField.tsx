@@ -1,0 +1,44 @@
+import { useController } from '~/core/container';
+import { rvTokens } from '~/core/theme/RaveloTokens';
+import { QuoteReach } from '~/domain/entities/customer_quotes/QuoteReach';
+import { Chip } from '~/ui/Chip';
+import { Text } from '~/ui/Text';
+import type { NewQuote } from '../NewQuote';
+import { quoteDurationLabel } from '../quoteFieldRules';
+import { durationFor, type QuoteRules, USUAL_REACH } from '../quoteRules';
+import { quoteWhen } from '../quoteTexts';
+import classes from './newQuote.module.css';
+import { QuoteSlotBox } from './QuoteSlotBox';
+
+/** When offers are collected. A single workshop that was asked has all the time it wants. */
+export function QuoteDurationField({ quote, rules: { reach = USUAL_REACH } }: { quote: NewQuote; rules: QuoteRules }) {
+  const chosen = durationFor(useController(quote), reach);
+  const opening = reach.nightDeferred && quoteWhen(reach.opensAt);
+  return (
+    <>
+      {!quote.isTargeted && (
+        <QuoteSlotBox quote={quote} slot="duration">
+          <Text heading weight={700}>
+            Teklifler ne kadar süre toplansın?
+          </Text>
+          <div className={classes.chips}>
+            {QuoteReach.choices(reach).map((minutes) => (
+              <Chip
+                key={minutes}
+                label={quoteDurationLabel(minutes)}
+                selected={minutes === chosen}
+                onTap={() => quote.choose({ duration: minutes }, 'duration')}
+                dataKey={`quote-duration-${minutes}`}
+              />
+            ))}
+          </div>
+        </QuoteSlotBox>
+      )}
+      {opening && (
+        <Text size={13} color={rvTokens.textSecondary}>
+          Şu an gönderirsen talebin {opening} itibarıyla ustalara açılır.
+        </Text>
+      )}
+    </>
+  );
+}

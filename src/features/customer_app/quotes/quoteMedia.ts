@@ -1,0 +1,67 @@
+import { errorType } from '~/core/utils/errors';
+import { debugLog } from '~/core/utils/log';
+import type { PickedVideo } from '~/platform/videoPicker';
+import type { NewQuote } from './NewQuote';
+import { MOST_PHOTOS } from './quoteFieldRules';
+import type { QuoteMediaPicker } from './quoteMediaPickerProvider';
+
+const MOST_VIDEO_BYTES = 50 * 1_024 * 1_024;
+const LONGEST_VIDEO_MS = 10_500;
+
+const CANT_PICK = {
+  camera: 'Kamera açılamadı. Telefon ayarlarından kamera iznini kontrol et ya da galeriden seç.',
+  gallery: 'Fotoğraflar seçilemedi. İzinleri kontrol edip tekrar dene.',
+};
+
+type Picker = typeof QuoteMediaPicker;
+
+/** One at a time; nothing is sent meanwhile. */
+async function whilePicking(quote: NewQuote, pick: () => Promise<void>): Promise<void> {
+  if (quote.state.isPicking) return;
+  quote.change({ isPicking: true });
+  await pick().finally(() => quote.change({ isPicking: false }));
+}
+
+export const addPhotos = (quote: NewQuote, picker: Picker, source: 'camera' | 'gallery'): Promise<void> =>
+  whilePicking(quote, async () => {
+    const { shots } = quote.state;
+    const room = MOST_PHOTOS - shots.length;
+    if (room <= 0) return;
+    try {
+      const { photos, leftOut, unreadable } = await picker.photos(source, room);
+      const notes = [
+        leftOut > 0 && `En çok ${MOST_PHOTOS} fotoğraf ekleyebilirsin; ${leftOut} fotoğraf eklenmedi.`,
+        unreadable > 0 && `${unreadable} dosya fotoğraf olarak açılamadı.`,
+      ];
+      const added = photos.map((file) => ({ key: crypto.randomUUID(), file }));
+      const photoNote = notes.filter(Boolean).join(' ') || undefined;
+      if (added.length > 0) quote.choose({ shots: [...shots, ...added], photoNote }, 'photos');
+      else quote.change({ photoNote });
+    } catch (error) {
+      debugLog(`[QuoteForm] fotoğraf seçilemedi: ${errorType(error)}`);
+      quote.change({ problems: { ...quote.state.problems, photos: CANT_PICK[source] } });
+    }
+  });
+
+/** None for one that can be sent. A length that the phone can't tell is not held against it. */
+export function videoProblem({ file, seconds = 0 }: PickedVideo): string | undefined {
+  if (file.size > MOST_VIDEO_BYTES) {
+    return 'Video çok büyük (en çok 50 MB). Daha kısa ya da düşük kaliteli bir video seç.';
+  }
+  return Math.trunc(seconds * 1_000) > LONGEST_VIDEO_MS ? 'Video en çok 10 saniye olabilir.' : undefined;
+}
+
+export const addVideo = (quote: NewQuote, picker: Picker): Promise<void> =>
+  whilePicking(quote, async () => {
+    const refuse = (video: string) => quote.change({ problems: { ...quote.state.problems, video } });
+    try {
+      const picked = await picker.video();
+      if (!picked) return;
+      const problem = videoProblem(picked);
+      if (problem) refuse(problem);
+      else quote.choose({ video: picked.file }, 'video');
+    } catch (error) {
+      debugLog(`[QuoteForm] video seçilemedi: ${errorType(error)}`);
+      refuse('Video seçilemedi. İzinleri kontrol edip tekrar dene.');
+    }
+  });

@@ -1,0 +1,27 @@
+import { futureProvider, useController, useWatch } from '~/core/container';
+import { onlyText } from '~/core/utils/json';
+import type { QuoteReach } from '~/domain/entities/customer_quotes/QuoteReach';
+import type { ReachQuery } from '~/domain/repositories/QuoteRepository';
+import { customerCityProvider } from '../place/CustomerCityController';
+import type { NewQuote } from './NewQuote';
+import { quoteReachProvider } from './quoteProviders';
+import { quoteRequestFormsProvider } from './quoteRequestFormsProvider';
+import type { QuoteRules } from './quoteRules';
+
+/** Until a trade is chosen, there is nothing to ask the server for. */
+const unknownReachProvider = futureProvider((): QuoteReach | undefined => undefined, { name: 'unknownReach' });
+
+const reachProviderOf = (query: ReachQuery | undefined) => (query ? quoteReachProvider(query) : unknownReachProvider);
+
+/** Follows what the customer chooses. */
+export function useQuoteRules(quote: NewQuote): QuoteRules {
+  const { city: chosen, district, trade, answers } = useController(quote);
+  const home = useWatch(customerCityProvider) ?? 'İstanbul';
+  const city = chosen ?? home;
+  const targeted = quote.isTargeted;
+  const kind = onlyText(answers.talep_turu);
+  const place = targeted ? {} : { district, talepTuru: kind?.trim() ? kind : undefined };
+  const { value: reach } = useWatch(reachProviderOf(trade ? { tradeKey: trade, city, targeted, ...place } : undefined));
+  const { value: questions } = useWatch(quoteRequestFormsProvider);
+  return { city, reach, questions };
+}

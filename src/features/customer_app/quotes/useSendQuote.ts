@@ -1,0 +1,52 @@
+import { bumpDataVersion } from '~/core/data/dataVersion';
+import { useAppContext, useLayer } from '~/core/router';
+import { attempt } from '~/core/utils/attempt';
+import { KeyboardDismissOnTap } from '~/core/widgets/KeyboardDismissOnTap';
+import { quoteRepositoryProvider } from '~/data/providers/quoteRepositoryProvider';
+import type { QuoteRepository } from '~/domain/repositories/QuoteRepository';
+import { customerSessionProvider } from '../session/customerSessionProvider';
+import { useCustomerAction } from '../session/useCustomerAction';
+import type { NewQuote } from './NewQuote';
+import { QuoteSubmission } from './QuoteSubmission';
+import { QUOTES_PATH, quotePath } from './quotePaths';
+import { type QuoteRules, quoteProblems } from './quoteRules';
+
+/** Sends the form of a page, which then leads to the request. One that goes on with a draft ends with the request's id. */
+export function useSendQuote({ isDraft }: { isDraft: boolean }) {
+  const context = useAppContext();
+  const { close, leave, replace } = useLayer<number>();
+  // Whatever came of it, all that shows requests loads anew below.
+  const { acting: isSending, act } = useCustomerAction(quoteRepositoryProvider, () => false);
+
+  const onSaved = ({ id }: { id: number }) => {
+    if (isDraft) close(id);
+    else if (!replace(quotePath(id))) leave(QUOTES_PATH);
+  };
+  const send = (quote: NewQuote, rules: QuoteRules) => {
+    KeyboardDismissOnTap.dismiss();
+    const problems = quoteProblems(quote, rules);
+    if (Object.keys(problems).length > 0) {
+      quote.change({ showsQuotes: false });
+      quote.fail('Eksik ya da hatalı alanlar var; işaretli alanları düzelt.', problems);
+      return;
+    }
+    const submit = async (quotes: QuoteRepository, token: string) => {
+      try {
+        const isOpen = () => context.mounted;
+        const message = await new QuoteSubmission(quote, { quotes, token, rules, isOpen }).send();
+        if (quote.state.savePhone) {
+          const session = context.container.read(customerSessionProvider.controller);
+          void attempt(() => session.refresh(), '[QuoteForm] hesap yenilenemedi: ');
+        }
+        return { message, id: quote.state.id! };
+      } finally {
+        bumpDataVersion(context);
+      }
+    };
+    // The form itself says what went wrong.
+    void act(submit, { changesData: false, alwaysTellFailure: false, onFailed: () => {}, onSaved });
+  };
+  return { isSending, send };
+}
+
+export type QuoteSender = ReturnType<typeof useSendQuote>;
