@@ -62,7 +62,11 @@ function slotsOf(c: Call, slug: string, date: Temporal.PlainDate) {
 
 const WEEKDAYS = ['Pzt', 'Sal', 'Çar', 'Per', 'Cum', 'Cmt', 'Paz'];
 
-function calendar(c: Call, { slug }: ListedWorkshop, first: Temporal.PlainDate, days: number) {
+/** Whether the day is too far away to be booked yet. */
+const isTooLate = (c: Call, date: Temporal.PlainDate) =>
+  Temporal.PlainDate.compare(date, today().add({ days: settingsOf(c).horizon_days })) >= 0;
+
+function calendar(c: Call, { slug }: ListedWorkshop, first: Temporal.PlainDate, length: number) {
   const { enabled, slot_minutes, confirm_mode, customer_note } = settingsOf(c);
   return {
     enabled,
@@ -70,11 +74,11 @@ function calendar(c: Call, { slug }: ListedWorkshop, first: Temporal.PlainDate, 
     confirm_mode,
     note: customer_note,
     photo_max: 3,
-    days: Array.from({ length: days }, (_, i) => {
-      const date = first.add({ days: i });
+    days: Array.from({ length }, (_, days) => first.add({ days })).flatMap((date) => {
+      if (isTooLate(c, date)) return [];
       const closed = isClosed(c, slug, date.toString());
       const label = `${WEEKDAYS[date.dayOfWeek - 1]} ${date.day}`;
-      return { date: date.toString(), label, closed, slots: closed ? [] : slotsOf(c, slug, date) };
+      return [{ date: date.toString(), label, closed, slots: closed ? [] : slotsOf(c, slug, date) }];
     }),
   };
 }
@@ -120,13 +124,20 @@ const appointmentOf = (c: Call) =>
 
 function checkSlot(c: Call, slug: string, slotAt: string) {
   const date = dayOf(slotAt);
+  if (!settingsOf(c).enabled) refuse(409, 'Bu dükkânın takvimi şu an kapalı.', { code: 'booking_unavailable' });
+  if (isTooLate(c, date)) refuse(422, 'Bu gün için henüz randevu alınmıyor.', { code: 'slot_out_of_range' });
   const slot = slotsOf(c, slug, date).find(({ start }) => Date.parse(start) === Date.parse(slotAt));
   if (!slot?.available || isClosed(c, slug, date.toString())) {
     refuse(409, 'Bu saat az önce doldu. Başka bir saat seç.', { code: 'slot_unavailable' });
   }
 }
 
+const stateOfNew = (c: Call) => (settingsOf(c).confirm_mode === 'manual' ? 'requested' : 'confirmed');
+
 function cancel(c: Call, row: AppointmentRow, message: string) {
+  const { can_cancel, can_withdraw } = show(c, row);
+  // Asked once more after a lost reply, it is off already.
+  if (!can_cancel && !can_withdraw && !row.cancelled_at) refuse(409, 'Bu randevu artık iptal edilemez.');
   Object.assign(row, {
     cancelled_at: now(),
     cancelled_by: 'customer',
@@ -179,9 +190,10 @@ export const customerActivity = api()
   .post('/customer-account/bookings/:id/reschedule', async (c) => {
     const row = appointmentOf(c);
     const { slot_at } = await body(c, { slot_at: time });
+    if (!show(c, row).can_reschedule) refuse(409, 'Bu randevunun saati artık değiştirilemez.');
     // Asked once more after a lost reply, it holds that time already.
     if (row.slot_at !== slot_at) checkSlot(c, row.slug ?? OWN_SLUG, slot_at);
-    Object.assign(row, { slot_at, slot_state: 'requested' });
+    Object.assign(row, { slot_at, slot_state: stateOfNew(c) });
     return c.json({ data: show(c, row), message: 'Randevu saatin değişti.' });
   })
   .post('/customer-account/bookings', async (c) => {
@@ -198,7 +210,7 @@ export const customerActivity = api()
       'photos[]': optional(anything),
     });
     const { slug } = listed(c, sent.business_slug);
-    const earlier = find(c.var.world.appointmentRequests, c.var.world.bookingTokens.get(sent.client_token));
+    const earlier = find(mine(c), c.var.world.bookingTokens.get(sent.client_token));
     if (earlier) return data(c, show(c, earlier as AppointmentRow));
     checkSlot(c, slug, sent.slot_at);
     const vehicle = find(c.var.world.garage, sent.customer_account_vehicle_id);
@@ -215,7 +227,7 @@ export const customerActivity = api()
       request_type: 'appointment',
       status: 'new',
       slot_at: sent.slot_at,
-      slot_state: settingsOf(c).confirm_mode === 'manual' ? 'requested' : 'confirmed',
+      slot_state: stateOfNew(c),
       confirm_deadline_at: null,
       customer_notify_channel: 'email',
       created_at: now(),

@@ -67,7 +67,8 @@ const isClosed = ({ status }: OrderRow) => status === 'delivered' || status === 
 const givenOn = (c: Call, order: OrderRow) =>
   c.var.world.loyaltyDiscounts.find(({ service_order_id }) => service_order_id === order.id);
 
-function appliedTo(order: OrderRow, program: ProgramRow, { discount_try }: LoyaltyDiscountRow) {
+function appliedTo(c: Call, order: OrderRow, { program_id, discount_try }: LoyaltyDiscountRow) {
+  const program = c.var.world.loyaltyPrograms.find(({ id }) => id === program_id)!;
   const expected_discount_try = discountOf(program, order, discount_try);
   return {
     state: 'applied',
@@ -99,7 +100,7 @@ export function loyaltyOf(c: Call, order: OrderRow): object | null {
   if (!program) return null;
   const given = givenOn(c, order);
   if (!given && isClosed(order)) return { state: 'closed' };
-  const loyalty = given ? appliedTo(order, program, given) : openTo(c, order, program);
+  const loyalty = given ? appliedTo(c, order, given) : openTo(c, order, program);
   const hidden = { discount_try: undefined, expected_discount_try: undefined, discount_preview_try: undefined };
   return can(c, 'amounts.view') ? loyalty : { ...loyalty, ...hidden };
 }
@@ -167,13 +168,21 @@ export const loyalty = api()
     checkOpen(c);
     const order = orderOf(c);
     const program = latestProgram(c);
-    const isDue = program && !givenOn(c, order) && !isClosed(order) && openTo(c, order, program).state === 'eligible';
+    if (givenOn(c, order)) refuse(409, 'Bu iş emrinde sadakat indirimi zaten uygulanmış.');
+    const isDue = program && !isClosed(order) && openTo(c, order, program).state === 'eligible';
     if (!isDue) refuse(409, 'Bu iş emrinde uygulanacak sadakat ödülü yok.');
     const discount_try = discountOf(program, order);
     if (discount_try === 0) refuse(422, 'Önce işçilik ya da parça tutarını girin.');
     const { id: service_order_id, business_id, vehicle_id } = order;
-    const given = { id: nextId(), business_id, service_order_id, vehicle_id, discount_try, created_at: now() };
-    c.var.world.loyaltyDiscounts.push(given);
+    c.var.world.loyaltyDiscounts.push({
+      id: nextId(),
+      business_id,
+      service_order_id,
+      vehicle_id,
+      program_id: program.id,
+      discount_try,
+      created_at: now(),
+    });
     order.discount_amount = sum([order.discount_amount, discount_try]);
     settle(order);
     return data(c, { loyalty: loyaltyOf(c, order) });

@@ -20,6 +20,8 @@ export type LoyaltyDiscountRow = Row & {
   readonly business_id: number;
   readonly service_order_id: number;
   readonly vehicle_id: number;
+  /** Whose rule it follows. */
+  readonly program_id: number;
   readonly discount_try: number;
   readonly created_at: string;
 };

@@ -24,12 +24,14 @@ test('a time is booked once, moved and cancelled, and the workshop sees it', asy
   const wish = {
     slug: SLUG,
     slotAt: free[0]!.start,
-    clientToken: 'a',
     phone: '05325550155',
     photos: [],
     savePhone: false,
   };
-  const [{ value: booked }, { value: again }] = [await activity.book(token, wish), await activity.book(token, wish)];
+  const [{ value: booked }, { value: again }] = [
+    await activity.book(token, wish, 'a'),
+    await activity.book(token, wish, 'a'),
+  ];
   expect(again.id).toBe(booked.id);
   expect(booked).toMatchObject({ businessName: 'Aydın Oto Servis', canCancel: true, canWithdraw: false });
   const moved = await activity.reschedule(token, booked.id, free.at(-1)!.start);
@@ -39,9 +41,7 @@ test('a time is booked once, moved and cancelled, and the workshop sees it', asy
     business_id: 1,
     slot_state: 'cancelled',
   });
-  await expect(
-    activity.book(token, { ...wish, clientToken: 'b', slotAt: '2020-01-01T09:00:00Z' }),
-  ).rejects.toMatchObject({
+  await expect(activity.book(token, { ...wish, slotAt: '2020-01-01T09:00:00Z' }, 'b')).rejects.toMatchObject({
     code: 'slot_unavailable',
   });
   expect(await activity.slots('yok')).toEqual(BookingCalendarData.none);

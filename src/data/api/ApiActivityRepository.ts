@@ -21,7 +21,7 @@ const appointmentOf = (reply: unknown, fallback: string) => ({
   message: customerMessage(reply, fallback),
 });
 
-const wishToJson = ({ slug, slotAt, clientToken, vehicleId, plate, note, phone, savePhone }: BookingWish) => ({
+const wishToJson = ({ slug, slotAt, vehicleId, plate, note, phone, savePhone }: BookingWish, clientToken: string) => ({
   business_slug: slug,
   slot_at: slotAt,
   client_token: clientToken,
@@ -35,12 +35,12 @@ const wishToJson = ({ slug, slotAt, clientToken, vehicleId, plate, note, phone, 
 const fileName = (address: string) => address.split('/').at(-1) || 'foto.jpg';
 
 /** A form holds texts only. */
-async function formOf(wish: BookingWish): Promise<FormData> {
-  const photos = await Promise.all(wish.photos.map(readLocalFile));
+async function formOf({ photos: addresses }: BookingWish, fields: object): Promise<FormData> {
+  const photos = await Promise.all(addresses.map(readLocalFile));
   const form = new FormData();
-  for (const [name, value] of Object.entries(wishToJson(wish))) form.append(name, value === true ? '1' : String(value));
+  for (const [name, value] of Object.entries(fields)) form.append(name, value === true ? '1' : String(value));
   photos.forEach((photo, i) => {
-    form.append('photos[]', photo, fileName(wish.photos[i]!));
+    form.append('photos[]', photo, fileName(addresses[i]!));
   });
   return form;
 }
@@ -71,8 +71,9 @@ export class ApiActivityRepository implements ActivityRepository {
     );
   }
 
-  async book(token: string, wish: BookingWish) {
-    const booking = wish.photos.length > 0 ? await formOf(wish) : wishToJson(wish);
+  async book(token: string, wish: BookingWish, clientToken: string) {
+    const fields = wishToJson(wish, clientToken);
+    const booking = wish.photos.length > 0 ? await formOf(wish, fields) : fields;
     return appointmentOf(await customerApi.post('/bookings', booking, bearer(token)), 'Randevu talebin iletildi.');
   }
 

@@ -15,7 +15,7 @@ test('a reward is given once, however often and under whichever key it is asked 
   expect(first).toMatchObject({ state: 'applied', discount: order.discount_amount, canRevert: true });
   expect(second).toEqual(first);
   expect(order.discount_amount).toBeGreaterThan(0);
-  expect(await loyalty.apply(DUE, 'mob-2').catch(errorText)).toBe('Bu iş emrinde uygulanacak sadakat ödülü yok.');
+  expect(await loyalty.apply(DUE, 'mob-2').catch(errorText)).toBe('Bu iş emrinde sadakat indirimi zaten uygulanmış.');
   expect(world.loyaltyDiscounts).toHaveLength(1);
 
   expect(await loyalty.revert(DUE)).toMatchObject({ state: 'eligible', visitNumber: 5 });

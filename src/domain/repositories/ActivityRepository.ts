@@ -6,8 +6,6 @@ import type { Told } from './GarageRepository';
 export interface BookingWish {
   readonly slug: string;
   readonly slotAt: string;
-  /** One for each slot that is chosen: the same booking is never made twice. */
-  readonly clientToken: string;
   readonly vehicleId?: number;
   readonly plate?: string;
   readonly note?: string;
@@ -23,7 +21,8 @@ export interface ActivityRepository {
   withdraw(token: string, id: number): Promise<Told<Appointment>>;
   cancelBooking(token: string, id: number): Promise<Told<Appointment>>;
   reschedule(token: string, id: number, slotAt: string): Promise<Told<Appointment>>;
-  book(token: string, wish: BookingWish): Promise<Told<Appointment>>;
+  /** Makes one booking for each `clientToken`, however often it is asked. */
+  book(token: string, wish: BookingWish, clientToken: string): Promise<Told<Appointment>>;
   /** Open to everybody; a workshop that can't be booked has a closed calendar. */
   slots(slug: string, from?: string): Promise<BookingCalendarData>;
   contact(token: string, slug: string): Promise<BusinessContact>;

@@ -43,6 +43,7 @@ test.each([
   [{ value: '-5' }, undefined],
   [{ value: '0' }, undefined],
   [{ cap: '250 TL' }, undefined],
+  [{ cap: '-250' }, undefined],
   [{ minimum: '1.5.0' }, undefined],
 ] as const)('the rule %o becomes "%s"', (typed, sentence) => {
   const rule = readLoyaltyRule({ ...TYPED, ...typed });

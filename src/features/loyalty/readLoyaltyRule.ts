@@ -10,8 +10,9 @@ interface TypedRule {
   readonly minimum: string;
 }
 
-/** Something is written there, but no number: it must not pass for "no limit". */
-const isUnreadable = (text: string) => text.trim() !== '' && parseTrNumber(text) === undefined;
+/** For a field that may stay empty. What is written there and is no amount must not pass for "no limit". */
+export const checkLimit = (text: string): string | undefined =>
+  text.trim() === '' || (parseTrNumber(text) ?? -1) >= 0 ? undefined : 'Geçerli bir tutar girin';
 
 /** The rule as it was typed; none while it can't be one. */
 export function readLoyaltyRule(typed: TypedRule): LoyaltyRule | undefined {
@@ -20,6 +21,6 @@ export function readLoyaltyRule(typed: TypedRule): LoyaltyRule | undefined {
   const threshold = parseInteger(typed.threshold.trim()) ?? 0;
   const rewardValue = parseTrNumber(typed.value) ?? 0;
   if (threshold < 2 || threshold > 20 || rewardValue <= 0) return undefined;
-  if (isUnreadable(cap) || isUnreadable(minimum)) return undefined;
+  if (checkLimit(cap) || checkLimit(minimum)) return undefined;
   return { threshold, rewardType, rewardValue, maxDiscount: parseTrNumber(cap), minOrder: parseTrNumber(minimum) };
 }

@@ -1,18 +1,19 @@
+import { toldAnywhere } from '~/core/data/toldAnywhere';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
-import { errorText } from '~/core/utils/errorText';
 import { loyaltyRepositoryProvider } from '~/data/providers/loyaltyRepositoryProvider';
 import type { LoyaltyRepository } from '~/domain/repositories/LoyaltyRepository';
 import { loyaltyOverviewProvider } from './loyaltyOverviewProvider';
 
 /** Changes the programme. Whatever came of it, the page then shows how it stands: a reply may have been lost. */
 export function useProgramWrite() {
-  const { container } = useAppContext();
+  const context = useAppContext();
+  const { container } = context;
   const { saving, save } = useSave();
   const write = (change: (loyalty: LoyaltyRepository) => Promise<void>) => {
     const changed = () =>
       change(container.read(loyaltyRepositoryProvider)).finally(() => container.invalidate(loyaltyOverviewProvider));
-    void save(changed, { failed: errorText, changesData: false });
+    void save(changed, { ...toldAnywhere(context, 'Sadakat programı:'), changesData: false });
   };
   return { saving, write };
 }

@@ -7,3 +7,8 @@ export const reportReasons = {
   other: 'Diğer',
 };
 export type ReportReason = keyof typeof reportReasons;
+
+export interface ReviewReport {
+  readonly reason: ReportReason;
+  readonly note: string;
+}

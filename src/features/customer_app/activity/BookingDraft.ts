@@ -6,7 +6,6 @@ import type { BookingWish } from '~/domain/repositories/ActivityRepository';
 import { TextController } from '~/ui/form/TextController';
 import { customerPhoneError } from '../settings/customerPhoneError';
 import { isSlotGone } from './bookingCalendar';
-import { newClientToken } from './newClientToken';
 
 export interface BookingChoices {
   /** First days of the pages of the calendar that were turned, the last one open. None on its first page. */
@@ -31,8 +30,6 @@ export class BookingDraft extends StateController<BookingChoices> {
   readonly plate = new TextController();
   readonly note = new TextController();
   readonly phone: TextController;
-  /** One for each slot that is chosen, so that the server makes one booking of it, however often it is asked. */
-  clientToken = newClientToken();
 
   constructor(phone = '') {
     super({ pages: [], photos: [], savePhone: false, fieldErrors: {} });
@@ -48,15 +45,15 @@ export class BookingDraft extends StateController<BookingChoices> {
   }
 
   chooseSlot(slot: BookingSlot): void {
-    if (slot.start !== this.state.slot?.start) this.clientToken = newClientToken();
     this.change({ slot, error: undefined });
   }
 
   /** Somebody types in the field: what was wrong with it may be right by now. */
   readonly corrected = (field: string): void => {
-    if (this.state.fieldErrors[field] === undefined) return;
-    const { [field]: _, ...others } = this.state.fieldErrors;
-    this.change({ fieldErrors: others });
+    const { error, fieldErrors } = this.state;
+    const { [field]: wrong, ...others } = fieldErrors;
+    if (wrong === undefined) return;
+    this.change({ fieldErrors: others, error: error === wrong ? undefined : error });
   };
 
   hasOtherPhone(accountPhone = ''): boolean {
@@ -78,7 +75,6 @@ export class BookingDraft extends StateController<BookingChoices> {
     return {
       slug,
       slotAt: slot.start,
-      clientToken: this.clientToken,
       vehicleId: vehicle?.id,
       plate: (vehicle?.plateDisplay ?? this.plate.text.trim()) || undefined,
       note: this.note.text.trim() || undefined,

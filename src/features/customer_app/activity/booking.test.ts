@@ -7,7 +7,6 @@ import { BookingDraft } from './BookingDraft';
 import { nextBookingPage, shownDay } from './bookingCalendar';
 
 const nine = { start: '2025-12-31T06:00:00Z', time: '09:00', available: true };
-const ten = { start: '2025-12-31T07:00:00Z', time: '10:00', available: true };
 const day = (date: string, slots = [nine], closed = false): BookingDay => ({ date, label: date, closed, slots });
 
 test('a full page of the calendar leads to the next one, over the end of the year', () => {
@@ -25,21 +24,13 @@ test('the first day with a free time is shown until another is chosen', () => {
   expect(shownDay([], undefined)).toBeUndefined();
 });
 
-test('each time that is chosen has a token of its own, which it keeps however often it is sent', () => {
+test('a time that somebody else has taken is no longer chosen; after other failures it stays', () => {
   const draft = new BookingDraft();
   draft.chooseSlot(nine);
-  const first = draft.clientToken;
-  expect(first).toMatch(/^m-[a-z0-9]{20}$/);
   draft.refused(new Error('offline'));
-  draft.chooseSlot(nine);
-  expect(draft.clientToken).toBe(first);
-  draft.chooseSlot(ten);
-  expect(draft.clientToken).not.toBe(first);
-  const second = draft.clientToken;
+  expect(draft.state.slot).toBe(nine);
   draft.refused(new CustomerApiException('Doldu', { code: 'slot_unavailable', statusCode: 409 }));
   expect(draft.state).toMatchObject({ slot: undefined, error: 'Doldu' });
-  draft.chooseSlot(ten);
-  expect(draft.clientToken).not.toBe(second);
 });
 
 test('only what can be seen in the form is sent', () => {
@@ -61,6 +52,8 @@ test('what is wrong with a field stands there until somebody types in it', () =>
   const draft = new BookingDraft();
   expect(draft.checkPhone()).toBe(false);
   expect(draft.state.error).toBe(draft.state.fieldErrors.phone);
+  draft.corrected('phone');
+  expect(draft.state).toMatchObject({ error: undefined, fieldErrors: {} });
   draft.refused(new CustomerApiException('Numara gerekli', { code: 'phone_required', fieldErrors: { note: 'Uzun' } }));
   expect(draft.state.fieldErrors).toEqual({ phone: 'Numara gerekli' });
   draft.corrected('phone');

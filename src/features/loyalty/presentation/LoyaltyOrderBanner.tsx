@@ -1,7 +1,9 @@
 import loyaltyIcon from 'icon:loyalty';
 import { useState } from 'react';
-import { useContainer, useWatch } from '~/core/container';
+import { useWatch } from '~/core/container';
+import { toldAnywhere } from '~/core/data/toldAnywhere';
 import { useChange } from '~/core/data/useChange';
+import { useAppContext } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import type { JsonObject } from '~/core/utils/json';
 import { RolePermissions } from '~/core/utils/RolePermissions';
@@ -45,7 +47,8 @@ const ACTIONS = {
 } as const;
 
 function Banner({ orderId, loyalty, canEditPayments }: BannerProps) {
-  const repository = useContainer().read(loyaltyRepositoryProvider);
+  const context = useAppContext();
+  const repository = context.container.read(loyaltyRepositoryProvider);
   const { saving, change } = useChange();
   const [key, setKey] = useState(newLoyaltyKey);
   /** What the last action has come to, until the order itself tells. */
@@ -64,6 +67,7 @@ function Banner({ orderId, loyalty, canEditPayments }: BannerProps) {
 
   const run = (action: LoyaltyBannerAction) =>
     change(() => (action === 'apply' ? repository.apply(orderId, key) : repository.revert(orderId)), {
+      ...toldAnywhere(context, 'Sadakat indirimi:'),
       done: ACTIONS[action].done,
       onSaved(shown) {
         setOutcome({ loyalty: shown });

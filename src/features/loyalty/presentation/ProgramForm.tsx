@@ -14,7 +14,7 @@ import { Text } from '~/ui/Text';
 import { TextField } from '~/ui/TextField';
 import { loyaltyRuleSentence } from '../loyaltyTexts';
 import { newLoyaltyKey } from '../newLoyaltyKey';
-import { readLoyaltyRule } from '../readLoyaltyRule';
+import { checkLimit, readLoyaltyRule } from '../readLoyaltyRule';
 import { useProgramWrite } from '../useProgramWrite';
 import classes from './Loyalty.module.css';
 
@@ -49,6 +49,7 @@ export function ProgramForm({ firstProgram }: { firstProgram: boolean }) {
   });
 
   const start = () => {
+    if (!form.validate()) return;
     if (!rule) {
       showAppSnack(context, 'Kaçıncı serviste ödül (2-20) ve indirim değerini girin.', 'info');
       return;
@@ -63,7 +64,8 @@ export function ProgramForm({ firstProgram }: { firstProgram: boolean }) {
 
   return (
     <Card padding={16}>
-      <Form form={form} onSubmit={start} className={classes.form}>
+      {/* The keyboard's done key starts nothing: a programme can't be corrected, and customers see it at once. */}
+      <Form form={form} className={classes.form}>
         <TextField
           controller={threshold}
           label="Kaçıncı serviste ödül?"
@@ -91,6 +93,7 @@ export function ProgramForm({ firstProgram }: { firstProgram: boolean }) {
             controller={cap}
             label="En fazla indirim (TL, isteğe bağlı)"
             helper="Yüzde indirim bu tutarı geçmez. Boş bırakırsanız üst sınır yok."
+            validator={checkLimit}
             inputMode="decimal"
             enabled={!saving}
           />
@@ -99,6 +102,7 @@ export function ProgramForm({ firstProgram }: { firstProgram: boolean }) {
           controller={minimum}
           label="Sayılacak en düşük iş tutarı (TL, isteğe bağlı)"
           helper="Bu tutarın altındaki işler sayıma girmez (indirim öncesi toplam)."
+          validator={checkLimit}
           inputMode="decimal"
           enabled={!saving}
         />
@@ -120,10 +124,10 @@ export function ProgramForm({ firstProgram }: { firstProgram: boolean }) {
             ? 'Sayım bugün başlar; geçmiş servisler sayılmaz.'
             : 'Önceki programınızdan bu yana tamamlanan servisler sayılmaya devam eder.'}
         </Text>
-        <Button type="submit" enabled={!saving} dataKey="loyalty-start">
+        <Button enabled={!saving} onPressed={start} dataKey="loyalty-start">
           {saving ? 'Gönderiliyor…' : 'Programı başlat'}
         </Button>
-        <Text size={13}>
+        <Text size={13} color={rvTokens.textSecondary}>
           Sadakat programı sizin kampanyanızdır; koşullarını müşterinize siz taahhüt edersiniz. Ravelo yalnız hesaplar
           ve gösterir.
         </Text>

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { userEvent } from 'vitest/browser';
 import { startApp } from '~/testing/app';
 // Its code is there before the first test begins to wait for it.
 import './LoyaltyScreen';
@@ -30,9 +31,11 @@ test('the owner ends the programme and begins another', async () => {
 
   const start = screen.getByRole('button', { name: 'Programı başlat' });
   const cap = screen.getByRole('textbox', { name: /^En fazla indirim/ });
+  await cap.click();
+  await userEvent.keyboard('{Enter}');
   await cap.fill('250 TL');
   await start.click();
-  await expect.element(screen.getByText('Kaçıncı serviste ödül (2-20) ve indirim değerini girin.')).toBeVisible();
+  await expect.element(screen.getByText('Geçerli bir tutar girin')).toBeVisible();
   expect(world.loyaltyPrograms).toHaveLength(1);
   await cap.fill('250');
   await expect.element(screen.getByText(/^Müşteriniz şunu görecek: .+ \(en çok 250 TL\)$/)).toBeVisible();

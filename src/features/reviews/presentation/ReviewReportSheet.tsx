@@ -7,19 +7,14 @@ import { useTextController } from '~/ui/form/useTextController';
 import { RadioGroup } from '~/ui/RadioGroup';
 import { RadioTile } from '~/ui/RadioTile';
 import { TextField } from '~/ui/TextField';
-import { type ReportReason, reportReasons } from '../reportReasons';
+import { type ReviewReport, reportReasons } from '../reportReasons';
 import classes from './Reviews.module.css';
 
-export interface ReviewReport {
-  readonly reason: ReportReason;
-  readonly note: string;
-}
-
 /** Asks what is wrong with a review. */
-export function ReviewReportSheet() {
+export function ReviewReportSheet({ initial }: { initial?: ReviewReport }) {
   const { close } = useLayer<ReviewReport>();
-  const [reason, setReason] = useState<ReportReason>();
-  const note = useTextController();
+  const [reason, setReason] = useState(initial?.reason);
+  const note = useTextController(initial?.note);
   return (
     <AppSheetBody title="Yorumu şikâyet et">
       <div className={classes.sheet}>

@@ -46,14 +46,23 @@ test("a colleague's answer is not written over", async () => {
   expect(review.reply_text).toBe('Teşekkürler.');
 });
 
-test('a review is reported with a reason', async () => {
+test('a review is reported with a reason; what did not get through is there for the next attempt', async () => {
   const world = demoWorld();
   world.reviews = world.reviews.filter(({ id }) => id === 1);
-  const { screen } = await startApp({ as: 'owner', at: '/reviews', world });
-  await screen.getByRole('button', { name: 'Şikâyet et' }).click();
+  const { screen, network } = await startApp({ as: 'owner', at: '/reviews', world });
+  const report = screen.getByRole('button', { name: 'Şikâyet et' });
+  await report.click();
   const send = screen.getByRole('button', { name: 'Şikâyeti gönder' });
   await expect.element(send).toBeDisabled();
   await screen.getByRole('radio', { name: 'Diğer' }).click();
+  const note = screen.getByLabelText('Not (isteğe bağlı)');
+  await note.fill('Başka bir dükkânı anlatıyor.');
+  network.intercept = ({ method }) => (method === 'POST' ? lostReply() : undefined);
+  await send.click();
+  await expect.element(screen.getByText(/^Sunucuda/)).toBeVisible();
+  network.intercept = undefined;
+  await report.click();
+  await expect.element(note).toHaveValue('Başka bir dükkânı anlatıyor.');
   await send.click();
   await expect.element(screen.getByText('Şikâyet ettiniz; Ravelo inceliyor.')).toBeVisible();
   expect(world.reviews[0]).toMatchObject({ reported_by_business: true });

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { toldAnywhere } from '~/core/data/toldAnywhere';
 import { useChange } from '~/core/data/useChange';
 import { useAppContext } from '~/core/router';
@@ -7,8 +6,10 @@ import { showAppSheet } from '~/core/widgets/showAppSheet';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { reviewRepositoryProvider } from '~/data/providers/reviewRepositoryProvider';
 import type { BusinessReview } from '~/domain/entities/BusinessReview';
+import type { ReviewReport } from '../reportReasons';
+import { unsentReviewWordsProvider } from '../unsentReviewWordsProvider';
 import { ReplySheet } from './ReplySheet';
-import { type ReviewReport, ReviewReportSheet } from './ReviewReportSheet';
+import { ReviewReportSheet } from './ReviewReportSheet';
 
 export type ReviewActions = ReturnType<typeof useReviewActions>;
 
@@ -16,19 +17,18 @@ export type ReviewActions = ReturnType<typeof useReviewActions>;
 export function useReviewActions() {
   const context = useAppContext();
   const { saving, change } = useChange();
-  /** Answers that didn't get through, by the review's id: the next attempt begins with them. */
-  const [unsent] = useState(() => new Map<string, string>());
+  const unsent = context.container.read(unsentReviewWordsProvider);
 
   const reply = async (review: BusinessReview) => {
     const { id, pendingLabel } = review;
-    const typed = await showAppSheet<string>(context, <ReplySheet review={review} initial={unsent.get(id)} />);
+    const typed = await showAppSheet<string>(context, <ReplySheet review={review} initial={unsent.replies.get(id)} />);
     if (typed === undefined || !context.mounted) return;
     const text = typed.trim();
     if (!text) {
       showAppSnack(context, 'Cevap metni boş olamaz.', 'error');
       return;
     }
-    unsent.set(id, text);
+    unsent.replies.set(id, text);
     const reviews = context.container.read(reviewRepositoryProvider);
     const send = async () => {
       const now = (await reviews.fetchReviews()).find((other) => other.id === id);
@@ -36,7 +36,7 @@ export function useReviewActions() {
         throw new MessageError('Bu yoruma bu arada başka bir cevap yazıldı.');
       }
       await reviews.reply(id, text);
-      unsent.delete(id);
+      unsent.replies.delete(id);
     };
     change(send, {
       ...toldAnywhere(context, 'Yorum cevabı gönderilemedi.'),
@@ -45,10 +45,15 @@ export function useReviewActions() {
   };
 
   const report = async ({ id }: BusinessReview) => {
-    const written = await showAppSheet<ReviewReport>(context, <ReviewReportSheet />);
+    const written = await showAppSheet<ReviewReport>(context, <ReviewReportSheet initial={unsent.reports.get(id)} />);
     if (!written || !context.mounted) return;
+    unsent.reports.set(id, written);
     const reviews = context.container.read(reviewRepositoryProvider);
-    change(() => reviews.report(id, written.reason, written.note), {
+    const send = async () => {
+      await reviews.report(id, written.reason, written.note);
+      unsent.reports.delete(id);
+    };
+    change(send, {
       ...toldAnywhere(context, 'Şikâyet gönderilemedi.'),
       done: 'Şikâyetiniz alındı; Ravelo inceleyecek.',
     });

@@ -9,40 +9,42 @@ import { Text } from '~/ui/Text';
 import { garageProvider } from '../../garage/garageProviders';
 import { customerSessionProvider } from '../../session/customerSessionProvider';
 import type { BookingDraft } from '../BookingDraft';
+import type { newBooking } from '../newBooking';
 import { useActivity } from '../useActivity';
 import classes from './Booking.module.css';
 import { BookingFields } from './BookingFields';
 import { SlotPicker } from './SlotPicker';
 
-interface BookingFormProps {
+export interface BookingFormProps {
   slug: string;
   rescheduleId?: number;
   draft: BookingDraft;
+  book: ReturnType<typeof newBooking>;
   calendar: BookingCalendarData;
 }
 
-export function BookingForm({ slug, rescheduleId, draft, calendar }: BookingFormProps) {
+export function BookingForm({ slug, rescheduleId, draft, book, calendar }: BookingFormProps) {
   const context = useAppContext();
   const { leave, replace } = useLayer();
   const { acting, act } = useActivity();
   const { slot, error } = useController(draft);
   const isNew = rescheduleId === undefined;
 
-  const book = async (activity: ActivityRepository, token: string) => {
+  const bookNew = async () => {
     const { container } = context;
     const session = container.read(customerSessionProvider.controller);
     const owner = { vehicles: container.read(garageProvider).value, accountPhone: session.state.account?.phone };
     const wish = draft.wish(slug, slot!, owner);
-    const booked = await activity.book(token, wish);
+    const booked = await book(wish);
     if (wish.savePhone) await attempt(() => session.refresh(), '[Booking] hesap yenilenemedi: ');
     return booked;
   };
   const submit = () => {
     if (!slot || (isNew && !draft.checkPhone())) return;
     draft.change({ error: undefined, fieldErrors: {} });
-    const send: typeof book = async (activity, token) => {
+    const send = async (activity: ActivityRepository, token: string) => {
       try {
-        return await (isNew ? book(activity, token) : activity.reschedule(token, rescheduleId, slot.start));
+        return await (isNew ? bookNew() : activity.reschedule(token, rescheduleId, slot.start));
       } catch (failure) {
         draft.refused(failure);
         throw failure;

@@ -4,13 +4,11 @@ import photoLibrary from 'icon:photo_library';
 import { useContainer, useController } from '~/core/container';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { attempt } from '~/core/utils/attempt';
-
 import { Picture } from '~/shared/widgets/Picture';
 import { Button } from '~/ui/Button';
 import { IconButton } from '~/ui/IconButton';
 import { Text } from '~/ui/Text';
 import { vitrinPhotoPickerProvider } from '../../vitrin/vitrinPhotoPickerProvider';
-
 import type { BookingDraft } from '../BookingDraft';
 import classes from './Booking.module.css';
 
@@ -35,13 +33,13 @@ export function BookingPhotos({ draft, max }: { draft: BookingDraft; max: number
           {photos.map((photo) => (
             <li key={photo}>
               <Picture src={photo} style={{ width: 88, height: 88, borderRadius: 12 }} />
-              <IconButton icon={close} tooltip="Kaldır" variant="filled" size={18} onPressed={() => remove(photo)} />
+              <IconButton icon={close} tooltip="Kaldır" size={18} onPressed={() => remove(photo)} />
             </li>
           ))}
         </ul>
       )}
       {photos.length < max && (
-        <div className={classes.chips}>
+        <div className={classes.sources}>
           <Button variant="outlined" icon={photoCamera} onPressed={() => void add('camera')}>
             Çek
           </Button>

@@ -10,7 +10,8 @@ import { customerSessionProvider } from '../../session/customerSessionProvider';
 import { SignInFirst } from '../../session/SignInFirst';
 import { bookingSlotsProvider } from '../activityProviders';
 import { BookingDraft } from '../BookingDraft';
-import { BookingForm } from './BookingForm';
+import { newBooking } from '../newBooking';
+import { BookingForm, type BookingFormProps } from './BookingForm';
 
 interface BookingScreenProps {
   slug: string;
@@ -23,18 +24,21 @@ export function BookingScreen({ slug, rescheduleId }: BookingScreenProps) {
   const { container } = useAppContext();
   const accountId = useWatch(customerSessionProvider, ({ account }) => account?.id);
   // Who has to sign in again finds everything as it was; whoever signs in instead finds nothing of it.
-  const [draftOf] = useState(() =>
-    family((_accountId: number) => new BookingDraft(container.read(customerSessionProvider).account?.phone)),
+  const [bookingOf] = useState(() =>
+    family((_accountId: number) => ({
+      draft: new BookingDraft(container.read(customerSessionProvider).account?.phone),
+      book: newBooking(container),
+    })),
   );
   if (accountId === undefined) return <SignInFirst title="Randevu al" heading="Randevu almak için giriş yap" />;
   return (
     <Scaffold title={rescheduleId === undefined ? 'Randevu al' : 'Saati değiştir'} contentWidth={560}>
-      <Calendar key={accountId} slug={slug} rescheduleId={rescheduleId} draft={draftOf(accountId)} />
+      <Calendar key={accountId} slug={slug} rescheduleId={rescheduleId} {...bookingOf(accountId)} />
     </Scaffold>
   );
 }
 
-function Calendar({ draft, ...booking }: BookingScreenProps & { draft: BookingDraft }) {
+function Calendar({ draft, ...booking }: Omit<BookingFormProps, 'calendar'>) {
   const { container } = useAppContext();
   const { pages } = useController(draft);
   const source = bookingSlotsProvider({ slug: booking.slug, from: pages.at(-1) });
