@@ -7,11 +7,18 @@ export const inDays = (days: number): string => new Date(Date.now() + days * 86_
 
 export const today = (): Temporal.PlainDate => Temporal.Now.plainDateISO('+03:00');
 
+/** The Istanbul day so many days from now, as "2025-03-14". */
+export const dayIn = (days: number): string => today().add({ days }).toString();
+
 /** The Istanbul day of a time. */
 export const dayOf = (time: unknown): Temporal.PlainDate =>
   Temporal.Instant.from(String(time)).toZonedDateTimeISO('+03:00').toPlainDate();
 
 export const sum = (amounts: number[]): number => amounts.reduce((total, amount) => total + amount, 0);
+
+/** Delivered or given up: nothing more is done to the vehicle. */
+export const isClosed = (order?: Readonly<Record<string, unknown>>): boolean =>
+  order?.status === 'delivered' || order?.status === 'canceled';
 
 export const totalOf = (order: OrderRow): number =>
   Math.max(0, order.labor_amount + order.parts_amount - order.discount_amount);

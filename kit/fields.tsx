@@ -17,7 +17,6 @@ import { IconButton } from '~/ui/IconButton';
 import { PickerField } from '~/ui/PickerField';
 import { RadioGroup } from '~/ui/RadioGroup';
 import { RadioTile } from '~/ui/RadioTile';
-import { Slider } from '~/ui/Slider';
 import { Switch } from '~/ui/Switch';
 import { SwitchTile } from '~/ui/SwitchTile';
 import { TextField } from '~/ui/TextField';
@@ -173,20 +172,6 @@ export const fields: Group = {
             )}
           </Live>
         ),
-      },
-    },
-    {
-      name: 'Slider',
-      wide: true,
-      states: {
-        value: (
-          <Live initial={0.4}>
-            {(fuel, set) => (
-              <Slider label="Yakıt" value={fuel} valueText={`%${Math.round(fuel * 100)}`} onChanged={set} />
-            )}
-          </Live>
-        ),
-        'enabled={false}': <Slider label="Yakıt" value={0.4} enabled={false} onChanged={tap} />,
       },
     },
   ],

@@ -11,6 +11,7 @@ import { Badge } from '~/ui/Badge';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
 import { Divider } from '~/ui/Divider';
+import { ExpansionTile } from '~/ui/ExpansionTile';
 import { IconButton } from '~/ui/IconButton';
 import { ListTile } from '~/ui/ListTile';
 import { SwipeRow } from '~/ui/SwipeRow';
@@ -48,6 +49,17 @@ export const lists: Group = {
             trailing={<Badge label={12} />}
             onTap={tap}
           />
+        ),
+      },
+    },
+    {
+      name: 'ExpansionTile',
+      wide: true,
+      states: {
+        'icon, subtitle': (
+          <ExpansionTile icon={receiptLong} title="Geçen ay" subtitle="3 iş">
+            <ListTile title="Balata değişimi" trailing="₺1.250" />
+          </ExpansionTile>
         ),
       },
     },

@@ -11,9 +11,12 @@ import { PaymentStatus } from '~/domain/enums/PaymentStatus';
 import { ServiceOrderStatus } from '~/domain/enums/ServiceOrderStatus';
 import { BosPlaka } from '~/shared/widgets/BosPlaka';
 import { EmptyState } from '~/shared/widgets/EmptyState';
+import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
 import { PaymentStatusChip } from '~/shared/widgets/PaymentStatusChip';
 import { PlateWidget } from '~/shared/widgets/PlateWidget';
+import { QrCode } from '~/shared/widgets/QrCode';
+import { RatingStars } from '~/shared/widgets/RatingStars';
 import { RvPill } from '~/shared/widgets/RvPill';
 import { SkeletonList } from '~/shared/widgets/SkeletonList';
 import { StatCard } from '~/shared/widgets/StatCard';
@@ -88,16 +91,7 @@ export const status: Group = {
       name: 'Badge',
       states: {
         label: <Badge label={3} />,
-        'label, children': (
-          <Badge label="99+">
-            <Icon path={notifications} />
-          </Badge>
-        ),
-        'yalnız nokta': (
-          <Badge>
-            <Icon path={notifications} />
-          </Badge>
-        ),
+        'label="99+"': <Badge label="99+" />,
       },
     },
     {
@@ -168,6 +162,9 @@ export const status: Group = {
         ),
       },
     },
+    { name: 'ErrorLine', wide: true, states: { text: <ErrorLine text="Tarih seçin." /> } },
+    { name: 'RatingStars', states: { 'rating={4}': <RatingStars rating={4} color={SignalColor.amber} /> } },
+    { name: 'QrCode', wide: true, states: { text: <QrCode text="https://ravelo.example" label="Davet kodu" /> } },
     {
       name: 'ProductionErrorWidget',
       wide: true,

@@ -1,7 +1,7 @@
 import type { MiddlewareHandler } from 'hono';
 import { api, body, type Call, data, member, once, own, ownRecord, refuse, vehicleOf } from '../api.ts';
 import { id, oneOf, phone, text, wholeBetween } from '../fields.ts';
-import { now, sum, today } from '../figures.ts';
+import { dayIn, now, sum } from '../figures.ts';
 import { blankCard, type CardRow } from '../seeds/cards.ts';
 import { find, nextId } from '../world.ts';
 
@@ -73,7 +73,7 @@ function credits(c: Call) {
     sum(batches.filter(({ status }) => isWanted(status)).map(({ quantity }) => quantity));
   const isSent = (status: string) => status === 'shipped' || status === 'delivered';
   const spent = -sum(entries.map(({ delta }) => Math.min(0, delta)));
-  const soon = today().add({ days: 30 }).toString();
+  const soon = dayIn(30);
   const lapsing = sum(entries.map(({ delta, expires_at }) => (expires_at && expires_at < soon ? delta : 0)));
   return {
     balance: sum(entries.map(({ delta }) => delta)),

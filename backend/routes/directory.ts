@@ -2,10 +2,8 @@ import { businessCategoryLabel } from '../../src/core/constants/businessCategori
 import { fold } from '../../src/core/utils/fold.ts';
 import { api, body, type Call, data, query, refuse } from '../api.ts';
 import { between, oneOf, optional, text, wholeBetween } from '../fields.ts';
-
 import { inDays, today } from '../figures.ts';
 import { drawAdvert, drawPicture, drawWorkshop } from '../pictures.ts';
-
 import type { ListedWorkshop } from '../seeds/directory.ts';
 import { workshopPage } from '../seeds/workshopPages.ts';
 import { nextId } from '../world.ts';

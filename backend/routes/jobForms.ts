@@ -14,6 +14,7 @@ import {
   refuse,
 } from '../api.ts';
 import { type Field, flag, oneOf, optional, text, texts, upload, wholeBetween } from '../fields.ts';
+import { isClosed } from '../figures.ts';
 import { adviceOn } from '../jobAdvice.ts';
 import { formOf, type JobRecordRow, type openForms } from '../seeds/jobForms.ts';
 import type { OrderRow } from '../seeds/orders.ts';
@@ -36,8 +37,6 @@ function labelOf({ options = [] }: FieldMap, answer: unknown): string | undefine
   const chosen = options.filter(({ value }) => (Array.isArray(answer) ? answer.includes(value) : answer === value));
   return chosen.map(({ label }) => label).join(', ') || undefined;
 }
-
-const isClosed = (order?: Answers) => order?.status === 'delivered' || order?.status === 'canceled';
 
 const show = (c: Call) => (record: JobRecordRow) => {
   const { id, trade_key, form_code, values, share, color_link, customer_confirmed_at } = record;

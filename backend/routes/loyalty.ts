@@ -1,6 +1,6 @@
 import { api, body, type Call, can, changes, data, member, once, orderOf, own, ownRecord, refuse } from '../api.ts';
 import { amount, flag, oneOf, optional, price, wholeBetween } from '../fields.ts';
-import { inDays, now, settle, sum } from '../figures.ts';
+import { inDays, isClosed, now, settle, sum } from '../figures.ts';
 import type { LoyaltyDiscountRow, ProgramRow } from '../seeds/loyalty.ts';
 import type { OrderRow } from '../seeds/orders.ts';
 import { nextId, type Row } from '../world.ts';
@@ -61,8 +61,6 @@ function discountOf(program: ProgramRow, order: OrderRow, given = 0): number {
   const reward = reward_type === 'percent' ? (work * reward_value) / 100 : reward_value;
   return Math.round(Math.min(reward, rest, max_discount_try || rest) * 100) / 100;
 }
-
-const isClosed = ({ status }: OrderRow) => status === 'delivered' || status === 'canceled';
 
 const givenOn = (c: Call, order: OrderRow) =>
   c.var.world.loyaltyDiscounts.find(({ service_order_id }) => service_order_id === order.id);

@@ -6,7 +6,7 @@ import { drawPicture } from '../pictures.ts';
 import type { QuoteOfferRow, QuoteRequestRow, StrikeRow } from '../seeds/quoteRequests.ts';
 import { nextId } from '../world.ts';
 
-export const MOST_REVISIONS = 3;
+const MOST_REVISIONS = 3;
 const PAGE = 30;
 const SHORTEST_OBJECTION = 10;
 

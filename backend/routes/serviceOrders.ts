@@ -1,6 +1,6 @@
 import { api, body, type Call, can, changes, data, member, once, orderOf, own, ownRecord, refuse } from '../api.ts';
 import { amount, flag, id, oneOf, optional, phone, text, time, words } from '../fields.ts';
-import { now, settle } from '../figures.ts';
+import { isClosed, now, settle } from '../figures.ts';
 import { ORDER_STATUSES, type OrderRow } from '../seeds/orders.ts';
 import { find, nextId } from '../world.ts';
 import { loyaltyOf } from './loyalty.ts';
@@ -79,9 +79,8 @@ function fillIn(c: Call, order: OrderRow, sent: Partial<OrderRow>): OrderRow {
 /** Moves the order on; one that is closed only when it is meant to be reopened. */
 function enter(c: Call, order: OrderRow, status: string, reopen: boolean): void {
   if (order.status === status) return;
-  const isClosed = order.status === 'delivered' || order.status === 'canceled';
-  if (isClosed && !reopen) refuse(409, 'Bu iş emri kapanmış. Önce yeniden açın.');
-  if (isClosed && !can(c, 'orders.reopen')) refuse(403, 'Kapanmış işi yeniden açma yetkiniz yok.');
+  if (isClosed(order) && !reopen) refuse(409, 'Bu iş emri kapanmış. Önce yeniden açın.');
+  if (isClosed(order) && !can(c, 'orders.reopen')) refuse(403, 'Kapanmış işi yeniden açma yetkiniz yok.');
   if (status === 'delivered' && !can(c, 'orders.deliver')) refuse(403, 'Aracı teslim etme yetkiniz yok.');
   const at = now();
   order.status = status;

@@ -1,4 +1,4 @@
-import { today } from '../figures.ts';
+import { dayIn } from '../figures.ts';
 import type { Row } from '../world.ts';
 
 export type ClosureRow = Row & {
@@ -8,8 +8,6 @@ export type ClosureRow = Row & {
   readonly reason: string | null;
 };
 
-const inDays = (days: number) => today().add({ days }).toString();
-
 /** When the demo workshop was closed, and when it will be. */
 export function closures() {
   return {
@@ -17,16 +15,16 @@ export function closures() {
       {
         id: 1,
         business_id: 1,
-        starts_on: inDays(-48),
-        ends_on: inDays(-46),
+        starts_on: dayIn(-48),
+        ends_on: dayIn(-46),
         public_reason: 'renovation',
         reason: 'Lift montajı',
       },
-      { id: 2, business_id: 1, starts_on: inDays(5), ends_on: inDays(8), public_reason: 'holiday', reason: null },
+      { id: 2, business_id: 1, starts_on: dayIn(5), ends_on: dayIn(8), public_reason: 'holiday', reason: null },
     ] as (ClosureRow & { readonly public_reason: string })[],
     /** Days on which it works, but takes no bookings. */
     bookingClosures: [
-      { id: 1, business_id: 1, starts_on: inDays(3), ends_on: inDays(3), reason: 'Stok sayımı' },
+      { id: 1, business_id: 1, starts_on: dayIn(3), ends_on: dayIn(3), reason: 'Stok sayımı' },
     ] as ClosureRow[],
   };
 }

@@ -1,4 +1,4 @@
-import { inDays, today } from '../figures.ts';
+import { dayIn, inDays } from '../figures.ts';
 import type { Row } from '../world.ts';
 
 export type GarageRow = Row & {
@@ -48,8 +48,6 @@ export type BookJobRow = Row & {
   readonly pictures?: readonly string[];
 };
 
-const day = (days: number) => today().add({ days }).toString();
-
 /** What vehicle owners keep of their vehicles. */
 export function garage() {
   const own = { name: 'Aydın Oto Servis', slug: 'aydin-oto-servis', phone: '0212 555 01 01' };
@@ -65,7 +63,7 @@ export function garage() {
     account_id: 1,
     garage_id: 1,
     token: `demo_takip_baglantisi_${id}`,
-    date: day(-daysAgo),
+    date: dayIn(-daysAgo),
     business,
     items,
     amount,
@@ -83,7 +81,7 @@ export function garage() {
         model: 'Clio',
         year: 2019,
         vehicle_kind: 'car',
-        dates: { inspection: day(24), traffic_insurance: day(130), casco: day(-3), registration: '2019-06-12' },
+        dates: { inspection: dayIn(24), traffic_insurance: dayIn(130), casco: dayIn(-3), registration: '2019-06-12' },
         odometer: { km: 84_200, at: inDays(-12) },
       },
       {
@@ -107,11 +105,11 @@ export function garage() {
         type: 'oil',
         label: 'Yağ ve filtre',
         status: 'active',
-        due_date: day(18),
+        due_date: dayIn(18),
         due_km: 90_000,
         interval_months: 12,
         interval_km: 10_000,
-        last_done_at: day(-347),
+        last_done_at: dayIn(-347),
       },
     ] as GarageReminderRow[],
     garageShares: [

@@ -1,3 +1,4 @@
+import { isClosed } from '../figures.ts';
 import type { Row } from '../world.ts';
 import type { OrderRow } from './orders.ts';
 
@@ -20,8 +21,6 @@ const zones: [name: string, capacity: number | null][] = [
   ['Yan sokak', null],
 ];
 
-const hasLeft = ({ status }: OrderRow) => status === 'delivered' || status === 'canceled';
-
 function placeOf(order: OrderRow): ParkingRow {
   const isOutside = order.id % 5 === 0;
   return {
@@ -34,7 +33,7 @@ function placeOf(order: OrderRow): ParkingRow {
     address_text: isOutside ? 'Sanayi girişi, 2. sıra' : null,
     location_note: order.id % 4 === 0 ? 'Önünde başka araç var.' : null,
     parked_at: order.intake_at,
-    released_at: hasLeft(order) ? order.stages.at(-1)!.at : null,
+    released_at: isClosed(order) ? order.stages.at(-1)!.at : null,
   };
 }
 
@@ -45,7 +44,7 @@ function keyMovesOf(order: OrderRow): KeyMoveRow[] {
     ['cabinet', order.stages[1]?.at ?? order.intake_at, { cabinet_location: slot }],
   ];
   if (order.status === 'in_progress') moves.push(['with_staff', order.stages.at(-1)!.at, { to_holder: 'Emre Yıldız' }]);
-  if (hasLeft(order))
+  if (isClosed(order))
     moves.push(['delivered', order.stages.at(-1)!.at, { to_holder: order.owner_name as string | null }]);
   return moves.map(([to_status, changed_at, more], i) => ({
     id: order.id * 10 + i,

@@ -1,9 +1,5 @@
 import { cdp } from 'vitest/browser';
-
-interface Point {
-  readonly x: number;
-  readonly y: number;
-}
+import type { Point } from '~/core/utils/Rect';
 
 /** Moves a finger over the page, real enough for the browser to scroll. The returned function lifts it. */
 export const touch = (...path: readonly Point[]) => touchWithAll(...path.map((point) => [point]));

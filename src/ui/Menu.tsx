@@ -19,15 +19,14 @@ interface MenuEntry {
 interface MenuProps {
   /** The name of the button that opens it. */
   tooltip: string;
-  icon?: string;
   entries: readonly MenuEntry[];
   enabled?: boolean;
   dataKey?: string;
 }
 
-/** A button with three dots, or another icon, and the actions behind it. */
+/** A button with three dots and the actions behind it. */
 export function Menu(props: MenuProps) {
-  const { tooltip, icon = moreVert, enabled = true, dataKey } = props;
+  const { tooltip, enabled = true, dataKey } = props;
   const [used, setUsed] = useState(false);
   // Lists have one on each row, and what a menu is made of takes longer to draw than the row.
   if (used) return <UsedMenu {...props} />;
@@ -42,12 +41,12 @@ export function Menu(props: MenuProps) {
       onClick={() => setUsed(true)}
       data-key={dataKey}
     >
-      <Icon path={icon} />
+      <Icon path={moreVert} />
     </button>
   );
 }
 
-function UsedMenu({ tooltip, icon = moreVert, entries, enabled = true, dataKey }: MenuProps) {
+function UsedMenu({ tooltip, entries, enabled = true, dataKey }: MenuProps) {
   const [open, setOpen] = useState(true);
   useBackGuard(!open, () => setOpen(false));
   return (
@@ -59,7 +58,7 @@ function UsedMenu({ tooltip, icon = moreVert, entries, enabled = true, dataKey }
         aria-label={tooltip}
         data-key={dataKey}
       >
-        <Icon path={icon} />
+        <Icon path={moreVert} />
       </Base.Trigger>
       <Base.Portal>
         <Base.Positioner className={classes.positioner} align="end" sideOffset={4} collisionPadding={8}>

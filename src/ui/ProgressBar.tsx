@@ -5,17 +5,15 @@ interface ProgressBarProps {
   value?: number;
   color?: string;
   label?: string;
-  dataKey?: string;
 }
 
-export function ProgressBar({ value, color, label = 'Yükleniyor', dataKey }: ProgressBarProps) {
+export function ProgressBar({ value, color, label = 'Yükleniyor' }: ProgressBarProps) {
   return (
     <div
       className={classes.bar}
       role="progressbar"
       aria-label={label}
       aria-valuenow={value === undefined ? undefined : Math.round(value * 100)}
-      data-key={dataKey}
     >
       <div
         className={value === undefined ? `${classes.done} ${classes.running}` : classes.done}

@@ -5,13 +5,10 @@ import classes from './toggles.module.css';
 interface RadioProps {
   value: string | number;
   enabled?: boolean;
-  /** Its name where no text beside it says so. */
-  label?: string;
-  dataKey?: string;
 }
 
 /** One choice of the `RadioGroup` around it. */
-export function Radio({ value, enabled = true, label, dataKey }: RadioProps) {
+export function Radio({ value, enabled = true }: RadioProps) {
   const group = use(RadioGroupContext);
   return (
     <input
@@ -21,8 +18,6 @@ export function Radio({ value, enabled = true, label, dataKey }: RadioProps) {
       checked={value === group.value}
       onChange={() => group.onChanged(value)}
       disabled={!enabled}
-      aria-label={label}
-      data-key={dataKey}
     />
   );
 }

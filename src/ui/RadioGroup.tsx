@@ -15,15 +15,14 @@ interface RadioGroupProps<T extends Value> {
   value: T | undefined;
   onChanged: (value: T) => void;
   children: ReactNode;
-  dataKey?: string;
 }
 
 /** Holds `RadioTile`s (or `Radio`s) of which one is chosen. */
-export function RadioGroup<T extends Value>({ label, value, onChanged, children, dataKey }: RadioGroupProps<T>) {
+export function RadioGroup<T extends Value>({ label, value, onChanged, children }: RadioGroupProps<T>) {
   const name = useId();
   const group = useMemo(() => ({ name, value, onChanged: onChanged as Group['onChanged'] }), [name, value, onChanged]);
   return (
-    <div role="radiogroup" aria-label={label} data-key={dataKey}>
+    <div role="radiogroup" aria-label={label}>
       <RadioGroupContext value={group}>{children}</RadioGroupContext>
     </div>
   );

@@ -16,13 +16,12 @@ interface TabsProps<T> {
   tabs: readonly Tab<T>[];
   value: T;
   onChanged: (value: T) => void;
-  dataKey?: string;
 }
 
 /** A row of tabs for the dark ground of an app bar. Share the room when there is enough, else scroll. */
-export function Tabs<T extends string | number>({ label, tabs, value, onChanged, dataKey }: TabsProps<T>) {
+export function Tabs<T extends string | number>({ label, tabs, value, onChanged }: TabsProps<T>) {
   return (
-    <Base.Root value={value} onValueChange={onChanged} data-key={dataKey}>
+    <Base.Root value={value} onValueChange={onChanged}>
       <Base.List className={classes.list} aria-label={label} activateOnFocus>
         {tabs.map((tab) => (
           <Base.Tab key={tab.value} value={tab.value} className={classes.tab} data-key={tab.dataKey}>

@@ -1,5 +1,4 @@
 import { expect, test } from 'vitest';
-import { compareTurkish } from '../utils/turkish';
 import {
   businessCategories,
   businessCategoryGroups,
@@ -8,7 +7,8 @@ import {
 } from './businessCategories';
 import { districtsOf, trProvinceNames } from './turkishLocations';
 
-const inOrder = (names: readonly string[]) => expect(names).toEqual([...new Set(names)].sort(compareTurkish));
+const { compare } = new Intl.Collator('tr');
+const inOrder = (names: readonly string[]) => expect(names).toEqual([...new Set(names)].sort(compare));
 
 test('all 81 provinces and 973 districts are there, in Turkish order', () => {
   inOrder(trProvinceNames);

@@ -1,4 +1,4 @@
-import { type Provider, type StateController, stateProvider } from '~/core/container';
+import { type FutureProvider, type Provider, type StateController, stateProvider } from '~/core/container';
 import type { AppContext } from '~/core/router';
 
 /** Rises by one after every write. Whatever shows server data watches it and loads anew. */
@@ -15,6 +15,12 @@ export function setRootDataVersionController(controller: StateController<number>
 export function bumpDataVersion(context: AppContext): void {
   const controller = context.mounted ? context.container.read(dataVersionProvider.controller) : rootController;
   if (controller) controller.state++;
+}
+
+/** For whoever pulls a page down: everything loads anew, and it is over once `source` has. */
+export function reloadData<T>(context: AppContext, source: FutureProvider<T>): Promise<T> {
+  bumpDataVersion(context);
+  return context.container.read(source.future);
 }
 
 /** The same for a controller or a service that lives in the container. */

@@ -1,6 +1,7 @@
 import type { PushTokenSource } from '~/platform/push';
 import { CustomerApiException } from '../network/CustomerApiException';
 import { errorType } from '../utils/errors';
+import { inTurn } from '../utils/inTurn';
 import { debugLog } from '../utils/log';
 
 /** Somebody whose messages can come to this phone. */
@@ -26,7 +27,8 @@ export class PushRegistrar {
   #isSignedIn = false;
   #asking: Promise<void> | undefined;
   #stopFollowing: (() => void) | undefined;
-  #last: Promise<unknown> = Promise.resolve();
+  /** Whoever signs out while the phone is being registered is taken off the list after it, not before. */
+  readonly #inTurn = inTurn();
 
   constructor(source: PushTokenSource, account: PushAccount, tag = '[Push]') {
     this.#source = source;
@@ -86,13 +88,6 @@ export class PushRegistrar {
         this.#registered = { token, owner };
       });
     });
-  }
-
-  /** Whoever signs out while the phone is being registered is taken off the list after it, not before. */
-  #inTurn(action: () => Promise<void>): Promise<void> {
-    const outcome = this.#last.then(action);
-    this.#last = outcome;
-    return outcome;
   }
 
   async #guard<T>(step: string, action: () => Promise<T>): Promise<T | undefined> {

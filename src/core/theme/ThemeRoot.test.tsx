@@ -11,7 +11,6 @@ import { IconButton } from '~/ui/IconButton';
 import { ListTile } from '~/ui/ListTile';
 import { Menu } from '~/ui/Menu';
 import { SegmentedButton } from '~/ui/SegmentedButton';
-import { Slider } from '~/ui/Slider';
 import { Switch } from '~/ui/Switch';
 import { Tabs } from '~/ui/Tabs';
 import { TextField } from '~/ui/TextField';
@@ -67,7 +66,6 @@ test.each([
       <SegmentedButton label="Süre" segments={tabs} value="a" onChanged={tap} />
       <Tabs tabs={tabs} value="a" onChanged={tap} />
       <TextField label="Plaka" controller={new TextController()} />
-      <Slider label="Yakınlaştırma" value={1} onChanged={tap} />
     </>,
   );
   const targets = [...container.querySelectorAll<HTMLElement>('button, input')];

@@ -1,3 +1,4 @@
+import { clamp } from '~/core/utils/clamp';
 import { Rect, type Size } from '~/core/utils/Rect';
 
 const RING = 6;
@@ -5,8 +6,6 @@ const EDGE = 2;
 const GAP = 12;
 /** Beside the spotlight, a card lower than this one is no use. */
 const LEAST_ROOM = 168;
-
-const within = (value: number, least: number, most: number) => Math.max(least, Math.min(value, most));
 
 /** The hole in the dark around what is explained. */
 export function tourSpotlight(part: Rect, { width, height }: Size): Rect {
@@ -39,7 +38,7 @@ function besides(spotlight: Rect, area: Rect, height: number): number {
 /** Where the card of a step stands: below the spotlight, else above it, and inside the area in any case. */
 export function placeTourCard(spotlight: Rect, area: Rect, { width, height }: Size): { left: number; top: number } {
   return {
-    left: within(Rect.centerX(spotlight) - width / 2, area.left, area.right - width),
-    top: within(besides(spotlight, area, height), area.top, area.bottom - height),
+    left: clamp(Rect.centerX(spotlight) - width / 2, area.left, area.right - width),
+    top: clamp(besides(spotlight, area, height), area.top, area.bottom - height),
   };
 }

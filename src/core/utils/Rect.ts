@@ -3,6 +3,11 @@ export interface Size {
   readonly height: number;
 }
 
+export interface Point {
+  readonly x: number;
+  readonly y: number;
+}
+
 /** Edges in whatever the picture or the view is measured in; "top" is the smaller of the two heights. */
 export interface Rect {
   readonly left: number;

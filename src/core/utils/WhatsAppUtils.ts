@@ -1,9 +1,11 @@
+import { digitsOf } from './digitsOf';
+
 const HOST = import.meta.env.VITE_WHATSAPP_HOST || 'https://wa.me';
 
 export const WhatsAppUtils = {
   /** The number as WhatsApp wants it, digits only. Whatever has no Turkish country code gets it. */
   waPhone(phone: string): string {
-    const digits = phone.replace(/\D/g, '').replace(/^00/, '').replace(/^0/, '90');
+    const digits = digitsOf(phone).replace(/^00/, '').replace(/^0/, '90');
     return digits.startsWith('90') ? digits : `90${digits}`;
   },
 

@@ -99,6 +99,11 @@ export function numberLike(value: unknown): number | undefined {
   return typeof value === 'number' ? value : parseDecimal(text(value));
 }
 
+/** The same for a whole number; a number is cut to its whole part. */
+export function integerLike(value: unknown): number | undefined {
+  return typeof value === 'number' ? Math.trunc(value) : parseInteger(text(value).trim());
+}
+
 export function optionalDecimal(value: unknown): number | undefined {
   return isNone(value) ? undefined : decimal(value);
 }
@@ -155,6 +160,11 @@ export function onlyFilledText(value: unknown): string | undefined {
   return sent?.trim() ? sent : undefined;
 }
 
+/** Trimmed; none for blanks. */
+export function trimmed(value: unknown): string | undefined {
+  return onlyText(value)?.trim() || undefined;
+}
+
 export function onlyNumber(value: unknown): number | undefined {
   return typeof value === 'number' ? value : undefined;
 }
@@ -199,6 +209,15 @@ export function onlyObject(value: unknown): JsonObject | undefined {
 export function listOf<T>(value: unknown, read: (element: unknown) => T | undefined): T[] {
   if (!Array.isArray(value)) return [];
   return value.map(read).filter((element) => element !== undefined) as T[];
+}
+
+export function trimmedList(value: unknown): string[] {
+  return listOf(value, trimmed);
+}
+
+/** What `read` makes of the objects in a list; none of them when the value is no list. */
+export function records<T>(value: unknown, read: (json: JsonObject) => T): T[] {
+  return listOf(value, onlyObject).map(read);
 }
 
 /** What a refusal says of each field: the first sentence, be it one text or a list of them. */

@@ -2,7 +2,3 @@
 export function lowerTurkish(text: string): string {
   return text.replaceAll('İ', 'i').replaceAll('I', 'ı').toLowerCase();
 }
-
-const collator = new Intl.Collator('tr');
-
-export const compareTurkish = (a: string, b: string): number => collator.compare(a, b);

@@ -7,7 +7,6 @@ import { Icon } from '~/ui/Icon';
 import { useController } from '../container';
 import { NetworkStatus } from '../network/NetworkStatus';
 import { useAppContext } from '../router/AppContext';
-
 import { confirmDestructive } from './confirmDestructive';
 import classes from './ProductionErrorWidget.module.css';
 

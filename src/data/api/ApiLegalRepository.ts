@@ -1,4 +1,4 @@
-import { isObject, listOf, onlyObject } from '~/core/utils/json';
+import { isObject, records } from '~/core/utils/json';
 import { PendingLegalDocument } from '~/domain/entities/PendingLegalDocument';
 import { api } from './requests';
 
@@ -20,5 +20,5 @@ export class ApiLegalRepository implements LegalRepository {
 
 function parsePending(body: unknown): PendingLegalDocument[] {
   const pending = isObject(body) && isObject(body.data) ? body.data.pending : undefined;
-  return listOf(pending, onlyObject).map(PendingLegalDocument.fromJson);
+  return records(pending, PendingLegalDocument.fromJson);
 }

@@ -1,10 +1,10 @@
-import { onlyObject } from '~/core/utils/json';
+import { onlyObject, records } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { PartGroup } from '~/domain/entities/PartGroup';
 import { SupplierCard, SupplierDirectory } from '~/domain/entities/SupplierCard';
 import { SupplierOrder, SupplierOrderResult } from '~/domain/entities/SupplierOrder';
 import { SupplierProductPage } from '~/domain/entities/SupplierProduct';
-import { pageOf, records, replyOf } from '~/domain/entities/supplierJson';
+import { pageOf, replyOf } from '~/domain/entities/supplierJson';
 import type { NewSupplierOrder, SupplierRepository } from '~/domain/repositories/SupplierRepository';
 import { api, idempotent } from './requests';
 

@@ -2,6 +2,7 @@ import { CrashReporter } from '~/core/monitoring/CrashReporter';
 import { AppClock } from '~/core/utils/AppClock';
 import { attempt } from '~/core/utils/attempt';
 import { errorType } from '~/core/utils/errors';
+import { inTurn } from '~/core/utils/inTurn';
 import { debugLog } from '~/core/utils/log';
 import { platform } from '~/platform';
 
@@ -23,7 +24,8 @@ export class SecureTokenStore {
     });
   };
 
-  #last: Promise<void> = Promise.resolve();
+  /** A phone that is slow to forget one session must not take the next one with it. */
+  readonly #inTurn = inTurn();
 
   /** The usable token. One left behind by a sign-out that failed, or by an earlier installation, is deleted. */
   async read(): Promise<string | undefined> {
@@ -51,13 +53,6 @@ export class SecureTokenStore {
       const stored = await attempt(() => platform.secureStore.read(TOKEN), '[TokenStore] güvenli depo okunamadı: ');
       if (!stored || stored === token) await this.#write(undefined);
     });
-  }
-
-  /** A phone that is slow to forget one session must not take the next one with it. */
-  #inTurn(action: () => Promise<void>): Promise<void> {
-    const outcome = this.#last.then(action);
-    this.#last = outcome.catch(() => {});
-    return outcome;
   }
 
   async #write(token: string | undefined): Promise<void> {

@@ -1,4 +1,4 @@
-import { integer, listOf, onlyObject, text } from '~/core/utils/json';
+import { integer, onlyObject, records, text } from '~/core/utils/json';
 
 /** What became of a template in the order that was opened with it. */
 export interface AppliedTemplate {
@@ -14,7 +14,7 @@ export const AppliedTemplate = {
     return {
       name: text(json.name),
       itemsCreated: integer(json.items_created) ?? 0,
-      skipped: listOf(json.skipped, onlyObject).map((item) => ({ name: text(item.name), reason: text(item.reason) })),
+      skipped: records(json.skipped, (item) => ({ name: text(item.name), reason: text(item.reason) })),
     };
   },
 

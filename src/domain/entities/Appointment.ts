@@ -1,5 +1,4 @@
-import { isTrue, listOf, onlyInteger, onlyNumber, onlyObject } from '~/core/utils/json';
-import { trimmed } from './directoryReaders';
+import { isTrue, listOf, onlyInteger, onlyNumber, onlyObject, trimmed } from '~/core/utils/json';
 
 /** What a vehicle owner has asked a workshop for: to be called, or a time of its calendar. Labels are the server's. */
 export interface Appointment {

@@ -1,11 +1,11 @@
 import {
   envelope,
   type JsonObject,
-  listOf,
   onlyFilledText,
   onlyInteger,
   onlyMoment,
   onlyObject,
+  records,
 } from '~/core/utils/json';
 import type { Moment } from '~/core/utils/moment';
 import type { BoardMode } from '~/domain/enums/BoardMode';
@@ -39,11 +39,9 @@ export interface BoardPayload {
   readonly overflow: number;
 }
 
-const objects = <T>(value: unknown, read: (json: JsonObject) => T): T[] => listOf(value, onlyObject).map(read);
-
 const column = (json: JsonObject): BoardColumn => ({
   label: onlyFilledText(json.label) ?? '',
-  cards: objects(json.cards, BoardCard.fromJson),
+  cards: records(json.cards, BoardCard.fromJson),
 });
 
 const lobbyRow = (json: JsonObject): LobbyRow => ({
@@ -63,8 +61,8 @@ export function parseBoardPayload(body: unknown): BoardPayload | undefined {
     mode,
     businessName: onlyFilledText(json.business_name) ?? '',
     closedPeriod: closure && BoardClosure.fromJson(closure),
-    columns: mode === 'workshop' ? objects(json.columns, column) : [],
-    rows: mode === 'lobby' ? objects(json.rows, lobbyRow) : [],
+    columns: mode === 'workshop' ? records(json.columns, column) : [],
+    rows: mode === 'lobby' ? records(json.rows, lobbyRow) : [],
     overflow: Math.max(0, onlyInteger(json.overflow) ?? 0),
   };
 }

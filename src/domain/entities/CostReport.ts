@@ -1,5 +1,4 @@
-import { type JsonObject, listOf, onlyInteger, onlyObject } from '~/core/utils/json';
-import { trimmed, trimmedList } from './directoryReaders';
+import { type JsonObject, listOf, onlyInteger, onlyObject, trimmed, trimmedList } from '~/core/utils/json';
 
 /** Jobs and their money, as the server has added it up. */
 export interface CostSum {

@@ -1,5 +1,5 @@
 import { isSafePushRoute } from '~/core/push/isSafePushRoute';
-import { integer, isObject, listOf, onlyObject, onlyText } from '~/core/utils/json';
+import { integerLike, isObject, listOf, onlyObject, onlyText } from '~/core/utils/json';
 import { RemainingLabel } from '~/core/utils/RemainingLabel';
 
 /** Customers who wait for an answer of the workshop, of one kind. */
@@ -54,16 +54,13 @@ const route = (value: unknown) => {
   return sent && isSafePushRoute(sent) ? sent : undefined;
 };
 
-/** A number, or a text that holds a whole one. */
-const whole = (value: unknown) => (typeof value === 'number' || typeof value === 'string' ? integer(value) : undefined);
-
 function readPending(json: unknown): DigestPending | undefined {
   if (!isObject(json)) return undefined;
   const [key, label] = [json.key, json.label].map(filled);
   if (!key || !label) return undefined;
   return {
     key,
-    count: Math.max(0, whole(json.count) ?? 0),
+    count: Math.max(0, integerLike(json.count) ?? 0),
     label: filled(json.chip_label) ?? label,
     appRoute: route(json.app_route),
   };
@@ -76,7 +73,7 @@ function readExpiry(json: unknown): DigestExpiry | undefined {
   return {
     key,
     labelTemplate: filled(json.template) ?? label,
-    remainingSeconds: whole(json.remaining_seconds),
+    remainingSeconds: integerLike(json.remaining_seconds),
     tone: filled(json.tone) ?? 'normal',
     appRoute: route(json.app_route),
   };
@@ -84,7 +81,7 @@ function readExpiry(json: unknown): DigestExpiry | undefined {
 
 function readProfile(json: unknown): DigestProfile | undefined {
   if (!isObject(json)) return undefined;
-  const score = whole(json.score);
+  const score = integerLike(json.score);
   const label = filled(onlyObject(json.missing)?.label);
   return score === undefined || !label ? undefined : { score, label, appRoute: route(json.app_route) };
 }

@@ -1,5 +1,5 @@
-import { isObject, isTrue, onlyInteger, onlyNumber } from '~/core/utils/json';
-import { hoursMap, trimmed, trimmedList } from './directoryReaders';
+import { isObject, isTrue, onlyInteger, onlyNumber, trimmed, trimmedList } from '~/core/utils/json';
+import { hoursMap } from './directoryReaders';
 import { type ClosureRange, closureRanges, isOpenNow, type OpenStatus } from './openingHours';
 
 export interface DirectoryPhoto {

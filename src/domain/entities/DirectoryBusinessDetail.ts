@@ -1,8 +1,7 @@
 import { FormatUtils } from '~/core/utils/FormatUtils';
-import { isObject, isTrue, listOf, onlyInteger, onlyNumber, onlyObject } from '~/core/utils/json';
+import { isObject, isTrue, listOf, onlyInteger, onlyNumber, onlyObject, trimmed, trimmedList } from '~/core/utils/json';
 import { DirectoryBusiness } from './DirectoryBusiness';
 import { DirectoryReview } from './DirectoryReview';
-import { trimmed, trimmedList } from './directoryReaders';
 
 /** What a service costs, in lira. */
 export interface DirectoryPrice {

@@ -1,7 +1,6 @@
-import { onlyNumber, onlyObject, onlyText } from '~/core/utils/json';
+import { onlyNumber, onlyObject, onlyText, trimmed } from '~/core/utils/json';
 import { type Moment, parseMoment } from '~/core/utils/moment';
 import { DirectoryBusiness } from './DirectoryBusiness';
-import { trimmed } from './directoryReaders';
 
 /** What a workshop offers for a while. */
 export interface DirectoryCampaign {

@@ -1,6 +1,5 @@
-import { isObject, listOf, onlyInteger, onlyObject } from '~/core/utils/json';
+import { isObject, listOf, onlyInteger, onlyObject, trimmed } from '~/core/utils/json';
 import { DirectoryBusiness, placeOf } from './DirectoryBusiness';
-import { trimmed } from './directoryReaders';
 
 /** An industrial site with its workshops. */
 export interface DirectoryIndustrialSite {

@@ -1,6 +1,6 @@
-import { isObject, isTrue, listOf, onlyInteger, onlyObject, onlyText } from '~/core/utils/json';
+import { isObject, isTrue, listOf, onlyInteger, onlyObject, onlyText, trimmed } from '~/core/utils/json';
 import { type Moment, parseMoment } from '~/core/utils/moment';
-import { stars, trimmed } from './directoryReaders';
+import { stars } from './directoryReaders';
 
 const SOMEBODY = 'Müşteri';
 

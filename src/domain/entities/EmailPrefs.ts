@@ -1,5 +1,4 @@
-import { listOf, onlyObject, onlyText } from '~/core/utils/json';
-import { trimmed, trimmedList } from './directoryReaders';
+import { listOf, onlyObject, onlyText, trimmed, trimmedList } from '~/core/utils/json';
 
 /** A kind of e-mail that can be turned off. */
 export interface EmailPref {

@@ -1,6 +1,5 @@
 import { FormatUtils } from '~/core/utils/FormatUtils';
-import { isTrue, listOf, onlyInteger, onlyObject } from '~/core/utils/json';
-import { trimmed } from './directoryReaders';
+import { isTrue, listOf, onlyInteger, onlyObject, trimmed } from '~/core/utils/json';
 import { trDate } from './GarageVehicle';
 
 /** Maintenance that a vehicle owner wants to be reminded of. */

@@ -1,5 +1,4 @@
-import { listOf, onlyInteger, onlyObject, onlyText } from '~/core/utils/json';
-import { trimmed } from './directoryReaders';
+import { listOf, onlyInteger, onlyObject, onlyText, trimmed } from '~/core/utils/json';
 
 /** Papers of a vehicle that run out, and the day on which it was registered. */
 export const GARAGE_DATES = {

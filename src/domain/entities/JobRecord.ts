@@ -1,5 +1,5 @@
 import { FormatError } from '~/core/utils/errors';
-import { isTrue, type JsonObject, listOf, onlyObject, onlyText, optionalText, text } from '~/core/utils/json';
+import { isTrue, type JsonObject, listOf, onlyObject, onlyText, optionalText, records, text } from '~/core/utils/json';
 import { ApprovalCandidate } from './ApprovalCandidate';
 import { JobInsight } from './JobInsight';
 
@@ -45,7 +45,7 @@ export const JobRecord = {
       entries: listOf(json.entries, onlyObject),
       insights: JobInsight.listFrom(json.insights),
       approvalCandidates: ApprovalCandidate.listFrom(json.approval_candidates),
-      workPlan: listOf(json.work_plan, onlyObject).map(plannedWork),
+      workPlan: records(json.work_plan, plannedWork),
       colorApprovalRequested: isTrue(requested),
       colorLinkActive: isTrue(link_active),
       customerConfirmed: onlyText(json.customer_confirmed_at) !== undefined,

@@ -1,4 +1,4 @@
-import { isTrue, type JsonObject, listOf, onlyObject } from '~/core/utils/json';
+import { isTrue, type JsonObject, onlyObject, records } from '~/core/utils/json';
 import { LiveChatMessage } from './LiveChatMessage';
 import { LiveChatState } from './LiveChatState';
 
@@ -13,7 +13,7 @@ export interface LiveChatSnapshot {
 export const LiveChatSnapshot = {
   fromJson: (json: JsonObject): LiveChatSnapshot => ({
     chat: LiveChatState.fromJson(onlyObject(json.chat) ?? {}),
-    messages: listOf(json.messages, onlyObject).map(LiveChatMessage.fromJson),
+    messages: records(json.messages, LiveChatMessage.fromJson),
     online: isTrue(json.online),
   }),
 };

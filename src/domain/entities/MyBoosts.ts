@@ -7,6 +7,7 @@ import {
   onlyFlag,
   onlyObject,
   optionalText,
+  records,
   sentFlag,
   sentList,
   text,
@@ -30,8 +31,7 @@ export interface MyBoosts {
   readonly manageNote?: string;
 }
 
-const boosts = (value: unknown): BusinessBoost[] =>
-  listOf(value, (element) => (isObject(element) ? BusinessBoost.fromJson(element) : undefined));
+const boosts = (value: unknown): BusinessBoost[] => records(value, BusinessBoost.fromJson);
 
 function packageOf(element: unknown): BoostPackage {
   if (!isObject(element)) throw new FormatError('a package was expected');

@@ -1,5 +1,4 @@
-import { isTrue, listOf, onlyInteger, onlyObject } from '~/core/utils/json';
-import { trimmed, trimmedList } from './directoryReaders';
+import { isTrue, listOf, onlyInteger, onlyObject, trimmed, trimmedList } from '~/core/utils/json';
 
 /** What a vehicle owner has written about a workshop, or is invited to write. */
 export interface MyReview {

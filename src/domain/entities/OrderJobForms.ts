@@ -1,4 +1,4 @@
-import { type JsonObject, listOf, onlyObject } from '~/core/utils/json';
+import { type JsonObject, records } from '~/core/utils/json';
 import { JobRecord } from './JobRecord';
 import { OpenJobForm } from './OpenJobForm';
 
@@ -11,7 +11,7 @@ export interface OrderJobForms {
 
 export const OrderJobForms = {
   fromJson: (json: JsonObject): OrderJobForms => ({
-    records: listOf(json.records, onlyObject).map(JobRecord.fromJson),
+    records: records(json.records, JobRecord.fromJson),
     availableForms: OpenJobForm.listFrom(json.available_forms),
     vehicleKind: json.vehicle_kind === 'motorcycle' ? 'motorcycle' : 'car',
   }),

@@ -1,4 +1,4 @@
-import { integer, type JsonObject, listOf, onlyNumber, onlyObject, onlyText, text } from '~/core/utils/json';
+import { integer, type JsonObject, onlyNumber, onlyText, records, text } from '~/core/utils/json';
 
 export interface OrderTemplateItem {
   /** The entry of the work catalogue that it gets its price from. */
@@ -46,7 +46,7 @@ export const OrderTemplate = {
     tradeLabel: onlyText(json.trade_label) || undefined,
     plannedWork: onlyText(json.planned_work) || undefined,
     estimatedHours: integer(json.estimated_hours),
-    items: listOf(json.items, onlyObject).map(OrderTemplateItem.fromJson),
+    items: records(json.items, OrderTemplateItem.fromJson),
   }),
 
   toJson: ({ name, tradeKey, plannedWork, estimatedHours, items }: OrderTemplate): JsonObject => ({

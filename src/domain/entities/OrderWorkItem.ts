@@ -1,4 +1,4 @@
-import { type JsonObject, listOf, onlyNumber, onlyObject, onlyText, text } from '~/core/utils/json';
+import { type JsonObject, onlyNumber, onlyText, records, text } from '~/core/utils/json';
 import { MeasurementValue } from './MeasurementValue';
 
 /** A priced line of work on an order. */
@@ -22,7 +22,7 @@ export const OrderWorkItem = {
     total: onlyNumber(json.total),
     status: onlyText(json.status) ?? 'planned',
     statusLabel: onlyText(json.status_label) ?? 'Planlandı',
-    measurements: listOf(json.measurements, onlyObject).map(MeasurementValue.fromJson),
+    measurements: records(json.measurements, MeasurementValue.fromJson),
   }),
 
   /** Two l's here; tasks, parts and approvals are "canceled". */

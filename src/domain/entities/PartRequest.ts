@@ -1,7 +1,5 @@
-import { integer, type JsonObject, listOf, onlyFlag, onlyMoment, onlyObject, onlyText } from '~/core/utils/json';
+import { integer, type JsonObject, listOf, onlyFlag, onlyMoment, onlyObject, trimmed } from '~/core/utils/json';
 import type { Moment } from '~/core/utils/moment';
-
-const filled = (value: unknown) => onlyText(value)?.trim() || undefined;
 
 /** The workshop behind a request or a reply, as far as it is known. */
 export interface PartRequestBusiness {
@@ -14,7 +12,7 @@ export interface PartRequestBusiness {
 export const PartRequestBusiness = {
   fromJson(value: unknown): PartRequestBusiness {
     const { name, city, district, phone } = onlyObject(value) ?? {};
-    return { name: filled(name), city: filled(city), district: filled(district), phone: filled(phone) };
+    return { name: trimmed(name), city: trimmed(city), district: trimmed(district), phone: trimmed(phone) };
   },
 
   /** "Moto Kaya · Kadıköy, İstanbul" */
@@ -35,7 +33,7 @@ function reply(value: unknown): PartRequestReply | undefined {
   const { id, note, business } = onlyObject(value) ?? {};
   const number = integer(id);
   if (number === undefined) return undefined;
-  return { id: number, note: filled(note), business: PartRequestBusiness.fromJson(business) };
+  return { id: number, note: trimmed(note), business: PartRequestBusiness.fromJson(business) };
 }
 
 /** A part that a workshop can't find. */
@@ -56,16 +54,16 @@ export interface PartRequest {
 function request(value: unknown): PartRequest | undefined {
   const json = onlyObject(value) ?? {};
   const id = integer(json.id);
-  const brand = filled(json.brand);
-  const partName = filled(json.part_name);
+  const brand = trimmed(json.brand);
+  const partName = trimmed(json.part_name);
   if (id === undefined || !brand || !partName) return undefined;
   return {
     id,
     brand,
-    model: filled(json.model),
+    model: trimmed(json.model),
     partName,
-    note: filled(json.note),
-    isOpen: (filled(json.status) ?? 'open') === 'open',
+    note: trimmed(json.note),
+    isOpen: (trimmed(json.status) ?? 'open') === 'open',
     createdAt: onlyMoment(json.created_at),
     business: PartRequestBusiness.fromJson(json.business),
     replied: json.replied === true,

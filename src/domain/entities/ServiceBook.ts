@@ -1,6 +1,5 @@
 import { FormatUtils } from '~/core/utils/FormatUtils';
-import { isTrue, listOf, onlyInteger, onlyObject, parseDecimal } from '~/core/utils/json';
-import { trimmed, trimmedList } from './directoryReaders';
+import { isTrue, listOf, onlyInteger, onlyObject, parseDecimal, trimmed, trimmedList } from '~/core/utils/json';
 import { trDate } from './GarageVehicle';
 
 /** Amounts come as texts and are shown, never added up: the server has done the sums. */

@@ -10,7 +10,8 @@ export interface ServicePrice {
   readonly benchmarkKey?: string;
 }
 
-const above = (lowest: number, highest: number | undefined) =>
+/** The upper end of a price range; none where it is one price. */
+export const rangeEnd = (lowest: number, highest: number | undefined) =>
   highest !== undefined && highest > lowest ? highest : undefined;
 
 export const ServicePrice = {
@@ -19,7 +20,7 @@ export const ServicePrice = {
     return {
       service: text(json.service),
       fromTry,
-      toTry: above(fromTry, integer(json.to_try)),
+      toTry: rangeEnd(fromTry, integer(json.to_try)),
       benchmarkKey: text(json.benchmark_key) || undefined,
     };
   },
@@ -27,7 +28,7 @@ export const ServicePrice = {
   toJson: ({ service, fromTry, toTry, benchmarkKey }: ServicePrice): JsonObject => ({
     service,
     from_try: fromTry,
-    to_try: above(fromTry, toTry) ?? null,
+    to_try: rangeEnd(fromTry, toTry) ?? null,
     vat_included: true,
     benchmark_key: benchmarkKey ?? null,
   }),

@@ -1,5 +1,4 @@
-import { isTrue, listOf, onlyInteger, onlyObject } from '~/core/utils/json';
-import { trimmed } from './directoryReaders';
+import { isTrue, listOf, onlyInteger, onlyObject, trimmed } from '~/core/utils/json';
 
 /** Shows a vehicle's history to whoever has it, for a while. */
 export interface ShareLink {

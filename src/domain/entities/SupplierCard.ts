@@ -1,6 +1,14 @@
-import { filledText, isTrue, type JsonObject, onlyObject, text } from '~/core/utils/json';
+import {
+  filledText,
+  integerLike,
+  isTrue,
+  type JsonObject,
+  numberLike,
+  onlyObject,
+  records,
+  text,
+} from '~/core/utils/json';
 import { distanceLabel } from './distanceLabel';
-import { real, records, whole } from './supplierJson';
 
 /** A parts supplier. */
 export interface SupplierCard {
@@ -20,7 +28,7 @@ export interface SupplierCard {
 
 export const SupplierCard = {
   fromJson: (json: JsonObject): SupplierCard => ({
-    id: whole(json.id) ?? 0,
+    id: integerLike(json.id) ?? 0,
     name: text(json.name),
     contactName: filledText(json.contact_name),
     phone: text(json.phone),
@@ -28,9 +36,9 @@ export const SupplierCard = {
     district: filledText(json.district),
     address: filledText(json.address),
     about: filledText(json.about),
-    distanceKm: real(json.distance_km),
+    distanceKm: numberLike(json.distance_km),
     proximity: filledText(json.proximity) ?? 'nearby',
-    productCount: whole(json.product_count),
+    productCount: integerLike(json.product_count),
   }),
 
   distance: ({ distanceKm, proximity }: SupplierCard): string => distanceLabel(distanceKm, proximity),

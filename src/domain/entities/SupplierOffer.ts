@@ -1,5 +1,4 @@
-import { filledText, type JsonObject, text } from '~/core/utils/json';
-import { real, records, whole } from './supplierJson';
+import { filledText, integerLike, type JsonObject, numberLike, records, text } from '~/core/utils/json';
 
 /** One supplier's product for a part that somebody looks for. Prices include VAT. */
 export interface SupplierOffer {
@@ -19,16 +18,16 @@ export interface SupplierOffer {
 
 export const SupplierOffer = {
   fromJson: (json: JsonObject): SupplierOffer => ({
-    productId: whole(json.product_id) ?? 0,
-    supplierId: whole(json.supplier_id) ?? 0,
+    productId: integerLike(json.product_id) ?? 0,
+    supplierId: integerLike(json.supplier_id) ?? 0,
     supplierName: text(json.supplier_name),
-    distanceKm: real(json.distance_km),
+    distanceKm: numberLike(json.distance_km),
     proximity: filledText(json.proximity) ?? 'nearby',
     partNumber: text(json.part_number),
     name: text(json.name),
     brand: filledText(json.brand),
-    price: real(json.price_try) ?? 0,
-    stock: whole(json.stock_qty) ?? 0,
+    price: numberLike(json.price_try) ?? 0,
+    stock: integerLike(json.stock_qty) ?? 0,
   }),
 
   /** The cheapest first. */

@@ -1,9 +1,20 @@
 import type { ListPage } from '~/core/data/PagedList';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
-import { filledText, isTrue, type JsonObject, onlyFilledText, onlyMoment, onlyObject, text } from '~/core/utils/json';
+import {
+  filledText,
+  integerLike,
+  isTrue,
+  type JsonObject,
+  numberLike,
+  onlyFilledText,
+  onlyMoment,
+  onlyObject,
+  records,
+  text,
+} from '~/core/utils/json';
 import type { Moment } from '~/core/utils/moment';
 import { supplierPaymentMethods, supplierStatusLabels } from '../enums/supplierOrderStates';
-import { real, records, replyOf, whole } from './supplierJson';
+import { replyOf } from './supplierJson';
 
 export interface SupplierOrderItem {
   readonly partNumber: string;
@@ -69,9 +80,9 @@ const itemFromJson = (json: JsonObject): SupplierOrderItem => ({
   partNumber: text(json.part_number),
   name: text(json.name),
   brand: filledText(json.brand),
-  unitPrice: real(json.unit_price_try) ?? 0,
-  quantity: whole(json.quantity) ?? 1,
-  lineTotal: real(json.line_total_try) ?? 0,
+  unitPrice: numberLike(json.unit_price_try) ?? 0,
+  quantity: integerLike(json.quantity) ?? 1,
+  lineTotal: numberLike(json.line_total_try) ?? 0,
 });
 
 const supplierFromJson = (json: JsonObject): SupplierOrderSupplier => ({
@@ -89,7 +100,7 @@ function paymentLabelOf({ payment_label, payment_method }: JsonObject): string {
 
 export const SupplierOrder = {
   fromJson(json: JsonObject): SupplierOrder {
-    const id = whole(json.id) ?? 0;
+    const id = integerLike(json.id) ?? 0;
     const status = text(json.status);
     const supplier = onlyObject(json.supplier);
     const items = records(json.items, itemFromJson);
@@ -103,8 +114,8 @@ export const SupplierOrder = {
       rejectReason: filledText(json.reject_reason),
       cancelledBy: (['business', 'supplier'] as const).find((side) => side === json.cancelled_by),
       cancelReason: filledText(json.cancel_reason),
-      total: real(json.total_try) ?? 0,
-      itemCount: whole(json.item_count) ?? items.length,
+      total: numberLike(json.total_try) ?? 0,
+      itemCount: integerLike(json.item_count) ?? items.length,
       createdAt: onlyMoment(json.created_at),
       acceptedAt: onlyMoment(json.accepted_at),
       rejectedAt: onlyMoment(json.rejected_at),

@@ -1,8 +1,8 @@
 import type { ListPage } from '~/core/data/PagedList';
-import { filledText, type JsonObject, onlyObject, text } from '~/core/utils/json';
+import { filledText, integerLike, type JsonObject, numberLike, onlyObject, text } from '~/core/utils/json';
 import { SupplierCard } from './SupplierCard';
 import { SupplierOffer } from './SupplierOffer';
-import { pageOf, real, whole } from './supplierJson';
+import { pageOf } from './supplierJson';
 
 /** What a supplier has on the shelf. Prices include VAT. */
 export interface SupplierProduct {
@@ -20,13 +20,13 @@ export interface SupplierProduct {
 
 export const SupplierProduct = {
   fromJson: (json: JsonObject): SupplierProduct => ({
-    id: whole(json.id) ?? 0,
+    id: integerLike(json.id) ?? 0,
     partNumber: text(json.part_number),
     name: text(json.name),
     brand: filledText(json.brand),
     compatibleVehicles: filledText(json.compatible_vehicles),
-    price: real(json.price_try) ?? 0,
-    stock: whole(json.stock_qty) ?? 0,
+    price: numberLike(json.price_try) ?? 0,
+    stock: integerLike(json.stock_qty) ?? 0,
     comparisons: SupplierOffer.fromList(json.comparisons),
   }),
 };

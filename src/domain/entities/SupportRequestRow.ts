@@ -1,4 +1,4 @@
-import { type JsonObject, listOf, onlyMoment, onlyObject, text } from '~/core/utils/json';
+import { type JsonObject, onlyMoment, records, text } from '~/core/utils/json';
 import type { Moment } from '~/core/utils/moment';
 
 /** What the support team wrote back. */
@@ -32,6 +32,6 @@ export const SupportRequestRow = {
     status: text(json.status),
     statusLabel: text(json.status_label),
     createdAt: onlyMoment(json.created_at),
-    replies: listOf(json.replies, onlyObject).map(readReply),
+    replies: records(json.replies, readReply),
   }),
 };

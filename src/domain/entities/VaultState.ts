@@ -1,7 +1,6 @@
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
-import { isTrue, listOf, onlyInteger, onlyObject } from '~/core/utils/json';
+import { isTrue, listOf, onlyInteger, onlyObject, trimmed } from '~/core/utils/json';
 import { type Moment, parseMoment } from '~/core/utils/moment';
-import { trimmed } from './directoryReaders';
 
 /** A paper that a vehicle owner keeps on the server. */
 export interface VaultFile {

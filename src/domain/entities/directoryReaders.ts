@@ -1,11 +1,6 @@
-import { listOf, onlyObject, onlyText } from '~/core/utils/json';
+import { onlyObject, trimmed } from '~/core/utils/json';
 
 /** Readers of the public directory: whatever can't be read is left out, and nothing ever fails for it. */
-
-/** Trimmed; none for blanks and for whatever is no text. */
-export const trimmed = (value: unknown): string | undefined => onlyText(value)?.trim() || undefined;
-
-export const trimmedList = (value: unknown): string[] => listOf(value, trimmed);
 
 export function hoursMap(value: unknown): Readonly<Record<string, string>> {
   const sent = onlyObject(value) ?? {};

@@ -4,8 +4,7 @@ import { DirectoryBusiness } from './DirectoryBusiness';
 import { weekMinute } from './openingHours';
 
 const DAY_KEYS = ['pazartesi', 'sali', 'carsamba', 'persembe', 'cuma', 'cumartesi', 'pazar'];
-/** The workshop's form for these hours checks by the same. */
-export const EMERGENCY_RANGE = /^([01]\d|2[0-3]):([0-5]\d)-([01]\d|2[0-3]):([0-5]\d)$/;
+const EMERGENCY_RANGE = /^([01]\d|2[0-3]):([0-5]\d)-([01]\d|2[0-3]):([0-5]\d)$/;
 
 type Hours = DirectoryBusiness['emergencyHours'];
 

@@ -2,9 +2,8 @@ import { AppClock } from '~/core/utils/AppClock';
 import { WEEKDAYS } from '~/core/utils/FormatUtils';
 import { fold } from '~/core/utils/fold';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
-import { isObject, listOf, onlyText } from '~/core/utils/json';
+import { isObject, listOf, onlyText, trimmed } from '~/core/utils/json';
 import { DAY_GROUPS, DAY_NAMES } from '~/core/utils/weekdays';
-import { trimmed } from './directoryReaders';
 
 /** Days on which a workshop is closed, the first and the last included, as "2025-04-20". */
 export interface ClosureRange {

@@ -1,17 +1,6 @@
 import type { ListPage } from '~/core/data/PagedList';
 import { FormatError } from '~/core/utils/errors';
-import { integer, type JsonObject, listOf, onlyObject } from '~/core/utils/json';
-
-/**
- * How the records of parts suppliers are read: what their shops leave out or write in another form has a value of its
- * own, and keeps nothing else from being shown.
- */
-
-export const whole = (value: unknown): number | undefined => integer(typeof value === 'string' ? value.trim() : value);
-
-export { numberLike as real } from '~/core/utils/json';
-
-export const records = <T>(value: unknown, read: (json: JsonObject) => T): T[] => listOf(value, onlyObject).map(read);
+import { integerLike, type JsonObject, onlyObject, records } from '~/core/utils/json';
 
 /** A page in place of JSON, such as a hotel's sign-in, must not pass for an order that was taken. */
 export function replyOf(body: unknown): JsonObject {
@@ -21,5 +10,5 @@ export function replyOf(body: unknown): JsonObject {
 
 export function pageOf<T>({ data, meta }: JsonObject, read: (json: JsonObject) => T): ListPage<T> {
   const { current_page, last_page } = onlyObject(meta) ?? {};
-  return { items: records(data, read), page: whole(current_page) ?? 1, lastPage: whole(last_page) ?? 1 };
+  return { items: records(data, read), page: integerLike(current_page) ?? 1, lastPage: integerLike(last_page) ?? 1 };
 }

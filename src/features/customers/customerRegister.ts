@@ -1,3 +1,4 @@
+import { digitsOf } from '~/core/utils/digitsOf';
 import type { Customer } from '~/domain/entities/Customer';
 
 /** A customer, and the name that the register sorts and searches by. */
@@ -8,8 +9,6 @@ export interface RegisterEntry {
 
 /** "I" and "İ" both become "i", whatever language the phone speaks. */
 const lower = (text: string) => text.replaceAll('İ', 'i').toLowerCase();
-
-const digitsOf = (text: string) => text.replace(/\D/g, '');
 
 /** By name, in the order of the character codes: "ö" comes after "z". */
 export function customerRegister(customers: readonly Customer[]): RegisterEntry[] {

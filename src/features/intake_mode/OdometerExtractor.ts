@@ -1,4 +1,5 @@
 import type { OcrLine } from '~/core/reading/OcrLine';
+import { digitsOf } from '~/core/utils/digitsOf';
 import { Rect } from '~/core/utils/Rect';
 
 const ODOMETER = new Set(['ODO', 'ODOMETER', 'TOTAL', 'TOT', 'TOPLAM']);
@@ -79,7 +80,7 @@ function readingsIn(text: string, labels: readonly string[]) {
     return isSingle && NOTHING_ELSE.test(text) ? LEAST_WITHOUT : Infinity;
   };
   const readings = numbers.flatMap(({ 0: number, index }) => {
-    const digits = number.replace(/\D/g, '');
+    const digits = digitsOf(number);
     const reading = Number(digits);
     const isPossible = digits.length <= MOST_DIGITS && reading <= HIGHEST;
     return isPossible && reading >= leastFor(index + number.length) ? [reading] : [];

@@ -1,4 +1,4 @@
-import { type JsonObject, listOf, onlyInteger, onlyObject, text } from '~/core/utils/json';
+import { type JsonObject, onlyInteger, records, text } from '~/core/utils/json';
 import { JobFormFieldDef } from './JobFormFieldDef';
 import { VisibleWhen } from './VisibleWhen';
 
@@ -22,7 +22,7 @@ export const JobFormSectionDef = {
     code: text(map.code),
     title: text(map.title),
     visibleWhen: VisibleWhen.from(map.visible_when),
-    fields: listOf(map.fields, onlyObject).map(JobFormFieldDef.fromMap),
+    fields: records(map.fields, JobFormFieldDef.fromMap),
   }),
 };
 
@@ -31,7 +31,7 @@ export const JobFormDef = {
     code: text(map.code),
     version: onlyInteger(map.version) ?? 1,
     title: text(map.title),
-    sections: listOf(map.sections, onlyObject).map(JobFormSectionDef.fromMap),
+    sections: records(map.sections, JobFormSectionDef.fromMap),
   }),
 
   /** Also those that are hidden for now. */

@@ -1,4 +1,4 @@
-import { listOf, onlyObject, text } from '~/core/utils/json';
+import { records, text } from '~/core/utils/json';
 
 export interface JobFormOption {
   /** What is kept and sent. */
@@ -8,5 +8,5 @@ export interface JobFormOption {
 
 export const JobFormOption = {
   listFrom: (value: unknown): JobFormOption[] =>
-    listOf(value, onlyObject).map((map) => ({ value: text(map.value), label: text(map.label) })),
+    records(value, (map) => ({ value: text(map.value), label: text(map.label) })),
 };

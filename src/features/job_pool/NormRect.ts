@@ -1,12 +1,7 @@
-import { Rect, type Size } from '~/core/utils/Rect';
+import { type Point, Rect, type Size } from '~/core/utils/Rect';
 
 /** A part of an upright picture, each edge from 0 to 1 of its width or height. */
 export type NormRect = Rect;
-
-export interface Point {
-  readonly x: number;
-  readonly y: number;
-}
 
 const LEAST = 0.02;
 

@@ -1,3 +1,4 @@
+import { clamp } from '~/core/utils/clamp';
 import { Rect, type Size } from '~/core/utils/Rect';
 import type { NormRect } from './NormRect';
 
@@ -7,8 +8,6 @@ const LEAST_KEPT = 16;
 /** How wide a patch of a mosaic is, unless that made more of them than this. */
 const PATCH = 14;
 const MOST_PATCHES = 10;
-
-const clamp = (value: number, least: number, most: number) => Math.max(least, Math.min(value, most));
 
 /** In whole pixels of the picture, and never empty. */
 function inPixels(part: NormRect, { width, height }: Size): Rect {

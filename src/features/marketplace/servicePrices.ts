@@ -1,6 +1,6 @@
 import { parseInteger } from '~/core/utils/json';
 import type { PriceBenchmarkKey } from '~/domain/entities/PriceBenchmarkKey';
-import type { ServicePrice } from '~/domain/entities/ServicePrice';
+import { rangeEnd, type ServicePrice } from '~/domain/entities/ServicePrice';
 
 const LONGEST_NAME = 80;
 const HIGHEST = 1_000_000;
@@ -21,9 +21,6 @@ function amountOf(typed: string): number | undefined {
   const amount = /^\d+$/.test(digits) ? parseInteger(digits) : undefined;
   return amount !== undefined && amount <= HIGHEST ? amount : Number.NaN;
 }
-
-const above = (lowest: number, highest: number | undefined) =>
-  highest !== undefined && highest > lowest ? highest : undefined;
 
 export interface FreePriceReading extends PriceReading {
   /** How many lines hold no price that can be read. */
@@ -46,7 +43,7 @@ export function parseFreePriceLines(text: string): FreePriceReading {
       continue;
     }
     if (highest !== undefined && highest < lowest) return { error: `${service}: ${UPSIDE_DOWN}`, prices, unread };
-    prices.push({ service, fromTry: lowest, toTry: above(lowest, highest) });
+    prices.push({ service, fromTry: lowest, toTry: rangeEnd(lowest, highest) });
   }
   return { prices, unread };
 }
@@ -72,7 +69,7 @@ export function buildBenchmarkPrices(
       continue;
     }
     if (highest !== undefined && highest < lowest) return refuse(UPSIDE_DOWN);
-    prices.push({ service: label, fromTry: lowest, toTry: above(lowest, highest), benchmarkKey: key });
+    prices.push({ service: label, fromTry: lowest, toTry: rangeEnd(lowest, highest), benchmarkKey: key });
   }
   return { prices };
 }

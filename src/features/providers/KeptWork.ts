@@ -1,5 +1,6 @@
 import { type Provider, provider } from '~/core/container';
 import { AppClock } from '~/core/utils/AppClock';
+import { inTurn } from '~/core/utils/inTurn';
 import { type JsonObject, onlyMoment, onlyObject } from '~/core/utils/json';
 import type { User } from '~/domain/entities/User';
 import { AuthState } from '~/features/auth/AuthState';
@@ -50,7 +51,7 @@ export class KeptWork {
   readonly #session: () => AuthState;
   /** Who is signing out, from the moment on in which the phone forgets their work. */
   #leaving: User | undefined;
-  #last: Promise<unknown> = Promise.resolve();
+  readonly #inTurn = inTurn();
 
   constructor(root: string, session: () => AuthState) {
     this.#root = root;
@@ -108,12 +109,6 @@ export class KeptWork {
       if (photo) photos.set(name.slice(folder.length), await platform.temporaryFiles.write(photo));
     }
     return { uuid, record, photos };
-  }
-
-  #inTurn<T>(action: () => Promise<T>): Promise<T> {
-    const outcome = this.#last.then(action);
-    this.#last = outcome.catch(() => {});
-    return outcome;
   }
 }
 

@@ -1,4 +1,5 @@
 import { StateController } from '~/core/container';
+import { digitsOf } from '~/core/utils/digitsOf';
 import type { Customer } from '~/domain/entities/Customer';
 import type { CustomerRepository } from '~/domain/repositories/CustomerRepository';
 import { DelayedLookup } from './DelayedLookup';
@@ -15,7 +16,7 @@ interface CustomerMatchState {
 
 /** A number counts by its last ten digits, however it is written. */
 function phoneTail(phone = ''): string {
-  const digits = phone.replace(/\D/g, '');
+  const digits = digitsOf(phone);
   return digits.length < 10 ? '' : digits.slice(-10);
 }
 

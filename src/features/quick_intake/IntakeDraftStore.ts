@@ -1,6 +1,7 @@
 import { provider } from '~/core/container';
 import { AppClock } from '~/core/utils/AppClock';
 import { attempt } from '~/core/utils/attempt';
+import { inTurn } from '~/core/utils/inTurn';
 import { listOf } from '~/core/utils/json';
 import type { User } from '~/domain/entities/User';
 import type { AuthState } from '~/features/auth/AuthState';
@@ -36,7 +37,7 @@ export class IntakeDraftStore {
   readonly #session: () => AuthState;
   /** Who is signing out, from the moment on in which the phone forgets their work. */
   #leaving: User | undefined;
-  #last: Promise<unknown> = Promise.resolve();
+  readonly #inTurn = inTurn();
 
   constructor(session: () => AuthState) {
     this.#session = session;
@@ -74,12 +75,6 @@ export class IntakeDraftStore {
   #isOpenFor({ businessId, userId }: IntakeDraft): boolean {
     const { user, business } = this.#session();
     return user !== this.#leaving && user?.id === userId && business?.id === businessId;
-  }
-
-  #inTurn<T>(action: () => Promise<T>): Promise<T> {
-    const outcome = this.#last.then(action);
-    this.#last = outcome.catch(() => {});
-    return outcome;
   }
 
   #replace(draft: IntakeDraft, by: readonly IntakeDraft[]): Promise<void> {

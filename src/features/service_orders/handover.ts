@@ -1,3 +1,4 @@
+import { digitsOf } from '~/core/utils/digitsOf';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import type { Moment } from '~/core/utils/moment';
 import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
@@ -9,7 +10,7 @@ export type Handover = Required<
 
 const dayOf = (moment: Moment | undefined) => moment && IstanbulTime.ymd(moment);
 
-const digitsOf = (phone = '') => phone.replace(/\D/g, '').slice(-10);
+const subscriber = (phone = '') => digitsOf(phone).slice(-10);
 
 /** Why the order does not have what was typed, although nothing has failed; none when it has. */
 export function missingHandover(order: ServiceOrder, typed: Handover): string | undefined {
@@ -17,7 +18,7 @@ export function missingHandover(order: ServiceOrder, typed: Handover): string | 
   const isKept =
     order.deliveredToName === typed.deliveredToName &&
     (order.deliveryNote ?? '') === typed.deliveryNote &&
-    digitsOf(order.deliveredToPhone) === digitsOf(typed.deliveredToPhone) &&
+    subscriber(order.deliveredToPhone) === subscriber(typed.deliveredToPhone) &&
     dayOf(order.actualDeliveryAt) === dayOf(typed.actualDeliveryAt);
   // A colleague was faster.
   return isKept ? undefined : 'Araç bu arada başka bilgilerle teslim edilmiş.';

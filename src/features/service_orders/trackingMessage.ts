@@ -1,7 +1,8 @@
 import { AppConstants } from '~/core/constants/AppConstants';
+import { digitsOf } from '~/core/utils/digitsOf';
 
 /** Whether a chat can be opened with the number; one that is partly hidden is too short. */
-export const trackingSharePhoneUsable = (phone: string): boolean => phone.replace(/\D/g, '').length >= 10;
+export const trackingSharePhoneUsable = (phone: string): boolean => digitsOf(phone).length >= 10;
 
 /** What the customer gets along with the link. Each text may be empty, but for the address. */
 export function trackingShareMessage(businessName: string, customerName: string, plate: string, url: string): string {

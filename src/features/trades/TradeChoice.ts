@@ -4,7 +4,7 @@ export interface TradeChoice {
   readonly secondary: readonly string[];
 }
 
-export const MOST_SECONDARY = 5;
+const MOST_SECONDARY = 5;
 
 export const TradeChoice = {
   /** What the workshop has now, as far as it may be chosen. */

@@ -1,3 +1,4 @@
+import { digitsOf } from '~/core/utils/digitsOf';
 import { fold } from '~/core/utils/fold';
 import { VehicleCatalog } from '~/domain/entities/VehicleCatalog';
 import { VehiclePhotoPreparer } from './VehiclePhotoPreparer';
@@ -54,7 +55,7 @@ function qualify(line: string, index: TermIndex): string | undefined {
     .replace(/[^\p{L}\p{N} .+-]/gu, ' ')
     .replace(/\s+/g, ' ')
     .trim();
-  const digits = cleaned.replace(/[^0-9]/g, '').length;
+  const digits = digitsOf(cleaned).length;
   if (cleaned.length < 2 || cleaned.length > LONGEST_LINE || digits > MOST_DIGITS) return undefined;
   if ([line, cleaned].some(VehiclePhotoPreparer.looksLikePlate)) return undefined;
 

@@ -1,6 +1,7 @@
 import { PlateFinder } from '~/core/plate/PlateFinder';
 import { PlateTextExtractor } from '~/core/plate/PlateTextExtractor';
 import type { OcrLine } from '~/core/reading/OcrLine';
+import { digitsOf } from '~/core/utils/digitsOf';
 import { Rect, type Size } from '~/core/utils/Rect';
 import { inBackground } from '~/platform/background';
 import { browserImageCodec } from '~/platform/imageCodec';
@@ -40,7 +41,7 @@ const QUALITY = 0.8;
 
 const isFilled = (rect: Rect) => !Rect.isEmpty(rect);
 
-const digitsIn = (text: string) => text.replace(/[^0-9]/g, '').length;
+const digitsIn = (text: string) => digitsOf(text).length;
 
 function findPlates(lines: readonly OcrLine[], motorcycle: boolean, image: Size): Rect[] {
   try {

@@ -1,11 +1,11 @@
 import { cornerBrackets } from './cornerBrackets';
 
 /** Shows how to hold the phone: a plate that lies level and fills the frame. */
-export function PlateFrameGuide({ width = 200 }: { width?: number }) {
+export function PlateFrameGuide() {
   return (
     <svg
       viewBox="0 0 200 84"
-      style={{ width, maxWidth: '100%', maxHeight: '100%' }}
+      style={{ width: 200, maxWidth: '100%', maxHeight: '100%' }}
       role="img"
       aria-label="Plakayı yatay ve çerçeveyi dolduracak kadar yakından çekin"
       data-key="plate-frame-guide"

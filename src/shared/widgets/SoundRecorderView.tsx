@@ -3,9 +3,9 @@ import stop from 'icon:stop-fill';
 import { useEffect } from 'react';
 import { useController } from '~/core/container';
 import { useIsCovered } from '~/core/router/useIsCovered';
-import { rvTokens } from '~/core/theme/RaveloTokens';
 import { Button } from '~/ui/Button';
 import { ProgressBar } from '~/ui/ProgressBar';
+import { ErrorLine } from './ErrorLine';
 import type { SoundRecorder } from './SoundRecorder';
 import classes from './SoundRecorderView.module.css';
 import { VoiceWaveform } from './VoiceWaveform';
@@ -41,11 +41,7 @@ export function SoundRecorderView({ recorder, enabled, secondDigits = 1, dataKey
   }
   return (
     <div className={classes.recorder}>
-      {error && (
-        <p role="alert" style={{ color: rvTokens.dangerText }}>
-          {error}
-        </p>
-      )}
+      <ErrorLine text={error} />
       <Button
         wide
         icon={mic}

@@ -1,9 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { AppInsets } from '~/core/theme/AppInsets';
-
 import type { TourKey } from '~/core/tours/TourKeys';
 import { TourTarget } from '~/core/tours/TourTarget';
-
 import { Parts } from '~/core/widgets/Parts';
 import { AppBar } from '~/ui/AppBar';
 import { Scaffold } from '~/ui/Scaffold';

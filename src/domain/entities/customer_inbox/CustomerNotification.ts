@@ -1,4 +1,4 @@
-import { isTrue, listOf, onlyInteger, onlyMoment, onlyObject, onlyText } from '~/core/utils/json';
+import { isTrue, listOf, onlyInteger, onlyMoment, onlyObject, trimmed } from '~/core/utils/json';
 import type { Moment } from '~/core/utils/moment';
 
 /** What a vehicle owner was told about an appointment, a service or a review. */
@@ -17,8 +17,6 @@ export interface CustomerInbox {
   readonly notifications: readonly CustomerNotification[];
   readonly unreadCount: number;
 }
-
-const trimmed = (value: unknown) => onlyText(value)?.trim() || undefined;
 
 function notification(value: unknown): CustomerNotification | undefined {
   const json = onlyObject(value);

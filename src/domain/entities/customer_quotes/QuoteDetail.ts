@@ -1,5 +1,4 @@
-import { isTrue, type JsonObject, listOf, onlyInteger, onlyNumber, onlyObject } from '~/core/utils/json';
-import { trimmed } from '../directoryReaders';
+import { isTrue, type JsonObject, listOf, onlyInteger, onlyNumber, onlyObject, trimmed } from '~/core/utils/json';
 import { QuoteOffer } from './QuoteOffer';
 import { QuoteSummary } from './QuoteSummary';
 

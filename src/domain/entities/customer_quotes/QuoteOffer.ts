@@ -1,5 +1,4 @@
-import { isTrue, onlyFlag, onlyInteger, onlyNumber, onlyObject } from '~/core/utils/json';
-import { trimmed, trimmedList } from '../directoryReaders';
+import { isTrue, onlyFlag, onlyInteger, onlyNumber, onlyObject, trimmed, trimmedList } from '~/core/utils/json';
 
 /** What a workshop would do the job for, as the vehicle owner sees it. */
 export interface QuoteOffer {

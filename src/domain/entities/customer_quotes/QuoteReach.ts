@@ -1,5 +1,4 @@
-import { isTrue, listOf, onlyFlag, onlyInteger, onlyObject } from '~/core/utils/json';
-import { trimmed } from '../directoryReaders';
+import { isTrue, listOf, onlyFlag, onlyInteger, onlyObject, trimmed } from '~/core/utils/json';
 
 const USUAL_MINUTES = 60;
 const USUAL_PHOTOS = 3;

@@ -1,5 +1,4 @@
-import { isTrue, onlyInteger, onlyObject } from '~/core/utils/json';
-import { trimmed } from '../directoryReaders';
+import { isTrue, onlyInteger, onlyObject, trimmed } from '~/core/utils/json';
 
 /** What a vehicle owner has asked workshops for, in a line. */
 export interface QuoteSummary {

@@ -1,7 +1,7 @@
-import { filledText, isTrue, onlyObject } from '~/core/utils/json';
+import { filledText, integerLike, isTrue, numberLike, onlyObject } from '~/core/utils/json';
 import { openVocabulary } from '~/domain/enums/openVocabulary';
 import { QuoteMediaInfo } from './QuoteMediaInfo';
-import { amount, flag, time, whole } from './readers';
+import { flag, time } from './readers';
 
 /** The signed-in workshop's own offer on a customer's request. Amounts are in lira, VAT included. */
 export interface QuoteOffer {
@@ -61,22 +61,22 @@ export const QuoteOffer = {
     return {
       status: filledText(json.status) ?? 'submitted',
       offerType: filledText(json.offer_type) ?? 'fixed',
-      quotedAmount: amount(json.quoted_amount),
-      quotedAmountMax: amount(json.quoted_amount_max),
-      discountedFrom: amount(json.discounted_from),
+      quotedAmount: numberLike(json.quoted_amount),
+      quotedAmountMax: numberLike(json.quoted_amount_max),
+      discountedFrom: numberLike(json.discounted_from),
       amountVisible: 'quoted_amount' in json,
       partsIncluded: flag(json.parts_included),
-      warrantyDays: whole(json.warranty_days),
-      durationValue: whole(duration.value ?? json.duration_value),
+      warrantyDays: integerLike(json.warranty_days),
+      durationValue: integerLike(duration.value ?? json.duration_value),
       durationUnit: filledText(duration.unit ?? json.duration_unit),
       slotAt: time(json.slot_at),
       note: filledText(json.note),
-      revisedCount: whole(json.revised_count) ?? Number(isTrue(json.revised)),
+      revisedCount: integerLike(json.revised_count) ?? Number(isTrue(json.revised)),
       rejectedReason: filledText(json.rejected_reason),
       canRevise: flag(json.can_revise),
       canWithdraw: flag(json.can_withdraw),
-      revisionsLeft: whole(json.revisions_left),
-      dotMinYear: whole(json.dot_min_year),
+      revisionsLeft: integerLike(json.revisions_left),
+      dotMinYear: integerLike(json.dot_min_year),
       media: QuoteMediaInfo.tryParse(json.media),
       mediaHidden: flag(json.media_hidden) ?? false,
       canEditMedia: flag(json.can_edit_media) ?? false,

@@ -1,4 +1,4 @@
-import { filledText, type JsonObject, listOf, onlyObject } from '~/core/utils/json';
+import { filledText, integerLike, type JsonObject, listOf, onlyObject } from '~/core/utils/json';
 import type { QuoteBusinessState } from '~/domain/enums/QuoteBusinessState';
 import { QuoteContact } from './QuoteContact';
 import { QuoteMediaInfo } from './QuoteMediaInfo';
@@ -8,7 +8,7 @@ import { QuoteStrikes } from './QuoteStrikes';
 import { QuoteVehicle } from './QuoteVehicle';
 import { quoteChannel } from './quoteChannel';
 import { quoteReferenceFor } from './quoteReference';
-import { flag, time, whole } from './readers';
+import { flag, time } from './readers';
 import { isAhead, resolveQuoteState } from './resolveQuoteState';
 
 /** How often an offer may be changed, or given anew after it was taken back. */
@@ -100,13 +100,13 @@ export const QuoteRequestDetail = {
       canReport: flag(json.can_report),
       dismissed: flag(json.dismissed) ?? false,
       reported: flag(json.reported) ?? false,
-      photoCount: whole(json.photo_count) ?? photos.length,
+      photoCount: integerLike(json.photo_count) ?? photos.length,
       myOffer: QuoteOffer.tryParse(json.my_offer),
       contact: QuoteContact.tryParse(json.contact),
       tradeKey: filledText(json.trade_key),
       myDeadlineAt: time(json.my_deadline_at),
       tradeDetails: listOf(json.trade_details, tradeDetail),
-      tenderDurationMinutes: whole(json.tender_duration_minutes),
+      tenderDurationMinutes: integerLike(json.tender_duration_minutes),
       deadlinePassed: flag(json.deadline_passed) ?? false,
       dotCommitment: dotCommitment(json.dot_commitment),
       notSelectedReason: filledText(json.not_selected_reason),

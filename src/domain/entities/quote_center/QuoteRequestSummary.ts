@@ -1,9 +1,9 @@
-import { filledText, listOf, onlyObject } from '~/core/utils/json';
+import { filledText, integerLike, listOf, onlyObject } from '~/core/utils/json';
 import type { QuoteBusinessState } from '~/domain/enums/QuoteBusinessState';
 import { QuotePhoto } from './QuotePhoto';
 import { QuoteVehicle } from './QuoteVehicle';
 import { quoteChannel } from './quoteChannel';
-import { flag, time, whole } from './readers';
+import { flag, time } from './readers';
 import { resolveQuoteState } from './resolveQuoteState';
 
 /** A customer's request as the inbox lists it. */
@@ -45,7 +45,7 @@ export const QuoteRequestSummary = {
       district: filledText(json.district),
       vehicle: QuoteVehicle.parse(json),
       plateMasked: filledText(json.plate_masked),
-      photoCount: whole(json.photo_count) ?? photos.length,
+      photoCount: integerLike(json.photo_count) ?? photos.length,
       coverPhoto: QuotePhoto.tryParse(json.cover_photo) ?? photos[0],
       offersCloseAt: time(json.offers_close_at),
       myOfferStatus: filledText(myOffer.status ?? json.my_offer_status),

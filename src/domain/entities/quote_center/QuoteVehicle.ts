@@ -1,5 +1,4 @@
-import { filledText, type JsonObject, onlyObject } from '~/core/utils/json';
-import { whole } from './readers';
+import { filledText, integerLike, type JsonObject, onlyObject } from '~/core/utils/json';
 
 /** What a customer tells of the vehicle; its plate stays masked until an offer is accepted. */
 export interface QuoteVehicle {
@@ -15,7 +14,7 @@ export const QuoteVehicle = {
     return {
       brand: filledText(vehicle.brand ?? request.vehicle_brand),
       model: filledText(vehicle.model ?? request.vehicle_model),
-      year: whole(vehicle.year ?? request.vehicle_year),
+      year: integerLike(vehicle.year ?? request.vehicle_year),
     };
   },
 

@@ -1,16 +1,8 @@
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
-import { onlyText, parseDecimal, parseInteger } from '~/core/utils/json';
+import { trimmed } from '~/core/utils/json';
 import { parseMoment } from '~/core/utils/moment';
 
 /** How the quote center's replies are read: whatever can be understood counts, everything else is absent. */
-
-const trimmed = (value: unknown) => onlyText(value)?.trim() ?? '';
-
-export const whole = (value: unknown): number | undefined =>
-  typeof value === 'number' ? Math.trunc(value) : parseInteger(trimmed(value));
-
-export const amount = (value: unknown): number | undefined =>
-  typeof value === 'number' ? value : parseDecimal(trimmed(value));
 
 const FLAGS = new Map<unknown, boolean>([
   ['true', true],
@@ -26,6 +18,6 @@ export function flag(value: unknown): boolean | undefined {
 
 /** A time without a zone is Istanbul's. */
 export function time(value: unknown): Temporal.Instant | undefined {
-  const moment = parseMoment(trimmed(value), IstanbulTime.zone);
+  const moment = parseMoment(trimmed(value) ?? '', IstanbulTime.zone);
   return moment && IstanbulTime.instant(moment);
 }

@@ -5,6 +5,7 @@ import { AppSheetBody } from '~/core/widgets/AppSheetBody';
 import type { AppointmentRequestItem } from '~/domain/entities/AppointmentRequestItem';
 import { BookingActionKind } from '~/domain/enums/BookingActionKind';
 import type { BookingActionInput } from '~/domain/repositories/BookingRepository';
+import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { Button } from '~/ui/Button';
 import { useTextController } from '~/ui/form/useTextController';
 import { RadioGroup } from '~/ui/RadioGroup';
@@ -13,7 +14,6 @@ import { Text } from '~/ui/Text';
 import { TextField } from '~/ui/TextField';
 import { bookingSlotShortLabel } from '../bookingLabels';
 import classes from './BookingActionSheet.module.css';
-import { Problem } from './Problem';
 
 const REFUSALS = {
   decline: {
@@ -71,7 +71,7 @@ export function BookingActionSheet({ kind, item }: BookingActionSheetProps) {
         <Text color={rvTokens.textSecondary} dataKey="booking-action-notify-note">
           Müşteriye e-postayla haber verilir.
         </Text>
-        <Problem text={error} dataKey="booking-action-error" />
+        <ErrorLine text={error} dataKey="booking-action-error" />
         <Button wide onPressed={submit} dataKey="booking-action-submit">
           {BookingActionKind[kind].label}
         </Button>

@@ -1,11 +1,11 @@
 import eventBusy from 'icon:event_busy';
-import lock from 'icon:lock';
 import tune from 'icon:tune';
 import { useWatch } from '~/core/container';
 import { useRouter } from '~/core/router';
 import { RolePermissions } from '~/core/utils/RolePermissions';
 import { currentBusinessProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
 import { EmptyState } from '~/shared/widgets/EmptyState';
+import { LockedPage } from '~/shared/widgets/LockedPage';
 import { IconButton } from '~/ui/IconButton';
 import { Scaffold } from '~/ui/Scaffold';
 import { BookingAccess } from '../BookingAccess';
@@ -20,12 +20,10 @@ export function BookingAgendaScreen() {
   const business = useWatch(currentBusinessProvider);
   if (user && !RolePermissions.canViewQuoteRequests(user.access)) {
     return (
-      <Scaffold title={TITLE}>
-        <EmptyState
-          icon={lock}
-          title="Randevuları görmek için «Teklif taleplerini ve randevuları görme» yetkisi gerekir. Yetki için işletme sahibinize başvurun."
-        />
-      </Scaffold>
+      <LockedPage
+        title={TITLE}
+        heading="Randevuları görmek için «Teklif taleplerini ve randevuları görme» yetkisi gerekir. Yetki için işletme sahibinize başvurun."
+      />
     );
   }
   if (!BookingAccess.canSeeCalendar(user, business)) {

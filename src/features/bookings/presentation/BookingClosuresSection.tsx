@@ -1,18 +1,18 @@
 import dateRange from 'icon:date_range';
 import { useState } from 'react';
+import { toldAnywhere } from '~/core/data/toldAnywhere';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import type { DateRange } from '~/core/utils/DateRange';
-import { errorText } from '~/core/utils/errorText';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import { pickDateRange } from '~/core/widgets/pickDateRange';
 import { closureRangeLabel } from '~/features/closures/closureTexts';
+import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { Button } from '~/ui/Button';
 import { useTextController } from '~/ui/form/useTextController';
 import { TextField } from '~/ui/TextField';
 import { newBookingClosure } from '../newBookingClosure';
 import { BookingClosureList } from './BookingClosureList';
-import { Problem } from './Problem';
 import { Question } from './Question';
 
 /** Days on which the workshop works, but takes no bookings. */
@@ -44,9 +44,8 @@ export function BookingClosuresSection() {
     void save(() => create({ startsOn: range.from, endsOn: range.to, reason: typed.trim() }), {
       done: 'Kapalı gün eklendi.',
       // Once the page has gone, so has what was picked.
-      failed: (error) => (context.mounted ? '' : 'Kapalı gün eklenemedi. ') + errorText(error),
+      ...toldAnywhere(context, 'Kapalı gün eklenemedi.'),
       onFailed: setProblem,
-      alwaysTellFailure: true,
       onSaved() {
         setRange(undefined);
         // What was typed for the next days meanwhile stays.
@@ -72,7 +71,7 @@ export function BookingClosuresSection() {
         maxLength={80}
         dataKey="booking-closure-reason"
       />
-      <Problem text={problem} dataKey="booking-closure-error" />
+      <ErrorLine text={problem} dataKey="booking-closure-error" />
       <Button variant="tonal" busy={saving} onPressed={submit} dataKey="booking-closure-add">
         Kapalı gün ekle
       </Button>

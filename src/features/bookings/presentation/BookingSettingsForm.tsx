@@ -1,16 +1,17 @@
 import schedule from 'icon:schedule';
 import { useEffect, useState } from 'react';
 import { useController } from '~/core/container';
+import { toldAnywhere } from '~/core/data/toldAnywhere';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
-import { errorText } from '~/core/utils/errorText';
 import { WEEKDAYS } from '~/core/utils/FormatUtils';
 import { showAppSnack, showSaveSuccess } from '~/core/widgets/showAppSnack';
 import { bookingRepositoryProvider } from '~/data/providers/bookingRepositoryProvider';
 import { BookingSettings } from '~/domain/entities/BookingSettings';
 import { BookingSettingsSaveResult } from '~/domain/entities/BookingSettingsSaveResult';
 import { marketplaceProfileProvider } from '~/features/providers/marketplace';
+import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { Button } from '~/ui/Button';
 import { RadioGroup } from '~/ui/RadioGroup';
 import { RadioTile } from '~/ui/RadioTile';
@@ -23,7 +24,6 @@ import { BookingClosuresSection } from './BookingClosuresSection';
 import classes from './BookingSettingsForm.module.css';
 import { DayEditor } from './DayEditor';
 import { NumberChoice } from './NumberChoice';
-import { Problem } from './Problem';
 import { Question } from './Question';
 
 export function BookingSettingsForm({ settings }: { settings: BookingSettings }) {
@@ -55,9 +55,8 @@ export function BookingSettingsForm({ settings }: { settings: BookingSettings })
     const closes = loaded.enabled && !sent.enabled;
     void save(() => container.read(bookingRepositoryProvider).saveSettings(sent, loaded), {
       // Once the page has gone, so has what was chosen.
-      failed: (error) => (context.mounted ? '' : 'Takvim ayarları kaydedilemedi. ') + errorText(error),
+      ...toldAnywhere(context, 'Takvim ayarları kaydedilemedi.'),
       onFailed: (words) => draft.fail(words),
-      alwaysTellFailure: true,
       onSaved(result) {
         draft.saved(sent);
         showSaveSuccess(context, BookingSettingsSaveResult.message(result, closes));
@@ -179,7 +178,7 @@ export function BookingSettingsForm({ settings }: { settings: BookingSettings })
           dataKey="booking-settings-note"
         />
       </Question>
-      <Problem text={problem} dataKey="booking-settings-error" />
+      <ErrorLine text={problem} dataKey="booking-settings-error" />
       <Button busy={saving} onPressed={submit} dataKey="booking-settings-save">
         Kaydet
       </Button>

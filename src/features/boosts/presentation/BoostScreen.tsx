@@ -1,5 +1,4 @@
 import checklist from 'icon:checklist';
-import lock from 'icon:lock';
 import { useWatch } from '~/core/container';
 import { useRouter } from '~/core/router';
 import { AppInsets } from '~/core/theme/AppInsets';
@@ -7,7 +6,7 @@ import { RolePermissions } from '~/core/utils/RolePermissions';
 import { Parts } from '~/core/widgets/Parts';
 import { currentBusinessProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
 import { rewardPointsProvider } from '~/features/providers/rewards';
-import { EmptyState } from '~/shared/widgets/EmptyState';
+import { LockedPage } from '~/shared/widgets/LockedPage';
 import { Button } from '~/ui/Button';
 import { CentredProgress } from '~/ui/CentredProgress';
 import { Scaffold } from '~/ui/Scaffold';
@@ -24,13 +23,11 @@ export function BoostScreen() {
   if (!user || !business) return <CentredProgress />;
   if (!RolePermissions.canManageShowcase(user.access)) {
     return (
-      <Scaffold title={TITLE}>
-        <EmptyState
-          icon={lock}
-          title="Bu bölüm «Vitrin ve reklam» yetkisi ister. Yetki için işletme sahibinize başvurun."
-          dataKey="boost-role-locked"
-        />
-      </Scaffold>
+      <LockedPage
+        title={TITLE}
+        heading="Bu bölüm «Vitrin ve reklam» yetkisi ister. Yetki için işletme sahibinize başvurun."
+        dataKey="boost-role-locked"
+      />
     );
   }
   return (

@@ -1,14 +1,12 @@
-import lock from 'icon:lock';
 import { useWatch } from '~/core/container';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { RolePermissions } from '~/core/utils/RolePermissions';
 import { ClosureItem } from '~/domain/entities/ClosureItem';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { cardProgramEnabledProvider } from '~/features/providers/cards';
-import { EmptyState } from '~/shared/widgets/EmptyState';
 import { LoadedPage } from '~/shared/widgets/LoadedPage';
+import { LockedPage } from '~/shared/widgets/LockedPage';
 import { SkeletonList } from '~/shared/widgets/SkeletonList';
-import { Scaffold } from '~/ui/Scaffold';
 import { Text } from '~/ui/Text';
 import { closuresListProvider } from '../closuresListProvider';
 import { closureRangeLabel, closuresIntroText } from '../closureTexts';
@@ -24,12 +22,10 @@ export function ClosuresScreen() {
   const hasCards = useWatch(cardProgramEnabledProvider);
   if (!mayManage) {
     return (
-      <Scaffold title={TITLE}>
-        <EmptyState
-          icon={lock}
-          title="Kapalı günleri düzenlemek için «Takvim ve müsaitlik» yetkisi gerekir. Yetki için işletme sahibinize başvurun."
-        />
-      </Scaffold>
+      <LockedPage
+        title={TITLE}
+        heading="Kapalı günleri düzenlemek için «Takvim ve müsaitlik» yetkisi gerekir. Yetki için işletme sahibinize başvurun."
+      />
     );
   }
   return (

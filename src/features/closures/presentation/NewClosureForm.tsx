@@ -1,10 +1,10 @@
 import dateRange from 'icon:date_range';
 import { useState } from 'react';
 import { createOrReplace } from '~/core/data/createOrReplace';
+import { toldAnywhere } from '~/core/data/toldAnywhere';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import type { DateRange } from '~/core/utils/DateRange';
-import { errorText } from '~/core/utils/errorText';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import { AppSelectField } from '~/core/widgets/AppSelectField';
 import { pickDateRange } from '~/core/widgets/pickDateRange';
@@ -12,6 +12,7 @@ import { showAppSnack, showSaveSuccess } from '~/core/widgets/showAppSnack';
 import { closuresRepositoryProvider } from '~/data/providers/closuresRepositoryProvider';
 import { ClosureReason } from '~/domain/enums/ClosureReason';
 import type { NewClosure } from '~/domain/repositories/ClosuresRepository';
+import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
 import { Form, useForm } from '~/ui/form/Form';
@@ -67,9 +68,8 @@ export function NewClosureForm() {
     const closure = { startsOn: days.from, endsOn: days.to, publicReason, reason: note.text };
     void save(() => create(closure), {
       // Once the page has gone, so has what was picked.
-      failed: (error) => (context.mounted ? '' : 'Kapalı gün eklenemedi. ') + errorText(error),
+      ...toldAnywhere(context, 'Kapalı gün eklenemedi.'),
       onFailed: setFailure,
-      alwaysTellFailure: true,
       onSaved({ item }) {
         const warning = closureRequestsWarning(item?.appointmentRequests);
         if (warning) showAppSnack(context, warning, 'warning');
@@ -111,11 +111,7 @@ export function NewClosureForm() {
           autoCapitalize="sentences"
           enabled={!saving}
         />
-        {failure && (
-          <p className={classes.error} role="alert" data-key="closures-error">
-            {failure}
-          </p>
-        )}
+        <ErrorLine text={failure} dataKey="closures-error" />
         <Button type="submit" enabled={!saving} dataKey="closures-add">
           Ekle
         </Button>

@@ -1,12 +1,10 @@
-import lock from 'icon:lock';
 import { useWatch } from '~/core/container';
 import { RolePermissions } from '~/core/utils/RolePermissions';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { collectionsDashboardProvider } from '~/features/providers/collections';
-import { EmptyState } from '~/shared/widgets/EmptyState';
 import { LoadedPage } from '~/shared/widgets/LoadedPage';
+import { LockedPage } from '~/shared/widgets/LockedPage';
 import { SkeletonList } from '~/shared/widgets/SkeletonList';
-import { Scaffold } from '~/ui/Scaffold';
 import { CollectionsOverview } from './CollectionsOverview';
 
 const TITLE = 'Tahsilat Merkezi';
@@ -16,13 +14,10 @@ export function CollectionsScreen() {
   const seesAmounts = useWatch(currentUserProvider, (user) => RolePermissions.seesAmounts(user?.access));
   if (!seesAmounts) {
     return (
-      <Scaffold title={TITLE}>
-        <EmptyState
-          icon={lock}
-          title="Yetkiniz yok"
-          subtitle="Tahsilat ekranı «Tutarları görme» yetkisi ister. Yetki için işletme sahibinize başvurun."
-        />
-      </Scaffold>
+      <LockedPage
+        title={TITLE}
+        subtitle="Tahsilat ekranı «Tutarları görme» yetkisi ister. Yetki için işletme sahibinize başvurun."
+      />
     );
   }
   return (

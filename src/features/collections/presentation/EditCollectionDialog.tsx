@@ -7,7 +7,7 @@ import { AppSelectField } from '~/core/widgets/AppSelectField';
 import type { OverdueOrderSummary } from '~/domain/entities/OverdueOrderSummary';
 import { collectionStatusLabelTr } from '~/domain/enums/stateLabels';
 import type { CollectionChanges } from '~/domain/repositories/CollectionsRepository';
-import { DayButton } from '~/features/service_orders/presentation/DayButton';
+import { DayButton } from '~/shared/widgets/DayButton';
 import { Button } from '~/ui/Button';
 import { Dialog } from '~/ui/Dialog';
 import classes from './CollectionsScreen.module.css';

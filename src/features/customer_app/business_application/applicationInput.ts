@@ -1,6 +1,6 @@
+import { digitsOf } from '~/core/utils/digitsOf';
 import type { BusinessApplicationInput } from '~/domain/entities/BusinessApplicationInput';
 import type { ApplicationDraft } from './ApplicationDraft';
-import { digitsOf } from './digitsOf';
 
 /** What is sent of a draft that is complete. */
 export function applicationInput({ state, texts }: ApplicationDraft): BusinessApplicationInput {

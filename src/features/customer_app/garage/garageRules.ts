@@ -1,3 +1,4 @@
+import { digitsOf } from '~/core/utils/digitsOf';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import { parseInteger } from '~/core/utils/json';
 import type { GarageDateKind } from '~/domain/entities/GarageVehicle';
@@ -35,7 +36,7 @@ export function garageDateBounds(kind: GarageDateKind): { first: Temporal.PlainD
 export const MOST_KM = 2_000_000;
 
 /** For fields that hold kilometres or months: seven digits and nothing else. */
-export const sevenDigits = (text: string): string => text.replace(/\D/g, '').slice(0, 7);
+export const sevenDigits = (text: string): string => digitsOf(text).slice(0, 7);
 
 /** A reading of the odometer as typed; none when it is no number, or too large. */
 export function odometerOf(text: string): number | undefined {

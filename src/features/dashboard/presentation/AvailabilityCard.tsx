@@ -13,6 +13,7 @@ import { availabilityStatusLabelTr } from '~/domain/enums/stateLabels';
 import { currentBusinessProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
 import { dashboardDigestProvider } from '~/features/closures/dashboardDigestProvider';
 import { availabilityProvider, chosenAvailabilityProvider } from '~/features/providers/availability';
+import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Button } from '~/ui/Button';
 import { Chip } from '~/ui/Chip';
@@ -83,11 +84,7 @@ function AvailabilityChoice() {
           />
         ))}
       </div>
-      {failure && (
-        <p className={classes.failure} role="alert">
-          {failure}
-        </p>
-      )}
+      <ErrorLine text={failure} />
       <div className={classes.link}>
         <Button
           variant="text"

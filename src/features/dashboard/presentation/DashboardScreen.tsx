@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useWatch } from '~/core/container';
-import { bumpDataVersion } from '~/core/data/dataVersion';
+import { reloadData } from '~/core/data/dataVersion';
 import { useAppContext, useAppHost } from '~/core/router';
 import { AppInsets } from '~/core/theme/AppInsets';
 import { Parts } from '~/core/widgets/Parts';
@@ -35,13 +35,9 @@ export function DashboardScreen({ uyari }: { uyari?: string }) {
     );
   }
 
-  const refresh = () => {
-    bumpDataVersion(context);
-    return context.container.read(ordersProvider().future);
-  };
   return (
     <Scaffold appBar={<DashboardAppBar user={user} business={business} />}>
-      <PlateRefreshIndicator onRefresh={refresh}>
+      <PlateRefreshIndicator onRefresh={() => reloadData(context, ordersProvider())}>
         <div className={classes.page} style={{ padding: AppInsets.page({ fab: true }) }}>
           <Parts>
             <PlateSearchCard />

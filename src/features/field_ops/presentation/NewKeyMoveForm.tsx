@@ -7,7 +7,6 @@ import { useAppContext } from '~/core/router';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { vehicleKeyRepositoryProvider } from '~/data/providers/vehicleKeyRepositoryProvider';
 import type { KeyMove } from '~/domain/repositories/VehicleKeyRepository';
-
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Button } from '~/ui/Button';
 import { Chip } from '~/ui/Chip';

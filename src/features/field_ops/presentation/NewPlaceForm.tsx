@@ -15,7 +15,6 @@ import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { parkingRepositoryProvider } from '~/data/providers/parkingRepositoryProvider';
 import type { ParkingZone } from '~/domain/entities/ParkingZone';
 import type { NewParkingPlace } from '~/domain/repositories/ParkingRepository';
-
 import { parkingZonesProvider } from '~/features/providers/parking';
 import type { Position } from '~/platform/location';
 import { ErrorRetry } from '~/shared/widgets/ErrorRetry';

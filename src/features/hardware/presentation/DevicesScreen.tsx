@@ -1,7 +1,6 @@
-import lock from 'icon:lock';
 import { useWatch } from '~/core/container';
 import { currentBusinessProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
-import { EmptyState } from '~/shared/widgets/EmptyState';
+import { LockedPage } from '~/shared/widgets/LockedPage';
 import { Scaffold } from '~/ui/Scaffold';
 import { DeviceList } from './DeviceList';
 import classes from './DevicesScreen.module.css';
@@ -16,13 +15,11 @@ export function DevicesScreen() {
   const business = useWatch(currentBusinessProvider);
   if (!isOwner || !business) {
     return (
-      <Scaffold title={TITLE}>
-        <EmptyState
-          icon={lock}
-          title="Bu bölüm işletme sahibine özeldir"
-          subtitle="Cihazlar ve donanım siparişleri yalnızca Patron rolü tarafından yönetilebilir."
-        />
-      </Scaffold>
+      <LockedPage
+        title={TITLE}
+        heading="Bu bölüm işletme sahibine özeldir"
+        subtitle="Cihazlar ve donanım siparişleri yalnızca Patron rolü tarafından yönetilebilir."
+      />
     );
   }
   return (

@@ -1,6 +1,7 @@
 import speed from 'icon:speed';
 import { useEffect, useState } from 'react';
 import { useController } from '~/core/container';
+import { digitsOf } from '~/core/utils/digitsOf';
 import { parseInteger } from '~/core/utils/json';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Chip } from '~/ui/Chip';
@@ -29,7 +30,7 @@ export function SummaryDashboard({ session }: { session: IntakeSessionController
         trailing={<span className={classes.unit}>km</span>}
         helper={isRead ? 'Göstergeden okundu — kontrol edin' : undefined}
         inputMode="numeric"
-        format={(typed) => typed.replace(/\D/g, '').slice(0, LONGEST)}
+        format={(typed) => digitsOf(typed).slice(0, LONGEST)}
         onChanged={(typed) => session.setKm(parseInteger(typed))}
         dataKey="summary-km"
       />

@@ -1,4 +1,4 @@
-import { bumpDataVersion } from '~/core/data/dataVersion';
+import { reloadData } from '~/core/data/dataVersion';
 import { useAppContext } from '~/core/router';
 import { jobPoolCircleProvider } from '~/features/providers/jobPool';
 import { LoadedPage } from '~/shared/widgets/LoadedPage';
@@ -8,13 +8,9 @@ import { CircleLists } from './CircleLists';
 /** The workshops that this one works with, or no longer wants to. */
 export function JobPoolCircleScreen() {
   const context = useAppContext();
-  const refresh = () => {
-    bumpDataVersion(context);
-    return context.container.read(jobPoolCircleProvider.future);
-  };
   return (
     <LoadedPage title="Usta Çevrem" source={jobPoolCircleProvider} placeholder={<SkeletonList />}>
-      {(overview) => <CircleLists overview={overview} onRefresh={refresh} />}
+      {(overview) => <CircleLists overview={overview} onRefresh={() => reloadData(context, jobPoolCircleProvider)} />}
     </LoadedPage>
   );
 }

@@ -4,6 +4,7 @@ import { AppSelectField } from '~/core/widgets/AppSelectField';
 import { AppSheetBody } from '~/core/widgets/AppSheetBody';
 import { jobPoolOfferTypes } from '~/domain/entities/JobPoolOffer';
 import type { JobPoolOfferInput } from '~/domain/entities/JobPoolOfferInput';
+import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { Button } from '~/ui/Button';
 import { useTextController } from '~/ui/form/useTextController';
 import { TextField } from '~/ui/TextField';
@@ -116,11 +117,7 @@ export function JobPoolOfferForm({ start, isRevision }: JobPoolOfferFormProps) {
           autoCapitalize="sentences"
           dataKey="pool-offer-message"
         />
-        {fault && (
-          <p className={classes.error} role="alert">
-            {fault}
-          </p>
-        )}
+        <ErrorLine text={fault} />
         <Button wide onPressed={submit} dataKey="pool-offer-submit">
           {isRevision ? 'Revize Et' : 'Teklifi Gönder'}
         </Button>

@@ -1,6 +1,6 @@
 import type { AppContext } from '~/core/router';
 import type { JobPoolPhoto } from '~/domain/entities/JobPoolPhoto';
-import { PictureDialog } from '~/features/photos/presentation/PictureDialog';
+import { PictureDialog } from '~/shared/widgets/PictureDialog';
 import { JobPoolPhotoImage } from './JobPoolPhotoImage';
 
 const LABEL = 'İlan fotoğrafı';

@@ -13,6 +13,7 @@ import type { AppointmentRequestItem } from '~/domain/entities/AppointmentReques
 import { fromIstanbulWall } from '~/features/quotes/fromIstanbulWall';
 import { quoteSlotLabel } from '~/features/quotes/quoteLabels';
 import { ReplyTemplatePicker } from '~/features/work_tools/presentation/ReplyTemplatePicker';
+import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { Button } from '~/ui/Button';
 import { Chip } from '~/ui/Chip';
 import { useTextController } from '~/ui/form/useTextController';
@@ -86,13 +87,7 @@ export function AppointmentAnswerSheet({ item, start }: AppointmentAnswerSheetPr
             Müşteri e-posta bırakmadı; fiyatı telefonla bildirin.
           </Text>
         )}
-        {problem && (
-          <div role="alert">
-            <Text color={rvTokens.dangerText} dataKey="appointment-answer-error">
-              {problem}
-            </Text>
-          </div>
-        )}
+        <ErrorLine text={problem} dataKey="appointment-answer-error" />
         <Button wide icon={getsEmail ? send : save} onPressed={submit} dataKey="appointment-answer-submit">
           {getsEmail ? 'Müşteriye gönder' : 'Kaydet'}
         </Button>

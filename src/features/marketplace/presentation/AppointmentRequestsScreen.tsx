@@ -1,6 +1,5 @@
 import calendarWeek from 'icon:calendar_view_week';
 import eventBusy from 'icon:event_busy';
-import lock from 'icon:lock';
 import storefront from 'icon:storefront';
 import tune from 'icon:tune';
 import { useWatch } from '~/core/container';
@@ -15,6 +14,7 @@ import { bookingSettingsProvider } from '~/features/bookings/bookingProviders';
 import { appointmentRequestsProvider } from '~/features/providers/marketplace';
 import { EmptyState } from '~/shared/widgets/EmptyState';
 import { Loaded } from '~/shared/widgets/Loaded';
+import { LockedPage } from '~/shared/widgets/LockedPage';
 import { SkeletonList } from '~/shared/widgets/SkeletonList';
 import { Button } from '~/ui/Button';
 import { IconButton } from '~/ui/IconButton';
@@ -44,12 +44,10 @@ export function AppointmentRequestsScreen() {
   const { user, seesCalendar, managesCalendar } = useBookingRights();
   if (user && !RolePermissions.canViewQuoteRequests(user.access)) {
     return (
-      <Scaffold title={TITLE}>
-        <EmptyState
-          icon={lock}
-          title="Randevuları görmek için «Teklif taleplerini ve randevuları görme» yetkisi gerekir. Yetki için işletme sahibinize başvurun."
-        />
-      </Scaffold>
+      <LockedPage
+        title={TITLE}
+        heading="Randevuları görmek için «Teklif taleplerini ve randevuları görme» yetkisi gerekir. Yetki için işletme sahibinize başvurun."
+      />
     );
   }
   return (

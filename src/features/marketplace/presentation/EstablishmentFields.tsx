@@ -1,4 +1,5 @@
 import { useController } from '~/core/container';
+import { digitsOf } from '~/core/utils/digitsOf';
 import { addressDetailLine, draftFoundingBadge, foundedYearError } from '~/domain/entities/ShowcaseEstablishmentInput';
 import type { ShowcaseDraft } from '../ShowcaseDraft';
 import classes from './Showcase.module.css';
@@ -29,7 +30,7 @@ export function EstablishmentFields({ draft }: { draft: ShowcaseDraft }) {
         helper={badge ? `Vitrinde: ${badge}` : "İşletmenizin kurulduğu yıl; Ravelo'ye katıldığınız yıl değil."}
         error={foundedYearError(year)}
         inputMode="numeric"
-        format={(typed) => typed.replace(/\D/g, '').slice(0, 4)}
+        format={(typed) => digitsOf(typed).slice(0, 4)}
         dataKey="marketplace-founded-year"
       />
       <ShowcaseField

@@ -2,7 +2,7 @@ import doneAll from 'icon:done_all';
 import notifications from 'icon:notifications';
 import tune from 'icon:tune';
 import { useWatch } from '~/core/container';
-import { bumpDataVersion } from '~/core/data/dataVersion';
+import { reloadData } from '~/core/data/dataVersion';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
@@ -74,12 +74,8 @@ function Inbox() {
       />
     );
   }
-  const refresh = () => {
-    bumpDataVersion(context);
-    return context.container.read(inAppNotificationsProvider.future);
-  };
   return (
-    <PlateRefreshIndicator onRefresh={refresh}>
+    <PlateRefreshIndicator onRefresh={() => reloadData(context, inAppNotificationsProvider)}>
       <NotificationList notifications={feed.items} />
     </PlateRefreshIndicator>
   );

@@ -24,7 +24,6 @@ import { IconButton } from '~/ui/IconButton';
 import { Text } from '~/ui/Text';
 import { TextField } from '~/ui/TextField';
 import { approvalItems, typedTotal } from '../approvalDraft';
-
 import classes from './NewApprovalForm.module.css';
 import { showApprovalLink } from './showApprovalLink';
 

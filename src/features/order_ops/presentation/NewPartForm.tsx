@@ -17,7 +17,6 @@ import { emptyLater } from '~/ui/form/emptyLater';
 import { Form, useForm } from '~/ui/form/Form';
 import { useTextController } from '~/ui/form/useTextController';
 import { TextField } from '~/ui/TextField';
-
 import classes from './recordForm.module.css';
 
 export function NewPartForm({ orderId }: { orderId: string }) {

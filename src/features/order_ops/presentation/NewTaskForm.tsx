@@ -19,7 +19,6 @@ import { Form, useForm } from '~/ui/form/Form';
 import { useTextController } from '~/ui/form/useTextController';
 import { ProgressBar } from '~/ui/ProgressBar';
 import { TextField } from '~/ui/TextField';
-
 import { taskPriorities } from '../taskPriorities';
 import classes from './recordForm.module.css';
 

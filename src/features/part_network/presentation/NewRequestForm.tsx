@@ -5,6 +5,7 @@ import { useAppContext } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
 import { showSaveSuccess } from '~/core/widgets/showAppSnack';
 import { validateWithFeedback } from '~/core/widgets/validateWithFeedback';
+import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { Button } from '~/ui/Button';
 import { atLeast } from '~/ui/form/atLeast';
 import { emptyLater } from '~/ui/form/emptyLater';
@@ -76,11 +77,7 @@ export function NewRequestForm() {
         maxLength={300}
         dataKey="part-request-note"
       />
-      {problem && (
-        <p className={classes.problem} role="alert" data-key="part-request-error">
-          {problem}
-        </p>
-      )}
+      <ErrorLine text={problem} dataKey="part-request-error" />
       <Button type="submit" icon={campaign} enabled={!saving} dataKey="part-request-submit">
         İlanı yayınla
       </Button>

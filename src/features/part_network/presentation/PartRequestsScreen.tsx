@@ -16,16 +16,12 @@ import classes from './PartRequests.module.css';
 export function PartRequestsScreen() {
   const context = useAppContext();
   const error = useWatch(partRequestsProvider, (requests) => requests.error);
-  const refresh = () => {
-    context.container.invalidate(partRequestsProvider);
-    return context.container.read(partRequestsProvider.future);
-  };
   return (
     <Scaffold title="Parça ağı" contentWidth={640}>
       {error instanceof PartRequestsLocked ? (
         <LockedNotice message={error.message} />
       ) : (
-        <PlateRefreshIndicator onRefresh={refresh}>
+        <PlateRefreshIndicator onRefresh={() => context.container.refresh(partRequestsProvider)}>
           <Loaded source={partRequestsProvider}>{(requests) => <PartBoard requests={requests} />}</Loaded>
         </PlateRefreshIndicator>
       )}

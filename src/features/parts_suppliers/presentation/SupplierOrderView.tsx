@@ -20,12 +20,8 @@ export function SupplierOrderView({ order }: { order: SupplierOrder }) {
   const container = useContainer();
   const canOrder = useWatch(currentUserProvider, canOrderParts);
   const { id, reference, status, statusLabel, paymentLabel, note, supplier } = order;
-  const refresh = () => {
-    container.invalidate(supplierOrderProvider(id));
-    return container.read(supplierOrderProvider(id).future);
-  };
   return (
-    <PlateRefreshIndicator onRefresh={refresh}>
+    <PlateRefreshIndicator onRefresh={() => container.refresh(supplierOrderProvider(id))}>
       <Parts>
         <Card padding={14}>
           <RvSplitWrap>

@@ -1,10 +1,10 @@
 import errorCircle from 'icon:error';
-import lock from 'icon:lock';
 import { useWatch } from '~/core/container';
 import { RolePermissions } from '~/core/utils/RolePermissions';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { latestOrderProvider } from '~/features/providers/orders';
 import { EmptyState } from '~/shared/widgets/EmptyState';
+import { LockedPage } from '~/shared/widgets/LockedPage';
 import { RecordPage } from '~/shared/widgets/RecordPage';
 import { Scaffold } from '~/ui/Scaffold';
 import { PaymentForm } from './PaymentForm';
@@ -16,13 +16,10 @@ export function PaymentScreen({ id }: { id: string }) {
   const seesAmounts = useWatch(currentUserProvider, (user) => RolePermissions.seesAmounts(user?.access));
   if (!seesAmounts) {
     return (
-      <Scaffold title={TITLE}>
-        <EmptyState
-          icon={lock}
-          title="Yetkiniz yok"
-          subtitle="Ödeme ekranı «Tutarları görme» yetkisi ister. Yetki için işletme sahibinize başvurun."
-        />
-      </Scaffold>
+      <LockedPage
+        title={TITLE}
+        subtitle="Ödeme ekranı «Tutarları görme» yetkisi ister. Yetki için işletme sahibinize başvurun."
+      />
     );
   }
   return (

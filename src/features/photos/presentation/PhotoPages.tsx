@@ -1,7 +1,7 @@
 import type { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
 import { PhotoCategory } from '~/domain/enums/PhotoCategory';
+import { PicturePages } from '~/shared/widgets/PicturePages';
 import { PhotoContent } from './PhotoContent';
-import { PicturePages } from './PicturePages';
 
 interface PhotoPagesProps {
   photos: readonly VehiclePhoto[];

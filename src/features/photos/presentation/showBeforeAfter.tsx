@@ -1,8 +1,8 @@
 import type { AppContext } from '~/core/router';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import type { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
+import { PhotoDialog } from '~/shared/widgets/PhotoDialog';
 import { BeforeAfterCompare } from './BeforeAfterCompare';
-import { PhotoDialog } from './PhotoDialog';
 
 /** Lays two photos over each other on the whole screen, the earlier one as "before". */
 export async function showBeforeAfter({ router }: AppContext, a: VehiclePhoto, b: VehiclePhoto): Promise<void> {

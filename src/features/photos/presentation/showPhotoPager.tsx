@@ -3,7 +3,7 @@ import type { AppContext } from '~/core/router';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import type { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
 import { PhotoCategory } from '~/domain/enums/PhotoCategory';
-import { PhotoDialog } from './PhotoDialog';
+import { PhotoDialog } from '~/shared/widgets/PhotoDialog';
 import { PhotoPages } from './PhotoPages';
 
 /** Opens one of the photos on the whole screen, with the others beside it. */

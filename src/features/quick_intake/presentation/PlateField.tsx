@@ -1,5 +1,6 @@
 import photoCamera from 'icon:photo_camera';
 import { useController } from '~/core/container';
+import { checkPlate } from '~/core/plate/checkPlate';
 import { PlateFormatter } from '~/core/plate/PlateFormatter';
 import { PhotoFillMark } from '~/features/vehicle_recognition/presentation/PhotoFillMark';
 import { IconButton } from '~/ui/IconButton';
@@ -7,8 +8,6 @@ import { TextField } from '~/ui/TextField';
 import type { QuickIntake } from '../QuickIntake';
 
 const inGroups = (plate: string) => (PlateFormatter.isValid(plate) ? PlateFormatter.display(plate) : plate);
-const check = (plate: string) => (PlateFormatter.isPlausible(plate) ? undefined : 'Geçerli bir plaka girin');
-
 export function PlateField({ intake, readOnly }: { intake: QuickIntake; readOnly: boolean }) {
   const { plate } = intake.texts;
   // The hint must not pass for a plate that is there already.
@@ -24,7 +23,7 @@ export function PlateField({ intake, readOnly }: { intake: QuickIntake; readOnly
       suggestions={false}
       autoFocus={isEmpty}
       format={inGroups}
-      validator={check}
+      validator={checkPlate}
       onChanged={() => intake.onPlateChanged()}
       readOnly={readOnly}
       trailing={

@@ -2,6 +2,7 @@ import car from 'icon:directions_car';
 import twoWheeler from 'icon:two_wheeler';
 import { useEffect } from 'react';
 import { useWatch } from '~/core/container';
+import { digitsOf } from '~/core/utils/digitsOf';
 import { VehicleCatalog } from '~/domain/entities/VehicleCatalog';
 import { CatalogAutocompleteField } from '~/features/vehicle_catalog/presentation/CatalogAutocompleteField';
 import { vehicleCatalogProvider } from '~/features/vehicle_catalog/vehicleCatalogProvider';
@@ -83,7 +84,7 @@ export function VehicleFields({ intake, readOnly }: { intake: QuickIntake; readO
           options={() => VehicleCatalog.yearOptions(catalog)}
           readOnly={readOnly}
           inputMode="numeric"
-          format={(text) => text.replace(/\D/g, '').slice(0, 4)}
+          format={(text) => digitsOf(text).slice(0, 4)}
           photoFillMark={<PhotoFillMark controller={texts.photoFill} field="year" />}
           dataKey="intake-year"
         />

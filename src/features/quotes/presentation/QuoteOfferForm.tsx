@@ -8,6 +8,7 @@ import { quoteDurationUnits } from '~/domain/entities/quote_center/QuoteOffer';
 import type { QuoteOfferInput } from '~/domain/entities/quote_center/QuoteOfferInput';
 import type { QuoteRequestDetail } from '~/domain/entities/quote_center/QuoteRequestDetail';
 import { ReplyTemplatePicker } from '~/features/work_tools/presentation/ReplyTemplatePicker';
+import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { Button } from '~/ui/Button';
 import { CheckboxTile } from '~/ui/CheckboxTile';
 import { TextField } from '~/ui/TextField';
@@ -109,11 +110,7 @@ export function QuoteOfferForm({ request, start, isRevision }: QuoteOfferFormPro
             dataKey="quote-offer-note"
           />
         </div>
-        {error && (
-          <p className={classes.error} role="alert" data-key="quote-offer-error">
-            {error}
-          </p>
-        )}
+        <ErrorLine text={error} dataKey="quote-offer-error" />
         <Button wide icon={send} onPressed={submit} dataKey="quote-offer-submit">
           {isRevision ? 'Teklifi güncelle' : 'Teklifi gönder'}
         </Button>

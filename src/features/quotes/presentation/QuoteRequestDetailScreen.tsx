@@ -1,5 +1,5 @@
 import { useWatch } from '~/core/container';
-import { bumpDataVersion } from '~/core/data/dataVersion';
+import { reloadData } from '~/core/data/dataVersion';
 import { useAppContext } from '~/core/router';
 import { MessageError } from '~/core/utils/errors';
 import { quoteRequestDetailProvider } from '~/features/providers/quotes';
@@ -28,17 +28,13 @@ function RequestPage({ requestId }: { requestId: string }) {
   const reference = useWatch(source, ({ value }) => value?.reference);
   // What was read before a line broke still says whom to call. Of a request that was taken away, nothing counts any more.
   const refusal = useWatch(source, ({ error }) => (error instanceof MessageError ? error : undefined));
-  const refresh = () => {
-    bumpDataVersion(context);
-    return context.container.read(source.future);
-  };
   return (
     <Scaffold
       title={reference ? <span style={{ fontVariantNumeric: 'tabular-nums' }}>{reference}</span> : TITLE}
       contentWidth={reference ? 640 : undefined}
       dataKey="quote-detail"
     >
-      <PlateRefreshIndicator onRefresh={refresh}>
+      <PlateRefreshIndicator onRefresh={() => reloadData(context, source)}>
         {refusal ? (
           <ErrorRetry error={refusal} title={FAILED} />
         ) : (

@@ -4,7 +4,7 @@ import hourglassEmpty from 'icon:hourglass_empty';
 import inbox from 'icon:inbox';
 import { useState } from 'react';
 import { useContainer, useWatch } from '~/core/container';
-import { bumpDataVersion } from '~/core/data/dataVersion';
+import { reloadData } from '~/core/data/dataVersion';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { TourKeys } from '~/core/tours/TourKeys';
@@ -52,12 +52,8 @@ const EMPTY: Readonly<Record<QuoteTab, { icon: string; title: string; subtitle: 
 export function QuoteTabList({ tab }: { tab: QuoteTab }) {
   const context = useAppContext();
   const source = quoteRequestsProvider(tab);
-  const refresh = () => {
-    bumpDataVersion(context);
-    return context.container.read(source.future);
-  };
   return (
-    <PlateRefreshIndicator onRefresh={refresh}>
+    <PlateRefreshIndicator onRefresh={() => reloadData(context, source)}>
       <div className={classes.list} data-key={`quote-list-${QuoteTab[tab].wire}`}>
         <Loaded source={source} placeholder={<SkeletonList />} failedTitle="Talepler yüklenemedi">
           {(page) => (

@@ -1,6 +1,6 @@
 import type { AppContext } from '~/core/router';
 import type { QuotePhoto } from '~/domain/entities/quote_center/QuotePhoto';
-import { PictureDialog } from '~/features/photos/presentation/PictureDialog';
+import { PictureDialog } from '~/shared/widgets/PictureDialog';
 import { QuotePhotoImage } from './QuotePhotoImage';
 
 interface Gallery {

@@ -1,13 +1,11 @@
-import lock from 'icon:lock';
 import { useState } from 'react';
 import { useWatch } from '~/core/container';
 import { RolePermissions } from '~/core/utils/RolePermissions';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { reviewsProvider } from '~/features/providers/reviews';
-import { EmptyState } from '~/shared/widgets/EmptyState';
 import { LoadedPage } from '~/shared/widgets/LoadedPage';
+import { LockedPage } from '~/shared/widgets/LockedPage';
 import { SkeletonList } from '~/shared/widgets/SkeletonList';
-import { Scaffold } from '~/ui/Scaffold';
 import { Reviews } from './Reviews';
 
 const TITLE = 'Yorumlarım';
@@ -18,13 +16,11 @@ export function ReviewsScreen({ opensAwaiting }: { opensAwaiting: boolean }) {
   const [awaitingOnly, setAwaitingOnly] = useState(opensAwaiting);
   if (!mayManage) {
     return (
-      <Scaffold title={TITLE}>
-        <EmptyState
-          icon={lock}
-          title="Yorumları yönetme yetkiniz yok"
-          subtitle="Yorum davetleri ve cevaplar «Yorumlara cevap yazma» yetkisi ister. Yetki için işletme sahibinize başvurun."
-        />
-      </Scaffold>
+      <LockedPage
+        title={TITLE}
+        heading="Yorumları yönetme yetkiniz yok"
+        subtitle="Yorum davetleri ve cevaplar «Yorumlara cevap yazma» yetkisi ister. Yetki için işletme sahibinize başvurun."
+      />
     );
   }
   return (

@@ -12,6 +12,7 @@ import { useAppContext, useLayer } from '~/core/router';
 import { AppHaptics } from '~/core/theme/AppHaptics';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { AppClock } from '~/core/utils/AppClock';
+import { digitsOf } from '~/core/utils/digitsOf';
 import { errorText } from '~/core/utils/errorText';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import type { Moment } from '~/core/utils/moment';
@@ -25,6 +26,7 @@ import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { lacksCard } from '~/features/cards/lacksCard';
 import { showCardActivateSheet } from '~/features/cards/presentation/showCardActivateSheet';
 import { customerProvider } from '~/features/providers/customers';
+import { DayButton } from '~/shared/widgets/DayButton';
 import { Button } from '~/ui/Button';
 import { atLeast } from '~/ui/form/atLeast';
 import { Form, useForm } from '~/ui/form/Form';
@@ -33,14 +35,13 @@ import { SwitchTile } from '~/ui/SwitchTile';
 import { TextField } from '~/ui/TextField';
 import { deliveryFailure, missingHandover } from '../handover';
 import { photoCaptureLocation } from '../photoCaptureLocation';
-import { DayButton } from './DayButton';
 import classes from './DeliveryForm.module.css';
 import { DeliveryReadinessCard } from './DeliveryReadinessCard';
 import { RemainingPaymentCard } from './RemainingPaymentCard';
 import { type Parting, VehicleDelivered } from './VehicleDelivered';
 
 const checkPhone = (phone: string) =>
-  phone.replace(/\D/g, '').length < 10 ? 'Teslimden önce müşterinin telefonunu girin' : undefined;
+  digitsOf(phone).length < 10 ? 'Teslimden önce müşterinin telefonunu girin' : undefined;
 
 export function DeliveryForm({ order }: { order: ServiceOrder }) {
   const context = useAppContext();

@@ -1,10 +1,10 @@
 import errorCircle from 'icon:error';
-import lock from 'icon:lock';
 import { useWatch } from '~/core/container';
 import { RolePermissions } from '~/core/utils/RolePermissions';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { orderProvider } from '~/features/providers/orders';
 import { EmptyState } from '~/shared/widgets/EmptyState';
+import { LockedPage } from '~/shared/widgets/LockedPage';
 import { RecordPage } from '~/shared/widgets/RecordPage';
 import { Scaffold } from '~/ui/Scaffold';
 import { DeliveryForm } from './DeliveryForm';
@@ -16,13 +16,11 @@ export function DeliveryScreen({ id }: { id: string }) {
   const mayDeliver = useWatch(currentUserProvider, (user) => RolePermissions.canDeliverVehicle(user?.access));
   if (!mayDeliver) {
     return (
-      <Scaffold title={TITLE}>
-        <EmptyState
-          icon={lock}
-          title="Araç teslimi yetkiniz yok"
-          subtitle="Aracı teslim etmek için «Aracı teslim etme» yetkisi gerekir. Yetki için işletme sahibinize başvurun. Siz araç bilgisi ve fotoğraf ekleyebilirsiniz."
-        />
-      </Scaffold>
+      <LockedPage
+        title={TITLE}
+        heading="Araç teslimi yetkiniz yok"
+        subtitle="Aracı teslim etmek için «Aracı teslim etme» yetkisi gerekir. Yetki için işletme sahibinize başvurun. Siz araç bilgisi ve fotoğraf ekleyebilirsiniz."
+      />
     );
   }
   return (

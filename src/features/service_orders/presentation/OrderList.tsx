@@ -1,7 +1,7 @@
 import receipt from 'icon:receipt_long';
 import { useMemo } from 'react';
 import { useWatch } from '~/core/container';
-import { bumpDataVersion } from '~/core/data/dataVersion';
+import { reloadData } from '~/core/data/dataVersion';
 import { type AppContext, useRouter } from '~/core/router';
 import { AppInsets } from '~/core/theme/AppInsets';
 import { RolePermissions } from '~/core/utils/RolePermissions';
@@ -45,10 +45,6 @@ export function OrderList({ context, orders, filter, hint }: OrderListProps) {
 
   const canCall = RolePermissions.canSeeCustomerPhone(access);
   const canAdvance = RolePermissions.canUpdateOrderStatus(access);
-  const refresh = () => {
-    bumpDataVersion(context);
-    return context.container.read(ordersProvider().future);
-  };
   const phoneFor = ({ ownerPhone, broughtByPhone, customerId }: ServiceOrder) =>
     canCall
       ? (dialablePhone(ownerPhone) ?? dialablePhone(broughtByPhone) ?? dialablePhone(phoneOf.get(customerId)))
@@ -56,7 +52,7 @@ export function OrderList({ context, orders, filter, hint }: OrderListProps) {
 
   if (listed.length === 0) return <NothingListed hasOrders={orders.length > 0} />;
   return (
-    <PlateRefreshIndicator onRefresh={refresh}>
+    <PlateRefreshIndicator onRefresh={() => reloadData(context, ordersProvider())}>
       <div style={{ padding: AppInsets.page({ fab: true }), paddingTop: 0 }}>
         {!vehicles && !loading && <ErrorRetry compact error={error} />}
         <VirtualList items={rows} keyOf={(row) => (row === HINT ? HINT : row.id)} itemHeight={122} label="İş emirleri">

@@ -25,6 +25,7 @@ import { customerRepositoryProvider } from '~/data/providers/customerRepositoryP
 import { vehicleRepositoryProvider } from '~/data/providers/vehicleRepositoryProvider';
 import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { currentBusinessProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
+import { DayButton } from '~/shared/widgets/DayButton';
 import { Button } from '~/ui/Button';
 import { atLeast } from '~/ui/form/atLeast';
 import { checkAmount } from '~/ui/form/checkAmount';
@@ -35,7 +36,6 @@ import { Text } from '~/ui/Text';
 import { TextField } from '~/ui/TextField';
 import { newOrder } from '../newOrder';
 import { photoCaptureLocation } from '../photoCaptureLocation';
-import { DayButton } from './DayButton';
 import { OfferPhotos } from './OfferPhotos';
 import { OrderVehicleField } from './OrderVehicleField';
 import classes from './ServiceOrderFormScreen.module.css';

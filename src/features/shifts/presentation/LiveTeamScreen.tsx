@@ -1,8 +1,7 @@
 import group from 'icon:group';
-import lock from 'icon:lock';
 import privacyTip from 'icon:privacy_tip';
 import { useWatch } from '~/core/container';
-import { bumpDataVersion } from '~/core/data/dataVersion';
+import { reloadData } from '~/core/data/dataVersion';
 import { useAppContext } from '~/core/router';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { tintedCard } from '~/core/theme/tintedCard';
@@ -12,6 +11,7 @@ import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { liveShiftsProvider } from '~/features/providers/staff';
 import { EmptyState } from '~/shared/widgets/EmptyState';
 import { Loaded } from '~/shared/widgets/Loaded';
+import { LockedPage } from '~/shared/widgets/LockedPage';
 import { PlateRefreshIndicator } from '~/shared/widgets/PlateRefreshIndicator';
 import { Card } from '~/ui/Card';
 import { Icon } from '~/ui/Icon';
@@ -26,26 +26,19 @@ export function LiveTeamScreen() {
   const canManageUsers = useWatch(currentUserProvider, (user) => RolePermissions.canManageUsers(user?.access));
   if (canManageUsers) return <LiveTeam />;
   return (
-    <Scaffold title={TITLE}>
-      <EmptyState
-        icon={lock}
-        title="Yetkiniz yok"
-        subtitle="Personel konumlarını KVKK gereği yalnız «Personel ekleme ve rol verme» yetkisi olanlar görür. Yetki için işletme sahibinize başvurun."
-      />
-    </Scaffold>
+    <LockedPage
+      title={TITLE}
+      subtitle="Personel konumlarını KVKK gereği yalnız «Personel ekleme ve rol verme» yetkisi olanlar görür. Yetki için işletme sahibinize başvurun."
+    />
   );
 }
 
 function LiveTeam() {
   const context = useAppContext();
   const isAnybodyThere = useWatch(liveShiftsProvider, ({ value }) => value !== undefined && value.length > 0);
-  const refresh = () => {
-    bumpDataVersion(context);
-    return context.container.read(liveShiftsProvider.future);
-  };
   return (
     <Scaffold title={TITLE} contentWidth={isAnybodyThere ? 640 : undefined}>
-      <PlateRefreshIndicator onRefresh={refresh}>
+      <PlateRefreshIndicator onRefresh={() => reloadData(context, liveShiftsProvider)}>
         <Loaded source={liveShiftsProvider}>{(shifts) => <OpenShifts shifts={shifts} />}</Loaded>
       </PlateRefreshIndicator>
     </Scaffold>

@@ -2,6 +2,7 @@ import { useController } from '~/core/container';
 import { useAppContext } from '~/core/router';
 import { confirmDestructive } from '~/core/widgets/confirmDestructive';
 import { RvBottomBar } from '~/core/widgets/RvBottomBar';
+import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { Button } from '~/ui/Button';
 import { Text } from '~/ui/Text';
 import { TextField } from '~/ui/TextField';
@@ -55,11 +56,7 @@ function Composer({ chat }: { chat: LiveChat }) {
           Gönder
         </Button>
       </div>
-      {chatError && (
-        <p className={classes.error} role="alert">
-          {chatError}
-        </p>
-      )}
+      <ErrorLine text={chatError} />
       <div className={classes.end}>
         <Button variant="text" onPressed={() => void end()} dataKey="live-chat-end">
           Sohbeti bitir

@@ -1,7 +1,7 @@
 import { useController } from '~/core/container';
 import { useRouter } from '~/core/router';
-import { rvTokens } from '~/core/theme/RaveloTokens';
 import { validateWithFeedback } from '~/core/widgets/validateWithFeedback';
+import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { Button } from '~/ui/Button';
 import { Form, useForm } from '~/ui/form/Form';
 import { Text } from '~/ui/Text';
@@ -82,13 +82,7 @@ export function ChatStartForm({ chat }: { chat: LiveChat }) {
           KVKK aydınlatma metni
         </Button>
       </div>
-      {formError && (
-        <div role="alert">
-          <Text color={rvTokens.dangerText} dataKey="live-chat-form-error">
-            {formError}
-          </Text>
-        </div>
-      )}
+      <ErrorLine text={formError} dataKey="live-chat-form-error" />
       <Button type="submit" wide enabled={!busy} dataKey="live-chat-start">
         {busy ? 'Başlatılıyor…' : 'Canlı sohbete başla'}
       </Button>

@@ -9,6 +9,7 @@ import { errorText } from '~/core/utils/errorText';
 import { AppSheetBody } from '~/core/widgets/AppSheetBody';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
 import type { RoleRow } from '~/domain/entities/RoleRow';
+import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { Button } from '~/ui/Button';
 import { Form, useForm } from '~/ui/form/Form';
 import { useTextController } from '~/ui/form/useTextController';
@@ -65,11 +66,7 @@ export function InviteForm({ roles }: { roles: readonly RoleRow[] }) {
           Personelinize işletmenizin adı, rolü, kullanıcı adı (e-posta adresi) ve şifre belirleme bağlantısı içeren bir
           e-posta gider. Şifresini kendisi belirler.
         </Text>
-        {error && (
-          <p role="alert" className={classes.error} data-key="users-invite-error">
-            {error}
-          </p>
-        )}
+        <ErrorLine text={error} dataKey="users-invite-error" />
         <Button wide type="submit" busy={saving}>
           Davet Gönder
         </Button>

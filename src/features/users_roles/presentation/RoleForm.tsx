@@ -7,6 +7,7 @@ import { rolesRepositoryProvider } from '~/data/providers/rolesRepositoryProvide
 import { RoleDirectory } from '~/domain/entities/RoleDirectory';
 import type { RoleRow } from '~/domain/entities/RoleRow';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
+import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { Button } from '~/ui/Button';
 import { Form, useForm } from '~/ui/form/Form';
 import { useTextController } from '~/ui/form/useTextController';
@@ -107,16 +108,8 @@ export function RoleForm({ directory, role }: RoleFormProps) {
           dataKey="role-discount-limit"
         />
       )}
-      {problem && (
-        <p role="alert" className={classes.problem}>
-          {problem}
-        </p>
-      )}
-      {failure && (
-        <p ref={reveal} role="alert" className={classes.problem}>
-          {failure}
-        </p>
-      )}
+      <ErrorLine text={problem} />
+      <ErrorLine ref={reveal} text={failure} />
       <Button type="submit" busy={saving} enabled={!problem} dataKey="role-save">
         {role ? 'Kaydet' : 'Rolü oluştur'}
       </Button>

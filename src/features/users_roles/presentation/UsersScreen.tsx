@@ -1,4 +1,3 @@
-import lock from 'icon:lock';
 import personAdd from 'icon:person_add';
 import pin from 'icon:pin';
 import shieldPerson from 'icon:shield_person';
@@ -15,8 +14,8 @@ import type { RoleRow } from '~/domain/entities/RoleRow';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { usersProvider } from '~/features/providers/staff';
 import { useTour } from '~/features/tours/useTour';
-import { EmptyState } from '~/shared/widgets/EmptyState';
 import { Loaded } from '~/shared/widgets/Loaded';
+import { LockedPage } from '~/shared/widgets/LockedPage';
 import { Fab } from '~/ui/Fab';
 import { IconButton } from '~/ui/IconButton';
 import { Scaffold } from '~/ui/Scaffold';
@@ -32,13 +31,10 @@ export function UsersScreen() {
   const mayManage = useWatch(currentUserProvider, (user) => RolePermissions.canManageUsers(user?.access));
   if (mayManage) return <Staff />;
   return (
-    <Scaffold title="Kullanıcılar">
-      <EmptyState
-        icon={lock}
-        title="Yetkiniz yok"
-        subtitle="Personel yönetimi yetkiniz yok. Yetki için işletme sahibinize başvurun."
-      />
-    </Scaffold>
+    <LockedPage
+      title="Kullanıcılar"
+      subtitle="Personel yönetimi yetkiniz yok. Yetki için işletme sahibinize başvurun."
+    />
   );
 }
 

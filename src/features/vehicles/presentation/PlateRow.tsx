@@ -1,6 +1,6 @@
 import photoCamera from 'icon:photo_camera';
 import pin from 'icon:pin';
-import { PlateFormatter } from '~/core/plate/PlateFormatter';
+import { checkPlate } from '~/core/plate/checkPlate';
 import { useAppContext } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
@@ -12,8 +12,6 @@ import classes from './VehicleForm.module.css';
 
 /** A whole plate fits beside the button, also on a narrow phone. */
 const PLATE_STYLE = { fontSize: 'max(0.85rem, min(1.25rem, 4.4vw))', fontWeight: 800, letterSpacing: '0.08em' };
-
-const check = (plate: string) => (PlateFormatter.isPlausible(plate) ? undefined : 'Geçerli bir plaka girin');
 
 export function PlateRow({ draft }: { draft: VehicleDraft }) {
   const context = useAppContext();
@@ -41,7 +39,7 @@ export function PlateRow({ draft }: { draft: VehicleDraft }) {
         suggestions={false}
         textStyle={PLATE_STYLE}
         format={draft.groupPlate}
-        validator={check}
+        validator={checkPlate}
         trailing={<PhotoFillMark controller={draft.photoFill} field="plate" />}
       />
       <Button variant="outlined" icon={photoCamera} onPressed={() => void scanPlate()}>

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext, useLayer } from '~/core/router';
+import { digitsOf } from '~/core/utils/digitsOf';
 import { errorText } from '~/core/utils/errorText';
 import { parseInteger } from '~/core/utils/json';
 import { AppSheetBody } from '~/core/widgets/AppSheetBody';
@@ -13,8 +14,6 @@ import { TextField } from '~/ui/TextField';
 import { isValidTireDot, isValidTireSize } from '../tireChecks';
 import { ReceivedChoice } from './ReceivedChoice';
 import classes from './VehicleExtraDetailsForm.module.css';
-
-const digits = (text: string) => text.replace(/\D/g, '');
 
 const between = (least: number, most: number) => (text: string) => {
   const number = parseInteger(text) ?? least;
@@ -73,7 +72,7 @@ export function VehicleExtraDetailsForm({ vehicleId, motorcycle, initial, onSave
               label="Motor hacmi (cc)"
               hint="125, 250, 650…"
               inputMode="numeric"
-              format={digits}
+              format={digitsOf}
               validator={between(1, 3000)}
               dataKey="extra-engine-cc"
             />
@@ -81,7 +80,7 @@ export function VehicleExtraDetailsForm({ vehicleId, motorcycle, initial, onSave
               controller={keys}
               label="Teslim alınan anahtar sayısı"
               inputMode="numeric"
-              format={digits}
+              format={digitsOf}
               validator={between(0, 10)}
               dataKey="extra-key-count"
             />
@@ -104,7 +103,7 @@ export function VehicleExtraDetailsForm({ vehicleId, motorcycle, initial, onSave
           label="DOT (hafta + yıl)"
           hint="2423"
           inputMode="numeric"
-          format={digits}
+          format={digitsOf}
           maxLength={4}
           validator={fits(isValidTireDot, '4 hane: hafta + yıl (ör. 2423)')}
           dataKey="extra-tire-dot"

@@ -3,6 +3,7 @@ import qrCode from 'icon:qr_code';
 import sell from 'icon:sell';
 import settings from 'icon:settings';
 import { useController, useWatch } from '~/core/container';
+import { digitsOf } from '~/core/utils/digitsOf';
 import { FeatureVisibility } from '~/core/utils/FeatureVisibility';
 import { VinRules } from '~/core/utils/VinRules';
 import { AppSelectField } from '~/core/widgets/AppSelectField';
@@ -32,7 +33,7 @@ const TRANSMISSIONS = choices('Manuel', 'Otomatik');
 
 const NOTHING: VehicleCatalog = { brands: { car: [], motorcycle: [] }, years: [], colors: [] };
 
-const year = (text: string) => text.replace(/\D/g, '').slice(0, 4);
+const year = (text: string) => digitsOf(text).slice(0, 4);
 const capitals = (text: string) => text.toUpperCase();
 
 /** With the kind that an old record may have besides the two of today. */

@@ -5,6 +5,7 @@ import { AppSheetBody } from '~/core/widgets/AppSheetBody';
 import { workToolsRepositoryProvider } from '~/data/providers/workToolsRepositoryProvider';
 import type { OrderTemplate } from '~/domain/entities/OrderTemplate';
 import { orderTemplatesProvider } from '~/features/providers/workTools';
+import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { Button } from '~/ui/Button';
 import { Form, useForm } from '~/ui/form/Form';
 import { useTextController } from '~/ui/form/useTextController';
@@ -70,11 +71,7 @@ export function OrderTemplateForm({ template }: { template: OrderTemplate }) {
         />
         <TextField controller={hours} label="Tahmini süre (saat)" inputMode="numeric" />
         <TemplateItems items={items} onChanged={setItems} newItem={newItem} />
-        {problem && (
-          <p className={classes.problem} role="alert">
-            {problem}
-          </p>
-        )}
+        <ErrorLine text={problem} />
         <Button type="submit" wide icon={save} busy={saving} dataKey="order-template-save">
           Kaydet
         </Button>

@@ -9,6 +9,7 @@ import type { WorkPriceChange, WorkPriceList, WorkPriceRow } from '~/domain/enti
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { workPriceListProvider } from '~/features/providers/workTools';
 import { Loaded } from '~/shared/widgets/Loaded';
+import { LockedPage } from '~/shared/widgets/LockedPage';
 import { Card } from '~/ui/Card';
 import { useTextController } from '~/ui/form/useTextController';
 import { ListTile } from '~/ui/ListTile';
@@ -17,7 +18,6 @@ import { TextField } from '~/ui/TextField';
 import { VirtualList } from '~/ui/VirtualList';
 import { useToolSave } from '../useToolSave';
 import { canEditPrices, findWork, priceNotice, shownPrice, workDetails } from '../workPrices';
-import { NoRight } from './NoRight';
 import { WorkPriceDialog } from './WorkPriceDialog';
 import classes from './WorkTools.module.css';
 
@@ -27,7 +27,7 @@ const TITLE = 'İş kalemi fiyatları';
 export function WorkPricesScreen() {
   const container = useContainer();
   const isAllowed = useWatch(currentUserProvider, (user) => RolePermissions.canViewAmounts(user?.access));
-  if (!isAllowed) return <NoRight title={TITLE}>Bu bölümü «Tutarları görme» yetkisi olanlar görür.</NoRight>;
+  if (!isAllowed) return <LockedPage title={TITLE} heading="Bu bölümü «Tutarları görme» yetkisi olanlar görür." />;
   return (
     <Scaffold title={TITLE} contentWidth={640}>
       <Loaded source={workPriceListProvider} onRetry={() => container.invalidate(workPriceListProvider)}>

@@ -4,6 +4,7 @@ import { rvTokens } from '~/core/theme/RaveloTokens';
 import { attempt } from '~/core/utils/attempt';
 import type { BookingCalendarData } from '~/domain/entities/Appointment';
 import type { ActivityRepository } from '~/domain/repositories/ActivityRepository';
+import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { Button } from '~/ui/Button';
 import { Text } from '~/ui/Text';
 import { garageProvider } from '../../garage/garageProviders';
@@ -67,11 +68,7 @@ export function BookingForm({ slug, rescheduleId, draft, book, calendar }: Booki
           İşletme onaylayınca randevun kesinleşir; haber veririz.
         </Text>
       )}
-      {error && (
-        <p className={classes.error} role="alert">
-          {error}
-        </p>
-      )}
+      <ErrorLine text={error} />
       <Button wide enabled={slot !== undefined} busy={acting} onPressed={submit} dataKey="booking-submit">
         {slot ? `${slot.time} için ${isNew ? 'randevu al' : 'değiştir'}` : 'Saat seç'}
       </Button>

@@ -1,3 +1,4 @@
+import { digitsOf } from '~/core/utils/digitsOf';
 import type { TextController } from '~/ui/form/TextController';
 import { TextField } from '~/ui/TextField';
 import { codeError } from '../fieldRules';
@@ -18,7 +19,7 @@ export function CodeField({ controller, label = 'Kod', error }: CodeFieldProps) 
       inputMode="numeric"
       name="code"
       autoComplete="one-time-code"
-      format={(text) => text.replace(/\D/g, '').slice(0, 6)}
+      format={(text) => digitsOf(text).slice(0, 6)}
       validator={codeError(error)}
     />
   );

@@ -7,6 +7,7 @@ import { customerAccountRepositoryProvider } from '~/data/providers/customerAcco
 import { customerSessionProvider } from '~/features/customer_app/session/customerSessionProvider';
 import { useAccountRequest } from '~/features/customer_app/session/useAccountRequest';
 import { withCustomerToken } from '~/features/customer_app/session/withCustomerToken';
+import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { Button } from '~/ui/Button';
 import { useTextController } from '~/ui/form/useTextController';
 import { TextField } from '~/ui/TextField';
@@ -16,7 +17,6 @@ import classes from './accountForm.module.css';
 import { CodeActions } from './CodeActions';
 import { CodeField } from './CodeField';
 import { CustomerPasswordHint } from './CustomerPasswordHint';
-import { ErrorLine } from './ErrorLine';
 
 /** Deletes a vehicle owner's account for good. */
 export function CustomerDeleteAccountScreen() {

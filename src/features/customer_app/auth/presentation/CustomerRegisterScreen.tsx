@@ -5,6 +5,7 @@ import { useAppContext, useLayer } from '~/core/router';
 import { customerAccountRepositoryProvider } from '~/data/providers/customerAccountRepositoryProvider';
 import { businessSignupIntentProvider } from '~/features/customer_app/business_application/openBusinessSignup';
 import { useAccountRequest } from '~/features/customer_app/session/useAccountRequest';
+import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { Button } from '~/ui/Button';
 import { CheckboxTile } from '~/ui/CheckboxTile';
 import { atLeast } from '~/ui/form/atLeast';
@@ -14,7 +15,6 @@ import { TextField } from '~/ui/TextField';
 import { AccountForm } from './AccountForm';
 import classes from './accountForm.module.css';
 import { EmailField } from './EmailField';
-import { ErrorLine } from './ErrorLine';
 import { LegalLinks } from './LegalLinks';
 import { NewPasswordField } from './NewPasswordField';
 

@@ -5,6 +5,7 @@ import { customerAccountRepositoryProvider } from '~/data/providers/customerAcco
 import { businessSignupIntentProvider } from '~/features/customer_app/business_application/openBusinessSignup';
 import { customerSessionProvider } from '~/features/customer_app/session/customerSessionProvider';
 import { useAccountRequest } from '~/features/customer_app/session/useAccountRequest';
+import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { ObscureButton } from '~/shared/widgets/ObscureButton';
 import { Button } from '~/ui/Button';
 import { Divider } from '~/ui/Divider';
@@ -16,7 +17,6 @@ import type { PendingCredentials } from '../pendingCredentials';
 import { AccountForm } from './AccountForm';
 import classes from './accountForm.module.css';
 import { EmailField } from './EmailField';
-import { ErrorLine } from './ErrorLine';
 
 /** Where vehicle owners sign in. */
 export function CustomerSignInScreen() {

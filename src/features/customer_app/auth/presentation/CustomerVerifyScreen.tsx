@@ -5,13 +5,13 @@ import { customerAccountRepositoryProvider } from '~/data/providers/customerAcco
 import { goAfterCustomerSignIn } from '~/features/customer_app/business_application/goAfterCustomerSignIn';
 import { customerSessionProvider } from '~/features/customer_app/session/customerSessionProvider';
 import { useAccountRequest } from '~/features/customer_app/session/useAccountRequest';
+import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { Button } from '~/ui/Button';
 import { useTextController } from '~/ui/form/useTextController';
 import type { PendingCredentials } from '../pendingCredentials';
 import { AccountForm } from './AccountForm';
 import { CodeActions } from './CodeActions';
 import { CodeField } from './CodeField';
-import { ErrorLine } from './ErrorLine';
 
 const TITLE = 'E-postanı doğrula';
 

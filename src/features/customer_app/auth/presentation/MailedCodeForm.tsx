@@ -6,6 +6,7 @@ import type { CustomerSession } from '~/domain/entities/CustomerAccount';
 import type { CustomerAccountRepository } from '~/domain/repositories/CustomerAccountRepository';
 import { customerSessionProvider } from '~/features/customer_app/session/customerSessionProvider';
 import { useAccountRequest } from '~/features/customer_app/session/useAccountRequest';
+import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { Button } from '~/ui/Button';
 import { useTextController } from '~/ui/form/useTextController';
 import { finishCustomerAuth } from '../finishCustomerAuth';
@@ -13,7 +14,6 @@ import { AccountForm } from './AccountForm';
 import { CodeActions } from './CodeActions';
 import { CodeField } from './CodeField';
 import { EmailField } from './EmailField';
-import { ErrorLine } from './ErrorLine';
 
 interface MailedCodeFormProps {
   title: string;

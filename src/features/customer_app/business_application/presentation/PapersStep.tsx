@@ -1,9 +1,9 @@
 import { useController } from '~/core/container';
+import { digitsOf } from '~/core/utils/digitsOf';
 import { Divider } from '~/ui/Divider';
 import { atLeast } from '~/ui/form/atLeast';
 import { SwitchTile } from '~/ui/SwitchTile';
 import type { ApplicationDraft } from '../ApplicationDraft';
-import { digitsOf } from '../digitsOf';
 import classes from './application.module.css';
 import { DraftField } from './DraftField';
 import { PhotoField } from './PhotoField';

@@ -1,9 +1,9 @@
 import { businessCategories } from '~/core/constants/businessCategories';
 import { useController } from '~/core/container';
+import { digitsOf } from '~/core/utils/digitsOf';
 import { AppSelectField } from '~/core/widgets/AppSelectField';
 import { atLeast } from '~/ui/form/atLeast';
 import type { ApplicationDraft } from '../ApplicationDraft';
-import { digitsOf } from '../digitsOf';
 import { isTcNo } from '../isTcNo';
 import { DraftField } from './DraftField';
 import { PhoneFields } from './PhoneFields';

@@ -1,10 +1,10 @@
 import checkCircle from 'icon:check_circle-fill';
 import { useController } from '~/core/container';
 import { SignalColor } from '~/core/theme/SignalColor';
+import { digitsOf } from '~/core/utils/digitsOf';
 import { Button } from '~/ui/Button';
 import { Icon } from '~/ui/Icon';
 import type { ApplicationDraft } from '../ApplicationDraft';
-import { digitsOf } from '../digitsOf';
 import classes from './application.module.css';
 import { DraftField } from './DraftField';
 

@@ -1,4 +1,5 @@
 import { useController } from '~/core/container';
+import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { Button } from '~/ui/Button';
 import { TextField } from '~/ui/TextField';
 import type { ApplicationDraft } from '../ApplicationDraft';
@@ -30,11 +31,7 @@ export function ReplyBox({
         path={replyFile}
         onChanged={(path) => draft.choose({ replyFile: path }, 'reply')}
       />
-      {fieldErrors.reply && (
-        <p className={classes.error} role="alert">
-          {fieldErrors.reply}
-        </p>
-      )}
+      <ErrorLine text={fieldErrors.reply} />
       <Button busy={busy} onPressed={() => void draft.sendReply()}>
         Gönder
       </Button>

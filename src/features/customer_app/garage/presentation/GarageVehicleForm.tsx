@@ -2,12 +2,13 @@ import directionsCar from 'icon:directions_car';
 import twoWheeler from 'icon:two_wheeler';
 import { useController } from '~/core/container';
 import { useLayer } from '~/core/router';
+import { digitsOf } from '~/core/utils/digitsOf';
 import { validateWithFeedback } from '~/core/widgets/validateWithFeedback';
+import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { Button } from '~/ui/Button';
 import { Form, useForm } from '~/ui/form/Form';
 import { SegmentedButton } from '~/ui/SegmentedButton';
 import { TextField } from '~/ui/TextField';
-import { ErrorLine } from '../../auth/presentation/ErrorLine';
 import type { GarageVehicleDraft } from '../GarageVehicleDraft';
 import { GARAGE_PATH } from '../garagePaths';
 import { garagePlateError, modelYearError } from '../garageRules';
@@ -19,7 +20,7 @@ const KINDS = [
   { value: 'motorcycle', label: 'Motosiklet', icon: twoWheeler },
 ] as const;
 
-const fourDigits = (text: string) => text.replace(/\D/g, '').slice(0, 4);
+const fourDigits = (text: string) => digitsOf(text).slice(0, 4);
 
 export function GarageVehicleForm({ draft, submitLabel }: { draft: GarageVehicleDraft; submitLabel: string }) {
   const { leave } = useLayer();

@@ -8,9 +8,9 @@ import classes from '~/features/customer_app/auth/presentation/accountForm.modul
 import { CodeField } from '~/features/customer_app/auth/presentation/CodeField';
 import { CustomerPasswordHint } from '~/features/customer_app/auth/presentation/CustomerPasswordHint';
 import { EmailField } from '~/features/customer_app/auth/presentation/EmailField';
-import { ErrorLine } from '~/features/customer_app/auth/presentation/ErrorLine';
 import { customerSessionProvider } from '~/features/customer_app/session/customerSessionProvider';
 import { useAccountRequest } from '~/features/customer_app/session/useAccountRequest';
+import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { Button } from '~/ui/Button';
 import { useTextController } from '~/ui/form/useTextController';
 import { TextField } from '~/ui/TextField';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useTemporaryFile } from '~/core/data/useTemporaryFile';
-import { PhotoDialog } from '~/features/photos/presentation/PhotoDialog';
-import { PicturePages } from '~/features/photos/presentation/PicturePages';
+import { PhotoDialog } from '~/shared/widgets/PhotoDialog';
+import { PicturePages } from '~/shared/widgets/PicturePages';
 import classes from './vault.module.css';
 
 const LARGEST = 6;

@@ -1,6 +1,7 @@
 import { type PointerEvent as ReactPointerEvent, type RefObject, useLayoutEffect, useRef } from 'react';
+import type { Point } from '~/core/utils/Rect';
 import { speedAtEnd } from '~/ui/speedAtEnd';
-import { followFingers, middleOf, type PictureView, type Point, WHOLE_PICTURE } from '../pictureView';
+import { followFingers, middleOf, type PictureView, WHOLE_PICTURE } from './pictureView';
 
 /** How much of its width a photo is pulled aside before the next one takes its place. */
 const FAR_ENOUGH = 0.35;

@@ -1,12 +1,7 @@
-import type { Size } from '~/core/utils/Rect';
+import { clamp } from '~/core/utils/clamp';
+import type { Point, Size } from '~/core/utils/Rect';
 
-/** From the middle of the box that a picture lies in. */
-export interface Point {
-  readonly x: number;
-  readonly y: number;
-}
-
-/** How many times larger than its box a picture is, and where its own middle lies. */
+/** How many times larger than its box a picture is, and where its own middle lies, seen from the middle of the box. */
 export interface PictureView extends Point {
   readonly scale: number;
 }
@@ -14,8 +9,6 @@ export interface PictureView extends Point {
 export const WHOLE_PICTURE: PictureView = { scale: 1, x: 0, y: 0 };
 
 const LARGEST = 5;
-
-const clamp = (value: number, least: number, most: number) => Math.min(most, Math.max(least, value));
 
 const mean = (values: readonly number[]) => values.reduce((a, b) => a + b, 0) / values.length;
 
