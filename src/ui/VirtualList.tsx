@@ -14,6 +14,10 @@ import { scrollerOf } from './scrollerOf';
 import classes from './VirtualList.module.css';
 
 const OVERSCAN = 4;
+/** Enough for any screen. */
+const FIRST = 30;
+/** Of the window's height: what a page leaves to its list, above which there is a bar at least. */
+const LIST_SHARE = 0.65;
 
 interface VirtualListProps<T> {
   items: readonly T[];
@@ -50,23 +54,25 @@ export function VirtualList<T>({
     setPlace({ scroller, beginning });
   }, [startAt, itemHeight, gap]);
   useFollowedBeginning(list, place, setPlace);
-  const [overscan, setOverscan] = useState(startAt > 0 ? OVERSCAN : 0);
-  useEffect(() => startTransition(() => setOverscan(OVERSCAN)), []);
+  // At its top it is drawn bit by bit: a screenful, then what is around. Further down, all that is above has a say.
+  const [isWhole, setIsWhole] = useState(startAt > 0);
+  useEffect(() => startTransition(() => setIsWhole(true)), []);
+  const count = isWhole ? items.length : Math.min(items.length, FIRST);
   // With another function, all items would be placed anew each time that the list is drawn.
   const [key] = useState(() => keyOf);
   const virtualizer = useVirtualizer({
-    count: items.length,
+    count,
     getScrollElement: () => place?.scroller ?? null,
     estimateSize: () => itemHeight,
     getItemKey: useCallback((index: number) => key(items[index]!), [key, items]),
     scrollMargin: place?.beginning ?? 0,
     gap,
-    // At its top it is drawn bit by bit: a screenful, then what is around. Further down, all that is above has a say.
-    initialRect: { width: 0, height: startAt > 0 ? 0 : innerHeight },
-    overscan,
+    initialRect: { width: 0, height: startAt > 0 ? 0 : LIST_SHARE * innerHeight },
+    overscan: isWhole ? OVERSCAN : 0,
   });
+  const height = virtualizer.getTotalSize() + (items.length - count) * (itemHeight + gap);
   return (
-    <ul ref={list} className={classes.list} style={{ height: virtualizer.getTotalSize() }} aria-label={label}>
+    <ul ref={list} className={classes.list} style={{ height }} aria-label={label}>
       {virtualizer.getVirtualItems().map(({ index, key, start }) => (
         <li
           key={key}
