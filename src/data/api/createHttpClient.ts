@@ -8,6 +8,8 @@ declare module 'axios' {
     extra?: Record<string, unknown>;
     /** How long the server may take over each piece of its reply, where the usual limit is too short. */
     receiveMs?: number;
+    /** Sending may take as long as it needs, as long as some of it gets through. */
+    sendsPatiently?: boolean;
   }
 }
 
@@ -64,7 +66,7 @@ export function createHttpClient({ baseURL, interceptors, fetch }: HttpClientOpt
  */
 function withTimeLimits(send: AxiosAdapter): AxiosAdapter {
   return async (request) => {
-    const { receiveMs = RECEIVE_MS } = request;
+    const { receiveMs = RECEIVE_MS, sendsPatiently = false } = request;
     const abort = new AbortController();
     let expired: HttpErrorKind | undefined;
     let timer: ReturnType<typeof setTimeout> | undefined;
@@ -91,7 +93,7 @@ function withTimeLimits(send: AxiosAdapter): AxiosAdapter {
         signal: abort.signal,
         onUploadProgress: (event) => {
           if (event.total && event.loaded >= event.total) expect('receiveTimeout', receiveMs);
-          else if (!sending) expect('sendTimeout', SEND_MS);
+          else if (!sending || sendsPatiently) expect('sendTimeout', SEND_MS);
           sending = true;
           request.onUploadProgress?.(event);
         },

@@ -27,6 +27,8 @@ export const customerApi = requests(throwCustomerError, { client: customerClient
 export const withHeaders = (headers: Record<string, string>): AxiosRequestConfig => ({
   headers,
   receiveMs: RECEIVE_MS,
+  // A video may have to go over a slow line.
+  sendsPatiently: true,
 });
 
 /** Says whose account it is, and with a key that a repetition makes nothing new. */

@@ -1,8 +1,11 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { createHttpClient } from './createHttpClient';
 
-/** A server that takes the whole request and then says nothing. Resolves when it has it. */
-function silentServer(): Promise<void> {
+const take = ({ upload }: XMLHttpRequest, loaded: number) =>
+  upload.dispatchEvent(new ProgressEvent('progress', { lengthComputable: true, loaded, total: 10 }));
+
+/** A server that takes so many of ten bytes and then says nothing. Resolves with the request when it has them. */
+function silentServer(taken = 10): Promise<XMLHttpRequest> {
   vi.useFakeTimers();
   onTestFinished(() => {
     vi.useRealTimers();
@@ -10,8 +13,8 @@ function silentServer(): Promise<void> {
   });
   return new Promise((resolve) => {
     vi.spyOn(XMLHttpRequest.prototype, 'send').mockImplementation(function (this: XMLHttpRequest) {
-      this.upload.dispatchEvent(new ProgressEvent('progress', { lengthComputable: true, loaded: 9, total: 9 }));
-      resolve();
+      take(this, taken);
+      resolve(this);
     });
   });
 }
@@ -28,4 +31,22 @@ test.each([
   expect(outcome).not.toHaveBeenCalled();
   await vi.advanceTimersByTimeAsync(200);
   expect(outcome).toHaveBeenCalledWith(expect.objectContaining({ kind: 'receiveTimeout' }));
+});
+
+test.each([
+  ['two minutes', false],
+  ['as long as it goes on, where it may be a video', true],
+])('a body is sent for %s', async (_, sendsPatiently) => {
+  const sending = silentServer(1);
+  const outcome = vi.fn();
+  const client = createHttpClient({ baseURL: '/api', interceptors: [] });
+  client.post('/video', new FormData(), { sendsPatiently }).catch(outcome);
+  const request = await sending;
+  for (const loaded of [2, 3]) {
+    await vi.advanceTimersByTimeAsync(70_000);
+    take(request, loaded);
+  }
+  expect(outcome.mock.calls.length).toBe(sendsPatiently ? 0 : 1);
+  await vi.advanceTimersByTimeAsync(121_000);
+  expect(outcome).toHaveBeenCalledWith(expect.objectContaining({ kind: 'sendTimeout' }));
 });

@@ -110,6 +110,17 @@ test('as many photographs are taken as there is room for, and the rest is told',
   expect(quote.state.photoNote).toBe('En çok 6 fotoğraf ekleyebilirsin; 1 fotoğraf eklenmedi.');
 });
 
+test('a photograph that is taken out while others are made ready stays out', async () => {
+  const quote = new NewQuote();
+  quote.change({ shots: [{ key: 'a', photoId: 1 }] });
+  const photos = async () => {
+    quote.change({ shots: [] });
+    return { photos: [new File([], 'b.jpg')], leftOut: 0, unreadable: 0 };
+  };
+  await addPhotos(quote, { photos, video: async () => undefined }, 'gallery');
+  expect(quote.state.shots).toMatchObject([{ file: { name: 'b.jpg' } }]);
+});
+
 test.each([
   [52_428_800, 10.5, undefined],
   [52_428_801, 1, /^Video çok büyük/],
@@ -120,5 +131,5 @@ test.each([
   const file = Object.defineProperty(new File([], 'a.mp4'), 'size', { value: size });
   await addVideo(quote, { photos: async () => Promise.reject(), video: async () => ({ file, seconds }) });
   expect(quote.state.problems.video).toEqual(problem && expect.stringMatching(problem));
-  expect([quote.state.video, quote.state.isPicking]).toEqual([problem ? undefined : file, false]);
+  expect([quote.state.video, quote.state.picking]).toEqual([problem ? undefined : file, undefined]);
 });

@@ -40,7 +40,8 @@ export interface QuoteChoices {
   readonly video?: File;
   /** The draft has a video that is to stay. */
   readonly keepVideo: boolean;
-  readonly isPicking: boolean;
+  /** What is being chosen on the phone, or made ready to be sent. */
+  readonly picking?: 'photos' | 'video';
   /** What is being sent just now. */
   readonly status?: string;
   readonly problems: SlotProblems;
@@ -81,7 +82,6 @@ export class NewQuote extends StateController<QuoteChoices> {
       savePhone: false,
       privacyOk: false,
       keepVideo: false,
-      isPicking: false,
       showsQuotes: false,
     });
     this.texts = {

@@ -1,4 +1,4 @@
-import { errorType } from '~/core/utils/errors';
+import { errorType, MessageError } from '~/core/utils/errors';
 import { debugLog } from '~/core/utils/log';
 import type { PickedVideo } from '~/platform/videoPicker';
 import type { NewQuote } from './NewQuote';
@@ -16,16 +16,15 @@ const CANT_PICK = {
 type Picker = typeof QuoteMediaPicker;
 
 /** One at a time; nothing is sent meanwhile. */
-async function whilePicking(quote: NewQuote, pick: () => Promise<void>): Promise<void> {
-  if (quote.state.isPicking) return;
-  quote.change({ isPicking: true });
-  await pick().finally(() => quote.change({ isPicking: false }));
+async function whilePicking(quote: NewQuote, what: 'photos' | 'video', pick: () => Promise<void>): Promise<void> {
+  if (quote.state.picking) return;
+  quote.change({ picking: what });
+  await pick().finally(() => quote.change({ picking: undefined }));
 }
 
 export const addPhotos = (quote: NewQuote, picker: Picker, source: 'camera' | 'gallery'): Promise<void> =>
-  whilePicking(quote, async () => {
-    const { shots } = quote.state;
-    const room = MOST_PHOTOS - shots.length;
+  whilePicking(quote, 'photos', async () => {
+    const room = MOST_PHOTOS - quote.state.shots.length;
     if (room <= 0) return;
     try {
       const { photos, leftOut, unreadable } = await picker.photos(source, room);
@@ -35,11 +34,13 @@ export const addPhotos = (quote: NewQuote, picker: Picker, source: 'camera' | 'g
       ];
       const added = photos.map((file) => ({ key: crypto.randomUUID(), file }));
       const photoNote = notes.filter(Boolean).join(' ') || undefined;
-      if (added.length > 0) quote.choose({ shots: [...shots, ...added], photoNote }, 'photos');
+      // Others may have been taken out while these were made ready.
+      if (added.length > 0) quote.choose({ shots: [...quote.state.shots, ...added], photoNote }, 'photos');
       else quote.change({ photoNote });
     } catch (error) {
       debugLog(`[QuoteForm] fotoğraf seçilemedi: ${errorType(error)}`);
-      quote.change({ problems: { ...quote.state.problems, photos: CANT_PICK[source] } });
+      const photos = error instanceof MessageError ? error.message : CANT_PICK[source];
+      quote.change({ problems: { ...quote.state.problems, photos } });
     }
   });
 
@@ -52,7 +53,7 @@ export function videoProblem({ file, seconds = 0 }: PickedVideo): string | undef
 }
 
 export const addVideo = (quote: NewQuote, picker: Picker): Promise<void> =>
-  whilePicking(quote, async () => {
+  whilePicking(quote, 'video', async () => {
     const refuse = (video: string) => quote.change({ problems: { ...quote.state.problems, video } });
     try {
       const picked = await picker.video();

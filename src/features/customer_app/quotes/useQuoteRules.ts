@@ -1,4 +1,6 @@
-import { futureProvider, useController, useWatch } from '~/core/container';
+import { useEffect } from 'react';
+import { futureProvider, useContainer, useController, useWatch } from '~/core/container';
+import { isRefusal } from '~/core/data/CreateOnce';
 import { onlyText } from '~/core/utils/json';
 import type { QuoteReach } from '~/domain/entities/customer_quotes/QuoteReach';
 import type { ReachQuery } from '~/domain/repositories/QuoteRepository';
@@ -13,6 +15,21 @@ const unknownReachProvider = futureProvider((): QuoteReach | undefined => undefi
 
 const reachProviderOf = (query: ReachQuery | undefined) => (query ? quoteReachProvider(query) : unknownReachProvider);
 
+const NEXT_TRY_MS = 5_000;
+
+/** What the server says of such a request. Without it the form asks for more than may be needed, so it tries again. */
+function useReach(query: ReachQuery | undefined): QuoteReach | undefined {
+  const container = useContainer();
+  const source = reachProviderOf(query);
+  const { value, error } = useWatch(source);
+  useEffect(() => {
+    if (error === undefined || isRefusal(error)) return;
+    const timer = setTimeout(() => container.invalidate(source), NEXT_TRY_MS);
+    return () => clearTimeout(timer);
+  }, [container, source, error]);
+  return value;
+}
+
 /** Follows what the customer chooses. */
 export function useQuoteRules(quote: NewQuote): QuoteRules {
   const { city: chosen, district, trade, answers } = useController(quote);
@@ -21,7 +38,7 @@ export function useQuoteRules(quote: NewQuote): QuoteRules {
   const targeted = quote.isTargeted;
   const kind = onlyText(answers.talep_turu);
   const place = targeted ? {} : { district, talepTuru: kind?.trim() ? kind : undefined };
-  const { value: reach } = useWatch(reachProviderOf(trade ? { tradeKey: trade, city, targeted, ...place } : undefined));
+  const reach = useReach(trade ? { tradeKey: trade, city, targeted, ...place } : undefined);
   const { value: questions } = useWatch(quoteRequestFormsProvider);
   return { city, reach, questions };
 }

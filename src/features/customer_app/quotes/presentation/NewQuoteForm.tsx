@@ -1,10 +1,12 @@
 import { useEffect, useRef } from 'react';
-import { useController } from '~/core/container';
+import { useController, useWatch } from '~/core/container';
 import { useRouter } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { reveal } from '~/core/widgets/reveal';
 import { Button } from '~/ui/Button';
 import { Text } from '~/ui/Text';
+import { customerSessionProvider } from '../../session/customerSessionProvider';
+import { NewTermsCard } from '../../shell/presentation/NewTermsCard';
 import type { NewQuote } from '../NewQuote';
 import { QUOTES_PATH } from '../quotePaths';
 import { reachesNobody } from '../quoteRules';
@@ -25,8 +27,9 @@ import { TradeField } from './TradeField';
 
 /** What a vehicle owner tells the workshops that are asked. */
 export function NewQuoteForm({ quote, sender }: { quote: NewQuote; sender: QuoteSender }) {
-  const { trade, answers, failures, isPicking, error, showsQuotes, status } = useController(quote);
+  const { trade, answers, failures, picking, error, showsQuotes, status } = useController(quote);
   const rules = useQuoteRules(quote);
+  const hasNewTerms = useWatch(customerSessionProvider, ({ legalPending }) => legalPending);
   const questions = rules.questions?.get(trade ?? '');
   const router = useRouter();
   const form = useRef<HTMLDivElement>(null);
@@ -72,6 +75,8 @@ export function NewQuoteForm({ quote, sender }: { quote: NewQuote; sender: Quote
           {error}
         </p>
       )}
+      {/* Whoever had to leave for them would lose all that is typed. */}
+      {hasNewTerms && <NewTermsCard />}
       {showsQuotes && (
         <Button variant="text" onPressed={() => void router.push(QUOTES_PATH)}>
           Tekliflerim'i aç
@@ -79,7 +84,7 @@ export function NewQuoteForm({ quote, sender }: { quote: NewQuote; sender: Quote
       )}
       <Button
         wide
-        enabled={!isPicking && !reachesNobody(quote, rules)}
+        enabled={!picking && !reachesNobody(quote, rules)}
         busy={sender.isSending}
         onPressed={() => sender.send(quote, rules)}
         dataKey="quote-submit"

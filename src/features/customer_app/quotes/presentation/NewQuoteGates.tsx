@@ -6,6 +6,7 @@ import type { DirectoryBusinessDetail } from '~/domain/entities/DirectoryBusines
 import { EmptyState } from '~/shared/widgets/EmptyState';
 import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
 import { CentredProgress } from '~/ui/CentredProgress';
+import { Scaffold } from '~/ui/Scaffold';
 import { directoryDetailProvider } from '../../directory/directoryProviders';
 import type { NewQuote } from '../NewQuote';
 import { NEW_QUOTE_PATH } from '../quotePaths';
@@ -14,13 +15,24 @@ import { quoteDraftProvider, quotesProvider } from '../quoteProviders';
 const DELETE_IT = 'Bu taslağı Tekliflerim ekranından silebilirsin.';
 
 interface NewQuoteGatesProps {
+  title: string;
   quote: NewQuote;
   draftId: number | undefined;
   children: ReactNode;
 }
 
 /** Draws the form once it is known that a request can be made, and of what. */
-export function NewQuoteGates({ quote, draftId, children }: NewQuoteGatesProps) {
+export function NewQuoteGates({ title, quote, draftId, children }: NewQuoteGatesProps) {
+  const gate = useGate(quote, draftId);
+  return (
+    <Scaffold title={title} contentWidth={gate ? undefined : 560}>
+      {gate ?? children}
+    </Scaffold>
+  );
+}
+
+/** What stands in the form's place. */
+function useGate(quote: NewQuote, draftId: number | undefined): ReactNode {
   const { isFilled, closedTarget, slug, workshop } = useController(quote);
   const { value: list, hasValue, loading } = useWatch(quotesProvider);
   if (hasValue && !loading && (!list || list.closed)) {
@@ -30,7 +42,7 @@ export function NewQuoteGates({ quote, draftId, children }: NewQuoteGatesProps) 
   if (draftId !== undefined && !isFilled) return <DraftFirst quote={quote} id={draftId} />;
   if (closedTarget) return <TakesNone name={closedTarget} subtitle={DELETE_IT} />;
   if (slug !== undefined && !workshop) return <WorkshopFirst quote={quote} slug={slug} isDraft={isFilled} />;
-  return children;
+  return undefined;
 }
 
 function DraftFirst({ quote, id }: { quote: NewQuote; id: number }) {

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { startApp } from '~/testing/app';
 // Their code is there before the first test begins to wait for it.
@@ -70,4 +70,31 @@ test('a workshop that takes no questions leads to all others', async () => {
   await expect.element(page.getByText('Usta Oto şu an fiyat sorusu almıyor')).toBeVisible();
   await button('Ustalardan teklif iste').click();
   await expect.element(page.getByText('Teklifler ne kadar süre toplansın?')).toBeVisible();
+});
+
+test('rules that did not come are asked for again, and new terms are accepted without leaving the form', async () => {
+  const { network, world, router } = await start('/m/teklifler/yeni?isletme=aydin-oto-servis');
+  let failures = 1;
+  network.intercept = async (request) => {
+    const isLost = request.url.includes('/reach') && failures-- > 0;
+    return isLost ? new Response('<html>', { status: 502 }) : (undefined as never);
+  };
+  await button(/^Ne yaptıracaksın/).click();
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true });
+  onTestFinished(() => void vi.useRealTimers());
+  await button('Mekanik Servis').click();
+  await expect.element(page.getByText('Fotoğraflar (3-6): 0/6')).toBeVisible();
+  await expect.poll(() => vi.advanceTimersByTimeAsync(5_000).then(() => failures)).toBeLessThan(0);
+  vi.useRealTimers();
+  await expect.element(page.getByText('Fotoğraflar (isteğe bağlı, en çok 6): 0/6')).toBeVisible();
+
+  await description.fill('Fren pedalı yumuşadı, geç tutuyor.');
+  await page.getByLabelText('Plaka').fill('34 ZYN 415');
+  await readsPrivacy();
+  world.customerAccounts[0]!.pending = ['terms'];
+  await button('Talebi gönder').click();
+  await button('Okudum, onaylıyorum').click();
+  await expect.element(button('Okudum, onaylıyorum')).not.toBeInTheDocument();
+  await button('Talebi gönder').click();
+  await expect.poll(() => router.current?.path).toMatch(/teklifler\/\d+$/);
 });

@@ -2,8 +2,6 @@ import requestQuote from 'icon:request_quote';
 import { useState } from 'react';
 import { family, useWatch } from '~/core/container';
 import { useAppContext } from '~/core/router';
-import { Parts } from '~/core/widgets/Parts';
-import { Scaffold } from '~/ui/Scaffold';
 import { customerIdProvider, customerSessionProvider } from '../../session/customerSessionProvider';
 import { SignInFirst } from '../../session/SignInFirst';
 import { NewQuote } from '../NewQuote';
@@ -44,12 +42,8 @@ export function NewQuoteScreen({ businessSlug, draftId }: NewQuoteScreenProps) {
   }
   const quote = quoteOf(accountId);
   return (
-    <Scaffold title={title} contentWidth={560}>
-      <Parts key={accountId}>
-        <NewQuoteGates quote={quote} draftId={draftId}>
-          <NewQuoteForm quote={quote} sender={sender} />
-        </NewQuoteGates>
-      </Parts>
-    </Scaffold>
+    <NewQuoteGates key={accountId} title={title} quote={quote} draftId={draftId}>
+      <NewQuoteForm quote={quote} sender={sender} />
+    </NewQuoteGates>
   );
 }

@@ -38,7 +38,7 @@ interface QuotePhotosFieldProps {
 
 export function QuotePhotosField({ quote, rules, guide = [] }: QuotePhotosFieldProps) {
   const context = useAppContext();
-  const { id, shots, photoNote, isPicking } = useController(quote);
+  const { id, shots, photoNote, picking } = useController(quote);
   const least = leastPhotos(rules);
   const isOptional = least < 1;
   const range = isOptional ? `isteğe bağlı, en çok ${MOST_PHOTOS}` : `${least}-${MOST_PHOTOS}`;
@@ -71,7 +71,8 @@ export function QuotePhotosField({ quote, rules, guide = [] }: QuotePhotosFieldP
         <Button
           variant="text"
           icon={addPhoto}
-          enabled={!isPicking}
+          enabled={!picking}
+          busy={picking === 'photos'}
           onPressed={() => void add()}
           dataKey="quote-add-photo"
         >

@@ -5,7 +5,7 @@ import type { NewQuote } from '../NewQuote';
 import { needsPlate, type QuoteRules } from '../quoteRules';
 import { QuoteTextField } from './QuoteTextField';
 
-const digits = (typed: string) => typed.replace(/[^0-9]/g, '');
+const yearDigits = (typed: string) => typed.replace(/[^0-9]/g, '').slice(0, 4);
 
 export function QuoteVehicleFields({ quote, rules }: { quote: NewQuote; rules: QuoteRules }) {
   const { vehicleId } = useController(quote);
@@ -39,9 +39,8 @@ export function QuoteVehicleFields({ quote, rules }: { quote: NewQuote; rules: Q
         quote={quote}
         slot="year"
         label="Model yılı (isteğe bağlı)"
-        maxLength={4}
         inputMode="numeric"
-        format={digits}
+        format={yearDigits}
       />
     </>
   );

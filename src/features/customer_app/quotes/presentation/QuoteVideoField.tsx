@@ -12,7 +12,7 @@ import { QuoteSlotBox } from './QuoteSlotBox';
 
 export function QuoteVideoField({ quote }: { quote: NewQuote }) {
   const container = useContainer();
-  const { video, keepVideo, isPicking } = useController(quote);
+  const { video, keepVideo, picking } = useController(quote);
   return (
     <QuoteSlotBox quote={quote} slot="video">
       <Text heading weight={700}>
@@ -36,7 +36,8 @@ export function QuoteVideoField({ quote }: { quote: NewQuote }) {
           <Button
             variant="text"
             icon={videocam}
-            enabled={!isPicking}
+            enabled={!picking}
+            busy={picking === 'video'}
             onPressed={() => void addVideo(quote, container.read(quoteMediaPickerProvider))}
             dataKey="quote-add-video"
           >

@@ -35,10 +35,11 @@ function Quotes() {
   const container = useContainer();
   const router = useRouter();
   const mayAsk = useWatch(quotesProvider, ({ value, error }) => value?.closed === false && error === undefined);
+  const hasCards = useWatch(quotesProvider, ({ value }) => value !== undefined && value.quotes.length > 0);
   return (
     <Scaffold
       title={TITLE}
-      contentWidth={640}
+      contentWidth={hasCards ? 640 : undefined}
       fab={mayAsk && <Fab icon={add} label="Teklif iste" onPressed={() => void router.push(NEW_QUOTE_PATH)} />}
     >
       <Loaded
