@@ -18,25 +18,24 @@ interface CustomerListPageProps<T> {
 }
 
 /** A list of what belongs to the vehicle owner. Pulled down, it loads anew, even while it is empty. */
-export function CustomerListPage<T>({ title, heading, ...list }: CustomerListPageProps<T>) {
+export function CustomerListPage<T>({ heading, ...page }: CustomerListPageProps<T>) {
   const isSignedIn = useWatch(customerSessionProvider, ({ account }) => account !== undefined);
-  if (!isSignedIn) return <SignInFirst title={title} heading={heading} />;
-  return (
-    <Scaffold title={title} contentWidth={640}>
-      <List {...list} />
-    </Scaffold>
-  );
+  return isSignedIn ? <ListPage {...page} /> : <SignInFirst title={page.title} heading={heading} />;
 }
 
-function List<T>({ source, failure, empty, children }: Omit<CustomerListPageProps<T>, 'title' | 'heading'>) {
+function ListPage<T>({ title, source, failure, empty, children }: Omit<CustomerListPageProps<T>, 'heading'>) {
   const container = useContainer();
+  const hasItems = useWatch(source, ({ value }) => value !== undefined && value.length > 0);
   return (
-    <AccountLoaded source={source} failure={failure}>
-      {(items) => (
-        <PlateRefreshIndicator onRefresh={() => container.refresh(source)}>
-          {items.length > 0 ? items.map(children) : empty}
-        </PlateRefreshIndicator>
-      )}
-    </AccountLoaded>
+    // What stands there alone stands in the middle of the page.
+    <Scaffold title={title} contentWidth={hasItems ? 640 : undefined}>
+      <AccountLoaded source={source} failure={failure}>
+        {(items) => (
+          <PlateRefreshIndicator onRefresh={() => container.refresh(source)}>
+            {items.length > 0 ? items.map(children) : empty}
+          </PlateRefreshIndicator>
+        )}
+      </AccountLoaded>
+    </Scaffold>
   );
 }
