@@ -21,7 +21,8 @@ const LIST_SHARE = 0.65;
 
 interface VirtualListProps<T> {
   items: readonly T[];
-  keyOf: (item: T) => string;
+  /** When absent, they go by their place: for items that come without ids and hold no state. */
+  keyOf?: (item: T) => string;
   /** About how high one item is; the true height is measured once it is drawn. */
   itemHeight: number;
   gap?: number;
@@ -64,7 +65,7 @@ export function VirtualList<T>({
     count,
     getScrollElement: () => place?.scroller ?? null,
     estimateSize: () => itemHeight,
-    getItemKey: useCallback((index: number) => key(items[index]!), [key, items]),
+    getItemKey: useCallback((index: number) => key?.(items[index]!) ?? index, [key, items]),
     scrollMargin: place?.beginning ?? 0,
     gap,
     initialRect: { width: 0, height: startAt > 0 ? 0 : LIST_SHARE * innerHeight },

@@ -98,6 +98,26 @@ test('a failed reload keeps the value beside the error; a value goes with its la
   expect(container.read(list)).toEqual({ value: undefined, hasValue: false, error: undefined, loading: true });
 });
 
+test('what could not be loaded does so anew, and nothing else', async () => {
+  const asked: string[] = [];
+  const answers = new Map([['there', 'yes']]);
+  const source = family((name: string) =>
+    futureProvider(() => {
+      asked.push(name);
+      return answers.get(name) ?? Promise.reject(new Error('offline'));
+    }),
+  );
+  const container = new Container();
+  for (const name of ['there', 'missing']) container.listen(source(name), () => {});
+  await settled();
+  answers.set('missing', 'at last');
+  container.retryFailed();
+  container.retryFailed();
+  await settled();
+  expect(asked).toEqual(['there', 'missing', 'missing']);
+  expect(container.read(source('missing')).value).toBe('at last');
+});
+
 test('a value stays while it loads anew, but not for the next one whose it would be', async () => {
   const container = new Container();
   const owner = stateProvider(() => 'Ali');

@@ -54,6 +54,13 @@ class Node {
     throw this.#outcome?.error;
   }
 
+  /** What it was to load has not come, and is not on its way. */
+  get hasFailed(): boolean {
+    const value = this.provider.loads && this.#outcome && 'value' in this.#outcome && this.#outcome.value;
+    if (typeof value !== 'object' || value === null || !('error' in value && 'loading' in value)) return false;
+    return value.error !== undefined && value.loading === false;
+  }
+
   /** Brings the value up to date, running the provider again only when something it saw has changed. */
   refresh(): void {
     if (this.#state === 'fresh' || this.#state === 'disposed' || (this.frozen && this.#outcome)) return;
@@ -239,6 +246,11 @@ export class Container {
   /** Drops the value; whoever listens gets a new one. */
   invalidate(provider: Provider<unknown>): void {
     this.#nodes.get(provider.source ?? provider)?.invalidate();
+  }
+
+  /** Has everything load anew that could not be loaded. */
+  retryFailed(): void {
+    for (const { hasFailed, key } of [...this.#nodes.values()]) if (hasFailed) this.invalidate(key);
   }
 
   /** Loads anew and waits for the outcome. */

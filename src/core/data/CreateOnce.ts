@@ -35,6 +35,10 @@ const GONE = 'idempotent_resource_gone';
 /** What an earlier attempt has made was deleted since: its key makes nothing any more. */
 export const isGone = (error: unknown): boolean => codeIn(replyIn(error)?.body) === GONE;
 
+/** An earlier attempt has arrived after all, and it said something else. */
+export const isPayloadMismatch = (error: unknown): boolean =>
+  codeIn(replyIn(error)?.body) === 'idempotency_payload_mismatch';
+
 /** The server has said no, or was never asked: there is no such record. */
 export function isRefusal(error: unknown): boolean {
   const reply = replyIn(error);

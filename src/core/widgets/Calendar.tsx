@@ -1,11 +1,14 @@
-import { type CSSProperties, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { type CSSProperties, type RefObject, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import type { DateRange } from '../utils/DateRange';
 import { FormatUtils, MONTHS } from '../utils/FormatUtils';
 import classes from './Calendar.module.css';
 import { CalendarYears } from './CalendarYears';
 
-/** In longer calendars a month gets its days when it comes near, and years are chosen by name: forty have 15,000 days. */
-const MOST_DRAWN_AT_ONCE = 60;
+/** Before and after the one in which the calendar opens. */
+const YEARS_AT_ONCE = 2;
+
+/** In longer calendars, years are chosen by name. */
+const MOST_YEARS_WITHOUT_NAMES = 6;
 
 const WEEKDAYS = ['Pzt', 'Sal', 'Çar', 'Per', 'Cum', 'Cmt', 'Paz'];
 
@@ -26,10 +29,14 @@ interface Day {
   readonly enabled: boolean;
 }
 
-function monthsBetween(first: Temporal.PlainDate, last: Temporal.PlainDate): Temporal.PlainYearMonth[] {
-  const start = first.toPlainYearMonth();
-  const { months } = start.until(last.toPlainYearMonth(), { largestUnit: 'month' });
-  return Array.from({ length: months + 1 }, (_, i) => start.add({ months: i }));
+/** Those whose days are there at once. */
+const monthsAround = (day: Temporal.PlainDate) => [-1, 0, 1].map((months) => day.toPlainYearMonth().add({ months }));
+
+/** The months of a year that the calendar reaches. */
+function monthsOf(year: number, first: Temporal.PlainDate, last: Temporal.PlainDate): Temporal.PlainYearMonth[] {
+  const from = year === first.year ? first.month : 1;
+  const to = year === last.year ? last.month : 12;
+  return Array.from({ length: to - from + 1 }, (_, i) => new Temporal.PlainYearMonth(year, from + i));
 }
 
 /** How many a month takes, so that it is as high before its days are drawn. */
@@ -37,6 +44,12 @@ function weeksOf(month: Temporal.PlainYearMonth): number {
   const before = month.toPlainDate({ day: 1 }).dayOfWeek - 1;
   return Math.ceil((before + month.daysInMonth) / 7);
 }
+
+const heightOf = (months: readonly Temporal.PlainYearMonth[]) =>
+  ({
+    '--months': months.length,
+    '--weeks': months.reduce((weeks, month) => weeks + weeksOf(month), 0),
+  }) as CSSProperties;
 
 function daysOf(month: Temporal.PlainYearMonth, first: Temporal.PlainDate, last: Temporal.PlainDate): Day[] {
   const [earliest, latest] = [first.toString(), last.toString()];
@@ -47,13 +60,14 @@ function daysOf(month: Temporal.PlainYearMonth, first: Temporal.PlainDate, last:
   });
 }
 
-/** All months below each other: a flick reaches next year as fast as next week. */
+/**
+ * All months below each other: a flick reaches next year as fast as next week. A year gets its months, and a month its
+ * days, when they come near: eighty years have 29,000 days.
+ */
 export function Calendar({ opensAt, ...days }: CalendarProps) {
   const { first, last } = days;
   const list = useRef<HTMLDivElement>(null);
-  const months = useMemo(() => monthsBetween(first, last), [first, last]);
-  const isLong = months.length > MOST_DRAWN_AT_ONCE;
-  const opening = opensAt.toPlainYearMonth();
+  const years = Array.from({ length: last.year - first.year + 1 }, (_, i) => first.year + i);
   useLayoutEffect(() => {
     const box = list.current;
     const day = box?.querySelector('[data-opening]');
@@ -63,53 +77,58 @@ export function Calendar({ opensAt, ...days }: CalendarProps) {
   }, []);
   return (
     <>
-      {isLong && (
-        <CalendarYears months={list} years={[...new Set(months.map(({ year }) => year))]} opensAt={opening.year} />
-      )}
+      {years.length > MOST_YEARS_WITHOUT_NAMES && <CalendarYears months={list} years={years} opensAt={opensAt.year} />}
       <div className={classes.week} aria-hidden>
         {WEEKDAYS.map((name) => (
           <span key={name}>{name}</span>
         ))}
       </div>
       <div ref={list} className={classes.months}>
-        {months.map((month) => (
-          <Month
-            key={String(month)}
-            month={month}
-            opensAt={month.equals(opening) ? opensAt : undefined}
-            drawnAtOnce={!isLong}
-            {...days}
-          />
+        {years.map((year) => (
+          <Year key={year} year={year} opensAt={opensAt} {...days} />
         ))}
       </div>
     </>
   );
 }
 
-interface MonthProps extends Omit<CalendarProps, 'opensAt'> {
-  month: Temporal.PlainYearMonth;
-  /** Of the month in which the calendar opens. */
-  opensAt?: Temporal.PlainDate;
-  drawnAtOnce: boolean;
+/** Whether it has come near what is on the screen. */
+function useSeen(part: RefObject<HTMLElement | null>, isSeenAtOnce: () => boolean): boolean {
+  const [isSeen, setIsSeen] = useState(isSeenAtOnce);
+  useLayoutEffect(() => {
+    const element = part.current;
+    const changed = (event: Event) => {
+      const isOwn = event instanceof ContentVisibilityAutoStateChangeEvent && event.target === element;
+      if (isOwn && !event.skipped) setIsSeen(true);
+    };
+    element?.addEventListener('contentvisibilityautostatechange', changed);
+    return () => element?.removeEventListener('contentvisibilityautostatechange', changed);
+  }, [part]);
+  return isSeen;
 }
 
-function Month({ month, opensAt, drawnAtOnce, first, last, chosen, onPicked }: MonthProps) {
+function Year({ year, ...props }: CalendarProps & { year: number }) {
+  const { first, last, opensAt } = props;
+  const section = useRef<HTMLDivElement>(null);
+  const isDrawn = useSeen(section, () => Math.abs(year - opensAt.year) <= YEARS_AT_ONCE);
+  const months = useMemo(() => monthsOf(year, first, last), [year, first, last]);
+  const look = useMemo(() => heightOf(months), [months]);
+  return (
+    <div ref={section} className={classes.year} style={look} data-year={year}>
+      {isDrawn && months.map((month) => <Month key={month.month} month={month} {...props} />)}
+    </div>
+  );
+}
+
+function Month({ month, opensAt, first, last, chosen, onPicked }: CalendarProps & { month: Temporal.PlainYearMonth }) {
   const section = useRef<HTMLElement>(null);
-  const [isDrawn, setIsDrawn] = useState(drawnAtOnce || opensAt !== undefined);
-  useLayoutEffect(() => {
-    const element = section.current!;
-    const changed = (event: Event) => {
-      if (event instanceof ContentVisibilityAutoStateChangeEvent && !event.skipped) setIsDrawn(true);
-    };
-    element.addEventListener('contentvisibilityautostatechange', changed);
-    return () => element.removeEventListener('contentvisibilityautostatechange', changed);
-  }, []);
+  const isDrawn = useSeen(section, () => monthsAround(opensAt).some((near) => near.equals(month)));
   const days = useMemo(() => (isDrawn ? daysOf(month, first, last) : []), [isDrawn, month, first, last]);
-  const look = useMemo(() => ({ '--weeks': weeksOf(month) }) as CSSProperties, [month]);
+  const look = useMemo(() => heightOf([month]), [month]);
   const [from, to] = [String(chosen?.from), String(chosen?.to)];
   const isChosen = ({ key }: Day) => chosen !== undefined && from <= key && key <= to;
   return (
-    <section ref={section} className={classes.month} style={look} data-year={month.year}>
+    <section ref={section} className={classes.month} style={look}>
       <h3 className={classes.name}>
         {MONTHS[month.month - 1]} {month.year}
       </h3>
@@ -124,7 +143,7 @@ function Month({ month, opensAt, drawnAtOnce, first, last, chosen, onPicked }: M
             aria-pressed={isChosen(day) || undefined}
             disabled={!day.enabled}
             onClick={() => onPicked(day.date)}
-            data-opening={opensAt?.equals(day.date) || undefined}
+            data-opening={opensAt.equals(day.date) || undefined}
           >
             {day.date.day}
           </button>

@@ -36,14 +36,20 @@ test('while the backend is out of reach, it is asked every 15 seconds and on eac
   }
 });
 
-test('what could not be loaded is asked for again as soon as the backend answers', async () => {
-  const { context, phone } = await renderInApp(<OfflineBanner>page</OfflineBanner>);
-  NetworkStatus.offline.state = true;
-  const answers = [() => {}, () => (NetworkStatus.offline.state = false)];
-  NetworkStatus.probe = async () => answers.shift()?.();
-  for (const version of [0, 1, 1]) {
-    phone.resume();
-    await new Promise((resolve) => setTimeout(resolve));
-    expect(context.container.read(dataVersionProvider)).toBe(version);
-  }
+test('what could not be loaded is asked for again once any request is answered, and not over and over', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'performance'] });
+  const { context } = await renderInApp(<OfflineBanner>page</OfflineBanner>);
+  const version = () => context.container.read(dataVersionProvider);
+  const outage = () => {
+    NetworkStatus.offline.state = true;
+    NetworkStatus.offline.state = false;
+  };
+  outage();
+  vi.advanceTimersByTime(1);
+  expect(version()).toBe(1);
+  for (let time = 0; time < 10; time++) outage();
+  vi.advanceTimersByTime(14_000);
+  expect(version()).toBe(1);
+  vi.advanceTimersByTime(1_000);
+  expect(version()).toBe(2);
 });

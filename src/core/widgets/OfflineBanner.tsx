@@ -2,31 +2,48 @@ import wifiOff from 'icon:wifi_off';
 import { type ReactNode, useEffect } from 'react';
 import { platform } from '~/platform';
 import { Icon } from '~/ui/Icon';
-import { type Container, useContainer, useController } from '../container';
+import { useContainer, useController } from '../container';
 import { bumpDataVersionRef } from '../data/dataVersion';
 import { NetworkStatus } from '../network/NetworkStatus';
 import classes from './OfflineBanner.module.css';
 
 const PROBE_MS = 15_000;
 
-/** Once the backend answers again, pages that could not load do so by themselves. */
-async function tryAgain(container: Container): Promise<void> {
-  const { offline } = NetworkStatus;
-  if (!offline.state) return;
-  await NetworkStatus.check();
-  if (!offline.state) bumpDataVersionRef(container);
+/**
+ * Once the backend answers again, pages that could not load do so by themselves, whoever was the first to hear of it.
+ * Where one address fails each time, the others are not loaded over and over for it.
+ */
+function useReloadOnReturn(): void {
+  const container = useContainer();
+  useEffect(() => {
+    let waiting: ReturnType<typeof setTimeout> | undefined;
+    let nextAt = 0;
+    const reload = () => {
+      nextAt = performance.now() + PROBE_MS;
+      bumpDataVersionRef(container);
+      container.retryFailed();
+    };
+    const stop = NetworkStatus.offline.listen((offline) => {
+      clearTimeout(waiting);
+      if (!offline) waiting = setTimeout(reload, nextAt - performance.now());
+    });
+    return () => {
+      stop();
+      clearTimeout(waiting);
+    };
+  }, [container]);
 }
 
 /** Moves the pages down a little and says why, for as long as the backend cannot be reached. */
 export function OfflineBanner({ children }: { children: ReactNode }) {
-  const container = useContainer();
   const offline = useController(NetworkStatus.offline);
+  useReloadOnReturn();
   useEffect(() => {
     if (!offline) return;
-    const timer = setInterval(() => void tryAgain(container), PROBE_MS);
+    const timer = setInterval(() => void NetworkStatus.check(), PROBE_MS);
     return () => clearInterval(timer);
-  }, [offline, container]);
-  useEffect(() => platform.lifecycle.onResumed(() => void tryAgain(container)), [container]);
+  }, [offline]);
+  useEffect(() => platform.lifecycle.onResumed(() => void NetworkStatus.check()), []);
   return (
     <>
       <div className={offline ? `${classes.pages} ${classes.lowered}` : classes.pages}>{children}</div>

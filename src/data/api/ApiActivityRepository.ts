@@ -6,7 +6,7 @@ import { DirectoryBusiness } from '~/domain/entities/DirectoryBusiness';
 import { MyReview } from '~/domain/entities/MyReview';
 import type { ActivityRepository, BookingWish } from '~/domain/repositories/ActivityRepository';
 import { readLocalFile } from '~/platform/localFile';
-import { bearer, customerApi, customerMessage, expected, throwCustomerError } from './customerRequests';
+import { bearer, customerApi, customerMessage, expected, replyData, throwCustomerError } from './customerRequests';
 import { publicClient } from './openClients';
 import { requests } from './requests';
 
@@ -14,10 +14,8 @@ const DAYS = 14;
 
 const publicApi = requests(undefined, { client: publicClient });
 
-const dataOf = (reply: unknown) => onlyObject(reply)?.data;
-
 const appointmentOf = (reply: unknown, fallback: string) => ({
-  value: expected(Appointment.fromJson(dataOf(reply))),
+  value: expected(Appointment.fromJson(replyData(reply))),
   message: customerMessage(reply, fallback),
 });
 
@@ -47,7 +45,7 @@ async function formOf({ photos: addresses }: BookingWish, fields: object): Promi
 
 export class ApiActivityRepository implements ActivityRepository {
   async appointments(token: string) {
-    return listOf(dataOf(await customerApi.get('/appointments', undefined, bearer(token))), Appointment.fromJson);
+    return listOf(replyData(await customerApi.get('/appointments', undefined, bearer(token))), Appointment.fromJson);
   }
 
   async withdraw(token: string, id: number) {
@@ -90,27 +88,27 @@ export class ApiActivityRepository implements ActivityRepository {
 
   async contact(token: string, slug: string) {
     return BusinessContact.fromJson(
-      dataOf(await customerApi.get(path`/businesses/${slug}/contact`, undefined, bearer(token))),
+      replyData(await customerApi.get(path`/businesses/${slug}/contact`, undefined, bearer(token))),
     );
   }
 
   async favorites(token: string) {
-    return listOf(dataOf(await customerApi.get('/favorites', undefined, bearer(token))), DirectoryBusiness.fromJson);
+    return listOf(replyData(await customerApi.get('/favorites', undefined, bearer(token))), DirectoryBusiness.fromJson);
   }
 
   async isFavorite(token: string, slug: string) {
     const reply = await customerApi.get(path`/favorites/${slug}`, undefined, bearer(token));
-    return isTrue(onlyObject(dataOf(reply))?.favorite);
+    return isTrue(onlyObject(replyData(reply))?.favorite);
   }
 
   async setFavorite(token: string, slug: string, favorite: boolean) {
     const change = favorite ? customerApi.put : customerApi.delete;
-    const data = onlyObject(dataOf(await change(path`/favorites/${slug}`, undefined, bearer(token))));
+    const data = onlyObject(replyData(await change(path`/favorites/${slug}`, undefined, bearer(token))));
     return data ? isTrue(data.favorite) : favorite;
   }
 
   async reviews(token: string) {
-    return listOf(dataOf(await customerApi.get('/reviews', undefined, bearer(token))), MyReview.fromJson);
+    return listOf(replyData(await customerApi.get('/reviews', undefined, bearer(token))), MyReview.fromJson);
   }
 
   async updateReview(token: string, review: MyReview, rating: number, comment?: string) {

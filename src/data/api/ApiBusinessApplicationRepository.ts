@@ -7,11 +7,11 @@ import { BusinessApplicationInput } from '~/domain/entities/BusinessApplicationI
 import { BusinessApplicationState } from '~/domain/entities/BusinessApplicationState';
 import type { BusinessApplicationRepository } from '~/domain/repositories/BusinessApplicationRepository';
 import { readLocalFile } from '~/platform/localFile';
-import { bearer, customerApi } from './customerRequests';
+import { bearer, customerApi, replyData } from './customerRequests';
 
 const SUBMIT_MS = 60_000;
 
-const dataOf = (reply: unknown) => onlyObject(onlyObject(reply)?.data);
+const objectIn = (reply: unknown) => onlyObject(replyData(reply));
 
 /** Without the picture's type: the server looks for itself. */
 async function attach(form: FormData, name: string, path: string | undefined): Promise<void> {
@@ -27,7 +27,7 @@ export class ApiBusinessApplicationRepository implements BusinessApplicationRepo
   async status(token: string) {
     try {
       const reply = await customerApi.get('/business-application', undefined, bearer(token));
-      return BusinessApplicationState.fromJson(dataOf(reply));
+      return BusinessApplicationState.fromJson(objectIn(reply));
     } catch (error) {
       if (error instanceof CustomerApiException && error.statusCode === 404) return undefined;
       throw error;
@@ -46,7 +46,7 @@ export class ApiBusinessApplicationRepository implements BusinessApplicationRepo
       ...(proof && { 'X-Firebase-AppCheck': proof }),
     };
     const reply = await customerApi.post('/business-application', form, { headers, receiveMs: SUBMIT_MS });
-    return BusinessApplicationState.fromJson(dataOf(reply)?.application ?? { status: 'pending' });
+    return BusinessApplicationState.fromJson(objectIn(reply)?.application ?? { status: 'pending' });
   }
 
   async reply(token: string, message: string, filePath?: string) {
@@ -54,12 +54,12 @@ export class ApiBusinessApplicationRepository implements BusinessApplicationRepo
     form.append('message', message);
     await attach(form, 'file', filePath);
     const reply = await customerApi.post('/business-application/reply', form, bearer(token));
-    return BusinessApplicationState.fromJson(dataOf(reply));
+    return BusinessApplicationState.fromJson(objectIn(reply));
   }
 
   async panelTicket(token: string) {
     const reply = await customerApi.post('/business-application/panel-ticket', undefined, bearer(token));
-    const ticket = onlyFilledText(dataOf(reply)?.panel_ticket);
+    const ticket = onlyFilledText(objectIn(reply)?.panel_ticket);
     if (!ticket) throw new CustomerApiException('Yazılıma geçilemedi. Lütfen tekrar dene.');
     return ticket;
   }
@@ -74,7 +74,7 @@ export class ApiBusinessApplicationRepository implements BusinessApplicationRepo
     const proof = await this.#phoneCodes.confirm(code);
     const sent = { phone, id_token: proof };
     const checked = onlyFilledText(
-      dataOf(await customerApi.post('/phone-verification/check', sent, bearer(token)))?.token,
+      objectIn(await customerApi.post('/phone-verification/check', sent, bearer(token)))?.token,
     );
     if (!checked) throw new CustomerApiException('Kod doğrulanamadı. Yeni kod isteyip tekrar dene.');
     return checked;

@@ -3,22 +3,20 @@ import { path } from '~/core/utils/path';
 import { CustomerAccount } from '~/domain/entities/CustomerAccount';
 import { EmailPrefs, LinkedIdentities } from '~/domain/entities/EmailPrefs';
 import type { CustomerSettingsRepository } from '~/domain/repositories/CustomerSettingsRepository';
-import { bearer, customerApi, customerMessage, expected } from './customerRequests';
-
-const dataOf = (reply: unknown) => onlyObject(reply)?.data;
+import { bearer, customerApi, customerMessage, expected, replyData } from './customerRequests';
 
 const identityChange = (reply: unknown, fallback: string) => ({
-  identities: LinkedIdentities.fromJson(dataOf(reply)),
+  identities: LinkedIdentities.fromJson(replyData(reply)),
   message: customerMessage(reply, fallback),
 });
 
 export class ApiCustomerSettingsRepository implements CustomerSettingsRepository {
   async emailPrefs(token: string) {
-    return EmailPrefs.fromJson(dataOf(await customerApi.get('/me/notification-prefs', undefined, bearer(token))));
+    return EmailPrefs.fromJson(replyData(await customerApi.get('/me/notification-prefs', undefined, bearer(token))));
   }
 
   async setEmailPrefs(token: string, prefs: Readonly<Record<string, boolean>>) {
-    return EmailPrefs.fromJson(dataOf(await customerApi.put('/me/notification-prefs', { prefs }, bearer(token))));
+    return EmailPrefs.fromJson(replyData(await customerApi.put('/me/notification-prefs', { prefs }, bearer(token))));
   }
 
   async requestEmailChange(token: string, password: string, email: string) {
@@ -35,7 +33,7 @@ export class ApiCustomerSettingsRepository implements CustomerSettingsRepository
   }
 
   async identities(token: string) {
-    return LinkedIdentities.fromJson(dataOf(await customerApi.get('/identities', undefined, bearer(token))));
+    return LinkedIdentities.fromJson(replyData(await customerApi.get('/identities', undefined, bearer(token))));
   }
 
   async linkIdentity(token: string, kind: 'business', password: string) {
@@ -54,7 +52,7 @@ export class ApiCustomerSettingsRepository implements CustomerSettingsRepository
 
   async export(token: string, password: string) {
     const reply = await customerApi.post('/me/export', { password }, bearer(token));
-    return JSON.stringify(dataOf(reply) ?? null, undefined, 2);
+    return JSON.stringify(replyData(reply) ?? null, undefined, 2);
   }
 
   async revokeOtherSessions(token: string) {
@@ -71,6 +69,6 @@ export class ApiCustomerSettingsRepository implements CustomerSettingsRepository
 
   async updateProfile(token: string, { name, phone }: { name?: string; phone?: string }) {
     const reply = await customerApi.patch('/me', { name, phone }, bearer(token));
-    return expected(CustomerAccount.tryParse(dataOf(reply)));
+    return expected(CustomerAccount.tryParse(replyData(reply)));
   }
 }

@@ -12,14 +12,13 @@ import { DirectoryCampaign } from '~/domain/entities/DirectoryCampaign';
 import { DirectoryIndustrialSite } from '~/domain/entities/DirectoryIndustrialSite';
 import { DirectoryRecentReview, DirectoryReviewPage } from '~/domain/entities/DirectoryReview';
 import { DirectoryEvent, type DirectoryRepository } from '~/domain/repositories/DirectoryRepository';
+import { replyData } from './customerRequests';
 import { publicClient } from './openClients';
 import { requests } from './requests';
 
-const dataOf = (reply: unknown) => onlyObject(reply)?.data;
-
 const api = requests(undefined, {
   client: publicClient,
-  recordsOf: (body) => listOf(Array.isArray(body) ? body : dataOf(body), onlyObject),
+  recordsOf: (body) => listOf(Array.isArray(body) ? body : replyData(body), onlyObject),
 });
 
 const SHORTEST_SEARCH = 2;
@@ -58,14 +57,16 @@ export class ApiDirectoryRepository implements DirectoryRepository {
     const q = text.trim().slice(0, LONGEST_SEARCH);
     if (q.length < SHORTEST_SEARCH) return [];
     const reply = await api.get('/public/search/services', { q, il: city });
-    return listOf(onlyObject(dataOf(reply))?.businesses, DirectoryBusiness.fromJson);
+    return listOf(onlyObject(replyData(reply))?.businesses, DirectoryBusiness.fromJson);
   }
 
   async detail(slug: string) {
     const first = onlyObject(await noneOn([404], api.get(path`/public/businesses/${slug}`)));
     const movedTo = first?.data ? '' : (onlyText(first?.moved_to) ?? '').trim();
     if (!movedTo) return DirectoryBusinessDetail.fromJson(first?.data);
-    return DirectoryBusinessDetail.fromJson(dataOf(await noneOn([404], api.get(path`/public/businesses/${movedTo}`))));
+    return DirectoryBusinessDetail.fromJson(
+      replyData(await noneOn([404], api.get(path`/public/businesses/${movedTo}`))),
+    );
   }
 
   async reviews(slug: string, page: number) {
@@ -81,20 +82,20 @@ export class ApiDirectoryRepository implements DirectoryRepository {
   }
 
   async recentReviews() {
-    return listOf(dataOf(await api.get('/public/recent-reviews', { limit: 6 })), DirectoryRecentReview.fromJson);
+    return listOf(replyData(await api.get('/public/recent-reviews', { limit: 6 })), DirectoryRecentReview.fromJson);
   }
 
   async newest() {
-    return listOf(dataOf(await api.get('/public/new-businesses', { limit: 10 })), DirectoryBusiness.fromJson);
+    return listOf(replyData(await api.get('/public/new-businesses', { limit: 10 })), DirectoryBusiness.fromJson);
   }
 
   async featured(city?: string) {
-    return listOf(dataOf(await api.get('/public/featured', { il: city, limit: 30 })), DirectoryBusiness.fromJson);
+    return listOf(replyData(await api.get('/public/featured', { il: city, limit: 30 })), DirectoryBusiness.fromJson);
   }
 
   async campaigns(city?: string) {
     const sent = listOf(
-      dataOf(await api.get('/public/campaigns', { il: city, limit: 24 })),
+      replyData(await api.get('/public/campaigns', { il: city, limit: 24 })),
       DirectoryCampaign.fromJson,
     );
     const now = AppClock.now();
@@ -102,12 +103,12 @@ export class ApiDirectoryRepository implements DirectoryRepository {
   }
 
   async industrialSites(city?: string) {
-    return listOf(dataOf(await api.get('/public/industrial-sites', { il: city })), DirectoryIndustrialSite.fromJson);
+    return listOf(replyData(await api.get('/public/industrial-sites', { il: city })), DirectoryIndustrialSite.fromJson);
   }
 
   async industrialSite(slug: string) {
     return DirectoryIndustrialSite.fromJson(
-      dataOf(await noneOn([404], api.get(path`/public/industrial-sites/${slug}`))),
+      replyData(await noneOn([404], api.get(path`/public/industrial-sites/${slug}`))),
     );
   }
 
@@ -115,6 +116,6 @@ export class ApiDirectoryRepository implements DirectoryRepository {
     // About a kilometre: nobody needs to know it better.
     const place = { lat: lat.toFixed(2), lng: lng.toFixed(2) };
     const reply = await noneOn([404, 422, 429, 503], api.get('/public/geocode/reverse', place));
-    return matchProvince(onlyObject(dataOf(reply))?.city);
+    return matchProvince(onlyObject(replyData(reply))?.city);
   }
 }

@@ -6,20 +6,18 @@ import { type GarageDateKind, GarageVehicle, GarageVehicleInput } from '~/domain
 import { ServiceBook } from '~/domain/entities/ServiceBook';
 import { ShareLink, ShareList } from '~/domain/entities/ShareLink';
 import type { GarageRepository, ShareWish } from '~/domain/repositories/GarageRepository';
-import { bearer, customerApi, customerMessage, expected } from './customerRequests';
+import { bearer, customerApi, customerMessage, expected, replyData } from './customerRequests';
 
-const dataOf = (reply: unknown) => onlyObject(reply)?.data;
-
-const vehicleOf = (reply: unknown) => expected(GarageVehicle.fromJson(dataOf(reply)));
+const vehicleOf = (reply: unknown) => expected(GarageVehicle.fromJson(replyData(reply)));
 
 const remindersOf = (reply: unknown, fallback: string) => ({
-  value: ReminderList.fromJson(dataOf(reply)),
+  value: ReminderList.fromJson(replyData(reply)),
   message: customerMessage(reply, fallback),
 });
 
 export class ApiGarageRepository implements GarageRepository {
   async list(token: string) {
-    return listOf(dataOf(await customerApi.get('/garage', undefined, bearer(token))), GarageVehicle.fromJson);
+    return listOf(replyData(await customerApi.get('/garage', undefined, bearer(token))), GarageVehicle.fromJson);
   }
 
   async add(token: string, input: GarageVehicleInput, idempotencyKey?: string) {
@@ -54,7 +52,7 @@ export class ApiGarageRepository implements GarageRepository {
 
   async reminders(token: string, vehicleId: number) {
     const reply = await customerApi.get(path`/garage/${vehicleId}/reminders`, undefined, bearer(token));
-    return ReminderList.fromJson(dataOf(reply));
+    return ReminderList.fromJson(replyData(reply));
   }
 
   async addReminder(token: string, vehicleId: number, input: ReminderInput, idempotencyKey?: string) {
@@ -94,7 +92,7 @@ export class ApiGarageRepository implements GarageRepository {
   async createShare(token: string, vehicleId: number, { days, includePhotos }: ShareWish, idempotencyKey?: string) {
     const wish = { days, include_photos: includePhotos };
     const reply = await customerApi.post(path`/garage/${vehicleId}/shares`, wish, bearer(token, idempotencyKey));
-    return expected(ShareLink.fromJson(dataOf(reply)));
+    return expected(ShareLink.fromJson(replyData(reply)));
   }
 
   async revokeShare(token: string, shareId: number) {
@@ -104,7 +102,7 @@ export class ApiGarageRepository implements GarageRepository {
 
   async book(token: string, vehicleId: number) {
     const reply = await customerApi.get(path`/garage/${vehicleId}/book`, undefined, bearer(token));
-    return ServiceBook.fromJson(dataOf(reply));
+    return ServiceBook.fromJson(replyData(reply));
   }
 
   async odometer(token: string, vehicleId: number, km: number, correct: boolean) {
@@ -117,7 +115,7 @@ export class ApiGarageRepository implements GarageRepository {
 
   async addTrackingLink(token: string, vehicleId: number, trackingToken: string) {
     const reply = await customerApi.post('/links', { type: 'tracking', token: trackingToken }, bearer(token));
-    const linkId = expected(onlyInteger(onlyObject(dataOf(reply))?.link_id));
+    const linkId = expected(onlyInteger(onlyObject(replyData(reply))?.link_id));
     await customerApi.put(path`/links/${linkId}/vehicle`, { vehicle_id: vehicleId }, bearer(token));
     return 'Servis kaydı bu araca eklendi.';
   }

@@ -7,11 +7,9 @@ import type { QuoteOffer } from '~/domain/entities/customer_quotes/QuoteOffer';
 import { QuoteReach } from '~/domain/entities/customer_quotes/QuoteReach';
 import { QuoteSummary } from '~/domain/entities/customer_quotes/QuoteSummary';
 import type { QuoteRepository, ReachQuery } from '~/domain/repositories/QuoteRepository';
-import { bearer, customerApi, customerFile, customerMessage, expected } from './customerRequests';
+import { bearer, customerApi, customerFile, customerMessage, expected, replyData } from './customerRequests';
 
-const dataOf = (reply: unknown) => onlyObject(reply)?.data;
-
-const detailOf = (reply: unknown) => expected(QuoteDetail.fromJson(dataOf(reply)));
+const detailOf = (reply: unknown) => expected(QuoteDetail.fromJson(replyData(reply)));
 
 const told = (reply: unknown, fallback: string) => ({
   value: detailOf(reply),
@@ -38,7 +36,7 @@ export class ApiQuoteRepository implements QuoteRepository {
     try {
       const reply = await customerApi.get('/quotes', undefined, bearer(token));
       return {
-        quotes: listOf(dataOf(reply), QuoteSummary.fromJson),
+        quotes: listOf(replyData(reply), QuoteSummary.fromJson),
         closed: isTrue(onlyObject(onlyObject(reply)?.meta)?.quote_center_closed),
       };
     } catch (error) {
@@ -55,7 +53,7 @@ export class ApiQuoteRepository implements QuoteRepository {
 
   async reach(token: string, { tradeKey, city, district, talepTuru, targeted }: ReachQuery) {
     const query = { mode: targeted ? 'targeted' : 'open', trade_key: tradeKey, city, district, talep_turu: talepTuru };
-    return QuoteReach.fromJson(dataOf(await customerApi.get('/quotes/reach', query, bearer(token))));
+    return QuoteReach.fromJson(replyData(await customerApi.get('/quotes/reach', query, bearer(token))));
   }
 
   async createDraft(token: string, input: QuoteDraftInput) {
@@ -77,7 +75,7 @@ export class ApiQuoteRepository implements QuoteRepository {
 
   async uploadPhoto(token: string, id: number, photo: File) {
     const reply = await customerApi.post(path`/quotes/${id}/photos`, fileForm(photo), bearer(token));
-    return expected(onlyInteger(onlyObject(dataOf(reply))?.id));
+    return expected(onlyInteger(onlyObject(replyData(reply))?.id));
   }
 
   deletePhoto(token: string, id: number, photoId: number) {

@@ -38,6 +38,9 @@ export const bearer = (token: string, idempotencyKey?: string): AxiosRequestConf
     ...(idempotencyKey && { 'Idempotency-Key': idempotencyKey }),
   });
 
+/** What a reply holds. Nothing in an empty one, which confirms a write as well. */
+export const replyData = (reply: unknown): unknown => onlyObject(reply)?.data;
+
 /** What a reply has to hold. */
 export function expected<T>(value: T | undefined): T {
   if (value === undefined) throw unexpected(new FormatError('the reply lacks its record'));

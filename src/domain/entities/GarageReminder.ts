@@ -1,4 +1,5 @@
 import { FormatUtils } from '~/core/utils/FormatUtils';
+import { joined } from '~/core/utils/joined';
 import { isTrue, listOf, onlyInteger, onlyObject, trimmed } from '~/core/utils/json';
 import { trDate } from './GarageVehicle';
 
@@ -112,8 +113,6 @@ function ruleOf(value: unknown): ServiceRule | undefined {
 
 const km = (distance: number | undefined) => distance !== undefined && `${FormatUtils.count(distance)} km`;
 
-const joined = (parts: readonly (string | false | undefined)[], between: string) => parts.filter(Boolean).join(between);
-
 export const GarageReminder = {
   isDone: ({ status }: GarageReminder): boolean => status === 'done',
 
@@ -131,14 +130,14 @@ export const GarageReminder = {
       ', ',
     );
     const state = GarageReminder.isDone(reminder) ? doneOn && `Yapıldı: ${doneOn}` : when;
-    return joined([state, every && `tekrar: ${every}`], ' · ');
+    return joined([state, every && `tekrar: ${every}`]);
   },
 };
 
 export const ServiceRule = {
   /** "Servisin önerisi (Aydın Oto) · 01.09.2025 · 95.000 km" */
   adviceText: ({ businessName, dueDate, dueKm }: ServiceRule): string =>
-    joined([`Servisin önerisi${businessName ? ` (${businessName})` : ''}`, trDate(dueDate), km(dueKm)], ' · '),
+    joined([`Servisin önerisi${businessName ? ` (${businessName})` : ''}`, trDate(dueDate), km(dueKm)]),
 };
 
 export const ReminderSuggestion = {

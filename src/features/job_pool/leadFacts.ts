@@ -1,10 +1,8 @@
+import { joined } from '~/core/utils/joined';
 import { JobPoolLead } from '~/domain/entities/JobPoolLead';
 import { budgetBands, kmBands, vehicleStatuses } from './leadOptions';
 
 type Fact = readonly [label: string, value: string];
-
-const joined = (parts: readonly (string | number | undefined)[], separator: string) =>
-  parts.filter(Boolean).join(separator);
 
 const labelIn = (labels: Readonly<Record<string, string>>, key = '') =>
   Object.hasOwn(labels, key) ? labels[key] : undefined;

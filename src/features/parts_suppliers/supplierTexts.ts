@@ -41,6 +41,3 @@ export const supplierOrderWhatsAppText = (reference: string): string =>
   `Merhaba, Ravelo üzerinden gönderdiğim ${reference} parça talebim hakkında yazıyorum.`;
 
 export const stockText = (stock: number): string => (stock < 1 ? 'Stokta yok' : `Stok: ${stock}`);
-
-/** Parts of a line, without those that are missing. */
-export const joined = (...parts: (string | undefined)[]): string => parts.filter(Boolean).join(' · ');

@@ -1,9 +1,8 @@
 import { FormatUtils, WEEKDAYS } from '~/core/utils/FormatUtils';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
+import { joined } from '~/core/utils/joined';
 import type { Moment } from '~/core/utils/moment';
 import { QuoteVehicle } from '~/domain/entities/quote_center/QuoteVehicle';
-
-const joined = (...parts: (string | undefined)[]) => parts.filter(Boolean).join(' · ');
 
 const lira = (amount: number, upTo?: number) =>
   upTo === undefined ? FormatUtils.tl(amount) : `${FormatUtils.tl(amount)} – ${FormatUtils.tl(upTo)}`;
@@ -41,7 +40,7 @@ export const quoteMonthlyPriceTrade = (tradeKey: string | undefined): boolean =>
 
 /** "Fiat Egea 2019 · 34 *** 12" */
 export const quoteVehicleLine = (vehicle: QuoteVehicle, plateMasked?: string): string =>
-  joined(QuoteVehicle.title(vehicle), plateMasked);
+  joined([QuoteVehicle.title(vehicle), plateMasked]);
 
 interface TitledRequest {
   readonly tradeLabel?: string;
@@ -51,4 +50,4 @@ interface TitledRequest {
 
 /** "Kaportacı · Ümraniye" */
 export const quoteTitleLine = ({ tradeLabel, district, city }: TitledRequest): string =>
-  joined(tradeLabel, district ?? city);
+  joined([tradeLabel, district ?? city]);

@@ -1,7 +1,6 @@
 import { FormatUtils } from '~/core/utils/FormatUtils';
+import { joined } from '~/core/utils/joined';
 import type { MaintenanceReminder } from '~/domain/entities/MaintenanceReminder';
-
-const joined = (parts: readonly (string | false | undefined)[]) => parts.filter(Boolean).join(' · ');
 
 export function daysLeftLabel({ daysLeft }: MaintenanceReminder): string {
   if (daysLeft === undefined) return '';

@@ -1,13 +1,8 @@
-import { HttpError } from '~/core/network/HttpError';
+import { isPayloadMismatch } from '~/core/data/CreateOnce';
 import { errorText } from '~/core/utils/errorText';
-import { onlyObject } from '~/core/utils/json';
 import type { NewSupportRequest, SupportRepository } from '~/domain/repositories/SupportRepository';
 
 const newSupportKey = () => `mob-destek-${crypto.randomUUID()}`;
-
-/** An earlier attempt has arrived after all, and it said something else. */
-export const isPayloadMismatch = (error: unknown): boolean =>
-  error instanceof HttpError && onlyObject(error.body)?.code === 'idempotency_payload_mismatch';
 
 /**
  * Sends requests to the support team, one after another. Each keeps its key until the server has it, so that an attempt

@@ -1,8 +1,7 @@
+import { joined } from '~/core/utils/joined';
 import { OrderTemplate, type OrderTemplateItem } from '~/domain/entities/OrderTemplate';
 
 export const ADD_ITEMS = 'Kalem ekleyin: şablon seçilince bu kalemler iş emrine eklenir.';
-
-const joined = (parts: readonly (string | false | undefined)[]) => parts.filter(Boolean).join(' · ');
 
 /** The line below a template's name. */
 export function templateSummary(template: OrderTemplate): string {

@@ -2,6 +2,7 @@ import { useWatch } from '~/core/container';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { AppClock } from '~/core/utils/AppClock';
 import { FormatUtils } from '~/core/utils/FormatUtils';
+import { joined } from '~/core/utils/joined';
 import { RolePermissions } from '~/core/utils/RolePermissions';
 import type { AppointmentRequestItem } from '~/domain/entities/AppointmentRequestItem';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
@@ -14,18 +15,16 @@ import classes from './BookingAgendaRow.module.css';
 import { BookingDeadlineText } from './BookingDeadlineText';
 import { BookingStateChip } from './BookingStateChip';
 
-const joined = (...parts: (string | undefined)[]) => parts.filter(Boolean).join(' · ');
-
 export function BookingAgendaRow({ item }: { item: AppointmentRequestItem }) {
   const now = AppClock.now();
   const { id, customerName, customerPhone, plateDisplay, slotAt, slotState, confirmDeadlineAt } = item;
   const mayAnswer = useWatch(currentUserProvider, (user) => RolePermissions.canRespondAppointments(user?.access));
-  const contact = joined(plateDisplay, customerPhone);
+  const contact = joined([plateDisplay, customerPhone]);
   const actions = mayAnswer ? bookingActionsFor(item, now) : [];
   return (
     <Card padding={12} dataKey={`booking-agenda-row-${id}`}>
       <RvSplitWrap>
-        <b className={classes.title}>{joined(slotAt && FormatUtils.time(slotAt), customerName)}</b>
+        <b className={classes.title}>{joined([slotAt && FormatUtils.time(slotAt), customerName])}</b>
         <BookingStateChip item={item} now={now} />
       </RvSplitWrap>
       <div className={classes.details}>

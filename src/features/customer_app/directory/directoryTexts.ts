@@ -1,7 +1,6 @@
 import { businessCategoryLabel } from '~/core/constants/businessCategories';
+import { joined } from '~/core/utils/joined';
 import { DirectoryBusiness, type DirectoryQuery } from '~/domain/entities/DirectoryBusiness';
-
-const joined = (parts: readonly (string | undefined)[], between: string) => parts.filter(Boolean).join(between);
 
 /** "Kaportacı · Boyacı +3" */
 export function categoriesLine(keys: readonly string[], max = 2): string {
@@ -15,11 +14,11 @@ export function siteLine({ industrialSite, addressBlock, addressUnit }: Director
 }
 
 export const placeLine = (business: DirectoryBusiness, distance?: string): string =>
-  joined([siteLine(business) ?? DirectoryBusiness.place(business), distance], ' · ');
+  joined([siteLine(business) ?? DirectoryBusiness.place(business), distance]);
 
 /** All that a workshop of which little is known has to say, in one line. */
 export const basicLine = (business: DirectoryBusiness, distance?: string): string =>
-  joined([categoriesLine(business.categories), placeLine(business, distance)], ' · ');
+  joined([categoriesLine(business.categories), placeLine(business, distance)]);
 
 /** "4,3" */
 export const ratingText = (average: number): string => average.toFixed(1).replace('.', ',');

@@ -1,10 +1,8 @@
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
+import { joined } from '~/core/utils/joined';
 import { parseMoment } from '~/core/utils/moment';
 import { BookEntry, type BookOdometer, tlAmount } from '~/domain/entities/ServiceBook';
-
-/** Those that are there, on one line. */
-export const joined = (parts: readonly (string | false | undefined)[]): string => parts.filter(Boolean).join(' · ');
 
 const momentOf = (text: string | undefined) => parseMoment(text ?? '', IstanbulTime.zone);
 

@@ -33,15 +33,14 @@ test('every run of names with the same letter has its heading', async () => {
   expect(letters.map(({ textContent }) => textContent)).toEqual(['İ', 'I', 'İ']);
 });
 
-test('a failed first load can be repeated, a failed reload leaves the list as it is', async () => {
-  const { screen, network, container } = await startApp({ as: 'owner', at: '/settings' });
+test('a failed first load is made good once the line is back, a failed reload leaves the list as it is', async () => {
+  const { screen, network, phone, container } = await startApp({ as: 'owner', at: '/settings' });
   const ahmet = screen.getByRole('button', { name: 'Ahmet Yılmaz' });
   network.down = true;
   await screen.getByRole('button', { name: 'Müşteriler' }).click();
-  const retry = screen.getByRole('button', { name: 'Tekrar dene' });
-  await expect.element(retry).toBeVisible();
+  await expect.element(screen.getByRole('button', { name: 'Tekrar dene' })).toBeVisible();
   network.down = false;
-  await retry.click();
+  phone.resume();
   await expect.element(ahmet).toBeVisible();
 
   network.down = true;

@@ -15,6 +15,7 @@ import { currentBusinessProvider } from '~/features/auth/authControllerProvider'
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
 import { Icon } from '~/ui/Icon';
+import { Stack } from '~/ui/Stack';
 import { Text } from '~/ui/Text';
 import { type LoyaltyBannerAction, loyaltyOrderBanner } from '../loyaltyOrderBanner';
 import { newLoyaltyKey } from '../newLoyaltyKey';
@@ -78,7 +79,7 @@ function Banner({ orderId, loyalty, canEditPayments }: BannerProps) {
   const isDue = tone === 'reward';
   return (
     <Card padding={14} borderColor={isDue ? rvTokens.accent : undefined} borderWidth={isDue ? 2 : undefined}>
-      <div className={classes.stack}>
+      <Stack gap={12}>
         <div className={classes.reward}>
           <Icon path={loyaltyIcon} color={rvTokens.accentStrong} />
           <p>{text}</p>
@@ -99,7 +100,7 @@ function Banner({ orderId, loyalty, canEditPayments }: BannerProps) {
             {note}
           </Text>
         )}
-      </div>
+      </Stack>
     </Card>
   );
 }

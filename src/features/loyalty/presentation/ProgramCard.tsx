@@ -5,6 +5,7 @@ import { confirmDestructive } from '~/core/widgets/confirmDestructive';
 import { type LoyaltyOverview, LoyaltyProgramInfo } from '~/domain/entities/LoyaltyOverview';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
+import { Stack } from '~/ui/Stack';
 import { SwitchTile } from '~/ui/SwitchTile';
 import { Text } from '~/ui/Text';
 import { loyaltyEndConfirmText, loyaltyStatsLine, loyaltyStatusLine } from '../loyaltyTexts';
@@ -21,7 +22,7 @@ export function ProgramCard({ overview, program, canManage }: ProgramProps & { c
   const stats = loyaltyStatsLine(overview);
   return (
     <Card padding={16}>
-      <div className={classes.stack}>
+      <Stack gap={12}>
         <Text color={rvTokens.textSecondary}>{loyaltyStatusLine(program)}</Text>
         <Text heading size={18} weight={800}>
           {program.sentence}
@@ -38,7 +39,7 @@ export function ProgramCard({ overview, program, canManage }: ProgramProps & { c
         ) : (
           <Text color={rvTokens.textSecondary}>Programı yönetmek için «Sadakat programı» yetkisi gerekir.</Text>
         )}
-      </div>
+      </Stack>
     </Card>
   );
 }

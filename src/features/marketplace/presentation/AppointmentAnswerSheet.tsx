@@ -16,6 +16,7 @@ import { ReplyTemplatePicker } from '~/features/work_tools/presentation/ReplyTem
 import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { Button } from '~/ui/Button';
 import { Chip } from '~/ui/Chip';
+import { Chips } from '~/ui/Chips';
 import { useTextController } from '~/ui/form/useTextController';
 import { Text } from '~/ui/Text';
 import { TextField } from '~/ui/TextField';
@@ -123,7 +124,7 @@ function SlotChoice({ slot, onChosen, onRemoved }: SlotChoiceProps) {
   return (
     <section aria-label="Saat">
       <h3 className={classes.heading}>Saat</h3>
-      <div className={classes.chips}>
+      <Chips>
         {[9, 14].map((hour) => {
           const offered = at(tomorrow, Temporal.PlainTime.from({ hour }));
           return (
@@ -143,7 +144,7 @@ function SlotChoice({ slot, onChosen, onRemoved }: SlotChoiceProps) {
           dataKey="appointment-answer-slot-pick"
         />
         {slot && <Chip icon={close} label="Saati kaldır" onTap={onRemoved} dataKey="appointment-answer-slot-clear" />}
-      </div>
+      </Chips>
       <Text weight={600} dataKey="appointment-answer-slot-label">
         {slot ? quoteSlotLabel(slot) : 'Saat seçilmedi'}
       </Text>

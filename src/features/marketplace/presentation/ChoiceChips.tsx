@@ -1,4 +1,5 @@
 import { Chip } from '~/ui/Chip';
+import { Chips } from '~/ui/Chips';
 import classes from './Showcase.module.css';
 
 interface ChoiceChipsProps {
@@ -15,7 +16,7 @@ export function ChoiceChips({ title, options, chosen, onChanged, dataKey }: Choi
   return (
     <section aria-label={title}>
       <h3 className={classes.heading}>{title}</h3>
-      <div className={classes.chips}>
+      <Chips>
         {Object.entries(options).map(([key, label]) => {
           const others = chosen.filter((other) => other !== key);
           const selected = others.length < chosen.length;
@@ -29,7 +30,7 @@ export function ChoiceChips({ title, options, chosen, onChanged, dataKey }: Choi
             />
           );
         })}
-      </div>
+      </Chips>
     </section>
   );
 }

@@ -16,12 +16,12 @@ import { currentBusinessProvider } from '~/features/auth/authControllerProvider'
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Button } from '~/ui/Button';
 import { useTextController } from '~/ui/form/useTextController';
+import { Stack } from '~/ui/Stack';
 import { Text } from '~/ui/Text';
 import { TextField } from '~/ui/TextField';
 import { industrialSiteText } from '../industrialSiteText';
 import { industrialSiteOptionsProvider, industrialSiteProvider } from '../showcaseProviders';
 import { ManagerControls } from './ManagerControls';
-import classes from './Showcase.module.css';
 
 /** In the list of sites: mine is not among them. */
 const UNLISTED = -1;
@@ -33,7 +33,7 @@ export function IndustrialSiteSection() {
   const { status, blockLabel } = membership ?? {};
   return (
     <SectionCard title="Sanayi sitesi" icon={locationCity} dataKey="industrial-site-card">
-      <div className={classes.stack}>
+      <Stack gap={12}>
         <Text dataKey="industrial-site-text">{industrialSiteText(membership)}</Text>
         {blockLabel && status !== 'removed' && <Text size={13}>Blok / kapı no: {blockLabel}</Text>}
         <ManagerControls>
@@ -44,7 +44,7 @@ export function IndustrialSiteSection() {
             <SiteForm key={status} refused={status === 'rejected' ? membership : undefined} />
           )}
         </ManagerControls>
-      </div>
+      </Stack>
     </SectionCard>
   );
 }

@@ -1,6 +1,7 @@
 import add from 'icon:add';
 import type { ServiceSuggestionGroup } from '~/domain/entities/ServiceSuggestionGroup';
 import { Chip } from '~/ui/Chip';
+import { Chips } from '~/ui/Chips';
 import { ExpansionTile } from '~/ui/ExpansionTile';
 import type { TextController } from '~/ui/form/TextController';
 import { IconButton } from '~/ui/IconButton';
@@ -33,7 +34,7 @@ export function ServiceChipsField({ services, groups, onChanged, own, onOwnAdded
       {services.length === 0 ? (
         <p className={classes.note}>Henüz hizmet seçilmedi.</p>
       ) : (
-        <div className={classes.chips}>
+        <Chips>
           {[...new Set(services)].map((service) => (
             <Chip
               key={service}
@@ -43,7 +44,7 @@ export function ServiceChipsField({ services, groups, onChanged, own, onOwnAdded
               dataKey={`service-chip-${service}`}
             />
           ))}
-        </div>
+        </Chips>
       )}
       {groups.map(({ tradeKey, tradeLabel, items }) => {
         const open = items.filter((item) => !chosen.has(foldService(item)));
@@ -55,7 +56,7 @@ export function ServiceChipsField({ services, groups, onChanged, own, onOwnAdded
               initiallyOpen={groups.length === 1}
               dataKey={`service-group-${tradeKey}`}
             >
-              <div className={classes.chips}>
+              <Chips>
                 {open.map((item) => (
                   <Chip
                     key={item}
@@ -66,7 +67,7 @@ export function ServiceChipsField({ services, groups, onChanged, own, onOwnAdded
                     dataKey={`service-suggest-${item}`}
                   />
                 ))}
-              </div>
+              </Chips>
             </ExpansionTile>
           )
         );

@@ -33,7 +33,9 @@ export function SetupSteps({ profile }: { profile: MarketplaceProfile }) {
   return (
     <div className={classes.guide}>
       <VisibilityScore score={profile.completenessScore} />
-      <Text weight={700}>Önce bunlar (zorunlu)</Text>
+      <Text heading weight={700}>
+        Önce bunlar (zorunlu)
+      </Text>
       <SetupStep
         icon={clock}
         title="Açılış ve kapanış saatleri"
@@ -52,7 +54,11 @@ export function SetupSteps({ profile }: { profile: MarketplaceProfile }) {
         onTap={edit}
         dataKey="vitrin-guide-location"
       />
-      {profile.completenessMissing.length > 0 && <Text weight={700}>Puanı artıranlar (isteğe bağlı)</Text>}
+      {profile.completenessMissing.length > 0 && (
+        <Text heading weight={700}>
+          Puanı artıranlar (isteğe bağlı)
+        </Text>
+      )}
       {profile.completenessMissing.map((label) => (
         <SetupStep key={label} icon={add} title={label} onTap={edit} />
       ))}

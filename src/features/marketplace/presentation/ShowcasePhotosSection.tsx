@@ -19,6 +19,7 @@ import { Picture } from '~/shared/widgets/Picture';
 import { Button } from '~/ui/Button';
 import { Icon } from '~/ui/Icon';
 import { ListTile } from '~/ui/ListTile';
+import { Stack } from '~/ui/Stack';
 import { Text } from '~/ui/Text';
 import { hasLiveAd } from '../hasLiveAd';
 import { pickShowcasePhotos, uploadShowcasePhotos } from '../uploadShowcasePhotos';
@@ -85,7 +86,7 @@ export function ShowcasePhotosSection({ profile }: { profile: MarketplaceProfile
   };
 
   return (
-    <div className={classes.stack} data-key="showcase-photos-section">
+    <Stack gap={12} dataKey="showcase-photos-section">
       <div className={classes.addRow}>
         <Text size={13} color={rvTokens.textMuted}>
           Fotoğrafta müşteri plakası ya da yüzü görünmesin. İlk fotoğraf kapaktır.
@@ -127,7 +128,7 @@ export function ShowcasePhotosSection({ profile }: { profile: MarketplaceProfile
           En çok {limit} fotoğraf; yenisi için birini silin.
         </Text>
       )}
-    </div>
+    </Stack>
   );
 }
 

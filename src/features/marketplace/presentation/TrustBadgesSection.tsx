@@ -10,6 +10,7 @@ import {
 } from '~/domain/entities/TrustBadgesCard';
 import { RvPill } from '~/shared/widgets/RvPill';
 import { SectionCard } from '~/shared/widgets/SectionCard';
+import { Stack } from '~/ui/Stack';
 import { Text } from '~/ui/Text';
 import { trustBadgesCardProvider } from '../showcaseProviders';
 import classes from './Showcase.module.css';
@@ -33,7 +34,7 @@ export function TrustBadgesSection() {
       subtitle={TrustBadgesCard.subtitle(card)}
       dataKey="trust-badges-card"
     >
-      <div className={classes.stack}>
+      <Stack gap={12}>
         {suspension && (
           <TintedBox color={SignalColor.red} dataKey="trust-badges-suspension">
             <Text weight={600}>{TrustSuspensionInfo.text(suspension)}</Text>
@@ -50,7 +51,7 @@ export function TrustBadgesSection() {
             dataKey="trust-badge-verified"
           />
         )}
-      </div>
+      </Stack>
     </SectionCard>
   );
 }
@@ -64,7 +65,7 @@ interface BadgeRowProps {
 
 function BadgeRow({ label, state, lines, dataKey }: BadgeRowProps) {
   return (
-    <div className={classes.tight} data-key={dataKey}>
+    <Stack gap={4} dataKey={dataKey}>
       <div className={classes.buttons}>
         <b>{label}</b>
         <RvPill label={trustBadgeStateLabel(state)} color={COLORS.get(state) ?? SignalColor.slate} />
@@ -76,6 +77,6 @@ function BadgeRow({ label, state, lines, dataKey }: BadgeRowProps) {
             {line}
           </Text>
         ))}
-    </div>
+    </Stack>
   );
 }

@@ -1,12 +1,13 @@
 import playlistAdd from 'icon:playlist_add';
 import { useAppContext } from '~/core/router';
+import { joined } from '~/core/utils/joined';
 import { path } from '~/core/utils/path';
 import { distanceLabel } from '~/domain/entities/distanceLabel';
 import type { SupplierOffer } from '~/domain/entities/SupplierOffer';
 import { IconButton } from '~/ui/IconButton';
 import { addToSupplierCart } from '../addToSupplierCart';
 import { SupplierCartLine } from '../SupplierCartLine';
-import { joined, partsPrice, stockText } from '../supplierTexts';
+import { partsPrice, stockText } from '../supplierTexts';
 import classes from './OfferRow.module.css';
 
 export function OfferRow({ offer, canOrder }: { offer: SupplierOffer; canOrder: boolean }) {
@@ -21,7 +22,7 @@ export function OfferRow({ offer, canOrder }: { offer: SupplierOffer; canOrder: 
         onClick={() => void context.router.push(path`/parts-suppliers/${supplierId}`)}
       >
         <b>{supplierName}</b>
-        <span className={classes.place}>{joined(distanceLabel(distanceKm, proximity), stockText(stock))}</span>
+        <span className={classes.place}>{joined([distanceLabel(distanceKm, proximity), stockText(stock)])}</span>
       </button>
       <div className={classes.end}>
         <b>{partsPrice(price)}</b>

@@ -1,7 +1,8 @@
+import { joined } from '~/core/utils/joined';
 import type { SupplierOrder } from '~/domain/entities/SupplierOrder';
 import { Card } from '~/ui/Card';
 import { Text } from '~/ui/Text';
-import { joined, partsPrice } from '../supplierTexts';
+import { partsPrice } from '../supplierTexts';
 import classes from './OrderedItems.module.css';
 import { supplierMuted } from './supplierMuted';
 
@@ -15,7 +16,7 @@ export function OrderedItems({ order: { items, total } }: { order: SupplierOrder
           <li key={i} className={classes.row}>
             <div className={classes.part}>
               <b>{name}</b>
-              <Text {...supplierMuted()}>{joined(partNumber, brand, `${quantity} × ${partsPrice(unitPrice)}`)}</Text>
+              <Text {...supplierMuted()}>{joined([partNumber, brand, `${quantity} × ${partsPrice(unitPrice)}`])}</Text>
             </div>
             <b className={classes.amount}>{partsPrice(lineTotal)}</b>
           </li>

@@ -2,10 +2,11 @@ import { accentText } from '~/core/theme/accentText';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { tintedCard } from '~/core/theme/tintedCard';
+import { joined } from '~/core/utils/joined';
 import type { PartGroup } from '~/domain/entities/PartGroup';
 import { Card } from '~/ui/Card';
 import { Text } from '~/ui/Text';
-import { bestOfferText, joined, priceRangeText } from '../supplierTexts';
+import { bestOfferText, priceRangeText } from '../supplierTexts';
 import { OfferRow } from './OfferRow';
 import classes from './PartGroupCard.module.css';
 import { supplierMuted } from './supplierMuted';
@@ -22,7 +23,7 @@ export function PartGroupCard({ group, canOrder }: PartGroupCardProps) {
   return (
     <Card padding={14} dataKey={`part-group-${partNumberNormalized}`}>
       <h3 className={classes.name}>{name}</h3>
-      <Text {...supplierMuted()}>{joined(partNumber, brand)}</Text>
+      <Text {...supplierMuted()}>{joined([partNumber, brand])}</Text>
       {best && (
         <div
           className={classes.best}

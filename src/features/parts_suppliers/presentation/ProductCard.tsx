@@ -3,6 +3,7 @@ import { useAppContext } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { tintedCard } from '~/core/theme/tintedCard';
+import { joined } from '~/core/utils/joined';
 import type { SupplierCard } from '~/domain/entities/SupplierCard';
 import type { SupplierProduct } from '~/domain/entities/SupplierProduct';
 import { Button } from '~/ui/Button';
@@ -10,7 +11,7 @@ import { Card } from '~/ui/Card';
 import { Text } from '~/ui/Text';
 import { addToSupplierCart } from '../addToSupplierCart';
 import { mostOf, SupplierCartLine, withinStock } from '../SupplierCartLine';
-import { comparisonText, joined, partsPrice, stockText } from '../supplierTexts';
+import { comparisonText, partsPrice, stockText } from '../supplierTexts';
 import classes from './ProductCard.module.css';
 import { SupplierQuantityStepper } from './SupplierQuantityStepper';
 import { supplierMuted } from './supplierMuted';
@@ -41,7 +42,7 @@ export function ProductCard({ product, supplier, canOrder, quantity, onQuantityC
       <div className={classes.head}>
         <div className={classes.part}>
           <h3>{name}</h3>
-          <Text {...supplierMuted()}>{joined(partNumber, brand)}</Text>
+          <Text {...supplierMuted()}>{joined([partNumber, brand])}</Text>
           {compatibleVehicles && <Text {...supplierMuted()}>Uyumlu: {compatibleVehicles}</Text>}
         </div>
         <div className={classes.price}>

@@ -1,11 +1,12 @@
 import list from 'icon:list';
 import { useRouter } from '~/core/router';
+import { joined } from '~/core/utils/joined';
 import { path } from '~/core/utils/path';
 import { SupplierCard } from '~/domain/entities/SupplierCard';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
 import { Text } from '~/ui/Text';
-import { joined, SUPPLIER_GREETING } from '../supplierTexts';
+import { SUPPLIER_GREETING } from '../supplierTexts';
 import classes from './SupplierCardTile.module.css';
 import { SupplierContactButtons } from './SupplierContactButtons';
 import { supplierMuted } from './supplierMuted';
@@ -21,7 +22,7 @@ export function SupplierCardTile({ supplier }: { supplier: SupplierCard }) {
         <b data-key={`supplier-distance-${id}`}>{SupplierCard.distance(supplier)}</b>
       </div>
       <Text {...supplierMuted()}>
-        {joined(SupplierCard.place(supplier), productCount === undefined ? undefined : `${productCount} ürün`)}
+        {joined([SupplierCard.place(supplier), productCount === undefined ? undefined : `${productCount} ürün`])}
       </Text>
       <div className={classes.actions}>
         <SupplierContactButtons phone={phone} message={SUPPLIER_GREETING} keyPrefix={`supplier-${id}`} />

@@ -1,9 +1,10 @@
 import { FormatUtils } from '~/core/utils/FormatUtils';
+import { joined } from '~/core/utils/joined';
 import type { SupplierOrder } from '~/domain/entities/SupplierOrder';
 import { RvSplitWrap } from '~/shared/widgets/RvSplitWrap';
 import { Card } from '~/ui/Card';
 import { Text } from '~/ui/Text';
-import { joined, partsPrice } from '../supplierTexts';
+import { partsPrice } from '../supplierTexts';
 import { SupplierStatusPill } from './SupplierStatusPill';
 import { supplierMuted } from './supplierMuted';
 
@@ -17,7 +18,7 @@ export function SupplierOrderRow({ order, onTap }: { order: SupplierOrder; onTap
       </RvSplitWrap>
       <Text weight={700}>{supplier?.name}</Text>
       <Text {...supplierMuted()}>
-        {joined(`${itemCount} kalem`, partsPrice(total), FormatUtils.dateTime(createdAt))}
+        {joined([`${itemCount} kalem`, partsPrice(total), FormatUtils.dateTime(createdAt)])}
       </Text>
     </Card>
   );

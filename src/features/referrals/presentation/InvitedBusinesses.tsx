@@ -2,6 +2,7 @@ import groupAdd from 'icon:group_add';
 import storefront from 'icon:storefront';
 import { useWatch } from '~/core/container';
 import { referralStatusStyle } from '~/core/theme/statusStyles';
+import type { Referral } from '~/domain/entities/Referral';
 import { ReferralStatus } from '~/domain/enums/ReferralStatus';
 import { referralsProvider } from '~/features/providers/referrals';
 import { EmptyState } from '~/shared/widgets/EmptyState';
@@ -10,6 +11,7 @@ import { RvPill } from '~/shared/widgets/RvPill';
 import { Card } from '~/ui/Card';
 import { CentredProgress } from '~/ui/CentredProgress';
 import { ListTile } from '~/ui/ListTile';
+import { VirtualList } from '~/ui/VirtualList';
 import { ReferralTexts } from '../referralTexts';
 import classes from './Referrals.module.css';
 
@@ -25,19 +27,24 @@ export function InvitedBusinesses() {
       />
     );
   }
-  return referrals.map((referral, i) => (
-    // biome-ignore lint/suspicious/noArrayIndexKey: they come without ids, and hold no state
-    <Card key={i}>
-      <ListTile
-        icon={storefront}
-        title={
-          <span className={classes.invited}>
-            <b>{referral.referredBusinessName}</b>
-            <RvPill label={ReferralStatus[referral.status].label} color={referralStatusStyle(referral.status).color} />
-          </span>
-        }
-        subtitle={<span className={classes.lines}>{ReferralTexts.referralLines(referral).join('\n')}</span>}
-      />
-    </Card>
-  ));
+  return (
+    <VirtualList items={referrals} itemHeight={100} label="Davet Edilen İşletmeler">
+      {(referral) => <InvitedCard referral={referral} />}
+    </VirtualList>
+  );
 }
+
+const InvitedCard = ({ referral }: { referral: Referral }) => (
+  <Card>
+    <ListTile
+      icon={storefront}
+      title={
+        <span className={classes.invited}>
+          <b>{referral.referredBusinessName}</b>
+          <RvPill label={ReferralStatus[referral.status].label} color={referralStatusStyle(referral.status).color} />
+        </span>
+      }
+      subtitle={<span className={classes.lines}>{ReferralTexts.referralLines(referral).join('\n')}</span>}
+    />
+  </Card>
+);

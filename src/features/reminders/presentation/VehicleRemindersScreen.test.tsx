@@ -41,8 +41,11 @@ test('the calendar opens a month ahead and goes from today to two years on', asy
   const day = (name: string) => screen.getByRole('button', { name, exact: true });
   await screen.getByRole('button', { name: 'Tarih seç (opsiyonel)' }).click();
   await expect.element(day('15 Nisan 2027')).toBeInViewport();
-  for (const name of ['16 Mart 2027', '15 Mart 2029']) await expect.element(day(name)).toBeEnabled();
-  for (const name of ['15 Mart 2027', '16 Mart 2029']) await expect.element(day(name)).toBeDisabled();
+  await expect.element(day('16 Mart 2027')).toBeEnabled();
+  await expect.element(day('15 Mart 2027')).toBeDisabled();
+  screen.getByRole('heading', { name: 'Mart 2029' }).element().scrollIntoView();
+  await expect.element(day('15 Mart 2029')).toBeEnabled();
+  await expect.element(day('16 Mart 2029')).toBeDisabled();
 
   await day('15 Nisan 2027').click();
   await expect.element(day('Tarih: 15.04.2027')).toBeVisible();

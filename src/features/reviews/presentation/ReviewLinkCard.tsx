@@ -1,8 +1,7 @@
 import chat from 'icon:chat';
 import contentCopy from 'icon:content_copy';
 import refresh from 'icon:refresh';
-import { useState } from 'react';
-import { useWatch } from '~/core/container';
+import { useAnswered } from '~/core/data/useAnswered';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
@@ -12,9 +11,9 @@ import { confirmDestructive } from '~/core/widgets/confirmDestructive';
 import { copyWithNotice } from '~/core/widgets/copyWithNotice';
 import { openExternalOrCopy } from '~/core/widgets/openExternalOrCopy';
 import { reviewRepositoryProvider } from '~/data/providers/reviewRepositoryProvider';
-import type { ReviewOpenLink } from '~/domain/entities/ReviewOpenLink';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
+import { Stack } from '~/ui/Stack';
 import { Text } from '~/ui/Text';
 import { reviewLinkLimits, reviewLinkPurpose } from '../reviewLinkTexts';
 import { reviewOpenLinkProvider } from '../reviewOpenLinkProvider';
@@ -24,9 +23,7 @@ import classes from './Reviews.module.css';
 export function ReviewLinkCard() {
   const context = useAppContext();
   const { saving, save } = useSave();
-  const { value: loaded } = useWatch(reviewOpenLinkProvider);
-  const [renewed, setRenewed] = useState<ReviewOpenLink>();
-  const link = renewed ?? loaded;
+  const { value: link, onAnswer } = useAnswered(reviewOpenLinkProvider);
   if (!link) return null;
 
   const send = () =>
@@ -45,20 +42,20 @@ export function ReviewLinkCard() {
       reviews.rotateOpenLink().catch(async (error) => {
         // The server may have done it all the same, and nobody should be sent a link that is dead.
         const current = await reviews.fetchOpenLink().catch(() => undefined);
-        if (current) setRenewed(current);
+        if (current) onAnswer(current);
         throw error;
       });
     void save(renew, {
       changesData: false,
       failed: errorText,
       done: 'Yorum linki yenilendi. Eski link artık çalışmıyor.',
-      onSaved: setRenewed,
+      onSaved: onAnswer,
     });
   };
 
   return (
     <Card padding={14} dataKey="review-link-card">
-      <div className={classes.stack}>
+      <Stack gap={12}>
         <Text heading weight={700}>
           Yorum linki
         </Text>
@@ -91,7 +88,7 @@ export function ReviewLinkCard() {
         <Text size={13} color={rvTokens.textMuted}>
           {reviewLinkLimits(link)}
         </Text>
-      </div>
+      </Stack>
     </Card>
   );
 }

@@ -11,6 +11,8 @@ import type { BusinessReview } from '~/domain/entities/BusinessReview';
 import { useTour } from '~/features/tours/useTour';
 import { EmptyState } from '~/shared/widgets/EmptyState';
 import { Chip } from '~/ui/Chip';
+import { Chips } from '~/ui/Chips';
+import { Stack } from '~/ui/Stack';
 import { Text } from '~/ui/Text';
 import { VirtualList } from '~/ui/VirtualList';
 import { awaitsReply } from '../awaitsReply';
@@ -18,7 +20,6 @@ import { reviewOpenLinkProvider } from '../reviewOpenLinkProvider';
 import { InvitedCard } from './InvitedCard';
 import { PublishedCard } from './PublishedCard';
 import { ReviewLinkCard } from './ReviewLinkCard';
-import classes from './Reviews.module.css';
 import { useReviewActions } from './useReviewActions';
 
 interface ReviewsProps {
@@ -32,7 +33,7 @@ export function Reviews({ reviews, awaitingOnly, onFiltered }: ReviewsProps) {
   useTour('reviews');
   const awaiting = reviews.filter(awaitsReply);
   return (
-    <div className={classes.stack}>
+    <Stack gap={12}>
       <Parts>
         <TourTarget tourKey={TourKeys.reviewsInvite}>
           <Text color={rvTokens.textMuted} align="center" dataKey="reviews-invite-hint">
@@ -42,7 +43,7 @@ export function Reviews({ reviews, awaitingOnly, onFiltered }: ReviewsProps) {
         </TourTarget>
         <ReviewLinkCard />
         {reviews.length > 0 && (
-          <div className={classes.chips}>
+          <Chips>
             <Chip label="Tümü" selected={!awaitingOnly} onTap={() => onFiltered(false)} dataKey="reviews-filter-all" />
             <Chip
               label={`Cevap bekleyen (${awaiting.length})`}
@@ -50,11 +51,11 @@ export function Reviews({ reviews, awaitingOnly, onFiltered }: ReviewsProps) {
               onTap={() => onFiltered(true)}
               dataKey="reviews-filter-unanswered"
             />
-          </div>
+          </Chips>
         )}
         <ReviewList shown={awaitingOnly ? awaiting : reviews} firstAwaiting={awaiting[0]} isEmpty={!reviews.length} />
       </Parts>
-    </div>
+    </Stack>
   );
 }
 

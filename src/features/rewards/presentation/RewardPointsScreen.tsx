@@ -1,6 +1,7 @@
 import receipt from 'icon:receipt_long';
 import { rewardPointsProvider } from '~/features/providers/rewards';
 import { EmptyState } from '~/shared/widgets/EmptyState';
+import { VirtualList } from '~/ui/VirtualList';
 import { BalanceCard } from './BalanceCard';
 import { OwnerPage } from './OwnerPage';
 import { PointEntryCard } from './PointEntryCard';
@@ -25,10 +26,9 @@ export function RewardPointsScreen() {
               subtitle="Referans kodunuzu paylaşarak puan kazanın."
             />
           )}
-          {summary.ledger.map((entry, i) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: they come without ids, and hold no state
-            <PointEntryCard key={i} entry={entry} />
-          ))}
+          <VirtualList items={summary.ledger} itemHeight={88} label="Puan Geçmişi">
+            {(entry) => <PointEntryCard entry={entry} />}
+          </VirtualList>
         </>
       )}
     </OwnerPage>

@@ -13,14 +13,17 @@ import { RvPill } from '~/shared/widgets/RvPill';
 import { Card } from '~/ui/Card';
 import { Icon } from '~/ui/Icon';
 import { ListTile } from '~/ui/ListTile';
+import { VirtualList } from '~/ui/VirtualList';
 import { OwnerPage } from './OwnerPage';
 import classes from './Rewards.module.css';
+
+const TITLE = 'Hediye Taleplerim';
 
 /** The gifts that the workshop has asked for, and how far they are. */
 export function RewardRedemptionsScreen() {
   return (
     <OwnerPage
-      title="Hediye Taleplerim"
+      title={TITLE}
       reason="Hediye talepleri yalnızca Patron rolü tarafından görüntülenebilir."
       source={rewardRedemptionsProvider}
     >
@@ -28,10 +31,9 @@ export function RewardRedemptionsScreen() {
         redemptions.length === 0 ? (
           <NoRedemptions />
         ) : (
-          redemptions.map((redemption, i) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: they come without ids, and hold no state
-            <RedemptionCard key={i} redemption={redemption} />
-          ))
+          <VirtualList items={redemptions} itemHeight={88} label={TITLE}>
+            {(redemption) => <RedemptionCard redemption={redemption} />}
+          </VirtualList>
         )
       }
     </OwnerPage>

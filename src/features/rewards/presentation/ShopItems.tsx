@@ -31,6 +31,9 @@ export function ShopItems({ balance }: { balance: number }) {
     if (!shipping) return;
     await save(() => requestGift(context, item, shipping), { changesData: false, failed: errorText });
   };
+  // The points for it may be gone already: only the next attempt tells.
+  const isUnanswered = (item: RewardShopItem) =>
+    requests.some(({ itemId, isUnanswered }) => isUnanswered && itemId === item.id);
   // One after the other: the balance has to tell first what is left.
   const isSending = requests.some(({ sending }) => sending);
   return (
@@ -39,7 +42,7 @@ export function ShopItems({ balance }: { balance: number }) {
         <ShopItemCard
           key={item.id}
           item={item}
-          affordable={balance >= item.pointsCost}
+          affordable={balance >= item.pointsCost || isUnanswered(item)}
           onTap={isSending ? undefined : () => void redeem(item)}
         />
       ))}

@@ -130,6 +130,6 @@ test('an order that could not be read is not said to be missing', async () => {
   void app.router.push(`/orders/${READY}/delivery`);
   await app.screen.getByRole('button', { name: 'Tekrar dene' }).first().click();
   app.network.down = false;
-  await app.screen.getByRole('button', { name: 'Tekrar dene' }).first().click();
+  app.phone.resume();
   await expect.element(field(app, 'Teslim Alan Ad Soyad *')).toHaveValue('Serkan Yalçın');
 });

@@ -79,7 +79,7 @@ test('what an order costs is never less than nothing, and blank texts have no se
 });
 
 test('without a connection an order is not said to be missing, and one on the screen stays', async () => {
-  const { screen, router, network, container, world, button } = await openOrder('received');
+  const { screen, router, network, phone, container, world } = await openOrder('received');
   network.down = true;
   bumpDataVersionRef(container);
   await expect.element(screen.getByText(/^İnternet bağlantısı yok/)).toBeVisible();
@@ -89,7 +89,7 @@ test('without a connection an order is not said to be missing, and one on the sc
   router.go(`/orders/${other.id}`);
   await expect.element(screen.getByText('Bağlantı yok')).toBeVisible();
   network.down = false;
-  await button('Tekrar dene').click();
+  phone.resume();
   await expect.element(screen.getByText('Durum Akışı')).toBeVisible();
 
   world.serviceOrders = [];

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { useContainer } from '~/core/container';
+import { isPayloadMismatch } from '~/core/data/CreateOnce';
 import { useSave } from '~/core/data/useSave';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { AppSelectField } from '~/core/widgets/AppSelectField';
@@ -14,7 +15,7 @@ import { useTextController } from '~/ui/form/useTextController';
 import { Text } from '~/ui/Text';
 import { TextField } from '~/ui/TextField';
 import { supportListProvider } from '../supportListProvider';
-import { isPayloadMismatch, supportFailureText, supportRequests } from '../supportRequests';
+import { supportFailureText, supportRequests } from '../supportRequests';
 import classes from './SupportForm.module.css';
 
 /** What came of the last attempt. */

@@ -87,13 +87,13 @@ test('a look-up of the shared history that failed can be repeated', async () => 
   await expect.element(screen.getByText('Başka bir servis')).toBeVisible();
 });
 
-test('a vehicle that could not be loaded can be asked for again, then stays on the screen until it is gone', async () => {
-  const { screen, network, container, world, router } = await startApp({ as: 'owner', at: '/settings' });
+test('a vehicle that could not be loaded is there once the line is back, and stays on the screen until it is gone', async () => {
+  const { screen, network, phone, container, world, router } = await startApp({ as: 'owner', at: '/settings' });
   network.down = true;
   void router.push('/vehicles/1');
   await expect.element(screen.getByText('Bağlantı yok')).toBeVisible();
   network.down = false;
-  await screen.getByRole('button', { name: 'Tekrar dene' }).click();
+  phone.resume();
   await expect.element(screen.getByText('Fiat Egea (2019)')).toBeVisible();
 
   network.down = true;

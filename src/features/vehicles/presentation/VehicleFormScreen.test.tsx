@@ -87,12 +87,12 @@ test('a vehicle loses its customer and its start-stop system, and shows it after
   expect(writes(app)).toMatchObject([{ body: { customer_id: null, start_stop: null } }]);
 });
 
-test('a vehicle that could not be loaded can be asked for again', async () => {
-  const { screen, router, network } = await startApp({ as: 'owner', at: '/settings' });
+test('a vehicle that could not be loaded is there once the line is back', async () => {
+  const { screen, router, network, phone } = await startApp({ as: 'owner', at: '/settings' });
   network.down = true;
   void router.push('/vehicles/1/edit');
   await expect.element(screen.getByText('Bağlantı yok')).toBeVisible();
   network.down = false;
-  await screen.getByRole('button', { name: 'Tekrar dene' }).click();
+  phone.resume();
   await expect.element(screen.getByLabelText('Plaka *')).toHaveValue('34 KLM 482');
 });

@@ -4,9 +4,9 @@ import { rvTokens } from '~/core/theme/RaveloTokens';
 import type { OrderTemplate } from '~/domain/entities/OrderTemplate';
 import { orderTemplatesProvider } from '~/features/providers/workTools';
 import { Chip } from '~/ui/Chip';
+import { Chips } from '~/ui/Chips';
 import { Text } from '~/ui/Text';
 import { templateHint } from '../templateTexts';
-import classes from './WorkTools.module.css';
 
 interface TemplatePickerChipsProps {
   selectedId?: number;
@@ -24,7 +24,7 @@ export function TemplatePickerChips({ selectedId, onChanged, enabled }: Template
   return (
     <section aria-labelledby={heading}>
       <b id={heading}>Şablon (isteğe bağlı)</b>
-      <div className={classes.chips}>
+      <Chips>
         {templates.map((template) => (
           <Chip
             key={template.id}
@@ -35,7 +35,7 @@ export function TemplatePickerChips({ selectedId, onChanged, enabled }: Template
             dataKey={`intake-template-${template.id}`}
           />
         ))}
-      </div>
+      </Chips>
       {selected && (
         <Text size={13} color={rvTokens.textSecondary}>
           {templateHint(selected)}

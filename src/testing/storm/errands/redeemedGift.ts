@@ -11,8 +11,6 @@ interface Wish {
   readonly itemName: string;
   /** What was typed at each attempt: no two of the day are the same. */
   readonly recipients: string[];
-  /** How often somebody had signed in when it was begun: the phone forgets it with the session. */
-  readonly signIns: number;
   isTold: boolean;
 }
 
@@ -33,17 +31,21 @@ function wishFor(page: Page, itemId: string, itemName: string): Wish {
   const wishes = wishesOf(day);
   const begun = page.read(giftRequestsProvider).find((request) => request.itemId === itemId);
   const known = wishes.find(({ recipients }) => recipients.includes(begun?.shipping.shippingName ?? ''));
-  const isOpen = (wish: Wish) => wish.itemName === itemName && wish.signIns === day.signIns && !wish.isTold;
+  const isOpen = (wish: Wish) => wish.itemName === itemName && !wish.isTold;
   const open = known ?? wishes.find(isOpen);
   if (open) return open;
-  const wish: Wish = { itemName, recipients: [], signIns: day.signIns, isTold: false };
+  const wish: Wish = { itemName, recipients: [], isTold: false };
   wishes.push(wish);
   return wish;
 }
 
+const madeOf = (day: Day, { recipients }: Wish) =>
+  day.world.redemptions.filter((row) => recipients.includes(String(row.shipping_name)));
+
 function check(day: Day): void {
-  for (const { itemName, recipients, isTold } of wishesOf(day)) {
-    const made = day.world.redemptions.filter((row) => recipients.includes(String(row.shipping_name)));
+  for (const wish of wishesOf(day)) {
+    const { itemName, recipients, isTold } = wish;
+    const made = madeOf(day, wish);
     const gift = `${itemName} for ${recipients.join(', ')}`;
     if (made.length > 1) day.ledger.report('doubled', `${gift} is there ${made.length} times`);
     if (isTold && made.length === 0) day.ledger.report('lost', `${gift} was announced, and is not there`);
@@ -74,10 +76,13 @@ const errand: Errand = {
     });
   },
   reads(words, day) {
-    const wish = wishesOf(day).findLast(
-      ({ itemName, isTold }) => !isTold && words.startsWith(`${itemName} talebi oluşturuldu`),
-    );
-    if (wish) wish.isTold = true;
+    const untold = wishesOf(day).filter(({ isTold }) => !isTold);
+    const made = untold.findLast(({ itemName }) => words.startsWith(`${itemName} talebi oluşturuldu`));
+    if (made) made.isTold = true;
+    // The list of gifts then shows which of them are there.
+    if (words.includes('az önce istenmiş olabilir')) {
+      for (const wish of untold) wish.isTold = madeOf(day, wish).length > 0;
+    }
     check(day);
   },
   async finish(_, day) {
