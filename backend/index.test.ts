@@ -147,3 +147,17 @@ test('a request that nobody answers in time expires, and can no longer be answer
   const { data } = await ask(`GET /service-orders/${approval.service_order_id}/approvals`);
   expect(data[0]).toMatchObject({ status: 'expired', link_shareable: false });
 });
+
+test("a workshop's page promises a place today only where its calendar has one", async () => {
+  const { world, ask } = start();
+  const own = '/public/businesses/aydin-oto-servis';
+  const promised = async () => (await ask(`GET ${own}`)).data.availability;
+  const hours = [['00:00', '23:59'] as const];
+  const weekly_hours = Object.fromEntries([0, 1, 2, 3, 4, 5, 6].map((weekday) => [weekday, hours]));
+  Object.assign(world.bookingSettings.get(1)!, { weekly_hours, slot_minutes: 15, min_lead_minutes: 0 });
+  const [today] = (await ask(`GET ${own}/slots?days=1`)).data.days;
+  const isFree = today.slots.some(({ available }: { available: boolean }) => available);
+  expect(await promised()).toBe(isFree ? 'Bugün yer var' : null);
+  world.bookingClosures = [{ id: 9, business_id: 1, starts_on: today.date, ends_on: today.date, reason: null }];
+  expect(await promised()).toBeNull();
+});

@@ -36,7 +36,7 @@ function openWorkshop(world: World, row: CustomerAccountRow, sent: SentApplicati
     ...common,
     ...{ id: nextId(), name, phone, city, district, address, tax_number: tax_no ?? null },
     ...{ categories: [category], work_trades: [category], job_forms: openForms(category) },
-    referral_code: null,
+    referral_code: `YENI${nextId()}`,
   };
   const [example] = world.listedWorkshops;
   const slug = `isletme-${business.id}`;

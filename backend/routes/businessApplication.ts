@@ -36,7 +36,7 @@ const APPLICATION = {
   source: text,
 };
 
-const ETA = 'Genellikle 1 iş günü içinde sonuçlanır.';
+const ETA = 'Ortalama 1 saat içinde sonuçlanır.';
 
 const show = ({ sent, replies, ...told }: ApplicationRow) => told;
 

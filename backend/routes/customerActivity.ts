@@ -1,4 +1,5 @@
 import { api, body, type Call, data, query, refuse } from '../api.ts';
+import { calendar, HOLDS, isClosed, isTooLate, OWN_SLUG, settingsOf, slotsOf } from '../bookingCalendar.ts';
 import { anything, day, flag, id, optional, phone, text, textUpTo, time, upload, wholeBetween } from '../fields.ts';
 import { dayOf, now, sum, today } from '../figures.ts';
 import type { AppointmentRow } from '../seeds/bookings.ts';
@@ -8,7 +9,6 @@ import { find, nextId } from '../world.ts';
 import { settledCustomer } from './customerAccount.ts';
 import { show as showWorkshop } from './directory.ts';
 
-const OWN_SLUG = 'aydin-oto-servis';
 const QUOTA = 50 * 2 ** 20;
 
 const KINDS = [
@@ -20,68 +20,6 @@ const KINDS = [
 
 const listed = (c: Call, slug: unknown): ListedWorkshop =>
   c.var.world.listedWorkshops.find((workshop) => workshop.slug === slug) ?? refuse(404, 'Bu işletme rehberde yok.');
-
-/** The demo workshop keeps its own calendar; the others all have the same one. */
-const settingsOf = (c: Call) => c.var.world.bookingSettings.get(1)!;
-
-const HOLDS = ['requested', 'confirmed'];
-
-const bookedAt = (c: Call, slug: string, at: string) =>
-  c.var.world.appointmentRequests.filter(
-    (row) =>
-      (row.slug ?? OWN_SLUG) === slug &&
-      HOLDS.includes(row.slot_state ?? '') &&
-      Date.parse(row.slot_at ?? '') === Date.parse(at),
-  ).length;
-
-function isClosed(c: Call, slug: string, date: string): boolean {
-  const { closures, bookingClosures } = c.var.world;
-  return (
-    slug === OWN_SLUG && [...closures, ...bookingClosures].some((row) => row.starts_on <= date && date <= row.ends_on)
-  );
-}
-
-function slotsOf(c: Call, slug: string, date: Temporal.PlainDate) {
-  const { weekly_hours, slot_minutes, capacity_per_slot, min_lead_minutes } = settingsOf(c);
-  const earliest = Date.now() + min_lead_minutes * 60_000;
-  return (weekly_hours[date.dayOfWeek - 1] ?? []).flatMap(([from, to]) => {
-    const slots = [];
-    const end = Temporal.PlainTime.from(to);
-    for (
-      let at = Temporal.PlainTime.from(from);
-      Temporal.PlainTime.compare(at.add({ minutes: slot_minutes }), end) <= 0;
-      at = at.add({ minutes: slot_minutes })
-    ) {
-      const start = date.toZonedDateTime({ timeZone: '+03:00', plainTime: at }).toInstant().toString();
-      const isFree = Date.parse(start) >= earliest && bookedAt(c, slug, start) < capacity_per_slot;
-      slots.push({ start, time: at.toString().slice(0, 5), available: isFree });
-    }
-    return slots;
-  });
-}
-
-const WEEKDAYS = ['Pzt', 'Sal', 'Çar', 'Per', 'Cum', 'Cmt', 'Paz'];
-
-/** Whether the day is too far away to be booked yet. */
-const isTooLate = (c: Call, date: Temporal.PlainDate) =>
-  Temporal.PlainDate.compare(date, today().add({ days: settingsOf(c).horizon_days })) >= 0;
-
-function calendar(c: Call, { slug }: ListedWorkshop, first: Temporal.PlainDate, length: number) {
-  const { enabled, slot_minutes, confirm_mode, customer_note } = settingsOf(c);
-  return {
-    enabled,
-    slot_minutes,
-    confirm_mode,
-    note: customer_note,
-    photo_max: 3,
-    days: Array.from({ length }, (_, days) => first.add({ days })).flatMap((date) => {
-      if (isTooLate(c, date)) return [];
-      const closed = isClosed(c, slug, date.toString());
-      const label = `${WEEKDAYS[date.dayOfWeek - 1]} ${date.day}`;
-      return [{ date: date.toString(), label, closed, slots: closed ? [] : slotsOf(c, slug, date) }];
-    }),
-  };
-}
 
 const STATES: Record<string, string> = {
   requested: 'Onay bekliyor',
@@ -222,7 +160,7 @@ export const customerActivity = api()
       slug,
       customer_name: account.name,
       customer_phone: sent.phone,
-      plate_display: vehicle?.plate_display ?? sent.plate ?? null,
+      plate_display: vehicle?.plate_display ?? sent.plate?.toLocaleUpperCase('tr') ?? null,
       note: sent.note ?? null,
       request_type: 'appointment',
       status: 'new',

@@ -16,6 +16,16 @@ const LEAST_PHOTOS = 3;
 const MOST_PHOTOS = 6;
 const MINUTE = 1 / 1_440;
 
+/** What lately was offered for a job, where enough offers came for saying so. */
+const USUAL_PRICES: Record<string, { low: number; high: number }> = {
+  mekanik: { low: 1_800, high: 4_200 },
+  klima: { low: 1_200, high: 2_400 },
+  boyaci: { low: 3_000, high: 6_500 },
+};
+
+/** What the demo photographs show. */
+const MOTIFS: Record<string, string> = { lastik: 'left_side', klima: 'mileage' };
+
 /** The demo workshop's offers are numbered from here. */
 const OWN_OFFERS = 100_000;
 
@@ -73,6 +83,9 @@ function offersOf(c: Call, quote: CustomerQuoteRow): ReceivedOffer[] {
   const own = asked(c, quote)?.offer;
   if (!own || !STANDING.includes(own.status)) return quote.offers;
   const { quoted_amount, quoted_amount_max, parts_included, warranty_days, note } = own;
+  const { name, district, rating_avg, rating_count } = c.var.world.listedWorkshops.find(
+    ({ slug }) => slug === OWN_SLUG,
+  )!;
   return [
     {
       id: OWN_OFFERS + own.id,
@@ -83,7 +96,7 @@ function offersOf(c: Call, quote: CustomerQuoteRow): ReceivedOffer[] {
       ...(warranty_days && { warranty_days }),
       ...(note && { note }),
       duration: { label: `${own.duration_value} ${own.duration_unit === 'day' ? 'gün' : 'saat'}` },
-      business: { name: 'Aydın Oto Servis', district: 'Kadıköy', rating_avg: 4.6, review_count: 38 },
+      business: { name, district, rating_avg: Number(rating_avg), review_count: Number(rating_count) },
     },
     ...quote.offers,
   ];
@@ -93,6 +106,17 @@ function statusOf(c: Call, quote: CustomerQuoteRow): string {
   const isOver = quote.offers_close_at !== null && quote.offers_close_at <= now();
   if (quote.status !== 'open' || !isOver) return quote.status;
   return offersOf(c, quote).length > 0 ? 'offers_closed' : 'no_offers';
+}
+
+const workshopsOf = (c: Call, city: string, trade: string): number =>
+  c.var.world.listedWorkshops.filter((workshop) => workshop.city === city && workshop.categories.includes(trade))
+    .length;
+
+/** Whom a request has come to so far. */
+function reachOf(c: Call, quote: CustomerQuoteRow) {
+  const { mode, business_slugs, city, trade_key } = quote;
+  const targets = mode === 'targeted' ? business_slugs.length : workshopsOf(c, city, trade_key);
+  return quote.reach ?? { targets, viewed: offersOf(c, quote).length, dismissed: 0 };
 }
 
 function summary(c: Call, quote: CustomerQuoteRow) {
@@ -142,21 +166,29 @@ function detail(c: Call, quote: CustomerQuoteRow) {
       open_ended: quote.mode === 'targeted',
     },
     photos: quote.photos.map((photo) => ({ id: photo.id })),
-    reach: { targets: 12, viewed: 7, dismissed: 2 },
-    early_select: true,
+    reach: reachOf(c, quote),
+    early_select: quote.mode === 'open',
     review: null,
     offers: offers.map((offer) => ({
       ...offer,
       selectable: mayChoose,
-      best: [
-        (offer.quoted_amount_max ?? offer.quoted_amount) === cheapest && 'price',
-        offer.business.rating_avg === favourite && 'rating',
-      ].filter(Boolean),
+      // Alone, an offer is the best of nothing.
+      best:
+        offers.length > 1
+          ? [
+              (offer.quoted_amount_max ?? offer.quoted_amount) === cheapest && 'price',
+              offer.business.rating_avg === favourite && 'rating',
+            ].filter(Boolean)
+          : [],
     })),
     accepted: chosen
       ? {
           offer_id: chosen.id,
-          business: { name: chosen.business.name, phone: '0212 555 01 01', address: 'Sanayi Caddesi 12, Kadıköy' },
+          business: {
+            name: chosen.business.name,
+            phone: '0212 555 01 01',
+            address: `Sanayi Caddesi 12, ${chosen.business.district}`,
+          },
           whatsapp: { phone: '905325550101', message: `Merhaba, ${line.reference} numaralı talebim için yazıyorum.` },
         }
       : null,
@@ -165,7 +197,7 @@ function detail(c: Call, quote: CustomerQuoteRow) {
       { key: 'near', label: 'Bana yakın' },
       { key: 'reviews', label: 'Yorumları iyi' },
     ],
-    price_hint: { low: 1_800, high: 4_200 },
+    price_hint: USUAL_PRICES[quote.trade_key] ?? null,
     can_edit: quote.status === 'draft',
     can_delete: quote.status === 'draft' || quote.status === 'cancelled',
     can_cancel: quote.status === 'open' && line.status !== 'no_offers',
@@ -267,11 +299,8 @@ export const customerQuotes = api()
       talep_turu: optional(text),
     });
     if (mode === 'targeted') return data(c, { min_photos: 0, plate_required: true });
-    const count = c.var.world.listedWorkshops.filter(
-      (workshop) => workshop.city === city && workshop.categories.includes(trade_key),
-    ).length;
     return data(c, {
-      count,
+      count: workshopsOf(c, city, trade_key),
       radius: 'province',
       duration_options: [60, 120, 720, 1_440].map((minutes) => ({ minutes })),
       duration_minutes: 120,
@@ -333,10 +362,11 @@ export const customerQuotes = api()
     return data(c, { id: photo.id }, 201);
   })
   .get('/customer-account/quotes/:id/photos/:photo', (c) => {
-    const photo = quoteOf(c).photos.find((row) => String(row.id) === c.req.param('photo'));
+    const { trade_key, photos } = quoteOf(c);
+    const photo = photos.find((row) => String(row.id) === c.req.param('photo'));
     if (!photo) refuse(404, 'Fotoğraf bulunamadı.', { code: 'not_found' });
     if (photo.file) return new Response(photo.file, { headers: { 'Content-Type': photo.file.type } });
-    const drawing = drawPicture('before_repair', { plate: '', color: 'Beyaz', mileage: 0 });
+    const drawing = drawPicture(MOTIFS[trade_key] ?? 'before_repair', { plate: '', color: 'Beyaz', mileage: 84_200 });
     return c.body(drawing, 200, { 'Content-Type': 'image/svg+xml' });
   })
   .delete('/customer-account/quotes/:id/photos/:photo', (c) => {

@@ -1,5 +1,6 @@
 import { api, type Call, can, data, member, own } from '../api.ts';
 import type { DeadlineRow } from '../seeds/dashboard.ts';
+import type { Row } from '../world.ts';
 import { waitingRequests } from './appointmentRequests.ts';
 import { closedToday } from './closures.ts';
 import { newRequests } from './quoteRequests.ts';
@@ -25,6 +26,9 @@ function showDeadline({ key, label, template, app_route, ends_at }: DeadlineRow)
   return { key, label, template, app_route, remaining_seconds, tone };
 }
 
+const awaitsReply = ({ status, pending_label, reply_text }: Row) =>
+  status === 'published' && !pending_label && !reply_text;
+
 const hasPhoto = (c: Call) => own(c, c.var.world.showcasePhotos).length > 0;
 
 function profile(c: Call) {
@@ -35,9 +39,9 @@ function profile(c: Call) {
 function digest(c: Call) {
   const { deadlines } = c.var.world;
   const waiting: Record<string, number> = {
-    ...c.var.world.waiting,
     appointment_requests: waitingRequests(c).length,
     quote_requests: newRequests(c).length,
+    reviews: own(c, c.var.world.reviews).filter(awaitsReply).length,
   };
   return {
     pending: PENDING.filter(({ permission }) => can(c, permission)).map(({ key, label, app_route }) => ({

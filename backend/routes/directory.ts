@@ -1,6 +1,7 @@
 import { businessCategoryLabel } from '../../src/core/constants/businessCategories.ts';
 import { fold } from '../../src/core/utils/fold.ts';
 import { api, body, type Call, data, query, refuse } from '../api.ts';
+import { hasRoomToday, OWN_SLUG, settingsOf } from '../bookingCalendar.ts';
 import { between, oneOf, optional, text, wholeBetween } from '../fields.ts';
 import { inDays, today } from '../figures.ts';
 import { drawAdvert, drawPicture, drawWorkshop } from '../pictures.ts';
@@ -8,17 +9,55 @@ import type { ListedWorkshop } from '../seeds/directory.ts';
 import { workshopPage } from '../seeds/workshopPages.ts';
 import { nextId } from '../world.ts';
 
-const REVIEWS = [
-  'Söyledikleri saatte teslim ettiler, fiyat konuştuğumuz gibiydi.',
-  'İşçilik iyi, biraz beklettiler.',
-  'Yolda kaldım, yirmi dakikada geldiler.',
-  'Parçayı gösterip anlattılar, güven verdi.',
-];
+/** What is written with so many stars. */
+const REVIEWS: Record<number, readonly string[]> = {
+  3: [
+    'İşçilik iyi ama söyledikleri günden bir gün geç bitti.',
+    'Sonuçtan memnunum, telefonda ulaşmak zor oldu.',
+    'Fiyat ortalama, biraz beklettiler.',
+  ],
+  4: [
+    'İşçilik iyi, biraz beklettiler.',
+    'Temiz çalışıyorlar, park yeri dar.',
+    'Parçayı gösterip anlattılar, güven verdi.',
+    'Randevu saatinde aldılar, yarım gün sürdü.',
+  ],
+  5: [
+    'Söyledikleri saatte teslim ettiler, fiyat konuştuğumuz gibiydi.',
+    'İlgili ve dürüst bir usta, gereksiz iş çıkarmadı.',
+    'İkinci gelişim, yine memnun kaldım.',
+    'Önce fiyatı söylediler, sonra işe başladılar.',
+    'Teslimde yapılanı tek tek anlattılar.',
+  ],
+};
+const REVIEWERS =
+  'Selim K.,Aylin T.,Mert D.,Hatice Ö.,Burak Y.,Nazlı E.,Orhan B.,Gül S.,Cem U.,Emine A.,Tolga Ç.'.split(',');
+
 const CAMPAIGNS = [
-  { title: 'Kış bakımı', text: 'Yağ, filtre ve antifriz birlikte; işçilik dahil.', previous_price: 4_200 },
-  { title: 'Dört lastiğe bir balans', text: 'Dört lastik değişiminde rot-balans bizden.', previous_price: null },
-  { title: 'Detaylı temizlik', text: 'İç ve dış temizlik, pasta ve koruma bir günde.', previous_price: 2_750.5 },
-  { title: 'Ücretsiz akü ölçümü', text: 'Aküsü ve şarjı zayıf olanı yolda kalmadan söyleriz.', previous_price: null },
+  {
+    trades: ['mekanik', 'genel_servis'],
+    title: 'Kış bakımı',
+    text: 'Yağ, filtre ve antifriz birlikte; işçilik dahil.',
+    previous_price: 4_200,
+  },
+  {
+    trades: ['lastik', 'jant'],
+    title: 'Dört lastiğe bir balans',
+    text: 'Dört lastik değişiminde rot-balans bizden.',
+    previous_price: null,
+  },
+  {
+    trades: ['oto_yikama', 'oto_kuafor', 'pasta_cila'],
+    title: 'Detaylı temizlik',
+    text: 'İç ve dış temizlik, pasta ve koruma bir günde.',
+    previous_price: 2_750.5,
+  },
+  {
+    trades: ['aku', 'oto_elektrik'],
+    title: 'Ücretsiz akü ölçümü',
+    text: 'Aküsü ve şarjı zayıf olanı yolda kalmadan söyleriz.',
+    previous_price: null,
+  },
 ];
 /** What people call the work that a trade does. */
 const SERVICES: Record<string, string> = {
@@ -48,28 +87,38 @@ const bySlug = (c: Call, slug: string) =>
   c.var.world.listedWorkshops.find((workshop) => workshop.slug === slug) ??
   refuse(404, 'Bu işletme rehberde bulunamadı.');
 
-const reviewsOf = ({ number, rating_count }: ListedWorkshop) =>
-  Array.from({ length: Number(rating_count) }, (_, i) => ({
-    id: Number(number) * 1_000 + i,
-    rating: 5 - ((Number(number) + i) % 3),
-    customer_name: ['Selim K.', 'Aylin T.', 'Mert D.'][i % 3],
-    comment: REVIEWS[(Number(number) + i) % REVIEWS.length],
-    reply_text: i % 4 === 0 ? 'Teşekkür ederiz, yine bekleriz.' : null,
-    published_at: inDays(-3 * i - 1),
-    verified: i % 2 === 0,
-  }));
+const reviewsOf = ({ number, rating_count, rating_avg }: ListedWorkshop) => {
+  const average = Number(rating_avg ?? 4);
+  const one = <T>(choices: readonly T[], i: number) => choices[(Number(number) + i) % choices.length];
+  return Array.from({ length: Number(rating_count) }, (_, i) => {
+    // The stars of the first so many come to the average, whatever it is.
+    const rating = Math.round(average * (i + 1)) - Math.round(average * i);
+    return {
+      id: Number(number) * 1_000 + i,
+      rating,
+      customer_name: one(REVIEWERS, i),
+      comment: one(REVIEWS[rating]!, i),
+      reply_text: i % 4 === 0 ? 'Teşekkür ederiz, yine bekleriz.' : null,
+      published_at: inDays(-3 * i - 1),
+      verified: i % 2 === 0,
+    };
+  });
+};
 
 function detail(c: Call, workshop: ListedWorkshop) {
   const shown = show(c)(workshop);
   if (workshop.basic_listing) return { ...shown, field_unclaimed: true };
   const picture = (motif: string) => new URL(`/api/public/pictures/${workshop.number}/${motif}`, c.req.url).href;
   const facade = cover(c, workshop)?.url;
+  const takesBookings = Number(workshop.number) % 2 === 0 && settingsOf(c).enabled;
   return {
     ...shown,
     ...workshopPage(workshop, picture),
     photos: facade ? [facade, picture('front'), picture('after_repair')] : [],
     reviews: reviewsOf(workshop).slice(0, 6),
-    closure: workshop.slug === 'aydin-oto-servis' ? nextClosure(c) : null,
+    booking: { enabled: takesBookings },
+    availability: takesBookings && hasRoomToday(c, workshop) ? 'Bugün yer var' : null,
+    closure: workshop.slug === OWN_SLUG ? nextClosure(c) : null,
   };
 }
 
@@ -159,18 +208,21 @@ export const directory = api()
     return data(c, paid.slice(0, 30).map(show(c)));
   })
   .get('/public/campaigns', (c) => {
-    const offering = inCity(c, c.req.query('il')).filter(
-      (workshop) => Number(workshop.number) % 19 === 2 && cover(c, workshop),
-    );
+    const offers = inCity(c, c.req.query('il')).flatMap((workshop) => {
+      const number = CAMPAIGNS.findIndex(({ trades }) => trades.includes(workshop.categories[0]!));
+      const isOffering = number >= 0 && workshop.slug !== OWN_SLUG && cover(c, workshop);
+      return isOffering ? [{ workshop, number }] : [];
+    });
     return data(
       c,
-      offering.slice(0, 24).map((workshop, i) => ({
-        business: { ...show(c)(workshop), ad_image: new URL(`/api/public/adverts/${i}`, c.req.url).href },
-        campaign: {
-          ...CAMPAIGNS[i % CAMPAIGNS.length],
-          ends_at: i % 4 === 3 ? null : inDays(3 + i),
-        },
-      })),
+      offers.slice(0, 24).map(({ workshop, number }, i) => {
+        const { trades, ...campaign } = CAMPAIGNS[number]!;
+        const ad_image = new URL(`/api/public/adverts/${number}`, c.req.url).href;
+        return {
+          business: { ...show(c)(workshop), ad_image },
+          campaign: { ...campaign, ends_at: i % 4 === 3 ? null : inDays(3 + i) },
+        };
+      }),
     );
   })
   .get('/public/industrial-sites', (c) => {

@@ -173,6 +173,12 @@ function nextBooking(c: Call, vehicle: GarageRow) {
   return next ? { slot_at: next.slot_at, business_name: workshop?.name ?? null } : null;
 }
 
+/** A job that was added while the workshop still has the vehicle. */
+const isUnderway = (c: Call, { token }: BookJobRow) =>
+  c.var.world.serviceOrders.some((order) => order.tracking_token === token && order.status !== 'delivered');
+
+const statusOf = (c: Call, job: BookJobRow) => (isUnderway(c, job) ? 'Serviste' : 'Teslim edildi');
+
 /** Jobs of the owner that belong to no vehicle yet. */
 const unassigned = (c: Call, { account_id }: GarageRow) =>
   c.var.world.bookJobs.filter((job) => job.garage_id === null && job.account_id === account_id).length;
@@ -184,9 +190,9 @@ function book(c: Call, vehicle: GarageRow) {
       link_id: job.id,
       date: job.date,
       business: job.business,
-      status_label: 'Teslim edildi',
+      status_label: statusOf(c, job),
       items: job.items,
-      parts: job.items.slice(0, 1).map((name) => ({ name, quantity: 1 })),
+      parts: (job.parts ?? []).map((name) => ({ name, quantity: 1 })),
       note: job.note ?? null,
       payment:
         job.amount === null
@@ -202,13 +208,14 @@ function book(c: Call, vehicle: GarageRow) {
       })),
       stages: [
         { label: 'Araç teslim alındı', at: `${job.date}T06:30:00Z` },
-        { label: 'Teslim edildi', at: `${job.date}T14:00:00Z` },
+        ...(isUnderway(c, job) ? [] : [{ label: 'Teslim edildi', at: `${job.date}T14:00:00Z` }]),
       ],
     })),
     stale: [],
     unassigned_count: unassigned(c, vehicle),
     upcoming_booking: nextBooking(c, vehicle),
-    vehicle: { odometer: vehicle.odometer && { ...vehicle.odometer, daily_average_km: 38 } },
+    // One reading alone says nothing of a day.
+    vehicle: { odometer: vehicle.odometer && { ...vehicle.odometer, daily_average_km: jobs.length > 0 ? 38 : null } },
     totals: groups(jobs, ({ date }) => date.slice(0, 4)).map(({ key, jobs: ofYear }) => ({
       year: Number(key),
       count: ofYear.length,
@@ -233,7 +240,7 @@ function costs(c: Call, vehicle: GarageRow) {
     entries: jobs.map((job) => ({
       date: job.date,
       business_name: job.business.name,
-      status_label: 'Teslim edildi',
+      status_label: statusOf(c, job),
       amount: job.amount === null ? null : lira(job.amount),
       remaining: job.amount === null ? null : lira(job.amount - job.paid),
       items: job.items,
@@ -329,12 +336,13 @@ export const garage = api()
     const reminder = ofMine(c, c.var.world.garageReminders, c.req.param('id'));
     const { km } = await body(c, { km: optional(wholeBetween(0, 2_000_000)) });
     const { interval_months, interval_km } = reminder;
+    const doneAt = km ?? ownerOf(c, reminder).odometer?.km;
     const repeats = interval_months !== null || interval_km !== null;
     Object.assign(reminder, {
       last_done_at: today().toString(),
       status: repeats ? 'active' : 'done',
       due_date: interval_months === null ? null : today().add({ months: interval_months }).toString(),
-      due_km: km && interval_km ? km + interval_km : null,
+      due_km: doneAt && interval_km ? doneAt + interval_km : null,
     });
     return told(c, ownerOf(c, reminder), 'Yapıldı olarak işaretlendi.');
   })

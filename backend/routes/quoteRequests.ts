@@ -87,7 +87,7 @@ function requests(c: Call): QuoteRequestRow[] {
 export const requestOf = (c: Call): QuoteRequestRow =>
   ownRecord(c, requests(c), c.req.param('id'), 'Bu talep artık size açık değil.');
 
-const masked = (plate: string) => `${plate.slice(0, 2)} *** ${plate.slice(-2)}`;
+const masked = (plate: string) => `${plate.slice(0, 2)} *** ***`;
 
 /** Once the workshop is out of it, the pictures are the customer's again. */
 const photosOf = (request: QuoteRequestRow) =>

@@ -77,6 +77,7 @@ export function bookings() {
           ...firstBookingSettings,
           enabled: true,
           capacity_per_slot: 2,
+          horizon_days: 30,
           weekly_hours: { 0: day, 1: day, 2: day, 3: day, 4: day, 5: [['09:00', '13:00'] as const], 6: [] },
           customer_note: 'Randevu saatinde aracınızı teslim alırız.',
         } as typeof firstBookingSettings,

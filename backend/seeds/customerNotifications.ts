@@ -27,7 +27,7 @@ export function customerNotifications() {
         false,
         'Randevun onaylandı',
         '/hesabim/randevular',
-        'Aydın Oto Servis yarın 10:00 için seni bekliyor.',
+        'Aydın Oto Servis seni bekliyor. Günü ve saati randevularında.',
       ),
       notification(
         4,
@@ -37,7 +37,7 @@ export function customerNotifications() {
         '/yorum/l/aydin-oto-7Kq2',
         'Yorumun diğer araç sahiplerine yol gösterir.',
       ),
-      notification(3, 3, true, 'Muayene tarihin yaklaşıyor', '/hesabim/araclar/1', 'Muayenen 12 gün sonra doluyor.'),
+      notification(3, 6, true, 'Muayene tarihin yaklaşıyor', '/hesabim/araclar/1', 'Muayenen 30 gün sonra doluyor.'),
       notification(2, 9, true, 'Yorumuna cevap geldi', '/hesabim/yorumlar'),
       notification(1, 30, true, "Ravelo'ya hoş geldin", '/hesabim/garaj', 'Garajına aracını ekleyerek başla.'),
     ],

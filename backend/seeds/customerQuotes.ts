@@ -38,6 +38,8 @@ export type CustomerQuoteRow = Row & {
   /** Those of other workshops; the demo workshop's own comes from its side. */
   offers: ReceivedOffer[];
   accepted_offer: number | null;
+  /** How many workshops got it, saw it and passed; without it, as many as offer something. */
+  reach?: { readonly targets: number; readonly viewed: number; readonly dismissed: number };
 };
 
 /** What the demo customer has asked workshops for. */
@@ -73,6 +75,7 @@ export function customerQuotes() {
     offers_close_at: null,
     offers: [],
     accepted_offer: null,
+    reach: { targets: 12, viewed: 7, dismissed: 2 },
   };
   return {
     customerQuotes: [

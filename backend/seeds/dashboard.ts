@@ -12,8 +12,6 @@ export type DeadlineRow = Row & {
 /** What the demo workshop's day asks for, as far as it has no records of its own yet. */
 export function dashboard() {
   return {
-    /** How many customers wait for an answer, by kind. */
-    waiting: { reviews: 1 } as Record<string, number>,
     deadlines: [
       {
         id: 1,

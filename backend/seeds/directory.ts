@@ -24,6 +24,49 @@ const TOWNS: [city: string, lat: number, lng: number, workshops: number][] = [
   ['Antalya', 36.89, 30.7, 20],
 ];
 
+/** The middle of İstanbul's districts, so that what is near is near. */
+const DISTRICTS: Record<string, [lat: number, lng: number]> = {
+  Adalar: [40.87, 29.12],
+  Arnavutköy: [41.18, 28.74],
+  Ataşehir: [40.99, 29.11],
+  Avcılar: [40.98, 28.72],
+  Bağcılar: [41.03, 28.84],
+  Bahçelievler: [41, 28.86],
+  Bakırköy: [40.98, 28.87],
+  Başakşehir: [41.1, 28.8],
+  Bayrampaşa: [41.04, 28.91],
+  Beşiktaş: [41.05, 29.01],
+  Beykoz: [41.12, 29.11],
+  Beylikdüzü: [40.99, 28.64],
+  Beyoğlu: [41.04, 28.98],
+  Büyükçekmece: [41.02, 28.57],
+  Çatalca: [41.14, 28.46],
+  Çekmeköy: [41.04, 29.18],
+  Esenler: [41.04, 28.88],
+  Esenyurt: [41.03, 28.67],
+  Eyüpsultan: [41.06, 28.93],
+  Fatih: [41.02, 28.95],
+  Gaziosmanpaşa: [41.07, 28.91],
+  Güngören: [41.02, 28.87],
+  Kadıköy: [40.99, 29.03],
+  Kağıthane: [41.08, 28.97],
+  Kartal: [40.89, 29.19],
+  Küçükçekmece: [41, 28.78],
+  Maltepe: [40.94, 29.13],
+  Pendik: [40.88, 29.24],
+  Sancaktepe: [41, 29.23],
+  Sarıyer: [41.17, 29.05],
+  Silivri: [41.07, 28.25],
+  Sultanbeyli: [40.97, 29.27],
+  Sultangazi: [41.11, 28.87],
+  Şile: [41.18, 29.61],
+  Şişli: [41.06, 28.99],
+  Tuzla: [40.82, 29.3],
+  Ümraniye: [41.02, 29.12],
+  Üsküdar: [41.03, 29.02],
+  Zeytinburnu: [40.99, 28.9],
+};
+
 const FAMILIES =
   'Yıldız Güven Deniz Usta Çelik Kardeşler Öz Ege Anadolu Şahin Kaya Demirci Bizim Yeni Hızlı Doğan'.split(' ');
 const PLACES = 'Oto Servis,Garaj,Motor,Otomotiv,Oto,Atölye'.split(',');
@@ -53,18 +96,22 @@ const HOURS = [
 function workshop(number: number, [city, lat, lng]: (typeof TOWNS)[number]): ListedWorkshop {
   const of = <T>(choices: readonly T[], step: number): T => choices[(number * step + step) % choices.length]!;
   const district = of(districtsOf(city), 7);
+  const known = DISTRICTS[district];
+  const [middle, spread] = known ? [known, 4_000] : [[lat, lng] as const, 450];
   const trade = of(businessCategories, 11);
-  const name = `${of(FAMILIES, 5)} ${trade.label.split(' / ')[0]} ${number % 4 === 0 ? of(PLACES, 3) : ''}`.trim();
+  // Whoever has the same trade again has another name.
+  const family = FAMILIES[(number * 5 + 5 + Math.floor(number / 80)) % FAMILIES.length];
+  const name = `${family} ${trade.label.split(' / ')[0]} ${number % 4 === 0 ? of(PLACES, 3) : ''}`.trim();
   const isEmergency = trade.key === 'cekici' || trade.key === 'yol_yardim' || number % 9 === 0;
-  const ratingCount = (number * 13) % 80;
+  const ratingCount = (number * 13) % 79;
   return {
     slug: `${plain(name)}-${number}`,
     name,
     city,
     district,
     categories: [...new Set([trade.key, ...(number % 3 === 0 ? [of(businessCategories, 17).key] : [])])],
-    lat: lat + (((number * 37) % 100) - 50) / 500,
-    lng: lng + (((number * 53) % 100) - 50) / 400,
+    lat: middle[0] + (((number * 37) % 100) - 50) / spread,
+    lng: middle[1] + (((number * 53) % 100) - 50) / spread,
     location_approx: number % 6 === 0,
     is_verified: number % 3 !== 0,
     emergency_service: isEmergency,

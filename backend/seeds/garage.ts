@@ -40,6 +40,8 @@ export type BookJobRow = Row & {
   readonly date: string;
   readonly business: { readonly name: string; readonly slug: string; readonly phone: string };
   readonly items: readonly string[];
+  /** What was put in. */
+  readonly parts?: readonly string[];
   readonly amount: number | null;
   readonly paid: number;
   /** For the customer. */
@@ -58,6 +60,7 @@ export function garage() {
     business: typeof own,
     items: string[],
     amount: number | null,
+    parts: string[] = [],
   ): BookJobRow => ({
     id,
     account_id: 1,
@@ -66,6 +69,7 @@ export function garage() {
     date: dayIn(-daysAgo),
     business,
     items,
+    parts,
     amount,
     paid: id === 1 ? 0 : (amount ?? 0),
   });
@@ -127,15 +131,18 @@ export function garage() {
     printKeys: new Map<string, number>(),
     bookJobs: [
       {
-        ...job(1, 12, own, ['Ön fren balatası', 'Fren hidroliği'], 3_450),
+        ...job(1, 12, own, ['Ön balata değişimi', 'Fren hidroliği değişimi'], 3_450, [
+          'Ön fren balatası',
+          'Fren hidroliği',
+        ]),
         note: 'Arka balatalar 5.000 km sonra kontrol edilmeli.',
         pictures: ['before_repair', 'after_repair'],
       },
-      job(2, 190, tyres, ['Kışlık lastik değişimi'], 1_200.5),
-      job(5, 300, own, ['Klima gazı dolumu', 'Polen filtresi'], 1_450),
-      job(3, 347, own, ['Yağ ve filtre'], 2_600),
-      job(6, 420, own, ['Triger seti', 'Devirdaim', 'Soğutma sıvısı'], 9_800),
-      job(7, 560, tyres, ['Arka amortisörler', 'Rot ayarı'], 6_200),
+      job(2, 190, tyres, ['Lastik rotasyonu', 'Rot-balans'], 1_200.5),
+      job(5, 300, own, ['Klima gazı dolumu', 'Polen filtresi değişimi'], 1_450, ['Polen filtresi']),
+      job(3, 347, own, ['Yağ ve filtre değişimi'], 2_600, ['Motor yağı', 'Yağ filtresi']),
+      job(6, 420, own, ['Triger seti değişimi'], 9_800, ['Triger seti', 'Devirdaim', 'Soğutma sıvısı']),
+      job(7, 560, tyres, ['Arka amortisör değişimi', 'Rot ayarı'], 6_200, ['Arka amortisör']),
       job(4, 720, own, ['Ekspertiz'], null),
     ],
   };

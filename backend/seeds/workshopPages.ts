@@ -47,7 +47,6 @@ export function workshopPage({ number, categories, district }: ListedWorkshop, p
   const n = Number(number);
   const work = [...categories.flatMap((key) => WORK[key] ?? []), ...USUAL];
   return {
-    booking: { enabled: n % 2 === 0 },
     accepts_quotes: true,
     about: ABOUT[n % ABOUT.length],
     services: work.map(([service]) => service),
@@ -85,6 +84,5 @@ export function workshopPage({ number, categories, district }: ListedWorkshop, p
     ],
     free_inspection: n % 2 === 0,
     loyalty_sentence: n % 4 === 0 ? 'Beşinci yağ değişiminde işçilik bizden' : null,
-    availability: n % 4 === 0 ? 'Bugün yer var' : null,
   };
 }

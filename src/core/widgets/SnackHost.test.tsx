@@ -1,8 +1,9 @@
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { renderInApp } from '~/testing/renderInApp';
 import { Button } from '~/ui/Button';
 import { Scaffold } from '~/ui/Scaffold';
 import { RvBottomBar } from './RvBottomBar';
+import { showAppSheet } from './showAppSheet';
 import { showAppSnack } from './showAppSnack';
 
 test("a snack bar stands above the page's own bar and takes no taps beside itself", async () => {
@@ -39,6 +40,28 @@ test("a form's button moves out from under a snack bar", async () => {
   const box = (locator: typeof button) => locator.element().getBoundingClientRect();
   // Long before the snack bar goes by itself.
   await expect.poll(() => box(message).top - box(button).bottom, { timeout: 3_000 }).toBeGreaterThan(0);
+});
+
+test('a message that has been read leaves the buttons of a sheet free, one that offers a step stays', async () => {
+  const { screen, context } = await renderInApp('page');
+  vi.useFakeTimers({ toFake: ['Date'] });
+  onTestFinished(() => void vi.useRealTimers());
+  const message = screen.getByRole('status');
+  const openSheet = async (name: string) => {
+    void showAppSheet(context, <Button>{name}</Button>);
+    await expect.element(screen.getByRole('button', { name })).toBeVisible();
+  };
+  showAppSnack(context, 'Kaydedildi', 'success');
+  await openSheet('İlk');
+  await expect.element(message).toHaveTextContent('Kaydedildi');
+  vi.setSystemTime(Date.now() + 1_500);
+  await openSheet('İkinci');
+  await expect.element(message).toHaveTextContent('');
+
+  showAppSnack(context, 'Silindi', 'info', { actionLabel: 'Geri al', onAction: () => {} });
+  vi.setSystemTime(Date.now() + 1_500);
+  await openSheet('Üçüncü');
+  await expect.element(message).toHaveTextContent('Silindi');
 });
 
 test('the action may bring the next snack bar', async () => {

@@ -11,13 +11,20 @@ const LEAVE_MS = 150;
 
 /** Draws the app's snack bar, above whatever page, sheet or dialog is open. */
 export function SnackHost() {
-  const { messenger } = useAppHost();
+  const { router, messenger } = useAppHost();
   const wanted = useController(messenger);
   const shown = useInTurn(wanted);
   const place = useRef<HTMLDivElement>(null);
   const bar = useRef<HTMLDivElement>(null);
   const lift = useKeepClear(place, shown !== undefined);
   useRoomToScroll(bar, shown);
+  useEffect(
+    () =>
+      router.stack.listen((items, before) => {
+        if (items.length > before.length && items.at(-1)?.kind === 'layer') messenger.makeWay();
+      }),
+    [router, messenger],
+  );
 
   const act = (run: () => void) => {
     messenger.hide();

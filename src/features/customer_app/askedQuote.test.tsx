@@ -28,7 +28,11 @@ test('a customer asks, a workshop offers, the customer accepts, and the workshop
   const asked = router.current!.path;
 
   router.go('/quote-requests');
-  await button(/^Mekanik Servis .*34 \*\*\* 61/).click();
+  // The newest stands first; of its plate the workshop sees no more than the province.
+  await page
+    .getByRole('button', { name: /^Mekanik Servis .*34 \*\*\* \*\*\*/ })
+    .first()
+    .click();
   await expect.element(page.getByText('Yokuşta çekişten düşüyor, duman atıyor.')).toBeVisible();
   await button('Teklif ver').click();
   await page.getByLabelText('Tutar (KDV dahil, ₺)').fill('4.750');

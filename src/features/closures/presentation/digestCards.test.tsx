@@ -6,7 +6,7 @@ import '~/features/dashboard/presentation/DashboardScreen';
 
 test('who waits and what runs out lead to the pages that deal with them', async () => {
   const world = demoWorld();
-  world.waiting = { appointment_requests: 2, reviews: 0 };
+  world.reviews = [];
   world.quoteRequests = [];
   world.businesses[0]!.platform_capabilities = { quote_center: true };
   const [deadline] = world.deadlines;

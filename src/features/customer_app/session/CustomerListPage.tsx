@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { type FutureProvider, useContainer, useWatch } from '~/core/container';
+import { useFresh } from '~/core/data/useFresh';
 import { PlateRefreshIndicator } from '~/shared/widgets/PlateRefreshIndicator';
 import { Scaffold } from '~/ui/Scaffold';
 import { AccountLoaded } from './AccountLoaded';
@@ -25,6 +26,7 @@ export function CustomerListPage<T>({ heading, ...page }: CustomerListPageProps<
 
 function ListPage<T>({ title, source, failure, empty, children }: Omit<CustomerListPageProps<T>, 'heading'>) {
   const container = useContainer();
+  useFresh(source);
   const hasItems = useWatch(source, ({ value }) => value !== undefined && value.length > 0);
   return (
     // What stands there alone stands in the middle of the page.

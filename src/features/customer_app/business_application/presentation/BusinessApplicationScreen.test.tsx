@@ -65,6 +65,18 @@ test('a whole application, step by step; back leads to the step before, and only
   await expect.poll(() => router.current?.path).toBe('/m/hesap');
 });
 
+test('what the review team has decided stands there when the page opens, and when the app comes back', async () => {
+  const { screen, router, world, phone } = await startApp({ customer: 1, mode: 'customer', at: '/m/hesap' });
+  const [account] = world.customerAccounts;
+  await expect.element(screen.getByRole('button', { name: 'İşletme hesabı aç' })).toBeVisible();
+  account!.application = { status: 'pending' };
+  void router.push('/m/isletme-hesabi');
+  await expect.element(screen.getByText('Ekibimiz inceliyor')).toBeVisible();
+  account!.application = { status: 'info_requested', message: 'Tabelanı da çek.' };
+  phone.resume();
+  await expect.element(screen.getByText('Tabelanı da çek.')).toBeVisible();
+});
+
 test('the guide to the showcase opens by itself once, when the workshop has been approved', async () => {
   const { router, phone, container } = await startApp({ customer: 2, mode: 'customer', at: '/m/hesap' });
   const { entries } = phone.preferences;

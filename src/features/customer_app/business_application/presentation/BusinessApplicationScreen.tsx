@@ -3,6 +3,7 @@ import refresh from 'icon:refresh';
 import storefront from 'icon:storefront';
 import { useState } from 'react';
 import { useContainer, useWatch } from '~/core/container';
+import { useFresh } from '~/core/data/useFresh';
 import { CustomerApiException } from '~/core/network/CustomerApiException';
 import type { CustomerAccount } from '~/domain/entities/CustomerAccount';
 import { customerSessionProvider } from '~/features/customer_app/session/customerSessionProvider';
@@ -52,6 +53,7 @@ function useDraft(account: CustomerAccount | undefined): ApplicationDraft | unde
 
 function Application({ draft }: { draft: ApplicationDraft }) {
   const container = useContainer();
+  useFresh(businessApplicationProvider);
   const { value: application, hasValue, loading, error } = useWatch(businessApplicationProvider);
 
   if (error !== undefined && !loading) {

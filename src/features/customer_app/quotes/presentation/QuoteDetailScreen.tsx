@@ -1,5 +1,6 @@
 import requestQuote from 'icon:request_quote';
 import { useWatch } from '~/core/container';
+import { useFresh } from '~/core/data/useFresh';
 import { useAppContext } from '~/core/router';
 import type { QuoteDetail } from '~/domain/entities/customer_quotes/QuoteDetail';
 import { LoadedPage } from '~/shared/widgets/LoadedPage';
@@ -22,8 +23,14 @@ import classes from './quotes.module.css';
 export function QuoteDetailScreen({ id }: { id: number }) {
   const isSignedIn = useWatch(customerSessionProvider, ({ account }) => account !== undefined);
   if (!isSignedIn) return <SignInFirst title="Talep" icon={requestQuote} heading="Ustalardan teklif al" />;
+  return <Detail id={id} />;
+}
+
+function Detail({ id }: { id: number }) {
+  const source = quoteDetailProvider(id);
+  useFresh(source);
   return (
-    <LoadedPage title="Talep" source={quoteDetailProvider(id)} failedTitle="Talep yüklenemedi">
+    <LoadedPage title="Talep" source={source} failedTitle="Talep yüklenemedi">
       {(quote) => <Quote quote={quote} />}
     </LoadedPage>
   );

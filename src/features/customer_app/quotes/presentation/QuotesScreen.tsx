@@ -1,6 +1,7 @@
 import add from 'icon:add';
 import requestQuote from 'icon:request_quote';
 import { useContainer, useWatch } from '~/core/container';
+import { useFresh } from '~/core/data/useFresh';
 import { useRouter } from '~/core/router';
 import type { QuoteList } from '~/domain/repositories/QuoteRepository';
 import { EmptyState } from '~/shared/widgets/EmptyState';
@@ -34,6 +35,7 @@ export function QuotesScreen() {
 function Quotes() {
   const container = useContainer();
   const router = useRouter();
+  useFresh(quotesProvider);
   const mayAsk = useWatch(quotesProvider, ({ value, error }) => value?.closed === false && error === undefined);
   const hasCards = useWatch(quotesProvider, ({ value }) => value !== undefined && value.quotes.length > 0);
   return (
