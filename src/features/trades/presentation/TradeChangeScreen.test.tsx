@@ -34,9 +34,11 @@ test('the page learns of a request whose reply was lost, and of one that was dec
   await screen.getByRole('button', { name: 'Onaya Gönder' }).click();
   await expect.element(screen.getByText(/^Bağlantı hatası/)).toBeVisible();
   await expect.element(screen.getByText(/^İstenen: Otopark/)).toBeVisible();
-  network.intercept = undefined;
 
-  world.tradeChanges.at(-1)!.status = 'rejected';
+  network.intercept = ({ url }) => {
+    if (url.endsWith('/cancel')) world.tradeChanges.at(-1)!.status = 'rejected';
+    return undefined;
+  };
   await screen.getByRole('button', { name: 'Talebi İptal Et' }).click();
   await screen.getByRole('dialog').getByRole('button', { name: 'Talebi İptal Et' }).click();
   await expect.element(screen.getByText('Bu talep artık beklemiyor.')).toBeVisible();
