@@ -131,6 +131,24 @@ test('more work on a paid order leaves something to be paid', async () => {
   expect(order.payment_status).toBe('partially_paid');
 });
 
+test('work that a template plans is to be paid', async () => {
+  const { ask, world } = start();
+  const template_id = world.orderTemplates[0]!.id;
+  const { data: order } = await ask('POST /service-orders', { vehicle_id: 1, template_id });
+  const { data: items } = await ask(`GET /service-orders/${order.id}/work-items`);
+  const planned = items.map((item: { total: number | null }) => item.total ?? 0);
+  expect(order.labor_amount).toBe(planned.reduce((total: number, amount: number) => total + amount, 0));
+  expect(order.labor_amount).toBeGreaterThan(0);
+});
+
+test('an order that is opened from a booking wins its request', async () => {
+  const { ask, world } = start();
+  const { id } = world.appointmentRequests.find(({ slot_state }) => slot_state === 'confirmed')!;
+  const { data: order } = await ask('POST /service-orders', { vehicle_id: 1, appointment_request_id: id });
+  const { data: requests } = await ask('GET /appointment-requests');
+  expect(requests).toContainEqual(expect.objectContaining({ id, status: 'won', service_order_id: order.id }));
+});
+
 test('where the checks count, an order is ready only after them', async () => {
   const { world, ask, first } = start();
   world.businesses[0]!.strict_delivery = true;

@@ -125,6 +125,8 @@ export const serviceOrders = api()
     if (status) enter(c, order, status, false);
     const applied_template = template_id ? applyTemplate(c, order, template_id) : undefined;
     c.var.world.serviceOrders.push(order);
+    const request = own(c, c.var.world.appointmentRequests).find((asked) => asked.id === appointment_request_id);
+    if (request) Object.assign(request, { status: 'won', service_order_id: order.id });
     const offered = own(c, c.var.world.quoteRequests).find(
       ({ appointment }) => appointment && appointment.id === appointment_request_id,
     );

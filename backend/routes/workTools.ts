@@ -1,5 +1,6 @@
 import { api, body, type Call, can, data, member, ofOrder, orderOf, own, ownRecord, query, refuse } from '../api.ts';
 import { amount, between, flag, id, listOf, oneOf, optional, text, textUpTo, wholeBetween } from '../fields.ts';
+import { sum } from '../figures.ts';
 import type { OrderRow } from '../seeds/orders.ts';
 import type { CatalogRow } from '../seeds/orderWork.ts';
 import type { TemplateItem, TemplateRow } from '../seeds/workTools.ts';
@@ -47,10 +48,10 @@ export function applyTemplate(c: Call, order: OrderRow, templateId: number) {
   const inTime = Temporal.Instant.from(order.intake_at).add({ hours: estimated_hours ?? 0 });
   Object.assign(order, { planned_work, estimated_delivery_at: estimated_hours ? inTime.toString() : null });
   const planned = items.filter((item) => !isGone(c, item));
-  for (const item of planned) {
+  const work = planned.map((item) => {
     const entry = entryOf(c, item);
     const unit_price = entry?.default_price ?? null;
-    c.var.world.workItems.push({
+    return {
       id: nextId(),
       service_order_id: order.id,
       business_id: order.business_id,
@@ -61,8 +62,11 @@ export function applyTemplate(c: Call, order: OrderRow, templateId: number) {
       total: unit_price === null ? null : unit_price * item.quantity,
       status: 'planned',
       measurements: [],
-    });
-  }
+    };
+  });
+  c.var.world.workItems.push(...work);
+  // An amount that was agreed on at the counter stays.
+  order.labor_amount ||= sum(work.map(({ total }) => total ?? 0));
   return {
     id: template.id,
     name: template.name,

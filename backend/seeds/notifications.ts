@@ -1,4 +1,4 @@
-import { inDays } from '../figures.ts';
+import { dayOf, inDays, today } from '../figures.ts';
 import type { Row } from '../world.ts';
 import { type OrderRow, orders } from './orders.ts';
 import { quoteRequests } from './quoteRequests.ts';
@@ -25,11 +25,15 @@ export function notifications() {
   const { serviceOrders } = orders();
   const [newestQuote] = quoteRequests().quoteRequests;
   const orderThat = (status: string) => serviceOrders.find((order) => order.status === status);
+  const dueToday = serviceOrders.filter(
+    ({ status, estimated_delivery_at: due }) =>
+      due && dayOf(due).equals(today()) && status !== 'delivered' && status !== 'canceled',
+  );
   const news: News[] = [
     { ago: 0.02, event: 'customer_approval_received', order: orderThat('waiting_customer_approval') },
     { ago: 0.04, event: 'quote_request_received', mobile: `/quote-requests/${newestQuote?.id}` },
     { ago: 0.1, event: 'appointment_request_received', mobile: '/appointment-requests' },
-    { ago: 0.3, event: 'deliveries_due_today', params: { count: 3 }, mobile: '/orders?teslim=bugun' },
+    { ago: 0.3, event: 'deliveries_due_today', params: { count: dueToday.length }, mobile: '/orders?teslim=bugun' },
     { ago: 0.9, event: 'order_waiting_parts_long', params: { days: 8 }, order: orderThat('waiting_parts') },
     { ago: 1.1, event: 'payment_outstanding', params: { amount: 12500 }, mobile: '/collections', isRead: true },
     { ago: 1.2, event: 'review_received', params: { rating: 5 }, mobile: '/reviews', isRead: true },

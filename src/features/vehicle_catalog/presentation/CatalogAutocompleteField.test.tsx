@@ -14,6 +14,8 @@ async function show({ readOnly = false, text = '' } = {}) {
   const controller = new TextController(text);
   const { screen } = await renderInApp(
     <KeyboardDismissOnTap>
+      {/* The list would also have room above the field. */}
+      <div style={{ height: 200 }} />
       <Form form={new FormController()}>
         <CatalogAutocompleteField
           label="Model"
@@ -41,6 +43,8 @@ test('a tapped suggestion becomes the text, and the next field has its turn', as
         .map((option) => option.textContent),
     )
     .toEqual(['Clio', 'Clio Sport']);
+  const top = (element: Element) => element.getBoundingClientRect().top;
+  expect(top(screen.getByRole('listbox').element())).toBeGreaterThan(top(field.element()));
   await screen.getByRole('option', { name: 'Clio', exact: true }).click();
   expect(controller.text).toBe('Clio');
   await expect.element(next).toHaveFocus();

@@ -127,7 +127,13 @@ export function CatalogAutocompleteField({
       />
       <Popup.Root open={open}>
         <Popup.Portal>
-          <Popup.Positioner className={classes.positioner} anchor={box} align="start" collisionPadding={8}>
+          <Popup.Positioner
+            className={classes.positioner}
+            anchor={box}
+            side="bottom"
+            align="start"
+            collisionPadding={8}
+          >
             <Popup.Popup
               id={id}
               className={classes.panel}

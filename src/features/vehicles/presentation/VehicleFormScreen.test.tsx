@@ -44,6 +44,13 @@ test('a new customer is created once, though one reply is lost and then the vehi
   expect(world.vehicles[0]).toMatchObject({ customer_id: world.customers.at(-1)!.id, notes: 'Arka kapı sıkışıyor.' });
 });
 
+test('the camera button breaks between its words, not within them', async () => {
+  const { screen } = await startApp({ as: 'owner', at: '/vehicles/1/edit' });
+  const button = screen.getByRole('button', { name: 'Kameradan Oku' });
+  await expect.element(button).toBeVisible();
+  expect(button.element().getBoundingClientRect().height).toBeLessThan(70);
+});
+
 test('an old record is saved as it was, with its kind, its wrong chassis number and a customer of no list', async () => {
   const world = demoWorld();
   Object.assign(world.vehicles[0]!, { vehicle_kind: 'commercial', chassis_no: 'OLD-1' });
