@@ -4,6 +4,8 @@ import { build } from 'vite';
 
 const DAYS = 10_000;
 const MOST_SHOWN = 3;
+/** In one thread: apps that were ended leave things behind, and those of all days would fill its memory. */
+const DAYS_A_THREAD = 250;
 const FOLDER = 'dist/storm';
 
 /** Plays random days in Node.js, on all cores; with a seed, that one day, step by step. */
@@ -15,9 +17,12 @@ export async function storm({ say, seed }) {
     build: { ssr: 'bench/storm.ts', outDir: FOLDER, rolldownOptions: { output: { codeSplitting: false } } },
   });
   const seeds = seed ? [Number(seed)] : Array.from({ length: DAYS }, (_, i) => i + 1);
-  const cores = Math.min(availableParallelism(), seeds.length);
-  const shares = Array.from({ length: cores }, (_, core) => seeds.filter((_, i) => i % cores === core));
-  const days = (await Promise.all(shares.map(play))).flat().sort((a, b) => a.seed - b.seed);
+  const days = [];
+  const playOn = async () => {
+    while (seeds.length > 0) days.push(...(await play(seeds.splice(0, DAYS_A_THREAD))));
+  };
+  await Promise.all(Array.from({ length: availableParallelism() }, playOn));
+  days.sort((a, b) => a.seed - b.seed);
 
   const failed = days.filter(({ problem }) => problem);
   const count = (kind) => failed.filter(({ problem }) => problem.kind === kind).length;
