@@ -1,11 +1,8 @@
-import { type ReactNode, useState } from 'react';
+import { useState } from 'react';
 import { type AppContext, useLayer } from '~/core/router';
-import { Button } from '~/ui/Button';
-import { Dialog } from '~/ui/Dialog';
-import { useTextController } from '~/ui/form/useTextController';
+import { TextDialog } from '~/core/widgets/TextDialog';
 import { RadioGroup } from '~/ui/RadioGroup';
 import { RadioTile } from '~/ui/RadioTile';
-import { TextField } from '~/ui/TextField';
 
 /** Who gets to read an answer. */
 type Visibility = 'asker' | 'all';
@@ -20,15 +17,25 @@ export const askQuestion = ({ router }: AppContext): Promise<string | undefined>
 
 export const askAnswer = ({ router }: AppContext): Promise<Answer | undefined> => router.show(<AnswerDialog />);
 
+const FIELD = {
+  confirmLabel: 'Gönder',
+  maxLines: 3,
+  counter: true,
+  autoCapitalize: 'sentences',
+  autoFocus: true,
+} as const;
+
 function QuestionDialog() {
   const { close } = useLayer<string>();
   return (
-    <WordsDialog
+    <TextDialog
+      {...FIELD}
       title="Soru Sor"
       hint="Örn: Parça sizden mi bizden mi?"
       maxLength={300}
-      keyPrefix="pool-question"
-      onSend={close}
+      dataKey="pool-question-text"
+      confirmKey="pool-question-send"
+      onConfirmed={close}
     />
   );
 }
@@ -37,60 +44,19 @@ function AnswerDialog() {
   const { close } = useLayer<Answer>();
   const [visibility, setVisibility] = useState<Visibility>('asker');
   return (
-    <WordsDialog
+    <TextDialog
+      {...FIELD}
       title="Cevapla"
       hint="Cevabınız"
       maxLength={500}
-      keyPrefix="pool-answer"
-      onSend={(text) => close({ text, visibility })}
+      dataKey="pool-answer-text"
+      confirmKey="pool-answer-send"
+      onConfirmed={(text) => close({ text, visibility })}
     >
       <RadioGroup label="Kim görsün" value={visibility} onChanged={setVisibility}>
         <RadioTile flush value="asker" title="Yalnız soran görsün" />
         <RadioTile flush value="all" title="Tüm işletmeler görsün" />
       </RadioGroup>
-    </WordsDialog>
-  );
-}
-
-interface WordsDialogProps {
-  title: string;
-  hint: string;
-  maxLength: number;
-  /** Begins the keys of the field and the button. */
-  keyPrefix: string;
-  onSend: (text: string) => void;
-  /** Below the field. */
-  children?: ReactNode;
-}
-
-function WordsDialog({ title, hint, maxLength, keyPrefix, onSend, children }: WordsDialogProps) {
-  const { dismiss } = useLayer();
-  const words = useTextController();
-  return (
-    <Dialog
-      title={title}
-      actions={
-        <>
-          <Button variant="text" onPressed={dismiss}>
-            Vazgeç
-          </Button>
-          <Button onPressed={() => onSend(words.text.trim())} dataKey={`${keyPrefix}-send`}>
-            Gönder
-          </Button>
-        </>
-      }
-    >
-      <TextField
-        controller={words}
-        hint={hint}
-        maxLines={3}
-        maxLength={maxLength}
-        counter
-        autoCapitalize="sentences"
-        autoFocus
-        dataKey={`${keyPrefix}-text`}
-      />
-      {children}
-    </Dialog>
+    </TextDialog>
   );
 }

@@ -1,7 +1,7 @@
 import { useAppContext } from '~/core/router';
 import type { QuotePhoto } from '~/domain/entities/quote_center/QuotePhoto';
+import { PhotoStrip } from '~/shared/widgets/PhotoStrip';
 import { QuotePhotoImage } from './QuotePhotoImage';
-import classes from './QuotePhotoStrip.module.css';
 import { showQuotePhotoGallery } from './showQuotePhotoGallery';
 
 interface QuotePhotoStripProps {
@@ -12,20 +12,15 @@ interface QuotePhotoStripProps {
 export function QuotePhotoStrip({ requestId, photos }: QuotePhotoStripProps) {
   const context = useAppContext();
   return (
-    <ul className={classes.strip} data-key="quote-detail-photos">
-      {photos.map((photo, i) => (
-        <li key={photo.id}>
-          <button
-            type="button"
-            className={classes.photo}
-            aria-label={`Fotoğraf ${i + 1} / ${photos.length}`}
-            onClick={() => void showQuotePhotoGallery(context, { requestId, photos, first: i })}
-            data-key={`quote-photo-${photo.id}`}
-          >
-            <QuotePhotoImage requestId={requestId} photo={photo} preview />
-          </button>
-        </li>
-      ))}
-    </ul>
+    <PhotoStrip
+      photos={photos}
+      width={136}
+      height={104}
+      onPressed={(first) => void showQuotePhotoGallery(context, { requestId, photos, first })}
+      keyOf={({ id }) => `quote-photo-${id}`}
+      dataKey="quote-detail-photos"
+    >
+      {(photo) => <QuotePhotoImage requestId={requestId} photo={photo} preview />}
+    </PhotoStrip>
   );
 }

@@ -1,9 +1,5 @@
-import { useController } from '~/core/container';
 import { type AppContext, useLayer } from '~/core/router';
-import { Button } from '~/ui/Button';
-import { Dialog } from '~/ui/Dialog';
-import { useTextController } from '~/ui/form/useTextController';
-import { TextField } from '~/ui/TextField';
+import { TextDialog } from '~/core/widgets/TextDialog';
 
 interface TextQuestion {
   title: string;
@@ -17,36 +13,22 @@ interface TextQuestion {
 
 /** Asks for some sentences; none when the dialog is closed without them. */
 export function askText({ router }: AppContext, question: TextQuestion): Promise<string | undefined> {
-  return router.show<string>(<TextDialog {...question} />);
+  return router.show<string>(<Question {...question} />);
 }
 
-function TextDialog({ title, hint, confirmLabel, keyPrefix, minLength = 0 }: TextQuestion) {
-  const { close, dismiss } = useLayer<string>();
-  const field = useTextController();
-  const answer = useController(field).trim();
+function Question({ keyPrefix, minLength, ...question }: TextQuestion) {
+  const { close } = useLayer<string>();
   return (
-    <Dialog
-      title={title}
-      actions={
-        <>
-          <Button variant="text" onPressed={dismiss}>
-            Vazgeç
-          </Button>
-          <Button enabled={answer.length >= minLength} onPressed={() => close(answer)} dataKey={`${keyPrefix}-confirm`}>
-            {confirmLabel}
-          </Button>
-        </>
-      }
-    >
-      <TextField
-        controller={field}
-        hint={hint}
-        minLines={2}
-        maxLines={4}
-        maxLength={1_000}
-        autoCapitalize="sentences"
-        dataKey={`${keyPrefix}-text`}
-      />
-    </Dialog>
+    <TextDialog
+      {...question}
+      minAnswer={minLength}
+      minLines={2}
+      maxLines={4}
+      maxLength={1_000}
+      autoCapitalize="sentences"
+      dataKey={`${keyPrefix}-text`}
+      confirmKey={`${keyPrefix}-confirm`}
+      onConfirmed={close}
+    />
   );
 }

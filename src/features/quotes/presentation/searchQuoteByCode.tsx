@@ -2,12 +2,9 @@ import { type AppContext, useLayer } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
 import { path } from '~/core/utils/path';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
+import { TextDialog } from '~/core/widgets/TextDialog';
 import { quoteRequestRepositoryProvider } from '~/data/providers/quoteRequestRepositoryProvider';
 import { quoteCodeKey } from '~/domain/entities/quote_center/quoteReference';
-import { Button } from '~/ui/Button';
-import { Dialog } from '~/ui/Dialog';
-import { useTextController } from '~/ui/form/useTextController';
-import { TextField } from '~/ui/TextField';
 
 /** Opens the request that a customer has named on the phone. */
 export async function searchQuoteByCode(context: AppContext): Promise<void> {
@@ -29,32 +26,20 @@ export async function searchQuoteByCode(context: AppContext): Promise<void> {
 }
 
 function CodeDialog() {
-  const { close, dismiss } = useLayer<string>();
-  const code = useTextController();
+  const { close } = useLayer<string>();
   return (
-    <Dialog
+    <TextDialog
       title="İhale koduyla ara"
-      actions={
-        <>
-          <Button variant="text" onPressed={dismiss}>
-            Vazgeç
-          </Button>
-          <Button onPressed={() => close(code.text)} dataKey="quote-code-submit">
-            Ara
-          </Button>
-        </>
-      }
-    >
-      <TextField
-        controller={code}
-        hint="İH-00002S"
-        autoCapitalize="characters"
-        suggestions={false}
-        autoFocus
-        enterKeyHint="search"
-        onSubmitted={close}
-        dataKey="quote-code-input"
-      />
-    </Dialog>
+      confirmLabel="Ara"
+      confirmKey="quote-code-submit"
+      onConfirmed={close}
+      hint="İH-00002S"
+      autoCapitalize="characters"
+      suggestions={false}
+      autoFocus
+      enterKeyHint="search"
+      onSubmitted={close}
+      dataKey="quote-code-input"
+    />
   );
 }
