@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
+import { tlAmount } from '~/core/utils/tlAmount';
 import { printPathFrom } from '~/domain/entities/CostReport';
 import { GarageDate, GarageVehicle } from '~/domain/entities/GarageVehicle';
-import { tlAmount, trackingTokenFrom } from '~/domain/entities/ServiceBook';
+import { trackingTokenFrom } from '~/domain/entities/ServiceBook';
 import { startSession } from '~/testing/session';
 import { ApiCostReportRepository } from './ApiCostReportRepository';
 import { ApiCustomerAccountRepository } from './ApiCustomerAccountRepository';

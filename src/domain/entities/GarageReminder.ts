@@ -1,7 +1,7 @@
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { joined } from '~/core/utils/joined';
 import { isTrue, listOf, onlyInteger, onlyObject, trimmed } from '~/core/utils/json';
-import { trDate } from './GarageVehicle';
+import { trDate } from '~/core/utils/trDate';
 
 /** Maintenance that a vehicle owner wants to be reminded of. */
 export interface GarageReminder {

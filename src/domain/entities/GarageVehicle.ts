@@ -1,4 +1,5 @@
 import { listOf, onlyInteger, onlyObject, onlyText, trimmed } from '~/core/utils/json';
+import { trDate } from '~/core/utils/trDate';
 
 /** Papers of a vehicle that run out, and the day on which it was registered. */
 export const GARAGE_DATES = {
@@ -8,12 +9,6 @@ export const GARAGE_DATES = {
   registration: 'Tescil (ruhsat) tarihi',
 } as const;
 export type GarageDateKind = keyof typeof GARAGE_DATES;
-
-/** "2025-03-07" as "07.03.2025"; whatever follows the day is left out. */
-export function trDate(day: string | undefined): string | undefined {
-  const [, year, month, date] = /^(\d{4})-(\d{2})-(\d{2})/.exec(day ?? '') ?? [];
-  return year && `${date}.${month}.${year}`;
-}
 
 /** The server counts the days and judges them. */
 export interface GarageDate {

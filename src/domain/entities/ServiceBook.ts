@@ -1,12 +1,5 @@
-import { FormatUtils } from '~/core/utils/FormatUtils';
-import { isTrue, listOf, onlyInteger, onlyObject, parseDecimal, trimmed, trimmedList } from '~/core/utils/json';
-import { trDate } from './GarageVehicle';
-
-/** Amounts come as texts and are shown, never added up: the server has done the sums. */
-export function tlAmount(amount: string | undefined): string | undefined {
-  const lira = parseDecimal(amount ?? '');
-  return lira === undefined ? undefined : FormatUtils.tl(lira);
-}
+import { isTrue, listOf, onlyInteger, onlyObject, trimmed, trimmedList } from '~/core/utils/json';
+import { trDate } from '~/core/utils/trDate';
 
 export interface BookBusiness {
   readonly name?: string;

@@ -1,8 +1,8 @@
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import { parseMoment } from '~/core/utils/moment';
+import { trDate } from '~/core/utils/trDate';
 import type { Appointment } from '~/domain/entities/Appointment';
-import { trDate } from '~/domain/entities/GarageVehicle';
 
 function timeOf({ slotAt, preferredDate }: Appointment): string | undefined {
   if (slotAt) {

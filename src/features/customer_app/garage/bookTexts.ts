@@ -2,7 +2,8 @@ import { FormatUtils } from '~/core/utils/FormatUtils';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import { joined } from '~/core/utils/joined';
 import { parseMoment } from '~/core/utils/moment';
-import { BookEntry, type BookOdometer, tlAmount } from '~/domain/entities/ServiceBook';
+import { tlAmount } from '~/core/utils/tlAmount';
+import { BookEntry, type BookOdometer } from '~/domain/entities/ServiceBook';
 
 const momentOf = (text: string | undefined) => parseMoment(text ?? '', IstanbulTime.zone);
 

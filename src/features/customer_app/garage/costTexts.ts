@@ -1,9 +1,9 @@
 import { FormatUtils, MONTHS } from '~/core/utils/FormatUtils';
 import { joined } from '~/core/utils/joined';
 import { parseDecimal } from '~/core/utils/json';
+import { tlAmount } from '~/core/utils/tlAmount';
+import { trDate } from '~/core/utils/trDate';
 import type { CostEntry, CostSum, CostYear } from '~/domain/entities/CostReport';
-import { trDate } from '~/domain/entities/GarageVehicle';
-import { tlAmount } from '~/domain/entities/ServiceBook';
 
 const numberOf = (amount: string | undefined) => parseDecimal(amount ?? '') ?? 0;
 

@@ -1,9 +1,7 @@
-import lock from 'icon:lock';
 import type { ReactNode } from 'react';
 import { useWatch } from '~/core/container';
 import { currentBusinessProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
-import { EmptyState } from '~/shared/widgets/EmptyState';
-import { Scaffold } from '~/ui/Scaffold';
+import { LockedPage } from '~/shared/widgets/LockedPage';
 
 interface OwnerOnlyProps {
   title: string;
@@ -17,9 +15,5 @@ export function OwnerOnly({ title, reason, children }: OwnerOnlyProps) {
   const isOwner = useWatch(currentUserProvider, (user) => user?.access.isOwner === true);
   const hasBusiness = useWatch(currentBusinessProvider, (business) => business !== undefined);
   if (isOwner && hasBusiness) return children;
-  return (
-    <Scaffold title={title}>
-      <EmptyState icon={lock} title="Bu bölüm işletme sahibine özeldir" subtitle={reason} />
-    </Scaffold>
-  );
+  return <LockedPage title={title} heading="Bu bölüm işletme sahibine özeldir" subtitle={reason} />;
 }

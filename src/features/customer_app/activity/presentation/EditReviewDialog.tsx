@@ -1,13 +1,12 @@
 import starOutline from 'icon:star';
 import star from 'icon:star-fill';
 import { useState } from 'react';
-import { useBackGuard, useLayer } from '~/core/router';
+import { useLayer } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { SignalColor } from '~/core/theme/SignalColor';
+import { SendingDialog } from '~/core/widgets/SendingDialog';
 import type { MyReview } from '~/domain/entities/MyReview';
 import { STARS } from '~/shared/widgets/RatingStars';
-import { Button } from '~/ui/Button';
-import { Dialog } from '~/ui/Dialog';
 import { useTextController } from '~/ui/form/useTextController';
 import { IconButton } from '~/ui/IconButton';
 import { Text } from '~/ui/Text';
@@ -22,7 +21,6 @@ export function EditReviewDialog({ review }: { review: MyReview }) {
   const [rating, setRating] = useState(review.rating ?? 5);
   const [error, setError] = useState<string>();
   const comment = useTextController(review.comment);
-  useBackGuard(!acting);
 
   const save = () => {
     setError(undefined);
@@ -33,19 +31,7 @@ export function EditReviewDialog({ review }: { review: MyReview }) {
     });
   };
   return (
-    <Dialog
-      title="Yorumu düzenle"
-      actions={
-        <>
-          <Button variant="text" enabled={!acting} onPressed={() => close()}>
-            Vazgeç
-          </Button>
-          <Button busy={acting} onPressed={save}>
-            Kaydet
-          </Button>
-        </>
-      }
-    >
+    <SendingDialog title="Yorumu düzenle" confirmLabel="Kaydet" busy={acting} onConfirmed={save}>
       <div className={classes.edit}>
         <div className={classes.stars}>
           {STARS.map((place) => (
@@ -61,6 +47,6 @@ export function EditReviewDialog({ review }: { review: MyReview }) {
         <TextField controller={comment} label="Yorumun" maxLines={4} maxLength={1000} autoCapitalize="sentences" />
         {error && <Text color={rvTokens.dangerText}>{error}</Text>}
       </div>
-    </Dialog>
+    </SendingDialog>
   );
 }

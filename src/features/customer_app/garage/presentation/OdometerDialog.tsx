@@ -1,9 +1,8 @@
 import { useState } from 'react';
 import { CustomerApiException } from '~/core/network/CustomerApiException';
-import { useBackGuard, useLayer } from '~/core/router';
-import { Button } from '~/ui/Button';
+import { useLayer } from '~/core/router';
+import { SendingDialog } from '~/core/widgets/SendingDialog';
 import { CheckboxTile } from '~/ui/CheckboxTile';
-import { Dialog } from '~/ui/Dialog';
 import { useTextController } from '~/ui/form/useTextController';
 import { TextField } from '~/ui/TextField';
 import { kmText } from '../bookTexts';
@@ -15,13 +14,12 @@ const isLower = (error: unknown) => error instanceof CustomerApiException && err
 
 /** Takes a new reading. One below the last has to be called a correction. */
 export function OdometerDialog({ vehicleId, lastKm }: { vehicleId: number; lastKm?: number }) {
-  const { close, dismiss } = useLayer();
+  const { close } = useLayer();
   const { acting, act } = useGarage();
   const typed = useTextController();
   const [error, setError] = useState<string>();
   const [asksCorrection, setAsksCorrection] = useState(false);
   const [isCorrection, setIsCorrection] = useState(false);
-  useBackGuard(!acting);
 
   const save = () => {
     const km = odometerOf(typed.text);
@@ -40,19 +38,7 @@ export function OdometerDialog({ vehicleId, lastKm }: { vehicleId: number; lastK
     );
   };
   return (
-    <Dialog
-      title="Km gir"
-      actions={
-        <>
-          <Button variant="text" enabled={!acting} onPressed={dismiss}>
-            Vazgeç
-          </Button>
-          <Button busy={acting} onPressed={save}>
-            Kaydet
-          </Button>
-        </>
-      }
-    >
+    <SendingDialog title="Km gir" confirmLabel="Kaydet" busy={acting} onConfirmed={save}>
       <div className={classes.form}>
         <TextField
           controller={typed}
@@ -68,6 +54,6 @@ export function OdometerDialog({ vehicleId, lastKm }: { vehicleId: number; lastK
           <CheckboxTile title="Düzeltme (önceki kayıt yanlıştı)" value={isCorrection} onChanged={setIsCorrection} />
         )}
       </div>
-    </Dialog>
+    </SendingDialog>
   );
 }

@@ -1,11 +1,10 @@
 import contentPaste from 'icon:content_paste';
 import { useState } from 'react';
 import { AppSettings } from '~/core/constants/AppSettings';
-import { useBackGuard, useLayer } from '~/core/router';
+import { useLayer } from '~/core/router';
+import { SendingDialog } from '~/core/widgets/SendingDialog';
 import { trackingTokenFrom } from '~/domain/entities/ServiceBook';
 import { platform } from '~/platform';
-import { Button } from '~/ui/Button';
-import { Dialog } from '~/ui/Dialog';
 import { useTextController } from '~/ui/form/useTextController';
 import { IconButton } from '~/ui/IconButton';
 import { TextField } from '~/ui/TextField';
@@ -14,11 +13,10 @@ import classes from './garage.module.css';
 
 /** Puts a workshop's job into the vehicle's book, by the link that the workshop has sent. */
 export function TrackingLinkDialog({ vehicleId }: { vehicleId: number }) {
-  const { close, dismiss } = useLayer();
+  const { close } = useLayer();
   const { acting, act } = useGarage();
   const link = useTextController();
   const [error, setError] = useState<string>();
-  useBackGuard(!acting);
 
   const paste = async () => {
     // Whoever does not let the app read the clipboard can still paste by hand.
@@ -39,19 +37,7 @@ export function TrackingLinkDialog({ vehicleId }: { vehicleId: number }) {
     });
   };
   return (
-    <Dialog
-      title="Servis kaydı ekle"
-      actions={
-        <>
-          <Button variant="text" enabled={!acting} onPressed={dismiss}>
-            Vazgeç
-          </Button>
-          <Button busy={acting} onPressed={add}>
-            Ekle
-          </Button>
-        </>
-      }
-    >
+    <SendingDialog title="Servis kaydı ekle" confirmLabel="Ekle" busy={acting} onConfirmed={add}>
       <div className={classes.form}>
         <p>Servisin sana gönderdiği takip bağlantısını yapıştır.</p>
         <TextField
@@ -66,6 +52,6 @@ export function TrackingLinkDialog({ vehicleId }: { vehicleId: number }) {
           trailing={<IconButton icon={contentPaste} tooltip="Yapıştır" onPressed={() => void paste()} />}
         />
       </div>
-    </Dialog>
+    </SendingDialog>
   );
 }

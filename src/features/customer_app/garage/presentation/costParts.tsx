@@ -1,7 +1,7 @@
 import storefront from 'icon:storefront';
 import { rvTokens } from '~/core/theme/RaveloTokens';
+import { tlAmount } from '~/core/utils/tlAmount';
 import type { CostEntry, CostReport, CostSum } from '~/domain/entities/CostReport';
-import { tlAmount } from '~/domain/entities/ServiceBook';
 import { Card } from '~/ui/Card';
 import { ListTile } from '~/ui/ListTile';
 import { Text } from '~/ui/Text';

@@ -1,11 +1,10 @@
 import { useState } from 'react';
-import { type AppContext, useBackGuard, useLayer } from '~/core/router';
+import { type AppContext, useLayer } from '~/core/router';
+import { SendingDialog } from '~/core/widgets/SendingDialog';
 import { validateWithFeedback } from '~/core/widgets/validateWithFeedback';
 import accountForm from '~/features/customer_app/auth/presentation/accountForm.module.css';
 import { useAccountRequest } from '~/features/customer_app/session/useAccountRequest';
 import { ErrorLine } from '~/shared/widgets/ErrorLine';
-import { Button } from '~/ui/Button';
-import { Dialog } from '~/ui/Dialog';
 import { Form, useForm } from '~/ui/form/Form';
 import { TextController } from '~/ui/form/TextController';
 import { TextField } from '~/ui/TextField';
@@ -37,11 +36,10 @@ export const ask = ({ router }: AppContext, question: Question): Promise<string 
   router.show<string>(<AskDialog {...question} />);
 
 function AskDialog({ title, message, answers, label, send: sendAnswers, onDone }: Question) {
-  const { close, dismiss } = useLayer<string>();
+  const { close } = useLayer<string>();
   const form = useForm();
   const [fields] = useState(() => answers.map((answer) => ({ ...answer, text: new TextController(answer.initial) })));
   const { busy, error, send } = useAccountRequest(accountErrorText);
-  useBackGuard(!busy);
 
   const submit = () => {
     if (busy || !validateWithFeedback(form)) return;
@@ -55,19 +53,7 @@ function AskDialog({ title, message, answers, label, send: sendAnswers, onDone }
   };
 
   return (
-    <Dialog
-      title={title}
-      actions={
-        <>
-          <Button variant="text" enabled={!busy} onPressed={dismiss}>
-            Vazgeç
-          </Button>
-          <Button busy={busy} onPressed={submit}>
-            {label}
-          </Button>
-        </>
-      }
-    >
+    <SendingDialog title={title} confirmLabel={label} busy={busy} onConfirmed={submit}>
       <Form form={form} className={accountForm.form}>
         {message && <p>{message}</p>}
         {fields.map(({ text, isPassword, validator, ...field }) => (
@@ -84,6 +70,6 @@ function AskDialog({ title, message, answers, label, send: sendAnswers, onDone }
         ))}
         <ErrorLine text={error} />
       </Form>
-    </Dialog>
+    </SendingDialog>
   );
 }
