@@ -20,7 +20,9 @@ test('who is signed in calls, is shown the way, and keeps the workshop or lets i
   await screen.getByRole('button', { name: 'Ara', exact: true }).click();
   await screen.getByRole('button', { name: 'Yol tarifi' }).click();
   expect(phone.launched).toEqual(['tel:02125550101', expect.stringContaining('/maps/dir/?api=1&destination=41.0137,')]);
-  expect(world.directoryEvents.map(({ type, channel }) => [type, channel])).toEqual([
+  // They are sent beside what the page does.
+  const told = () => world.directoryEvents.map(({ type, channel }) => [type, channel]);
+  await expect.poll(told).toEqual([
     ['business_viewed', undefined],
     ['contact_clicked', 'phone'],
     ['directions_clicked', undefined],
