@@ -5,6 +5,7 @@ import { join } from 'node:path';
 import { playwright } from '@vitest/browser-playwright';
 import { defineConfig, mergeConfig } from 'vitest/config';
 import { findChromium } from './scripts/chromium.mjs';
+import { testStart } from './scripts/testClock.mjs';
 import app from './vite.config.ts';
 
 // Far from Istanbul on purpose: a wall clock that leaks the device's zone shows at once.
@@ -23,6 +24,12 @@ const phone = (...args: string[]) => ({
     actionTimeout: 20_000,
   }),
 });
+
+declare module 'vitest' {
+  interface ProvidedContext {
+    testStart: number;
+  }
+}
 
 /** What the camera sees: JPEG pictures one after the other. The browser reads it each time that the camera is turned on. */
 const film = join(tmpdir(), `ravelo-film-${process.pid}.mjpeg`);
@@ -43,6 +50,7 @@ export default mergeConfig(
       // The first test of a screen also waits for its scripts to be prepared, on machines of any speed.
       testTimeout: 60_000,
       expect: { poll: { timeout: 20_000 } },
+      provide: { testStart: testStart() },
       projects: [
         {
           extends: true,

@@ -2,14 +2,17 @@ import { appendFileSync } from 'node:fs';
 import { chromium } from 'playwright';
 import { preview } from 'vite';
 import { findChromium } from './chromium.mjs';
+import { startClock, testStart } from './testClock.mjs';
 
 // Opens the built app as a newcomer would, signs in as the demo workshop's owner, and then does without a connection.
+startClock(testStart());
 const server = await preview({ preview: { port: 0 }, logLevel: 'error' });
 const browser = await chromium.launch({
   executablePath: findChromium(),
   args: ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'],
 });
 const context = await browser.newContext({ viewport: { width: 360, height: 740 } });
+await context.addInitScript(startClock, testStart());
 const page = await context.newPage();
 page.setDefaultTimeout(20_000);
 

@@ -1,3 +1,5 @@
+import { beforeEach, inject } from 'vitest';
+import { startClock } from '../../scripts/testClock.mjs';
 // What browsers have and Node.js lacks.
 import 'temporal-polyfill/global';
 
@@ -5,3 +7,5 @@ globalThis.reportError ??= (error) =>
   queueMicrotask(() => {
     throw error;
   });
+
+beforeEach(startClock(inject('testStart')));

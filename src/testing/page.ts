@@ -1,5 +1,6 @@
-import { beforeAll, vi } from 'vitest';
+import { beforeAll, beforeEach, inject, vi } from 'vitest';
 import { cdp, page } from 'vitest/browser';
+import { startClock } from '../../scripts/testClock.mjs';
 
 const SETTINGS = { 'prefers-color-scheme': 'light', 'prefers-reduced-motion': 'no-preference' };
 
@@ -16,3 +17,15 @@ beforeAll(async () => {
   await page.viewport(360, 740);
   await vi.waitUntil(isPutBack, { timeout: 10_000 });
 });
+
+// A page that has been left, even for another application, takes no more taps, from none of the files after it.
+navigation.onnavigate = (event) => {
+  if (event.destination.sameDocument || event.downloadRequest !== null) return;
+  event.preventDefault();
+  throw new Error(`A test must not leave its page, as for ${event.destination.url}`);
+};
+window.open = (url) => {
+  throw new Error(`A test must not open a window, as for ${url}`);
+};
+
+beforeEach(startClock(inject('testStart')));

@@ -1,0 +1,2 @@
+export function testStart(): number;
+export function startClock(start: number): () => void;
