@@ -14,6 +14,42 @@ export const dayIn = (days: number): string => today().add({ days }).toString();
 export const dayOf = (time: unknown): Temporal.PlainDate =>
   Temporal.Instant.from(String(time)).toZonedDateTimeISO('+03:00').toPlainDate();
 
+const HOUR = 3_600_000;
+const DAY = 24 * HOUR;
+
+/** The hour in which the demo workshop closes, from Sunday on, when it stays closed. On other days it opens at nine. */
+const CLOSING = [0, 18, 18, 18, 18, 18, 13];
+
+/** On the day that begins then. 1 January 1970 was a Thursday. */
+const closingOf = (midnight: number): number => CLOSING[Math.round(midnight / DAY + 4) % 7]!;
+
+/** Counts the days on which the workshop is open at this hour, beginning with the nearest in the past or the future. */
+function workday(hour: number, days: number, step: 1 | -1): number {
+  const now = Date.now();
+  let day = now - ((now + 3 * HOUR) % DAY);
+  const isMeant = () => hour <= closingOf(day) && (day + hour * HOUR - now) * step > 0;
+  for (let left = days; !isMeant() || left-- > 0; ) day += step * DAY;
+  return day;
+}
+
+const toTime = (day: number, hour: number): string => new Date(day + hour * HOUR).toISOString();
+
+/** The last time that it was this hour at work, or so many working days before. */
+export const lastAt = (hour: number, days = 0): string => toTime(workday(hour, days, -1), hour);
+
+/** The next time that it will be this hour at work, or so many working days later. */
+export const nextAt = (hour: number, days = 0): string => toTime(workday(hour, days, 1), hour);
+
+/**
+ * So many working days ago, and always in working hours, at whatever hour the demo opens: 0.1 is lately, 0.9 early on the
+ * last day at work, which is today from ten o'clock on, and 1.1 late on the day before.
+ */
+export function ago(days: number): string {
+  const day = workday(10, Math.floor(days), -1);
+  const end = Math.min(closingOf(day), (Date.now() - day) / HOUR);
+  return toTime(day, end - (days % 1) * (end - 9));
+}
+
 export const sum = (amounts: number[]): number => amounts.reduce((total, amount) => total + amount, 0);
 
 /** Delivered or given up: nothing more is done to the vehicle. */

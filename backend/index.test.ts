@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { today } from './figures.ts';
 import { createBackend } from './index.ts';
 import { acceptDocuments } from './routes/legal.ts';
 import { demoWorld } from './world.ts';
@@ -29,7 +30,7 @@ function start() {
 }
 
 const vehicle = { plate: '34 RVL 001', vehicle_kind: 'car' };
-const NEXT_YEAR = new Date().getFullYear() + 1;
+const NEXT_YEAR = today().year + 1;
 
 test.each<[string, unknown, Record<string, string>]>([
   ['POST /vehicles', { ...vehicle, year: 'abc' }, { year: `Yıl alanı 1900 ile ${NEXT_YEAR} arasında bir tam sayı` }],

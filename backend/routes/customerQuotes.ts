@@ -160,7 +160,8 @@ function detail(c: Call, quote: CustomerQuoteRow) {
     duration_minutes: quote.duration_minutes,
     tender_ended: line.status === 'offers_closed' || line.status === 'no_offers',
     schedule: {
-      offers_open_at: quote.status === 'draft' ? null : now(),
+      // Only what has to wait has one: a phone whose clock is slow would take "now" for later.
+      offers_open_at: null,
       offers_close_at: quote.offers_close_at,
       decision_until: quote.offers_close_at && new Date(Date.parse(quote.offers_close_at) + 86_400_000).toISOString(),
       open_ended: quote.mode === 'targeted',

@@ -1,9 +1,10 @@
 import { api, body, type Call, changes, data, member, once, own, ownRecord, query, refuse, vehicleOf } from '../api.ts';
 import { flag, group, id, oneOf, optional, type Sent, text, whole, wholeBetween, words } from '../fields.ts';
+import { today } from '../figures.ts';
 import { normalizedPlate, type VehicleRow } from '../seeds/vehicles.ts';
 import { nextId, remove } from '../world.ts';
 
-const NEXT_YEAR = new Date().getFullYear() + 1;
+const NEXT_YEAR = today().year + 1;
 
 const FIELDS = {
   plate: text,

@@ -1,4 +1,4 @@
-import { inDays, today } from '../figures.ts';
+import { ago, inDays, lastAt, nextAt } from '../figures.ts';
 import type { Row } from '../world.ts';
 
 export type AppointmentRow = Row & {
@@ -32,13 +32,16 @@ export const firstBookingSettings = {
   customer_note: null as string | null,
 };
 
-const people: [inDays: number, clock: string, state: string, name: string, phone: string, plate: string][] = [
-  [0, '10:00', 'confirmed', 'Hakan Çetin', '05325550171', '34 HKN 571'],
-  [0, '15:00', 'confirmed', 'Derya Aksoy', '05325550172', '34 DRY 208'],
-  [0, '17:00', 'requested', 'Sibel Kurt', '05325550176', '34 SBL 382'],
-  [1, '11:00', 'requested', 'Murat Şen', '05325550173', '41 MRT 934'],
-  [2, '14:00', 'confirmed', 'Zeynep Arslan', '05325550155', '34 ZYN 415'],
-  [6, '09:00', 'confirmed', 'Orhan Bulut', '05325550175', '34 ORH 640'],
+/** Who has no deadline has been answered. */
+type Booked = [slot_at: string, deadline: string | null, name: string, phone: string, plate: string];
+
+const booked = (): Booked[] => [
+  [lastAt(10), null, 'Hakan Çetin', '05325550171', '34 HKN 571'],
+  [nextAt(15), null, 'Derya Aksoy', '05325550172', '34 DRY 208'],
+  [nextAt(17), inDays(0.03), 'Sibel Kurt', '05325550176', '34 SBL 382'],
+  [nextAt(11, 1), inDays(0.53), 'Murat Şen', '05325550173', '41 MRT 934'],
+  [nextAt(14, 2), null, 'Zeynep Arslan', '05325550155', '34 ZYN 415'],
+  [nextAt(14, 5), null, 'Orhan Bulut', '05325550175', '34 ORH 640'],
 ];
 
 /** Who of them has an account as a vehicle owner sees the booking there. */
@@ -62,7 +65,7 @@ const asked = (id: number, customer_name: string, request_type: string, note: st
   quoted_amount_max: null,
   business_note: null,
   customer_notify_channel: 'email',
-  created_at: inDays(-id / 20),
+  created_at: ago(id / 100),
   ...more,
 });
 
@@ -85,25 +88,21 @@ export function bookings() {
     ]),
     appointmentRequests: [
       asked(21, 'Kemal Öz', 'quote', 'Clio 4, triger seti ne tutar?'),
-      asked(22, 'Pelin Arı', 'appointment', 'Fren yaparken ses geliyor, yarın bakabilir misiniz?', {
+      asked(22, 'Pelin Arı', 'appointment', 'Fren yaparken ses geliyor, bir bakabilir misiniz?', {
         customer_notify_channel: null,
       }),
       asked(24, 'Zeynep Arslan', 'appointment', 'Klima soğutmuyor', { account_id: 1, slug: 'aydin-oto-servis' }),
       asked(23, 'Cem Uslu', 'quote', 'Ön balata değişimi', { status: 'contacted', quoted_amount: 1_650 }),
-      ...people.map(
-        ([days, clock, slot_state, customer_name, customer_phone, plate_display], i): AppointmentRow => ({
+      ...booked().map(
+        ([slot_at, deadline, customer_name, customer_phone, plate_display], i): AppointmentRow => ({
           id: i + 1,
           business_id: 1,
           customer_name,
           customer_phone,
           plate_display,
-          slot_at: today()
-            .add({ days })
-            .toZonedDateTime({ timeZone: '+03:00', plainTime: clock })
-            .toInstant()
-            .toString(),
-          slot_state,
-          confirm_deadline_at: slot_state === 'requested' ? inDays(0.03 + days / 2) : null,
+          slot_at,
+          slot_state: deadline ? 'requested' : 'confirmed',
+          confirm_deadline_at: deadline && [deadline, slot_at].toSorted()[0]!,
           status: 'new',
           customer_notify_channel: 'email',
           ...ACCOUNTS[customer_name],

@@ -1,4 +1,4 @@
-import { inDays } from '../figures.ts';
+import { ago, inDays } from '../figures.ts';
 import type { Row } from '../world.ts';
 
 export type CardRow = Row & {
@@ -48,7 +48,7 @@ export function cards() {
         vehicle_id: 1 + i,
         activated_at: inDays(-4 * (GIVEN - i)),
         scan_count: scans,
-        last_scanned_at: scans > 0 ? inDays(-i / 4) : null,
+        last_scanned_at: scans > 0 ? ago(i / 4) : null,
         verify_blocked: i === 6,
       };
     }),

@@ -1,4 +1,4 @@
-import { inDays } from '../figures.ts';
+import { ago } from '../figures.ts';
 import type { Row } from '../world.ts';
 
 /** What vehicle owners were told lately, newest first. */
@@ -17,7 +17,7 @@ export function customerNotifications() {
     body: body ?? null,
     url,
     read,
-    created_at: inDays(-daysAgo),
+    created_at: ago(daysAgo),
   });
   return {
     customerNotifications: [
@@ -37,7 +37,7 @@ export function customerNotifications() {
         '/yorum/l/aydin-oto-7Kq2',
         'Yorumun diğer araç sahiplerine yol gösterir.',
       ),
-      notification(3, 6, true, 'Muayene tarihin yaklaşıyor', '/hesabim/araclar/1', 'Muayenen 30 gün sonra doluyor.'),
+      notification(3, 6, true, 'Muayene tarihin yaklaşıyor', '/hesabim/araclar/1', 'Muayenene bir ay kaldı.'),
       notification(2, 9, true, 'Yorumuna cevap geldi', '/hesabim/yorumlar'),
       notification(1, 30, true, "Ravelo'ya hoş geldin", '/hesabim/garaj', 'Garajına aracını ekleyerek başla.'),
     ],

@@ -1,4 +1,4 @@
-import { inDays } from '../figures.ts';
+import { ago, inDays } from '../figures.ts';
 import type { Row } from '../world.ts';
 
 export type CustomerRow = Row & {
@@ -71,7 +71,7 @@ export function customers(): { customers: CustomerRow[] } {
       note_updated_at: more?.note ? weeksAgo : null,
       note_updated_by: null,
       created_by: null,
-      created_at: more?.created_by ? inDays(-2 / 24) : weeksAgo,
+      created_at: more?.created_by ? ago(0.2) : weeksAgo,
       ...more,
     })),
   };

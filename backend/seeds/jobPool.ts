@@ -1,4 +1,4 @@
-import { inDays } from '../figures.ts';
+import { ago, inDays } from '../figures.ts';
 import type { Row } from '../world.ts';
 
 export type PartnerRow = Row & {
@@ -108,7 +108,7 @@ const offer = (id: number, lead_id: number, offered_by: number, terms: Record<st
   offered_by,
   status: 'submitted',
   offer_type: 'fixed',
-  submitted_at: inDays(-id / 50),
+  submitted_at: ago(id / 50),
   ...terms,
 });
 
@@ -156,7 +156,7 @@ const leads = (): Told[] => [
   { poster_id: ME, status: 'reserved', title: 'Ön kaput boyası', trade_key: 'boyaci', selected_offer_id: 5 },
   { poster_id: ME, status: 'in_progress', title: 'Turbo revizyonu', trade_key: 'turbo' },
   { poster_id: ME, status: 'cancelled', title: 'Sağ kapı değişimi', cancel_reason: 'arac_satildi' },
-  { poster_id: ME, status: 'open', title: 'Bagaj kapağı göçük', hidden_at: inDays(-0.2) },
+  { poster_id: ME, status: 'open', title: 'Bagaj kapağı göçük', hidden_at: ago(0.2) },
   {
     poster_id: KLIMA,
     status: 'open',
@@ -198,7 +198,7 @@ export function jobPool() {
         received_jobs: 6,
         completed_together: 5,
         avg_response_minutes: 42,
-        last_worked_at: inDays(-9),
+        last_worked_at: ago(9),
         link: 'circle',
       }),
       partner(BOYA, 'Renk Oto Boya', 'Boyacı', 'Çekmeköy', {
@@ -208,7 +208,7 @@ export function jobPool() {
         received_jobs: 4,
         completed_together: 2,
         avg_response_minutes: 190,
-        last_worked_at: inDays(-31),
+        last_worked_at: ago(31),
       }),
       partner(TURBO, 'Marmara Turbo', 'Turbo Tamiri', 'Kartal', { received_jobs: 1, completed_together: 1 }),
       partner(SANZIMAN, 'Güven Şanzıman', 'Şanzıman Tamiri', 'Pendik', { completed_together: 1, link: 'blocked' }),

@@ -1,4 +1,4 @@
-import { inDays } from '../figures.ts';
+import { ago, inDays } from '../figures.ts';
 import type { Row } from '../world.ts';
 
 export type SessionRow = Row & {
@@ -23,9 +23,9 @@ const OWNER = 1;
 /** Where the demo staff is signed in besides the phone, and who wants to. */
 export const loginSecurity = () => ({
   sessions: [
-    { kind: 'web', device_label: 'Chrome, Windows', city: 'İstanbul', last_used_at: inDays(-0.1) },
-    { kind: 'mobile', device_label: 'Samsung Galaxy Tab A9', city: 'İstanbul', last_used_at: inDays(-1.2) },
-    { kind: 'web', device_label: 'Safari, macOS', city: 'Kocaeli', last_used_at: inDays(-9) },
+    { kind: 'web', device_label: 'Chrome, Windows', city: 'İstanbul', last_used_at: ago(0.1) },
+    { kind: 'mobile', device_label: 'Samsung Galaxy Tab A9', city: 'İstanbul', last_used_at: ago(1.2) },
+    { kind: 'web', device_label: 'Safari, macOS', city: 'Kocaeli', last_used_at: ago(9) },
   ].map((session, i): SessionRow => ({ ...session, id: i + 1, user_id: OWNER, token: null })),
   webLogins: [
     {

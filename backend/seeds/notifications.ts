@@ -1,4 +1,4 @@
-import { dayOf, inDays, today } from '../figures.ts';
+import { ago, dayOf, lastAt, sum } from '../figures.ts';
 import type { Row } from '../world.ts';
 import { type OrderRow, orders } from './orders.ts';
 import { quoteRequests } from './quoteRequests.ts';
@@ -10,8 +10,7 @@ export interface NotificationPreferences {
 }
 
 interface News {
-  /** How long ago, in days. */
-  readonly ago: number;
+  readonly at: string;
   readonly event: string;
   readonly params?: Record<string, number>;
   readonly mobile?: string;
@@ -25,31 +24,47 @@ export function notifications() {
   const { serviceOrders } = orders();
   const [newestQuote] = quoteRequests().quoteRequests;
   const orderThat = (status: string) => serviceOrders.find((order) => order.status === status);
-  const dueToday = serviceOrders.filter(
-    ({ status, estimated_delivery_at: due }) =>
-      due && dayOf(due).equals(today()) && status !== 'delivered' && status !== 'canceled',
-  );
+  /** The orders of which this happened on the day of that time. */
+  const ordersOf = (time: string, happened: 'intake_at' | 'estimated_delivery_at' | 'actual_delivery_at') => {
+    const day = dayOf(time);
+    return serviceOrders.filter((order) => order[happened] && dayOf(order[happened]).equals(day));
+  };
+  const morning = lastAt(8);
+  const evening = lastAt(18);
+  const waiting = orderThat('waiting_parts');
+  const daysWaited = dayOf(waiting?.stages.at(-1)?.at).until(dayOf(ago(0.9))).days;
   const news: News[] = [
-    { ago: 0.02, event: 'customer_approval_received', order: orderThat('waiting_customer_approval') },
-    { ago: 0.04, event: 'quote_request_received', mobile: `/quote-requests/${newestQuote?.id}` },
-    { ago: 0.1, event: 'appointment_request_received', mobile: '/appointment-requests' },
-    { ago: 0.3, event: 'deliveries_due_today', params: { count: dueToday.length }, mobile: '/orders?teslim=bugun' },
-    { ago: 0.9, event: 'order_waiting_parts_long', params: { days: 8 }, order: orderThat('waiting_parts') },
-    { ago: 1.1, event: 'payment_outstanding', params: { amount: 12500 }, mobile: '/collections', isRead: true },
-    { ago: 1.2, event: 'review_received', params: { rating: 5 }, mobile: '/reviews', isRead: true },
+    { at: ago(0.02), event: 'customer_approval_received', order: orderThat('waiting_customer_approval') },
+    { at: ago(0.04), event: 'quote_request_received', mobile: `/quote-requests/${newestQuote?.id}` },
+    { at: ago(0.1), event: 'appointment_request_received', mobile: '/appointment-requests' },
     {
-      ago: 1.6,
+      at: morning,
+      event: 'deliveries_due_today',
+      params: { count: ordersOf(morning, 'estimated_delivery_at').length },
+      mobile: '/orders?teslim=bugun',
+    },
+    { at: ago(0.9), event: 'order_waiting_parts_long', params: { days: daysWaited }, order: waiting },
+    { at: ago(1.1), event: 'payment_outstanding', params: { amount: 12500 }, mobile: '/collections', isRead: true },
+    { at: ago(2), event: 'review_received', params: { rating: 5 }, mobile: '/reviews', isRead: true },
+    {
+      at: evening,
       event: 'daily_summary',
-      params: { intake_count: 4, delivered_count: 2, collected_amount: 9850, pending_requests: 1 },
+      params: {
+        intake_count: ordersOf(evening, 'intake_at').length,
+        delivered_count: ordersOf(evening, 'actual_delivery_at').length,
+        collected_amount: sum(ordersOf(evening, 'actual_delivery_at').map(({ paid_amount }) => paid_amount)),
+        pending_requests: 1,
+      },
       mobile: '/dashboard',
       isRead: true,
     },
-    { ago: 2.4, event: 'boost_expired', mobile: '/boosts', isRead: true },
-    { ago: 4, event: 'support_replied', mobile: '/support', isRead: true },
+    { at: ago(2.4), event: 'boost_expired', mobile: '/boosts', isRead: true },
+    { at: ago(5.9), event: 'support_replied', mobile: '/support', isRead: true },
   ];
+  news.sort((a, b) => b.at.localeCompare(a.at));
   return {
     notifications: news.map(
-      ({ ago, event, params = {}, order, mobile = `/orders/${order?.id}`, isRead = false }, i): Row => ({
+      ({ at, event, params = {}, order, mobile = `/orders/${order?.id}`, isRead = false }, i): Row => ({
         id: news.length - i,
         business_id: 1,
         event,
@@ -57,8 +72,8 @@ export function notifications() {
         reference_type: order ? 'service_order' : null,
         reference_id: order?.id ?? null,
         target: { mobile },
-        created_at: inDays(-ago),
-        read_at: isRead ? inDays(-ago + 0.05) : null,
+        created_at: at,
+        read_at: isRead ? at : null,
       }),
     ),
     /** What each member wants to hear of. */

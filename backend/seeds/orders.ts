@@ -1,4 +1,4 @@
-import { today } from '../figures.ts';
+import { ago, isClosed, nextAt } from '../figures.ts';
 import type { Row } from '../world.ts';
 import { customers } from './customers.ts';
 import { vehicles } from './vehicles.ts';
@@ -188,9 +188,6 @@ const remarks = [
 /** From then on every finished job joins the history that workshops share. */
 const SHARED_SINCE = '2026-11-11T21:00:00Z';
 
-const MINUTE_MS = 60_000;
-const DAY_MS = 24 * 60 * MINUTE_MS;
-
 function stagesUntil(status: string): string[] {
   if (status === 'canceled') return ['received', 'inspection', 'canceled'];
   return FLOW.slice(0, FLOW.indexOf(status) + 1).filter((stage) => stage === status || !stage.startsWith('waiting'));
@@ -218,10 +215,8 @@ function sharedHistoryPool(isExcluded: boolean, intake: string): string {
   return intake < SHARED_SINCE ? 'not_shared' : 'joins';
 }
 
-/** Nine weeks of the demo workshop's job cards, up to the middle of today. */
+/** Ten weeks of the demo workshop's job cards, up to now. */
 export function orders(): { serviceOrders: OrderRow[] } {
-  const now = Date.now();
-  const midnight = today().toZonedDateTime('+03:00').epochMilliseconds;
   const { vehicles: fleet } = vehicles();
   const { customers: owners } = customers();
 
@@ -230,11 +225,18 @@ export function orders(): { serviceOrders: OrderRow[] } {
     const owner = owners.find(({ id }) => id === vehicle.customer_id);
     const jobs = vehicle.vehicle_kind === 'motorcycle' ? motorcycleJobs : carJobs;
     const job = jobs[i % jobs.length]!;
-    const intake = Math.min(midnight - daysAgo * DAY_MS + (9 * 60 + ((i * 47) % 420)) * MINUTE_MS, now);
-    const due = midnight + dueIn * DAY_MS + (12 + (i % 6)) * 60 * MINUTE_MS;
-    const left = Math.max(intake, Math.min(due - ((i * 29) % 90) * MINUTE_MS, now - (1 + (i % 4)) * 25 * MINUTE_MS));
-    const at = (share: number) => new Date(intake + (left - intake) * share).toISOString();
-    const stages = stagesUntil(status);
+    const came = daysAgo + 0.9 - ((i * 47) % 420) / 540;
+    const isAhead = dueIn >= 0 && !isClosed({ status });
+    const promised = (6 - (i % 6)) / 9 - dueIn;
+    const due = isAhead ? nextAt(12 + (i % 6), dueIn) : ago(promised);
+    // Parts take days to come; all else went on lately, or until the vehicle left.
+    const lately = status === 'waiting_parts' ? came - 0.5 : (Math.min(came, 1) * (1 + (i % 4))) / 5;
+    const left = isAhead ? lately : promised + ((i * 29) % 90) / 540;
+    const stages = stagesUntil(status).map((stage, step, { length }) => ({
+      status: stage,
+      at: ago(came + ((left - came) * step) / Math.max(1, length - 1)),
+    }));
+    const intake_at = stages[0]!.at;
     const isDelivered = status === 'delivered';
     const isCanceled = status === 'canceled';
     const isFinished = isDelivered || status === 'ready';
@@ -252,9 +254,9 @@ export function orders(): { serviceOrders: OrderRow[] } {
       delivered_to_name: isDelivered ? (brought_by_name ?? owner?.full_name) : null,
       delivered_to_phone: isDelivered ? (brought_by_phone ?? owner?.phone) : null,
       status,
-      intake_at: at(0),
-      estimated_delivery_at: new Date(due).toISOString(),
-      actual_delivery_at: isDelivered ? at(1) : null,
+      intake_at,
+      estimated_delivery_at: due,
+      actual_delivery_at: isDelivered ? stages.at(-1)!.at : null,
       problem_description: null,
       customer_complaint: job.complaint,
       initial_inspection_notes: status === 'received' ? null : job.found,
@@ -271,18 +273,18 @@ export function orders(): { serviceOrders: OrderRow[] } {
       ...payment(i, status, amounts),
       delivery_note: null,
       shared_history_excluded: i % 20 === 7,
-      shared_history_pool: sharedHistoryPool(i % 20 === 7, at(0)),
+      shared_history_pool: sharedHistoryPool(i % 20 === 7, intake_at),
       photo_consent: i % 4 === 1,
       board_hidden: false,
       loyalty: null,
-      stages: stages.map((stage, step) => ({ status: stage, at: at(step / Math.max(1, stages.length - 1)) })),
+      stages,
     };
   };
 
   const visits = [...openVisits];
   for (let daysAgo = 1; daysAgo <= PAST_DAYS; daysAgo++) {
     for (let n = rhythm[daysAgo % rhythm.length]!; n > 0; n--) {
-      visits.unshift([daysAgo, 'delivered', Math.min(0, (daysAgo % 3) + 1 - daysAgo)]);
+      visits.unshift([daysAgo, 'delivered', Math.min(0, 2 - daysAgo)]);
     }
   }
   return { serviceOrders: visits.map(([daysAgo, status, due], i) => order(i, daysAgo, status, due)) };

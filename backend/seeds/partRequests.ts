@@ -1,4 +1,4 @@
-import { inDays } from '../figures.ts';
+import { ago } from '../figures.ts';
 import type { Row } from '../world.ts';
 
 interface Workshop {
@@ -42,7 +42,7 @@ export const partRequests = () => ({
       part_name: 'Varyatör kayışı',
       note: '2019 model, orijinal ya da muadil.',
       status: 'open',
-      created_at: inDays(-0.2),
+      created_at: ago(0.2),
       replies: [],
     },
     {
@@ -54,8 +54,8 @@ export const partRequests = () => ({
       part_name: 'Sol ayna',
       note: null,
       status: 'open',
-      created_at: inDays(-1),
-      replies: [{ id: 21, business_id: 1, business: own, note: 'Çıkma, çiziksiz.', created_at: inDays(-0.9) }],
+      created_at: ago(1),
+      replies: [{ id: 21, business_id: 1, business: own, note: 'Çıkma, çiziksiz.', created_at: ago(0.9) }],
     },
     {
       id: 3,
@@ -66,10 +66,10 @@ export const partRequests = () => ({
       part_name: 'Debriyaj balatası',
       note: null,
       status: 'open',
-      created_at: inDays(-1.4),
+      created_at: ago(1.4),
       replies: [
-        { id: 31, business_id: 102, business: kaya, note: '2 takım var, sıfır.', created_at: inDays(-1.2) },
-        { id: 32, business_id: 103, business: usta, note: null, created_at: inDays(-1) },
+        { id: 31, business_id: 102, business: kaya, note: '2 takım var, sıfır.', created_at: ago(1.2) },
+        { id: 32, business_id: 103, business: usta, note: null, created_at: ago(1) },
       ],
     },
     {
@@ -81,7 +81,7 @@ export const partRequests = () => ({
       part_name: 'Marş motoru',
       note: null,
       status: 'closed',
-      created_at: inDays(-9),
+      created_at: ago(9),
       replies: [],
     },
   ] as PartRequestRow[],

@@ -1,4 +1,4 @@
-import { inDays, today } from '../figures.ts';
+import { ago, inDays, lastAt, nextAt } from '../figures.ts';
 import type { Row } from '../world.ts';
 
 export interface OfferNote {
@@ -91,9 +91,6 @@ const DISTRICTS = ['Ümraniye', 'Ataşehir', 'Çekmeköy', 'Kadıköy', 'Sancakt
 
 const inMinutes = (minutes: number) => inDays(minutes * MINUTES);
 
-const onDay = (days: number, clock: string) =>
-  today().add({ days }).toZonedDateTime({ timeZone: '+03:00', plainTime: clock }).toInstant().toString();
-
 const ELECTRICS = { trade_key: 'oto_elektrik', trade_label: 'Oto Elektrikçi' };
 const ALONE = { via: 'selected', offers_close_at: null } as const;
 
@@ -105,7 +102,7 @@ const offer = (id: number, quoted_amount: number, more: Partial<QuoteOfferRow> =
   first_amount: quoted_amount,
   duration_value: 3,
   duration_unit: 'hour',
-  slot_at: onDay(1, '09:00'),
+  slot_at: nextAt(9, 1),
   parts_included: true,
   warranty_days: 180,
   revised_count: 0,
@@ -224,16 +221,16 @@ const asked = (): Told[] => [
   },
   {
     description: 'Fren yaparken direksiyon titriyor.',
-    offers_close_at: inDays(-1),
+    offers_close_at: ago(4),
     customer: { name: 'Hakan Çetin', phone: '05325550171' },
     plate: '34 HKN 571',
     photos: ['front', 'before_repair'],
-    offer: offer(4, 4_250, { status: 'accepted', slot_at: onDay(0, '10:00') }),
-    appointment: { id: 1, slot_at: onDay(0, '10:00'), service_order_id: null },
+    offer: offer(4, 4_250, { status: 'accepted', slot_at: lastAt(10) }),
+    appointment: { id: 1, slot_at: lastAt(10), service_order_id: null },
   },
   {
     description: 'Yıllık bakım: yağ, filtreler, genel kontrol.',
-    offers_close_at: inDays(-1),
+    offers_close_at: ago(4),
     customer: { name: 'Orhan Bulut', phone: '05325550175' },
     plate: '34 ORH 640',
     photos: ['front'],
@@ -241,17 +238,17 @@ const asked = (): Told[] => [
       status: 'accepted',
       offer_type: 'range',
       quoted_amount_max: 4_400,
-      slot_at: onDay(6, '09:00'),
+      slot_at: nextAt(14, 5),
     }),
-    appointment: { id: 5, slot_at: onDay(6, '09:00'), service_order_id: null },
+    appointment: { id: 6, slot_at: nextAt(14, 5), service_order_id: null },
   },
   {
     description: 'Şarj lambası yanıyor, akü yeni.',
-    offers_close_at: inDays(-1),
+    offers_close_at: ago(4),
     ...ELECTRICS,
     photos: ['mileage'],
-    offer: offer(6, 2_900, { status: 'accepted', slot_at: onDay(-1, '14:00') }),
-    appointment: { id: 90, slot_at: onDay(-1, '14:00'), service_order_id: null },
+    offer: offer(6, 2_900, { status: 'accepted', slot_at: lastAt(14, 1) }),
+    appointment: { id: 90, slot_at: lastAt(14, 1), service_order_id: null },
     against_me: {
       id: 1,
       status: 'pending',
@@ -291,14 +288,14 @@ const asked = (): Told[] => [
   },
   {
     description: 'Motor karter contası yağ kaçırıyor.',
-    offers_close_at: inDays(-1),
+    offers_close_at: ago(64),
     customer: { name: 'Ahmet Yılmaz', phone: '05325550101' },
     plate: '34 KLM 482',
     color: 'Beyaz',
     vehicle: { brand: 'Fiat', model: 'Egea', year: 2019 },
     photos: ['front', 'mileage'],
-    offer: offer(10, 2_750, { status: 'accepted', slot_at: onDay(-62, '09:30') }),
-    appointment: { id: 91, slot_at: onDay(-62, '09:30'), service_order_id: 100 },
+    offer: offer(10, 2_750, { status: 'accepted', slot_at: lastAt(10, 62) }),
+    appointment: { id: 91, slot_at: lastAt(10, 62), service_order_id: 100 },
   },
 ];
 

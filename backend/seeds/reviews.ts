@@ -1,4 +1,4 @@
-import { inDays } from '../figures.ts';
+import { ago } from '../figures.ts';
 import type { Row } from '../world.ts';
 
 /** What customers were asked to write about the demo workshop, and wrote; newest first. */
@@ -17,8 +17,8 @@ export function reviews() {
     customer_name,
     rating,
     comment,
-    created_at: inDays(-daysAgo),
-    published_at: inDays(-daysAgo),
+    created_at: ago(daysAgo),
+    published_at: ago(daysAgo),
     reply_text: null,
     reported_by_business: false,
     ...more,
@@ -31,8 +31,8 @@ export function reviews() {
         status: 'invited',
         invite_token: 'b7Qm2xR9',
         customer_name: 'Hakan Şahin',
-        invite_emailed_at: inDays(-1),
-        created_at: inDays(-1),
+        invite_emailed_at: ago(1),
+        created_at: ago(1),
       },
       written(1, 'Selim K.', 5, 'Söyledikleri saatte teslim ettiler, fiyat konuştuğumuz gibiydi.', 2, {
         badge: 'İşe bağlı',

@@ -1,3 +1,4 @@
+import { inDays, today } from '../figures.ts';
 import type { Row } from '../world.ts';
 
 export type ShiftRow = Row & {
@@ -13,10 +14,14 @@ const MANAGER = 2;
 const EMPLOYEE = 3;
 const ACCOUNTANT = 4;
 
-/** Who is at work today, and who agreed to share where they are. */
+/** When the turns begin, so that whoever is at work at any hour has come on that day. */
+const TURNS = ['15:45', '07:45', '00:00'];
+
+/** Who is at work, and who agreed to share where they are. */
 export function shifts() {
-  const now = Temporal.Now.instant();
-  const ago = (minutes: number) => now.subtract({ minutes }).toString();
+  const turns = TURNS.map((plainTime) => today().toZonedDateTime({ timeZone: '+03:00', plainTime }).epochMilliseconds);
+  const turn = turns.find((start) => start <= Date.now())!;
+  const ago = (minutes: number) => new Date(Math.max(turn, Date.now() - minutes * 60_000)).toISOString();
   const shift = { business_id: 1, ended_at: null };
   return {
     shifts: [
@@ -24,14 +29,14 @@ export function shifts() {
         ...shift,
         id: 1,
         user_id: MANAGER,
-        started_at: ago(200),
+        started_at: ago(480),
         location: { latitude: 41.0139, longitude: 29.1402, task_context: 'Yol testinde', pinged_at: ago(2) },
       },
       {
         ...shift,
         id: 2,
         user_id: EMPLOYEE,
-        started_at: ago(185),
+        started_at: ago(240),
         location: {
           latitude: 41.0262,
           longitude: 29.0976,
@@ -43,9 +48,9 @@ export function shifts() {
     ] as ShiftRow[],
     /** When a member agreed, by user id. */
     locationConsents: new Map([
-      [MANAGER, ago(60 * 24 * 90)],
-      [EMPLOYEE, ago(60 * 24 * 62)],
-      [ACCOUNTANT, ago(60 * 24 * 30)],
+      [MANAGER, inDays(-90)],
+      [EMPLOYEE, inDays(-62)],
+      [ACCOUNTANT, inDays(-30)],
     ]),
   };
 }

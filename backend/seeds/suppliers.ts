@@ -1,4 +1,4 @@
-import { inDays } from '../figures.ts';
+import { ago } from '../figures.ts';
 import type { Row } from '../world.ts';
 
 interface Supplier {
@@ -200,23 +200,23 @@ function shelves(): SupplierProductRow[] {
   return rows;
 }
 
-type Told = Readonly<Record<string, unknown>>;
+type Told = Readonly<Record<string, number | string>>;
 
-/** How many days ago it was sent, and what has become of it since. */
+/** How many days ago it was sent, and what has become of it since, with times in days, too. */
 const ORDERS: readonly [supplier: number, daysAgo: number, status: string, told: Told][] = [
-  [2, 0.02, 'submitted', { note: 'Öğleden sonra uğrayabiliriz.' }],
-  [1, 0.1, 'accepted', { accepted_at: inDays(-0.08) }],
-  [3, 0.2, 'preparing', { accepted_at: inDays(-0.18), preparing_at: inDays(-0.1) }],
-  [1, 0.9, 'ready', { accepted_at: inDays(-0.85), preparing_at: inDays(-0.8), ready_at: inDays(-0.1) }],
-  [4, 1.2, 'rejected', { rejected_at: inDays(-1.1), reject_reason: 'Hava filtresi bitti, haftaya gelir.' }],
-  [5, 2.1, 'cancelled', { cancelled_at: inDays(-2), cancelled_by: 'business' }],
+  [2, 0.02, 'submitted', { note: 'Hazır olunca haber verin, uğrarız.' }],
+  [1, 0.1, 'accepted', { accepted_at: 0.08 }],
+  [3, 0.2, 'preparing', { accepted_at: 0.18, preparing_at: 0.1 }],
+  [1, 0.9, 'ready', { accepted_at: 0.85, preparing_at: 0.8, ready_at: 0.1 }],
+  [4, 1.2, 'rejected', { rejected_at: 1.1, reject_reason: 'Hava filtresi bitti, haftaya gelir.' }],
+  [5, 2.1, 'cancelled', { cancelled_at: 2, cancelled_by: 'business' }],
   [
     6,
     3.3,
     'cancelled',
     {
-      accepted_at: inDays(-3.2),
-      cancelled_at: inDays(-2.9),
+      accepted_at: 3.2,
+      cancelled_at: 2.9,
       cancelled_by: 'supplier',
       cancel_reason: 'Farın camı çatlak çıktı.',
     },
@@ -224,9 +224,8 @@ const ORDERS: readonly [supplier: number, daysAgo: number, status: string, told:
   // Enough of them for a second page.
   ...Array.from({ length: 18 }, (_, i): [number, number, string, Told] => {
     const daysAgo = 5 + i * 4;
-    const times = { accepted_at: -daysAgo + 0.1, ready_at: -daysAgo + 0.3, picked_up_at: -daysAgo + 0.4 };
-    const told = Object.entries(times).map(([name, days]) => [name, inDays(days)]);
-    return [(i % 5) + 1, daysAgo, 'picked_up', Object.fromEntries(told)];
+    const told = { accepted_at: daysAgo - 0.1, ready_at: daysAgo - 0.3, picked_up_at: daysAgo - 0.4 };
+    return [(i % 5) + 1, daysAgo, 'picked_up', told];
   }),
 ];
 
@@ -256,8 +255,8 @@ export function suppliers() {
       note: null,
       items,
       total_try: items.reduce((total, { line_total_try }) => total + line_total_try, 0),
-      created_at: inDays(-daysAgo),
-      ...told,
+      created_at: ago(daysAgo),
+      ...Object.fromEntries(Object.entries(told).map(([name, it]) => [name, typeof it === 'number' ? ago(it) : it])),
     };
   });
   return { suppliers: shops(), supplierProducts, supplierOrders };

@@ -1,4 +1,4 @@
-import { inDays } from '../figures.ts';
+import { ago } from '../figures.ts';
 import type { Row } from '../world.ts';
 
 export type SupportRequestRow = Row & {
@@ -24,7 +24,7 @@ export const supportRequests = () => ({
       subject: 'Tablet şarj olurken ısınıyor',
       message: 'Kabul masasındaki tablet şarjdayken elle tutulmayacak kadar ısınıyor.',
       phone: '0532 555 01 01',
-      created_at: inDays(-0.2),
+      created_at: ago(0.2),
       status: 'in_progress',
       replies: [],
     },
@@ -36,12 +36,12 @@ export const supportRequests = () => ({
       subject: 'Müşteriye giden takip linki açılmıyor',
       message: 'Bir müşterimiz linke basınca boş sayfa geldiğini söylüyor.',
       phone: null,
-      created_at: inDays(-6),
+      created_at: ago(6),
       status: 'answered',
       replies: [
         {
           body: 'Merhaba Kemal Bey, link iş emri teslim edildikten 30 gün sonra kapanıyor. İş emrinden "Takip linki" ile yenisini gönderebilirsiniz.',
-          created_at: inDays(-5.9),
+          created_at: ago(5.9),
         },
       ],
     },
@@ -53,11 +53,11 @@ export const supportRequests = () => ({
       subject: 'Lastik otelinde dolap numarasına göre arama',
       message: 'Sezonda dolap numarasıyla arayabilsek müşteriyi bekletmeyiz.',
       phone: null,
-      created_at: inDays(-33),
+      created_at: ago(33),
       status: 'closed',
       replies: [
-        { body: 'Güzel fikir, listemize aldık.', created_at: inDays(-32) },
-        { body: 'Hazırlandı; bir sonraki sürümde kullanabilirsiniz.', created_at: inDays(-12) },
+        { body: 'Güzel fikir, listemize aldık.', created_at: ago(32) },
+        { body: 'Hazırlandı; bir sonraki sürümde kullanabilirsiniz.', created_at: ago(12) },
       ],
     },
   ] as SupportRequestRow[],

@@ -58,7 +58,7 @@ test('a closed day whose reply was lost is corrected, not added to', async () =>
 
 test('a booking is answered once, whoever else has answered it, and shows so in the agenda', async () => {
   const { world } = await signIn('manager');
-  const span = { from: IstanbulTime.today(), days: 3 };
+  const span = { from: IstanbulTime.today(), days: 7 };
   const waiting = async () => {
     const { days } = await bookings.agenda(span);
     return days.flatMap(({ rows }) => rows).filter(({ slotState }) => slotState === 'requested');

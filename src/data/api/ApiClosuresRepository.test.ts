@@ -1,14 +1,13 @@
 import { expect, test } from 'vitest';
-import { AppClock } from '~/core/utils/AppClock';
-import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import { signIn } from '~/testing/session';
+import { dayOf } from '../../../backend/figures';
 import { ApiClosuresRepository } from './ApiClosuresRepository';
 
 const closures = new ApiClosuresRepository();
 
 test('a closure tells how many bookings it hits, is made once, and can be taken back', async () => {
   const { world } = await signIn();
-  const startsOn = IstanbulTime.day(AppClock.now()).add({ days: 1 });
+  const startsOn = dayOf(world.appointmentRequests.at(-1)?.slot_at);
   const closure = {
     startsOn,
     endsOn: startsOn.add({ days: 1 }),
@@ -21,7 +20,7 @@ test('a closure tells how many bookings it hits, is made once, and can be taken 
     ends_on: closure.endsOn.toString(),
     public_reason: 'religious_holiday',
   });
-  expect(made).toMatchObject({ startsOn, label: 'Bayram tatili', state: 'upcoming', appointmentRequests: 2 });
+  expect(made).toMatchObject({ startsOn, label: 'Bayram tatili', state: 'upcoming', appointmentRequests: 1 });
   expect(await closures.add(closure, { idempotencyKey: 'closure-1' })).toEqual(made);
   expect((await closures.list()).at(-1)).toEqual(made);
   expect(await closures.remove(made!.id)).toContain('yeniden randevu alınır');
