@@ -5,22 +5,24 @@ import { customerSessionProvider } from '~/features/customer_app/session/custome
 import { installPlatform } from '~/platform';
 import { startApp } from '~/testing/app';
 import { MemoryPush } from '~/testing/memoryPlatform';
-import { startSession } from '~/testing/session';
+import { type SessionOptions, startSession } from '~/testing/session';
 import { startRootServices } from './startRootServices';
 
-const settled = () => new Promise((resolve) => setTimeout(resolve, 300));
-
-test.each([undefined, 'owner'] as const)('a cold start, signed in as %s, asks for nothing twice', async (as) => {
-  const { world } = await startApp({ as });
-  await settled();
-  const asked = world.requests.map(({ path }) => path);
-  expect(asked).toContain('/api/auth/me');
-  expect(asked).toEqual([...new Set(asked)]);
+test.each<[SessionOptions['as'], string[]]>([
+  [undefined, ['/api/auth/me']],
+  // The first page is drawn, and what was left unfinished is picked up.
+  ['owner', ['/api/auth/me', '/api/auth/me/onboarding-tours', '/api/shifts/me']],
+])('a cold start, signed in as %s, asks for nothing twice', async (as, last) => {
+  const { world, atRest } = await startApp({ as });
+  const asked = () => world.requests.map(({ path }) => path);
+  await expect.poll(asked).toEqual(expect.arrayContaining(last));
+  await atRest();
+  expect(asked()).toEqual([...new Set(asked())]);
 });
 
 test('push, shortcuts and tile follow each sign-in and sign-out, and nothing else', async () => {
   onTestFinished(installPlatform({ push: new MemoryPush() }));
-  const { container, phone, world, screen } = await startApp();
+  const { container, phone, world, screen, atRest } = await startApp();
   const auth = container.read(authControllerProvider.controller);
   const sent = (path: string) => world.requests.filter((request) => request.path === path).map(({ method }) => method);
   const told = () => sent('/api/device-tokens');
@@ -31,7 +33,7 @@ test('push, shortcuts and tile follow each sign-in and sign-out, and nothing els
   await screen.getByRole('button', { name: 'Devam' }).click();
   await expect.poll(told).toEqual(['POST']);
   auth.setBusiness({ ...auth.state.business! });
-  await settled();
+  await atRest();
   expect([told(), phone.shortcuts.items.length]).toEqual([['POST'], 3]);
 
   await auth.logout();

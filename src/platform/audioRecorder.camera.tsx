@@ -21,7 +21,7 @@ test('what the microphone hears becomes a file that can be played, and then the 
     browserAudioRecorder.start({ name: 'motor-sesi', onLevel: (level) => levels.push(level), onLost });
   const recording = await start();
   // The browser's own microphone beeps once a second.
-  await vi.waitFor(() => expect(Math.max(...levels)).toBeGreaterThan(-30), { timeout: 20_000 });
+  await expect.poll(() => Math.max(...levels)).toBeGreaterThan(-30);
   const file = await recording.stop();
   expect([file!.name, file!.type]).toEqual(['motor-sesi.m4a', 'audio/mp4']);
   const sound = await new AudioContext().decodeAudioData(await file!.arrayBuffer());
@@ -31,7 +31,7 @@ test('what the microphone hears becomes a file that can be played, and then the 
   const lost = await start();
   // As when it is unplugged.
   for (const track of streams.at(-1)!.getTracks()) track.stop();
-  await vi.waitFor(() => expect(onLost).toHaveBeenCalledOnce());
+  await expect.poll(() => onLost).toHaveBeenCalledOnce();
   await lost.stop();
   const tracks = streams.flatMap((stream) => stream.getTracks());
   expect(tracks.map(({ readyState }) => readyState)).toEqual(['ended', 'ended', 'ended']);

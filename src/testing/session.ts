@@ -10,6 +10,7 @@ import { createBackend } from '../../backend/index';
 import { acceptDocuments } from '../../backend/routes/legal';
 import { demoWorld, type World } from '../../backend/world';
 import { installMemoryPlatform } from './memoryPlatform';
+import { settled } from './settled';
 
 /** Staff of the demo workshop, by what they may do. */
 export const DEMO_USERS = { owner: 1, manager: 2, employee: 3, accounting: 4 } as const;
@@ -30,7 +31,8 @@ export interface SessionOptions {
  * A phone, a backend of its own and a container, for one test.
  *
  * `network.down = true` cuts the connection, `network.deaf = true` only the way back: the backend does what it is asked,
- * and nobody hears of it. `network.intercept` may answer in the backend's place.
+ * and nobody hears of it. `network.intercept` may answer in the backend's place. `atRest` waits until the app has no more
+ * to ask by itself, nor to do with the answers.
  */
 export function startSession({
   as,
@@ -50,12 +52,23 @@ export function startSession({
   };
   DeviceIdentity.forget();
   NetworkStatus.offline.state = false;
-  const fetchInTest: typeof fetch = async (input, init) => {
-    const request = new Request(input, init);
+  const answer = async (request: Request) => {
     if (network.down) throw new TypeError('Failed to fetch');
     const reply = (await network.intercept?.(request.clone())) ?? (await backend.fetch(request));
     if (network.deaf) throw new TypeError('Failed to fetch');
     return reply;
+  };
+  const unanswered = new Set<Request>();
+  const fetchInTest: typeof fetch = (input, init) => {
+    const request = new Request(input, init);
+    unanswered.add(request);
+    return answer(request).finally(() => unanswered.delete(request));
+  };
+  const atRest = async () => {
+    for (let isQuiet = false; !isQuiet || unanswered.size > 0; ) {
+      isQuiet = unanswered.size === 0;
+      await settled();
+    }
   };
   const client = DioClient.restart({ fetch: fetchInTest });
   restartOpenClients({ fetch: fetchInTest });
@@ -78,7 +91,7 @@ export function startSession({
     container.dispose();
     phone.restore();
   });
-  return { phone, backend, world, network, client, container };
+  return { phone, backend, world, network, client, container, atRest };
 }
 
 /** The same with a member of staff signed in. */

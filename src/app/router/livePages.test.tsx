@@ -91,6 +91,13 @@ async function halfFilled() {
 }
 type App = Awaited<ReturnType<typeof halfFilled>>;
 
+/** The phone forgets nothing until the returned function is called. */
+function slowToForget({ phone }: App): () => void {
+  const { promise, resolve } = Promise.withResolvers<void>();
+  phone.secureStore.delete = () => promise;
+  return resolve;
+}
+
 test.each<[string, (app: App) => unknown, string, (app: App) => unknown]>([
   [
     'a save that the server failed to make',
@@ -159,21 +166,26 @@ test('a covered page goes on counting and hearing, and guards that lead nowhere 
 });
 
 test('a session that runs out while everything reloads keeps the form, on a phone that is slow to forget it', async () => {
-  const { world, phone, container, field, signIn } = await halfFilled();
+  const app = await halfFilled();
+  const { world, container, field, signIn, screen } = app;
   world.tokens.clear();
-  phone.secureStore.delete = () => new Promise((resolve) => setTimeout(resolve, 200));
+  const forget = slowToForget(app);
   container.read(dataVersionProvider.controller).state++;
+  await expect.element(screen.getByRole('button', { name: 'Giriş Yap' })).toBeVisible();
+  forget();
   await signIn('kemal@aydinoto.example');
   await expect.element(field('Form')).toHaveValue('yarım');
 });
 
 test('the sign-in page has the last word about a save that the end of the session has stopped', async () => {
-  const { world, phone, screen, press } = await halfFilled();
+  const app = await halfFilled();
+  const { world, screen, press, atRest } = app;
   world.tokens.clear();
-  phone.secureStore.delete = () => new Promise((resolve) => setTimeout(resolve, 200));
+  const forget = slowToForget(app);
   await press('Kaydet');
   await expect.element(screen.getByRole('button', { name: 'Giriş Yap' })).toBeVisible();
-  await new Promise((resolve) => setTimeout(resolve, 400));
+  forget();
+  await atRest();
   await expect.element(screen.getByText('Oturumunuzun süresi doldu. Lütfen yeniden giriş yapın.')).toBeVisible();
 });
 

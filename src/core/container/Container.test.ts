@@ -1,4 +1,4 @@
-import { expect, onTestFinished, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import {
   Container,
   controllerProvider,
@@ -10,7 +10,11 @@ import {
   stateProvider,
 } from './index';
 
-const settled = () => new Promise((resolve) => setTimeout(resolve, 5));
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => void vi.useRealTimers());
+
+/** All that comes of a change has happened, also what the container puts off for a moment. */
+const settled = () => vi.advanceTimersByTimeAsync(5);
 
 test('a change reaches each listener once, with every dependant already up to date', () => {
   const a = stateProvider(() => 1);
@@ -76,6 +80,7 @@ test('listeners share one request; the answer of an older run is dropped; the ea
   container.read(version.controller).state++;
   expect(container.read(order('7'))).toMatchObject({ value: '7 first', loading: true });
   answers[2]?.('newest');
+  await settled();
   answers[1]?.('overtaken');
   await settled();
   expect(container.read(order('7'))).toMatchObject({ value: '7 newest', loading: false });
@@ -223,10 +228,12 @@ test('what is read once without listening still answers, and leaves nothing runn
   const report = futureProvider(async (ref) => {
     running++;
     ref.onDispose(() => running--);
-    await settled();
+    await new Promise((resolve) => setTimeout(resolve, 5));
     return 'done';
   });
-  expect(await new Container().read(report.future)).toBe('done');
+  const answer = new Container().read(report.future);
+  await settled();
+  expect(await answer).toBe('done');
   expect(running).toBe(0);
 });
 

@@ -213,7 +213,7 @@ export class Container {
   /** Reads for a screen that is about to listen, and keeps the value until it does. */
   hold<T>(provider: Provider<T>): T {
     const node = this.node(provider);
-    if (node.idle) node.heldUntil = Date.now() + GRACE_MS;
+    if (node.idle) node.heldUntil = performance.now() + GRACE_MS;
     return this.read(provider);
   }
 
@@ -326,7 +326,7 @@ export class Container {
       this.#nodes.delete(node.key);
       node.dispose();
     };
-    node.leaving = setTimeout(end, Math.max(0, node.heldUntil - Date.now()));
+    node.leaving = setTimeout(end, Math.max(0, node.heldUntil - performance.now()));
   }
 }
 

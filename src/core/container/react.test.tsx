@@ -1,9 +1,7 @@
 import { type ComponentType, lazy, StrictMode, Suspense } from 'react';
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { startApp } from '~/testing/app';
 import { family, futureProvider, useWatch } from './index';
-
-const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
 const asked: string[] = [];
 const orders = family((id: string) =>
@@ -30,16 +28,18 @@ test('a screen asks once, though its tree waits and its effects run twice, and a
   );
 
   const { router, screen } = await startApp();
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'performance'] });
+  onTestFinished(() => void vi.useRealTimers());
   void router.show(sheet);
   await expect.element(screen.getByText('Yükleniyor')).toBeVisible();
-  await pause(1_100);
+  await vi.advanceTimersByTimeAsync(9_000);
   arrive({ default: () => null });
   await expect.element(screen.getByText('İş emri 7')).toBeVisible();
   expect(asked).toEqual(['7']);
 
   router.pop();
   await expect.element(screen.getByText('İş emri 7')).not.toBeInTheDocument();
-  await pause(50);
+  await vi.advanceTimersByTimeAsync(50);
   void router.show(sheet);
   await expect.element(screen.getByText('İş emri 7')).toBeVisible();
   expect(asked).toEqual(['7', '7']);

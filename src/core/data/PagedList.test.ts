@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { settled } from '~/testing/settled';
 import { type ListPage, PagedList } from './PagedList';
 
 type Answer = PromiseWithResolvers<ListPage<{ id: number }>>;
@@ -21,7 +22,7 @@ class Slow extends PagedList<{ id: number }> {
     const [page, { resolve, reject }] = this.asked[request]!;
     if (ids.length > 0) resolve({ items: ids.map((id) => ({ id })), page, lastPage: 3 });
     else reject(new Error(`request ${request}`));
-    await new Promise((resolve) => setTimeout(resolve));
+    await settled();
   }
 
   get ids() {

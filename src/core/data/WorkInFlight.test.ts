@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { type Work, WorkInFlight } from './WorkInFlight';
 
 interface Letter extends Work {
@@ -27,7 +27,7 @@ function start(stored = new Map<string, Letter>()) {
     onSent: (reply) => told.push(reply),
     onFailedUnseen: (_, { uuid }) => told.push(`${uuid} failed`),
   });
-  const arrived = (uuid: string) => vi.waitFor(() => expect(office.has(uuid)).toBe(true));
+  const arrived = (uuid: string) => expect.poll(() => office.has(uuid)).toBe(true);
   return { work, office, stored, told, arrived };
 }
 
@@ -71,7 +71,7 @@ test('the next start goes on with what was being sent, and leaves the rest to th
   const next = start(new Map(stored));
   await next.arrived('a');
   next.office.get('a')?.accept();
-  await vi.waitFor(() => expect(next.told).toEqual(['reply to a']));
+  await expect.poll(() => next.told).toEqual(['reply to a']);
   expect(next.work.state).toEqual([letter('draft', { sending: false })]);
 });
 

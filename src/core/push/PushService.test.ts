@@ -43,7 +43,7 @@ test('the server hears where to send messages, for whoever is signed in already 
   session.customer = 'zeynep';
   await service.onCustomerSignedIn();
   await push.refreshToken();
-  await vi.waitFor(() => expect(told).toHaveLength(3));
+  await expect.poll(() => told).toHaveLength(3);
   expect(told).toEqual(['+customer zeynep phone-1', '+staff kemal phone-2', '+customer zeynep phone-2']);
 });
 
@@ -83,7 +83,7 @@ test('who signs out while the phone is still being registered is taken off the l
     return register(...call);
   };
   const starting = service.init();
-  await vi.waitFor(() => expect(answer).toBeDefined());
+  await expect.poll(() => answer).toBeDefined();
   session.staff = undefined;
   const leaving = service.onLoggedOut();
   answer?.();

@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { settled } from '~/testing/settled';
 import { AppRouter, type RouterOptions } from './AppRouter';
 import type { Shell } from './routes';
 
@@ -28,7 +29,6 @@ function start(options: Partial<RouterOptions> = {}) {
 }
 
 const shown = (router: AppRouter) => router.stack.state.map(({ content }) => content);
-const refreshed = () => new Promise((resolve) => setTimeout(resolve, 1));
 
 test('a route takes the whole path, a literal segment before a parameter, which is decoded once', () => {
   const router = start();
@@ -115,7 +115,7 @@ test('an interrupted stack comes back whole when its page is where the redirect 
   const [, form] = router.stack.state;
   open = false;
   router.refresh();
-  await refreshed();
+  await settled();
   expect(shown(router).at(-1)).toBe('gate');
   router.back();
   expect(shown(router).at(-1)).toBe('gate');
@@ -125,7 +125,7 @@ test('an interrupted stack comes back whole when its page is where the redirect 
   expect(shown(router)).toEqual(['home', 'order 7 parts', 'gate']);
   open = true;
   router.refresh();
-  await refreshed();
+  await settled();
   expect(router.stack.state.at(-1)).toBe(form);
 });
 
@@ -134,6 +134,6 @@ test('a refresh that leads nowhere else leaves every page as it is', async () =>
   router.push('/orders/1');
   const before = router.stack.state;
   router.refresh();
-  await refreshed();
+  await settled();
   expect(router.stack.state).toBe(before);
 });

@@ -1,11 +1,10 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { platform } from '~/platform';
 import { startSession } from '~/testing/session';
+import { settled } from '~/testing/settled';
 import { AppHaptics } from './AppHaptics';
 import { AppMotion } from './AppMotion';
 import { gloveModeProvider, hapticsPrefProvider, motionPrefProvider } from './displayPreferences';
-
-const settled = () => new Promise((resolve) => setTimeout(resolve));
 
 function start(stored: Record<string, string | boolean>) {
   const session = startSession();

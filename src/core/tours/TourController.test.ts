@@ -27,7 +27,7 @@ async function start({ legacy = false } = {}) {
   const user = container.read(
     (await import('~/features/auth/authControllerProvider')).authControllerProvider.controller,
   );
-  await vi.waitFor(() => expect(user.state.user).toBeDefined());
+  await expect.poll(() => user.state.user).toBeDefined();
   if (legacy) {
     const legacyUser = Response.json({ data: { tours: [], legacy_user: true } });
     network.intercept = ({ method, url }) =>
@@ -48,7 +48,7 @@ test('each tour is shown once, without the steps that are not for the member or 
   const { tours, access, world } = await start();
   const { shown, page } = open(completed, { has: (target) => target !== 'nav.bar' });
   expect(await tours().maybeStart(page, 'home', access)).toBe(true);
-  await vi.waitFor(() => expect(world.tours.get(1)).toMatchObject({ home: { status: 'completed', step: 3 } }));
+  await expect.poll(() => world.tours.get(1)).toMatchObject({ home: { status: 'completed', step: 3 } });
   expect(await tours().maybeStart(page, 'home', access)).toBe(false);
   expect(await tours().maybeStart(page, 'reports', UserAccess.none)).toBe(false);
   expect(shown).toEqual([['Plakayla başla', 'Araç Kabul Et', 'Yeni İş Emri']]);
@@ -61,7 +61,7 @@ test('a tour that nobody saw, or that would begin below another page, is offered
   const interrupted = open(undefined);
   for (const _ of [1, 2]) {
     expect(await tours().maybeStart(interrupted.page, 'home', access)).toBe(true);
-    await vi.waitFor(() => expect(tours().state.active).toBeUndefined());
+    await expect.poll(() => tours().state.active).toBeUndefined();
   }
   expect([covered.shown.length, interrupted.shown.length, told()]).toEqual([0, 2, []]);
 });
@@ -71,10 +71,10 @@ test('members from before are told of the tours, and see them only when they ask
   const { shown, page } = open({ outcome: 'skipped', steps: 1 });
   expect(await tours().maybeStart(page, 'reports', access)).toBe(false);
   await tours().maybeStart(page, 'home', access);
-  await vi.waitFor(() => expect(told()).toEqual(['PUT /whats_new_tours']));
+  await expect.poll(told).toEqual(['PUT /whats_new_tours']);
   expect(await tours().maybeStart(page, 'home', access)).toBe(false);
   await tours().resetAll();
-  await vi.waitFor(() => expect(told().slice(1)).toEqual(['DELETE ', 'PUT /tours_replay']));
+  await expect.poll(() => told().slice(1)).toEqual(['DELETE ', 'PUT /tours_replay']);
   await tours().maybeStart(page, 'home', access);
   expect(shown.map(([first]) => first)).toEqual(['Tanıtım turları', 'Plakayla başla']);
 });
@@ -83,10 +83,10 @@ test('without a connection what was seen waits on the phone, and is sent once th
   const { tours, access, network, phone, told, container } = await start();
   const { page } = open(completed);
   await tours().maybeStart(page, 'home', access);
-  await vi.waitFor(() => expect(told()).toHaveLength(1));
+  await expect.poll(told).toHaveLength(1);
   network.down = true;
   await tours().complete('reports', 2);
-  await vi.waitFor(() => expect(phone.preferences.entries.get(QUEUE)).toContain('"reports"'));
+  await expect.poll(() => phone.preferences.entries.get(QUEUE)).toContain('"reports"');
 
   // A restart, still without a connection.
   container.invalidate(tourControllerProvider.controller);
@@ -94,7 +94,7 @@ test('without a connection what was seen waits on the phone, and is sent once th
   expect(tours().state).toMatchObject({ loaded: true, pending: 1 });
   network.down = false;
   phone.resume();
-  await vi.waitFor(() => expect(phone.preferences.entries.has(QUEUE)).toBe(false));
+  await expect.poll(() => phone.preferences.entries.has(QUEUE)).toBe(false);
   expect(told()).toEqual(['PUT /home', 'PUT /reports']);
   expect(phone.preferences.entries.get(SNAPSHOT)).toContain('"reports"');
 });

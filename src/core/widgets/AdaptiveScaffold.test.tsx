@@ -1,6 +1,7 @@
-import { expect, onTestFinished, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { UserAccess } from '~/domain/entities/UserAccess';
 import { renderInApp } from '~/testing/renderInApp';
+import { settled } from '~/testing/settled';
 import { tourOverlayOpen } from '../tours/tourOverlayOpen';
 import { AdaptiveScaffold } from './AdaptiveScaffold';
 
@@ -60,10 +61,16 @@ test('back leads to the first tab, unless a guided tour is open', async () => {
 test('only the own scrolling of the user, up or down, folds and unfolds the floating button', async () => {
   const { screen } = await open('/orders');
   const list = screen.getByTestId('list').element();
+  let time = 0;
+  const clock = vi.spyOn(Event.prototype, 'timeStamp', 'get').mockImplementation(() => time);
+  onTestFinished(() => clock.mockRestore());
   const label = async (by: 'user' | 'code', to: ScrollToOptions) => {
+    time += 1_000;
     if (by === 'user') list.dispatchEvent(new WheelEvent('wheel', { bubbles: true }));
+    const scrolled = new Promise((resolve) => list.addEventListener('scroll', resolve, { once: true }));
     list.scrollTo(to);
-    await new Promise((done) => setTimeout(done, 200));
+    await scrolled;
+    await settled();
     return screen.getByRole('button', { name: 'Yeni İş Emri' }).element().hasAttribute('title') ? 'folded' : 'whole';
   };
   expect(await label('code', { top: 900 })).toBe('whole');

@@ -34,12 +34,12 @@ test("a form's button moves out from under a snack bar", async () => {
   );
   const button = screen.getByRole('button', { name: 'Kaydet' });
   await button.click();
-  showAppSnack(context, 'Kaydedilemedi. '.repeat(40), 'error');
+  // One that does not go by itself.
+  context.messenger.show({ content: 'Kaydedilemedi. '.repeat(40) });
   const message = screen.getByRole('status');
   await expect.element(message).toHaveTextContent('Kaydedilemedi');
   const box = (locator: typeof button) => locator.element().getBoundingClientRect();
-  // Long before the snack bar goes by itself.
-  await expect.poll(() => box(message).top - box(button).bottom, { timeout: 3_000 }).toBeGreaterThan(0);
+  await expect.poll(() => box(message).top - box(button).bottom).toBeGreaterThan(0);
 });
 
 test('a message that has been read leaves the buttons of a sheet free, one that offers a step stays', async () => {
@@ -51,7 +51,7 @@ test('a message that has been read leaves the buttons of a sheet free, one that 
     void showAppSheet(context, <Button>{name}</Button>);
     await expect.element(screen.getByRole('button', { name })).toBeVisible();
   };
-  showAppSnack(context, 'Kaydedildi', 'success');
+  context.messenger.show({ content: 'Kaydedildi' });
   await openSheet('İlk');
   await expect.element(message).toHaveTextContent('Kaydedildi');
   vi.setSystemTime(Date.now() + 1_500);

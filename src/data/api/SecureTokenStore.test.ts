@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { platform } from '~/platform';
 import { startSession } from '~/testing/session';
+import { settled } from '~/testing/settled';
 import { DeviceIdentity } from './DeviceIdentity';
 
 const installed = { ravelo_install_marker: '1' };
@@ -41,7 +42,7 @@ test('a phone that is slow to forget one session keeps the next', async () => {
   const { client, phone } = startSession();
   await client.setToken('old');
   phone.secureStore.delete = async (key) => {
-    await new Promise((resolve) => setTimeout(resolve, 20));
+    await settled();
     phone.secureStore.entries.delete(key);
   };
   const forgotten = client.setToken(undefined);

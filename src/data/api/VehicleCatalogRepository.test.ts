@@ -3,6 +3,7 @@ import { VehicleCatalog } from '~/domain/entities/VehicleCatalog';
 import { vehicleCatalogProvider } from '~/features/vehicle_catalog/vehicleCatalogProvider';
 import { platform } from '~/platform';
 import { startSession } from '~/testing/session';
+import { settled } from '~/testing/settled';
 import { VehicleCatalogRepository } from './VehicleCatalogRepository';
 
 const BODY = 'vehicle_catalog.body';
@@ -65,7 +66,7 @@ test('all screens of one run share one request', async () => {
     const leave = container.listen(vehicleCatalogProvider, () => {});
     await container.read(vehicleCatalogProvider.future);
     leave();
-    await new Promise((resolve) => setTimeout(resolve));
+    await settled();
   }
   expect(world.requests).toHaveLength(1);
 });

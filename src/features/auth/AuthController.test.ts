@@ -6,6 +6,7 @@ import { recentlyOpenedOrderIdProvider } from '~/features/quick_intake/recentlyO
 import { recentSearchesProvider } from '~/features/search/RecentSearches';
 import { liveChatTokenProvider } from '~/features/support/liveChatTokenProvider';
 import { type SessionOptions, startSession } from '~/testing/session';
+import { settled } from '~/testing/settled';
 import type { World } from '../../../backend/world';
 import type { AuthController } from './AuthController';
 import type { AuthState } from './AuthState';
@@ -17,7 +18,7 @@ const newcomer = { fullName: 'Ali Çelik', phone: '0531 222 33 44', password: 's
 async function start(options?: SessionOptions) {
   const session = startSession(options);
   const auth = session.container.read(authControllerProvider.controller);
-  await vi.waitFor(() => expect(auth.state.initializing).toBe(false));
+  await expect.poll(() => auth.state.initializing).toBe(false);
   const sent = (path: string) => session.world.requests.filter((request) => request.path === `/api${path}`);
   return { ...session, auth, sent };
 }
@@ -71,7 +72,7 @@ test('a start without a connection finds the session once there is one, but not 
   const ask = () => client.dio.get('/up').catch(() => {});
   network.down = true;
   const auth = container.read(authControllerProvider.controller);
-  await vi.waitFor(() => expect(auth.state).toEqual({ initializing: false }));
+  await expect.poll(() => auth.state).toEqual({ initializing: false });
   await auth.login('emre@aydinoto.example', 'ravelo123');
   network.down = false;
   expect(await auth.login('emre@aydinoto.example', 'yanlış')).toBe(false);
@@ -81,18 +82,18 @@ test('a start without a connection finds the session once there is one, but not 
   await ask();
   network.down = false;
   await ask();
-  await vi.waitFor(() => expect(auth.state.user?.fullName).toBe('Kemal Aydın'));
+  await expect.poll(() => auth.state.user?.fullName).toBe('Kemal Aydın');
 });
 
 test('a session of the last run that is found late does not take the place of who has signed in since', async () => {
   const session = startSession({ as: 'owner' });
   const release = hold(session, '/auth/me');
   const auth = session.container.read(authControllerProvider.controller);
-  await vi.waitFor(() => expect(session.world.requests).toHaveLength(1));
+  await expect.poll(() => session.world.requests).toHaveLength(1);
   session.network.intercept = undefined;
   await auth.login('emre@aydinoto.example', 'ravelo123');
   release();
-  await new Promise((resolve) => setTimeout(resolve, 20));
+  await settled();
   expect(auth.state.user?.fullName).toBe('Emre Yıldız');
 });
 
@@ -195,10 +196,9 @@ test.each<[string, (auth: AuthController, world: World) => unknown, Partial<Auth
   for (const value of values) container.read(value.controller).state = '7';
   await end(auth, world);
   expect([auth.state, container.read(liveChatTokenProvider)]).toEqual([{ initializing: false, ...left }, undefined]);
-  await vi.waitFor(() => {
-    const keys = [...phone.secureStore.entries.keys(), ...phone.preferences.entries.keys()];
-    expect(keys.filter((key) => /^(intake|search|other)/.test(key))).toEqual(['other', 'other']);
-  });
+  const kept = () => [...phone.secureStore.entries.keys(), ...phone.preferences.entries.keys()];
+  const work = () => kept().filter((key) => /^(intake|search|other)/.test(key));
+  await expect.poll(work).toEqual(['other', 'other']);
   await auth.login('kemal@aydinoto.example', 'ravelo123');
   expect(values.map((value) => container.read(value))).toEqual([undefined, undefined]);
 });
@@ -212,7 +212,7 @@ test('a ticket for somebody else ends the session that is open, with all that be
   world.appTickets.set('t-1', 2);
   await auth.loginWithAppTicket('t-1');
   expect(members).toEqual([undefined, '2@1']);
-  await vi.waitFor(() => expect(phone.secureStore.entries.has('intake_draft.1.1')).toBe(false));
+  await expect.poll(() => phone.secureStore.entries.has('intake_draft.1.1')).toBe(false);
 });
 
 test('a member whose session ran out finds his work again, also after a mistyped password', async () => {
@@ -228,7 +228,7 @@ test('the sign-in page opens only after the server has heard of the sign-out, on
   const session = await start({ as: 'owner' });
   const release = hold(session, '/auth/logout');
   const done = Promise.all([session.auth.logout(), session.auth.logout()]);
-  await vi.waitFor(() => expect(session.sent('/auth/logout')).toHaveLength(1));
+  await expect.poll(() => session.sent('/auth/logout')).toHaveLength(1);
   expect(session.auth.state.user).toBeDefined();
   release();
   await done;

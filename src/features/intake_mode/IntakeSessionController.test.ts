@@ -4,11 +4,10 @@ import type { JsonObject } from '~/core/utils/json';
 import { IntakeFrameClassification } from '~/domain/entities/IntakeFrameClassification';
 import { Vehicle } from '~/domain/entities/Vehicle';
 import { VehicleRecognitionException } from '~/domain/entities/VehicleRecognitionException';
+import { settled } from '~/testing/settled';
 import type { IntakeFrameProcessor } from './IntakeFrameProcessor';
 import { IntakeSessionController } from './IntakeSessionController';
 import { IntakeShot } from './IntakeShot';
-
-const settle = () => new Promise((resolve) => setTimeout(resolve));
 
 const plate = (display: string) => ({ display, incomplete: false, candidates: [] }) as unknown as PlateScanResult;
 
@@ -32,7 +31,7 @@ function begin(vehicleKind = 'car', knownVehicle?: Vehicle) {
     if (!waiting) throw new Error(`Nobody has asked for "${step}", but for ${[...asked.keys()]}`);
     asked.delete(step);
     how(waiting);
-    await settle();
+    await settled();
   };
   return {
     session,
@@ -113,7 +112,7 @@ test('whatever comes late of a photo that is gone leaves nothing behind', async 
   session.dispose();
   await prepare('4');
   await classify('3', { view: 'front' });
-  await settle();
+  await settled();
   expect(deleted.slice(2)).toEqual(['3', '4', '5']);
   expect(asked()).toEqual([]);
 });

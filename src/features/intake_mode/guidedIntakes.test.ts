@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import { startSession } from '~/testing/session';
 import type { World } from '../../../backend/world';
@@ -18,7 +18,7 @@ const photo = () => URL.createObjectURL(new Blob(['a photo'], { type: 'image/jpe
 async function start(files: ReadonlyMap<string, Blob> = new Map(), world?: World) {
   const session = startSession({ as: 'owner', world });
   for (const [name, file] of files) session.phone.keptFiles.files.set(name, file);
-  await vi.waitFor(() => expect(session.container.read(authControllerProvider).user).toBeDefined());
+  await expect.poll(() => session.container.read(authControllerProvider).user).toBeDefined();
   const intakes = session.container.read(guidedIntakesProvider.controller);
   await intakes.loaded;
   const { files: kept } = session.phone.keptFiles;
@@ -34,12 +34,12 @@ test('an intake goes on where it was when the app was closed', async () => {
   const { at, kept } = await start();
   const { session } = await at('order-100');
   for (const _ of [1, 2, 3]) session.addShot(photo());
-  await vi.waitFor(() => expect(session.processing).toBe(false));
+  await expect.poll(() => session.processing).toBe(false);
   session.confirmZone('k1', 'kaput');
   session.deleteShot('k2');
   session.setKm(84_500);
   const names = () => [...kept.keys()].map((name) => name.split('/').at(-1)).sort();
-  await vi.waitFor(() => expect(names()).toEqual(['k1', 'k3', 'record']));
+  await expect.poll(names).toEqual(['k1', 'k3', 'record']);
 
   const next = await start(kept);
   expect((await next.at('order-101')).session.isEmpty).toBe(true);
@@ -62,23 +62,23 @@ test('what was being saved when the app was closed arrives after the next start,
     return new Promise<never>(() => {});
   };
   intakes.send({ ...intake, order: { id: '100', vehicleId: '1' } }).catch(() => {});
-  await vi.waitFor(() => expect(sent).toBe(3));
+  await expect.poll(() => sent).toBe(3);
   const before = world.photos.length;
 
   const next = await start(kept, world);
-  await vi.waitFor(() => expect(world.intakeChecklists.at(-1)?.service_order_id).toBe(100));
+  await expect.poll(() => world.intakeChecklists.at(-1)?.service_order_id).toBe(100);
   expect(world.photos).toHaveLength(before + 1);
-  await vi.waitFor(() => expect([...next.phone.keptFiles.files.keys()]).toEqual([]));
+  await expect.poll(() => [...next.phone.keptFiles.files.keys()]).toEqual([]);
 });
 
 test('whoever signs out takes his photos along, and begins anew when he is back', async () => {
   const { at, kept, container } = await start();
   const { session } = await at('order-100');
   session.addShot(photo());
-  await vi.waitFor(() => expect(kept.size).toBe(2));
+  await expect.poll(() => kept.size).toBe(2);
   const auth = container.read(authControllerProvider.controller);
   await auth.logout();
-  await vi.waitFor(() => expect(kept.size).toBe(0));
+  await expect.poll(() => kept.size).toBe(0);
   expect(session.mounted).toBe(false);
   await auth.login('kemal@aydinoto.example', 'ravelo123');
   const intakes = container.read(guidedIntakesProvider.controller);

@@ -1,4 +1,4 @@
-import { expect, onTestFinished, test, vi } from 'vitest';
+import { expect, onTestFinished, test } from 'vitest';
 import { Container, override } from '~/core/container';
 import { dataVersionProvider } from '~/core/data/dataVersion';
 import type { LegalRepository } from '~/data/api/ApiLegalRepository';
@@ -6,6 +6,7 @@ import { legalRepositoryProvider } from '~/data/providers/legalRepositoryProvide
 import { PendingLegalDocument } from '~/domain/entities/PendingLegalDocument';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import { startSession } from '~/testing/session';
+import { settled } from '~/testing/settled';
 import { legalGateProvider } from './legalGateProvider';
 
 const documents = (keys: string[]) => keys.map((key) => PendingLegalDocument.fromJson({ key }));
@@ -23,8 +24,7 @@ async function openGate() {
   container.listen(legalGateProvider, ({ status, pending }) => {
     seen.push([status, ...pending.map(({ key }) => key)].join(' '));
   });
-  await vi.waitFor(() => expect(asked).toHaveLength(1));
-  const settle = () => new Promise((resolve) => setTimeout(resolve));
+  await expect.poll(() => asked).toHaveLength(1);
   return {
     seen,
     asked,
@@ -36,11 +36,11 @@ async function openGate() {
     },
     answer: (question: number, ...keys: string[]) => {
       asked[question]?.resolve(documents(keys));
-      return settle();
+      return settled();
     },
     fail: (question: number) => {
       asked[question]?.reject(new Error('no connection'));
-      return settle();
+      return settled();
     },
   };
 }

@@ -1,8 +1,7 @@
 import { expect, test } from 'vitest';
+import { settled } from '~/testing/settled';
 import { PhotoUploadQueue } from './PhotoUploadQueue';
 import { photoUploadSummary } from './photoUploadSummary';
-
-const settle = () => new Promise((resolve) => setTimeout(resolve));
 
 /** A queue whose uploads end when the test says so. */
 function start(concurrency?: number) {
@@ -17,7 +16,7 @@ function start(concurrency?: number) {
     running.delete(name);
     if (error) upload.fail(error);
     else upload.arrive();
-    await settle();
+    await settled();
   };
   return { queue, drains, end, running: () => [...running.keys()].join('') };
 }

@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import { startSession } from '~/testing/session';
@@ -19,7 +19,7 @@ const taken = (uuid: string): PhotoUpload => ({
 async function start(files: ReadonlyMap<string, Blob> = new Map(), world?: World) {
   const session = startSession({ as: 'owner', world });
   for (const [name, file] of files) session.phone.keptFiles.files.set(name, file);
-  await vi.waitFor(() => expect(session.container.read(authControllerProvider).user).toBeDefined());
+  await expect.poll(() => session.container.read(authControllerProvider).user).toBeDefined();
   const uploads = session.container.read(photoUploadsProvider.controller);
   await uploads.loaded;
   return { ...session, uploads, kept: session.phone.keptFiles.files };
@@ -32,10 +32,10 @@ test('photos that waited or were on their way when the app was closed arrive onc
   await expect(uploads.send(taken('written'))).rejects.toThrow();
   expect(world.photos).toHaveLength(before + 1);
   for (const uuid of ['a', 'b', 'c', 'd']) uploads.keep(taken(uuid));
-  await vi.waitFor(() => expect(kept.size).toBe(10));
+  await expect.poll(() => kept.size).toBe(10);
 
   const next = await start(new Map(kept), world);
-  await vi.waitFor(() => expect(next.kept.size).toBe(0));
+  await expect.poll(() => next.kept.size).toBe(0);
   const arrived = world.photos.slice(before);
   expect(arrived).toHaveLength(5);
   const fields = { service_order_id: 100, category: 'damage', caption: 'Çizik', is_shareable: true };
@@ -46,9 +46,9 @@ test('whoever signs out leaves no photos, and none goes on in the name of the ne
   const { uploads, kept, container, world } = await start();
   const before = world.photos.length;
   uploads.keep(taken('a'));
-  await vi.waitFor(() => expect(kept.size).toBe(2));
+  await expect.poll(() => kept.size).toBe(2);
   await container.read(authControllerProvider.controller).logout();
-  await vi.waitFor(() => expect(kept.size).toBe(0));
+  await expect.poll(() => kept.size).toBe(0);
   await expect(uploads.send(taken('b'))).rejects.toThrow();
   expect(world.photos).toHaveLength(before);
 });

@@ -3,6 +3,7 @@ import { AppClock } from '~/core/utils/AppClock';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import { platform } from '~/platform';
 import { startSession } from '~/testing/session';
+import { settled } from '~/testing/settled';
 import { IntakeDraft } from './IntakeDraft';
 import { IntakeDraftStore, intakeDraftStoreProvider } from './IntakeDraftStore';
 import { intakesProvider } from './intakesProvider';
@@ -21,7 +22,7 @@ const json = (draft: IntakeDraft) => JSON.stringify(IntakeDraft.toJson(draft));
 async function start() {
   const session = startSession({ as: 'owner' });
   const auth = session.container.read(authControllerProvider.controller);
-  await vi.waitFor(() => expect(auth.state.user?.id).toBe('1'));
+  await expect.poll(() => auth.state.user?.id).toBe('1');
   return {
     ...session,
     auth,
@@ -33,14 +34,12 @@ async function start() {
 test('what is written last stays, however long the phone takes over each write', async () => {
   const { store } = await start();
   const { write } = platform.secureStore;
-  const pauses = [30, 0];
-  platform.secureStore.write = async (key, value) => {
-    await new Promise((resolve) => setTimeout(resolve, pauses.shift()));
+  vi.spyOn(platform.secureStore, 'write').mockImplementationOnce(async (key, value) => {
+    await settled();
     return write.call(platform.secureStore, key, value);
-  };
+  });
   const draft = begin();
-  void store.save(draft);
-  void store.save({ ...draft, phone: '0532' });
+  await Promise.all([store.save(draft), store.save({ ...draft, phone: '0532' })]);
   expect(await store.load('1', '1')).toMatchObject([{ phone: '0532' }]);
 });
 
@@ -130,7 +129,7 @@ test('the pending draft is the latest that is not on its way, and goes with the 
   const intakes = container.read(intakesProvider.controller);
   intakes.keep(begin());
   void intakes.send(begin({ plate: '06 XYZ 9' }), undefined, () => new Promise(() => {}));
-  await vi.waitFor(() => expect(pending()).toBe('34 ABC 123'));
+  await expect.poll(pending).toBe('34 ABC 123');
   await auth.logout();
-  await vi.waitFor(() => expect(pending()).toBeUndefined());
+  await expect.poll(pending).toBeUndefined();
 });

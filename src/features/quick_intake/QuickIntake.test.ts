@@ -12,6 +12,7 @@ import { IntakeSessionController } from '~/features/intake_mode/IntakeSessionCon
 import { intakeAt } from '~/features/intake_mode/intakeAt';
 import { legalGateProvider } from '~/features/legal/legalGateProvider';
 import { type SessionOptions, startSession } from '~/testing/session';
+import { settled } from '~/testing/settled';
 import { intakesProvider } from './intakesProvider';
 import { type IntakeRoute, QuickIntake } from './QuickIntake';
 
@@ -38,7 +39,7 @@ async function start({ files = new Map(), ...options }: StartOptions = {}) {
   const { container, world, network, backend, phone } = session;
   for (const [name, file] of files) phone.keptFiles.files.set(name, file);
   const auth = container.read(authControllerProvider.controller);
-  await vi.waitFor(() => expect(auth.state.user).toBeDefined());
+  await expect.poll(() => auth.state.user).toBeDefined();
   container.listen(intakesProvider, () => {});
   const context = {
     container,
@@ -72,7 +73,7 @@ async function start({ files = new Map(), ...options }: StartOptions = {}) {
     async open(route: IntakeRoute = {}) {
       const intake = new QuickIntake(context, route);
       onTestFinished(() => intake.dispose());
-      await vi.waitFor(() => expect(intake.state.ready).toBe(true));
+      await expect.poll(() => intake.state.ready).toBe(true);
       return intake;
     },
     /** The server makes such a record, and the phone never hears of it. */
@@ -131,7 +132,7 @@ test('over a slow line one car after the other gets its order, each with its own
   type(first, '34 ABC 123', { name: 'Ali', complaint: 'Fren' });
   void send(first);
   first.dispose();
-  await vi.waitFor(() => expect(orders()).toHaveLength(1));
+  await expect.poll(orders).toHaveLength(1);
 
   const second = await open();
   expect(second.texts.trimmed).toMatchObject({ plate: '', name: '' });
@@ -150,15 +151,21 @@ test('news from elsewhere does not turn a registered car, still being looked up,
   const { open, container, network, backend, world, orders } = await start();
   const customers = world.customers.length;
   const intake = await open();
+  const answers: (() => void)[] = [];
   network.intercept = async (request) => {
     const reply = await backend.fetch(request);
-    await new Promise((resolve) => setTimeout(resolve, 20));
+    if (answers.length < 2) await new Promise<void>((resolve) => answers.push(resolve));
     return reply;
   };
   type(intake, '34 CYR 215');
   const sent = send(intake);
-  await new Promise((resolve) => setTimeout(resolve, 10));
+  await settled();
   container.read(dataVersionProvider.controller).state++;
+  await settled();
+  for (const answer of answers) {
+    answer();
+    await settled();
+  }
   await sent;
   expect([orders(), world.customers.length]).toEqual([[['34 CYR 215', 'Ayşe Şahin', null]], customers]);
 });
@@ -173,13 +180,13 @@ test.each([
   type(first, '34 CYR 215');
   void send(first);
   first.dispose();
-  await vi.waitFor(() => expect(orders()).toHaveLength(1));
+  await expect.poll(orders).toHaveLength(1);
   const second = await open();
   type(second, typed);
   answer();
-  await vi.waitFor(() => expect(told()).toEqual(['34 CYR 215']));
+  await expect.poll(told).toEqual(['34 CYR 215']);
   type(second, '34cyr215');
-  await vi.waitFor(() => expect(second.state.opened?.vehicle.plateDisplay).toBe('34 CYR 215'));
+  await expect.poll(() => second.state.opened?.vehicle.plateDisplay).toBe('34 CYR 215');
   expect(orders()).toHaveLength(1);
 });
 
@@ -189,13 +196,15 @@ test('who leaves while the plate is still being looked up gets the order all the
   type(intake, '34 CYR 215');
   void send(intake);
   intake.dispose();
-  await vi.waitFor(() => expect(told()).toEqual(['34 CYR 215']));
+  await expect.poll(told).toEqual(['34 CYR 215']);
   expect(orders()).toEqual([['34 CYR 215', 'Ayşe Şahin', null]]);
 });
 
 test('a page that has closed leaves it to the app to tell of a failure, and to keep what was reached', async () => {
   const { open, network, container } = await start();
   const intake = await open();
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
   type(intake, '34 ABC 123', { phone: '0533 555 01 02' });
   const sent = send(intake);
   intake.dispose();
@@ -206,7 +215,7 @@ test('a page that has closed leaves it to the app to tell of a failure, and to k
   await sent;
   expect(warned()).toEqual([expect.stringMatching(/^34 ABC 123: Bağlantı yok\./)]);
   // Longer than a pause in typing.
-  await new Promise((resolve) => setTimeout(resolve, 900));
+  await vi.advanceTimersByTimeAsync(900);
   expect(container.read(intakesProvider)).toMatchObject([{ customerId: '2', sending: false }]);
 });
 
@@ -216,11 +225,11 @@ test('what was being sent when the app was closed goes on after the next start',
   const intake = await open();
   type(intake, '34 ABC 123', { name: 'Ali', complaint: 'Fren' });
   void send(intake);
-  await vi.waitFor(() => expect(world.vehicles.at(-1)?.plate_display).toBe('34 ABC 123'));
+  await expect.poll(() => world.vehicles.at(-1)?.plate_display).toBe('34 ABC 123');
   const customers = world.customers.length;
 
   await start({ world, stored: phone.secureStore.entries });
-  await vi.waitFor(() => expect(told()).toEqual(['34 ABC 123']));
+  await expect.poll(told).toEqual(['34 ABC 123']);
   expect([orders(), world.customers.length]).toEqual([[['34 ABC 123', 'Ali', 'Fren']], customers]);
 });
 
@@ -229,13 +238,13 @@ test('nothing that one member has sent goes on once another has signed in', asyn
   const answer = holdReply('customers');
   const intake = await open();
   type(intake, '34 ABC 123', { name: 'Ali' });
-  void send(intake);
+  const sent = send(intake);
   intake.dispose();
-  await vi.waitFor(() => expect(world.customers.at(-1)?.full_name).toBe('Ali'));
+  await expect.poll(() => world.customers.at(-1)?.full_name).toBe('Ali');
   await auth.logout();
   await auth.login('mustafa@aydinoto.example', 'ravelo123');
   answer();
-  await new Promise((resolve) => setTimeout(resolve, 50));
+  await sent;
   expect(world.vehicles.at(-1)?.plate_display).not.toBe('34 ABC 123');
   expect([told(), warned(), waiting()]).toEqual([[], [], []]);
 });
@@ -260,7 +269,7 @@ test('once new legal texts are accepted, nothing asks for that any more', async 
   await send(intake);
   expect(intake.state.notice?.message).toContain('güncel sözleşmeleri onaylayın');
   const gate = container.read(legalGateProvider.controller);
-  await vi.waitFor(() => expect(gate.state.status).toBe('pending'));
+  await expect.poll(() => gate.state.status).toBe('pending');
   await gate.accept(gate.state.pending.map(({ key }) => key));
   expect(intake.state.notice).toMatchObject({ warning: false });
 });
@@ -431,12 +440,12 @@ test('photos go to the order of their own car: without a plate at first, two car
   type(second, '34 CYR 215');
   void send(second);
   second.dispose();
-  await vi.waitFor(() => expect(world.serviceOrders.at(-1)?.vehicle_id).toBe(2));
+  await expect.poll(() => world.serviceOrders.at(-1)?.vehicle_id).toBe(2);
 
   const next = await start({ world, stored: phone.secureStore.entries, files: phone.keptFiles.files });
   const arrived = ['34 ABC 123: front', '34 ABC 123: rear', '34 CYR 215: door'];
-  await vi.waitFor(async () => expect((await next.photos()).sort()).toEqual(arrived));
-  await vi.waitFor(() => expect([next.phone.keptFiles.files.size, next.waiting()]).toEqual([0, []]));
+  await expect.poll(async () => (await next.photos()).sort()).toEqual(arrived);
+  await expect.poll(() => [next.phone.keptFiles.files.size, next.waiting()]).toEqual([0, []]);
 });
 
 test.each(['waits', 'is on its way', 'has arrived'])(
@@ -448,17 +457,17 @@ test.each(['waits', 'is on its way', 'has arrived'])(
     const answer = holdReply('service-orders');
     if (state !== 'waits') void send(former);
     former.dispose();
-    if (state !== 'waits') await vi.waitFor(() => expect(orders()).toHaveLength(1));
+    if (state !== 'waits') await expect.poll(orders).toHaveLength(1);
 
     const intake = await open({ customerId: '2' });
     await photograph(intake, 'front');
     if (state === 'has arrived') answer();
-    if (state === 'has arrived') await vi.waitFor(() => expect(told()).toContain('34 CYR 215'));
+    if (state === 'has arrived') await expect.poll(told).toContain('34 CYR 215');
     type(intake, '34 CYR 215');
     if (state === 'waits') void send(intake);
     intake.dispose();
     answer();
-    await vi.waitFor(async () => expect(await photos()).toEqual(['34 CYR 215: front']));
+    await expect.poll(photos).toEqual(['34 CYR 215: front']);
     network.intercept = undefined;
     expect([orders(), waiting()]).toEqual([[['34 CYR 215', 'Ayşe Şahin', 'Fren']], []]);
   },
@@ -475,16 +484,16 @@ test('two pages that show one intake agree on its photos', async () => {
   expect(container.read(intakesProvider)).toMatchObject([{ hasPhotos: true }]);
   void send(above);
   above.dispose();
-  await vi.waitFor(async () => expect(await photos()).toEqual(['34 CYR 215: front']));
+  await expect.poll(photos).toEqual(['34 CYR 215: front']);
 });
 
 test('a deleted draft takes its photos along, and the next car begins without any', async () => {
   const { open, photograph, photos, phone } = await start();
   const intake = await open();
   await photograph(intake, 'front');
-  await vi.waitFor(() => expect(phone.keptFiles.files.size).toBe(2));
+  await expect.poll(() => phone.keptFiles.files.size).toBe(2);
   intake.deleteDraft();
-  await vi.waitFor(() => expect(phone.keptFiles.files.size).toBe(0));
+  await expect.poll(() => phone.keptFiles.files.size).toBe(0);
   type(intake, '34 CYR 215');
   await send(intake);
   expect(await photos()).toEqual([]);

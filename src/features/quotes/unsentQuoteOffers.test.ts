@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { quoteRequestRepositoryProvider } from '~/data/providers/quoteRequestRepositoryProvider';
 import type { QuoteOfferInput } from '~/domain/entities/quote_center/QuoteOfferInput';
 import { signIn } from '~/testing/session';
+import { settled } from '~/testing/settled';
 import { tomorrowAt } from './quoteOfferFields';
 import { sendQuoteOffer, unsentQuoteOffer } from './unsentQuoteOffers';
 
@@ -48,7 +49,7 @@ test('the price that was sent last is the one that the customer gets, however sl
   network.intercept = async ({ method }) => {
     if (method === 'PUT' && isFirst) {
       isFirst = false;
-      await new Promise((resolve) => setTimeout(resolve, 30));
+      await settled();
     }
     return undefined as unknown as Response;
   };

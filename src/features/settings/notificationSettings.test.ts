@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test } from 'vitest';
 import { installMemoryPlatform } from '~/testing/memoryPlatform';
 import { NotificationSettingsController } from './notificationSettings';
 import { estimatedSpace } from './workshopArchive';
@@ -15,7 +15,7 @@ test('a choice made while the stored ones are read stays, beside them', async ()
   phone.preferences.entries.set('notif.signatureText', 'Aydın Oto');
   const settings = new NotificationSettingsController();
   void settings.setKvkkGuard(false);
-  await vi.waitFor(() => expect(settings.state.signatureText).toBe('Aydın Oto'));
+  await expect.poll(() => settings.state.signatureText).toBe('Aydın Oto');
   expect(settings.state).toMatchObject({ defaultChannel: 'email', kvkkGuard: false, signatureEnabled: false });
   expect(phone.preferences.entries.get('notif.kvkkGuard')).toBe(false);
 });

@@ -1,6 +1,7 @@
 import { expect, onTestFinished, test } from 'vitest';
 import { installPlatform } from '~/platform';
 import { startApp } from '~/testing/app';
+import { settled } from '~/testing/settled';
 import { tourControllerProvider } from './tourControllerProvider';
 
 test('a new member is shown around the dashboard, and back ends it without leaving the page', async () => {
@@ -39,11 +40,13 @@ test('a tour has the steps of what its page loads later', async () => {
   const { screen, router, network } = await startApp({ as: 'owner', tours: 'due', at: '/reports' });
   await screen.getByRole('button', { name: 'Atla' }).click();
   await expect.element(screen.getByText('Özet kartlar')).not.toBeInTheDocument();
-  network.intercept = async ({ url }) => {
-    if (url.includes('/quote-requests')) await new Promise((resolve) => setTimeout(resolve, 300));
-    return undefined;
-  };
+  const list = Promise.withResolvers<undefined>();
+  network.intercept = ({ url }) => (url.includes('/quote-requests') ? list.promise : undefined);
   router.go('/quote-requests');
+  await expect.element(screen.getByRole('heading', { name: 'Teklif talepleri' })).toBeVisible();
+  // A tour that did not wait for them would have begun.
+  await settled();
+  list.resolve(undefined);
   await expect.element(screen.getByRole('img', { name: 'Tanıtım, adım 1 / 2' })).toBeVisible();
 });
 

@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { installPlatform } from '~/platform';
 import { CameraDeniedError } from '~/platform/camera';
 import { renderInApp } from '~/testing/renderInApp';
@@ -22,18 +22,22 @@ async function open({ allowed = true } = {}) {
 
 test('it hears what is in sight, and nothing once the page has ended', async () => {
   const { router, phone, onDetect, isOn } = await open();
-  const [camera] = phone.cameras;
-  camera!.tick();
-  await new Promise((resolve) => setTimeout(resolve, 150));
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  onTestFinished(() => void vi.useRealTimers());
+  /** What the camera sees is read, and the next look may follow. */
+  const look = async () => {
+    phone.cameras[0]!.tick();
+    await vi.advanceTimersByTimeAsync(100);
+  };
+  await look();
   expect(onDetect).not.toHaveBeenCalled();
   phone.codesInSight.push('RN-0001', 'RN-0002');
-  camera!.tick();
-  await expect.poll(() => onDetect.mock.calls).toEqual([[['RN-0001', 'RN-0002']]]);
+  await look();
+  expect(onDetect.mock.calls).toEqual([[['RN-0001', 'RN-0002']]]);
 
   router.back();
   await expect.poll(isOn).toEqual([false]);
-  camera!.tick();
-  await new Promise((resolve) => setTimeout(resolve, 150));
+  await look();
   expect(onDetect).toHaveBeenCalledTimes(1);
 });
 

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { cdp } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { renderInApp } from '~/testing/renderInApp';
+import { settled } from '~/testing/settled';
 import { AppMotion } from '../AppMotion';
 import { AppTheme, applyTheme } from '../AppTheme';
 import { BadgePulse } from './BadgePulse';
@@ -91,7 +92,7 @@ test.each([
   for (const animation of document.getAnimations()) {
     if (animation.effect?.getTiming().iterations === 1) animation.finish();
   }
-  await new Promise((resolve) => setTimeout(resolve, 100));
+  await settled();
   expect(onCompleted).toHaveBeenCalledTimes(given.calls);
 });
 

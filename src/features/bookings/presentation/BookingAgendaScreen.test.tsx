@@ -58,7 +58,7 @@ test("from the dashboard to today's bookings: one is confirmed, another turned a
 });
 
 test('a week begins with the day that is shown, and keeps it', async () => {
-  const { screen, world } = await startApp({ as: 'owner', at: '/bookings' });
+  const { screen, world, atRest } = await startApp({ as: 'owner', at: '/bookings' });
   const range = screen.getByRole('heading', { level: 2 });
   await expect.element(range).toHaveTextContent(/^Bugün · /);
   await screen.getByRole('button', { name: 'Sonraki gün' }).click();
@@ -70,6 +70,7 @@ test('a week begins with the day that is shown, and keeps it', async () => {
   await expect.element(screen.getByRole('heading', { name: / · Kapalı$/ }).first()).toBeVisible();
   await screen.getByRole('button', { name: 'Önceki hafta' }).click();
   await screen.getByRole('radio', { name: 'Gün' }).click();
+  await atRest();
   const asked = world.requests.filter(({ path }) => path.includes('agenda')).map(({ path }) => path.slice(-1));
   expect(asked).toEqual(['1', '1', '7', '7', '1']);
 });

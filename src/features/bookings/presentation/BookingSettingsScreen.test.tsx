@@ -71,7 +71,8 @@ test('who answers by hand is offered only what leaves time for it', async () => 
 });
 
 test('who may see bookings but not the settings is told which right is missing', async () => {
-  const { screen, world } = await startApp({ as: 'manager', at: '/booking-settings' });
+  const { screen, world, atRest } = await startApp({ as: 'manager', at: '/booking-settings' });
   await expect.element(screen.getByText(/«Takvim ve müsaitlik» yetkisi gerekir/)).toBeVisible();
+  await atRest();
   expect(world.requests.filter(({ path }) => path.includes('booking-'))).toEqual([]);
 });

@@ -26,10 +26,11 @@ async function openPage(page: ReactNode, options: Parameters<typeof startApp>[0]
 
 test('the owner stops an ad, and sees what became of it though the reply was lost', async () => {
   const { world, ad } = worldWithAd();
-  const { screen, network } = await openPage(<BoostScreen />, { as: 'owner', world });
+  const { screen, network, atRest } = await openPage(<BoostScreen />, { as: 'owner', world });
   const stop = screen.getByRole('button', { name: 'Reklamı Durdur' });
   await stop.click();
   await screen.getByRole('button', { name: 'Vazgeç' }).click();
+  await atRest();
   expect(ad.status).toBe('active');
 
   network.intercept = ({ method }) => {
@@ -75,8 +76,9 @@ test('a manager sees the ads and can neither buy nor stop one', async () => {
 });
 
 test('without the right nothing is loaded', async () => {
-  const { screen, world } = await openPage(<BoostScreen />, { as: 'employee' });
+  const { screen, world, atRest } = await openPage(<BoostScreen />, { as: 'employee' });
   await expect.element(screen.getByText(/«Vitrin ve reklam» yetkisi ister/)).toBeVisible();
+  await atRest();
   expect(world.requests.filter(({ path }) => path.includes('/my-boosts'))).toEqual([]);
 });
 

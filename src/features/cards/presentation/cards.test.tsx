@@ -100,5 +100,6 @@ test('staff without the right sees the account only; a workshop without cards se
   closed.router.go('/vehicles/7');
   await see(closed, 'Saha Operasyonu');
   await expect.element(closed.screen.getByText('Bakım Kartı')).not.toBeInTheDocument();
+  await closed.atRest();
   expect(world.requests.filter(({ path }) => path.includes('card'))).toEqual([]);
 });

@@ -21,6 +21,7 @@ test('days are closed once, seen on the dashboard, and opened again', async () =
   await screen.getByRole('button', { name: /^Kapalı günler/ }).click();
   await press(app, 'Ekle');
   await expect.element(screen.getByText('Başlangıç ve bitiş tarihini seçin.')).toBeVisible();
+  await app.atRest();
   expect(closures(app, 'POST')).toEqual([]);
 
   await press(app, 'Tarih seç');
@@ -55,5 +56,6 @@ test('days are closed once, seen on the dashboard, and opened again', async () =
 test('without the right to it nothing is asked of the server', async () => {
   const app = await startApp({ as: 'manager', at: '/settings/closures' });
   await expect.element(app.screen.getByText(/«Takvim ve müsaitlik» yetkisi gerekir/)).toBeVisible();
+  await app.atRest();
   expect(closures(app, 'GET')).toEqual([]);
 });

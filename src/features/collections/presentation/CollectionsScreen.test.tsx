@@ -20,7 +20,7 @@ test('a new date leaves the state of the collection as it is, and the other date
   await tap(app, 'Vade Düzenle');
   await expect.element(app.screen.getByRole('dialog').getByText('Söz Alındı')).toBeVisible();
   await app.screen.getByRole('button', { name: 'Söz verilen: -' }).click();
-  await app.screen.getByRole('button', { name: FormatUtils.longDate(IstanbulTime.today()) }).click();
+  await tap(app, FormatUtils.longDate(IstanbulTime.today()));
   for (const order of world.serviceOrders) order.due_date = '2020-02-03';
   await tap(app, 'Kaydet');
   await expect.element(app.screen.getByText('Tahsilat bilgisi güncellendi.')).toBeVisible();
@@ -43,7 +43,8 @@ test('a reminder is counted, and its text passed on', async () => {
 });
 
 test('without the right to see amounts nothing is asked of the server', async () => {
-  const { screen, world } = await startApp({ as: 'employee', at: '/collections' });
+  const { screen, world, atRest } = await startApp({ as: 'employee', at: '/collections' });
   await expect.element(screen.getByText(/«Tutarları görme»/)).toBeVisible();
+  await atRest();
   expect(world.requests.filter(({ path }) => path.includes('collections'))).toEqual([]);
 });

@@ -1,6 +1,7 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { isCustomerPath } from '~/core/router/isCustomerPath';
 import { startSession } from '~/testing/session';
+import { settled } from '~/testing/settled';
 import { appModeProvider } from './appModeProvider';
 
 test.each([
@@ -11,7 +12,7 @@ test.each([
   const { container, phone } = startSession();
   if (stored) phone.preferences.entries.set('ravelo_app_mode', stored);
   expect(container.read(appModeProvider).ready).toBe(false);
-  await vi.waitFor(() => expect(container.read(appModeProvider)).toEqual({ ready: true, mode }));
+  await expect.poll(() => container.read(appModeProvider)).toEqual({ ready: true, mode });
 });
 
 test('a choice during the start counts at once, and holds against the stored one and a full store', async () => {
@@ -22,7 +23,7 @@ test('a choice during the start counts at once, and holds against the stored one
   const stored = controller.set('customer');
   expect(controller.state).toEqual({ ready: true, mode: 'customer' });
   await stored;
-  await new Promise((resolve) => setTimeout(resolve));
+  await settled();
   expect(controller.state.mode).toBe('customer');
 });
 

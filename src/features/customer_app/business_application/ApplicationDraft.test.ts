@@ -15,11 +15,11 @@ async function begin({ city }: { city?: string } = {}) {
   const { container, world, phone } = session;
   if (city) phone.preferences.entries.set('ravelo_customer_city', city);
   const customer = () => container.read(customerSessionProvider).account;
-  await vi.waitFor(() => expect(customer()).toBeDefined());
+  await expect.poll(customer).toBeDefined();
   const draft = new ApplicationDraft(container, customer()!);
   container.listen(businessApplicationProvider, () => {});
   const status = () => container.read(businessApplicationProvider).value?.status;
-  await vi.waitFor(() => expect(status()).toBe('none'));
+  await expect.poll(status).toBe('none');
 
   const provePhone = async () => {
     await draft.sendCode();
@@ -52,19 +52,19 @@ test('a lost reply makes no second application; once approved, the workshop open
   expect(draft.state).toMatchObject({ step: 2, busy: false, error: expect.stringContaining('Sunucuya ulaşılamadı') });
   network.deaf = false;
   await draft.advance();
-  await vi.waitFor(() => expect(status()).toBe('pending'));
+  await expect.poll(status).toBe('pending');
   const keys = submissions().map(({ headers }) => headers['idempotency-key']);
   expect(keys).toEqual([expect.stringMatching(/^ba-[a-z0-9]{28}$/), keys[0]]);
   expect(world.customerAccounts[0]?.application?.sent).toMatchObject({ name: 'Arslan Oto', phone: '05325550155' });
 
   reviewApplication(world, 1, 'ask', 'Tabelan nerede?');
   container.invalidate(businessApplicationProvider);
-  await vi.waitFor(() => expect(status()).toBe('infoRequested'));
+  await expect.poll(status).toBe('infoRequested');
   await draft.sendReply();
   expect(draft.state.fieldErrors.reply).toBe('Bir açıklama yaz ya da dosya ekle.');
   draft.reply.text = 'Kapının üstünde.';
   await draft.sendReply();
-  await vi.waitFor(() => expect(status()).toBe('pending'));
+  await expect.poll(status).toBe('pending');
 
   reviewApplication(world, 1, 'approve');
   const { businessApplicationRepositoryProvider } = await import(
@@ -86,7 +86,7 @@ test('what was changed after a lost reply is refused, and the page then knows of
   await draft.advance();
   const [first, second] = submissions().map(({ headers }) => headers['idempotency-key']);
   expect(first).not.toBe(second);
-  await vi.waitFor(() => expect(status()).toBe('pending'));
+  await expect.poll(status).toBe('pending');
 });
 
 test('a phone counts only as it was proved; once the server has forgotten that, a new code can be asked for', async () => {

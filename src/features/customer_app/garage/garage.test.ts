@@ -1,4 +1,4 @@
-import { expect, onTestFinished, test, vi } from 'vitest';
+import { expect, onTestFinished, test } from 'vitest';
 import { AppClock } from '~/core/utils/AppClock';
 import { CostReport } from '~/domain/entities/CostReport';
 import { GarageReminder, type ReminderSuggestion } from '~/domain/entities/GarageReminder';
@@ -116,7 +116,7 @@ test('a link that nobody heard of makes way for the next one, unless the list ha
   const { container, world, network } = startSession({ customer: 1 });
   world.garageShares = [];
   container.listen(newShareProvider(1), () => {});
-  await vi.waitFor(() => expect(container.read(customerSessionProvider).account).toBeDefined());
+  await expect.poll(() => container.read(customerSessionProvider).account).toBeDefined();
   const share = (days: number) => container.read(newShareProvider(1))({ days, includePhotos: false });
   const loseReply = async (days: number) => {
     network.deaf = true;

@@ -1,5 +1,6 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { startSession } from '~/testing/session';
+import { settled } from '~/testing/settled';
 import { customerCityProvider, customerPositionProvider } from './CustomerCityController';
 import { cityFromDevice } from './cityFromDevice';
 
@@ -8,7 +9,7 @@ test('a province is remembered, one that is none is not', async () => {
   const key = 'ravelo_customer_city';
   phone.preferences.entries.set(key, 'Istanbul');
   const city = container.read(customerCityProvider.controller);
-  await new Promise((resolve) => setTimeout(resolve));
+  await settled();
   expect(city.state).toBeUndefined();
   await city.set('İzmir');
   expect(phone.preferences.entries.get(key)).toBe('İzmir');
@@ -18,7 +19,7 @@ test('a province is remembered, one that is none is not', async () => {
   const next = startSession();
   next.phone.preferences.entries.set(key, 'Bursa');
   const controller = next.container.read(customerCityProvider.controller);
-  await vi.waitFor(() => expect(controller.state).toBe('Bursa'));
+  await expect.poll(() => controller.state).toBe('Bursa');
 });
 
 test('the phone tells the province, or why it can’t', async () => {

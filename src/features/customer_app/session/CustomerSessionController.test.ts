@@ -18,7 +18,7 @@ function start({ installed = true, token = true } = {}) {
 }
 
 const settled = (controller: ReturnType<ReturnType<typeof start>['controller']>) =>
-  vi.waitFor(() => expect(controller.state.loading).toBe(false));
+  expect.poll(() => controller.state.loading).toBe(false);
 
 test('the session is there again after a restart, but not after the app was installed anew', async () => {
   const returning = start();
@@ -35,16 +35,16 @@ test('the session is there again after a restart, but not after the app was inst
 test('without a connection the session waits for one; a server that has trouble is asked again by hand', async () => {
   const { controller, network } = start();
   network.down = true;
-  await vi.waitFor(() => expect(controller().state.unread).toBe(true));
+  await expect.poll(() => controller().state.unread).toBe(true);
   network.down = false;
   NetworkStatus.offline.state = false;
-  await vi.waitFor(() => expect(controller().state.account?.id).toBe(1));
+  await expect.poll(() => controller().state.account?.id).toBe(1);
 
   const page = new Response('<html>Wi-Fi</html>', { headers: { 'Content-Type': 'text/html' } });
   for (const reply of [Response.json({}, { status: 500 }), page]) {
     const troubled = start();
     troubled.network.intercept = () => reply.clone();
-    await vi.waitFor(() => expect(troubled.controller().state.unread).toBe(true));
+    await expect.poll(() => troubled.controller().state.unread).toBe(true);
     troubled.network.intercept = undefined;
     await troubled.controller().refresh();
     expect(troubled.controller().state).toMatchObject({ account: { id: 1 }, unread: false });

@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { customerAccountRepositoryProvider } from '~/data/providers/customerAccountRepositoryProvider';
 import { vehicleRepositoryProvider } from '~/data/providers/vehicleRepositoryProvider';
 import { AuthState } from '~/features/auth/AuthState';
@@ -21,7 +21,7 @@ function start() {
 
 test('nobody is shown what belongs to another, not even when the next session could not be stored', async () => {
   const { container, seen, phone } = start();
-  await vi.waitFor(() => expect(seen).toContainEqual(['Kemal Aydın', true]));
+  await expect.poll(() => seen).toContainEqual(['Kemal Aydın', true]);
   seen.length = 0;
 
   const zeynep = await container.read(customerAccountRepositoryProvider).login('zeynep@example.com', 'ravelo123');
@@ -30,7 +30,7 @@ test('nobody is shown what belongs to another, not even when the next session co
   await expect(customers.signIn(zeynep)).rejects.toThrow('full');
   expect(customers.state.account).toBeUndefined();
   await customers.refresh();
-  await vi.waitFor(() => expect(seen).toContainEqual(['Zeynep Arslan', false]));
+  await expect.poll(() => seen).toContainEqual(['Zeynep Arslan', false]);
   expect(seen).not.toContainEqual(['Zeynep Arslan', true]);
 });
 
@@ -38,7 +38,7 @@ test('the two sides of the app each ask with their own session, and end it alone
   const { container, world, seen } = start();
   const staff = container.read(authControllerProvider.controller);
   const customers = container.read(customerSessionProvider.controller);
-  await vi.waitFor(() => expect([AuthState.isSignedIn(staff.state), seen.length]).toEqual([true, 1]));
+  await expect.poll(() => [AuthState.isSignedIn(staff.state), seen.length]).toEqual([true, 1]);
   await container.read(vehicleRepositoryProvider).getVehicles();
   const sender = (path: string) =>
     path.startsWith('/api/customer-account') ? 'Bearer mst_first' : 'Bearer token-owner';

@@ -12,7 +12,7 @@ import {
   writeFile,
 } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { installPlatform, platform } from '~/platform';
 import type { CacheFiles } from '~/platform/cacheFiles';
 import { PdfRefusedError } from '~/platform/pdfPicker';
@@ -116,9 +116,9 @@ test('of a new paper the file chosen last is kept, also when it could not be sen
   await choose('a.jpg');
   await choose('b.jpg');
   await expect(paper.send(() => Promise.reject(new Error('x')))).rejects.toThrow('x');
-  await vi.waitFor(async () => expect(await left()).toEqual([paper.wish?.address.split('/').at(-1)]));
+  await expect.poll(left).toEqual([paper.wish?.address.split('/').at(-1)]);
   await choose('c.jpg', close);
-  await vi.waitFor(async () => expect(await left()).toEqual([]));
+  await expect.poll(left).toEqual([]);
 });
 
 const MOST = 15_728_640;

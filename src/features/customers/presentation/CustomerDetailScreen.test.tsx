@@ -35,12 +35,13 @@ test('the file of a regular lists the last 20 visits and counts them all', async
 });
 
 test('who may not see amounts or edit customers finds neither, and asks for neither', async () => {
-  const { screen, world } = await startApp({ as: 'employee', at: '/customers/1', world: worldOfRegular() });
+  const { screen, world, atRest } = await startApp({ as: 'employee', at: '/customers/1', world: worldOfRegular() });
   await expect.element(screen.getByRole('listitem').first()).toHaveTextContent('25.03.2025');
   expect(document.body.textContent).not.toMatch(/₺|Toplam Ciro|Cari Özet/);
   for (const name of ['Düzenle', 'Araç Ekle']) {
     await expect.element(screen.getByRole('button', { name })).not.toBeInTheDocument();
   }
+  await atRest();
   expect(world.requests.filter(({ path }) => path.includes('statement'))).toEqual([]);
 });
 

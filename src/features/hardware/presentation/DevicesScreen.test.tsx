@@ -25,6 +25,7 @@ test('a refused order says why', async () => {
 test('only the owner sees them, and only some workshops the catalogue', async () => {
   const manager = await startApp({ as: 'manager', at: '/devices' });
   await expect.element(manager.screen.getByText('Bu bölüm işletme sahibine özeldir')).toBeVisible();
+  await manager.atRest();
   expect(manager.world.requests.filter(({ path }) => path.includes('hardware'))).toEqual([]);
   manager.screen.unmount();
 

@@ -71,7 +71,7 @@ test('an engine is recorded, and sent again when the line was down', async () =>
 });
 
 test('a colour link is made once, and the next one only after a warning', async () => {
-  const { screen, painted, phone, button } = await openForms();
+  const { screen, painted, phone, button, atRest } = await openForms();
   await button('Renk onayı bağlantısı oluştur').dblClick();
   await button('Kopyala').click();
   await expect.element(screen.getByText('Bağlantı kopyalandı.')).toBeVisible();
@@ -79,6 +79,7 @@ test('a colour link is made once, and the next one only after a warning', async 
   const first = painted.color_link;
   await button('Yeni bağlantı oluştur (eskisi geçersiz olur)').click();
   await button('Vazgeç').click();
+  await atRest();
   expect(painted.color_link).toBe(first);
 });
 

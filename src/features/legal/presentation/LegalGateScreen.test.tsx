@@ -63,12 +63,13 @@ test('a double tap signs out once', async () => {
 test('a member whose check failed can try again', async () => {
   const { screen, network, client, router } = await startApp({ as: 'owner', at: '/settings' });
   await expect.poll(() => router.current?.path).toBe('/settings');
-  network.down = true;
+  // A lost connection would be tried again by itself.
+  network.intercept = ({ url }) => (url.endsWith('/legal/pending') ? Response.json({}, { status: 500 }) : undefined);
   client.onLegalRequired?.();
   const retry = screen.getByRole('button', { name: 'Tekrar dene' });
   await expect.element(retry).toBeVisible();
   expect(router.current?.path).toBe('/legal');
-  network.down = false;
+  network.intercept = undefined;
   await retry.click();
   await expect.poll(() => router.current?.path).toBe('/settings');
 });

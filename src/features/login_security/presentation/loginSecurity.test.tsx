@@ -39,6 +39,7 @@ test('any other code is nobody else’s business, and may be followed by the rig
   const app = await startApp({ as: 'owner', at: '/panel-connect' });
   await hold(app, 'https://panel.example/panel-baglan#t=short');
   await see(app, /^Bu bir panel giriş kodu değil\./);
+  await app.atRest();
   expect(sent(app, 'web-login')).toEqual([]);
   await press(app, 'Yeniden okut');
   await hold(app, link('aB3'));

@@ -60,6 +60,7 @@ test('an ad that would go dark is asked about before the showcase is', async () 
   const published = screen.getByRole('switch', { name: /^Vitrin yayında/ });
   await published.click();
   await screen.getByRole('button', { name: 'Vazgeç' }).click();
+  await app.atRest();
   expect(written(app)).toEqual([]);
   await published.click();
   await screen.getByRole('button', { name: 'Yayından kaldır' }).click();

@@ -89,6 +89,7 @@ test('who has not agreed gets nothing before the member has said so', async () =
   await expect.element(app.screen.getByText(/^Ayşe Kaya için KVKK iletişim onayı kaydı/)).toBeVisible();
   await button(app, 'Vazgeç').click();
   await expect.element(button(app, 'E-posta Gönder')).toBeEnabled();
+  await app.atRest();
   expect(sent(app)).toEqual([]);
   await button(app, 'E-posta Gönder').click();
   await button(app, 'Yine de Gönder').click();
@@ -107,5 +108,6 @@ test.each<[string, object, string, string, string]>([
     failing && url.includes(failing) ? new Response('', { status: 500 }) : undefined;
   await button(app, name).click();
   await expect.element(app.screen.getByText(says)).toBeVisible();
+  await app.atRest();
   expect([sent(app), app.phone.launched]).toEqual([[], []]);
 });

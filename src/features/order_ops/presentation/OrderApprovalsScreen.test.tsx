@@ -52,7 +52,7 @@ test('what a form suggests is priced and sent to the customer, who then has one 
 });
 
 test('a request whose reply was lost is made once', async () => {
-  const { screen, network, backend, approvals, button } = await openApprovals('received');
+  const { screen, network, backend, approvals, button, atRest } = await openApprovals('received');
   await screen.getByLabelText('Kalem 1 *').fill('Keçe');
   await screen.getByLabelText('Tutar (TL) *').fill('900');
   network.intercept = async (request) => {
@@ -65,6 +65,7 @@ test('a request whose reply was lost is made once', async () => {
   network.intercept = undefined;
   await button('Onay Talebi Oluştur').click();
   await button('Sonra').click();
+  await atRest();
   expect(approvals()).toHaveLength(count + 1);
 });
 

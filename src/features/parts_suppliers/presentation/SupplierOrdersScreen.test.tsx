@@ -4,7 +4,7 @@ import './SupplierOrdersScreen';
 import './SupplierOrderDetailScreen';
 
 test('one order is fetched, another called off after a question; the list knows of both', async () => {
-  const { screen, world, router } = await startApp({ as: 'employee', at: '/supplier-orders' });
+  const { screen, world, router, atRest } = await startApp({ as: 'employee', at: '/supplier-orders' });
   const statusOf = (id: number) => world.supplierOrders.find((order) => order.id === id)?.status;
   await screen.getByRole('button', { name: /^PRC-000022/ }).click();
   await screen.getByRole('button', { name: 'Teslim aldım' }).dblClick();
@@ -17,6 +17,7 @@ test('one order is fetched, another called off after a question; the list knows 
   await screen.getByRole('button', { name: /^PRC-000025/ }).click();
   await screen.getByRole('button', { name: 'İptal et' }).click();
   await screen.getByRole('button', { name: 'Vazgeç' }).click();
+  await atRest();
   expect(statusOf(25)).toBe('submitted');
   await screen.getByRole('button', { name: 'İptal et' }).click();
   await screen.getByRole('button', { name: 'Talebi iptal et' }).click();

@@ -91,6 +91,7 @@ test('a payment whose reply was lost is saved again without a question', async (
 test('without the right to see amounts nothing is asked; without the right to edit them nothing can be', async () => {
   const apprentice = await startApp({ as: 'employee', at: `/orders/${READY}/payment` });
   await expect.element(apprentice.screen.getByText(/«Tutarları görme»/)).toBeVisible();
+  await apprentice.atRest();
   expect(apprentice.world.requests.filter(({ path }) => path.includes(`service-orders/${READY}`))).toEqual([]);
   apprentice.screen.unmount();
 

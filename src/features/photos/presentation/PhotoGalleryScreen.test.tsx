@@ -27,7 +27,7 @@ async function open(categories: readonly string[]) {
 const boxOf = (locator: { element: () => Element }) => locator.element().getBoundingClientRect();
 
 test('a photo is shown to the customer, filed anew and deleted', async () => {
-  const { screen, world, button } = await open(['other', 'front']);
+  const { screen, world, button, atRest } = await open(['other', 'front']);
   const choose = async (entry: string) => {
     await button('Fotoğraf işlemleri').first().click();
     await screen.getByRole('menuitem', { name: entry }).click();
@@ -44,6 +44,7 @@ test('a photo is shown to the customer, filed anew and deleted', async () => {
 
   await choose('Fotoğrafı sil');
   await button('Vazgeç').click();
+  await atRest();
   expect(world.photos).toHaveLength(2);
   await choose('Fotoğrafı sil');
   await button('Sil').dblClick();

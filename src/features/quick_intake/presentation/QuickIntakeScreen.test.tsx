@@ -118,6 +118,7 @@ test('while nobody can tell whether a plate is registered, nothing is registered
   await tickKvkk(app);
   await press(app, 'Kaydet ve iş emri aç');
   await expect.element(app.screen.getByText('Sunucuda geçici bir hata var. Kabul', { exact: false })).toBeVisible();
+  await app.atRest();
   expect(posted(app)).toEqual([]);
   app.network.intercept = undefined;
   await press(app, 'Gönder');

@@ -23,7 +23,7 @@ test('the drawn code is one that a camera reads', async () => {
 });
 
 test('a code is sent once, as typed; after a lost reply the page shows that it counted', async () => {
-  const { screen, world, network, backend } = await startApp({ as: 'owner', at: '/referrals' });
+  const { screen, world, network, backend, atRest } = await startApp({ as: 'owner', at: '/referrals' });
   const field = screen.getByRole('textbox', { name: 'Davet (referans) kodu' });
   const save = screen.getByRole('button', { name: 'Kodu kaydet' });
   const sent = () => world.requests.filter(({ path }) => path.endsWith('/apply-code')).map(({ body }) => body);
@@ -31,6 +31,7 @@ test('a code is sent once, as typed; after a lost reply the page shows that it c
   await field.fill('   ');
   await save.click();
   await expect.element(screen.getByText('Davet kodunu yazın.')).toBeVisible();
+  await atRest();
   expect(sent()).toEqual([]);
 
   await field.fill('yok 1');

@@ -33,9 +33,10 @@ test.each([
 });
 
 test('the message goes out by WhatsApp, and the reminder is marked once by hand', async () => {
-  const { screen, world, phone } = await startApp({ as: 'owner', at: '/reminders', world: worldOfOne(true) });
+  const { screen, world, phone, atRest } = await startApp({ as: 'owner', at: '/reminders', world: worldOfOne(true) });
   await screen.getByRole('button', { name: 'WhatsApp' }).click();
   expect(phone.launched).toEqual([expect.stringMatching(/^https:\/\/wa\.me\/\?text=Merhaba%2C%2034%20CYR%20215/)]);
+  await atRest();
   expect(world.reminders[0]!.notified_count).toBe(0);
 
   await screen.getByRole('button', { name: 'Hatırlatıldı' }).dblClick();

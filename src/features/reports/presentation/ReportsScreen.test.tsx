@@ -20,7 +20,7 @@ function smallWorld() {
 
 test('behind each figure are its orders, and the range outlives a look at one of them', async () => {
   const { screen, router, world } = await startApp({ as: 'owner', at: '/reports', world: smallWorld() });
-  const button = (name: string | RegExp) => screen.getByRole('button', { name });
+  const button = (name: string | RegExp) => screen.getByRole('button', { name, exact: true });
   await button('Ödeme Bekleyenler: 2').click();
   await expect.element(screen.getByText('2 kayıt', { exact: true })).toBeVisible();
   await button(/^34 CYR 215.* • Kalan: ₺749,50$/).click();
@@ -74,7 +74,8 @@ test.each([
 });
 
 test('without the right to see reports nothing is asked of the server', async () => {
-  const { screen, world } = await startApp({ as: 'employee', mode: 'customer', at: '/reports' });
+  const { screen, world, atRest } = await startApp({ as: 'employee', mode: 'customer', at: '/reports' });
   await expect.element(screen.getByText(/«Genel ve finansal raporlar»/)).toBeVisible();
+  await atRest();
   expect(world.requests.filter(({ path }) => /reports|service-orders/.test(path))).toEqual([]);
 });

@@ -94,7 +94,8 @@ test('a new link takes the place of the old one, also when the phone never hears
 });
 
 test('who may not answer reviews sees none', async () => {
-  const { screen, world } = await startApp({ as: 'accounting', at: '/reviews' });
+  const { screen, world, atRest } = await startApp({ as: 'accounting', at: '/reviews' });
   await expect.element(screen.getByText('Yorumları yönetme yetkiniz yok')).toBeVisible();
+  await atRest();
   expect(world.requests.filter(({ path }) => path.includes('/reviews'))).toEqual([]);
 });

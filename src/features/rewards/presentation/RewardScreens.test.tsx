@@ -20,7 +20,8 @@ test('the owner sees where the points came from and what became of the gifts', a
 });
 
 test.each(['/rewards/points', '/rewards/shop', '/rewards/redemptions'])('%s asks nothing for a manager', async (at) => {
-  const { screen, world } = await startApp({ as: 'manager', at });
+  const { screen, world, atRest } = await startApp({ as: 'manager', at });
   await expect.element(screen.getByText('Bu bölüm işletme sahibine özeldir')).toBeVisible();
+  await atRest();
   expect(world.requests.filter(({ path }) => path.includes('/rewards/'))).toEqual([]);
 });

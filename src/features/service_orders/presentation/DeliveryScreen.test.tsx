@@ -74,6 +74,7 @@ test('what a colleague has canceled meanwhile is not reopened, however often it 
       .toBeVisible();
     await app.screen.getByRole('button', { name: 'Kapat' }).click();
   }
+  await app.atRest();
   expect(writes(app)).toEqual([]);
 });
 
@@ -119,8 +120,9 @@ test('a customer without a phone number gets the one of whoever fetches the vehi
 });
 
 test('without the right to deliver, nothing is asked of the server', async () => {
-  const { screen, world } = await startApp({ as: 'employee', at: `/orders/${READY}/delivery` });
+  const { screen, world, atRest } = await startApp({ as: 'employee', at: `/orders/${READY}/delivery` });
   await expect.element(screen.getByText('Araç teslimi yetkiniz yok')).toBeVisible();
+  await atRest();
   expect(world.requests.filter(({ path }) => path.includes(`service-orders/${READY}`))).toEqual([]);
 });
 

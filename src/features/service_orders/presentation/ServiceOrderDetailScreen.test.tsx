@@ -128,11 +128,12 @@ test('an action leads to its page, and back to the order', async () => {
 });
 
 test('a canceled order is reopened before its vehicle is delivered', async () => {
-  const { order, router, button, writes } = await openOrder('canceled');
+  const { order, router, button, writes, atRest } = await openOrder('canceled');
   await button('Diğer işlemler').click();
   await button('Teslim Et').click();
   await button('Yeniden Aç').click();
   await expect.poll(() => router.current?.location).toBe(`/orders/${order.id}/delivery`);
+  await atRest();
   expect(writes()).toEqual([]);
 });
 

@@ -97,6 +97,7 @@ test('a vehicle that is gone is said to be, and nothing typed is lost', async ()
   await press(app, 'İş Emrini Oluştur');
   await expect.element(app.screen.getByText('Kaydedilemedi. Araç bulunamadı.')).toBeVisible();
   await expect.element(field(app, 'Müşteri Şikayeti *')).toHaveValue('Bakım');
+  await app.atRest();
   expect(writes(app)).toEqual([]);
 });
 

@@ -77,11 +77,11 @@ test('a swipe moves an order on or calls its customer, and the card comes back',
 
   let letGo = await swipe(card, 100);
   await expect.element(screen.getByText('Kontrol Ediliyor').nth(1)).toBeVisible();
-  // The finger rests: lifted at once, it would fling the card away.
-  await new Promise((resolve) => setTimeout(resolve, 300));
-  await letGo();
+  // Lifted at once, it would fling the card away.
+  await letGo({ restMs: 300 });
   await comesBack();
   await (await swipe(card, 20, -200))();
+  await app.atRest();
   expect(statusWrites(app)).toEqual([]);
 
   letGo = await swipe(card, -160);
@@ -119,6 +119,7 @@ test('a finger that stays opens what the member may do', async () => {
   expect(offered.map(({ textContent }) => textContent)).toEqual(['İş emrini aç', 'Plakayı kopyala']);
   await menu.getByRole('button', { name: 'Plakayı kopyala' }).click();
   await expect.poll(() => phone.copied).toEqual(['34 KLM 482']);
+  await app.atRest();
   expect([phone.launched, statusWrites(app)]).toEqual([[], []]);
 });
 

@@ -34,6 +34,7 @@ test('a plate is looked up when it is handed over or submitted, and again after 
 test('a plate too short to be one is not looked up', async () => {
   const app = await startApp({ as: 'owner', at: '/shared-history?plate=34%20A' });
   await expect.element(app.screen.getByText('Plaka sorgulayın')).toBeVisible();
+  await app.atRest();
   expect(lookedUp(app)).toEqual([]);
 });
 
@@ -43,5 +44,6 @@ test('a workshop that may not read learns why, and nothing is asked for', async 
   const app = await startApp({ as: 'owner', at: '/shared-history?plate=34HB7364', world });
   await expect.element(app.screen.getByText('Deneme hesabında kapalı.')).toBeVisible();
   await expect.element(app.screen.getByText('Neler Görürsünüz?')).toBeVisible();
+  await app.atRest();
   expect(app.world.requests.filter(({ path }) => path.includes('shared-history'))).toEqual([]);
 });

@@ -19,7 +19,8 @@ test('colleagues at work are shown with their last place, if there is one', asyn
 });
 
 test('where colleagues are is nothing for those who do not lead them', async () => {
-  const { screen, world } = await startApp({ as: 'manager', at: '/team/live' });
+  const { screen, world, atRest } = await startApp({ as: 'manager', at: '/team/live' });
   await expect.element(screen.getByText(/^Personel konumlarını KVKK gereği/)).toBeVisible();
+  await atRest();
   expect(world.requests.filter(({ path }) => path.includes('live'))).toEqual([]);
 });

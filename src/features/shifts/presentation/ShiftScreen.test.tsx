@@ -87,13 +87,14 @@ test('a shift whose end was not heard of is over all the same', async () => {
 });
 
 test('the consent can be taken back, and the location with it', async () => {
-  const { container, phone, screen, tap, says, sent, openShifts } = await openShift();
+  const { container, phone, screen, tap, says, sent, openShifts, atRest } = await openShift();
   phone.location.allowed = 'granted';
   await says('Vardiya Açık');
   bumpDataVersionRef(container);
   await expect.poll(() => phone.location.followers.size).toBe(1);
   await tap('Rızayı Geri Çek');
   await tap('Vazgeç');
+  await atRest();
   expect(sent('consent/revoke')).toHaveLength(0);
   await tap('Rızayı Geri Çek');
   await screen.getByRole('dialog').getByRole('button', { name: 'Rızayı Geri Çek' }).click();

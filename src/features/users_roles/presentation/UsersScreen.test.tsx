@@ -73,7 +73,9 @@ test('a refused deactivation says why, one that works can be taken back', async 
 test('a temporary password is seen once and leaves no trace', async () => {
   const { screen, world, phone, tap, says, act } = await openStaff();
   await act('Emre Yıldız', 'Şifre sıfırla');
+  const former = world.users[2]!.password;
   await tap('Sıfırla');
+  await expect.poll(() => world.users[2]!.password).not.toBe(former);
   const password = String(world.users[2]!.password);
   await says(password);
   await tap('Kopyala');
@@ -96,7 +98,8 @@ test('a code lets somebody join with the role that was chosen', async () => {
 });
 
 test('without the right nothing is asked of the server', async () => {
-  const { screen, world } = await startApp({ as: 'manager', at: '/users' });
+  const { screen, world, atRest } = await startApp({ as: 'manager', at: '/users' });
   await expect.element(screen.getByText('Yetkiniz yok', { exact: true })).toBeVisible();
+  await atRest();
   expect(world.requests.filter(({ path }) => /users|roles/.test(path))).toEqual([]);
 });

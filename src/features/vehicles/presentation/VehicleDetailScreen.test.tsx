@@ -44,16 +44,19 @@ test('whoever may not see amounts, delete or look into the shared history finds 
   const world = demoWorld();
   world.businesses[0]!.shared_history = { can_read: false, message: 'Deneme hesabında kapalı.' };
   const app = await startApp({ as: 'employee', at: '/vehicles/1', world });
-  const { screen } = app;
+  const { screen, atRest } = app;
   await expect.element(screen.getByText('Servis Durumu')).toBeVisible();
+  await atRest();
   const before = world.requests.length;
   await open(app, 'Ödemeler');
   await expect.element(screen.getByText('Yetkiniz yok')).toBeVisible();
+  await atRest();
   // The app asks by itself whether a shift is running, at any moment after the start.
   expect(world.requests.slice(before).filter(({ path }) => !path.endsWith('/shifts/me'))).toEqual([]);
 
   await open(app, 'Ortak Geçmiş');
   await expect.element(screen.getByText('Deneme hesabında kapalı.')).toBeVisible();
+  await atRest();
   expect(world.requests.filter(({ path }) => path.includes('shared-history'))).toEqual([]);
   await expect.element(screen.getByRole('button', { name: 'Aracı sil' })).not.toBeInTheDocument();
 });

@@ -41,6 +41,7 @@ test('vehicles are filtered by any of their orders and show the state of the las
     .toHaveTextContent('34 KLM 482Teslim EdildiFiat Egea (2019)...Son ziyaret: 03.03.2025');
   await ready.click();
   await expect.element(other).toBeVisible();
+  await app.atRest();
   expect(sought(app, 'customers')).toEqual([]);
 });
 

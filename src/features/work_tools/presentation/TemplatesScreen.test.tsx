@@ -35,10 +35,11 @@ test('ready answers are taken over from the examples, changed and deleted', asyn
 });
 
 test('who may not arrange the workshop sees no templates', async () => {
-  const { screen, world, router } = await startApp({ as: 'manager', at: '/settings/templates' });
+  const { screen, world, router, atRest } = await startApp({ as: 'manager', at: '/settings/templates' });
   await expect.element(screen.getByText('Bu bölümü «Dükkân düzeni» yetkisi olanlar görür.')).toBeVisible();
   router.go('/orders/162');
   await expect.element(screen.getByText('Durum Akışı')).toBeVisible();
   await expect.element(screen.getByRole('button', { name: 'Şablon olarak kaydet' })).not.toBeInTheDocument();
+  await atRest();
   expect(world.requests.filter(({ path }) => path.includes('templates'))).toEqual([]);
 });

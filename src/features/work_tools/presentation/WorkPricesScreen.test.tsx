@@ -19,7 +19,8 @@ test('a price is found, changed and shown, with the search as it was', async () 
 });
 
 test('who may not see amounts asks for none', async () => {
-  const { screen, world } = await startApp({ as: 'employee', at: '/settings/work-prices' });
+  const { screen, world, atRest } = await startApp({ as: 'employee', at: '/settings/work-prices' });
   await expect.element(screen.getByText('Bu bölümü «Tutarları görme» yetkisi olanlar görür.')).toBeVisible();
+  await atRest();
   expect(world.requests.filter(({ path }) => path.includes('price-list'))).toEqual([]);
 });

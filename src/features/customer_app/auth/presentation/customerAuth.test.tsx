@@ -23,7 +23,7 @@ async function start() {
 }
 
 test('the owner of a workshop opens an account, and goes on to the application with it', async () => {
-  const { screen, press, type, typeCode, pages, signedIn, world } = await start();
+  const { screen, press, type, typeCode, pages, signedIn, world, atRest } = await start();
   await press('Kayıt ol');
   await screen.getByRole('radio', { name: 'İşletme olarak' }).click();
   await type('Ad soyad', 'Ayşe Usta');
@@ -31,6 +31,7 @@ test('the owner of a workshop opens an account, and goes on to the application w
   await type('Şifre', 'tornavida1');
   await press('Kayıt ol');
   await expect.element(screen.getByText("Devam etmek için Kullanım Koşulları'nı kabul etmelisin.")).toBeVisible();
+  await atRest();
   expect(world.requests.filter(({ path }) => path.endsWith('/register'))).toEqual([]);
 
   await screen.getByText("Kullanım Koşulları'nı okudum ve kabul ediyorum.").click();

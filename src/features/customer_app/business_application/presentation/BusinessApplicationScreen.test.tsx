@@ -44,8 +44,11 @@ test('a whole application, step by step; back leads to the step before, and only
   await screen.getByLabelText('Dükkân adı').fill('Arslan Oto');
   await choose('Meslek', 'Kaportacı');
   await screen.getByRole('button', { name: 'Kod gönder' }).click();
-  await screen.getByLabelText('Telefona gelen kod').fill([...world.sentCodes.values()].at(-1)?.code ?? '');
+  const code = screen.getByLabelText('Telefona gelen kod');
+  await expect.element(code).toBeVisible();
+  await code.fill([...world.sentCodes.values()].at(-1)!.code);
   await screen.getByRole('button', { name: 'Doğrula' }).click();
+  await expect.element(screen.getByRole('img', { name: 'Doğrulandı' })).toBeVisible();
   await next.click();
 
   await screen.getByRole('button', { name: 'Konumumu al' }).click();
