@@ -17,7 +17,10 @@ export const dayOf = (time: unknown): Temporal.PlainDate =>
 const HOUR = 3_600_000;
 const DAY = 24 * HOUR;
 
-/** The hour in which the demo workshop closes, from Sunday on, when it stays closed. On other days it opens at nine. */
+/**
+ * The hour in which the demo workshop closes, from Sunday on, when it stays closed; on other days it opens at nine. Its
+ * `weekly_hours` say the same.
+ */
 const CLOSING = [0, 18, 18, 18, 18, 18, 13];
 
 /** On the day that begins then. 1 January 1970 was a Thursday. */
@@ -27,8 +30,12 @@ const closingOf = (midnight: number): number => CLOSING[Math.round(midnight / DA
 function workday(hour: number, days: number, step: 1 | -1): number {
   const now = Date.now();
   let day = now - ((now + 3 * HOUR) % DAY);
-  const isMeant = () => hour <= closingOf(day) && (day + hour * HOUR - now) * step > 0;
-  for (let left = days; !isMeant() || left-- > 0; ) day += step * DAY;
+  const goOn = () => {
+    do day += step * DAY;
+    while (closingOf(day) < hour);
+  };
+  if (closingOf(day) < hour || (day + hour * HOUR - now) * step <= 0) goOn();
+  for (let i = 0; i < days; i++) goOn();
   return day;
 }
 

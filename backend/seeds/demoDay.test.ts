@@ -24,14 +24,19 @@ test.each(['2026-10-14T00:30', '2026-10-14T08:00', '2026-10-14T13:00', '2026-10-
     const offered = quoteRequests.filter(({ offer }) => offer?.status === 'submitted');
     for (const { offers_close_at, offer } of offered) expectOrder(now(), offers_close_at ?? now(), offer?.slot_at);
 
-    // Where an offer was accepted, it names the time of the booking; one of these customers has not come.
+    // Where an offer was accepted, it names the time of the booking; one of these customers has not come, one has.
     const won = quoteRequests.filter(({ offer }) => offer?.status === 'accepted');
-    for (const { customer, offers_close_at, offer, appointment } of won) {
-      expectOrder(offers_close_at, offer?.slot_at);
-      const booking = { customer_name: customer.name, slot_at: offer?.slot_at };
-      expect({ ...booking, ...appointmentRequests.find(({ id }) => id === appointment?.id) }).toMatchObject(booking);
+    for (const { offers_close_at, offer } of won) expectOrder(offers_close_at, offer?.slot_at);
+    const accepted = (name: string) => won.find(({ customer }) => customer.name === name)!;
+    for (const name of ['Hakan Çetin', 'Orhan Bulut']) {
+      const { offer, appointment } = accepted(name);
+      const booking = appointmentRequests.find(({ id }) => id === appointment?.id);
+      expect(booking).toMatchObject({ customer_name: name, slot_at: offer?.slot_at });
     }
-    expectOrder(won.find(({ customer }) => customer.name === 'Hakan Çetin')?.appointment?.slot_at, now());
+    expectOrder(accepted('Hakan Çetin').appointment?.slot_at, now());
+    const { appointment: kept } = accepted('Ahmet Yılmaz');
+    const made = serviceOrders.find(({ id }) => id === kept?.service_order_id);
+    expect(dayOf(made?.intake_at).toString()).toBe(dayOf(kept?.slot_at).toString());
 
     // The live page shows no more than the hour at which somebody came.
     for (const { started_at } of shifts) expectOrder(started_at, now());

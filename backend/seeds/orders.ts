@@ -141,8 +141,8 @@ const motorcycleJobs: readonly Job[] = [
 ];
 
 /**
- * Who is still here, or left without being repaired: how many days ago they came, how far the work is, and in how many
- * days it was promised.
+ * Who is still here, or left without being repaired: how many working days ago they came, how far the work is, and in
+ * how many it was promised.
  */
 const openVisits: [daysAgo: number, status: string, due: number][] = [
   [8, 'waiting_parts', 1],

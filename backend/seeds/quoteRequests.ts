@@ -294,8 +294,8 @@ const asked = (): Told[] => [
     color: 'Beyaz',
     vehicle: { brand: 'Fiat', model: 'Egea', year: 2019 },
     photos: ['front', 'mileage'],
-    offer: offer(10, 2_750, { status: 'accepted', slot_at: lastAt(10, 62) }),
-    appointment: { id: 91, slot_at: lastAt(10, 62), service_order_id: 100 },
+    offer: offer(10, 2_750, { status: 'accepted', slot_at: lastAt(10, 61) }),
+    appointment: { id: 91, slot_at: lastAt(10, 61), service_order_id: 100 },
   },
 ];
 

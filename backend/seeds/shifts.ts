@@ -15,13 +15,13 @@ const EMPLOYEE = 3;
 const ACCOUNTANT = 4;
 
 /** When the turns begin, so that whoever is at work at any hour has come on that day. */
-const TURNS = ['15:45', '07:45', '00:00'];
+const TURNS = ['07:45', '00:00'];
 
 /** Who is at work, and who agreed to share where they are. */
 export function shifts() {
   const turns = TURNS.map((plainTime) => today().toZonedDateTime({ timeZone: '+03:00', plainTime }).epochMilliseconds);
   const turn = turns.find((start) => start <= Date.now())!;
-  const ago = (minutes: number) => new Date(Math.max(turn, Date.now() - minutes * 60_000)).toISOString();
+  const minutesAgo = (minutes: number) => new Date(Math.max(turn, Date.now() - minutes * 60_000)).toISOString();
   const shift = { business_id: 1, ended_at: null };
   return {
     shifts: [
@@ -29,22 +29,22 @@ export function shifts() {
         ...shift,
         id: 1,
         user_id: MANAGER,
-        started_at: ago(480),
-        location: { latitude: 41.0139, longitude: 29.1402, task_context: 'Yol testinde', pinged_at: ago(2) },
+        started_at: minutesAgo(480),
+        location: { latitude: 41.0139, longitude: 29.1402, task_context: 'Yol testinde', pinged_at: minutesAgo(2) },
       },
       {
         ...shift,
         id: 2,
         user_id: EMPLOYEE,
-        started_at: ago(240),
+        started_at: minutesAgo(240),
         location: {
           latitude: 41.0262,
           longitude: 29.0976,
           task_context: 'Yedek parça almaya gidiyor',
-          pinged_at: ago(4),
+          pinged_at: minutesAgo(4),
         },
       },
-      { ...shift, id: 3, user_id: ACCOUNTANT, started_at: ago(3), location: null },
+      { ...shift, id: 3, user_id: ACCOUNTANT, started_at: minutesAgo(3), location: null },
     ] as ShiftRow[],
     /** When a member agreed, by user id. */
     locationConsents: new Map([

@@ -31,8 +31,8 @@ export interface SessionOptions {
  * A phone, a backend of its own and a container, for one test.
  *
  * `network.down = true` cuts the connection, `network.deaf = true` only the way back: the backend does what it is asked,
- * and nobody hears of it. `network.intercept` may answer in the backend's place. `atRest` waits until the app has no more
- * to ask by itself, nor to do with the answers.
+ * and nobody hears of it. `network.intercept` may answer in the backend's place. `atRest` waits for
+ * the requests under way and for what follows from their answers at once, not for code, workers or timers.
  */
 export function startSession({
   as,
@@ -65,10 +65,11 @@ export function startSession({
     return answer(request).finally(() => unanswered.delete(request));
   };
   const atRest = async () => {
-    for (let isQuiet = false; !isQuiet || unanswered.size > 0; ) {
-      isQuiet = unanswered.size === 0;
+    let wasBusy: boolean;
+    do {
+      wasBusy = unanswered.size > 0;
       await settled();
-    }
+    } while (wasBusy || unanswered.size > 0);
   };
   const client = DioClient.restart({ fetch: fetchInTest });
   restartOpenClients({ fetch: fetchInTest });
