@@ -8,8 +8,8 @@ import { findChromium } from './scripts/chromium.mjs';
 import { testStart } from './scripts/testClock.mjs';
 import app from './vite.config.ts';
 
-// Far from Istanbul on purpose: a wall clock that leaks the device's zone shows at once.
-const elsewhere = 'America/New_York';
+// Far from Istanbul on purpose, where it is still yesterday: a clock or a day that leaks the device's zone shows at once.
+const elsewhere = 'Pacific/Honolulu';
 process.env.TZ = elsewhere;
 
 const phone = (...args: string[]) => ({

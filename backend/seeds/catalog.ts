@@ -1,3 +1,5 @@
+import { today } from '../figures.ts';
+
 /** The makes and models that a workshop in Turkey gets to see. */
 const CARS = `
 Renault: Clio, Megane, Symbol, Fluence, Taliant, Captur, Kadjar, Austral, Koleos, Scenic, Laguna, Latitude, Talisman, Twingo, Zoe, Kangoo, Express, Trafic, Master, R9, R11, R12, R19, R21, Broadway
@@ -95,7 +97,7 @@ const brands = (register: string) =>
 
 /** What the vehicle forms propose while somebody types. */
 export function catalog() {
-  const nextYear = new Date().getFullYear() + 1;
+  const nextYear = today().year + 1;
   return {
     vehicleCatalog: {
       types: { car: { brands: brands(CARS) }, motorcycle: { brands: brands(MOTORCYCLES) } },

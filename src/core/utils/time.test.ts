@@ -20,7 +20,7 @@ test('a server time shows on the Istanbul clock, a picked day stays that day', (
 test.each([
   ['2025-03-14', '2025-03-14'],
   ['2025-03-14T00:00:00', '2025-03-14'],
-  ['2025-03-14 12:00', '2025-03-14T16:00:00Z'], // without a zone: the device's own, New York here
+  ['2025-03-14 12:00', '2025-03-14T22:00:00Z'], // without a zone: the device's own, Honolulu here
   ['2025-03-14T12:00:00+03:00', '2025-03-14T09:00:00Z'],
   ['2025-03-14T12:00:00.5+0300', '2025-03-14T09:00:00.5Z'],
   ['2025-03-31T12:00:00.250000Z', '2025-03-31T12:00:00.25Z'],

@@ -5,8 +5,8 @@ import { startSession } from '~/testing/session';
 import { HomeWidgetPublisher } from './HomeWidgetPublisher';
 
 const { dashboard } = parseMobileSummary({ data: { dashboard: { ready: 2, waiting_approval: 1 } } })!;
-/** The tests' phone is in New York. */
-const fivePastNine = Temporal.Instant.from('2025-03-14T13:05Z');
+/** The tests' phone is in Honolulu. */
+const fivePastNine = Temporal.Instant.from('2025-03-14T19:05Z');
 
 test("the tile shows the counts with the phone's own time, and none of them after signing out", async () => {
   const { homeTile } = startSession().phone;

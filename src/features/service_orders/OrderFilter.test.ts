@@ -16,15 +16,15 @@ test.each([
 });
 
 test('due today is what is still open and promised for this day of the phone', () => {
-  // Late in the evening in New York, where this runs; in Istanbul it is the next morning.
-  onTestFinished(AppClock.replace(() => Temporal.Instant.from('2025-03-15T03:00:00Z')));
+  // Late in the evening in Honolulu, where this runs; in Istanbul it is noon of the next day.
+  onTestFinished(AppClock.replace(() => Temporal.Instant.from('2025-03-15T09:00:00Z')));
   const orders = [
-    ['this evening', 'ready', '2025-03-15T03:59:59Z'],
+    ['this evening', 'ready', '2025-03-15T09:59:59Z'],
     ['the same day, without a time', 'received', '2025-03-14'],
-    ['after midnight', 'ready', '2025-03-15T04:00:00Z'],
-    ['yesterday', 'in_progress', '2025-03-14T03:59:59Z'],
-    ['delivered', 'delivered', '2025-03-14T15:00:00Z'],
-    ['canceled', 'canceled', '2025-03-14T15:00:00Z'],
+    ['after midnight', 'ready', '2025-03-15T10:00:00Z'],
+    ['yesterday', 'in_progress', '2025-03-14T09:59:59Z'],
+    ['delivered', 'delivered', '2025-03-14T21:00:00Z'],
+    ['canceled', 'canceled', '2025-03-14T21:00:00Z'],
     ['never promised', 'ready', null],
   ].map(([id, status, estimated_delivery_at]) => ServiceOrder.fromJson({ id, status, estimated_delivery_at }));
   const listed = OrderFilter.apply('dueToday', orders).map(({ id }) => id);
