@@ -3,6 +3,7 @@ import { writeFile } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { playwright } from '@vitest/browser-playwright';
+import type { Plugin } from 'vite';
 import { defineConfig, mergeConfig } from 'vitest/config';
 import { findChromium } from './scripts/chromium.mjs';
 import { testStart } from './scripts/testClock.mjs';
@@ -35,9 +36,24 @@ declare module 'vitest' {
 const film = join(tmpdir(), `ravelo-film-${process.pid}.mjpeg`);
 process.on('exit', () => rmSync(film, { force: true }));
 
+/**
+ * Lets a page keep the scripts that its test files share, as they don't change during a run. A header in the server's
+ * settings would do it as well, but hold for mocks, too.
+ */
+const keptScripts: Plugin = {
+  name: 'ravelo-kept-scripts',
+  configureServer: ({ middlewares }) =>
+    void middlewares.use((_, response, next) => {
+      const setHeader = response.setHeader.bind(response);
+      response.setHeader = (name, value) => setHeader(name, value === 'no-cache' ? 'max-age=86400' : value);
+      next();
+    }),
+};
+
 export default mergeConfig(
   app,
   defineConfig({
+    plugins: process.argv.includes('run') ? [keptScripts] : [],
     // One that is found in the middle of a test would begin that test anew, with a second React.
     optimizeDeps: {
       include: [
