@@ -15,7 +15,11 @@ import { installMemoryPlatform } from './memoryPlatform';
 export async function renderInApp(page: ReactNode, routes: readonly RouteNode[] = []) {
   applyTheme(AppTheme.light);
   const phone = installMemoryPlatform();
-  const router = new AppRouter({ routes: [...routes, { path: '/', build: () => page }], notFound: () => null });
+  const router = new AppRouter({
+    routes: [...routes, { path: '/', build: () => page }],
+    notFound: () => null,
+    ownerOf: () => 'member',
+  });
   const context: AppContext = { container: new Container(), router, messenger: new SnackMessenger(), mounted: true };
   router.go('/');
   const screen = await render(

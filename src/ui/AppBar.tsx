@@ -1,7 +1,6 @@
 import arrowBack from 'icon:arrow_back';
-import { type ReactNode, use } from 'react';
-import { AppHostContext } from '~/core/router/AppContext';
-import { StackItemContext } from '~/core/router/useBackGuard';
+import { type ReactNode, use, useEffect } from 'react';
+import { AppHostContext, StackItemContext } from '~/core/router/AppContext';
 import classes from './AppBar.module.css';
 import { IconButton } from './IconButton';
 
@@ -21,6 +20,10 @@ export interface AppBarProps {
 export function AppBar({ title, actions, bottom, onBack, backKey, transparent }: AppBarProps) {
   const pageBack = usePageBack();
   const back = onBack ?? pageBack;
+  const page = use(StackItemContext);
+  useEffect(() => {
+    if (page && typeof title === 'string') page.about.title = title;
+  }, [page, title]);
   return (
     <header className={transparent ? `${classes.bar} ${classes.transparent}` : classes.bar}>
       <div className={classes.row}>

@@ -3,6 +3,7 @@ import { useLayer } from '~/core/router/useLayer';
 import { Barrier } from './Barrier';
 import classes from './Dialog.module.css';
 import { type IconSource, iconOf } from './iconOf';
+import { SendingBar } from './SendingBar';
 
 interface DialogProps {
   icon?: IconSource;
@@ -17,12 +18,20 @@ interface DialogProps {
 }
 
 export function Dialog({ icon, title, children, actions, barrierDismissible = true, dataKey }: DialogProps) {
-  const { dismiss } = useLayer();
+  const { brush, sending } = useLayer();
   const titleId = useId();
   return (
     <div className={classes.layer}>
-      <Barrier onDismiss={barrierDismissible ? dismiss : undefined} />
-      <div className={classes.dialog} role="dialog" aria-modal="true" aria-labelledby={titleId} data-key={dataKey}>
+      <Barrier onDismiss={barrierDismissible ? brush : undefined} />
+      <div
+        className={classes.dialog}
+        role="dialog"
+        aria-modal="true"
+        aria-labelledby={titleId}
+        data-key={dataKey}
+        inert={sending}
+      >
+        {sending && <SendingBar />}
         {icon && <div className={classes.icon}>{iconOf(icon)}</div>}
         <h2 id={titleId} className={classes.title}>
           {title}

@@ -1,6 +1,7 @@
 import { createContext, type ReactNode, useId, useRef } from 'react';
 import { useLayer } from '~/core/router/useLayer';
 import { Barrier } from './Barrier';
+import { SendingBar } from './SendingBar';
 import classes from './Sheet.module.css';
 import { usePullDown } from './usePullDown';
 
@@ -15,13 +16,13 @@ interface SheetProps {
 
 /** Rises from the bottom as high as its content needs. Ends by a tap outside, by pulling it down and by going back. */
 export function Sheet({ children, dragHandle = false }: SheetProps) {
-  const { dismiss } = useLayer();
+  const { brush, sending } = useLayer();
   const sheet = useRef<HTMLDivElement>(null);
   const titleId = useId();
-  usePullDown(sheet, dismiss);
+  usePullDown(sheet, brush);
   return (
     <div className={classes.layer}>
-      <Barrier onDismiss={dismiss} />
+      <Barrier onDismiss={brush} />
       <div
         ref={sheet}
         className={classes.sheet}
@@ -29,7 +30,9 @@ export function Sheet({ children, dragHandle = false }: SheetProps) {
         aria-modal="true"
         aria-labelledby={titleId}
         data-keep-clear
+        inert={sending}
       >
+        {sending && <SendingBar />}
         {dragHandle && <div className={classes.handle} />}
         <SheetTitleId value={titleId}>{children}</SheetTitleId>
       </div>

@@ -6,10 +6,13 @@ import {
   type KeyboardEvent,
   type ReactNode,
   type Ref,
+  use,
+  useEffect,
   useId,
   useRef,
 } from 'react';
 import { useController } from '~/core/container/react';
+import { StackItemContext } from '~/core/router/AppContext';
 import { FieldBox } from './FieldBox';
 import type { TextController } from './form/TextController';
 import { useFormField } from './form/useFormField';
@@ -103,6 +106,13 @@ export function TextField({
     },
   });
   const error = formError ?? outerError;
+  const texts = use(StackItemContext)?.texts;
+  const isSearch = inputMode === 'search' || enterKeyHint === 'search';
+  useEffect(() => {
+    if (isSearch) return;
+    texts?.add(controller);
+    return () => void texts?.delete(controller);
+  }, [texts, controller, isSearch]);
 
   const take = (text: string) => {
     controller.text = text;

@@ -1,9 +1,12 @@
 import { provider } from '~/core/container';
 import { CrashReporter } from '~/core/monitoring/CrashReporter';
 import { AppRouter, type Layer, type Page } from '~/core/router/AppRouter';
+import { isCustomerPath } from '~/core/router/isCustomerPath';
 import { mirrorHistory } from '~/core/router/mirrorHistory';
-import { authControllerProvider } from '~/features/auth/authControllerProvider';
+import { confirmDestructive } from '~/core/widgets/confirmDestructive';
+import { authControllerProvider, memberProvider } from '~/features/auth/authControllerProvider';
 import { appModeProvider } from '~/features/customer_app/app_mode/appModeProvider';
+import { customerSessionProvider } from '~/features/customer_app/session/customerSessionProvider';
 import { legalGateLocation } from '~/features/legal/legalGateLocation';
 import { NotFoundScreen } from '~/shared/widgets/NotFoundScreen';
 import { ExpiredSession } from './ExpiredSession';
@@ -32,6 +35,9 @@ export const routerProvider = provider((ref) => {
     },
     notFound: ({ path }) => <NotFoundScreen path={path} />,
     onExit: () => history.mirror?.leave(),
+    confirmsLoss: (router) => confirmDestructive({ router }, { title: 'Yazdıklarınız silinsin mi?', label: 'Sil' }),
+    ownerOf: (path) =>
+      isCustomerPath(path) ? ref.read(customerSessionProvider).account?.id : ref.read(memberProvider),
   });
 
   const needsSignIn = (item: Page | Layer) =>
@@ -39,6 +45,8 @@ export const routerProvider = provider((ref) => {
   // A moment later, after the refresh.
   const settle = () => setTimeout(() => expired.settle(() => router.stack.state.some(needsSignIn)));
   ref.listen(authControllerProvider, (next, previous) => expired.changed(next, previous));
+  ref.listen(memberProvider, () => router.sweep());
+  ref.listen(customerSessionProvider, () => router.sweep(), { select: ({ account }) => account?.id });
   ref.listen(guardedProvider, () => {
     router.refresh();
     settle();

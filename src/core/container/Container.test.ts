@@ -249,3 +249,23 @@ test('an override stands in for everyone', () => {
   const label = provider((ref) => `now ${ref.watch(clock)}`);
   expect(new Container({ overrides: [override(clock, () => 'fake')] }).read(label)).toBe('now fake');
 });
+
+test('what a write has answered counts for all who read it, until it has loaded anew', async () => {
+  let stored = 'Beklemede';
+  const version = stateProvider(() => 0);
+  const status = futureProvider(async (ref) => {
+    ref.watch(version);
+    return stored;
+  });
+  const label = provider((ref) => `Durum: ${ref.watch(status).value}`);
+  const container = new Container();
+  container.listen(label, () => {});
+  await settled();
+  container.answer(status, 'İşlemde');
+  expect(container.read(label)).toBe('Durum: İşlemde');
+  stored = 'Teslim edildi';
+  container.read(version.controller).state++;
+  expect(container.read(label)).toBe('Durum: İşlemde');
+  await settled();
+  expect(container.read(label)).toBe('Durum: Teslim edildi');
+});

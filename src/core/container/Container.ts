@@ -61,6 +61,13 @@ class Node {
     return value.error !== undefined && value.loading === false;
   }
 
+  /** Takes this for what has been loaded. */
+  answer(value: unknown): void {
+    if (this.frozen || !this.#outcome || !('value' in this.#outcome)) return;
+    this.#outcome = { value: { ...(this.#outcome.value as object), value, hasValue: true, error: undefined } };
+    this.container.changed(this);
+  }
+
   /** Brings the value up to date, running the provider again only when something it saw has changed. */
   refresh(): void {
     if (this.#state === 'fresh' || this.#state === 'disposed' || (this.frozen && this.#outcome)) return;
@@ -246,6 +253,11 @@ export class Container {
   /** Drops the value; whoever listens gets a new one. */
   invalidate(provider: Provider<unknown>): void {
     this.#nodes.get(provider.source ?? provider)?.invalidate();
+  }
+
+  /** A write has answered with the record as it stands now: everybody who reads it sees that, until it has loaded anew. */
+  answer<T>(provider: FutureProvider<T>, value: T): void {
+    this.#nodes.get(provider)?.answer(value);
   }
 
   /** Has everything load anew that could not be loaded. */

@@ -1,10 +1,11 @@
+import { renderToStaticMarkup } from 'react-dom/server';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { installMemoryPlatform } from '~/testing/memoryPlatform';
 import { Container } from '../container';
-import type { AppRouter } from '../router';
+import { AppRouter } from '../router/AppRouter';
 import { SnackMessenger } from '../widgets/SnackMessenger';
 import { dataVersionProvider, setRootDataVersionController } from './dataVersion';
-import { Saver } from './Saver';
+import { type SaveOptions, Saver } from './Saver';
 
 /** A page with a button that writes. */
 function openPage() {
@@ -17,9 +18,16 @@ function openPage() {
     messenger.dispose();
     phone.restore();
   });
-  const page = { container, messenger, mounted: true, router: undefined as unknown as AppRouter };
-  const isToldOf = () => messenger.state !== undefined;
-  return { page, saver: new Saver(page), version: () => container.read(dataVersionProvider), isToldOf };
+  const router = new AppRouter({ routes: [], notFound: () => null });
+  router.go('/');
+  const [place] = router.stack.state;
+  place!.about.title = 'Müşteri';
+  const page = { container, messenger, router, place, mounted: true };
+  const told = () => {
+    const { content } = messenger.state ?? {};
+    return content && renderToStaticMarkup(content).replace(/<[^>]+>/g, '');
+  };
+  return { page, saver: new Saver(page), version: () => container.read(dataVersionProvider), told };
 }
 
 test('a second tap in the same frame writes nothing; a later one does', async () => {
@@ -33,36 +41,27 @@ test('a second tap in the same frame writes nothing; a later one does', async ()
 });
 
 test('what was written after the page has gone loads anew, and nothing more happens', async () => {
-  const { page, saver, version, isToldOf } = openPage();
+  const { page, saver, version, told } = openPage();
   const onSaved = vi.fn();
   const saved = saver.save(async () => {}, { done: 'Kaydedildi.', onSaved });
   page.mounted = false;
-  expect([await saved, version(), isToldOf()]).toEqual([true, 1, false]);
+  expect([await saved, version(), told()]).toEqual([true, 1, undefined]);
   expect(onSaved).not.toHaveBeenCalled();
 });
 
-test.each([false, true])(
-  'of a failure after the page has gone, people hear only if they have to: %s',
-  async (always) => {
-    const { page, saver, version, isToldOf } = openPage();
-    const saved = saver.save(() => Promise.reject(new Error()), { alwaysTellFailure: always });
-    page.mounted = false;
-    expect([await saved, version(), isToldOf()]).toEqual([false, 0, always]);
-  },
-);
-
-test('a page that tells of a failure itself does so while it is there', async () => {
-  const { page, saver, isToldOf } = openPage();
-  const words: string[] = [];
-  const fail = () =>
-    saver.save(() => Promise.reject(new Error()), {
-      failed: () => 'Olmadı.',
-      onFailed: (said) => words.push(said),
-      alwaysTellFailure: true,
-    });
-  await fail();
-  expect([words, isToldOf()]).toEqual([['Olmadı.'], false]);
+test('a failure is told wherever the member is by then, and what it is about', async () => {
+  const { page, saver, version, told } = openPage();
+  const fail = (options?: SaveOptions<void>) => saver.save(() => Promise.reject(new Error()), options);
+  const saved = fail();
   page.mounted = false;
-  await fail();
-  expect([words.length, isToldOf()]).toEqual([1, true]);
+  expect([await saved, version(), told()]).toEqual([false, 1, expect.stringMatching(/^Müşteri: Kaydedilemedi\./)]);
+  await fail({ failed: () => 'Olmadı.', onFailed: () => expect.unreachable(), about: 'Cevabınız:' });
+  expect(told()).toBe('Cevabınız: Olmadı.');
+});
+
+test('a page may tell of a failure itself', async () => {
+  const { saver, told } = openPage();
+  const onFailed = vi.fn();
+  await saver.save(() => Promise.reject(new Error()), { failed: () => 'Olmadı.', onFailed });
+  expect([onFailed.mock.calls, told()]).toEqual([[['Olmadı.']], undefined]);
 });

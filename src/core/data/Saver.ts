@@ -1,4 +1,5 @@
 import { StateController } from '../container';
+import { isCancelled } from '../network/HttpError';
 import type { AppContext } from '../router/AppContext';
 import { saveErrorText } from '../utils/errorText';
 import { showAppSnack, showSaveSuccess } from '../widgets/showAppSnack';
@@ -11,15 +12,18 @@ export interface SaveOptions<T> {
   readonly failed?: (error: unknown) => string;
   /** Says these words on the page itself, in place of the snack bar. */
   readonly onFailed?: (words: string) => void;
-  /** Has them said even when the page has gone: for what nobody would look after again. */
-  readonly alwaysTellFailure?: boolean;
+  /** Tells those who have left the page what has failed; the page's title does when absent. */
+  readonly about?: string;
   /** False for what changes no data, such as signing in: then nothing loads anew. */
   readonly changesData?: boolean;
   /** What follows, if the page is still there. */
   readonly onSaved?: (result: T) => void;
 }
 
-/** The writes of one form or button. Its state says whether one is on its way. */
+/**
+ * The writes of one form or button. Its state says whether one is on its way. Until it has gone well, the page waits with
+ * all that was entered there, also when the member leaves it: who opens it again finds it so.
+ */
 export class Saver extends StateController<boolean> {
   readonly #context: AppContext;
 
@@ -30,26 +34,41 @@ export class Saver extends StateController<boolean> {
 
   /** False when it failed, or when another write is on its way. */
   readonly save = async <T>(write: () => Promise<T>, options: SaveOptions<T> = {}): Promise<boolean> => {
-    const { done, failed = saveErrorText, onFailed, alwaysTellFailure, changesData = true, onSaved } = options;
+    const { done, changesData = true, onSaved } = options;
     const context = this.#context;
     // The button is drawn too late for a second tap in the same frame.
     if (this.state) return false;
     this.state = true;
+    context.place?.unsaved.add(this);
     try {
       const result = await write();
+      const isOpen = context.mounted;
+      context.place?.unsaved.delete(this);
+      context.router.sweep();
       if (changesData) bumpDataVersion(context);
-      if (context.mounted) {
+      if (isOpen) {
         const words = typeof done === 'function' ? done(result) : done;
         if (words) showSaveSuccess(context, words);
         onSaved?.(result);
       }
       return true;
     } catch (error) {
-      if (context.mounted && onFailed) onFailed(failed(error));
-      else if (context.mounted || alwaysTellFailure) showAppSnack(context, failed(error), 'error');
+      // Whoever refuses may know more than the page shows, and what got no answer may have been done all the same.
+      if (changesData) bumpDataVersion(context);
+      this.#tell(error, options);
       return false;
     } finally {
       this.state = false;
     }
   };
+
+  #tell<T>(error: unknown, { failed = saveErrorText, onFailed, about }: SaveOptions<T>): void {
+    const context = this.#context;
+    if (!context.mounted) {
+      const title = context.place?.about.title;
+      const subject = about ?? (title && `${title}:`);
+      if (!isCancelled(error)) showAppSnack(context, [subject, failed(error)].filter(Boolean).join(' '), 'error');
+    } else if (onFailed) onFailed(failed(error));
+    else showAppSnack(context, failed(error), 'error');
+  }
 }

@@ -42,6 +42,9 @@ export function isConnectionError(error: unknown): boolean {
   return error.kind === 'connectionError' || (error.kind === 'unknown' && isSocketError(error.cause));
 }
 
+/** Nobody waits for it any more. */
+export const isCancelled = (error: unknown): boolean => error instanceof HttpError && error.kind === 'cancel';
+
 /** The server has understood what is wanted, and its rules speak against it. */
 export const isAgainstRules = (error: unknown): error is HttpError =>
   error instanceof HttpError && (error.status === 403 || error.status === 422);

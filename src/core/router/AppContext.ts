@@ -1,12 +1,14 @@
 import { createContext, use, useEffect, useState } from 'react';
 import { type Container, useContainer } from '../container';
 import type { SnackMessenger } from '../widgets/SnackMessenger';
-import type { AppRouter } from './AppRouter';
+import type { AppRouter, Layer, Page } from './AppRouter';
 
 export interface AppHost {
   readonly router: AppRouter;
   readonly messenger: SnackMessenger;
 }
+
+export const StackItemContext = createContext<Page | Layer | undefined>(undefined);
 
 export const AppHostContext = createContext<AppHost | undefined>(undefined);
 
@@ -15,6 +17,8 @@ export interface AppContext extends AppHost {
   readonly container: Container;
   /** False once the component has left the screen. */
   readonly mounted: boolean;
+  /** The page, sheet or dialog that the component stands in. */
+  readonly place?: Page | Layer;
 }
 
 export function useAppHost(): AppHost {
@@ -26,7 +30,19 @@ export function useAppHost(): AppHost {
 export function useAppContext(): AppContext {
   const container = useContainer();
   const { router, messenger } = useAppHost();
-  const [context] = useState(() => ({ container, router, messenger, mounted: true }));
+  const place = use(StackItemContext);
+  const [context] = useState(() => {
+    let isThere = true;
+    return {
+      ...{ container, router, messenger, place },
+      get mounted() {
+        return isThere && !router.hasLeft(place);
+      },
+      set mounted(isDrawn) {
+        isThere = isDrawn;
+      },
+    };
+  });
   useEffect(() => {
     context.mounted = true;
     return () => {

@@ -137,3 +137,35 @@ test('a refresh that leads nowhere else leaves every page as it is', async () =>
   await settled();
   expect(router.stack.state).toBe(before);
 });
+
+test('a page that was left with something unsaved comes back as it was, once, to its owner only', () => {
+  let owner = 'Ayşe';
+  const router = start({ ownerOf: () => owner });
+  const leave = (isOnItsWay: boolean) => {
+    router.push('/orders/1');
+    const page = router.stack.state.at(-1)!;
+    const write = { state: isOnItsWay };
+    page.unsaved.add(write);
+    router.back();
+    return { id: page.id, write };
+  };
+  const opened = (location: string) => {
+    router.push(location);
+    return router.stack.state.at(-1)!.id;
+  };
+
+  const { id, write } = leave(true);
+  write.state = false;
+  expect(opened('/orders/2')).not.toBe(id);
+  expect(opened('/orders/1')).toBe(id);
+  router.back();
+  expect(opened('/orders/1')).not.toBe(id);
+  router.back();
+
+  const sent = leave(true);
+  expect(router.left.state).toHaveLength(1);
+  owner = 'Mehmet';
+  router.sweep();
+  expect(router.left.state).toEqual([]);
+  expect(opened('/orders/1')).not.toBe(sent.id);
+});

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StateController } from '../container';
 import { parseLocation } from './AppLocation';
+import { isSamePage } from './isSamePage';
 import { matchRoute, type RouteNode, type RouteState, type Shell } from './routes';
 
 /** Says whether back may end the thing that it guards, and what happens instead. */
@@ -11,10 +12,23 @@ export interface BackGuard {
   readonly depth: number;
 }
 
+/** Something that was entered and has not been saved: it is on its way, or else it has failed. */
+export interface Write {
+  readonly state: boolean;
+}
+
 interface StackItem {
   readonly id: number;
   readonly content: ReactNode;
   readonly guards: Set<BackGuard>;
+  /** What was entered here and has not been saved. */
+  readonly unsaved: Set<Write>;
+  /** The text fields in it, as they were at first and as they are. */
+  readonly texts: Set<{ readonly initial: string; readonly text: string }>;
+  readonly about: {
+    /** By which people know it. */
+    title?: string;
+  };
   readonly complete: (result: unknown) => void;
 }
 
@@ -24,12 +38,20 @@ export interface Page extends StackItem {
   readonly shell?: Shell;
   readonly startsStack: boolean;
   readonly interruption?: Interruption;
+  /** Whose work it is. */
+  readonly owner: unknown;
 }
 
 /** A sheet or a dialog: it lies over a page that stays visible. */
 export interface Layer extends StackItem {
   readonly kind: 'layer';
+  /** What was entered is on its way. Until that has ended, nothing closes it. */
+  readonly sending: StateController<boolean>;
+  readonly accept?: Accept<unknown>;
 }
+
+/** Takes what was entered in a sheet or a dialog. False when it could not be had: there it stays then. */
+export type Accept<T> = (entered: T) => Promise<boolean>;
 
 /**
  * A page that the redirect lays over the live stack instead of replacing it, so that nothing typed there is lost.
@@ -51,13 +73,24 @@ export interface RouterOptions {
   readonly notFound: (state: RouteState) => ReactNode;
   /** Back was pressed with nothing left to go back to. */
   readonly onExit?: () => void;
+  /** Asked when going back would throw away what was typed in a sheet or a dialog. */
+  readonly confirmsLoss?: (router: AppRouter) => Promise<boolean>;
+  /** Whose work the page with this path is: what somebody has entered comes back for nobody else. */
+  readonly ownerOf?: (path: string) => unknown;
 }
 
 const MAX_REDIRECTS = 5;
+/** How many left pages wait with something that could not be saved. */
+const MOST_FAILED = 5;
 
 /** The app's own stack of pages, sheets and dialogs. What lies below stays alive with its texts, scroll and timers. */
 export class AppRouter {
   readonly stack = new StateController<readonly (Page | Layer)[]>([]);
+  /**
+   * Pages that were left before all that was entered in them had been saved. They stay as they are, out of sight, until
+   * it has, or until somebody opens them again.
+   */
+  readonly left = new StateController<readonly Page[]>([]);
   readonly #options: RouterOptions;
   #lastId = 0;
   #refreshing: ReturnType<typeof setTimeout> | undefined;
@@ -92,7 +125,7 @@ export class AppRouter {
     return new Promise((resolve) => {
       const page = this.#open(location, extra, resolve as (result: unknown) => void);
       if (standsAlone(page)) this.#restart(page);
-      else this.stack.state = [...this.#items, page];
+      else this.#show([...this.#items, page]);
     });
   }
 
@@ -100,7 +133,9 @@ export class AppRouter {
   pushPage<T>(content: ReactNode): Promise<T | undefined> {
     return new Promise((resolve) => {
       const item = this.#item(content, resolve as (result: unknown) => void);
-      this.stack.state = [...this.#items, { ...item, kind: 'page', state: this.current!, startsStack: false }];
+      const state = this.current!;
+      const page: Page = { ...item, kind: 'page', state, startsStack: false, owner: this.#ownerOf(state.path) };
+      this.#show([...this.#items, this.#found(page)]);
     });
   }
 
@@ -122,30 +157,77 @@ export class AppRouter {
     if (top && (top.kind === 'layer' || this.canPop)) this.remove(top.id, result);
   }
 
-  /** Ends this one page, sheet or dialog, wherever in the stack it lies. The page at the bottom stays. */
+  /**
+   * Ends this one page, sheet or dialog, wherever in the stack it lies, and with it what could not be saved. The page at
+   * the bottom stays.
+   */
   remove(id: number, result?: unknown): void {
     const item = this.#items.find((candidate) => candidate.id === id);
-    if (!item || item === this.#items[0]) return;
-    this.stack.state = this.#items.filter((other) => other !== item);
-    end([item], result);
+    if (!item) return;
+    giveUpFailed(item);
+    this.#end(item, result);
+  }
+
+  #end(item: Page | Layer, result?: unknown): void {
+    if (item === this.#items[0]) return;
+    this.#show(
+      this.#items.filter((other) => other !== item),
+      result,
+    );
     if (item.kind === 'page') this.refresh();
   }
 
   /** What the back button does: the topmost guard decides, then the topmost page or layer ends. */
   back(): void {
     const top = this.#items.at(-1);
+    if (top?.kind === 'layer' && top.sending.state) return;
     const guard = top && blockingGuard(top);
     if (guard) guard.onBlocked?.();
-    else if (top?.kind === 'layer' || this.canPop) this.pop();
+    else if (top?.kind === 'layer' && isTypedIn(top)) void this.#giveUp(top);
+    else if (top && (top.kind === 'layer' || this.canPop)) this.#end(top);
     else this.#options.onExit?.();
   }
 
-  /** Opens a sheet or a dialog and waits for its result; none when it is dismissed. */
-  show<T>(content: ReactNode): Promise<T | undefined> {
+  async #giveUp(layer: Layer): Promise<void> {
+    const { confirmsLoss = async () => true } = this.#options;
+    if (await confirmsLoss(this)) this.#end(layer);
+  }
+
+  /**
+   * Opens a sheet or a dialog and waits for its result; none when it is dismissed. With `accept`, it stays open until what
+   * was entered there has been taken.
+   */
+  show<T>(content: ReactNode, accept?: Accept<T>): Promise<T | undefined> {
     return new Promise((resolve) => {
-      const layer: Layer = { ...this.#item(content, resolve as (result: unknown) => void), kind: 'layer' };
-      this.stack.state = [...this.#items, layer];
+      const item = this.#item(content, resolve as (result: unknown) => void);
+      const sending = new StateController(false);
+      const layer: Layer = { ...item, kind: 'layer', sending, accept: accept as Accept<unknown> | undefined };
+      this.#show([...this.#items, layer]);
     });
+  }
+
+  /** Ends a sheet or a dialog with what was entered there. */
+  async enter({ id, accept, sending }: Layer, result: unknown): Promise<void> {
+    if (sending.state) return;
+    if (accept) {
+      sending.state = true;
+      const isTaken = await accept(result).finally(() => {
+        sending.state = false;
+      });
+      if (!isTaken) return;
+    }
+    this.remove(id, result);
+  }
+
+  /** Whether it was left, and waits with something that has not been saved. */
+  hasLeft(item: Page | Layer | undefined): boolean {
+    return this.left.state.some(({ id }) => id === item?.id);
+  }
+
+  /** Lets go of the pages that were left whose work has been saved, or whose owner has gone. */
+  sweep(): void {
+    const waiting = this.left.state.filter((page) => this.#isWaiting(page));
+    if (waiting.length < this.left.state.length) this.left.state = waiting;
   }
 
   /**
@@ -163,6 +245,7 @@ export class AppRouter {
     clearTimeout(this.#refreshing);
     end(this.#items);
     this.stack.dispose();
+    this.left.dispose();
   }
 
   #refreshNow(): void {
@@ -181,7 +264,7 @@ export class AppRouter {
       this.go(target);
       return;
     }
-    this.stack.state = [...this.#items, { ...this.#open(target), interruption }];
+    this.#show([...this.#items, { ...this.#open(target), interruption }]);
   }
 
   /** Where the redirect leads in the end; none when it leaves the location alone or never settles. */
@@ -201,21 +284,48 @@ export class AppRouter {
     const from = Math.max(0, interrupting);
     const first = former[from];
     if (first?.kind !== 'page' || first.state.path !== page.state.path) {
-      this.stack.state = [page];
-      end(former);
+      this.#show([page]);
       return;
     }
     const { state, content } = page;
-    this.stack.state = [...former.slice(0, from), { ...first, state, content }];
-    end([...former.slice(from + 1), page]);
+    this.#show([...former.slice(0, from), { ...first, state, content }]);
+    end([page]);
   }
 
   /** Ends the page and all that lies on it, with another one in its place or none. */
   #cut(page: Page, ...next: Page[]): void {
-    const from = this.#items.indexOf(page);
-    const former = this.#items.slice(from);
-    this.stack.state = [...this.#items.slice(0, from), ...next];
-    end(former);
+    this.#show([...this.#items.slice(0, this.#items.indexOf(page)), ...next]);
+  }
+
+  /** Every change of the stack. What is no longer part of it ends. */
+  #show(items: readonly (Page | Layer)[], result?: unknown): void {
+    const isShown = ({ id }: Page | Layer) => items.some((item) => item.id === id);
+    const gone = this.#items.filter((item) => !isShown(item));
+    const leaving = gone.filter((item) => item.kind === 'page').filter((page) => this.#isWaiting(page));
+    // A page that goes from one list to the other is in both for a moment, and so is never taken off the screen.
+    if (leaving.length > 0) this.left.state = mostRecent([...this.left.state, ...leaving]);
+    this.stack.state = items;
+    if (this.left.state.some(isShown)) this.left.state = this.left.state.filter((page) => !isShown(page));
+    end(gone, result);
+  }
+
+  /** A tab belongs to its frame, and what nobody owns, such as a password for signing in, is better forgotten. */
+  #isWaiting({ unsaved, shell, interruption, owner, state }: Page): boolean {
+    if (unsaved.size === 0 || shell || interruption) return false;
+    return owner !== undefined && owner === this.#ownerOf(state.path);
+  }
+
+  #ownerOf(path: string): unknown {
+    return this.#options.ownerOf?.(path);
+  }
+
+  /** The page as it was left, if something in it waits to be saved. What has failed waits only once. */
+  #found(page: Page): Page {
+    const left = this.left.state.find((other) => other.owner === page.owner && isSamePage(other.content, page.content));
+    if (!left) return page;
+    giveUpFailed(left);
+    const { state, content, complete } = page;
+    return { ...left, state, content, complete };
   }
 
   #stateOf(location: string, extra: unknown): RouteState {
@@ -230,12 +340,37 @@ export class AppRouter {
     const match = matchRoute(this.#options.routes, state.location);
     const content = match ? match.route.build(state) : this.#options.notFound(state);
     const startsStack = target !== undefined && match?.route.entrance === true;
-    return { ...this.#item(content, complete), kind: 'page', state, shell: match?.shell, startsStack };
+    const owner = this.#ownerOf(state.path);
+    const item = this.#item(content, complete);
+    return this.#found({ ...item, kind: 'page', state, shell: match?.shell, startsStack, owner });
   }
 
   #item(content: ReactNode, complete: (result: unknown) => void = () => {}): StackItem {
-    return { id: ++this.#lastId, content, guards: new Set(), complete };
+    return {
+      id: ++this.#lastId,
+      content,
+      guards: new Set(),
+      unsaved: new Set(),
+      texts: new Set(),
+      about: {},
+      complete,
+    };
   }
+}
+
+export function isTypedIn({ texts }: Page | Layer): boolean {
+  return [...texts].some(({ initial, text }) => text !== initial);
+}
+
+function giveUpFailed({ unsaved }: Page | Layer): void {
+  for (const write of unsaved) if (!write.state) unsaved.delete(write);
+}
+
+/** All whose work is on its way, and the last of those where it has failed. */
+function mostRecent(left: readonly Page[]): readonly Page[] {
+  const isOnItsWay = ({ unsaved }: Page) => [...unsaved].some(({ state }) => state);
+  const failed = left.filter((page) => !isOnItsWay(page)).slice(-MOST_FAILED);
+  return left.filter((page) => isOnItsWay(page) || failed.includes(page));
 }
 
 /** The innermost guard that holds the item back. */

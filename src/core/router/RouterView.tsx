@@ -2,27 +2,28 @@ import { type MouseEventHandler, Suspense, useEffect, useRef, useState } from 'r
 import { useController } from '../container';
 import { AppMotion } from '../theme/AppMotion';
 import { ErrorBoundary } from '../widgets/ErrorBoundary';
+import { StackItemContext } from './AppContext';
 import type { AppRouter, Layer, Page } from './AppRouter';
 import classes from './RouterView.module.css';
-import { StackItemContext } from './useBackGuard';
 import { useHastyTaps } from './useHastyTaps';
 
 const LEAVE_MS = 150;
 
 const keyOf = (item: Page | Layer) => (item.kind === 'page' && item.shell ? `shell-${item.shell.name}` : item.id);
 
-/** Draws the whole stack: what is covered stays mounted, out of reach and out of sight. */
+/** Draws the whole stack: what is covered, or was left with unsaved work, stays mounted, out of reach and out of sight. */
 export function RouterView({ router }: { router: AppRouter }) {
   const stack = useController(router.stack);
-  const leaving = useLeaving(stack);
+  const left = useController(router.left).filter(({ id }) => !stack.some((item) => item.id === id));
+  const leaving = useLeaving(stack).filter((item) => !left.some(({ id }) => id === item.id));
   const top = stack.at(-1);
   const stopHasty = useHastyTaps(top && keyOf(top));
   const topPage = stack.findLastIndex((item) => item.kind === 'page');
-  return [...stack, ...leaving].map((item, i) => (
+  return [...stack, ...left, ...leaving].map((item, i) => (
     <StackItem
       key={keyOf(item)}
       item={item}
-      covered={i < topPage}
+      covered={i < topPage || left.some(({ id }) => id === item.id)}
       active={item === top}
       leaving={i >= stack.length}
       onClick={stopHasty}

@@ -1,7 +1,5 @@
-import { createContext, use, useEffect, useEffectEvent, useState } from 'react';
-import type { Layer, Page } from './AppRouter';
-
-export const StackItemContext = createContext<Page | Layer | undefined>(undefined);
+import { use, useEffect, useEffectEvent, useState } from 'react';
+import { StackItemContext } from './AppContext';
 
 let drawn = 0;
 

@@ -1,7 +1,6 @@
 import { use } from 'react';
 import { useController } from '../container';
-import { useRouter } from './AppContext';
-import { StackItemContext } from './useBackGuard';
+import { StackItemContext, useRouter } from './AppContext';
 
 /** Whether another page lies over the one that the component stands in; neither yes nor no once that one has ended. */
 export function useIsCovered(): boolean | undefined {

@@ -1,26 +1,43 @@
 import { use } from 'react';
-import { useRouter } from './AppContext';
-import { blockingGuard } from './AppRouter';
-import { StackItemContext } from './useBackGuard';
+import { StateController, useController } from '../container';
+import { StackItemContext, useRouter } from './AppContext';
+import { blockingGuard, isTypedIn } from './AppRouter';
 
 export interface LayerHandle<T> {
+  /** Whether what was entered here is on its way. */
+  readonly sending: boolean;
   /** Ends this sheet or dialog with a result, whatever lies above it. */
   readonly close: (result?: T) => void;
   /** For a page whose work is done: ends it, or goes on to `home` where nothing lies below it. */
   readonly leave: (home: string, result?: T) => void;
   /** For a page that leads on to another, which takes its place. False, and nothing happens, while a page lies over it. */
   readonly replace: (location: string, options?: { extra?: unknown }) => boolean;
-  /** What a tap outside, a drag or "close" does: ends it without a result, unless a guard holds it. */
+  /** What "close" does: ends it without a result, unless a guard holds it. */
   readonly dismiss: () => void;
+  /** The same for a tap outside, a drag and Escape. They happen by mistake, too, and so throw nothing away that was typed. */
+  readonly brush: () => void;
 }
+
+const IDLE = new StateController(false);
 
 /** The page, sheet or dialog that the component stands in. */
 export function useLayer<T = unknown>(): LayerHandle<T> {
   const router = useRouter();
   const layer = use(StackItemContext);
   if (!layer) throw new Error('There is no layer around this component');
+  const sending = useController(layer.kind === 'layer' ? layer.sending : IDLE);
+  const dismiss = () => {
+    if (layer.kind === 'layer' && layer.sending.state) return;
+    const guard = blockingGuard(layer);
+    if (guard) guard.onBlocked?.();
+    else router.remove(layer.id);
+  };
   return {
-    close: (result) => router.remove(layer.id, result),
+    sending,
+    close: (result) => {
+      if (layer.kind === 'page' || result === undefined) router.remove(layer.id, result);
+      else void router.enter(layer, result);
+    },
     leave: (home, result) =>
       router.stack.state[0]?.id === layer.id ? router.go(home) : router.remove(layer.id, result),
     replace: (location, options) => {
@@ -28,10 +45,7 @@ export function useLayer<T = unknown>(): LayerHandle<T> {
       if (isOnTop) router.replace(location, options);
       return isOnTop;
     },
-    dismiss: () => {
-      const guard = blockingGuard(layer);
-      if (guard) guard.onBlocked?.();
-      else router.remove(layer.id);
-    },
+    dismiss,
+    brush: () => void (isTypedIn(layer) || dismiss()),
   };
 }

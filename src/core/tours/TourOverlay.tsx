@@ -2,8 +2,8 @@ import { type RefObject, use, useEffect, useRef, useState, useSyncExternalStore 
 import { platform } from '~/platform';
 import { useEscape } from '~/ui/useEscape';
 import { useController } from '../container';
-import { useRouter } from '../router/AppContext';
-import { StackItemContext, useBackGuard } from '../router/useBackGuard';
+import { StackItemContext, useRouter } from '../router/AppContext';
+import { useBackGuard } from '../router/useBackGuard';
 import { useLayer } from '../router/useLayer';
 import { TourCard } from './TourCard';
 import type { TourStep } from './TourDefinition';

@@ -1,5 +1,5 @@
 import { type ReactNode, use, useEffect, useRef, useState } from 'react';
-import { StackItemContext } from '../router/useBackGuard';
+import { StackItemContext } from '../router/AppContext';
 import { AppMotion } from '../theme/AppMotion';
 import classes from './TabPages.module.css';
 

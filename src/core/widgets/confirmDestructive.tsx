@@ -14,7 +14,7 @@ interface Question {
 }
 
 /** Asks before something is lost for good. */
-export async function confirmDestructive({ router }: AppContext, question: Question): Promise<boolean> {
+export async function confirmDestructive({ router }: Pick<AppContext, 'router'>, question: Question): Promise<boolean> {
   return (await router.show<boolean>(<Confirmation {...question} />)) ?? false;
 }
 

@@ -35,5 +35,5 @@ export async function runBookingAction(
     // Said also to who has left the page meanwhile.
     showSaveSuccess(context, message);
   };
-  return save(answer, { failed: errorText, alwaysTellFailure: true });
+  return save(answer, { failed: errorText });
 }

@@ -1,6 +1,6 @@
-import { toldAnywhere } from '~/core/data/toldAnywhere';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
+import { errorText } from '~/core/utils/errorText';
 import { loyaltyRepositoryProvider } from '~/data/providers/loyaltyRepositoryProvider';
 import type { LoyaltyRepository } from '~/domain/repositories/LoyaltyRepository';
 import { loyaltyOverviewProvider } from './loyaltyOverviewProvider';
@@ -13,7 +13,7 @@ export function useProgramWrite() {
   const write = (change: (loyalty: LoyaltyRepository) => Promise<void>) => {
     const changed = () =>
       change(container.read(loyaltyRepositoryProvider)).finally(() => container.invalidate(loyaltyOverviewProvider));
-    void save(changed, { ...toldAnywhere(context, 'Sadakat programı:'), changesData: false });
+    void save(changed, { failed: errorText, about: 'Sadakat programı:', changesData: false });
   };
   return { saving, write };
 }

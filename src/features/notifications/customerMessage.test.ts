@@ -5,7 +5,7 @@ import { Customer } from '~/domain/entities/Customer';
 import { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { Vehicle } from '~/domain/entities/Vehicle';
 import type { NotificationTemplateType } from '~/domain/enums/NotificationTemplateType';
-import { customerMessage } from './customerMessage';
+import { customerMessage, nextMessage } from './customerMessage';
 
 const subject: Parameters<typeof customerMessage>[1] = {
   order: ServiceOrder.fromJson({ labor_amount: 1500.5, estimated_delivery_at: '2025-03-07T22:30:00Z' }),
@@ -36,4 +36,12 @@ test("the workshop's own words end as ours do, with its signature", () => {
   expect(customerMessage('delivered', subject)).toBe(own);
   const settings = { ...subject.settings, signatureText: ' Aydın Oto • 0212 ' };
   expect(customerMessage('delivered', { ...subject, settings })).toBe(`${own}\n\nAydın Oto • 0212`);
+});
+
+test.each([
+  ['an empty field', '', '', 'Hazır'],
+  ['its former text', 'Alındı', 'Alındı', 'Hazır'],
+  ['nothing that was typed, not even before there was a template', 'Ayşe Hanım,', '', 'Ayşe Hanım,'],
+])('a template takes the place of %s', (_, typed, written, next) => {
+  expect(nextMessage(typed, written, 'Hazır')).toBe(next);
 });

@@ -51,3 +51,7 @@ export function customerMessage(type: NotificationTemplateType, subject: Message
   const signature = settings.signatureEnabled && settings.signatureText.trim();
   return signature ? `${message}\n\n${signature}` : message;
 }
+
+/** What stands in the message once a template is filled in anew: whatever somebody has typed there stays. */
+export const nextMessage = (typed: string, writtenByApp: string, template: string): string =>
+  typed === writtenByApp ? template : typed;

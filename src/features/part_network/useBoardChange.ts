@@ -8,6 +8,6 @@ export function useBoardChange() {
   const context = useAppContext();
   const { saving, save } = useSave();
   const change = (write: () => Promise<string>) =>
-    save(async () => showSaveSuccess(context, await write()), { failed: errorText, alwaysTellFailure: true });
+    save(async () => showSaveSuccess(context, await write()), { failed: errorText });
   return { saving, change };
 }

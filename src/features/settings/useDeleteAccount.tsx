@@ -19,7 +19,7 @@ export function useDeleteAccount() {
       const farewell = await container.read(authControllerProvider.controller).deleteAccount(password);
       messenger.show({ content: farewell ?? 'Hesabınız silindi.', durationMs: 8_000 });
     };
-    await save(write, { changesData: false, failed: failure, alwaysTellFailure: true });
+    await save(write, { changesData: false, failed: failure });
   };
   return { deleting, deleteAccount };
 }

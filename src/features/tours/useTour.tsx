@@ -1,6 +1,6 @@
 import { use, useEffect, useEffectEvent } from 'react';
 import { useAppContext } from '~/core/router';
-import { StackItemContext } from '~/core/router/useBackGuard';
+import { StackItemContext } from '~/core/router/AppContext';
 import type { TourPage } from '~/core/tours/TourController';
 import type { TourId } from '~/core/tours/TourId';
 import { TourOverlay } from '~/core/tours/TourOverlay';

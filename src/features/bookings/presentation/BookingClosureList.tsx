@@ -41,7 +41,6 @@ function ClosureTile({ closure }: { closure: BookingClosure }) {
   const remove = () =>
     void save(() => context.container.read(bookingRepositoryProvider).removeClosure(id), {
       failed: errorText,
-      alwaysTellFailure: true,
       onSaved: (message) => showSaveSuccess(context, message),
     });
   return (

@@ -1,9 +1,9 @@
 import dateRange from 'icon:date_range';
 import { useState } from 'react';
-import { toldAnywhere } from '~/core/data/toldAnywhere';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import type { DateRange } from '~/core/utils/DateRange';
+import { errorText } from '~/core/utils/errorText';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import { pickDateRange } from '~/core/widgets/pickDateRange';
 import { closureRangeLabel } from '~/features/closures/closureTexts';
@@ -43,8 +43,8 @@ export function BookingClosuresSection() {
     const typed = reason.text;
     void save(() => create({ startsOn: range.from, endsOn: range.to, reason: typed.trim() }), {
       done: 'Kapalı gün eklendi.',
-      // Once the page has gone, so has what was picked.
-      ...toldAnywhere(context, 'Kapalı gün eklenemedi.'),
+      failed: errorText,
+      about: 'Kapalı gün eklenemedi.',
       onFailed: setProblem,
       onSaved() {
         setRange(undefined);

@@ -1,10 +1,10 @@
 import schedule from 'icon:schedule';
 import { useEffect, useState } from 'react';
 import { useController } from '~/core/container';
-import { toldAnywhere } from '~/core/data/toldAnywhere';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
+import { errorText } from '~/core/utils/errorText';
 import { WEEKDAYS } from '~/core/utils/FormatUtils';
 import { showAppSnack, showSaveSuccess } from '~/core/widgets/showAppSnack';
 import { bookingRepositoryProvider } from '~/data/providers/bookingRepositoryProvider';
@@ -54,8 +54,8 @@ export function BookingSettingsForm({ settings }: { settings: BookingSettings })
     const { edited: sent, loaded } = draft;
     const closes = loaded.enabled && !sent.enabled;
     void save(() => container.read(bookingRepositoryProvider).saveSettings(sent, loaded), {
-      // Once the page has gone, so has what was chosen.
-      ...toldAnywhere(context, 'Takvim ayarları kaydedilemedi.'),
+      failed: errorText,
+      about: 'Takvim ayarları kaydedilemedi.',
       onFailed: (words) => draft.fail(words),
       onSaved(result) {
         draft.saved(sent);

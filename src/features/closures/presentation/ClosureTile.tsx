@@ -27,7 +27,6 @@ export function ClosureTile({ closure }: { closure: ClosureItem }) {
   const remove = () =>
     save(() => context.container.read(closuresRepositoryProvider).remove(id), {
       failed: errorText,
-      alwaysTellFailure: true,
       onSaved: (message) => {
         setRemoved(true);
         showSaveSuccess(context, message);

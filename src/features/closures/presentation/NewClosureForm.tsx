@@ -1,10 +1,10 @@
 import dateRange from 'icon:date_range';
 import { useState } from 'react';
 import { createOrReplace } from '~/core/data/createOrReplace';
-import { toldAnywhere } from '~/core/data/toldAnywhere';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import type { DateRange } from '~/core/utils/DateRange';
+import { errorText } from '~/core/utils/errorText';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import { AppSelectField } from '~/core/widgets/AppSelectField';
 import { pickDateRange } from '~/core/widgets/pickDateRange';
@@ -67,8 +67,8 @@ export function NewClosureForm() {
     if (!days) return;
     const closure = { startsOn: days.from, endsOn: days.to, publicReason, reason: note.text };
     void save(() => create(closure), {
-      // Once the page has gone, so has what was picked.
-      ...toldAnywhere(context, 'Kapalı gün eklenemedi.'),
+      failed: errorText,
+      about: 'Kapalı gün eklenemedi.',
       onFailed: setFailure,
       onSaved({ item }) {
         const warning = closureRequestsWarning(item?.appointmentRequests);

@@ -44,7 +44,7 @@ export function useSendQuote({ isDraft }: { isDraft: boolean }) {
       }
     };
     // The form itself says what went wrong.
-    void act(submit, { changesData: false, alwaysTellFailure: false, onFailed: () => {}, onSaved });
+    void act(submit, { changesData: false, onFailed: () => {}, onSaved });
   };
   return { isSending, send };
 }

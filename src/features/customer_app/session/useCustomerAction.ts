@@ -51,7 +51,7 @@ export function useCustomerAction<R>(repository: Provider<R>, reloadsAfter: (err
         throw error;
       }
     };
-    return save(send, { failed: customerErrorText, alwaysTellFailure: true, ...options });
+    return save(send, { failed: customerErrorText, ...options });
   };
   return { acting: saving, act };
 }

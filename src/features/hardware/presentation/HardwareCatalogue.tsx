@@ -25,14 +25,14 @@ export function HardwareCatalogue({ business }: { business: Business }) {
   const context = useAppContext();
   const { saving, save } = useSave();
 
-  const order = async (product: HardwareProduct) => {
+  const order = (product: HardwareProduct) => {
     const form = <HardwareOrderForm product={product} business={business} />;
-    const wanted = await showAppSheet<NewHardwareOrder>(context, form);
-    if (!wanted) return;
-    await save(() => context.container.read(orderHardwareProvider)(wanted), {
-      done: `${product.name} siparişi oluşturuldu.`,
-      failed: (error) => `Sipariş oluşturulamadı. ${errorText(error)}`,
-    });
+    return showAppSheet<NewHardwareOrder>(context, form, (wanted) =>
+      save(() => context.container.read(orderHardwareProvider)(wanted), {
+        done: `${product.name} siparişi oluşturuldu.`,
+        failed: (error) => `Sipariş oluşturulamadı. ${errorText(error)}`,
+      }),
+    );
   };
 
   return (

@@ -52,8 +52,7 @@ function PartnerCard({ partner, action, otherAction }: PartnerActions & { partne
   // One for each partner: who adds one may at once go on to the next.
   const { save } = useSave();
   const { businessId, name, tradeLabel, district, completedTogether } = partner;
-  const run = (chosen: PartnerAction) =>
-    void save(() => chosen.run(pool, businessId), { failed: errorText, alwaysTellFailure: true });
+  const run = (chosen: PartnerAction) => void save(() => chosen.run(pool, businessId), { failed: errorText });
   const showMetrics = () => void showAppSheet(context, <JobPoolPartnerMetricsSheet businessId={businessId} />);
   return (
     <Card>

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { useContainer, useController } from '~/core/container';
-import { toldAnywhere } from '~/core/data/toldAnywhere';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext, useLayer } from '~/core/router';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
@@ -35,7 +34,8 @@ export function JobPoolPostScreen({ vehicleId }: { vehicleId?: string }) {
     void save(() => posting.publish(pool), {
       done: 'İlanınız havuzda yayınlandı.',
       onSaved: () => page.leave('/dashboard'),
-      ...toldAnywhere(context, `"${posting.title.text.trim()}" ilanınız:`, failed),
+      failed,
+      about: `"${posting.title.text.trim()}" ilanınız:`,
     });
   };
   const goOn = () => {

@@ -1,6 +1,5 @@
 import { useRef } from 'react';
 import { keyOf } from '~/core/container/keyOf';
-import { toldAnywhere } from '~/core/data/toldAnywhere';
 import { useAppContext } from '~/core/router';
 import { showAppSheet } from '~/core/widgets/showAppSheet';
 import { showSuccessFlash } from '~/core/widgets/showSuccessFlash';
@@ -32,7 +31,8 @@ export function useOfferForm({ id, title, myOffer }: JobPoolLead, { take }: Lead
         unsent.current = undefined;
         void showSuccessFlash(context, done);
       },
-      ...toldAnywhere(context, `"${title}" için teklifiniz:`, stepFailure),
+      failed: stepFailure,
+      about: `"${title}" için teklifiniz:`,
     });
   };
 }

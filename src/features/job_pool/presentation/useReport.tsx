@@ -19,6 +19,6 @@ export function useReport(context: AppContext, leadId: string) {
       await pool.reportLead(leadId, report.reason, report.note);
       showSaveSuccess(context, 'Şikayetiniz alındı; platform inceleyecek.');
     };
-    void save(send, { failed, alwaysTellFailure: true });
+    void save(send, { failed });
   };
 }

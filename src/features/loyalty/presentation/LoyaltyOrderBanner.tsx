@@ -1,7 +1,6 @@
 import loyaltyIcon from 'icon:loyalty';
 import { useState } from 'react';
 import { useWatch } from '~/core/container';
-import { toldAnywhere } from '~/core/data/toldAnywhere';
 import { useChange } from '~/core/data/useChange';
 import { useAppContext } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
@@ -68,7 +67,7 @@ function Banner({ orderId, loyalty, canEditPayments }: BannerProps) {
 
   const run = (action: LoyaltyBannerAction) =>
     change(() => (action === 'apply' ? repository.apply(orderId, key) : repository.revert(orderId)), {
-      ...toldAnywhere(context, 'Sadakat indirimi:'),
+      about: 'Sadakat indirimi:',
       done: ACTIONS[action].done,
       onSaved(shown) {
         setOutcome({ loyalty: shown });

@@ -3,7 +3,6 @@ import calendarMonth from 'icon:calendar_month';
 import requestQuote from 'icon:request_quote';
 import undo from 'icon:undo';
 import { useWatch } from '~/core/container';
-import { toldAnywhere } from '~/core/data/toldAnywhere';
 import { useChange } from '~/core/data/useChange';
 import { useAppContext, useRouter } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
@@ -128,7 +127,7 @@ function NextSteps({ item, offers }: { item: AppointmentRequestItem; offers: App
         customerNotifyChannel === 'email'
           ? 'Kaydedildi. Müşteriye e-postayla bildirilecek.'
           : 'Kaydedildi. Müşteri e-posta bırakmadı; fiyatı telefonla bildirin.',
-      ...toldAnywhere(context, 'Talebe cevabınız gönderilemedi.'),
+      about: 'Talebe cevabınız gönderilemedi.',
     });
   };
   const startOrder = () => {

@@ -28,14 +28,15 @@ export function EmergencyCard({ profile }: { profile: MarketplaceProfile | undef
 
   const toggle = (emergencyService: boolean) =>
     change(() => container.read(marketplaceRepositoryProvider).updateProfile({ emergencyService }));
-  const editHours = async () => {
-    const emergencyHours = await showAppSheet<HoursByDay>(context, <EmergencyHoursSheet hours={hours} />);
-    if (!emergencyHours || !context.mounted) return;
-    const isRemoved = Object.keys(emergencyHours).length === 0;
-    change(() => container.read(marketplaceRepositoryProvider).updateProfile({ emergencyHours }), {
-      done: isRemoved ? 'Acil hizmet saatleri kaldırıldı.' : 'Acil hizmet saatleri kaydedildi.',
-    });
-  };
+  const editHours = () =>
+    showAppSheet<HoursByDay>(context, <EmergencyHoursSheet hours={hours} />, (emergencyHours) =>
+      change(() => container.read(marketplaceRepositoryProvider).updateProfile({ emergencyHours }), {
+        done:
+          Object.keys(emergencyHours).length === 0
+            ? 'Acil hizmet saatleri kaldırıldı.'
+            : 'Acil hizmet saatleri kaydedildi.',
+      }),
+    );
 
   return (
     <SectionCard title="Acil Servis Modu" icon={bolt}>

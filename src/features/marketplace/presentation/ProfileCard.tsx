@@ -2,11 +2,11 @@ import edit from 'icon:edit';
 import saveIcon from 'icon:save';
 import { useEffect, useRef } from 'react';
 import { useController } from '~/core/container';
-import { toldAnywhere } from '~/core/data/toldAnywhere';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { TourKeys } from '~/core/tours/TourKeys';
 import { TourTarget } from '~/core/tours/TourTarget';
+import { errorText } from '~/core/utils/errorText';
 import { reveal } from '~/core/widgets/reveal';
 import { showAppSnack, showSaveSuccess } from '~/core/widgets/showAppSnack';
 import { marketplaceRepositoryProvider } from '~/data/providers/marketplaceRepositoryProvider';
@@ -51,7 +51,8 @@ export function ProfileCard({ profile, draft }: ProfileCardProps) {
     const { problem } = draft;
     if (problem) return showAppSnack(context, problem, 'error');
     void save(() => draft.save(context.container.read(marketplaceRepositoryProvider)), {
-      ...toldAnywhere(context, 'Vitrin profili kaydedilmedi.'),
+      failed: errorText,
+      about: 'Vitrin profili kaydedilmedi.',
       onSaved: (unreadPrices) =>
         unreadPrices === 0
           ? showSaveSuccess(context, 'Vitrin profili güncellendi.')

@@ -15,7 +15,7 @@ import { useTextController } from '~/ui/form/useTextController';
 import { Icon } from '~/ui/Icon';
 import { Text } from '~/ui/Text';
 import { TextField } from '~/ui/TextField';
-import { customerMessage } from '../customerMessage';
+import { customerMessage, nextMessage } from '../customerMessage';
 import { ConsentCard } from './ConsentCard';
 import classes from './NotificationScreen.module.css';
 import { SendButtons } from './SendButtons';
@@ -38,17 +38,18 @@ export function MessageForm({ order, suggested }: MessageFormProps) {
   const text = useController(message);
   const [selected, setSelected] = useState<NotificationTemplateType>();
   /** The text as the app has put it. */
-  const written = useRef<string>(undefined);
+  const written = useRef('');
 
-  const choose = (type: NotificationTemplateType) => {
+  const fill = (type: NotificationTemplateType, typed: string) => {
+    const template = customerMessage(type, { order, business, customer, vehicle, settings, seesAmounts });
     setSelected(type);
-    written.current = customerMessage(type, { order, business, customer, vehicle, settings, seesAmounts });
-    message.text = written.current;
+    message.text = nextMessage(typed, written.current, template);
+    written.current = template;
   };
   // Whatever arrives later, such as a colleague's payment, is taken in until the user changes the text.
   const isComplete = vehicle !== undefined && !customerComes;
   useEffect(() => {
-    if (isComplete && (!selected || text === written.current)) choose(selected ?? suggested ?? 'vehicleReceived');
+    if (isComplete) fill(selected ?? suggested ?? 'vehicleReceived', message.text);
   });
 
   const inOrder = suggested ? [suggested, ...TEMPLATES.filter((type) => type !== suggested)] : TEMPLATES;
@@ -73,7 +74,7 @@ export function MessageForm({ order, suggested }: MessageFormProps) {
               </>
             }
             selected={type === selected}
-            onTap={() => choose(type)}
+            onTap={() => fill(type, written.current)}
           />
         ))}
       </div>

@@ -109,7 +109,7 @@ export function SendButtons({ order, template, message }: SendButtonsProps) {
       variant={prefersWhatsApp ? 'outlined' : 'filled'}
       icon={mail}
       busy={email.saving}
-      onPressed={() => void email.save(sendByEmail, { failed: errorText, changesData: false, alwaysTellFailure: true })}
+      onPressed={() => void email.save(sendByEmail, { failed: errorText, changesData: false })}
     >
       E-posta Gönder
     </Button>,

@@ -26,7 +26,7 @@ export function SupplierOrderActions({ order }: { order: SupplierOrder }) {
       // Said also to who has left the page meanwhile.
       showSaveSuccess(context, message);
     };
-    await save(change, { failed: supplierFailureText, alwaysTellFailure: true, changesData: false });
+    await save(change, { failed: supplierFailureText, changesData: false });
     // After a failure, too: the supplier may have been faster.
     if (context.mounted) container.invalidate(supplierOrderProvider(id));
   };

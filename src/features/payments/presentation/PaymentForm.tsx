@@ -6,7 +6,6 @@ import { useAppContext, useLayer } from '~/core/router';
 import { AppHaptics } from '~/core/theme/AppHaptics';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { enumValues } from '~/core/utils/enums';
-import { errorText, saveErrorText } from '~/core/utils/errorText';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { path } from '~/core/utils/path';
 import { RolePermissions } from '~/core/utils/RolePermissions';
@@ -66,12 +65,7 @@ export function PaymentForm({ order }: { order: ServiceOrder }) {
 
   const submit = () => {
     if (!validateWithFeedback(form)) return;
-    void save(() => recorder.save(changes), {
-      alwaysTellFailure: true,
-      // Once the page has gone, so has what was typed.
-      failed: (error) => (context.mounted ? saveErrorText(error) : `Ödeme kaydedilemedi. ${errorText(error)}`),
-      onSaved: finish,
-    });
+    void save(() => recorder.save(changes), { onSaved: finish });
   };
 
   const amount = (name: PaymentAmount, label: string) => (

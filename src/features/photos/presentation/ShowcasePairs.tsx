@@ -11,7 +11,6 @@ import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import type { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { Text } from '~/ui/Text';
-import { reloadIfRefused } from '../reloadIfRefused';
 import { choose, type PairChoice, showcasePairs, stillOffered } from '../showcasePairs';
 import { PairCard } from './PairCard';
 import { PairChooser } from './PairChooser';
@@ -35,7 +34,7 @@ export function ShowcasePairs({ order, photos }: ShowcasePairsProps) {
   const unpaired = photos.filter(({ pairKey }) => !pairKey);
   const choice = stillOffered(chosen, unpaired);
   const run = (write: () => Promise<unknown>, done: string) =>
-    save(() => reloadIfRefused(context, write), {
+    save(write, {
       done,
       failed: (error) => `İşlem tamamlanamadı. ${errorText(error)}`,
     });

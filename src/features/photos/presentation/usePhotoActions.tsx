@@ -9,7 +9,6 @@ import { photoRepositoryProvider } from '~/data/providers/photoRepositoryProvide
 import type { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
 import { PhotoCategory } from '~/domain/enums/PhotoCategory';
 import { photoExporterProvider } from '../photoExporterProvider';
-import { reloadIfRefused } from '../reloadIfRefused';
 import { TagSuggestion } from './TagSuggestion';
 
 export type PhotoActions = ReturnType<typeof usePhotoActions>;
@@ -19,7 +18,7 @@ export function usePhotoActions(plate: string | undefined) {
   const context = useAppContext();
   const { container, router } = context;
   const run = (action: () => Promise<unknown>, options?: SaveOptions<unknown>) =>
-    void new Saver(context).save(() => reloadIfRefused(context, action), { failed: errorText, ...options });
+    void new Saver(context).save(action, { failed: errorText, ...options });
 
   return {
     toggleShare({ id, isShareable }: VehiclePhoto) {

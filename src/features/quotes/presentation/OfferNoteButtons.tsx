@@ -1,7 +1,6 @@
 import deleteIcon from 'icon:delete';
 import mic from 'icon:mic';
 import videocam from 'icon:videocam';
-import { toldAnywhere } from '~/core/data/toldAnywhere';
 import type { useChange } from '~/core/data/useChange';
 import { useAppContext } from '~/core/router';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
@@ -23,15 +22,13 @@ export function OfferNoteButtons({ requestId, hasNote, changer: { saving, change
   const context = useAppContext();
   const quotes = context.container.read(quoteRequestRepositoryProvider);
 
-  const failure = toldAnywhere(context, 'Teklif notunuz:');
-
   const record = async () => {
     const recording = await showOfferNoteRecorder(context);
     if (!recording || !context.mounted) return;
     const { bytes, fileName } = recording;
     change(() => quotes.uploadOfferMedia(requestId, bytes, fileName), {
       done: 'Sesli not teklifinize eklendi.',
-      ...failure,
+      about: 'Teklif notunuz:',
     });
   };
   const pickVideo = async () => {
@@ -45,7 +42,7 @@ export function OfferNoteButtons({ requestId, hasNote, changer: { saving, change
       }
       change(() => quotes.uploadOfferMedia(requestId, video.file, videoNoteName(video)), {
         done: 'Görüntülü not teklifinize eklendi.',
-        ...failure,
+        about: 'Teklif notunuz:',
       });
     } catch {
       if (context.mounted) showAppSnack(context, 'Video seçilemedi.', 'error');

@@ -1,4 +1,3 @@
-import { toldAnywhere } from '~/core/data/toldAnywhere';
 import type { useChange } from '~/core/data/useChange';
 import { useAppContext } from '~/core/router';
 import { showAppSheet } from '~/core/widgets/showAppSheet';
@@ -24,7 +23,7 @@ export function useOfferForm(request: QuoteRequestDetail, { change }: ReturnType
     change(() => sendQuoteOffer(container, request, offer), {
       done,
       onSaved: () => void showSuccessFlash(context, done),
-      ...toldAnywhere(context, `${request.reference} teklifiniz:`),
+      about: `${request.reference} teklifiniz:`,
     });
   };
 }

@@ -1,7 +1,7 @@
 import chat from 'icon:chat';
 import contentCopy from 'icon:content_copy';
 import refresh from 'icon:refresh';
-import { useAnswered } from '~/core/data/useAnswered';
+import { useWatch } from '~/core/container';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
@@ -11,6 +11,7 @@ import { confirmDestructive } from '~/core/widgets/confirmDestructive';
 import { copyWithNotice } from '~/core/widgets/copyWithNotice';
 import { openExternalOrCopy } from '~/core/widgets/openExternalOrCopy';
 import { reviewRepositoryProvider } from '~/data/providers/reviewRepositoryProvider';
+import type { ReviewOpenLink } from '~/domain/entities/ReviewOpenLink';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
 import { Stack } from '~/ui/Stack';
@@ -23,7 +24,7 @@ import classes from './Reviews.module.css';
 export function ReviewLinkCard() {
   const context = useAppContext();
   const { saving, save } = useSave();
-  const { value: link, onAnswer } = useAnswered(reviewOpenLinkProvider);
+  const { value: link } = useWatch(reviewOpenLinkProvider);
   if (!link) return null;
 
   const send = () =>
@@ -37,7 +38,9 @@ export function ReviewLinkCard() {
       dataKey: 'review-link-rotate-confirm',
     });
     if (!agreed || !context.mounted) return;
-    const reviews = context.container.read(reviewRepositoryProvider);
+    const { container } = context;
+    const reviews = container.read(reviewRepositoryProvider);
+    const onAnswer = (current: ReviewOpenLink) => container.answer(reviewOpenLinkProvider, current);
     const renew = () =>
       reviews.rotateOpenLink().catch(async (error) => {
         // The server may have done it all the same, and nobody should be sent a link that is dead.

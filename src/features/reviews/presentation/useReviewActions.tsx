@@ -1,4 +1,3 @@
-import { toldAnywhere } from '~/core/data/toldAnywhere';
 import { useChange } from '~/core/data/useChange';
 import { useAppContext } from '~/core/router';
 import { MessageError } from '~/core/utils/errors';
@@ -39,7 +38,7 @@ export function useReviewActions() {
       unsent.replies.delete(id);
     };
     change(send, {
-      ...toldAnywhere(context, 'Yorum cevabı gönderilemedi.'),
+      about: 'Yorum cevabı gönderilemedi.',
       done: pendingLabel ? 'Cevabınız kaydedildi. Yorum yayına girince cevabınız da görünür.' : 'Cevabınız yayınlandı.',
     });
   };
@@ -54,7 +53,7 @@ export function useReviewActions() {
       unsent.reports.delete(id);
     };
     change(send, {
-      ...toldAnywhere(context, 'Şikâyet gönderilemedi.'),
+      about: 'Şikâyet gönderilemedi.',
       done: 'Şikâyetiniz alındı; Ravelo inceleyecek.',
     });
   };

@@ -2,7 +2,7 @@ import photoLibrary from 'icon:photo_library';
 import sendIcon from 'icon:send';
 import verifiedUser from 'icon:verified_user';
 import { useState } from 'react';
-import { type Answered, useAnswered } from '~/core/data/useAnswered';
+import { useWatch } from '~/core/container';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
@@ -38,10 +38,10 @@ const TONES = {
 
 /** Whether the workshop has been checked as a "Genel Servis", and the request for it. Nothing for other trades. */
 export function GenelServisVerificationCard() {
-  const verification = useAnswered(genelServisVerificationProvider);
+  const { value: verification } = useWatch(genelServisVerificationProvider);
   const [isAsking, setIsAsking] = useState(false);
-  if (!verification.value?.applies) return null;
-  const { tone, label, message, canRequest, permissionNote } = GenelServisVerification.view(verification.value);
+  if (!verification?.applies) return null;
+  const { tone, label, message, canRequest, permissionNote } = GenelServisVerification.view(verification);
   return (
     <SectionCard
       title="Genel Servis doğrulaması"
@@ -58,9 +58,7 @@ export function GenelServisVerificationCard() {
             Doğrulama iste
           </Button>
         )}
-        {canRequest && (
-          <RequestForm hidden={!isAsking} onClosed={() => setIsAsking(false)} verification={verification} />
-        )}
+        {canRequest && <RequestForm hidden={!isAsking} onClosed={() => setIsAsking(false)} />}
       </Stack>
     </SectionCard>
   );
@@ -70,10 +68,9 @@ interface RequestFormProps {
   /** It keeps what was written and picked. */
   hidden: boolean;
   onClosed: () => void;
-  verification: Answered<GenelServisVerification | undefined>;
 }
 
-function RequestForm({ hidden, onClosed, verification }: RequestFormProps) {
+function RequestForm({ hidden, onClosed }: RequestFormProps) {
   const context = useAppContext();
   const { saving, save } = useSave();
   const picking = useSave();
@@ -89,15 +86,19 @@ function RequestForm({ hidden, onClosed, verification }: RequestFormProps) {
   };
   const pick = () => void picking.save(take, { changesData: false, failed: tradeErrorText });
   const submit = () => {
-    const business = context.container.read(businessRepositoryProvider);
-    const send = () => business.requestGenelServisVerification(document, document && FILE_NAME, note.text);
+    const { container } = context;
+    const business = container.read(businessRepositoryProvider);
+    const send = () =>
+      business
+        .requestGenelServisVerification(document, document && FILE_NAME, note.text)
+        .finally(() => container.invalidate(genelServisVerificationProvider));
     const onSaved = (answer: GenelServisVerification | undefined) => {
-      if (answer) verification.onAnswer(answer);
+      if (answer) container.answer(genelServisVerificationProvider, answer);
       setDocument(undefined);
       note.text = '';
       onClosed();
     };
-    void save(() => verification.write(send), {
+    void save(send, {
       changesData: false,
       failed: tradeErrorText,
       done: 'Doğrulama isteğiniz alındı. Ravelo ekibi inceleyince bildirim gelir.',

@@ -1,7 +1,6 @@
 import lock from 'icon:lock';
 import { useState } from 'react';
 import { useWatch } from '~/core/container';
-import { useAnswered } from '~/core/data/useAnswered';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
@@ -66,8 +65,8 @@ function Trades({ current, mayAsk }: TradesProps) {
   const note = useTextController();
   const [chosen, setChosen] = useState<TradeChoice>();
   const [preview, setPreview] = useState<TradeChangePreview>();
-  const requests = useAnswered(tradeChangeRequestsProvider);
-  const pending = requests.value?.find(TradeChangeRequest.isPending);
+  const { value: requests } = useWatch(tradeChangeRequestsProvider);
+  const pending = requests?.find(TradeChangeRequest.isPending);
   const choice = chosen ?? TradeChoice.from(current);
   const { primary, secondary } = choice;
   const business = context.container.read(businessRepositoryProvider);
@@ -81,10 +80,11 @@ function Trades({ current, mayAsk }: TradesProps) {
     void save(() => business.previewTradeChange(key, secondary), { ...ASKED, onSaved: setPreview });
   const write = (send: () => Promise<TradeChangeRequest>, done: string) => {
     const onSaved = (request: TradeChangeRequest) => {
-      requests.onAnswer([request]);
+      context.container.answer(tradeChangeRequestsProvider, [request]);
       setPreview(undefined);
     };
-    void save(() => requests.write(send), { ...ASKED, done, onSaved });
+    const reload = () => context.container.invalidate(tradeChangeRequestsProvider);
+    void save(() => send().finally(reload), { ...ASKED, done, onSaved });
   };
   const submit = (key: string) =>
     write(

@@ -21,7 +21,6 @@ export async function confirmAndDeleteVehicle(
   if (!confirmed || !context.mounted) return;
   await save(() => context.container.read(vehicleRepositoryProvider).deleteVehicle(id), {
     failed: (error) => `Araç silinemedi: ${errorText(error)}`,
-    alwaysTellFailure: true,
     onSaved: () => {
       page.leave('/vehicles');
       showAppSnack(context, `${plateDisplay} silindi.`, 'success');

@@ -16,8 +16,6 @@ export function ReplyTemplateDialog({ template }: { template?: ReplyTemplate }) 
   return (
     <Dialog
       title={template ? 'Hazır cevabı düzenle' : 'Yeni hazır cevap'}
-      // A tap beside it would throw away what was typed.
-      barrierDismissible={false}
       actions={
         <>
           <Button variant="text" onPressed={dismiss}>

@@ -40,7 +40,6 @@ export function VehicleReportsSection({ vehicleId }: { vehicleId: number }) {
     return save(async () => openPage(await printLink()), {
       changesData: false,
       failed: failureText,
-      alwaysTellFailure: true,
     });
   };
   return (

@@ -13,7 +13,7 @@ export function useAccountAction() {
         const outcome = await action();
         if (outcome) showSaveSuccess(context, outcome);
       },
-      { changesData: false, failed: accountErrorText, alwaysTellFailure: true },
+      { changesData: false, failed: accountErrorText },
     );
   return { busy, run };
 }
