@@ -22,9 +22,11 @@ export function chooseFiles({ type, camera = false, multiple = false }: FileChoi
   return new Promise<File[]>((resolve) => {
     input.onchange = () => resolve([...(input.files ?? [])]);
     input.oncancel = () => resolve([]);
-    // Not every phone tells that somebody went back. Who touches the page again has left the picker.
+    // Not every phone tells that somebody went back. Who touches the page again has left the picker, but only once that
+    // had come to the front: until then it's the second half of a double tap, or impatience.
     const onTouch = () => void setTimeout(resolve, ARRIVAL_MS, []);
-    document.addEventListener('pointerdown', onTouch, { capture: true, once: true });
+    const onCovered = () => document.addEventListener('pointerdown', onTouch, { capture: true, once: true });
+    window.addEventListener('blur', onCovered, { once: true });
     input.click();
   }).finally(() => input.remove());
 }

@@ -59,14 +59,26 @@ test('a small photo stays as it is, and going back gives none', async () => {
   expect(document.querySelector('input')).toBeNull();
 });
 
-test('who goes back without the phone telling it has left the picker with the next touch', async () => {
-  vi.spyOn(HTMLInputElement.prototype, 'click').mockImplementation(() => {});
+test.each([
+  ['who goes back without the phone telling it has left the picker with the next touch', true, 0],
+  ['a second tap while the picker is still being opened loses nothing that is chosen then', false, 1],
+])('%s', async (_, covered, chosen) => {
+  let input: HTMLInputElement | undefined;
+  vi.spyOn(HTMLInputElement.prototype, 'click').mockImplementation(function (this: HTMLInputElement) {
+    input = this;
+  });
+  const small = await photo(100, 50);
   vi.useFakeTimers();
-  const picking = pick(100);
+  const picking = browserPicturePicker.pickSeveral({ quality: 90, maxWidth: 100 });
+  if (covered) window.dispatchEvent(new Event('blur'));
   document.body.dispatchEvent(new PointerEvent('pointerdown', { bubbles: true }));
   await vi.runAllTimersAsync();
   vi.useRealTimers();
-  expect(await picking).toBeUndefined();
+  const files = new DataTransfer();
+  files.items.add(small);
+  input!.files = files.files;
+  input!.dispatchEvent(new Event('change'));
+  expect((await picking).pictures).toHaveLength(chosen);
 });
 
 test('several are chosen at once, and what is no picture is told', async () => {

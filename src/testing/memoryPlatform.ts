@@ -11,6 +11,7 @@ import type { LocalNotification, PushChannel, PushListeners, PushMessage, PushMe
 import type { SecureStore } from '~/platform/secureStore';
 import type { Shared } from '~/platform/shareSheet';
 import { MemoryShortcuts } from '~/platform/shortcuts';
+import type { UrlLauncher } from '~/platform/urlLauncher';
 import type { PickedVideo } from '~/platform/videoPicker';
 import { MemoryCamera } from './MemoryCamera';
 import { MemoryMicrophone } from './MemoryMicrophone';
@@ -130,6 +131,12 @@ class MemoryLocation {
   }
 }
 
+/** Applications that take a link, or don't, as `open` says. */
+export const memoryLauncher = (open: (url: string) => Promise<boolean>): UrlLauncher => ({
+  open,
+  reserve: (work) => work({ canOpen: () => true, open }),
+});
+
 /** A phone that nobody has used yet. What the app stores can be read, and set beforehand, in `entries`. */
 export function installMemoryPlatform() {
   const secureStore = new MemorySecureStore();
@@ -174,12 +181,10 @@ export function installMemoryPlatform() {
     saveFile: async (file) => void saved.push(file),
     location,
     fullScreen,
-    urlLauncher: {
-      open: async (url) => {
-        launched.push(url);
-        return true;
-      },
-    },
+    urlLauncher: memoryLauncher(async (url) => {
+      launched.push(url);
+      return true;
+    }),
     openCamera: async (listeners) => {
       const camera = new MemoryCamera(listeners);
       cameras.push(camera);

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { expect, test, vi } from 'vitest';
 import { cdp, userEvent } from 'vitest/browser';
 import { renderInApp } from '~/testing/renderInApp';
@@ -27,4 +28,28 @@ test.each([
   expect(choose).not.toHaveBeenCalled();
   await userEvent.click(document.querySelector('button:not([inert] *)')!);
   expect(choose).toHaveBeenCalledOnce();
+});
+
+function Photos({ onDelete }: { onDelete: (photo: number) => void }) {
+  const [photo, setPhoto] = useState(1);
+  const remove = () => {
+    onDelete(photo);
+    setPhoto(photo + 1);
+  };
+  return (
+    <button key={photo} type="button" style={{ position: 'fixed', inset: 0 }} onClick={remove}>
+      Sil
+    </button>
+  );
+}
+
+test.each([
+  ['a finger', tapTwice],
+  ['a mouse', () => userEvent.dblClick(document.querySelector('button')!)],
+])('a double tap by %s on what gives way to the next of its kind is one tap', async (_, doubleTap) => {
+  const onDelete = vi.fn();
+  const { screen } = await renderInApp(<Photos onDelete={onDelete} />);
+  await doubleTap();
+  await userEvent.click(screen.getByRole('button'));
+  expect(onDelete.mock.calls).toEqual([[1], [2]]);
 });

@@ -18,6 +18,7 @@ test.each([
     haptics: { play: async () => {} },
     clipboard: { ...platform.clipboard, write: async (text) => void clipboard.push(text) },
     urlLauncher: {
+      ...platform.urlLauncher,
       open: (...how) => {
         opened.push(how);
         return answer();

@@ -7,17 +7,19 @@ import type { Customer } from '~/domain/entities/Customer';
 import type { PaymentLink } from '~/domain/entities/PaymentLink';
 import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import type { Vehicle } from '~/domain/entities/Vehicle';
+import { platform } from '~/platform';
 
 /** Writes the customer a message with the link, for the user to send. */
-export async function sendPaymentLink(context: AppContext, order: ServiceOrder, link: PaymentLink): Promise<void> {
-  const { customer, vehicle } = await recordsOf(context, order);
-  if (!context.mounted) return;
-  const name = customer?.fullName ?? order.ownerName ?? 'Müşterimiz';
-  const plate = vehicle?.plateDisplay ?? link.plate ?? '';
-  const message = `Merhaba ${name}, ${plate} plakalı aracınızın kalan ödemesi için güvenli ödeme bağlantınız: ${link.url}`;
-  const chat = WhatsAppUtils.waUri(message, { phone: customer?.phone ?? order.ownerPhone });
-  await openExternalOrCopy(context, chat, message, 'WhatsApp açılamadı; mesaj');
-}
+export const sendPaymentLink = (context: AppContext, order: ServiceOrder, link: PaymentLink): Promise<void> =>
+  platform.urlLauncher.reserve(async (reserved) => {
+    const { customer, vehicle } = await recordsOf(context, order);
+    if (!context.mounted) return;
+    const name = customer?.fullName ?? order.ownerName ?? 'Müşterimiz';
+    const plate = vehicle?.plateDisplay ?? link.plate ?? '';
+    const message = `Merhaba ${name}, ${plate} plakalı aracınızın kalan ödemesi için güvenli ödeme bağlantınız: ${link.url}`;
+    const chat = WhatsAppUtils.waUri(message, { phone: customer?.phone ?? order.ownerPhone });
+    await openExternalOrCopy(context, chat, message, 'WhatsApp açılamadı; mesaj', reserved);
+  });
 
 /** As far as they can be read: after one failure, nobody waits for the next. */
 async function recordsOf({ container }: AppContext, { customerId, vehicleId }: ServiceOrder) {

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { TextField } from '../TextField';
@@ -51,4 +51,27 @@ test('an error goes with the text that it was about and does not come back with 
   form.reset();
   await expect.element(screen.getByLabelText('Şifre (tekrar)')).toHaveValue('gizli2');
   await expect.element(error).not.toBeInTheDocument();
+});
+
+test.each([
+  ['moves on and closes the keyboard, but does not send what can not be undone', false],
+  ['sends from the last field what has one purpose', true],
+])('the enter key %s', async (_, submitsOnEnter) => {
+  const onSubmit = vi.fn();
+  const screen = await render(
+    <Form form={new FormController()} onSubmit={onSubmit} submitsOnEnter={submitsOnEnter}>
+      <TextField controller={new TextController()} label="E-posta" />
+      <TextField controller={new TextController()} label="Telefon" readOnly />
+      <TextField controller={new TextController()} label="Kod" />
+      <input type="checkbox" />
+      <button type="submit">Gönder</button>
+    </Form>,
+  );
+  await userEvent.type(screen.getByLabelText('E-posta'), 'a{Enter}');
+  const last = screen.getByLabelText('Kod');
+  await expect.element(last).toHaveFocus();
+  expect(onSubmit).not.toHaveBeenCalled();
+  await userEvent.keyboard('{Enter}');
+  await expect.element(last).not.toHaveFocus();
+  expect(onSubmit).toHaveBeenCalledTimes(submitsOnEnter ? 1 : 0);
 });

@@ -1,7 +1,8 @@
-import { createContext, type ReactNode, use, useState } from 'react';
+import { createContext, type FocusEvent, type KeyboardEvent, type ReactNode, use, useState } from 'react';
 import { AppHostContext } from '~/core/router/AppContext';
 import { Parts } from '~/core/widgets/Parts';
 import { FormController } from './FormController';
+import { nextField } from './nextField';
 
 export const FormContext = createContext<FormController | undefined>(undefined);
 
@@ -10,22 +11,44 @@ export function useForm(): FormController {
   return form;
 }
 
-interface FormProps {
+export interface FormProps {
   form: FormController;
   /** Called by a `<Button type="submit">`. Validates nothing by itself. */
   onSubmit?: () => void;
+  /**
+   * Has the keyboard submit from the last field. Only for what has one purpose and can be undone, such as signing in:
+   * whoever ends a text means the text.
+   */
+  submitsOnEnter?: boolean;
   children: ReactNode;
   className?: string;
 }
 
-/** Holds fields that are checked and put back together. */
-export function Form({ form, onSubmit, children, className }: FormProps) {
+/** Holds fields that are checked and put back together. The keyboard's enter key leads from one to the next. */
+export function Form({ form, onSubmit, submitsOnEnter = false, children, className }: FormProps) {
   const messenger = use(AppHostContext)?.messenger;
+  const goOn = (event: KeyboardEvent) => {
+    const { key, target: field, nativeEvent } = event;
+    if (key !== 'Enter' || event.defaultPrevented || nativeEvent.isComposing) return;
+    if (!(field instanceof HTMLInputElement)) return;
+    const next = nextField(field);
+    if (!next && submitsOnEnter) return;
+    event.preventDefault();
+    if (next) next.focus();
+    else field.blur();
+  };
+  /** Phones promise to send the form with the last field's key. */
+  const nameKey = ({ target: field }: FocusEvent) => {
+    if (submitsOnEnter || !(field instanceof HTMLInputElement) || field.enterKeyHint || nextField(field)) return;
+    field.enterKeyHint = 'done';
+  };
   return (
     <form
       ref={form.attach}
       className={className}
       noValidate
+      onKeyDown={goOn}
+      onFocus={nameKey}
       onSubmit={(event) => {
         event.preventDefault();
         // The keyboard's done key has been pressed: let the keyboard go.

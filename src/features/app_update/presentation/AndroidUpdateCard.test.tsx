@@ -6,6 +6,7 @@ import { AppHostContext } from '~/core/router/AppContext';
 import { SnackHost } from '~/core/widgets/SnackHost';
 import { SnackMessenger } from '~/core/widgets/SnackMessenger';
 import { installPlatform } from '~/platform';
+import { memoryLauncher } from '~/testing/memoryPlatform';
 import { startSession } from '~/testing/session';
 import { androidLatestFetcherProvider } from '../androidUpdateProvider';
 import { AndroidUpdateCard } from './AndroidUpdateCard';
@@ -42,7 +43,7 @@ test('a needed update only offers the download, and says where to find it when n
   expect(screen.getByRole('button').elements()).toHaveLength(1);
   await screen.getByRole('button', { name: 'İndir' }).click();
   expect(phone.launched).toEqual([page_url]);
-  installPlatform({ urlLauncher: { open: async () => false } });
+  installPlatform({ urlLauncher: memoryLauncher(async () => false) });
   await screen.getByRole('button', { name: 'İndir' }).click();
   await expect.element(screen.getByText(`Tarayıcı açılamadı: ${page_url}`)).toBeVisible();
 });

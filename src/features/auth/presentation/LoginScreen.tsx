@@ -70,7 +70,7 @@ function LoginForm({ customerMode }: { customerMode: boolean }) {
   const toForgotPassword = () => router.push('/forgot-password', { extra: loginName.text.trim() || undefined });
 
   return (
-    <Form form={form} onSubmit={submit}>
+    <Form form={form} onSubmit={submit} submitsOnEnter>
       <div className={classes.fields}>
         <LoginNameField controller={loginName} large />
         <TextField

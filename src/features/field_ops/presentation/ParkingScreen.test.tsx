@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { bumpDataVersionRef } from '~/core/data/dataVersion';
 import { installPlatform } from '~/platform';
 import { startApp } from '~/testing/app';
-import type { installMemoryPlatform } from '~/testing/memoryPlatform';
+import { type installMemoryPlatform, memoryLauncher } from '~/testing/memoryPlatform';
 import { demoWorld } from '../../../../backend/world';
 
 type PhoneLocation = ReturnType<typeof installMemoryPlatform>['location'];
@@ -87,7 +87,7 @@ test('the place is shown by a map application, else on the web', async () => {
 
   let takes = /^https:/;
   const opened: string[] = [];
-  installPlatform({ urlLauncher: { open: async (url) => takes.test(url) && opened.push(url) > 0 } });
+  installPlatform({ urlLauncher: memoryLauncher(async (url) => takes.test(url) && opened.push(url) > 0) });
   await button('Haritada Aç').click();
   await expect.poll(() => opened).toEqual([expect.stringMatching(/\/maps\/search\/\?api=1&query=41\.0082,29\.1587$/)]);
   takes = /^$/;

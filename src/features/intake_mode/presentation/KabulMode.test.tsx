@@ -26,3 +26,20 @@ test('photos taken before there is an order say which vehicle it is, and end on 
   const sent = world.requests.find(({ method, path }) => method === 'POST' && path === '/api/service-orders');
   expect(sent?.headers['x-intake-metrics']).toMatch(/path=existing;scan=true;.*method=kabul_modu/);
 });
+
+test('a double tap on the panel of one photo leaves the next one alone', async () => {
+  const { screen, network } = await startApp({ as: 'owner', at: '/intake' });
+  const button = (name: string) => screen.getByRole('button', { name, exact: true });
+  await button('Kabul modu').click();
+  await button('İzin ver').click();
+  network.down = true;
+  for (const count of [1, 2, 3]) {
+    await button('Fotoğraf çek').click();
+    await expect.element(button(`Bitti (${count})`)).toBeVisible();
+  }
+  await expect.element(screen.getByText('Hangi taraf? Düğmeye basın.')).toBeVisible();
+  await button('Sil').dblClick();
+  await expect.element(button('Bitti (2)')).toBeVisible();
+  await button('Ön').dblClick();
+  await expect.element(screen.getByText('Taraf seçin').first()).toBeVisible();
+});

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { bumpDataVersionRef } from '~/core/data/dataVersion';
 import { latestOrderProvider, orderProvider } from '~/features/providers/orders';
+import { installPlatform } from '~/platform';
 import { startApp } from '~/testing/app';
 import { demoWorld } from '../../../../backend/world';
 
@@ -34,6 +35,18 @@ test('a message is edited, gets its link, is noted once, and opens the chat', as
   expect(sent(app)).toEqual([['whatsapp', 'vehicle_received']]);
   await expect.element(app.screen.getByText('WhatsApp • WhatsApp Açıldı')).toBeVisible();
   await expect.element(message(app)).toHaveValue(`Hoş geldiniz! ${link} ${link}`);
+});
+
+test('a chat that does not open is not noted, and its text is copied', async () => {
+  const { world, at } = worldWith({});
+  const app = await startApp({ as: 'owner', at, world });
+  await expect.element(message(app)).toHaveValue(expect.stringContaining('Ayşe Kaya'));
+  const blocked = { canOpen: () => false, open: async () => false };
+  installPlatform({ urlLauncher: { open: blocked.open, reserve: (work) => work(blocked) } });
+  await button(app, 'WhatsApp ile Gönder').click();
+  await expect.element(app.screen.getByText(/^WhatsApp açılamadı; mesaj kopyalandı/)).toBeVisible();
+  expect(app.phone.copied).toEqual([expect.stringContaining('Ayşe Kaya')]);
+  expect(sent(app)).toEqual([]);
 });
 
 test('what a colleague was paid meanwhile is not asked for again, and edited text stays', async () => {
@@ -94,6 +107,9 @@ test('who has not agreed gets nothing before the member has said so', async () =
   await button(app, 'E-posta Gönder').click();
   await button(app, 'Yine de Gönder').click();
   await expect.poll(() => sent(app)).toEqual([['email', 'vehicle_received']]);
+  await button(app, 'WhatsApp ile Gönder').click();
+  await button(app, 'Yine de Gönder').click();
+  await expect.poll(() => app.phone.launched).toHaveLength(1);
 });
 
 test.each<[string, object, string, string, string]>([

@@ -19,6 +19,8 @@ import type { NotificationTemplateType } from '~/domain/enums/NotificationTempla
 import { customerProvider } from '~/features/providers/customers';
 import { NO_TRACKING_LINK } from '~/features/service_orders/presentation/sendTrackingLink';
 import { notificationSettingsProvider } from '~/features/settings/notificationSettings';
+import { platform } from '~/platform';
+import type { ReservedLink } from '~/platform/urlLauncher';
 import { Button } from '~/ui/Button';
 import type { TextController } from '~/ui/form/TextController';
 import { sendNotificationProvider } from '../sendNotificationProvider';
@@ -44,8 +46,7 @@ export function SendButtons({ order, template, message }: SendButtonsProps) {
   /** Also when it is still on its way: nobody is told that there is no address before it is known. */
   const findCustomer = () => container.read(customerProvider(order.customerId).future);
   const phoneOf = (customer?: Customer) => customer?.phone || order.ownerPhone || '';
-  const maySendTo = async (customer?: Customer) =>
-    (!kvkkGuard || customer?.kvkkConsent || (await confirmWithoutConsent(context, customer))) && context.mounted;
+  const mustAsk = (customer?: Customer) => kvkkGuard && !customer?.kvkkConsent;
 
   const record = async (customer: Customer | undefined, by: Pick<CustomerNotification, 'channel' | 'status'>) => {
     if (!template) throw new MessageError('Önce mesaj şablonu seçin.');
@@ -71,23 +72,35 @@ export function SendButtons({ order, template, message }: SendButtonsProps) {
     message.text = message.text.replaceAll(AppConstants.trackingMarker, () => url);
   };
 
-  const sendByWhatsApp = async () => {
-    const customer = await findCustomer().catch(() => undefined);
-    if (!(await maySendTo(customer))) return;
+  const openChat = async (customer: Customer | undefined, reserved: ReservedLink) => {
+    if (!context.mounted) return;
     await putInTrackingLink();
     if (!context.mounted) return;
-    await record(customer, { channel: 'whatsapp', status: 'openedWhatsapp' });
+    if (reserved.canOpen()) await record(customer, { channel: 'whatsapp', status: 'openedWhatsapp' });
     if (!context.mounted) return;
     const { text } = message;
     const chat = WhatsAppUtils.waUri(text, { phone: phoneOf(customer) });
-    await openExternalOrCopy(context, chat, text, 'WhatsApp açılamadı; mesaj');
+    await openExternalOrCopy(context, chat, text, 'WhatsApp açılamadı; mesaj', reserved);
+  };
+
+  const sendByWhatsApp = async () => {
+    const { urlLauncher } = platform;
+    const unsure = await urlLauncher.reserve(async (reserved) => {
+      const customer = await findCustomer().catch(() => undefined);
+      if (mustAsk(customer)) return { customer };
+      await openChat(customer, reserved);
+    });
+    if (!unsure || !context.mounted || !(await confirmWithoutConsent(context, unsure.customer))) return;
+    // The answer was another tap.
+    await urlLauncher.reserve((reserved) => openChat(unsure.customer, reserved));
   };
 
   const sendByEmail = async () => {
     const customer = await findCustomer();
     const address = customer?.email?.trim();
     if (!address) throw new MessageError(NO_ADDRESS);
-    if (!(await maySendTo(customer))) return;
+    if (mustAsk(customer) && !(await confirmWithoutConsent(context, customer))) return;
+    if (!context.mounted) return;
     await record(customer, { channel: 'email', status: 'sent' });
     if (context.mounted) showSaveSuccess(context, `E-posta gönderildi: ${address}`);
   };

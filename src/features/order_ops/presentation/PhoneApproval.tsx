@@ -36,13 +36,7 @@ export function PhoneApproval({ approvalId }: { approvalId: string }) {
       }
     >
       <p className={classes.text}>Müşterinin telefonla verdiği onayı kaydedersiniz. Kim girdiği loglanır.</p>
-      <TextField
-        controller={note}
-        label="Not (opsiyonel)"
-        autoCapitalize="sentences"
-        onSubmitted={submit}
-        dataKey="approval-phone-note"
-      />
+      <TextField controller={note} label="Not (opsiyonel)" autoCapitalize="sentences" dataKey="approval-phone-note" />
     </Dialog>
   );
 }

@@ -28,7 +28,7 @@ export function PaymentLinkDialog({ remaining }: { remaining: number }) {
         <Text color={rvTokens.textMuted}>
           Müşteriniz bu linkten, Ravelo'nin lisanslı ödeme altyapısının güvenli sayfasında ödemesini yapar.
         </Text>
-        <TextField controller={amount} label="Tutar (₺)" inputMode="decimal" autoFocus onSubmitted={submit} />
+        <TextField controller={amount} label="Tutar (₺)" inputMode="decimal" autoFocus />
       </div>
     </Dialog>
   );

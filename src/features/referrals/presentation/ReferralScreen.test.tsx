@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { readCodes } from '~/core/reading/readCodes';
 import { installPlatform } from '~/platform';
 import { startApp } from '~/testing/app';
+import { memoryLauncher } from '~/testing/memoryPlatform';
 import { renderInApp } from '~/testing/renderInApp';
 import { ReferralInviteQrCard } from './ReferralInviteQrCard';
 // Its code is there before the first test begins to wait for it.
@@ -63,7 +64,7 @@ test('the staff sees the code and the balance, and nothing that is the owner’s
 
 test('a text that WhatsApp does not take is copied', async () => {
   const { screen, phone } = await startApp({ as: 'owner', at: '/referrals' });
-  installPlatform({ urlLauncher: { open: async () => false } });
+  installPlatform({ urlLauncher: memoryLauncher(async () => false) });
   await screen.getByRole('button', { name: 'WhatsApp ile Paylaş', exact: true }).click();
   await expect.element(screen.getByText(/^WhatsApp açılamadı; davet metni kopyalandı/)).toBeVisible();
   expect(phone.copied).toEqual([expect.stringContaining('Kaydolurken AYDIN34 kodumu yazabilirsin: http')]);

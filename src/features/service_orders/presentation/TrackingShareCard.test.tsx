@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { CrashReporter } from '~/core/monitoring/CrashReporter';
 import { installPlatform, type Platform } from '~/platform';
 import { startApp } from '~/testing/app';
+import { memoryLauncher } from '~/testing/memoryPlatform';
 import { demoWorld } from '../../../../backend/world';
 
 interface Given {
@@ -13,7 +14,7 @@ interface Given {
   failing?: string;
 }
 
-const noWhatsApp = { urlLauncher: { open: async () => false } };
+const noWhatsApp = { urlLauncher: memoryLauncher(async () => false) };
 const noShareSheet = { shareSheet: { share: () => Promise.reject(new Error()) } };
 
 test.each<[string, Given, string[], string?]>([

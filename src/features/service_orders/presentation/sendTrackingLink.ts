@@ -12,6 +12,7 @@ import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import type { Vehicle } from '~/domain/entities/Vehicle';
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
 import { platform } from '~/platform';
+import type { ReservedLink } from '~/platform/urlLauncher';
 import { trackingShareMessage, trackingSharePhoneUsable } from '../trackingMessage';
 
 /** For a reply without an address in it. */
@@ -27,10 +28,17 @@ interface SendOptions {
 }
 
 /** Writes the customer a message with the link, for the user to send. Says so itself when that fails. */
-export async function sendTrackingLinkToCustomer(
+export const sendTrackingLinkToCustomer = (
   context: AppContext,
   order: ServiceOrder,
-  { vehicle, origin }: SendOptions = {},
+  options: SendOptions = {},
+): Promise<void> => platform.urlLauncher.reserve((chat) => send(context, chat, order, options));
+
+async function send(
+  context: AppContext,
+  chat: ReservedLink,
+  order: ServiceOrder,
+  { vehicle, origin }: SendOptions,
 ): Promise<void> {
   const { container } = context;
   const businessName = container.read(currentBusinessProvider)?.name ?? '';
@@ -57,6 +65,7 @@ export async function sendTrackingLinkToCustomer(
   const name = customer ? customer.fullName : ownerName;
   await openTrackingShare(
     context,
+    chat,
     phone,
     trackingShareMessage(businessName, name, shown?.plateDisplay ?? '', url),
     origin,
@@ -64,11 +73,17 @@ export async function sendTrackingLinkToCustomer(
 }
 
 /** Opens a chat with the customer, or the share sheet where there is no number or no WhatsApp. */
-async function openTrackingShare(context: AppContext, phone: string, message: string, origin?: Rect): Promise<void> {
+async function openTrackingShare(
+  context: AppContext,
+  chat: ReservedLink,
+  phone: string,
+  message: string,
+  origin?: Rect,
+): Promise<void> {
   if (trackingSharePhoneUsable(phone)) {
     let failure: ReportData = {};
     try {
-      if (await platform.urlLauncher.open(WhatsAppUtils.waUri(message, { phone }), 'external')) {
+      if (await chat.open(WhatsAppUtils.waUri(message, { phone }))) {
         leaveTrace('shared', { via: 'whatsapp' });
         return;
       }

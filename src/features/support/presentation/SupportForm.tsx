@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { useContainer } from '~/core/container';
 import { isPayloadMismatch } from '~/core/data/CreateOnce';
 import { useSave } from '~/core/data/useSave';
@@ -28,7 +28,6 @@ export function SupportForm({ categories }: { categories: readonly SupportCatego
   const subject = useTextController();
   const message = useTextController();
   const phone = useTextController();
-  const messageField = useRef<HTMLTextAreaElement>(null);
   const [chosenKey, setChosenKey] = useState<string>();
   const [outcome, setOutcome] = useState<Outcome>();
   const { saving, save } = useSave();
@@ -79,12 +78,10 @@ export function SupportForm({ categories }: { categories: readonly SupportCatego
         autoCapitalize="sentences"
         maxLength={120}
         enterKeyHint="next"
-        onSubmitted={() => messageField.current?.focus()}
         validator={atLeast(3, 'Başlık en az 3 karakter olmalı.')}
         dataKey="support-subject"
       />
       <TextField
-        ref={messageField}
         controller={message}
         label="Mesajınız *"
         autoCapitalize="sentences"

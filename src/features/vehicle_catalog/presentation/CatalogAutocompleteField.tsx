@@ -11,6 +11,7 @@ import {
   useState,
 } from 'react';
 import { useController } from '~/core/container/react';
+import { nextField } from '~/ui/form/nextField';
 import { Icon } from '~/ui/Icon';
 import { TextField } from '~/ui/TextField';
 import { suggest } from '../suggest';
@@ -90,10 +91,9 @@ export function CatalogAutocompleteField({
     if (advanceOnSelect) requestAnimationFrame(() => focusNext(input.current));
   };
   const navigate = (event: KeyboardEvent) => {
-    if (event.key === 'Enter' && field.enterKeyHint === 'next') {
-      event.preventDefault();
-      if (open) select(suggestions[Math.max(current, 0)]!);
-      focusNext(input.current);
+    if (event.key === 'Enter') {
+      // The form goes on to the next field.
+      if (open && field.enterKeyHint === 'next') select(suggestions[Math.max(current, 0)]!);
       return;
     }
     const step = STEPS[event.key];
@@ -168,8 +168,5 @@ export function CatalogAutocompleteField({
 }
 
 function focusNext(input: HTMLInputElement | null): void {
-  if (!input || document.activeElement !== input) return;
-  const fields = [...(input.form?.elements ?? [])].filter((control) => control.matches('input, textarea'));
-  const next = fields[fields.indexOf(input) + 1];
-  if (next instanceof HTMLElement) next.focus();
+  if (input && document.activeElement === input) nextField(input)?.focus();
 }

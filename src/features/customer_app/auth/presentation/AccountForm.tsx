@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { validateWithFeedback } from '~/core/widgets/validateWithFeedback';
-import { Form, useForm } from '~/ui/form/Form';
+import { Form, type FormProps, useForm } from '~/ui/form/Form';
 import { Scaffold } from '~/ui/Scaffold';
 import classes from './accountForm.module.css';
 
-interface AccountFormProps {
+interface AccountFormProps extends Pick<FormProps, 'submitsOnEnter'> {
   title: string;
   /** Only with every field filled in as it should be. */
   onSubmit?: () => void;
@@ -12,14 +12,14 @@ interface AccountFormProps {
 }
 
 /** A page of the vehicle owner's account that is one form. */
-export function AccountForm({ title, onSubmit, children }: AccountFormProps) {
+export function AccountForm({ title, onSubmit, submitsOnEnter, children }: AccountFormProps) {
   const form = useForm();
   const submit = () => {
     if (validateWithFeedback(form)) onSubmit?.();
   };
   return (
     <Scaffold title={title} contentWidth={460}>
-      <Form form={form} onSubmit={submit} className={classes.form}>
+      <Form form={form} onSubmit={submit} submitsOnEnter={submitsOnEnter} className={classes.form}>
         {children}
       </Form>
     </Scaffold>

@@ -52,7 +52,7 @@ export function CustomerSignInScreen() {
   };
 
   return (
-    <AccountForm title="Giriş yap" onSubmit={submit}>
+    <AccountForm title="Giriş yap" onSubmit={submit} submitsOnEnter>
       <p className={classes.lead}>Garajın, randevuların ve yorumların için müşteri hesabına gir.</p>
       <EmailField controller={email} />
       <TextField

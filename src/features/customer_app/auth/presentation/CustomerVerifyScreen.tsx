@@ -59,7 +59,7 @@ function VerifyForm({ email, password }: PendingCredentials) {
   };
 
   return (
-    <AccountForm title={TITLE} onSubmit={() => void send(verify, () => goAfterCustomerSignIn(context))}>
+    <AccountForm title={TITLE} onSubmit={() => void send(verify, () => goAfterCustomerSignIn(context))} submitsOnEnter>
       <p>{email} adresine 6 haneli bir kod gönderdik. Gelen kutunda yoksa istenmeyen klasörüne de bak.</p>
       <CodeField controller={code} />
       <ErrorLine text={error} />

@@ -53,7 +53,7 @@ export function MailedCodeForm({ title, label, notice, requestCode, signIn, chil
   };
 
   return (
-    <AccountForm title={title} onSubmit={submit}>
+    <AccountForm title={title} onSubmit={submit} submitsOnEnter>
       <EmailField controller={email} enabled={!sent} />
       {sent && (
         <>

@@ -79,7 +79,8 @@ export function ApplicationForm({ title, draft, application }: ApplicationFormPr
                 Geri
               </Button>
             )}
-            <Button wide enabled={!busy} busy={busy && isLast} onPressed={next} dataKey="app-next">
+            {/* Another button for each step: a double tap must not send what was just reached. */}
+            <Button key={step} wide enabled={!busy} busy={busy && isLast} onPressed={next} dataKey="app-next">
               {isLast ? 'Başvuruyu gönder' : 'Devam'}
             </Button>
           </div>

@@ -24,20 +24,20 @@ export function VehicleReportsSection({ vehicleId }: { vehicleId: number }) {
   const context = useAppContext();
   const { container, router } = context;
   const { saving: busy, save } = useSave();
+  const { urlLauncher } = platform;
 
-  const openPage = async (address: string) => {
-    const isOpen = await platform.urlLauncher.open(address, 'external').catch(() => false);
+  const openPage = async (address: string, open: (address: string) => Promise<boolean>) => {
+    const isOpen = await open(address).catch(() => false);
     if (isOpen || !context.mounted) return;
-    // Browsers open a page only soon after a tap, and the address may have taken its time.
     showAppSnack(context, 'Tarayıcı açılamadı. Lütfen tekrar dene.', 'error', {
       actionLabel: 'Aç',
-      onAction: () => void openPage(address),
+      onAction: () => void openPage(address, (page) => urlLauncher.open(page, 'external')),
     });
   };
   const openPdf = () => {
     const costs = container.read(costReportRepositoryProvider);
     const printLink = () => withCustomerToken(container, (token) => costs.printLink(token, vehicleId));
-    return save(async () => openPage(await printLink()), {
+    return save(() => urlLauncher.reserve(async ({ open }) => openPage(await printLink(), open)), {
       changesData: false,
       failed: failureText,
     });

@@ -56,7 +56,7 @@ function AskDialog({ title, message, answers, label, send: sendAnswers, onDone }
     <SendingDialog title={title} confirmLabel={label} busy={busy} onConfirmed={submit}>
       <Form form={form} className={accountForm.form}>
         {message && <p>{message}</p>}
-        {fields.map(({ text, isPassword, validator, ...field }) => (
+        {fields.map(({ text, isPassword, validator, ...field }, i) => (
           <TextField
             key={field.label}
             controller={text}
@@ -65,7 +65,7 @@ function AskDialog({ title, message, answers, label, send: sendAnswers, onDone }
             inputMode={field.inputMode}
             autoComplete={field.autoComplete}
             validator={(typed) => validator(isPassword ? typed : typed.trim())}
-            onSubmitted={submit}
+            onSubmitted={i === fields.length - 1 ? submit : undefined}
           />
         ))}
         <ErrorLine text={error} />
