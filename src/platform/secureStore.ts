@@ -1,3 +1,5 @@
+import { isPhoneFull } from '~/core/utils/errors';
+
 /** Small secrets: tokens, drafts with personal data. Any call may fail. */
 export interface SecureStore {
   read(key: string): Promise<string | undefined>;
@@ -16,6 +18,11 @@ interface Sealed {
   readonly data: ArrayBuffer;
 }
 
+interface Opened {
+  readonly database: IDBDatabase;
+  readonly sealing: CryptoKey;
+}
+
 function done<T>(request: IDBRequest<T>): Promise<T> {
   return new Promise((resolve, reject) => {
     request.onsuccess = () => resolve(request.result);
@@ -23,70 +30,98 @@ function done<T>(request: IDBRequest<T>): Promise<T> {
   });
 }
 
+/** A phone without space takes the request, and refuses only in the end; a database that closes may never get there. */
+async function written(transaction: IDBTransaction, request: IDBRequest): Promise<void> {
+  const ended = new Promise<void>((resolve, reject) => {
+    transaction.oncomplete = () => resolve();
+    transaction.onabort = () => reject(transaction.error);
+  });
+  await Promise.all([done(request), ended]);
+}
+
+function change({ database }: Opened, request: (entries: IDBObjectStore) => IDBRequest): Promise<void> {
+  const transaction = database.transaction(ENTRIES, 'readwrite');
+  return written(transaction, request(transaction.objectStore(ENTRIES)));
+}
+
+const entriesOf = ({ database }: Opened) => database.transaction(ENTRIES).objectStore(ENTRIES);
+
+async function unseal({ sealing }: Opened, { iv, data }: Sealed): Promise<string> {
+  return new TextDecoder().decode(await crypto.subtle.decrypt({ name: 'AES-GCM', iv }, sealing, data));
+}
+
+async function open(): Promise<Opened> {
+  const opening = indexedDB.open(DATABASE, 1);
+  opening.onupgradeneeded = () => {
+    opening.result.createObjectStore(ENTRIES);
+    opening.result.createObjectStore(KEYS);
+  };
+  const database = await done(opening);
+  const known = await done<CryptoKey | undefined>(database.transaction(KEYS).objectStore(KEYS).get('key'));
+  if (known) return { database, sealing: known };
+  const fresh = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt']);
+  const transaction = database.transaction(KEYS, 'readwrite');
+  const keys = transaction.objectStore(KEYS);
+  // Another tab may have been faster: its key counts then.
+  const first = await done<CryptoKey | undefined>(keys.get('key'));
+  if (!first) await written(transaction, keys.put(fresh, 'key'));
+  return { database, sealing: first ?? fresh };
+}
+
 /** Values sealed with AES-GCM, under a key that the browser never gives out. */
 export class BrowserSecureStore implements SecureStore {
-  #opened: Promise<{ database: IDBDatabase; key: CryptoKey }> | undefined;
+  #opened: Promise<Opened> | undefined;
 
-  async read(key: string): Promise<string | undefined> {
-    const store = await this.#store('readonly');
-    const sealed = await done<Sealed | undefined>(store.get(key));
-    return sealed && this.#unseal(sealed);
+  read(key: string): Promise<string | undefined> {
+    return this.#use(async (opened) => {
+      const sealed = await done<Sealed | undefined>(entriesOf(opened).get(key));
+      return sealed && unseal(opened, sealed);
+    });
   }
 
-  async readAll(): Promise<Record<string, string>> {
-    const store = await this.#store('readonly');
-    const [keys, values] = await Promise.all([done(store.getAllKeys()), done<Sealed[]>(store.getAll())]);
-    const texts = await Promise.all(values.map((sealed) => this.#unseal(sealed)));
-    return Object.fromEntries(keys.map((key, i) => [key, texts[i]!]));
+  readAll(): Promise<Record<string, string>> {
+    return this.#use(async (opened) => {
+      const entries = entriesOf(opened);
+      const [keys, values] = await Promise.all([done(entries.getAllKeys()), done<Sealed[]>(entries.getAll())]);
+      const texts = await Promise.all(values.map((sealed) => unseal(opened, sealed)));
+      return Object.fromEntries(keys.map((key, i) => [key, texts[i]!]));
+    });
   }
 
-  async write(key: string, value: string): Promise<void> {
-    const { key: sealing } = await this.#open();
-    const iv = crypto.getRandomValues(new Uint8Array(12));
-    const data = await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, sealing, new TextEncoder().encode(value));
-    await done((await this.#store('readwrite')).put({ iv, data } satisfies Sealed, key));
+  write(key: string, value: string): Promise<void> {
+    return this.#use(async (opened) => {
+      const iv = crypto.getRandomValues(new Uint8Array(12));
+      const text = new TextEncoder().encode(value);
+      const data = await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, opened.sealing, text);
+      await change(opened, (entries) => entries.put({ iv, data } satisfies Sealed, key));
+    });
   }
 
-  async delete(key: string): Promise<void> {
-    await done((await this.#store('readwrite')).delete(key));
+  delete(key: string): Promise<void> {
+    return this.#use((opened) => change(opened, (entries) => entries.delete(key)));
   }
 
-  async deleteAll(): Promise<void> {
-    await done((await this.#store('readwrite')).clear());
+  deleteAll(): Promise<void> {
+    return this.#use((opened) => change(opened, (entries) => entries.clear()));
   }
 
-  async #store(mode: IDBTransactionMode): Promise<IDBObjectStore> {
-    const { database } = await this.#open();
-    return database.transaction(ENTRIES, mode).objectStore(ENTRIES);
+  /** The browser may close the database at any time, such as to make room on the phone: then it is opened again. */
+  async #use<T>(action: (opened: Opened) => Promise<T>): Promise<T> {
+    const connection = this.#connect();
+    try {
+      return await action(await connection);
+    } catch (error) {
+      if (isPhoneFull(error)) throw error;
+      if (this.#opened === connection) this.#opened = undefined;
+      return action(await this.#connect());
+    }
   }
 
-  async #unseal({ iv, data }: Sealed): Promise<string> {
-    const { key } = await this.#open();
-    return new TextDecoder().decode(await crypto.subtle.decrypt({ name: 'AES-GCM', iv }, key, data));
-  }
-
-  #open() {
-    this.#opened ??= this.#prepare().catch((error) => {
+  #connect(): Promise<Opened> {
+    this.#opened ??= open().catch((error) => {
       this.#opened = undefined;
       throw error;
     });
     return this.#opened;
-  }
-
-  async #prepare() {
-    const opening = indexedDB.open(DATABASE, 1);
-    opening.onupgradeneeded = () => {
-      opening.result.createObjectStore(ENTRIES);
-      opening.result.createObjectStore(KEYS);
-    };
-    const database = await done(opening);
-    const known = await done<CryptoKey | undefined>(database.transaction(KEYS).objectStore(KEYS).get('key'));
-    if (known) return { database, key: known };
-    const fresh = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt']);
-    // Another tab may have been faster: its key counts then.
-    const store = database.transaction(KEYS, 'readwrite').objectStore(KEYS);
-    const first = await done<CryptoKey | undefined>(store.get('key'));
-    if (!first) await done(store.put(fresh, 'key'));
-    return { database, key: first ?? fresh };
   }
 }

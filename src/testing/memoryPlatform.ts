@@ -237,6 +237,13 @@ export function installMemoryPlatform() {
     /** Each camera that was turned on. */
     cameras,
     microphone,
+    /** Leaves no space on it: what is there stays, and nothing more can be stored. */
+    fill: () => {
+      const refuse = () => Promise.reject(new DOMException('', 'QuotaExceededError'));
+      secureStore.write = refuse;
+      preferences.set = refuse;
+      keptFiles.write = refuse;
+    },
     /** Brings the app to the foreground again. */
     resume: () => {
       for (const listener of [...resumed]) listener();

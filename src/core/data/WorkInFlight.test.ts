@@ -11,10 +11,14 @@ const letter = (uuid: string, changes: Partial<Letter> = {}): Letter => ({ uuid,
 function start(stored = new Map<string, Letter>()) {
   const office = new Map<string, { accept: () => void; refuse: (error: Error) => void }>();
   const told: string[] = [];
+  const phone = { isFull: false };
   const work = new WorkInFlight<Letter, string>({
     store: {
       load: async () => [...stored.values()],
-      save: async (kept) => void stored.set(kept.uuid, kept),
+      save: async (kept) => {
+        if (phone.isFull) throw new Error('full');
+        stored.set(kept.uuid, kept);
+      },
       delete: async ({ uuid }) => void stored.delete(uuid),
     },
     send: async (sent, note) => {
@@ -25,10 +29,10 @@ function start(stored = new Map<string, Letter>()) {
       return `reply to ${sent.uuid}`;
     },
     onSent: (reply) => told.push(reply),
-    onFailedUnseen: (_, { uuid }) => told.push(`${uuid} failed`),
+    onFailedUnseen: (_, { uuid, unkept }) => told.push(`${uuid} failed${unkept ? ', and is nowhere else' : ''}`),
   });
   const arrived = (uuid: string) => expect.poll(() => office.has(uuid)).toBe(true);
-  return { work, office, stored, told, arrived };
+  return { work, office, stored, told, arrived, phone };
 }
 
 const page = { mounted: true };
@@ -60,6 +64,19 @@ test('a failure is told by the page that waits for it, or by the app once that h
   expect(await Promise.allSettled(outcomes)).toMatchObject([{ status: 'rejected' }, { status: 'rejected' }]);
   expect(told).toEqual(['b failed']);
   expect(work.state).toMatchObject([{ text: 'a, stamped', sending: false }, { sending: false }]);
+});
+
+test('what the phone could not write down is sent all the same, and called so until it is there', async () => {
+  const { work, office, told, arrived, phone } = start();
+  phone.isFull = true;
+  const outcome = work.send(letter('a'));
+  await arrived('a');
+  office.get('a')?.refuse(new Error('no'));
+  await expect(outcome).rejects.toThrow('no');
+  expect(told).toEqual(['a failed, and is nowhere else']);
+  phone.isFull = false;
+  await work.keep(work.find('a')!);
+  expect(work.find('a')).toMatchObject({ text: 'a, stamped', unkept: false });
 });
 
 test('the next start goes on with what was being sent, and leaves the rest to the member', async () => {

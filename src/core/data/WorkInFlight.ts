@@ -7,6 +7,8 @@ export interface Work {
   readonly uuid: string;
   /** The member has had it sent, and nobody knows yet how that ends. */
   readonly sending?: boolean;
+  /** The phone could not write it down: it goes with the app. */
+  readonly unkept?: boolean;
 }
 
 /** Keeps the member's work for the next start of the app. */
@@ -24,7 +26,7 @@ export interface WorkOptions<W extends Work, Result> {
    */
   readonly send: (work: W, note: (work: W) => Promise<void>, watcher: Watcher) => Promise<Result>;
   readonly onSent: (result: Result, work: W) => void;
-  /** It has failed, and no page is there to show it. */
+  /** It has failed, and no page is there to show it. `work` tells whether the phone has it. */
   readonly onFailedUnseen: (error: unknown, work: W) => void;
 }
 
@@ -118,8 +120,8 @@ export class WorkInFlight<W extends Work, Result> extends StateController<readon
     } catch (error) {
       if (isWanted()) {
         this.#sending.delete(work.uuid);
-        void this.#put({ ...work, sending: false });
-        if (!watcher.mounted) this.#options.onFailedUnseen(error, work);
+        await this.#put({ ...work, sending: false });
+        if (isWanted() && !watcher.mounted) this.#options.onFailedUnseen(error, this.find(work.uuid) ?? work);
       }
       throw error;
     }
@@ -148,7 +150,12 @@ export class WorkInFlight<W extends Work, Result> extends StateController<readon
   }
 
   /** A phone that can't write can still send. */
-  #store(work: W): Promise<void> {
-    return this.#options.store.save(work).catch(() => {});
+  async #store(work: W): Promise<void> {
+    const unkept = await this.#options.store.save(work).then(
+      () => false,
+      () => true,
+    );
+    const isNews = (now: W) => now.uuid === work.uuid && (now.unkept ?? false) !== unkept;
+    if (this.state.some(isNews)) this.state = this.state.map((now) => (isNews(now) ? { ...now, unkept } : now));
   }
 }

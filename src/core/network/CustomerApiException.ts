@@ -1,4 +1,4 @@
-import { MessageError } from '../utils/errors';
+import { isPhoneFull, MessageError } from '../utils/errors';
 import { fieldMessages, isObject, type JsonObject, onlyObject, onlyText, text } from '../utils/json';
 
 const FAILED = 'İşlem tamamlanamadı. Lütfen tekrar dene.';
@@ -85,5 +85,7 @@ function sentence(
 }
 
 /** For whatever went wrong on the vehicle owner's side. */
-export const customerErrorText = (error: unknown): string =>
-  error instanceof CustomerApiException ? error.message : FAILED;
+export function customerErrorText(error: unknown): string {
+  if (isPhoneFull(error)) return 'Telefonda yer kalmadı. Yer açıp tekrar dene.';
+  return error instanceof CustomerApiException ? error.message : FAILED;
+}

@@ -66,6 +66,11 @@ test.each<[string, unknown, string]>([
   ],
   ['time-out', new TimeoutError(), timeout],
   ['time-out of the browser', new DOMException('signal timed out', 'TimeoutError'), timeout],
+  [
+    'a phone without space',
+    new DOMException('', 'QuotaExceededError'),
+    'Telefonda yer kalmadı. Yer açıp tekrar deneyin.',
+  ],
   ['malformed record', new FormatError('legal'), unexpectedReply],
   ['own sentence', new MessageError('Randevu dolu.'), 'Randevu dolu.'],
   ['own refusal', new StateError('Vardiya açık.'), 'Vardiya açık.'],

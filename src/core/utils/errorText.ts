@@ -1,5 +1,5 @@
 import { HttpError, isSocketError } from '../network/HttpError';
-import { errorType, FormatError, MessageError, StateError } from './errors';
+import { errorType, FormatError, isPhoneFull, MessageError, StateError } from './errors';
 import { filledText, isObject, text } from './json';
 
 const NO_CONNECTION = 'İnternet bağlantısı yok. Bağlantınızı kontrol edip tekrar deneyin.';
@@ -15,6 +15,7 @@ const SESSION_EXPIRED = 'Oturumunuzun süresi doldu. Çıkış yapıp yeniden gi
 const FORBIDDEN = 'Bu işlem için yetkiniz yok. İşletme sahibinize danışın.';
 const NOT_FOUND = 'Kayıt bulunamadı; silinmiş olabilir. Listeyi yenileyip tekrar deneyin.';
 const TOO_LARGE = 'Dosya çok büyük. Daha küçük bir dosyayla tekrar deneyin.';
+const PHONE_FULL = 'Telefonda yer kalmadı. Yer açıp tekrar deneyin.';
 const TOO_MANY = 'Çok fazla deneme yaptınız. Birkaç dakika sonra tekrar deneyin.';
 
 const TECHNICAL = [
@@ -125,6 +126,7 @@ export function errorText(error: unknown): string {
     if (error instanceof HttpError) return httpText(error);
     if (isSocketError(error)) return NO_CONNECTION;
     if (errorType(error) === 'TimeoutError') return TIMEOUT;
+    if (isPhoneFull(error)) return PHONE_FULL;
     if (isFormatError(error)) return UNEXPECTED_REPLY;
     return userText(ownWords(error).replace(/^(Exception: )?(Bad state: )?/, ''));
   } catch {

@@ -23,6 +23,9 @@ export function errorType(error: unknown): string {
   return error === null ? 'null' : typeof error;
 }
 
+/** There is no space left for what the app wanted to store. */
+export const isPhoneFull = (error: unknown): boolean => errorType(error) === 'QuotaExceededError';
+
 /** The error and what it was caused by, down to the first. */
 export function errorChain(error: unknown): Error[] {
   return error instanceof Error ? [error, ...errorChain(error.cause)] : [];

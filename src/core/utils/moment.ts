@@ -1,3 +1,5 @@
+import { IstanbulTime } from './IstanbulTime';
+
 /**
  * A point in time, or a calendar day that somebody picked.
  *
@@ -24,9 +26,9 @@ function remember(text: string, instant: Temporal.Instant): Temporal.Instant {
 
 /**
  * Reads ISO 8601. A date alone is a calendar day, and so is midnight without a zone, which is how pickers write one;
- * any other time without a zone is of `localZone`, the device's own. None when the text is no date.
+ * any other time without a zone is Istanbul's. None when the text is no date.
  */
-export function parseMoment(text: string, localZone?: string): Moment | undefined {
+export function parseMoment(text: string): Moment | undefined {
   const seen = known.get(text);
   if (seen) return seen;
   if (USUAL.test(text)) {
@@ -42,8 +44,7 @@ export function parseMoment(text: string, localZone?: string): Moment | undefine
     const time = Temporal.PlainTime.from(clock);
     const offset = zone?.toUpperCase() === 'Z' ? 'UTC' : zone;
     if (!offset && time.equals('00:00')) return date;
-    const timeZone = offset ?? localZone ?? Temporal.Now.timeZoneId();
-    return date.toZonedDateTime({ timeZone, plainTime: time }).toInstant();
+    return date.toZonedDateTime({ timeZone: offset ?? IstanbulTime.zone, plainTime: time }).toInstant();
   } catch {
     return undefined;
   }

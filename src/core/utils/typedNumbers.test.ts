@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { parseAmount, parseQuantity } from './typedNumbers';
+import { amountText, parseAmount, parseQuantity } from './typedNumbers';
 
 test.each([
   ['1250', 1250, 1250],
@@ -15,4 +15,13 @@ test.each([
   ['', undefined, undefined],
 ])('"%s" is %s lira, but %s litres', (text, amount, quantity) => {
   expect([parseAmount(text), parseQuantity(text)]).toEqual([amount, quantity]);
+});
+
+test.each([
+  [1_500, '1500'],
+  [1_500.5, '1500.5'],
+  [12.555, '12,555'],
+  [0.555, '0,555'],
+])('%s stands in its field as "%s", and is read so again', (amount, text) => {
+  expect([amountText(amount), parseAmount(text)]).toEqual([text, amount]);
 });

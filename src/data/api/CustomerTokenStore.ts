@@ -36,8 +36,13 @@ export class SecureCustomerTokenStore implements CustomerTokenStore {
 
   async write(token: string | undefined): Promise<void> {
     if (!token) return this.#safeDelete();
-    if (!(await platform.preferences.text(INSTALL_MARKER))) await this.#mark();
+    // Without the mark the session lasts until the app ends, which is better than none.
+    await attempt(() => this.#markOnce(), '[CustomerToken] kurulum işaretlenemedi: ');
     await platform.secureStore.write(TOKEN, token);
+  }
+
+  async #markOnce(): Promise<void> {
+    if (!(await platform.preferences.text(INSTALL_MARKER))) await this.#mark();
   }
 
   async #mark(): Promise<void> {

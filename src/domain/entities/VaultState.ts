@@ -1,4 +1,3 @@
-import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import { isTrue, listOf, onlyInteger, onlyObject, trimmed } from '~/core/utils/json';
 import { type Moment, parseMoment } from '~/core/utils/moment';
 
@@ -48,7 +47,7 @@ export const VaultFile = {
       sizeBytes: onlyInteger(json.size_bytes) ?? 0,
       title: trimmed(json.title),
       vehicleLabel: trimmed(onlyObject(json.vehicle)?.label),
-      uploadedAt: parseMoment(trimmed(json.uploaded_at) ?? '', IstanbulTime.zone),
+      uploadedAt: parseMoment(trimmed(json.uploaded_at) ?? ''),
     };
   },
 

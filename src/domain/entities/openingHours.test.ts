@@ -20,6 +20,9 @@ test.each<[Record<string, string>, day: number, time: string, text: string | und
   [{ Cuma: '22:00-02:00' }, 6, '01:30', 'Şu an açık'],
   [{ Cuma: '22:00-02:00' }, 5, '01:30', 'Şu an kapalı'],
   [{ Pazar: '22:00-02:00' }, 1, '01:00', 'Şu an açık'],
+  [{ 'Her gün': '18:00-02:00', Cuma: 'Kapalı' }, 5, '01:00', 'Şu an açık'],
+  [{ 'Her gün': '18:00-02:00', Cuma: 'Kapalı' }, 6, '01:00', 'Şu an kapalı'],
+  [{ 'Her gün': 'Kapalı', Cuma: '18:00-02:00' }, 6, '01:00', 'Şu an açık'],
   [{ Pazartesi: 'arayın' }, 1, '10:00', undefined],
   [{ Pazartesi: 'arayın' }, 2, '10:00', undefined],
   [{ 'Pazartesi – Cuma': '09.00-12.30, 13:30—18:00' }, 4, '13:00', 'Şu an kapalı'],
@@ -46,6 +49,12 @@ test('a closure counts by Istanbul days and goes before the hours', () => {
     'Bugün kapalı (Bayram)',
     'Bugün kapalı',
   ]);
+});
+
+test('the night after a day of closure stays closed', () => {
+  const closures = closureRanges({ starts_on: '2025-03-07', ends_on: '2025-03-07' });
+  const badge = (day: number) => openBadgeText(isOpenNow({ 'Her gün': '18:00-02:00' }, at(day, '01:00'), closures));
+  expect([5, 6, 7].map(badge)).toEqual(['Bugün kapalı', 'Şu an kapalı', 'Şu an açık']);
 });
 
 test('days as they are shown', () => {

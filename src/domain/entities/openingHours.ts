@@ -143,6 +143,7 @@ function entryOf([key, text]: [string, string]): HoursEntry {
 export const parseWorkingHours = (hours: Readonly<Record<string, string>>): HoursEntry[] =>
   Object.entries(hours).map(entryOf);
 
+/** On the Istanbul day of `now`. */
 export function closedToday(closures: readonly ClosureRange[], now: Temporal.Instant): ClosureRange | undefined {
   const { day: today } = weekMinute(now);
   return closures.find(({ startsOn, endsOn }) => startsOn <= today && today <= endsOn);
@@ -171,7 +172,13 @@ export function isOpenNow(
   const { weekday: today, yesterday, minute: at } = weekMinute(now);
 
   const said = (day: number) => entries.filter(({ days }) => days?.includes(day));
-  if (said(yesterday).some(({ ranges }) => ranges?.some((range) => holdsStill(range, at)))) return OPEN;
+  const ofYesterday = said(yesterday);
+  const goesOn = ofYesterday.some(({ ranges }) => ranges?.some((range) => holdsStill(range, at)));
+  // By a word about that very day: "Her gün" may still name its hours.
+  const wasClosed = () =>
+    ofYesterday.some(({ closed, days }) => closed && days?.length === 1) ||
+    closedToday(closures, now.subtract({ hours: 24 }));
+  if (goesOn && !wasClosed()) return OPEN;
   const ofToday = said(today);
   if (ofToday.length === 0) {
     const isAllClear = entries.every(({ days, closed, ranges }) => days && (closed || ranges));

@@ -113,6 +113,13 @@ test('the name goes out as typed, and a failed sign-in leaves its reason until t
   ]);
 });
 
+test('a phone that is too full to keep the session says so', async () => {
+  const { auth, phone } = await start();
+  phone.fill();
+  expect(await auth.login('kemal@aydinoto.example', 'ravelo123')).toBe(false);
+  expect(auth.state.error).toBe('Telefonda yer kalmadı. Yer açıp tekrar deneyin.');
+});
+
 test('an account without a workshop cannot sign in', async () => {
   const { auth, world } = await start();
   world.memberships = [];

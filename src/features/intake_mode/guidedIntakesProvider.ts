@@ -50,9 +50,10 @@ export const guidedIntakesProvider = memberWork<GuidedIntake, void>(
         bumpDataVersionRef(ref);
         showSaveSuccess({ messenger }, 'Kabul kaydedildi.');
       },
-      onFailedUnseen: (_, { calledOff }) => {
+      onFailedUnseen: (_, { calledOff, unkept }) => {
         if (calledOff?.signal.aborted) return;
-        const message = 'Kabul kaydedilemedi; fotoğraflar bu telefonda. İş emrinin kabul formundan yeniden tamamlayın.';
+        const photos = unkept ? 'telefona da kaydedilemedi, uygulamayı kapatmayın' : 'bu telefonda';
+        const message = `Kabul kaydedilemedi; fotoğraflar ${photos}. İş emrinin kabul formundan yeniden tamamlayın.`;
         showAppSnack({ messenger }, message, 'error');
       },
     };

@@ -1,4 +1,5 @@
 import { parseInteger } from '~/core/utils/json';
+import { amountText } from '~/core/utils/typedNumbers';
 import type { JobPoolOffer } from '~/domain/entities/JobPoolOffer';
 import type { JobPoolOfferInput } from '~/domain/entities/JobPoolOfferInput';
 import { parseQuoteAmount } from '~/features/quotes/parseQuoteAmount';
@@ -19,8 +20,6 @@ export interface TypedOffer {
 
 type Reading = { readonly offer: JobPoolOfferInput } | { readonly fault: string };
 
-const priceText = (price: number | undefined) => String(price ?? '').replace('.', ',');
-
 const wholeLira = (price: number | undefined) => (price === undefined ? undefined : Math.round(price));
 
 /** What a revision of an offer begins with. */
@@ -34,9 +33,9 @@ export const revisionOf = (offer: JobPoolOffer): Partial<JobPoolOfferInput> => (
 /** What the form begins with: nothing, a revision, or an offer that has not reached the server. */
 export const typedOffer = (start: Partial<JobPoolOfferInput> = {}): TypedOffer => ({
   offerType: start.offerType ?? 'fixed',
-  price: priceText(start.price),
-  priceMin: priceText(start.priceMin),
-  priceMax: priceText(start.priceMax),
+  price: amountText(start.price),
+  priceMin: amountText(start.priceMin),
+  priceMax: amountText(start.priceMax),
   partsIncluded: start.partsIncluded,
   taxStatus: start.taxStatus,
   estimatedDays: String(start.estimatedDays ?? ''),

@@ -16,6 +16,8 @@ export type PhotoUploads = WorkInFlight<PhotoUpload, VehiclePhoto>;
 
 const NOT_SENT =
   'Bazı fotoğraflar yüklenemedi; bu telefonda duruyor. «Fotoğraf Ekle» sayfasını açınca yeniden gönderilir.';
+const NOT_KEPT =
+  'Bazı fotoğraflar yüklenemedi, telefona da kaydedilemedi. Uygulamayı kapatmayın; «Fotoğraf Ekle» sayfasını açınca yeniden gönderilir.';
 
 /** Sends once more what could not be sent before, a few at a time. */
 export function sendWaiting(uploads: PhotoUploads, isWanted: (upload: PhotoUpload) => boolean = () => true): void {
@@ -50,7 +52,7 @@ export const photoUploadsProvider = memberWork<PhotoUpload, VehiclePhoto>(
         return photos.addPhoto(upload.photo, { idempotencyKey: upload.uuid });
       },
       onSent: () => bumpDataVersionRef(ref),
-      onFailedUnseen: () => showAppSnack({ messenger }, NOT_SENT, 'error'),
+      onFailedUnseen: (_, { unkept }) => showAppSnack({ messenger }, unkept ? NOT_KEPT : NOT_SENT, 'error'),
     };
   },
   (uploads) => void uploads.loaded.then(() => sendWaiting(uploads)),

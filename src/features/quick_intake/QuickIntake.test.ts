@@ -219,6 +219,21 @@ test('a page that has closed leaves it to the app to tell of a failure, and to k
   expect(container.read(intakesProvider)).toMatchObject([{ customerId: '2', sending: false }]);
 });
 
+test('a phone without space is not said to keep the intake, neither on the page nor after it', async () => {
+  const { open, network, phone } = await start();
+  phone.fill();
+  network.down = true;
+  const intake = await open();
+  type(intake, '34 ABC 123');
+  await send(intake);
+  const problem = 'Bağlantı yok. Kabul bilgileri telefona kaydedilemedi, uygulamayı kapatmayın;';
+  expect(intake.state.notice?.message).toContain(problem);
+  const sent = send(intake);
+  intake.dispose();
+  await sent;
+  expect(warned()).toEqual([expect.stringContaining(`34 ABC 123: ${problem}`)]);
+});
+
 test('what was being sent when the app was closed goes on after the next start', async () => {
   const { open, holdReply, orders, phone, world } = await start();
   holdReply('vehicles');

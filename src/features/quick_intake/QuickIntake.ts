@@ -25,7 +25,7 @@ import { IntakeDraft } from './IntakeDraft';
 import { IntakeMeter, type IntakeMethod } from './IntakeMetrics';
 import { IntakePlates } from './IntakePlates';
 import { IntakeTexts } from './IntakeTexts';
-import { intakeFailureText } from './intakeFailureText';
+import { intakeFailureText, NOT_KEPT } from './intakeFailureText';
 import { type Intakes, intakesProvider } from './intakesProvider';
 import { KabulPhotos } from './KabulPhotos';
 import { OpenDraft } from './OpenDraft';
@@ -432,9 +432,10 @@ export class QuickIntake extends StateController<QuickIntakeState> {
   async #findTemplate(): Promise<number | undefined> {
     const { templateId } = this.state;
     if (templateId === undefined || this.templateLocked) return templateId;
-    const templates = await loadOrderTemplates(this.#context.container).catch(() =>
-      this.#stop('İş emri şablonları okunamadı. Bağlantıyı kontrol edip yeniden gönderin; taslak saklı.'),
-    );
+    const templates = await loadOrderTemplates(this.#context.container).catch(() => {
+      const draft = this.draft.state?.unkept ? NOT_KEPT : 'taslak saklı';
+      return this.#stop(`İş emri şablonları okunamadı. Bağlantıyı kontrol edip yeniden gönderin; ${draft}.`);
+    });
     return templates.find(({ id }) => id === templateId)?.id;
   }
 

@@ -6,6 +6,9 @@ import type { IntakeDraft } from './IntakeDraft';
 /** The server has the customer and the vehicle, and lacks the order. */
 export const PARTLY_SENT = "Müşteri ve araç kaydedildi; iş emri açılamadı. 'Gönder'e yeniden basın.";
 
+/** In the place of where the draft lies. */
+export const NOT_KEPT = 'telefona kaydedilemedi, uygulamayı kapatmayın';
+
 const REFUSALS: ReadonlyMap<unknown, string> = new Map([
   [
     'idempotency_payload_mismatch',
@@ -22,13 +25,14 @@ export function intakeFailureText(error: unknown, draft?: IntakeDraft): string {
   const refusal = REFUSALS.get(onlyObject(reply?.body)?.code);
   if (refusal) return refusal;
   if (draft?.vehicleId) return PARTLY_SENT;
+  const whereabouts = draft?.unkept ? NOT_KEPT : 'bu telefonda taslak olarak saklandı';
   if (isConnectionError(error) || (reply && TIMEOUTS.includes(reply.kind))) {
-    return "Bağlantı yok. Kabul bilgileri bu telefonda taslak olarak saklandı; bağlantı gelince 'Gönder'e basın.";
+    return `Bağlantı yok. Kabul bilgileri ${whereabouts}; bağlantı gelince 'Gönder'e basın.`;
   }
   if (reply?.status && reply.status >= 500) {
-    return "Sunucuda geçici bir hata var. Kabul bilgileri bu telefonda taslak olarak saklandı; biraz sonra 'Gönder'e basın.";
+    return `Sunucuda geçici bir hata var. Kabul bilgileri ${whereabouts}; biraz sonra 'Gönder'e basın.`;
   }
-  return `${errorText(error)} Bilgiler bu telefonda taslak olarak duruyor.`;
+  return `${errorText(error)} Bilgiler ${draft?.unkept ? NOT_KEPT : 'bu telefonda taslak olarak duruyor'}.`;
 }
 
 /** The same where nothing on the screen tells which intake it was. */

@@ -7,7 +7,7 @@ import { tomorrowAt } from './quoteOfferFields';
 const SENT = {
   id: 1,
   offer_type: 'range',
-  quoted_amount: 1_500,
+  quoted_amount: 12.555,
   quoted_amount_max: 1_800.5,
   duration_value: 3,
   duration_unit: 'hour',
@@ -26,7 +26,7 @@ test('an offer that is opened and closed again stays what it was', () => {
   expect(fault).toBeUndefined();
   expect(offer).toEqual({
     offerType: 'range',
-    quotedAmount: 1_500,
+    quotedAmount: 12.555,
     quotedAmountMax: 1_800.5,
     durationValue: 3,
     durationUnit: 'hour',

@@ -1,6 +1,7 @@
 import { StateController } from '~/core/container';
 import { AppClock } from '~/core/utils/AppClock';
 import { parseInteger } from '~/core/utils/json';
+import { amountText } from '~/core/utils/typedNumbers';
 import { quoteDurationUnits } from '~/domain/entities/quote_center/QuoteOffer';
 import { QuoteOfferInput } from '~/domain/entities/quote_center/QuoteOfferInput';
 import type { QuoteRequestDetail } from '~/domain/entities/quote_center/QuoteRequestDetail';
@@ -39,8 +40,8 @@ export class QuoteOfferDraft extends StateController<Choices> {
       partsIncluded,
     });
     this.#request = request;
-    this.amount = field(start.quotedAmount);
-    this.amountMax = field(start.quotedAmountMax);
+    this.amount = field(amountText(start.quotedAmount));
+    this.amountMax = field(amountText(start.quotedAmountMax));
     this.duration = field(start.durationValue);
     this.warranty = field(start.warrantyDays);
     this.note = field(start.note);

@@ -16,8 +16,7 @@ export function flag(value: unknown): boolean | undefined {
   return typeof value === 'number' ? value !== 0 : FLAGS.get(value);
 }
 
-/** A time without a zone is Istanbul's. */
 export function time(value: unknown): Temporal.Instant | undefined {
-  const moment = parseMoment(trimmed(value) ?? '', IstanbulTime.zone);
+  const moment = parseMoment(trimmed(value) ?? '');
   return moment && IstanbulTime.instant(moment);
 }

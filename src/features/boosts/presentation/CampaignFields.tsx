@@ -1,4 +1,5 @@
 import info from 'icon:info';
+import { amountText } from '~/core/utils/typedNumbers';
 import { validateWithFeedback } from '~/core/widgets/validateWithFeedback';
 import { BoostCampaign } from '~/domain/entities/BoostCampaign';
 import { useForm } from '~/ui/form/Form';
@@ -24,7 +25,7 @@ export function useCampaignDraft(initial?: BoostCampaign): CampaignDraft {
   const form = useForm();
   const title = useTextController(initial?.title);
   const text = useTextController(initial?.text);
-  const price = useTextController(String(initial?.previousPrice ?? ''));
+  const price = useTextController(amountText(initial?.previousPrice));
   const read = () => {
     if (!validateWithFeedback(form)) return undefined;
     return {

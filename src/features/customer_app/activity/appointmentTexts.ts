@@ -1,12 +1,11 @@
 import { FormatUtils } from '~/core/utils/FormatUtils';
-import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import { parseMoment } from '~/core/utils/moment';
 import { trDate } from '~/core/utils/trDate';
 import type { Appointment } from '~/domain/entities/Appointment';
 
 function timeOf({ slotAt, preferredDate }: Appointment): string | undefined {
   if (slotAt) {
-    const moment = parseMoment(slotAt, IstanbulTime.zone);
+    const moment = parseMoment(slotAt);
     return moment ? FormatUtils.dateTime(moment) : slotAt;
   }
   return preferredDate && `İstenen gün: ${trDate(preferredDate) ?? preferredDate}`;

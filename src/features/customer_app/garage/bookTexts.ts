@@ -1,11 +1,10 @@
 import { FormatUtils } from '~/core/utils/FormatUtils';
-import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import { joined } from '~/core/utils/joined';
 import { parseMoment } from '~/core/utils/moment';
 import { tlAmount } from '~/core/utils/tlAmount';
 import { BookEntry, type BookOdometer } from '~/domain/entities/ServiceBook';
 
-const momentOf = (text: string | undefined) => parseMoment(text ?? '', IstanbulTime.zone);
+const momentOf = (text: string | undefined) => parseMoment(text ?? '');
 
 /** What is no number stays as the server wrote it. */
 export const bookAmount = (amount: string): string => tlAmount(amount) ?? amount;

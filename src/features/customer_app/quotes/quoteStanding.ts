@@ -12,7 +12,7 @@ const isOpen = ({ summary }: QuoteDetail) => summary.status === 'open' && !summa
 
 /** What came in at night waits until the morning. */
 function opensLater(quote: QuoteDetail): boolean {
-  const opening = parseMoment(quote.schedule.offersOpenAt ?? '', IstanbulTime.zone);
+  const opening = parseMoment(quote.schedule.offersOpenAt ?? '');
   return isOpen(quote) && opening !== undefined && IstanbulTime.compare(opening, AppClock.now()) > 0;
 }
 

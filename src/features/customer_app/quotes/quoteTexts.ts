@@ -1,5 +1,4 @@
 import { FormatUtils } from '~/core/utils/FormatUtils';
-import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import { parseMoment } from '~/core/utils/moment';
 import type { QuoteOffer } from '~/domain/entities/customer_quotes/QuoteOffer';
 import type { QuoteSummary } from '~/domain/entities/customer_quotes/QuoteSummary';
@@ -9,7 +8,7 @@ const listed = (parts: readonly (string | false | undefined)[]) => parts.filter(
 
 /** "01.03.2026 12:30"; none for what is no time. */
 export function quoteWhen(time = ''): string | undefined {
-  const moment = parseMoment(time, IstanbulTime.zone);
+  const moment = parseMoment(time);
   return moment && FormatUtils.dateTime(moment);
 }
 

@@ -1,5 +1,5 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
-import { CustomerApiException } from '~/core/network/CustomerApiException';
+import { CustomerApiException, customerErrorText } from '~/core/network/CustomerApiException';
 import { NetworkStatus } from '~/core/network/NetworkStatus';
 import { customerAccountRepositoryProvider } from '~/data/providers/customerAccountRepositoryProvider';
 import { startSession } from '~/testing/session';
@@ -30,6 +30,22 @@ test('the session is there again after a restart, but not after the app was inst
   expect(anew.controller().state.account).toBeUndefined();
   expect(anew.phone.secureStore.entries.has('ravelo_customer_token')).toBe(false);
   expect(anew.world.requests).toEqual([]);
+});
+
+test('a phone that takes no preferences can be signed in on, one without any space says so', async () => {
+  const { controller, phone, container } = start({ installed: false });
+  phone.preferences.set = () => Promise.reject(new DOMException('', 'QuotaExceededError'));
+  await settled(controller());
+  expect(controller().state.account).toBeUndefined();
+  const session = await container.read(customerAccountRepositoryProvider).login('kemal@aydinoto.example', 'ravelo123');
+  await controller().signIn(session);
+  expect(controller().state.account?.name).toBe('Kemal Aydın');
+
+  phone.fill();
+  const failure = await controller()
+    .signIn(session)
+    .catch((error: unknown) => error);
+  expect(customerErrorText(failure)).toBe('Telefonda yer kalmadı. Yer açıp tekrar dene.');
 });
 
 test('without a connection the session waits for one; a server that has trouble is asked again by hand', async () => {

@@ -1,6 +1,7 @@
 import { StateController } from '~/core/container';
 import { CustomerApiException } from '~/core/network/CustomerApiException';
 import { NetworkStatus } from '~/core/network/NetworkStatus';
+import { attempt } from '~/core/utils/attempt';
 import { errorType, TimeoutError } from '~/core/utils/errors';
 import { debugLog } from '~/core/utils/log';
 import type { CustomerTokenStore } from '~/data/api/CustomerTokenStore';
@@ -41,7 +42,7 @@ export class CustomerSessionController extends StateController<CustomerSessionSt
   }
 
   async #restore(): Promise<void> {
-    const stored = await this.#store.read();
+    const stored = await attempt(() => this.#store.read(), '[CustomerSession] oturum okunamadı: ');
     // Somebody was faster and has signed in.
     if (this.token) return;
     if (!stored) {

@@ -6,6 +6,7 @@ import { useState } from 'react';
 import { useAppContext, useLayer } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
+import { amountText } from '~/core/utils/typedNumbers';
 import { AppSheetBody } from '~/core/widgets/AppSheetBody';
 import { pickDay } from '~/core/widgets/pickDay';
 import { pickTime } from '~/core/widgets/pickTime';
@@ -35,8 +36,8 @@ interface AppointmentAnswerSheetProps {
 /** Asks for a price, a time and a note. Its result differs from the workshop's earlier answer. */
 export function AppointmentAnswerSheet({ item, start }: AppointmentAnswerSheetProps) {
   const { close: answerWith } = useLayer<AppointmentAnswer>();
-  const amount = useTextController(String(start.amount ?? ''));
-  const amountMax = useTextController(String(start.amountMax ?? ''));
+  const amount = useTextController(amountText(start.amount));
+  const amountMax = useTextController(amountText(start.amountMax));
   const note = useTextController(start.note);
   const [slot, setSlot] = useState(start.slot);
   const [problem, setProblem] = useState<string>();

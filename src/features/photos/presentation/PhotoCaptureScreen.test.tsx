@@ -62,6 +62,20 @@ test('photos that could not be sent are there when the page is opened again, and
   await expect.poll(() => router.current?.path).toBe(`/orders/${ORDER}`);
 });
 
+test('a photo that can neither be sent nor stored asks for the app to stay open', async () => {
+  const app = await open();
+  const { screen, phone, network } = app;
+  const request = screen.getByText('Telefona da kaydedilemedi: gönderilene kadar uygulamayı kapatmayın.');
+  network.down = true;
+  phone.pictures.push(picture(), picture());
+  await tap(app, 'Kamera');
+  await expect.element(screen.getByText(/^1 fotoğraf yüklenemedi: /)).toBeVisible();
+  await expect.element(request).not.toBeInTheDocument();
+  phone.fill();
+  await tap(app, 'Kamera');
+  await expect.element(request).toBeVisible();
+});
+
 test('photos that an order has left arrive as soon as others are taken', async () => {
   const app = await open();
   const { screen, phone, network, container, router } = app;

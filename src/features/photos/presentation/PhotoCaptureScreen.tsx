@@ -56,7 +56,7 @@ export function PhotoCaptureScreen({ vehicleId: givenVehicleId, orderId }: Photo
   /** Of the files that were last picked together. */
   const [unreadable, setUnreadable] = useState(0);
   const caption = useTextController();
-  const { queue, lastUploadedId, add, discardFailed } = usePhotoUploads({ vehicleId, orderId });
+  const { queue, lastUploadedId, areLostWithApp, add, discardFailed } = usePhotoUploads({ vehicleId, orderId });
   const { pendingCount, failedCount } = queue;
 
   const isDocument = category === 'document';
@@ -195,7 +195,7 @@ export function PhotoCaptureScreen({ vehicleId: givenVehicleId, orderId }: Photo
             </Text>
           </div>
         )}
-        <UploadStatus queue={queue} onDiscard={discardFailed} />
+        <UploadStatus queue={queue} areLostWithApp={areLostWithApp} onDiscard={discardFailed} />
         <Text heading size={15} weight={800}>
           Eklenen Fotoğraflar
         </Text>

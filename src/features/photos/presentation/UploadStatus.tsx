@@ -10,11 +10,12 @@ import classes from './PhotoCaptureScreen.module.css';
 
 interface UploadStatusProps {
   queue: PhotoUploadQueue<PhotoUpload>;
+  areLostWithApp: boolean;
   onDiscard: () => void;
 }
 
 /** How many photos are on their way, and which could not be sent. */
-export function UploadStatus({ queue, onDiscard }: UploadStatusProps) {
+export function UploadStatus({ queue, areLostWithApp, onDiscard }: UploadStatusProps) {
   const { items, pendingCount, failedCount } = queue;
   if (items.length === 0) return null;
   const reason = items.findLast(({ error }) => error !== undefined)?.error;
@@ -31,6 +32,9 @@ export function UploadStatus({ queue, onDiscard }: UploadStatusProps) {
           <Text color={rvTokens.dangerText} weight={700} dataKey="photo-upload-failed">
             {`${failedCount} fotoğraf yüklenemedi${reason === undefined ? '.' : `: ${errorText(reason)}`}`}
           </Text>
+          {areLostWithApp && (
+            <Text color={rvTokens.dangerText}>Telefona da kaydedilemedi: gönderilene kadar uygulamayı kapatmayın.</Text>
+          )}
           <div className={classes.buttons}>
             <Button
               variant="outlined"

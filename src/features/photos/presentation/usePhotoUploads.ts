@@ -40,6 +40,8 @@ export function usePhotoUploads({ vehicleId, orderId }: { vehicleId?: string; or
   return {
     queue,
     lastUploadedId,
+    /** Some that could not be sent are not on the phone either. */
+    areLostWithApp: queue.items.some(({ value, state }) => state === 'failed' && uploads.find(value.uuid)?.unkept),
     add(photos: readonly VehiclePhoto[]) {
       const begun = photos.map((photo): PhotoUpload => ({ uuid: crypto.randomUUID(), photo }));
       // On the phone first: some of them have to wait for the others.

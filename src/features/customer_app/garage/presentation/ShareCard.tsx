@@ -5,7 +5,6 @@ import shareIcon from 'icon:share';
 import { useAppContext } from '~/core/router';
 import { attempt } from '~/core/utils/attempt';
 import { FormatUtils } from '~/core/utils/FormatUtils';
-import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import { parseMoment } from '~/core/utils/moment';
 import { confirmDestructive } from '~/core/widgets/confirmDestructive';
 import { copyWithNotice } from '~/core/widgets/copyWithNotice';
@@ -37,7 +36,7 @@ export function ShareCard({ link: { id, url = '', expiresAt, viewCount, includeP
     <Card dataKey={`garage-share-${id}`}>
       <ListTile
         icon={link}
-        title={`Bitiş: ${FormatUtils.date(parseMoment(expiresAt ?? '', IstanbulTime.zone))}`}
+        title={`Bitiş: ${FormatUtils.date(parseMoment(expiresAt ?? ''))}`}
         subtitle={[`${viewCount} kez açıldı`, includePhotos && 'fotoğraflı'].filter(Boolean).join(' · ')}
       />
       <div className={classes.cardActions}>

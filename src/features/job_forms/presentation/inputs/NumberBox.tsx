@@ -1,5 +1,6 @@
 import remove from 'icon:remove';
 import { text } from '~/core/utils/json';
+import { amountText } from '~/core/utils/typedNumbers';
 import { useTextController } from '~/ui/form/useTextController';
 import { IconButton } from '~/ui/IconButton';
 import { TextField } from '~/ui/TextField';
@@ -16,7 +17,7 @@ interface NumberBoxProps {
 }
 
 export function NumberBox({ field, label, answer, onChanged, dataKey }: NumberBoxProps) {
-  const controller = useTextController(text(answer));
+  const controller = useTextController(typeof answer === 'number' ? amountText(answer) : text(answer));
   const change = (typed: string) => onChanged(typedAnswer(field, typed));
   const turnSign = () => {
     const typed = controller.text;

@@ -1,0 +1,26 @@
+import { expect, onTestFinished, test } from 'vitest';
+import { cdp } from 'vitest/browser';
+import { BrowserSecureStore } from './secureStore';
+
+const { origin } = location;
+const clear = () => cdp().send('Storage.clearDataForOrigin', { origin, storageTypes: 'indexeddb' });
+
+test('a database that the browser has closed is opened again', async () => {
+  const store = new BrowserSecureStore();
+  await store.write('token', 'first');
+  await clear();
+  await Promise.all([store.write('token', 'second'), store.write('id', '1')]);
+  expect(await store.readAll()).toEqual({ token: 'second', id: '1' });
+});
+
+test('a phone without space says so, and takes what comes once there is some', async () => {
+  await clear();
+  await cdp().send('Storage.overrideQuotaForOrigin', { origin, quotaSize: 1 });
+  const makeRoom = () => cdp().send('Storage.overrideQuotaForOrigin', { origin });
+  onTestFinished(async () => void (await makeRoom()));
+  const store = new BrowserSecureStore();
+  await expect(store.write('token', 'first')).rejects.toMatchObject({ name: 'QuotaExceededError' });
+  await makeRoom();
+  await store.write('token', 'second');
+  expect(await new BrowserSecureStore().read('token')).toBe('second');
+});
