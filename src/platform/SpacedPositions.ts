@@ -1,4 +1,6 @@
-import type { Fix, FollowOptions, Position } from './location';
+import type { Fix, FollowOptions, Position, PositionListeners } from './location';
+
+type Spacing = Pick<FollowOptions, 'distanceMetres' | 'intervalMs'>;
 
 const METRES_PER_DEGREE = 111_320;
 
@@ -11,13 +13,13 @@ function metresBetween(a: Position, b: Position): number {
 
 /** Passes on where a phone goes as often as it is wanted. The newest position waits until it is its turn. */
 export class SpacedPositions {
-  readonly #spacing: Pick<FollowOptions, 'distanceMetres' | 'intervalMs'>;
-  readonly #onPosition: (position: Fix) => void;
-  #last: Fix | undefined;
+  readonly #spacing: Spacing;
+  readonly #onPosition: PositionListeners['onPosition'];
+  #lastUsed: Fix | undefined;
   #newest: Fix | undefined;
   #pause: ReturnType<typeof setTimeout> | undefined;
 
-  constructor(spacing: Pick<FollowOptions, 'distanceMetres' | 'intervalMs'>, onPosition: (position: Fix) => void) {
+  constructor(spacing: Spacing, onPosition: PositionListeners['onPosition']) {
     this.#spacing = spacing;
     this.#onPosition = onPosition;
   }
@@ -33,13 +35,16 @@ export class SpacedPositions {
 
   #pass(): void {
     const { distanceMetres, intervalMs } = this.#spacing;
-    const [last, newest] = [this.#last, this.#newest];
+    const [last, newest] = [this.#lastUsed, this.#newest];
     if (!newest || (last && metresBetween(last, newest) < distanceMetres)) return;
-    this.#last = newest;
-    this.#onPosition(newest);
+    void this.#offer(newest);
     this.#pause = setTimeout(() => {
       this.#pause = undefined;
       this.#pass();
     }, intervalMs);
+  }
+
+  async #offer(position: Fix): Promise<void> {
+    if (await this.#onPosition(position)) this.#lastUsed = position;
   }
 }

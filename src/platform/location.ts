@@ -24,7 +24,7 @@ export interface PositionOptions {
 
 export interface FollowOptions {
   readonly accuracy: Accuracy;
-  /** A position is no news unless it lies so many metres from the last one. */
+  /** A position is no news unless it lies so many metres from the last one that was of use. */
   readonly distanceMetres: number;
   readonly intervalMs: number;
   /** Nobody is followed without seeing it, and the phone goes on with the app in the background. */
@@ -41,7 +41,8 @@ export interface FollowOptions {
 }
 
 export interface PositionListeners {
-  readonly onPosition: (position: Fix) => void;
+  /** Whether it was of use. Otherwise it stays news, and comes again after the interval. */
+  readonly onPosition: (position: Fix) => Promise<boolean>;
   /** The phone can't go on. */
   readonly onError: (error: unknown) => void;
 }

@@ -127,7 +127,7 @@ class MemoryLocation {
 
   /** The phone has moved. */
   move() {
-    for (const { onPosition } of [...this.followers]) onPosition(this.position!);
+    for (const { onPosition } of [...this.followers]) void onPosition(this.position!);
   }
 }
 

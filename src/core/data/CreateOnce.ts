@@ -1,7 +1,7 @@
 import { keyOf } from '~/core/container/keyOf';
 import { errorChain } from '~/core/utils/errors';
 import { onlyObject, text } from '~/core/utils/json';
-import { HttpError } from '../network/HttpError';
+import { replyIn } from '../network/HttpError';
 
 /** How the server is told of a new record, and of what was changed in one that it has already. */
 export interface Creation<Data, Made> {
@@ -25,8 +25,6 @@ export interface LastingAttempt<Data> {
   /** Writes down what is about to leave the phone; nothing once that was refused. */
   readonly keep: (sent: Data | undefined) => Promise<void>;
 }
-
-const replyIn = (error: unknown) => errorChain(error).find((cause) => cause instanceof HttpError);
 
 const codeIn = (body: unknown) => text(onlyObject(body)?.code);
 

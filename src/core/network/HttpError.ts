@@ -1,3 +1,6 @@
+import { errorChain } from '../utils/errors';
+import { onlyObject, onlyText } from '../utils/json';
+
 export type HttpErrorKind =
   | 'connectionTimeout'
   | 'sendTimeout'
@@ -42,9 +45,15 @@ export function isConnectionError(error: unknown): boolean {
   return error.kind === 'connectionError' || (error.kind === 'unknown' && isSocketError(error.cause));
 }
 
-/** Nobody waits for it any more. */
-export const isCancelled = (error: unknown): boolean => error instanceof HttpError && error.kind === 'cancel';
+/** The reply that an error is about, in whatever words it has been put since. */
+export const replyIn = (error: unknown): HttpError | undefined =>
+  errorChain(error).find((cause) => cause instanceof HttpError);
 
-/** The server has understood what is wanted, and its rules speak against it. */
-export const isAgainstRules = (error: unknown): error is HttpError =>
-  error instanceof HttpError && (error.status === 403 || error.status === 422);
+/** Nobody waits for it any more. */
+export const isCancelled = (error: unknown): boolean => replyIn(error)?.kind === 'cancel';
+
+/** The server has understood what is wanted, and says that its rules speak against it. */
+export function isAgainstRules(error: unknown): boolean {
+  const { status, body } = replyIn(error) ?? {};
+  return (status === 403 || status === 422) && onlyText(onlyObject(body)?.message) !== undefined;
+}

@@ -1,5 +1,5 @@
 import { HttpError, isSocketError } from '../network/HttpError';
-import { errorType, FormatError, isPhoneFull, MessageError, StateError } from './errors';
+import { errorType, FormatError, isPhoneFull, MessageError } from './errors';
 import { filledText, isObject, text } from './json';
 
 const NO_CONNECTION = 'İnternet bağlantısı yok. Bağlantınızı kontrol edip tekrar deneyin.';
@@ -43,7 +43,7 @@ const TECHNICAL_IN_ANY_CASE = [
 ];
 
 /** Words for programmers, which tell the user nothing. */
-export function looksTechnical(words: string): boolean {
+function looksTechnical(words: string): boolean {
   const lower = words.toLowerCase();
   return (
     TECHNICAL.some((marker) => words.includes(marker)) || TECHNICAL_IN_ANY_CASE.some((marker) => lower.includes(marker))
@@ -69,11 +69,13 @@ export function fieldMessage(errors: unknown): string {
   return typeof first === 'string' ? first : '';
 }
 
+/** The first of these that somebody can read: neither blank nor written for programmers. */
+export const readable = (...candidates: readonly unknown[]): string | undefined =>
+  candidates.map(filledText).find((words) => words && !looksTechnical(words));
+
 /** What the server says for the user to read: about the first field, else in its summary. */
-function serverMessage(body: unknown): string | undefined {
-  if (!isObject(body)) return undefined;
-  return [fieldMessage(body.errors), body.message].map(filledText).find((words) => words && !looksTechnical(words));
-}
+const serverMessage = (body: unknown) =>
+  isObject(body) ? readable(fieldMessage(body.errors), body.message) : undefined;
 
 function replyText({ status = 0, body }: HttpError): string {
   const message = serverMessage(body);
@@ -111,7 +113,7 @@ function httpText(error: HttpError): string {
 /** The sentence that an error brings along. All but our own errors speak to programmers, in English. */
 function ownWords(error: unknown): string {
   if (typeof error === 'string') return error;
-  return error instanceof StateError || error instanceof MessageError ? error.message : '';
+  return error instanceof MessageError ? error.message : '';
 }
 
 function userText(words: string): string {

@@ -1,11 +1,11 @@
-/** A refusal with a sentence for the user: shown as it stands. */
-export class StateError extends Error {
-  override name = 'StateError';
-}
-
-/** A plain failure that carries its own Turkish sentence. */
+/** A failure that carries its own Turkish sentence: shown as it stands. It decides nothing else. */
 export class MessageError extends Error {
   override name = 'MessageError';
+}
+
+/** The same of somebody who refuses, such as the server. */
+export class StateError extends MessageError {
+  override name = 'StateError';
 }
 
 /** Outside data that does not have the promised form. */

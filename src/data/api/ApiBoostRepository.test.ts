@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { MessageError } from '~/core/utils/errors';
+import { StateError } from '~/core/utils/errors';
 import { signIn } from '~/testing/session';
 import { ApiBoostRepository } from './ApiBoostRepository';
 
@@ -15,7 +15,7 @@ test('an ad is paid once, however often its order is sent, and the next of its k
   expect(world.points.filter(({ points }) => points === -600)).toHaveLength(1);
   expect(world.requests.at(-1)!.body).not.toHaveProperty(['weeks']);
   expect(await order('b')).toMatchObject({ status: 'scheduled' });
-  await expect(order('c')).rejects.toEqual(new MessageError('Bu reklamdan sırada bir tane daha var.'));
+  await expect(order('c')).rejects.toEqual(new StateError('Bu reklamdan sırada bir tane daha var.'));
   expect(await ads.getBoostSummary()).toMatchObject({ items: [{ boostType: 'homepage_featured' }], scheduledCount: 1 });
   expect(await ads.cancelBoost(first.id)).toMatchObject({ status: 'canceled' });
 });

@@ -5,10 +5,10 @@ import { BoostCampaign } from '~/domain/entities/BoostCampaign';
 import { BusinessBoost } from '~/domain/entities/BusinessBoost';
 import { BoostSummary, MyBoosts } from '~/domain/entities/MyBoosts';
 import type { BoostOrder, BoostRepository } from '~/domain/repositories/BoostRepository';
-import { throwRefusal } from './apiErrors';
+import { explained, isClientError } from './apiErrors';
 import { idempotent, requests } from './requests';
 
-const ads = requests(throwRefusal);
+const ads = requests(explained(isClientError, ({ message }) => [message]));
 
 const boostOf = (body: unknown) => BusinessBoost.fromJson(one(body));
 

@@ -43,7 +43,7 @@ test.each([
   ['a card that nobody knows', 404, { message: 'Kart yok.' }, new StateError('Kart yok.')],
   ['a closed programme', 500, { code: 'card_program_unavailable', message: '' }, new StateError(CLOSED)],
   ['a refusal without words', 409, {}, expect.any(HttpError)],
-  ['a refused field', 422, { message: 'Hatalı.', errors: { code: ['Kod alanı zorunludur.'] } }, expect.any(HttpError)],
+  ['a refused field', 422, { message: 'Hatalı.', errors: { code: ['Boş.'] } }, new StateError('Boş.')],
   ['a broken server', 500, { message: 'Server Error' }, expect.any(HttpError)],
 ])('%s', async (_, status, body, error) => {
   const { network } = await signIn();

@@ -1,5 +1,3 @@
-import { HttpError } from '~/core/network/HttpError';
-import { StateError } from '~/core/utils/errors';
 import { dataOf, type JsonObject, onlyObject, parseInteger } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { CardMapper } from '~/data/mappers/CardMapper';
@@ -7,21 +5,15 @@ import { CardCode } from '~/domain/entities/CardCode';
 import type { CardShippingAddress } from '~/domain/entities/CardShippingAddress';
 import type { CardRepository } from '~/domain/repositories/CardRepository';
 import type { CreateOptions } from '~/domain/repositories/OrderWorkRepository';
-import { ownSentence } from './apiErrors';
+import { explained, said } from './apiErrors';
 import { api, idempotent } from './requests';
 
-const REFUSALS = [403, 404, 409, 422];
+const isClosed = (body: unknown) => onlyObject(body)?.code === 'card_program_unavailable';
 
-function throwCardError(error: unknown): never {
-  if (!(error instanceof HttpError)) throw error;
-  const { code, errors } = onlyObject(error.body) ?? {};
-  const sentence = ownSentence(error.body);
-  if (code === 'card_program_unavailable') {
-    throw new StateError(sentence ?? 'Bakım kartı programı şu an kapalı.', { cause: error });
-  }
-  if (sentence && !errors && REFUSALS.includes(error.status ?? 0)) throw new StateError(sentence, { cause: error });
-  throw error;
-}
+const throwCardError = explained(
+  ({ status = 0, body }) => isClosed(body) || [403, 404, 409, 422].includes(status),
+  (body) => said(body, isClosed(body) ? 'Bakım kartı programı şu an kapalı.' : undefined),
+);
 
 /** The record of a reply. One without a record makes a record of defaults. */
 const record = (body: unknown): JsonObject => onlyObject(dataOf(body)) ?? {};

@@ -1,4 +1,3 @@
-import { HttpError } from '~/core/network/HttpError';
 import { FormatError, MessageError } from '~/core/utils/errors';
 import { dataObject, isObject, listOf, onlyFilledText, onlyInteger, onlyObject } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
@@ -12,17 +11,17 @@ import type {
   JobFormRepository,
   SaveJobFormOptions,
 } from '~/domain/repositories/JobFormRepository';
-import { throwExplained } from './apiErrors';
+import { explained, ownSentence, said } from './apiErrors';
 import { api, idempotent, quietly, requests } from './requests';
 import { withChanges } from './withChanges';
 
-const throwRefusal = throwExplained(() => true, 'Kaydedilemedi.');
-
 /** Whatever the server itself says of a write is for the user to read. A page in place of JSON comes from elsewhere. */
-const writes = requests((error) => {
-  if (error instanceof HttpError && isObject(error.body)) throwRefusal(error);
-  throw error;
-});
+const writes = requests(
+  explained(
+    ({ body }) => isObject(body),
+    (body) => said(body, 'Kaydedilemedi.'),
+  ),
+);
 
 function recordIn(body: unknown): JobRecord {
   const record = onlyObject(onlyObject(body)?.data);
@@ -62,8 +61,7 @@ export class ApiJobFormRepository implements JobFormRepository {
   }
 
   async addWorkPlan(recordId: string) {
-    const body = await writes.post(path`/job-records/${recordId}/work-plan`);
-    return onlyFilledText(onlyObject(body)?.message) ?? 'İş kalemleri eklendi.';
+    return ownSentence(await writes.post(path`/job-records/${recordId}/work-plan`)) ?? 'İş kalemleri eklendi.';
   }
 
   async createColorApprovalLink(recordId: string) {

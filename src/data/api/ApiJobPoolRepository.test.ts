@@ -1,5 +1,5 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
-import { FormatError, MessageError } from '~/core/utils/errors';
+import { FormatError } from '~/core/utils/errors';
 import { signIn } from '~/testing/session';
 import type { LeadRow } from '../../../backend/seeds/jobPool';
 import { ApiJobPoolRepository } from './ApiJobPoolRepository';
@@ -111,18 +111,18 @@ test.each([
   [409, { message: 'Dolu.' }, 'Dolu.'],
   [500, { message: 'Bakımdayız.' }, 'Bakımdayız.'],
   [422, { message: 'The given data was invalid.', errors: { title: ['Başlık uzun.'] } }, 'Başlık uzun.'],
-  [409, {}, FAILED],
+  [409, { message: ' ', errors: { title: ['SQLSTATE[23000]'] } }, FAILED],
   [200, { data: { id: 1 } }, 'İlan yanıtı çözümlenemedi.'],
 ])('%i %j: %s', async (status, body, sentence) => {
   const { network } = await signIn();
   network.intercept = () => Response.json(body, { status });
-  await expect(pool.start('1')).rejects.toEqual(new MessageError(sentence));
+  await expect(pool.start('1')).rejects.toThrow(sentence);
 });
 
 test('a lost connection has the same words, and districts that cannot be read are no message', async () => {
   const { network } = await signIn();
   network.down = true;
-  await expect(pool.leadDetail('1')).rejects.toEqual(new MessageError(FAILED));
+  await expect(pool.leadDetail('1')).rejects.toThrow(FAILED);
   network.down = false;
   network.intercept = () => Response.json({ data: [] });
   await expect(pool.districtOptions()).rejects.toBeInstanceOf(FormatError);

@@ -1,8 +1,7 @@
 import { AppSettings } from '~/core/constants/AppSettings';
-import { HttpError } from '~/core/network/HttpError';
 import { FormatError, MessageError } from '~/core/utils/errors';
 import { fieldMessage } from '~/core/utils/errorText';
-import { type JsonObject, onlyFilledText, onlyObject, parseInteger } from '~/core/utils/json';
+import { type JsonObject, onlyObject, parseInteger } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { JobPoolCircleOverview } from '~/domain/entities/JobPoolCircleOverview';
 import { JobPoolDistrictOptions } from '~/domain/entities/JobPoolDistrictOptions';
@@ -12,15 +11,13 @@ import { JobPoolOfferInput } from '~/domain/entities/JobPoolOfferInput';
 import { JobPoolPartnerMetrics } from '~/domain/entities/JobPoolPartnerMetrics';
 import { JobPoolPhoto } from '~/domain/entities/JobPoolPhoto';
 import type { JobPoolPhotoUpload, JobPoolRepository, PublishOptions } from '~/domain/repositories/JobPoolRepository';
-import { ownSentence } from './apiErrors';
+import { explained } from './apiErrors';
 import { idempotent, requests } from './requests';
 
-function throwPoolError(error: unknown): never {
-  if (!(error instanceof HttpError)) throw error;
-  const { errors, message } = onlyObject(error.body) ?? {};
-  const sentence = ownSentence(error.body) || fieldMessage(errors) || onlyFilledText(message);
-  throw new MessageError(sentence || 'İşlem tamamlanamadı. Lütfen tekrar deneyin.', { cause: error });
-}
+const throwPoolError = explained(
+  () => true,
+  ({ message, errors }) => [message, fieldMessage(errors), 'İşlem tamamlanamadı. Lütfen tekrar deneyin.'],
+);
 
 const pool = requests(throwPoolError);
 

@@ -5,12 +5,17 @@ import { ActiveSessionInfo } from '~/domain/entities/ActiveSessionInfo';
 import { LoginSecuritySettings } from '~/domain/entities/LoginSecuritySettings';
 import { WebLoginRequestInfo } from '~/domain/entities/WebLoginRequestInfo';
 import type { LoginSecurityRepository, SecurityUpdate } from '~/domain/repositories/LoginSecurityRepository';
-import { throwExplained } from './apiErrors';
+import { explained, said } from './apiErrors';
 import { api, requests } from './requests';
 
 const CHOICES = 3;
 
-const security = requests(throwExplained((status) => [403, 404, 410, 422].includes(status)));
+const security = requests(
+  explained(
+    ({ status = 0 }) => [403, 404, 410, 422].includes(status),
+    (body) => said(body),
+  ),
+);
 
 function sentObject(reply: unknown, called: string): JsonObject {
   const sent = onlyObject(dataOf(reply));

@@ -23,8 +23,7 @@ test.each<[number, object, Error]>([
     { message: 'The given data was invalid.', errors: { about: ['Çok uzun.', 'x'], services: [] } },
     new ShowcaseValidationError('Çok uzun.', {}),
   ],
-  [422, { message: 'Vitrin incelemede.', errors: {} }, new HttpError('badResponse', { status: 422 })],
-  [422, { message: 'Vitrin incelemede.' }, new StateError('Vitrin incelemede.')],
+  [422, { message: 'Vitrin incelemede.', errors: {} }, new StateError('Vitrin incelemede.')],
   [500, { message: 'x', errors: { about: ['y'] } }, new HttpError('badResponse', { status: 500 })],
 ])('a %i with %j', async (status, reply, error) => {
   const { network } = await signIn();

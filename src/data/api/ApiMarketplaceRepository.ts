@@ -23,19 +23,19 @@ import type {
   MarketplaceRepository,
   ShowcaseChanges,
 } from '~/domain/repositories/MarketplaceRepository';
-import { throwOpsError, throwRefusal } from './apiErrors';
+import { explained, isClientError, throwOpsError } from './apiErrors';
 import { ops, requests } from './requests';
 
 const PROFILE = '/marketplace/profile';
 const NO_LOCATION = 'Adresinizden konum bulunamadı.';
 
-const refusable = requests(throwRefusal);
+const refusable = requests(explained(isClientError, ({ message }) => [message]));
 
 /** A refused field is told beside it, anything else as usual. */
 const form = requests((error) => {
   const fields = error instanceof HttpError ? showcaseValidationErrorFrom(error.status, error.body) : undefined;
   if (fields) throw fields;
-  throwOpsError(error);
+  return throwOpsError(error);
 });
 
 /** JSON leaves out what has no value. */

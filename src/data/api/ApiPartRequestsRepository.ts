@@ -1,6 +1,6 @@
 import { HttpError } from '~/core/network/HttpError';
 import { errorText } from '~/core/utils/errorText';
-import { dataObject, onlyFilledText, onlyObject } from '~/core/utils/json';
+import { dataObject, onlyObject } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { PartRequestsData } from '~/domain/entities/PartRequest';
 import { PartRequestsLocked } from '~/domain/entities/PartRequestsLocked';
@@ -10,6 +10,7 @@ import type {
   NewPartRequest,
   PartRequestsRepository,
 } from '~/domain/repositories/PartRequestsRepository';
+import { ownSentence } from './apiErrors';
 import { idempotent, requests } from './requests';
 
 const network = requests((error) => {
@@ -20,8 +21,6 @@ const network = requests((error) => {
 
 const filled = (text: string) => text.trim() || undefined;
 
-const messageOf = (reply: unknown) => onlyFilledText(onlyObject(reply)?.message);
-
 export class ApiPartRequestsRepository implements PartRequestsRepository {
   async load() {
     return PartRequestsData.fromJson(dataObject(await network.get('/part-requests')));
@@ -30,17 +29,17 @@ export class ApiPartRequestsRepository implements PartRequestsRepository {
   async create({ brand, model, partName, note }: NewPartRequest, { idempotencyKey }: CreateOptions = {}) {
     const request = { brand: brand.trim(), model: filled(model), part_name: partName.trim(), note: filled(note) };
     return (
-      messageOf(await network.post('/part-requests', request, idempotent(idempotencyKey))) ?? 'İlan yayına alındı.'
+      ownSentence(await network.post('/part-requests', request, idempotent(idempotencyKey))) ?? 'İlan yayına alındı.'
     );
   }
 
   async reply({ requestId, note }: NewPartReply, { idempotencyKey }: CreateOptions = {}) {
     const address = path`/part-requests/${requestId}/replies`;
     const reply = await network.post(address, { note: filled(note) }, idempotent(idempotencyKey));
-    return messageOf(reply) ?? 'Yanıtınız kaydedildi.';
+    return ownSentence(reply) ?? 'Yanıtınız kaydedildi.';
   }
 
   async close(id: number) {
-    return messageOf(await network.post(path`/part-requests/${id}/close`)) ?? 'İlan kapatıldı.';
+    return ownSentence(await network.post(path`/part-requests/${id}/close`)) ?? 'İlan kapatıldı.';
   }
 }

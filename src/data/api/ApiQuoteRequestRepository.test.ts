@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { HttpError } from '~/core/network/HttpError';
-import { FormatError, MessageError } from '~/core/utils/errors';
+import { FormatError, StateError } from '~/core/utils/errors';
 import type { QuoteOfferInput } from '~/domain/entities/quote_center/QuoteOfferInput';
 import { QuoteRequestSummary } from '~/domain/entities/quote_center/QuoteRequestSummary';
 import { quoteReferenceFor } from '~/domain/entities/quote_center/quoteReference';
@@ -96,7 +96,7 @@ test('time that ran out, and a right that is missing, end in a refusal', async (
   expect((await quotes.detail(offered)).myOffer).toMatchObject({ amountVisible: false, quotedAmount: undefined });
   await expect(quotes.withdrawOffer(offered)).rejects.toThrow('tutarları görme yetkisi');
   world.businesses[0]!.platform_capabilities = {};
-  await expect(quotes.list()).rejects.toEqual(new MessageError('Teklif talepleri şu an kullanılamıyor.'));
+  await expect(quotes.list()).rejects.toEqual(new StateError('Teklif talepleri şu an kullanılamıyor.'));
 });
 
 test('what a customer sent comes as pictures and a film, and a refusal in words', async () => {
@@ -105,7 +105,7 @@ test('what a customer sent comes as pictures and a film, and a refusal in words'
   const picture = await quotes.photoBytes(id, photos[0]!.id, true);
   expect([picture.type, await picture.text()]).toEqual(['image/svg+xml', expect.not.stringContaining('34 MCD 482')]);
   expect((await quotes.videoBytes(id)).type).toBe('video/webm');
-  await expect(quotes.photoBytes(id, '99', false)).rejects.toEqual(new MessageError('Fotoğraf bulunamadı.'));
+  await expect(quotes.photoBytes(id, '99', false)).rejects.toEqual(new StateError('Fotoğraf bulunamadı.'));
 });
 
 test('who was not served, or did not come, is told on once', async () => {
@@ -149,7 +149,7 @@ test.each([
   const { network } = await signIn();
   network.intercept = () => new Response(body && JSON.stringify(body), { status });
   const refused = quotes.detail('1');
-  await expect(refused).rejects.toEqual(sentence ? new MessageError(sentence) : expect.any(HttpError));
+  await expect(refused).rejects.toEqual(sentence ? new StateError(sentence) : expect.any(HttpError));
 });
 
 test('a page in place of an answer is neither a success nor an empty inbox', async () => {

@@ -1,7 +1,6 @@
-import { HttpError } from '~/core/network/HttpError';
 import { MessageError } from '~/core/utils/errors';
-import { fieldMessage, looksTechnical } from '~/core/utils/errorText';
-import { envelope, filledText, integer, onlyObject, optionalText } from '~/core/utils/json';
+import { fieldMessage } from '~/core/utils/errorText';
+import { envelope, integer, onlyObject } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { QuoteCustomerBlock } from '~/domain/entities/quote_center/QuoteCustomerBlock';
 import { QuoteOfferInput } from '~/domain/entities/quote_center/QuoteOfferInput';
@@ -10,6 +9,7 @@ import { QuoteRequestDetail } from '~/domain/entities/quote_center/QuoteRequestD
 import { QuoteRequestPage } from '~/domain/entities/quote_center/QuoteRequestPage';
 import { QuoteTab } from '~/domain/enums/QuoteTab';
 import type { QuoteListOptions, QuoteRequestRepository } from '~/domain/repositories/QuoteRequestRepository';
+import { explained, isClientError, ownSentence } from './apiErrors';
 import { idempotent, requests } from './requests';
 
 const REFUSALS = new Map([
@@ -18,24 +18,14 @@ const REFUSALS = new Map([
   [409, 'Bu istek başka bir içerikle zaten gönderildi. Ekranı yenileyip tekrar deneyin.'],
 ]);
 
-function refusalText({ status = 0, body }: HttpError): string {
-  if (status === 429) return 'Çok fazla deneme yaptınız. Birkaç dakika sonra tekrar deneyin.';
-  const { code, errors, message } = onlyObject(body) ?? {};
-  if (code === 'quote_center_disabled') return 'Teklif talepleri şu an kullanılamıyor.';
-  const sentence = fieldMessage(errors) || filledText(message);
-  if (sentence && !looksTechnical(sentence)) return sentence;
-  return REFUSALS.get(status) ?? 'İstek kabul edilmedi. Bilgileri kontrol edip tekrar deneyin.';
-}
-
-function throwQuoteError(error: unknown): never {
-  const { status = 0 } = error instanceof HttpError ? error : {};
-  if (!(error instanceof HttpError) || status < 400 || status >= 500) throw error;
-  throw new MessageError(refusalText(error), { cause: error });
-}
+const throwQuoteError = explained(isClientError, ({ code, errors, message }, { status = 0 }) => {
+  if (status === 429) return ['Çok fazla deneme yaptınız. Birkaç dakika sonra tekrar deneyin.'];
+  if (code === 'quote_center_disabled') return ['Teklif talepleri şu an kullanılamıyor.'];
+  const usual = REFUSALS.get(status) ?? 'İstek kabul edilmedi. Bilgileri kontrol edip tekrar deneyin.';
+  return [fieldMessage(errors), message, usual];
+});
 
 const quotes = requests(throwQuoteError);
-
-const messageOf = (reply: unknown) => optionalText(onlyObject(reply)?.message);
 
 export class ApiQuoteRequestRepository implements QuoteRequestRepository {
   async list({ tab = 'newRequests', beforeId, code }: QuoteListOptions = {}) {
@@ -93,12 +83,12 @@ export class ApiQuoteRequestRepository implements QuoteRequestRepository {
 
   async objectStrike(requestId: string, strikeId: string, objection: string) {
     const strike = path`/quote-requests/${requestId}/strikes/${strikeId}/object`;
-    return messageOf(await quotes.post(strike, { objection })) ?? 'İtirazınız alındı.';
+    return ownSentence(await quotes.post(strike, { objection })) ?? 'İtirazınız alındı.';
   }
 
   async reportNoShow(requestId: string, note?: string) {
     const reply = await quotes.post(path`/quote-requests/${requestId}/no-show`, { note });
-    return messageOf(reply) ?? 'Bildiriminiz kaydedildi.';
+    return ownSentence(reply) ?? 'Bildiriminiz kaydedildi.';
   }
 
   async blockCustomer(requestId: string) {

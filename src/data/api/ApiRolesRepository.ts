@@ -3,10 +3,10 @@ import { path } from '~/core/utils/path';
 import { RoleDirectory } from '~/domain/entities/RoleDirectory';
 import type { CreateOptions } from '~/domain/repositories/OrderWorkRepository';
 import type { RoleRights, RolesRepository } from '~/domain/repositories/RolesRepository';
-import { throwExplained } from './apiErrors';
+import { explained, isClientError, said } from './apiErrors';
 import { idempotent, requests } from './requests';
 
-const roles = requests(throwExplained((status) => status >= 400 && status < 500, 'İşlem yapılamadı.'));
+const roles = requests(explained(isClientError, (body) => said(body, 'İşlem yapılamadı.')));
 
 const rightsToJson = ({ permissions, discountLimitPercent }: RoleRights) => ({
   permissions,

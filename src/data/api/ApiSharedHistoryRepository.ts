@@ -1,5 +1,6 @@
 import { StateError } from '~/core/utils/errors';
-import { isTrue, list, one, onlyText } from '~/core/utils/json';
+import { readable } from '~/core/utils/errorText';
+import { isTrue, list, one } from '~/core/utils/json';
 import { SharedHistoryRecord } from '~/domain/entities/SharedHistoryRecord';
 import type { SharedHistoryRepository } from '~/domain/repositories/SharedHistoryRepository';
 import { api } from './requests';
@@ -7,7 +8,7 @@ import { api } from './requests';
 export class ApiSharedHistoryRepository implements SharedHistoryRepository {
   async searchByPlate(plate: string) {
     const { locked, message, records } = one(await api.get('/shared-history/search', { plate }));
-    if (isTrue(locked)) throw new StateError(onlyText(message) || 'Ortak geçmiş şu an kilitli.');
+    if (isTrue(locked)) throw new StateError(readable(message, 'Ortak geçmiş şu an kilitli.'));
     return list({ data: records }).map(SharedHistoryRecord.fromJson);
   }
 }

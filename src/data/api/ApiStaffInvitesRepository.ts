@@ -1,6 +1,4 @@
-import { HttpError } from '~/core/network/HttpError';
-import { StateError } from '~/core/utils/errors';
-import { dataOf, listOf, onlyObject } from '~/core/utils/json';
+import { dataOf, listOf } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { StaffInvite } from '~/domain/entities/StaffInvite';
 import type { CreateOptions } from '~/domain/repositories/OrderWorkRepository';
@@ -9,21 +7,17 @@ import type {
   StaffInviteResult,
   StaffInvitesRepository,
 } from '~/domain/repositories/StaffInvitesRepository';
-import { ownSentence, throwExplained } from './apiErrors';
+import { explained, isClientError, ownSentence, said } from './apiErrors';
 import { idempotent, requests } from './requests';
 
-const explain = throwExplained((status) => status >= 400 && status < 500, 'İşlem yapılamadı.');
-
 /** The server counts requests and invitations. Only of the latter does it say how many there may be. */
-function throwInviteError(error: unknown): never {
-  const isTooOften = error instanceof HttpError && error.status === 429;
-  if (isTooOften && onlyObject(error.body)?.code !== 'invite_daily_limit') {
-    throw new StateError('Çok fazla deneme yaptınız. Birkaç dakika sonra tekrar deneyin.', { cause: error });
-  }
-  return explain(error);
-}
-
-const invites = requests(throwInviteError);
+const invites = requests(
+  explained(isClientError, (body, { status }) =>
+    status === 429 && body.code !== 'invite_daily_limit'
+      ? ['Çok fazla deneme yaptınız. Birkaç dakika sonra tekrar deneyin.']
+      : said(body, 'İşlem yapılamadı.'),
+  ),
+);
 
 const resultOf = (reply: unknown, fallback: string): StaffInviteResult => ({ message: ownSentence(reply) ?? fallback });
 

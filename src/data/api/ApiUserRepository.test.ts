@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { FormatError, MessageError } from '~/core/utils/errors';
+import { FormatError, StateError } from '~/core/utils/errors';
 import { errorText } from '~/core/utils/errorText';
 import { User } from '~/domain/entities/User';
 import { signIn } from '~/testing/session';
@@ -32,6 +32,22 @@ test('the owner can change their name, though the server lets nobody touch their
   expect(world.users[0]).toMatchObject({ full_name: 'Kemal Aydınoğlu' });
 });
 
+test('a refused role is told, and keeps nobody from being switched off', async () => {
+  const { world, employee } = await withStaff();
+  const changes = { ...employee, roleKey: 'owner', isActive: false };
+  expect(await staff.updateUser(changes, employee).catch(errorText)).toBe('Bu rol verilemez.');
+  expect(world.memberships[2]).toMatchObject({ role: 'employee', is_active: false });
+});
+
+test('who never had a phone can be renamed, and who has one can lose it only where the server agrees', async () => {
+  const { world, employee } = await withStaff();
+  expect(await staff.updateUser({ ...employee, phone: '' }, employee).catch(errorText)).toMatch(/^Telefon alanı/);
+  world.users[2]!.phone = null;
+  const withoutPhone = { ...employee, phone: '' };
+  await staff.updateUser({ ...withoutPhone, fullName: 'Emre Er' }, withoutPhone);
+  expect(world.users[2]).toMatchObject({ full_name: 'Emre Er', phone: null, email: employee.email });
+});
+
 test.each([
   [{ isActive: false }, 'İşletme sahibinin durumu değiştirilemez.'],
   [{ roleKey: 'employee' }, 'İşletme sahibinin rolü değiştirilemez.'],
@@ -62,7 +78,7 @@ test('a temporary password signs its member in; without one, the reset has faile
   expect(await staff.resetPassword('3')).toBe(world.users[2]!.password);
   const tooOften = 'Çok fazla deneme yaptınız. Lütfen birkaç dakika sonra tekrar deneyin.';
   network.intercept = () => Response.json({}, { status: 429 });
-  await expect(staff.resetPassword('3')).rejects.toEqual(new MessageError(tooOften));
+  await expect(staff.resetPassword('3')).rejects.toEqual(new StateError(tooOften));
   network.intercept = () => Response.json({ data: {} });
   await expect(staff.resetPassword('3')).rejects.toBeInstanceOf(FormatError);
 });

@@ -1,3 +1,4 @@
+import { HttpError } from '~/core/network/HttpError';
 import { FormatError } from '~/core/utils/errors';
 import { filledText, isObject, isTrue, type JsonObject, list, one, onlyText, sentFlag } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
@@ -23,6 +24,17 @@ function memberFromJson(row: JsonObject, businessId: string): User {
 
 const accountOf = ({ fullName, phone, email }: User) => ({ full_name: fullName, phone, email: email ?? null });
 
+/** What the server says against a change: others may still be made, and it is told in the end. */
+async function refusalOf(change: Promise<unknown>): Promise<HttpError | undefined> {
+  try {
+    await change;
+    return undefined;
+  } catch (error) {
+    if (error instanceof HttpError && error.status === 422) return error;
+    throw error;
+  }
+}
+
 export class ApiUserRepository implements UserRepository {
   async getUsers(businessId: string) {
     return list(await api.get('/users')).map((row) => memberFromJson(row, businessId));
@@ -35,11 +47,15 @@ export class ApiUserRepository implements UserRepository {
     const [known, wanted] = [accountOf(loaded), accountOf(user)];
     if (differences(known, wanted).length > 0) {
       const current = (await this.getUsers(businessId)).find((other) => other.id === id) ?? loaded;
-      await api.put(member, withChanges(accountOf(current), known, wanted));
+      // The server refuses a blank phone, also that of a member who never had one.
+      const stored = { ...accountOf(current), phone: current.phone || undefined };
+      await api.put(member, withChanges(stored, known, wanted));
     }
     const role = User.roleKeyOrName(user);
-    if (role !== User.roleKeyOrName(loaded)) await api.put(`${member}/role`, { role });
+    const isNewRole = role !== User.roleKeyOrName(loaded);
+    const refusal = isNewRole ? await refusalOf(api.put(`${member}/role`, { role })) : undefined;
     if (isActive !== loaded.isActive) await api.put(`${member}/${isActive ? 'activate' : 'deactivate'}`);
+    if (refusal) throw refusal;
   }
 
   async resetPassword(userId: string) {

@@ -20,7 +20,7 @@ test('a key moves on, and its way is kept', async () => {
     ['cabinet', 'with_staff'],
     [undefined, 'cabinet'],
   ]);
-  await expect(keys.updateKey('7', { toStatus: '' })).rejects.toMatchObject({ status: 422 });
+  await expect(keys.updateKey('7', { toStatus: '' })).rejects.toThrow('Yeni durum alanı zorunludur.');
 });
 
 test('a key without a status has just been received', () => {

@@ -5,14 +5,14 @@ import { type ReplyTemplate, type ReplyTemplateExample, ReplyTemplateSet } from 
 import { WorkPriceChange, WorkPriceList, type WorkPriceRow } from '~/domain/entities/WorkPriceList';
 import { ReplyTemplateKind } from '~/domain/enums/ReplyTemplateKind';
 import type { WorkToolsRepository } from '~/domain/repositories/WorkToolsRepository';
-import { throwExplained } from './apiErrors';
+import { explained, isClientError, said } from './apiErrors';
 import { requests } from './requests';
 import { withChanges } from './withChanges';
 
 /** What the server takes at a time. */
 const BATCH = 200;
 
-const workTools = requests(throwExplained((status) => status >= 400 && status < 500, 'İşlem yapılamadı.'));
+const workTools = requests(explained(isClientError, (body) => said(body, 'İşlem yapılamadı.')));
 
 function storedTemplate(value: unknown): OrderTemplate | undefined {
   const json = onlyObject(value) ?? {};

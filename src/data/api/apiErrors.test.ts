@@ -11,6 +11,7 @@ test.each([
   [422, { errors: { phone: ['Numara hatalı', 'x'] }, message: 'Hatalı' }, /^Numara hatalı$/],
   [400, { errors: { phone: 'Numara hatalı' } }, /^Numara hatalı$/],
   [422, { errors: { phone: [''] }, message: 'Hatalı' }, /^Hatalı$/],
+  [422, { errors: { phone: ['SQLSTATE[23000]'] }, message: 'Hatalı' }, /^Hatalı$/],
   [422, { errors: { phone: [] }, message: '' }, /^Olmadı$/],
   [422, { message: 'The given data was invalid.' }, /^Olmadı$/],
   [400, { message: 'SQL error' }, /^Olmadı$/],
@@ -25,8 +26,8 @@ const technical = 'The given data was invalid.';
 
 test.each<[string, Error, unknown, string]>([
   ['a sentence of its own', reply(403, { message: closed }), StateError, closed],
-  ['a refused field', reply(422, { message: technical, errors: { year: [year] } }), HttpError, year],
-  ['a sentence with a code', reply(422, { message: closed, code: 'order_closed' }), HttpError, closed],
+  ['a refused field', reply(422, { message: technical, errors: { year: [year] } }), StateError, year],
+  ['a sentence with a code', reply(422, { message: closed, code: 'order_closed' }), StateError, closed],
   ['words for programmers', reply(403, { message: 'Server Error' }), HttpError, 'Bu işlem için yetkiniz yok. İşletme'],
   ['no words', reply(403, { message: ' ' }), HttpError, 'Bu işlem için yetkiniz yok. İşletme'],
   ['a broken server', reply(500, { message: closed }), HttpError, 'Sunucuda geçici bir hata var.'],

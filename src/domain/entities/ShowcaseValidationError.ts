@@ -1,5 +1,6 @@
 import { MessageError } from '~/core/utils/errors';
-import { filledText, isObject, text } from '~/core/utils/json';
+import { readable } from '~/core/utils/errorText';
+import { filledText, isObject } from '~/core/utils/json';
 
 /** The server refuses the showcase for what stands in some of its fields. */
 export class ShowcaseValidationError extends MessageError {
@@ -24,7 +25,5 @@ export function showcaseValidationErrorFrom(
   });
   const [first] = messages;
   if (!first) return undefined;
-  const summary = filledText(body.message);
-  const isUseless = !summary || text(summary).toLowerCase().includes('given data was invalid');
-  return new ShowcaseValidationError(isUseless ? first[1] : summary, Object.fromEntries(messages));
+  return new ShowcaseValidationError(readable(body.message) ?? first[1], Object.fromEntries(messages));
 }

@@ -18,7 +18,7 @@ export interface ShiftRepository {
   /** Agrees to share the location during shifts. */
   giveConsent(): Promise<MyShiftStatus>;
   revokeConsent(): Promise<MyShiftStatus>;
-  /** A `StateError` is the server's order to stop; after any other failure the next ping may well arrive. */
+  /** A refusal by the workshop's rules is the order to stop; after any other failure the next ping may well arrive. */
   ping(ping: ShiftPing): Promise<void>;
   /** Everybody's open shifts. */
   getLive(): Promise<LiveShift[]>;

@@ -1,7 +1,6 @@
 import { type FutureProvider, family, futureProvider, type Provider } from '~/core/container';
 import { dataVersionProvider } from '~/core/data/dataVersion';
 import { isAgainstRules } from '~/core/network/HttpError';
-import { errorChain } from '~/core/utils/errors';
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
 import { requireBusinessId } from './requireBusinessId';
 
@@ -76,7 +75,7 @@ export async function noneIfRefused<T>(answer: Promise<T>): Promise<T | undefine
   try {
     return await answer;
   } catch (error) {
-    if (errorChain(error).some(isAgainstRules)) return undefined;
+    if (isAgainstRules(error)) return undefined;
     throw error;
   }
 }

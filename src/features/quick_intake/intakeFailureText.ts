@@ -1,4 +1,4 @@
-import { HttpError, type HttpErrorKind, isConnectionError } from '~/core/network/HttpError';
+import { type HttpErrorKind, isConnectionError, replyIn } from '~/core/network/HttpError';
 import { errorText } from '~/core/utils/errorText';
 import { onlyObject } from '~/core/utils/json';
 import type { IntakeDraft } from './IntakeDraft';
@@ -21,7 +21,7 @@ const TIMEOUTS: readonly HttpErrorKind[] = ['connectionTimeout', 'sendTimeout', 
 
 /** What to tell of an intake that could not be sent; `draft` as it stands after the failure. */
 export function intakeFailureText(error: unknown, draft?: IntakeDraft): string {
-  const reply = error instanceof HttpError ? error : undefined;
+  const reply = replyIn(error);
   const refusal = REFUSALS.get(onlyObject(reply?.body)?.code);
   if (refusal) return refusal;
   if (draft?.vehicleId) return PARTLY_SENT;

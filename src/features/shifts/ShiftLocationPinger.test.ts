@@ -1,6 +1,4 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
-import { HttpError } from '~/core/network/HttpError';
-import { StateError } from '~/core/utils/errors';
 import type { MyShiftStatus } from '~/domain/entities/MyShiftStatus';
 import type { ShiftPing, ShiftRepository } from '~/domain/repositories/ShiftRepository';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
@@ -24,12 +22,9 @@ function begin() {
   });
   phone.location.allowed = 'granted';
   const sent: ShiftPing[] = [];
-  const server = { refusal: undefined as unknown, status: Promise.resolve(OPEN) };
+  const server = { status: Promise.resolve(OPEN) };
   const shifts: Partial<ShiftRepository> = {
-    async ping(ping) {
-      sent.push(ping);
-      if (server.refusal) throw server.refusal;
-    },
+    ping: async (ping) => void sent.push(ping),
     getMyStatus: () => server.status,
   };
   const pinger = new ShiftLocationPinger(() => shifts as ShiftRepository);
@@ -108,15 +103,25 @@ test('an end of the shift overtakes a start and a question that are still under 
   expect(location.followers.size).toBe(0);
 });
 
+const closed = 'Vardiyanız kapalı; konum paylaşımı durdu.';
+
 test.each([
-  [new StateError('Vardiyanız kapalı; konum paylaşımı durdu.'), 0],
-  [new HttpError('badResponse', { status: 500 }), 1],
-])('after %o, %i go on following', async (refusal, following) => {
-  const { pinger, server, location, pass } = begin();
-  await pinger.start();
-  server.refusal = refusal;
-  location.move();
-  await pass(0);
+  [200, {}, 1],
+  [422, { message: closed }, 0],
+  [422, { message: closed, code: 'shift_closed' }, 0],
+  [422, { message: closed, errors: { latitude: ['Konum alanı zorunludur.'] } }, 0],
+  [403, { message: 'This action is unauthorized.' }, 0],
+  [403, '<html>', 1],
+  [500, { message: closed }, 1],
+])('after a %i with %j, %i go on following', async (status, body, following) => {
+  const { container, phone, network } = startSession({ as: 'employee' });
+  const { location } = phone;
+  location.allowed = 'granted';
+  container.read(shiftLocationPingerProvider);
+  await expect.poll(() => location.followers.size).toBe(1);
+  network.intercept = () => Response.json(body, { status });
+  const [follower] = location.followers;
+  expect(await follower!.onPosition(location.position!)).toBe(status === 200);
   expect(location.followers.size).toBe(following);
 });
 

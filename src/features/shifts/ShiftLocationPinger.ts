@@ -1,5 +1,5 @@
+import { isAgainstRules } from '~/core/network/HttpError';
 import { AppClock } from '~/core/utils/AppClock';
-import { StateError } from '~/core/utils/errors';
 import { MyShiftStatus } from '~/domain/entities/MyShiftStatus';
 import type { ShiftRepository } from '~/domain/repositories/ShiftRepository';
 import { platform } from '~/platform';
@@ -111,8 +111,8 @@ export class ShiftLocationPinger {
     }, PING_INTERVAL_MS);
   }
 
-  #onPosition(position: Fix): void {
-    if (this.#throttle.shouldSend(AppClock.now())) void this.#send(position);
+  async #onPosition(position: Fix): Promise<boolean> {
+    return this.#throttle.shouldSend(AppClock.now()) && this.#send(position);
   }
 
   async #pingOnce(): Promise<void> {
@@ -124,12 +124,15 @@ export class ShiftLocationPinger {
     if (position && isCurrent()) await this.#send(position);
   }
 
-  async #send({ latitude, longitude, accuracy }: Fix): Promise<void> {
+  /** Whether it has arrived. */
+  async #send({ latitude, longitude, accuracy }: Fix): Promise<boolean> {
     const isCurrent = this.#watch();
     try {
       await this.#shifts().ping({ latitude, longitude, accuracy, taskContext: this.taskContext?.trim() });
+      return true;
     } catch (error) {
-      if (error instanceof StateError && isCurrent()) await this.stop();
+      if (isAgainstRules(error) && isCurrent()) await this.stop();
+      return false;
     }
   }
 }

@@ -129,9 +129,10 @@ test.each([
       message: 'Fotoğraf ekle.',
       errors: { photos: ['En az 4.'], 'trade_details.km': ['Kaç?'] },
     },
-    { photos: 'En az 4.', trade_details: 'Kaç?' },
-    /^Düzeltilmesi gereken/,
+    { photos: 'En az 4.' },
+    /^Düzeltilmesi gereken .* bak\. Kaç\?$/,
   ],
+  [{ code: 'target_unavailable', message: 'İşletme kapandı.' }, {}, /^İşletme kapandı\.$/],
 ])('a refusal of %j stands where it belongs', async (refusal, problems, error) => {
   const { quote, send, network } = start();
   network.intercept = () => Response.json(refusal, { status: 422 });

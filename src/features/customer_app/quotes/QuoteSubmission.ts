@@ -6,8 +6,8 @@ import type { QuoteDetail } from '~/domain/entities/customer_quotes/QuoteDetail'
 import type { QuoteRepository } from '~/domain/repositories/QuoteRepository';
 import type { NewQuote } from './NewQuote';
 import { quotePhotoProblem } from './quoteFieldRules';
-import { leastPhotos, type QuoteRules, quoteInput } from './quoteRules';
-import { slotProblems } from './quoteSlots';
+import { isInForm, leastPhotos, type QuoteRules, quoteInput } from './quoteRules';
+import { refusedSlots } from './quoteSlots';
 
 const ELSEWHERE = ['too_many_drafts', 'active_limit', 'daily_limit', 'plate_active'];
 
@@ -127,10 +127,12 @@ export class QuoteSubmission {
       quote.fail('Taslağın silinmiş. Alanları kontrol edip tekrar gönder; yeni talep açılır.');
       return;
     }
-    const problems = slotProblems(error);
-    const isInForm = Object.keys(problems).length > 0;
+    const refused = [...refusedSlots(error)];
+    const marked = refused.filter(([slot]) => isInForm(slot, quote, this.#surroundings.rules));
+    const unmarked = refused.filter((slot) => !marked.includes(slot)).map(([, words]) => words);
+    if (marked.length > 0) unmarked.unshift('Düzeltilmesi gereken alanlar var; işaretli alanlara bak.');
     quote.change({ showsQuotes: ELSEWHERE.includes(error.code ?? '') });
-    quote.fail(isInForm ? 'Düzeltilmesi gereken alanlar var; işaretli alanlara bak.' : error.message, problems);
+    quote.fail(unmarked.join(' ') || error.message, Object.fromEntries(marked));
   }
 }
 

@@ -11,7 +11,7 @@ import {
   quotePlateProblem,
   quoteYearProblem,
 } from './quoteFieldRules';
-import type { SlotProblems } from './quoteSlots';
+import type { QuoteSlot, SlotProblems } from './quoteSlots';
 
 /** What holds for a request as it stands in the form. */
 export interface QuoteRules {
@@ -40,6 +40,14 @@ export function durationFor({ duration }: QuoteChoices, reach: QuoteReach | unde
 }
 
 const questionsOf = ({ trade }: QuoteChoices, { questions }: QuoteRules) => questions?.get(trade ?? '');
+
+/** Some parts of the form are there for some requests only. */
+export function isInForm(slot: QuoteSlot, quote: NewQuote, rules: QuoteRules): boolean {
+  if (slot === 'targets') return quote.state.workshop !== undefined;
+  if (slot === 'trade_details') return questionsOf(quote.state, rules) !== undefined;
+  if (slot === 'plate') return needsPlate(rules);
+  return slot !== 'duration' || !quote.isTargeted;
+}
 
 /** What keeps the request from being sent. */
 export function quoteProblems(quote: NewQuote, rules: QuoteRules): SlotProblems {

@@ -55,10 +55,16 @@ const CODES = new Map<string, QuoteSlot>([
 /** Of "trade_details.kilometre" the part before the dot counts. */
 const slotOfField = (field: string) => FIELDS.get(field.split('.', 1)[0] ?? '');
 
-/** What the server has refused, beside the part of the form that it is about. */
-export function slotProblems({ fieldErrors, code = '', message }: CustomerApiException): SlotProblems {
+/** What the server has refused, by the part of the form that it is about. */
+export function refusedSlots({
+  fieldErrors,
+  code = '',
+  message,
+}: CustomerApiException): ReadonlyMap<QuoteSlot, string> {
   const said = Object.entries(fieldErrors).map(([field, words]) => [slotOfField(field), words] as const);
-  const problems: Partial<Record<QuoteSlot, string>> = {};
-  for (const [slot, words] of [...said, [CODES.get(code), message] as const]) if (slot) problems[slot] ??= words;
-  return problems;
+  const refused = new Map<QuoteSlot, string>();
+  for (const [slot, words] of [...said, [CODES.get(code), message] as const]) {
+    if (slot && !refused.has(slot)) refused.set(slot, words);
+  }
+  return refused;
 }

@@ -1,7 +1,7 @@
 import { useWatch } from '~/core/container';
 import { reloadData } from '~/core/data/dataVersion';
+import { replyIn } from '~/core/network/HttpError';
 import { useAppContext } from '~/core/router';
-import { MessageError } from '~/core/utils/errors';
 import { quoteRequestDetailProvider } from '~/features/providers/quotes';
 import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
 import { Loaded } from '~/shared/widgets/Loaded';
@@ -12,6 +12,8 @@ import { QuoteRequestParts } from './QuoteRequestParts';
 
 const TITLE = 'Teklif talebi';
 const FAILED = 'Talep açılamadı';
+
+const isTakenAway = (error: unknown) => [403, 404, 410].includes(replyIn(error)?.status ?? 0);
 
 /** One customer's request: what they want, what the workshop offers, and what comes of it. */
 export function QuoteRequestDetailScreen({ requestId }: { requestId: string }) {
@@ -27,7 +29,7 @@ function RequestPage({ requestId }: { requestId: string }) {
   const source = quoteRequestDetailProvider(requestId);
   const reference = useWatch(source, ({ value }) => value?.reference);
   // What was read before a line broke still says whom to call. Of a request that was taken away, nothing counts any more.
-  const refusal = useWatch(source, ({ error }) => (error instanceof MessageError ? error : undefined));
+  const refusal = useWatch(source, ({ error }) => (isTakenAway(error) ? error : undefined));
   return (
     <Scaffold
       title={reference ? <span style={{ fontVariantNumeric: 'tabular-nums' }}>{reference}</span> : TITLE}

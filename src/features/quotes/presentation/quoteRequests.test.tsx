@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
+import { bumpDataVersionRef } from '~/core/data/dataVersion';
 import { startApp } from '~/testing/app';
 import { demoWorld } from '../../../../backend/world';
 // Their code is there before the first test begins to wait for it.
@@ -133,8 +134,14 @@ test('more of a long list, and a request by the code that the customer reads out
 
 test('a request that was taken away meanwhile is not shown as if it were still there', async () => {
   const { world, request, at } = worldWith('Sağ far yanmıyor');
-  await startApp({ as: 'owner', at, world });
+  const { container, network, atRest } = await startApp({ as: 'owner', at, world });
   await expect.element(button('Teklif ver')).toBeVisible();
+  // A server that has no time now takes nothing away.
+  network.intercept = () => Response.json({}, { status: 429 });
+  bumpDataVersionRef(container);
+  await atRest();
+  await expect.element(button('Teklif ver')).toBeVisible();
+  network.intercept = undefined;
   request.hidden = true;
   await button('Pas geç').click();
   await page.getByText('Müsait değilim').click();
