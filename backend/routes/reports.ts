@@ -4,6 +4,9 @@ import { dayOf, owedOf, sum, tally, today, totalOf } from '../figures.ts';
 
 const ordersOf = (c: Call) => own(c, c.var.world.serviceOrders);
 
+/** What was cancelled brings nothing in. */
+const meantOrders = (c: Call) => ordersOf(c).filter(({ status }) => status !== 'canceled');
+
 const seesAmounts = (c: Call) => can(c, 'amounts.view');
 
 function dashboard(c: Call) {
@@ -19,14 +22,14 @@ function dashboard(c: Call) {
     waiting_parts: byStatus.waiting_parts ?? 0,
     waiting_approval: byStatus.waiting_customer_approval ?? 0,
     due_today: open.filter((order) => isToday(order.estimated_delivery_at)).length,
-    unpaid: orders.filter((order) => order.status !== 'canceled' && owedOf(order) > 0).length,
+    unpaid: meantOrders(c).filter((order) => owedOf(order) > 0).length,
     ...(seesAmounts(c) && { remaining_total: sum(open.map(owedOf)) }),
   };
 }
 
 function month(c: Call, monthsAgo: number) {
   const wanted = today().subtract({ months: monthsAgo }).toPlainYearMonth();
-  const orders = ordersOf(c).filter((order) => dayOf(order.intake_at).toPlainYearMonth().equals(wanted));
+  const orders = meantOrders(c).filter((order) => dayOf(order.intake_at).toPlainYearMonth().equals(wanted));
   if (!seesAmounts(c)) return { count: orders.length };
   const by_method: Record<string, number> = {};
   for (const { payment_method, paid_amount } of orders) {
@@ -54,7 +57,7 @@ function weeklyTrend(c: Call) {
   const monday = today().subtract({ days: today().dayOfWeek - 1 });
   const series = Array.from({ length: weeks }, (_, i) => {
     const start = monday.subtract({ weeks: weeks - 1 - i });
-    const orders = ordersOf(c).filter((order) => {
+    const orders = meantOrders(c).filter((order) => {
       const { days } = start.until(dayOf(order.intake_at));
       return days >= 0 && days < 7;
     });

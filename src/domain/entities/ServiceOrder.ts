@@ -159,7 +159,7 @@ export const ServiceOrder = {
   }),
 
   /** Delivered or canceled: nobody works on it any more. */
-  isClosed: ({ status }: ServiceOrder): boolean => status === 'delivered' || status === 'canceled',
+  isClosed: ({ status }: Pick<ServiceOrder, 'status'>): boolean => status === 'delivered' || status === 'canceled',
 
   /** What the work costs after the discount. */
   totalAmount: (order: ServiceOrder): number => totalKurus(order) / 100,

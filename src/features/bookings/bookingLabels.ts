@@ -39,10 +39,14 @@ const bookingStateLabelTr = openVocabulary({
 export const isUpcoming = ({ slotState, slotAt }: AppointmentRequestItem, now: Temporal.Instant): boolean =>
   slotState === 'confirmed' && (!slotAt || IstanbulTime.compare(slotAt, now) > 0);
 
-/** What can still be done about a booking. */
+/** Whether there is still something to tell its customer. */
+export const isBookingOpen = (item: AppointmentRequestItem, now: Temporal.Instant): boolean =>
+  item.slotState === 'requested' || (item.slotAt !== undefined && isUpcoming(item, now));
+
+/** What can still be done about a booking. Nobody calls off what has brought the car to the workshop already. */
 export function bookingActionsFor(item: AppointmentRequestItem, now: Temporal.Instant): BookingActionKind[] {
   if (item.slotState === 'requested') return ['confirm', 'decline'];
-  return item.slotAt && isUpcoming(item, now) ? ['cancel'] : [];
+  return isBookingOpen(item, now) && !item.serviceOrderId ? ['cancel'] : [];
 }
 
 export function bookingChipLabel(item: AppointmentRequestItem, now: Temporal.Instant): string {

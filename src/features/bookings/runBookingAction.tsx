@@ -7,6 +7,7 @@ import { bookingRepositoryProvider } from '~/data/providers/bookingRepositoryPro
 import type { AppointmentRequestItem } from '~/domain/entities/AppointmentRequestItem';
 import type { BookingActionKind } from '~/domain/enums/BookingActionKind';
 import type { BookingActionInput } from '~/domain/repositories/BookingRepository';
+import { checkSeenBooking } from './checkSeenBooking';
 import { BookingActionSheet } from './presentation/BookingActionSheet';
 
 const DONE: Readonly<Record<BookingActionKind, string>> = {
@@ -31,6 +32,7 @@ export async function runBookingAction(
     if (!input) return false;
   }
   const answer = async () => {
+    await checkSeenBooking(context.container, item);
     const { message = DONE[kind] } = await context.container.read(bookingRepositoryProvider).act(item.id, kind, input);
     // Said also to who has left the page meanwhile.
     showSaveSuccess(context, message);

@@ -1,7 +1,7 @@
 import { RolePermissions } from '~/core/utils/RolePermissions';
 import type { AppointmentRequestItem } from '~/domain/entities/AppointmentRequestItem';
 import type { UserAccess } from '~/domain/entities/UserAccess';
-import { bookingActionsFor } from '~/features/bookings/bookingLabels';
+import { bookingActionsFor, isBookingOpen } from '~/features/bookings/bookingLabels';
 
 /** What a member can do about a request, and see of it. */
 export function appointmentOffers(item: AppointmentRequestItem, access: UserAccess | undefined, now: Temporal.Instant) {
@@ -11,7 +11,7 @@ export function appointmentOffers(item: AppointmentRequestItem, access: UserAcce
   const isBooking = slotState !== undefined;
   const isWithdrawn = !isBooking && item.cancelledBy === 'customer';
   const bookingActions = isBooking ? bookingActionsFor(item, now) : [];
-  const isOpen = isBooking ? bookingActions.length > 0 : status === 'new' || status === 'contacted';
+  const isOpen = isBooking ? isBookingOpen(item, now) : status === 'new' || status === 'contacted';
   return {
     seesAmounts,
     isBooking,

@@ -73,6 +73,7 @@ test('bookings that wait come first, then those to come; all else stays in its o
 });
 
 const access = (...permissions: string[]) => UserAccess.fromMembership({ permissions });
+const soon = inHours(1).toString();
 const all = access('appointments.respond', 'amounts.view', 'vehicles.manage');
 
 test.each([
@@ -84,9 +85,16 @@ test.each([
   ['with an order', { service_order_id: 4 }, all, ['answer', 'move']],
   ['a booking that waits', { slot_state: 'requested' }, all, ['answer']],
   ['a booking that has passed', { slot_state: 'confirmed', slot_at: inHours(-1).toString() }, all, ['order', 'win']],
+  ['a booking to come', { slot_state: 'confirmed', slot_at: soon }, all, ['answer', 'order', 'win', 'cancel']],
+  ['whose car came early', { slot_state: 'confirmed', slot_at: soon, service_order_id: 4 }, all, ['answer', 'win']],
   ['seen by who may only look', {}, access('quotes.view'), []],
 ])('%s', (_, json, member, can) => {
-  const { canAnswer, canStartOrder, canMove, canWinBooking } = appointmentOffers(request(json), member, NOW);
-  const offered = { answer: canAnswer, order: canStartOrder, move: canMove, win: canWinBooking };
+  const { canAnswer, canStartOrder, canMove, canWinBooking, bookingActions } = appointmentOffers(
+    request(json),
+    member,
+    NOW,
+  );
+  const cancel = bookingActions.includes('cancel');
+  const offered = { answer: canAnswer, order: canStartOrder, move: canMove, win: canWinBooking, cancel };
   expect(Object.entries(offered).flatMap(([name, isOffered]) => (isOffered ? name : []))).toEqual(can);
 });

@@ -6,9 +6,9 @@ import { isObject, isTrue, type JsonObject, onlyText, onlyWholeNumber, parseInte
 /** What the server makes of an intake, one after the other. */
 export type IntakeStep = 'customer' | 'vehicle' | 'order';
 
-const REGISTERED = ['id', 'plate', 'customerId', 'ownerName', 'ownerPhone'] as const;
+const REGISTERED = ['id', 'plate', 'customerId', 'ownerName', 'ownerPhone', 'openOrderId'] as const;
 
-/** A vehicle that is known here and whose it is, as they stood when its intake was sent. */
+/** A vehicle that is known here, whose it is and which order it has, as the member has seen them. */
 export type RegisteredVehicle = Readonly<Record<(typeof REGISTERED)[number], string>>;
 
 /** An intake that was begun and not yet sent, or sent in part, as typed. */

@@ -273,7 +273,7 @@ test('a session that runs out is told by the sign-in page alone', async () => {
   const before = world.requests.length;
   await send(intake);
   expect([warned(), waiting()]).toEqual([[], ['34 ABC 123']]);
-  expect(world.requests.slice(before).map(({ path }) => path)).toEqual(['/api/customers']);
+  expect(world.requests.slice(before).map(({ path }) => path)).toEqual(['/api/vehicles?plate=34ABC123']);
 });
 
 test('once new legal texts are accepted, nothing asks for that any more', async () => {
@@ -376,9 +376,45 @@ test('a car that a colleague has registered meanwhile gets its order where it st
   type(intake, '34 ABC 123', { phone: '0533 555 01 02' });
   await Promise.all([intake.lookup.settle(), intake.match.settle()]);
   world.vehicles.push({ ...world.vehicles[3]!, id: 99, plate_display: '34 ABC 123', plate_normalized: '34ABC123' });
-  expect(await send(intake)).toBeUndefined();
   await send(intake);
   expect(orders()).toEqual([['34 ABC 123', 'Fatma Öztürk', null]]);
+});
+
+test.each([
+  ['the appointment', '1', 'Bu randevunun iş emri zaten açıldı.'],
+  ['the car', undefined, 'Bu araç zaten serviste.'],
+])('%s that a colleague was faster with gets a second order only from who has seen the first', async (...row) => {
+  const [, appointmentRequestId, words] = row;
+  const { open, orders, world } = await start();
+  const request = world.appointmentRequests.find(({ id }) => id === 1)!;
+  const intake = await open({ plate: '34 ABC 123', appointmentRequestId });
+  type(intake, '34 ABC 123', { name: 'Ali', complaint: 'Fren' });
+  await intake.lookup.settle();
+  world.vehicles.push({ ...world.vehicles[3]!, id: 99, plate_display: '34 ABC 123', plate_normalized: '34ABC123' });
+  world.serviceOrders.push({ ...world.serviceOrders[0]!, id: 98, vehicle_id: 99, status: 'received' });
+  request.service_order_id = 98;
+  const customers = world.customers.length;
+  await send(intake);
+  expect([orders().length, world.customers.length]).toEqual([1, customers]);
+  expect(warned()).toEqual([`Kayıt yapılamadı. ${words}`]);
+
+  await expect.poll(() => intake.lookup.state.known?.openOrderId).toBe('98');
+  await send(intake);
+  expect(orders().at(-1)).toEqual(['34 ABC 123', 'Fatma Öztürk', 'Fren']);
+  expect([orders().length, world.customers.length, request.service_order_id]).toEqual([2, customers, 98]);
+});
+
+test.each([
+  ['at once when the page has said so', true, []],
+  ['after a word about it when nobody could have seen it', false, ['Kayıt yapılamadı. Bu araç zaten serviste.']],
+])('a car that is in the workshop gets a second order %s', async (_, isShown, words) => {
+  const { open, orders, world } = await start();
+  world.serviceOrders.push({ ...world.serviceOrders[0]!, id: 98, vehicle_id: 2, status: 'received' });
+  const intake = await open();
+  type(intake, '34 CYR 215');
+  if (isShown) await intake.lookup.settle();
+  if (!(await send(intake))) await send(intake);
+  expect([warned(), orders().length]).toEqual([words, 2]);
 });
 
 test('whoever has asked for an appointment and is registered is not registered again', async () => {

@@ -360,6 +360,8 @@ export class QuickIntake extends StateController<QuickIntakeState> {
     const draft = this.#intakes.find(open.uuid);
     if (draft) {
       this.draft.state = draft;
+      // A colleague has opened the order of the appointment.
+      if (open.appointmentRequestId && !draft.appointmentRequestId) this.#appointmentId = undefined;
       if (draft.customerId !== open.customerId) this.texts.fill({ name: draft.name, phone: draft.phone });
     } else if (!this.state.sending) {
       // Another page has sent it.
@@ -401,6 +403,7 @@ export class QuickIntake extends StateController<QuickIntakeState> {
   /** What there is to register is decided by answers that may still be on their way. */
   async #prepare(validate: () => boolean): Promise<IntakeDraft> {
     const { lookup, match } = this;
+    const { openOrderId = '' } = lookup.state.known ?? {};
     await Promise.all([lookup.settle(), match.settle(), this.#preselecting]);
     const { known } = lookup.state;
     // Whoever is registered already must not be registered a second time.
@@ -414,7 +417,7 @@ export class QuickIntake extends StateController<QuickIntakeState> {
       appointment: this.#appointmentId !== undefined,
       method: this.#method,
     });
-    return { ...this.#compose(), ...(await this.#recipient()), templateId, metrics };
+    return { ...this.#compose(), ...(await this.#recipient(openOrderId)), templateId, metrics };
   }
 
   get #method(): IntakeMethod {
@@ -446,11 +449,11 @@ export class QuickIntake extends StateController<QuickIntakeState> {
     throw new Incomplete();
   }
 
-  /** Who is registered already of those whom the order is for. */
-  async #recipient(): Promise<Partial<IntakeDraft>> {
+  /** Who is registered already of those whom the order is for; `openOrderId` is what the member has seen of the vehicle. */
+  async #recipient(openOrderId: string): Promise<Partial<IntakeDraft>> {
     const { known } = this.lookup.state;
     const { customer } = this.match.state;
-    if (known) return { registered: await this.#service.describe(known) };
+    if (known) return { registered: await this.#service.describe({ ...known, openOrderId }) };
     // What was sent with the plate stays with it.
     if (!this.#isPlateOpen) return {};
     if (!customer || this.customerLocked) return { registered: undefined };

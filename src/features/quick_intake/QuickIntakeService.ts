@@ -4,15 +4,21 @@ import { PlateFormatter } from '~/core/plate/PlateFormatter';
 import { MessageError } from '~/core/utils/errors';
 import { TemplatedOrderRepository } from '~/data/api/TemplatedOrderRepository';
 import { customerRepositoryProvider } from '~/data/providers/customerRepositoryProvider';
+import { globalSearchRepositoryProvider } from '~/data/providers/globalSearchRepositoryProvider';
+import { marketplaceRepositoryProvider } from '~/data/providers/marketplaceRepositoryProvider';
 import { serviceOrderRepositoryProvider } from '~/data/providers/serviceOrderRepositoryProvider';
 import { vehicleRepositoryProvider } from '~/data/providers/vehicleRepositoryProvider';
 import type { AppliedTemplate } from '~/domain/entities/AppliedTemplate';
 import type { Customer } from '~/domain/entities/Customer';
-import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
+import { GlobalSearchResult } from '~/domain/entities/GlobalSearchResult';
+import { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import type { Vehicle } from '~/domain/entities/Vehicle';
 import type { CustomerRepository } from '~/domain/repositories/CustomerRepository';
+import type { GlobalSearchRepository } from '~/domain/repositories/GlobalSearchRepository';
+import type { MarketplaceRepository } from '~/domain/repositories/MarketplaceRepository';
 import type { ServiceOrderRepository } from '~/domain/repositories/ServiceOrderRepository';
 import type { VehicleRepository } from '~/domain/repositories/VehicleRepository';
+import { noneIfRefused } from '~/features/providers/serverData';
 import { checkPhone } from './checkPhone';
 import { IntakeDraft, type IntakeStep, type RegisteredVehicle } from './IntakeDraft';
 import { customerOf, fallbackName, orderOf, vehicleOf, yearOf } from './intakeRecords';
@@ -21,6 +27,8 @@ import { customerOf, fallbackName, orderOf, vehicleOf, yearOf } from './intakeRe
 export interface KnownVehicle {
   readonly vehicle: Vehicle;
   readonly customer?: Customer;
+  /** Of a vehicle that is in the workshop already. */
+  readonly openOrderId?: string;
 }
 
 interface OpenedOrder {
@@ -41,25 +49,38 @@ export class QuickIntakeService {
   readonly #customers: CustomerRepository;
   readonly #vehicles: VehicleRepository;
   readonly #orders: ServiceOrderRepository;
+  readonly #search: GlobalSearchRepository;
+  readonly #marketplace: MarketplaceRepository;
 
-  constructor(customers: CustomerRepository, vehicles: VehicleRepository, orders: ServiceOrderRepository) {
+  constructor(
+    customers: CustomerRepository,
+    vehicles: VehicleRepository,
+    orders: ServiceOrderRepository,
+    search: GlobalSearchRepository,
+    marketplace: MarketplaceRepository,
+  ) {
     this.#customers = customers;
     this.#vehicles = vehicles;
     this.#orders = orders;
+    this.#search = search;
+    this.#marketplace = marketplace;
   }
 
   /** Fails when the server can't be asked. */
   async lookup(plate: string): Promise<KnownVehicle | undefined> {
     if (!PlateFormatter.isPlausible(plate)) return undefined;
     const vehicle = await this.#vehicles.findByPlate(PlateFormatter.normalize(plate));
-    return vehicle && { vehicle, customer: await this.#customers.getCustomer(vehicle.customerId) };
+    if (!vehicle) return undefined;
+    const owner = this.#customers.getCustomer(vehicle.customerId);
+    const [customer, openOrderId] = await Promise.all([owner, this.#findOpenOrder(vehicle)]);
+    return { vehicle, customer, openOrderId };
   }
 
   /** What the draft of a known vehicle has to say about it. An owner who could not be read is asked for again. */
-  async describe({ vehicle, customer }: KnownVehicle): Promise<RegisteredVehicle> {
+  async describe({ vehicle, customer, openOrderId = '' }: KnownVehicle): Promise<RegisteredVehicle> {
     const { id, plateDisplay: plate, customerId } = vehicle;
     const owner = customer ?? (await this.#customers.getCustomer(customerId));
-    return { id, plate, customerId, ownerName: owner?.fullName ?? '', ownerPhone: owner?.phone ?? '' };
+    return { id, plate, customerId, ownerName: owner?.fullName ?? '', ownerPhone: owner?.phone ?? '', openOrderId };
   }
 
   /**
@@ -81,6 +102,7 @@ export class QuickIntakeService {
       return new CreateOnce(creation, lasting).save(draft);
     };
 
+    if (!draft.sent) await this.#followColleagues(draft, proceed);
     if (IntakeDraft.nextStep(draft) === 'customer') {
       const { id, fullName, phone } = await make('customer', newCustomer(this.#customers));
       await proceed({ customerId: id, name: fullName, phone, sent: undefined });
@@ -91,6 +113,35 @@ export class QuickIntakeService {
     }
     const opened = await make('order', newOrder(this.#orders));
     return { vehicle: vehicleOf(draft), ...opened };
+  }
+
+  /** What they have registered since the member looked is not made again. An order of theirs has to be seen first. */
+  async #followColleagues(draft: IntakeDraft, proceed: (changes: Partial<IntakeDraft>) => Promise<void>) {
+    const { appointmentRequestId, vehicleId, plate, registered } = draft;
+    if (appointmentRequestId && (await this.#hasOrder(appointmentRequestId))) {
+      await proceed({ appointmentRequestId: undefined });
+      throw new MessageError('Bu randevunun iş emri zaten açıldı.');
+    }
+    const known = vehicleId ? undefined : await this.lookup(plate);
+    if (!known) return;
+    if (known.openOrderId && known.openOrderId !== registered?.openOrderId) {
+      throw new MessageError('Bu araç zaten serviste.');
+    }
+    if (known.vehicle.id !== registered?.id) await proceed({ registered: await this.describe(known) });
+  }
+
+  async #hasOrder(appointmentRequestId: string): Promise<boolean> {
+    const requests = await noneIfRefused(this.#marketplace.getAppointmentRequests());
+    return requests?.find(({ id }) => id === appointmentRequestId)?.serviceOrderId !== undefined;
+  }
+
+  /** None when it can't be found out. */
+  async #findOpenOrder({ plateDisplay, plateNormalized }: Vehicle): Promise<string | undefined> {
+    const { orders } = await this.#search.search(plateDisplay).catch(() => GlobalSearchResult.empty);
+    return orders.find(
+      ({ plate = '', status }) =>
+        PlateFormatter.normalize(plate) === plateNormalized && status && !ServiceOrder.isClosed({ status }),
+    )?.id;
   }
 }
 
@@ -137,6 +188,8 @@ export const quickIntakeServiceProvider = provider(
       ref.watch(customerRepositoryProvider),
       ref.watch(vehicleRepositoryProvider),
       ref.watch(serviceOrderRepositoryProvider),
+      ref.watch(globalSearchRepositoryProvider),
+      ref.watch(marketplaceRepositoryProvider),
     ),
   { name: 'quickIntakeService' },
 );

@@ -18,6 +18,7 @@ test('an order belongs to the Istanbul month in which the car came, in January t
       { intake_at: '2024-12-31T20:59:59Z', estimated_delivery_at: '2025-01-01T21:00:00Z' },
       { intake_at: '2024-11-30T21:00:00Z', status: 'delivered', estimated_delivery_at: '2025-01-01', ...owed },
       { intake_at: '2024-11-30T20:59:59Z', status: 'canceled', ...owed },
+      { intake_at: '2025-01-01T09:00:00Z', status: 'canceled', ...owed },
     ]),
   );
   expect([open, dueToday, unpaid, month, previousMonth].map(ids)).toEqual([[1, 2], [1], [3], [1], [2, 3]]);

@@ -57,6 +57,27 @@ test("from the dashboard to today's bookings: one is confirmed, another turned a
   expect(answers(app)).toHaveLength(2);
 });
 
+test('an hour that the customer has moved is not confirmed unseen; what came since the dashboard is there', async () => {
+  const world = worldAtNoon();
+  const request = world.appointmentRequests.find(({ slot_state }) => slot_state === 'requested')!;
+  const app = await startApp({ as: 'manager', world });
+  const { screen } = app;
+  const card = screen.getByRole('button', { name: 'Bugün 3 randevu · 1 onay bekliyor' });
+  await expect.element(card).toBeVisible();
+  world.appointmentRequests.push({ ...request, id: 900, customer_name: 'Yeni Müşteri', slot_state: 'declined' });
+  await card.click();
+  await expect.element(screen.getByText('Yeni Müşteri')).toBeVisible();
+
+  Object.assign(request, { slot_at: NOON.add({ hours: 96 }).toString() });
+  const confirm = screen.getByRole('button', { name: 'Onayla', exact: true });
+  await confirm.click();
+  await expect.element(screen.getByText(/^Bu randevu az önce değişti/)).toBeVisible();
+  await expect.element(screen.getByText(/Saat: Cum 19 Mar 12:00/)).toBeVisible();
+  expect(answers(app)).toEqual([]);
+  await confirm.click();
+  await expect.poll(() => answers(app)).toEqual([['confirm', {}]]);
+});
+
 test('a week begins with the day that is shown, and keeps it', async () => {
   const { screen, world, atRest } = await startApp({ as: 'owner', at: '/bookings' });
   const range = screen.getByRole('heading', { level: 2 });
@@ -71,8 +92,8 @@ test('a week begins with the day that is shown, and keeps it', async () => {
   await screen.getByRole('button', { name: 'Önceki hafta' }).click();
   await screen.getByRole('radio', { name: 'Gün' }).click();
   await atRest();
-  const asked = world.requests.filter(({ path }) => path.includes('agenda')).map(({ path }) => path.slice(-1));
-  expect(asked).toEqual(['1', '1', '7', '7', '1']);
+  const asked = new Set(world.requests.map(({ path }) => path).filter((path) => path.includes('agenda')));
+  expect([...asked].map((path) => path.slice(-1))).toEqual(['1', '1', '7', '7', '1']);
 });
 
 test('without the right to answer there is nothing to press; without the calendar, nothing to see', async () => {

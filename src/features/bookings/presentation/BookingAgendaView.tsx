@@ -1,6 +1,7 @@
 import chevronLeft from 'icon:chevron_left';
 import chevronRight from 'icon:chevron_right';
 import { useState } from 'react';
+import { useFresh } from '~/core/data/useFresh';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import { Loaded } from '~/shared/widgets/Loaded';
 import { SkeletonList } from '~/shared/widgets/SkeletonList';
@@ -29,6 +30,8 @@ export function BookingAgendaView() {
   const [from, setFrom] = useState(() => IstanbulTime.today());
   const [mode, setMode] = useState<Mode>('day');
   const { days, previous, next } = MODES[mode];
+  const source = bookingAgendaProvider({ from, days });
+  useFresh(source);
   return (
     <>
       <SegmentedButton
@@ -56,7 +59,7 @@ export function BookingAgendaView() {
         />
       </div>
       <Loaded
-        source={bookingAgendaProvider({ from, days })}
+        source={source}
         placeholder={
           <div className={classes.placeholder}>
             <SkeletonList count={5} itemHeight={88} />

@@ -3,6 +3,7 @@ import eventBusy from 'icon:event_busy';
 import storefront from 'icon:storefront';
 import tune from 'icon:tune';
 import { useWatch } from '~/core/container';
+import { useFresh } from '~/core/data/useFresh';
 import { useRouter } from '~/core/router';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { AppClock } from '~/core/utils/AppClock';
@@ -75,15 +76,23 @@ export function AppointmentRequestsScreen() {
         </>
       }
     >
-      <Loaded source={appointmentRequestsProvider} placeholder={<SkeletonList />}>
-        {(items) => (
-          <>
-            {seesCalendar && <CalendarOffNotice />}
-            {items.length === 0 ? <NoRequests /> : <Requests items={items} />}
-          </>
-        )}
-      </Loaded>
+      <Inbox />
     </Scaffold>
+  );
+}
+
+function Inbox() {
+  const { seesCalendar } = useBookingRights();
+  useFresh(appointmentRequestsProvider);
+  return (
+    <Loaded source={appointmentRequestsProvider} placeholder={<SkeletonList />}>
+      {(items) => (
+        <>
+          {seesCalendar && <CalendarOffNotice />}
+          {items.length === 0 ? <NoRequests /> : <Requests items={items} />}
+        </>
+      )}
+    </Loaded>
   );
 }
 

@@ -22,8 +22,13 @@ import { PhoneApproval } from './PhoneApproval';
 import { StatusBadge } from './StatusBadge';
 import { showApprovalLink } from './showApprovalLink';
 
+interface ApprovalProps {
+  orderId: string;
+  approval: ApprovalRequest;
+}
+
 /** One request, from what it asks to how it was answered. */
-export function ApprovalCard({ approval }: { approval: ApprovalRequest }) {
+export function ApprovalCard({ orderId, approval }: ApprovalProps) {
   const { title, description, amount, status, expiresAt, decidedAt, items, events } = approval;
   const { tl, dateTime } = FormatUtils;
   return (
@@ -51,7 +56,7 @@ export function ApprovalCard({ approval }: { approval: ApprovalRequest }) {
       <InfoRow label="Tutar" value={tl(amount)} />
       {expiresAt && <InfoRow label="Geçerlilik" value={dateTime(expiresAt)} />}
       {decidedAt && <InfoRow label="Karar zamanı" value={dateTime(decidedAt)} />}
-      {ApprovalRequest.isPending(approval) && <Actions approval={approval} />}
+      {ApprovalRequest.isPending(approval) && <Actions orderId={orderId} approval={approval} />}
       {events.length > 0 && (
         <>
           <Divider />
@@ -75,14 +80,14 @@ function eventLine(event: ApprovalEvent): string {
 }
 
 /** While nobody has answered. */
-function Actions({ approval: { id, linkShareable } }: { approval: ApprovalRequest }) {
+function Actions({ orderId, approval: { id, linkShareable } }: ApprovalProps) {
   const context = useAppContext();
   const ops = context.container.read(orderOpsRepositoryProvider);
   const { saving, change } = useChange();
 
   const shareAgain = () =>
     change(() => ops.shareApprovalLink(id), {
-      onSaved: (shared) => void showApprovalLink(context, shared, { again: true }),
+      onSaved: (shared) => void showApprovalLink(context, orderId, shared, { again: true }),
     });
   const cancel = async () => {
     const isMeant = await confirmDestructive(context, {

@@ -3,16 +3,13 @@ import approvalIcon from 'icon:approval';
 import closeIcon from 'icon:close';
 import send from 'icon:send';
 import { useState } from 'react';
-import { createOrReplace } from '~/core/data/createOrReplace';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { errorText } from '~/core/utils/errorText';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { sumOf } from '~/core/utils/sumOf';
-import { orderOpsRepositoryProvider } from '~/data/providers/orderOpsRepositoryProvider';
 import type { ApprovalRequest } from '~/domain/entities/ApprovalRequest';
-import type { NewApproval } from '~/domain/repositories/OrderOpsRepository';
 import { RvSplitWrap } from '~/shared/widgets/RvSplitWrap';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Button } from '~/ui/Button';
@@ -24,6 +21,7 @@ import { IconButton } from '~/ui/IconButton';
 import { Text } from '~/ui/Text';
 import { TextField } from '~/ui/TextField';
 import { approvalItems, typedTotal } from '../approvalDraft';
+import { approvalMaker } from '../seenApprovals';
 import classes from './NewApprovalForm.module.css';
 import { showApprovalLink } from './showApprovalLink';
 
@@ -46,13 +44,7 @@ interface NewApprovalFormProps {
 
 export function NewApprovalForm({ orderId, suggestedNames }: NewApprovalFormProps) {
   const context = useAppContext();
-  const ops = context.container.read(orderOpsRepositoryProvider);
-  const [create] = useState(() =>
-    createOrReplace({
-      create: (approval: NewApproval, idempotencyKey) => ops.createApproval(orderId, approval, { idempotencyKey }),
-      takeBack: ({ id }) => ops.cancelApproval(id),
-    }),
-  );
+  const [create] = useState(() => approvalMaker(context.container, orderId));
   const form = useForm();
   const title = useTextController();
   const description = useTextController();
@@ -79,7 +71,7 @@ export function NewApprovalForm({ orderId, suggestedNames }: NewApprovalFormProp
         const begun = latest.filter(({ name, amount }) => name.text || amount.text);
         return begun.length > 0 ? begun : [itemRow()];
       });
-      void showApprovalLink(context, approval);
+      void showApprovalLink(context, orderId, approval);
     };
     void save(write, { failed: errorText, onSaved });
   };

@@ -25,7 +25,7 @@ export function OrderApprovalsScreen({ orderId, suggestedNames }: OrderApprovals
             </SectionCard>
           )}
           {approvals.map((approval) => (
-            <ApprovalCard key={approval.id} approval={approval} />
+            <ApprovalCard key={approval.id} orderId={orderId} approval={approval} />
           ))}
         </>
       )}

@@ -1,7 +1,10 @@
 import chat from 'icon:chat';
 import contentCopy from 'icon:content_copy';
 import { AppSettings } from '~/core/constants/AppSettings';
+import { bumpDataVersion } from '~/core/data/dataVersion';
+import { useSave } from '~/core/data/useSave';
 import { type AppContext, useLayer } from '~/core/router';
+import { errorText } from '~/core/utils/errorText';
 import { path } from '~/core/utils/path';
 import { WhatsAppUtils } from '~/core/utils/WhatsAppUtils';
 import { AppSheetBody } from '~/core/widgets/AppSheetBody';
@@ -10,19 +13,22 @@ import { openExternalOrCopy } from '~/core/widgets/openExternalOrCopy';
 import { showAppSheet } from '~/core/widgets/showAppSheet';
 import { showAppSnack, showSaveSuccess } from '~/core/widgets/showAppSnack';
 import type { ApprovalRequest } from '~/domain/entities/ApprovalRequest';
+import { platform } from '~/platform';
+import type { ReservedLink } from '~/platform/urlLauncher';
 import { Button } from '~/ui/Button';
 import { approvalMessage } from '../approvalDraft';
+import { checkStillWaits } from '../seenApprovals';
 import classes from './showApprovalLink.module.css';
 
 /** Lets the user send the customer the page on which to answer; `again` for a request that was made before. */
 export async function showApprovalLink(
   context: AppContext,
-  { publicToken, amount }: ApprovalRequest,
+  orderId: string,
+  approval: ApprovalRequest,
   { again = false }: { again?: boolean } = {},
 ): Promise<void> {
-  if (publicToken) {
-    const link = AppSettings.webSite + path`/onay/${publicToken}`;
-    await showAppSheet(context, <ApprovalLink page={context} link={link} amount={amount} again={again} />);
+  if (approval.publicToken) {
+    await showAppSheet(context, <ApprovalLink page={context} orderId={orderId} approval={approval} again={again} />);
   } else if (again) showAppSnack(context, 'Onay bağlantısı alınamadı. Tekrar deneyin.', 'error');
   else showSaveSuccess(context, 'Onay talebi oluşturuldu.');
 }
@@ -30,16 +36,36 @@ export async function showApprovalLink(
 interface ApprovalLinkProps {
   /** The one below, which says what has happened once the sheet is closed. */
   page: AppContext;
-  link: string;
-  amount: number;
+  orderId: string;
+  approval: ApprovalRequest;
   again: boolean;
 }
 
-function ApprovalLink({ page, link, amount, again }: ApprovalLinkProps) {
+function ApprovalLink({ page, orderId, approval: { id, publicToken, amount }, again }: ApprovalLinkProps) {
   const { close } = useLayer();
+  const { saving, save } = useSave();
+  const link = AppSettings.webSite + path`/onay/${publicToken}`;
   const message = approvalMessage(amount, link);
 
-  const send = () => openExternalOrCopy(page, WhatsAppUtils.waUri(message), message, 'WhatsApp açılamadı; onay mesajı');
+  /** A colleague's newer request may have taken its place. */
+  const ifItWaits = (share: (link: ReservedLink) => Promise<unknown>) => {
+    const check = () =>
+      platform.urlLauncher.reserve(async (reserved) => {
+        await checkStillWaits(page.container, orderId, id);
+        await share(reserved);
+      });
+    void save(check, {
+      changesData: false,
+      failed: errorText,
+      onFailed: (words) => {
+        close();
+        bumpDataVersion(page);
+        showAppSnack(page, words, 'error');
+      },
+    });
+  };
+  const send = (reserved: ReservedLink) =>
+    openExternalOrCopy(page, WhatsAppUtils.waUri(message), message, 'WhatsApp açılamadı; onay mesajı', reserved);
   const copy = async () => {
     if (await copyWithNotice(page, link, 'Bağlantı', { notice: 'Bağlantı kopyalandı.' })) close();
   };
@@ -53,10 +79,10 @@ function ApprovalLink({ page, link, amount, again }: ApprovalLinkProps) {
             : 'Müşteri bu bağlantıdan onaylayabilir. Sonra da talep satırındaki "Bağlantıyı paylaş" ile yeniden gönderebilirsiniz (talep bekledikçe).'}
         </p>
         <p className={classes.link}>{link}</p>
-        <Button wide icon={chat} onPressed={() => void send()} dataKey="approval-share-whatsapp">
+        <Button wide icon={chat} enabled={!saving} onPressed={() => ifItWaits(send)} dataKey="approval-share-whatsapp">
           WhatsApp'tan gönder
         </Button>
-        <Button wide variant="outlined" icon={contentCopy} onPressed={() => void copy()}>
+        <Button wide variant="outlined" icon={contentCopy} enabled={!saving} onPressed={() => ifItWaits(copy)}>
           Bağlantıyı kopyala
         </Button>
         <Button wide variant="text" onPressed={() => close()}>

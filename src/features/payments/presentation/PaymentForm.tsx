@@ -129,7 +129,7 @@ export function PaymentForm({ order }: { order: ServiceOrder }) {
           </Text>
         )}
       </Form>
-      <RemoteCollectionSection order={order} remaining={ServiceOrder.remainingAmount(entered)} />
+      <RemoteCollectionSection order={order} remaining={ServiceOrder.remainingAmount(withPayment(order, changes))} />
     </>
   );
 }

@@ -43,17 +43,38 @@ test('a link is made for what is typed, and sent to the customer', async () => {
 
 test('a link whose reply was lost is not made twice', async () => {
   const app = await startApp({ as: 'owner', at: `/orders/${READY}/payment`, world: worldWithoutLinks() });
-  const { network, screen } = app;
+  const { network, backend, screen } = app;
   await expect.element(screen.getByText('Bu iş emri için henüz ödeme linki oluşturulmadı.')).toBeVisible();
-  network.deaf = true;
+  network.intercept = (request) =>
+    request.method === 'POST'
+      ? backend.fetch(request).then(() => Promise.reject(new TypeError('Failed to fetch')))
+      : undefined;
   await create(app, '500');
   await expect.element(screen.getByText(/^Ödeme linki oluşturulamadı\. /)).toBeVisible();
-  network.deaf = false;
+  network.intercept = undefined;
   app.router.go('/dashboard');
   app.router.go(`/orders/${READY}/payment`);
   await create(app, '500');
   await expect.element(screen.getByText(/^Ödeme linki oluşturuldu: /)).toBeVisible();
   expect(linksIn(app)).toHaveLength(1);
+});
+
+test('no link is made for what a colleague has been paid meanwhile', async () => {
+  const world = worldWithoutLinks();
+  const order = world.serviceOrders.find(({ id }) => id === READY)!;
+  Object.assign(order, { labor_amount: 900, parts_amount: 0, discount_amount: 0, paid_amount: 0 });
+  const app = await startApp({ as: 'owner', at: `/orders/${READY}/payment`, world });
+  const { screen } = app;
+  await tap(app, 'Ödeme Linki Oluştur');
+  const amount = screen.getByRole('textbox', { name: 'Tutar (₺)' });
+  await expect.element(amount).toHaveValue('900');
+  order.paid_amount = 900;
+  await tap(app, 'Oluştur');
+  await expect.element(screen.getByText('Ödeme linki oluşturulamadı. Kalan tutar bu arada değişti: ₺0')).toBeVisible();
+  expect(linksIn(app)).toEqual([]);
+  await app.atRest();
+  await tap(app, 'Ödeme Linki Oluştur');
+  await expect.element(amount).toHaveValue('');
 });
 
 test('a message is written also when the customer cannot be read', async () => {

@@ -16,7 +16,7 @@ import { orderPaymentLinksProvider } from '~/features/providers/collections';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Button } from '~/ui/Button';
 import { Text } from '~/ui/Text';
-import { createPaymentLinkProvider } from '../createPaymentLinkProvider';
+import { createLinkForRest } from '../createLinkForRest';
 import { sendPaymentLink } from '../sendPaymentLink';
 import { PaymentLinkDialog } from './PaymentLinkDialog';
 import { PaymentLinkHistory } from './PaymentLinkHistory';
@@ -24,7 +24,7 @@ import classes from './RemoteCollectionSection.module.css';
 
 interface RemoteCollectionSectionProps {
   order: ServiceOrder;
-  /** In lira, as the form above has it. */
+  /** In lira, with what was typed in the form above. */
   remaining: number;
 }
 
@@ -50,7 +50,7 @@ function RemoteCollection({ order, remaining }: RemoteCollectionSectionProps) {
       showAppSnack(context, 'Geçerli bir tutar girin.', 'info');
       return;
     }
-    await save(() => context.container.read(createPaymentLinkProvider)({ orderId: order.id, amount }), {
+    await save(() => createLinkForRest(context.container, order, amount), {
       failed: (error) => `Ödeme linki oluşturulamadı. ${errorText(error)}`,
       onSaved: ({ url }) => showSaveSuccess(context, `Ödeme linki oluşturuldu: ${url}`),
     });

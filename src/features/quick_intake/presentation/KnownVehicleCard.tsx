@@ -1,3 +1,4 @@
+import build from 'icon:build';
 import openInNew from 'icon:open_in_new';
 import person from 'icon:person';
 import verified from 'icon:verified';
@@ -22,7 +23,7 @@ interface KnownVehicleCardProps extends KnownVehicle {
   opens: boolean;
 }
 
-export function KnownVehicleCard({ vehicle, customer, opens }: KnownVehicleCardProps) {
+export function KnownVehicleCard({ vehicle, customer, openOrderId, opens }: KnownVehicleCardProps) {
   const router = useRouter();
   const note = customer?.note?.trim();
   return (
@@ -47,6 +48,17 @@ export function KnownVehicleCard({ vehicle, customer, opens }: KnownVehicleCardP
             </p>
           )}
         </div>
+        {openOrderId && (
+          <Button
+            variant="text"
+            icon={build}
+            enabled={opens}
+            onPressed={() => void router.push(path`/orders/${openOrderId}`)}
+            dataKey="intake-open-order"
+          >
+            İş emri açıldı · Aç
+          </Button>
+        )}
         <Button
           variant="text"
           icon={openInNew}

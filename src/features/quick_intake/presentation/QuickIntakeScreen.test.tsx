@@ -105,6 +105,7 @@ test('two taps while a registered plate is still being looked up open one order,
   const submit = app.screen.getByRole('button', { name: 'Kaydet ve iş emri aç' }).element() as HTMLElement;
   submit.click();
   submit.click();
+  app.network.intercept = undefined;
   answer.give();
   await expect.element(app.screen.getByText('İş emri açıldı: 34 CYR 215')).toBeVisible();
   expect(posted(app).map(({ path }) => path)).toEqual(['/api/service-orders']);

@@ -163,3 +163,10 @@ test('a tracking link that is copied, taken back, or missing in the reply', asyn
   await expect.element(screen.getByText('Takip linki oluşturulamadı. Tekrar deneyin.')).toBeVisible();
   await expect.element(screen.getByText('Müşteri Takip Linki')).not.toBeInTheDocument();
 });
+
+test('the page follows a colleague as soon as somebody looks at it again', async () => {
+  const { order, phone, screen } = await openOrder('in_progress');
+  order.status = 'ready';
+  phone.resume();
+  await expect.element(screen.getByRole('button', { name: /^Durum: Teslime Hazır\./ })).toBeVisible();
+});

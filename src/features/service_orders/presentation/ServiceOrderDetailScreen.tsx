@@ -1,4 +1,5 @@
 import errorCircle from 'icon:error';
+import { useFresh } from '~/core/data/useFresh';
 import { orderProvider } from '~/features/providers/orders';
 import { EmptyState } from '~/shared/widgets/EmptyState';
 import { RecordPage } from '~/shared/widgets/RecordPage';
@@ -11,12 +12,10 @@ interface ServiceOrderDetailScreenProps {
 }
 
 export function ServiceOrderDetailScreen({ id, offersTracking }: ServiceOrderDetailScreenProps) {
+  const source = orderProvider(id);
+  useFresh(source);
   return (
-    <RecordPage
-      source={orderProvider(id)}
-      title="İş Emri"
-      missing={<EmptyState icon={errorCircle} title="İş emri bulunamadı" />}
-    >
+    <RecordPage source={source} title="İş Emri" missing={<EmptyState icon={errorCircle} title="İş emri bulunamadı" />}>
       {(order) => <OrderDetail order={order} offersTracking={offersTracking} />}
     </RecordPage>
   );

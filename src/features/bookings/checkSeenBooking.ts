@@ -1,0 +1,18 @@
+import type { Container } from '~/core/container';
+import { keyOf } from '~/core/container/keyOf';
+import { MessageError } from '~/core/utils/errors';
+import { marketplaceRepositoryProvider } from '~/data/providers/marketplaceRepositoryProvider';
+import type { AppointmentRequestItem } from '~/domain/entities/AppointmentRequestItem';
+
+const standing = ({ slotAt, serviceOrderId }: AppointmentRequestItem) => keyOf([slotAt, serviceOrderId]);
+
+/**
+ * The server knows a booking by its id only, while its customer may have moved it to another hour, and a colleague taken
+ * the car in.
+ */
+export async function checkSeenBooking(container: Container, seen: AppointmentRequestItem): Promise<void> {
+  const requests = await container.read(marketplaceRepositoryProvider).getAppointmentRequests();
+  const now = requests.find(({ id }) => id === seen.id);
+  if (!now || standing(now) === standing(seen)) return;
+  throw new MessageError('Bu randevu az önce değişti. Yeni hâline bakıp tekrar deneyin.');
+}

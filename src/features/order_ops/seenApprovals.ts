@@ -1,0 +1,48 @@
+import type { Container } from '~/core/container';
+import { isRefusal } from '~/core/data/CreateOnce';
+import { createOrReplace } from '~/core/data/createOrReplace';
+import { MessageError } from '~/core/utils/errors';
+import { orderOpsRepositoryProvider } from '~/data/providers/orderOpsRepositoryProvider';
+import { ApprovalRequest } from '~/domain/entities/ApprovalRequest';
+import type { NewApproval } from '~/domain/repositories/OrderOpsRepository';
+import { orderApprovalsProvider } from '~/features/providers/orderOps';
+
+/** Makes approval requests of an order. Each cancels the one that waits, which the member has to have seen. */
+export function approvalMaker(container: Container, orderId: string) {
+  const ops = container.read(orderOpsRepositoryProvider);
+  const create = createOrReplace({
+    create: (approval: NewApproval, idempotencyKey) => ops.createApproval(orderId, approval, { idempotencyKey }),
+    takeBack: ({ id }) => ops.cancelApproval(id),
+  });
+  /** The one that waits may be the member's own then. */
+  let isUnanswered = false;
+
+  const checkSeen = async () => {
+    const { value: seen = [] } = container.read(orderApprovalsProvider(orderId));
+    const waiting = (await ops.getApprovals(orderId)).find(ApprovalRequest.isPending);
+    if (!waiting || seen.some(({ id }) => id === waiting.id)) return;
+    throw new MessageError('Bu iş emrinde az önce başka bir onay talebi açıldı. Ona bakıp tekrar deneyin.');
+  };
+
+  return async (approval: NewApproval): Promise<ApprovalRequest> => {
+    if (!isUnanswered) await checkSeen();
+    try {
+      const made = await create(approval);
+      isUnanswered = false;
+      return made;
+    } catch (error) {
+      isUnanswered = !isRefusal(error);
+      throw error;
+    }
+  };
+}
+
+/** Fails once the customer can't answer the request any more. A phone that can't ask takes its link for good. */
+export async function checkStillWaits(container: Container, orderId: string, approvalId: string): Promise<void> {
+  const approvals = await container
+    .read(orderOpsRepositoryProvider)
+    .getApprovals(orderId)
+    .catch(() => []);
+  const approval = approvals.find(({ id }) => id === approvalId);
+  if (approval && !ApprovalRequest.isPending(approval)) throw new MessageError('Bu onay talebi artık beklemiyor.');
+}
