@@ -1,4 +1,4 @@
-import type { FutureProvider, OwnRef, Provider } from './providers';
+import type { AsyncValue, FutureProvider, OwnRef, Provider } from './providers';
 
 type Anything = Provider<unknown>;
 
@@ -61,10 +61,12 @@ class Node {
     return value.error !== undefined && value.loading === false;
   }
 
-  /** Takes this for what has been loaded. */
-  answer(value: unknown): void {
+  /** Puts another value in the place of the one that was loaded. */
+  answer(change: (known: unknown) => unknown): void {
     if (this.frozen || !this.#outcome || !('value' in this.#outcome)) return;
-    this.#outcome = { value: { ...(this.#outcome.value as object), value, hasValue: true, error: undefined } };
+    const known = this.#outcome.value as AsyncValue<unknown>;
+    if (!known.hasValue) return;
+    this.#outcome = { value: { ...known, value: change(known.value), error: undefined } };
     this.container.changed(this);
   }
 
@@ -257,7 +259,12 @@ export class Container {
 
   /** A write has answered with the record as it stands now: everybody who reads it sees that, until it has loaded anew. */
   answer<T>(provider: FutureProvider<T>, value: T): void {
-    this.#nodes.get(provider)?.answer(value);
+    this.amend(provider, () => value);
+  }
+
+  /** The same for what the record is a part of, such as a list. */
+  amend<T>(provider: FutureProvider<T>, change: (known: T) => T): void {
+    this.#nodes.get(provider)?.answer(change as (known: unknown) => unknown);
   }
 
   /** Has everything load anew that could not be loaded. */

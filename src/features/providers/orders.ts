@@ -1,4 +1,4 @@
-import { type FutureProvider, family } from '~/core/container';
+import { type Container, type FutureProvider, family } from '~/core/container';
 import { serviceOrderRepositoryProvider } from '~/data/providers/serviceOrderRepositoryProvider';
 import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { recordData, workshopData } from './serverData';
@@ -18,3 +18,10 @@ export const orderProvider = recordData('order', serviceOrderRepositoryProvider,
 export const latestOrderProvider = recordData('latestOrder', serviceOrderRepositoryProvider, (orders, id) =>
   orders.findOrder(id),
 );
+
+/** What a write has answered is how the order stands, wherever it is shown. */
+export function answerOrder(container: Container, order: ServiceOrder): void {
+  container.answer(orderProvider(order.id), order);
+  container.answer(latestOrderProvider(order.id), order);
+  container.amend(ordersProvider(), (orders) => orders.map((other) => (other.id === order.id ? order : other)));
+}

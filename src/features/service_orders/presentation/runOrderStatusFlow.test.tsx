@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test } from 'vitest';
 import { dataVersionProvider } from '~/core/data/dataVersion';
 import type { ServiceOrderStatus } from '~/domain/enums/ServiceOrderStatus';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
@@ -17,6 +17,7 @@ async function start(status: string, as: keyof typeof DEMO_USERS = 'owner') {
   const button = (name: string) => screen.getByRole('button', { name, exact: true });
   const version = container.read(dataVersionProvider);
   return {
+    container,
     row,
     network,
     screen,
@@ -106,4 +107,18 @@ test('a refusal stands in the words of the server, and nothing else happens', as
   await expect.element(screen.getByText('Önce kalemleri tamamlayın.')).toBeVisible();
   await expect.element(screen.getByRole('dialog')).not.toBeInTheDocument();
   expect(reloads()).toBe(0);
+});
+
+test('the next step begins where the last one ended, before the order has loaded anew', async () => {
+  const { container, row, network, move, button } = await start('received');
+  onTestFinished(container.listen(orderProvider(String(row.id)), () => {}));
+  network.intercept = ({ method }) =>
+    method === 'GET' && row.status === 'inspection' ? new Promise<never>(() => {}) : undefined;
+  const moved = move('inspection');
+  await button('Hayır').click();
+  await moved;
+  expect(container.read(orderProvider(String(row.id)))).toMatchObject({
+    loading: true,
+    value: { status: 'inspection' },
+  });
 });

@@ -11,6 +11,7 @@ import { serviceOrderRepositoryProvider } from '~/data/providers/serviceOrderRep
 import { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { ServiceOrderStatus } from '~/domain/enums/ServiceOrderStatus';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
+import { answerOrder } from '~/features/providers/orders';
 import { statusMessageTemplate } from '../statusMessageTemplate';
 import { ReopenDialog } from './ReopenDialog';
 import { type StatusMessageAnswer, StatusMessageOffer } from './StatusMessageOffer';
@@ -91,7 +92,7 @@ async function writeStatus(context: AppContext, id: string, { from, to, reopen =
     // The page shows an old status.
     if (current?.status !== from) bumpDataVersion(context);
     checkStep(current?.status, { from, to }, (status) => ServiceOrderStatus[status].label);
-    await orders.updateOrderStatus(id, to, reopen);
+    answerOrder(context.container, await orders.updateOrderStatus(id, to, reopen));
   } catch (error) {
     showAppSnack(context, errorText(error), 'error');
     return false;
