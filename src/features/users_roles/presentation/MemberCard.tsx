@@ -64,12 +64,12 @@ function MemberMenu({ member }: { member: User }) {
       dataKey: 'reset-password-confirm',
     });
     if (!isMeant || !context.mounted) return;
-    await resetting.save(() => context.container.read(userRepositoryProvider).resetPassword(id), {
-      changesData: false,
-      failed: errorText,
-      onSaved: (password) =>
-        void context.router.show(<TemporaryPassword page={context} fullName={fullName} password={password} />),
-    });
+    const reset = async () => {
+      const password = await context.container.read(userRepositoryProvider).resetPassword(id);
+      // Also for who has left the page: the old password counts no more, and this one is never shown again.
+      void context.router.show(<TemporaryPassword fullName={fullName} password={password} />);
+    };
+    await resetting.save(reset, { changesData: false, failed: errorText });
   };
 
   const entries = [

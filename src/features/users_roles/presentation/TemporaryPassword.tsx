@@ -1,5 +1,5 @@
 import contentCopy from 'icon:content_copy';
-import { type AppContext, useLayer } from '~/core/router';
+import { useAppContext, useBackGuard, useLayer } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { copyWithNotice } from '~/core/widgets/copyWithNotice';
 import { Button } from '~/ui/Button';
@@ -8,15 +8,16 @@ import { Text } from '~/ui/Text';
 import classes from './staff.module.css';
 
 interface TemporaryPasswordProps {
-  page: AppContext;
   fullName: string;
   password: string;
 }
 
-/** The only place where the password ever is. A tap beside the dialog must not lose it. */
-export function TemporaryPassword({ page, fullName, password }: TemporaryPasswordProps) {
+/** The only place where the password ever is: nothing but its button closes it. */
+export function TemporaryPassword({ fullName, password }: TemporaryPasswordProps) {
+  const context = useAppContext();
   const { close } = useLayer();
-  const copy = () => copyWithNotice(page, password, 'Şifre', { notice: 'Şifre kopyalandı.' });
+  useBackGuard(false);
+  const copy = () => copyWithNotice(context, password, 'Şifre', { notice: 'Şifre kopyalandı.' });
   return (
     <Dialog
       title="Geçici şifre"
