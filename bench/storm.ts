@@ -1,4 +1,4 @@
-import '~/testing/node';
+import '~/testing/nodeGlobals';
 import { parentPort, workerData } from 'node:worker_threads';
 import { playDay } from '~/testing/storm/playDay';
 

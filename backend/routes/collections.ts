@@ -97,7 +97,7 @@ export const collections = api()
     });
     return data(c, show(c)(Object.assign(orderOf(c), collection)));
   })
-  .post('/service-orders/:id/payment-reminder', member('amounts.view'), (c) => {
+  .post('/service-orders/:id/payment-reminder', member('amounts.view'), once, (c) => {
     const order = orderOf(c);
     if (!isOwed(order)) refuse(422, 'Bu iş emrinde bekleyen ödeme yok.');
     order.reminder_count = Number(order.reminder_count ?? 0) + 1;

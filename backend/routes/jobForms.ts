@@ -1,18 +1,5 @@
 import type { ConditionMap, FieldMap, FormMap } from '../../src/features/job_forms/catalog/fields.ts';
-import {
-  addToOrder,
-  api,
-  body,
-  type Call,
-  data,
-  member,
-  ofOrder,
-  once,
-  orderOf,
-  ownRecord,
-  query,
-  refuse,
-} from '../api.ts';
+import { addToOrder, api, body, type Call, data, member, ofOrder, orderOf, ownRecord, query, refuse } from '../api.ts';
 import { type Field, flag, oneOf, optional, text, texts, upload, wholeBetween } from '../fields.ts';
 import { isClosed } from '../figures.ts';
 import { adviceOn } from '../jobAdvice.ts';
@@ -99,7 +86,7 @@ export const jobForms = api()
     const records = ofOrder(c, c.var.world.jobRecords).map(show(c));
     return data(c, { records, available_forms: formsFor(c, order, vehicle_kind), vehicle_kind });
   })
-  .post('/service-orders/:id/job-records', member(), once, async (c) => {
+  .post('/service-orders/:id/job-records', member(), async (c) => {
     const sent = await body(c, { trade_key: text, form_code: text, values: answers, share: texts });
     const form = formOf(sent.trade_key, sent.form_code) ?? refuse(422, 'Bu form artık kullanılmıyor.');
     if (isClosed(orderOf(c))) refuse(422, 'Kapanmış iş emrine form eklenemez.');

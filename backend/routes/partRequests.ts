@@ -44,7 +44,7 @@ export const partRequests = api()
       data: { open, mine: newestFirst.filter(isOwn(c)), daily_limit: DAILY_LIMIT, used_today: usedToday(c) },
     });
   })
-  .post('/part-requests', member('vehicles.manage'), once, async (c) => {
+  .post('/part-requests', member('vehicles.manage'), async (c) => {
     check(c);
     const sent = await body(c, {
       brand: textUpTo(60),

@@ -1,4 +1,4 @@
-import { api, body, type Call, data, query, refuse } from '../api.ts';
+import { api, body, type Call, data, once, query, refuse } from '../api.ts';
 import { email, oneOf, optional, text, textUpTo, whole } from '../fields.ts';
 import { now } from '../figures.ts';
 import type { ChatMessageRow, SupportChatRow } from '../seeds/supportChats.ts';
@@ -80,7 +80,7 @@ function current(c: Call): SupportChatRow {
 /** Talks with the support team, for whoever holds the token of one. */
 export const supportChats = api()
   .get('/public/support-chats/status', (c) => data(c, { online: c.var.world.supportOnline }))
-  .post('/public/support-chats', async (c) => {
+  .post('/public/support-chats', once, async (c) => {
     const {
       message,
       email: address = null,

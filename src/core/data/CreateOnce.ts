@@ -1,7 +1,7 @@
 import { keyOf } from '~/core/container/keyOf';
 import { errorChain } from '~/core/utils/errors';
 import { onlyObject, text } from '~/core/utils/json';
-import { replyIn } from '../network/HttpError';
+import { HttpError, replyIn } from '../network/HttpError';
 
 /** How the server is told of a new record, and of what was changed in one that it has already. */
 export interface Creation<Data, Made> {
@@ -32,6 +32,9 @@ const GONE = 'idempotent_resource_gone';
 
 /** What an earlier attempt has made was deleted since: its key makes nothing any more. */
 export const isGone = (error: unknown): boolean => codeIn(replyIn(error)?.body) === GONE;
+
+/** The same from within the app, where the server knows no keys. */
+export const goneError = (): HttpError => new HttpError('badResponse', { status: 409, body: { code: GONE } });
 
 /** An earlier attempt has arrived after all, and it said something else. */
 export const isPayloadMismatch = (error: unknown): boolean =>

@@ -5,7 +5,8 @@ import { CollectionsDashboard } from '~/domain/entities/CollectionsDashboard';
 import { CustomerStatement } from '~/domain/entities/CustomerStatement';
 import { PaymentReminderResult } from '~/domain/entities/PaymentReminderResult';
 import type { CollectionChanges, CollectionsRepository } from '~/domain/repositories/CollectionsRepository';
-import { ops } from './requests';
+import type { CreateOptions } from '~/domain/repositories/OrderWorkRepository';
+import { idempotent, ops } from './requests';
 
 export class ApiCollectionsRepository implements CollectionsRepository {
   async getDashboard() {
@@ -20,8 +21,9 @@ export class ApiCollectionsRepository implements CollectionsRepository {
     });
   }
 
-  async sendReminder(orderId: string) {
-    return PaymentReminderResult.fromJson(one(await ops.post(path`/service-orders/${orderId}/payment-reminder`)));
+  async sendReminder(orderId: string, { idempotencyKey }: CreateOptions = {}) {
+    const address = path`/service-orders/${orderId}/payment-reminder`;
+    return PaymentReminderResult.fromJson(one(await ops.post(address, undefined, idempotent(idempotencyKey))));
   }
 
   async getStatement(customerId: string) {

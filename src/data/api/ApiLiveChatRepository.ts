@@ -5,7 +5,8 @@ import { LiveChatMessage } from '~/domain/entities/LiveChatMessage';
 import { LiveChatNotFound } from '~/domain/entities/LiveChatNotFound';
 import { LiveChatSnapshot } from '~/domain/entities/LiveChatSnapshot';
 import type { LiveChatRepository, NewLiveChat } from '~/domain/repositories/LiveChatRepository';
-import { api, requests } from './requests';
+import type { CreateOptions } from '~/domain/repositories/OrderWorkRepository';
+import { api, idempotent, requests } from './requests';
 
 const CHATS = '/public/support-chats';
 
@@ -21,7 +22,7 @@ export class ApiLiveChatRepository implements LiveChatRepository {
     return isTrue(dataObject(await api.get(`${CHATS}/status`)).online);
   }
 
-  async start({ name, topic, message, email, formMs }: NewLiveChat) {
+  async start({ name, topic, message, email, formMs }: NewLiveChat, { idempotencyKey }: CreateOptions = {}) {
     const chat = {
       name,
       topic,
@@ -32,7 +33,7 @@ export class ApiLiveChatRepository implements LiveChatRepository {
       website: '',
       form_ms: formMs,
     };
-    const started = dataObject(await api.post(CHATS, chat));
+    const started = dataObject(await api.post(CHATS, chat, idempotent(idempotencyKey)));
     return { token: text(started.token), snapshot: LiveChatSnapshot.fromJson(started) };
   }
 

@@ -2,6 +2,7 @@ import type { Moment } from '~/core/utils/moment';
 import type { CollectionsDashboard } from '~/domain/entities/CollectionsDashboard';
 import type { CustomerStatement } from '~/domain/entities/CustomerStatement';
 import type { PaymentReminderResult } from '~/domain/entities/PaymentReminderResult';
+import type { CreateOptions } from './OrderWorkRepository';
 
 export interface CollectionChanges {
   /** Such as "promised". */
@@ -16,6 +17,6 @@ export interface CollectionsRepository {
   getDashboard(): Promise<CollectionsDashboard>;
   updateCollection(orderId: string, changes: CollectionChanges): Promise<void>;
   /** Counts a reminder and suggests its text; sending it is up to the caller. */
-  sendReminder(orderId: string): Promise<PaymentReminderResult>;
+  sendReminder(orderId: string, options?: CreateOptions): Promise<PaymentReminderResult>;
   getStatement(customerId: string): Promise<CustomerStatement>;
 }

@@ -27,6 +27,8 @@ export interface GatheredIntake {
   /** Those that the user has taken away. */
   readonly dismissedLights: readonly string[];
   readonly customerSigned: boolean;
+  /** Its checklist has left the phone, and perhaps arrived. */
+  readonly isChecklistSent?: boolean;
 }
 
 const STATUSES: readonly IntakeShotStatus[] = ['reading', 'done', 'failed'];
@@ -71,6 +73,7 @@ export const GatheredIntake = {
     warningLights,
     dismissedLights,
     customerSigned,
+    isChecklistSent,
   }: GatheredIntake) => ({
     shots: shots.map(({ path, ai, ...shot }) => shot),
     shotCount,
@@ -80,6 +83,7 @@ export const GatheredIntake = {
     warningLights,
     dismissedLights,
     customerSigned,
+    isChecklistSent,
   }),
 
   /** Only the shots whose photos are still there, by the ids of those shots. */
@@ -94,6 +98,7 @@ export const GatheredIntake = {
       warningLights: listOf(json.warningLights, onlyText),
       dismissedLights: listOf(json.dismissedLights, onlyText),
       customerSigned: isTrue(json.customerSigned),
+      isChecklistSent: isTrue(json.isChecklistSent),
     };
   },
 };

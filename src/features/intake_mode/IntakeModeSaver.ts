@@ -15,6 +15,7 @@ import type { IntakeSessionController } from './IntakeSessionController';
 import { IntakeShot, type SentPhoto } from './IntakeShot';
 import { IntakeSideGroup, intakePhotoCategory } from './IntakeSideGroup';
 import { intakeWarningLightsText } from './intakeWarningLights';
+import { isSameChecklist } from './isSameChecklist';
 
 /** How many photos are sent at once. */
 const CONCURRENCY = 3;
@@ -63,14 +64,18 @@ export class IntakeModeSaver {
     return failed;
   }
 
-  /** Comes after the photos, so that the marks can name theirs. */
-  async submitChecklist(session: IntakeSessionController, orderId: string): Promise<IntakeChecklist> {
+  /** Comes after the photos, so that the marks can name theirs. With `mayStand`, an earlier attempt may have written it. */
+  async submitChecklist(
+    session: IntakeSessionController,
+    orderId: string,
+    { mayStand = false } = {},
+  ): Promise<IntakeChecklist> {
     const { km, warningLights, customerSigned } = session.state;
-    const checklist = await this.#checklists.submitChecklist(orderId, {
-      answers: IntakeModeSaver.answersOf(session),
-      damageMarks: IntakeModeSaver.marksOf(session),
-      customerSigned,
-    });
+    const answers = IntakeModeSaver.answersOf(session);
+    const filled = { answers, damageMarks: IntakeModeSaver.marksOf(session), customerSigned };
+    const standing = mayStand ? await this.#checklists.getChecklist(orderId) : undefined;
+    const isThere = standing && isSameChecklist(standing, filled);
+    const checklist = isThere ? standing : await this.#checklists.submitChecklist(orderId, filled);
     const data = {
       photos: String(session.shots.length),
       damages: String(session.confirmedDamages.length),

@@ -19,6 +19,8 @@ export class IntakeSave extends StateController<IntakeSaveState> {
   readonly intakes: GuidedIntakes;
   readonly #intake: GuidedIntake;
   #isRunning = false;
+  /** Ends the latest attempt. */
+  #calledOff = new AbortController();
 
   constructor(intakes: GuidedIntakes, intake: GuidedIntake) {
     super({ isSaved: false });
@@ -40,12 +42,15 @@ export class IntakeSave extends StateController<IntakeSaveState> {
   async attempt({ withoutPhotos = false } = {}): Promise<void> {
     if (this.#isRunning) return;
     this.#isRunning = true;
-    const intake = { ...this.#intake, isSubmitting: false, withoutPhotos, calledOff: new AbortController() };
+    const calledOff = new AbortController();
+    this.#calledOff = calledOff;
+    const intake = { ...this.#intake, isSubmitting: false, withoutPhotos, calledOff };
     const running = this.intakes.find(intake.uuid);
     this.state = { isSaved: false };
     try {
       // One that was called off still waits for the photos that were on their way.
       if (running?.sending && running.calledOff?.signal.aborted) await this.intakes.send(running).catch(() => {});
+      calledOff.signal.throwIfAborted();
       await this.intakes.send(intake, this);
       this.state = { isSaved: true };
     } catch (failure) {
@@ -57,6 +62,8 @@ export class IntakeSave extends StateController<IntakeSaveState> {
   /** Leaves the rest for another time. Too late once the checklist is being written. */
   cancel(): boolean {
     if (this.stage === 'submitting') return false;
+    this.#calledOff.abort();
+    // The attempt may have joined one that was on its way.
     this.intakes.find(this.#intake.uuid)?.calledOff?.abort();
     return true;
   }

@@ -221,6 +221,10 @@ export class IntakeSessionController extends StateController<IntakeSessionState>
     this.#change(id, { uploadedPhotoId, sent: undefined });
   }
 
+  markChecklistSent(): void {
+    this.#show({ isChecklistSent: true });
+  }
+
   override dispose(): void {
     if (!this.mounted) return;
     for (const { path } of this.shots) void this.#processor.deleteFile(path);

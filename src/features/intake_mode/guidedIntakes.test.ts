@@ -4,6 +4,7 @@ import { startSession } from '~/testing/session';
 import type { World } from '../../../backend/world';
 import { guidedIntakesProvider } from './guidedIntakesProvider';
 import type { IntakeFrameProcessor } from './IntakeFrameProcessor';
+import { IntakeSave } from './IntakeSave';
 import { IntakeSessionController } from './IntakeSessionController';
 import { giveUpIntake, intakeAt } from './intakeAt';
 
@@ -69,6 +70,51 @@ test('what was being saved when the app was closed arrives after the next start,
   await expect.poll(() => world.intakeChecklists.at(-1)?.service_order_id).toBe(100);
   expect(world.photos).toHaveLength(before + 1);
   await expect.poll(() => [...next.phone.keptFiles.files.keys()]).toEqual([]);
+});
+
+test('a checklist of which nobody knows whether it has arrived is filed once, also after the next start', async () => {
+  const { at, intakes, kept, network, backend, world } = await start();
+  const intake = await at('order-100');
+  intake.session.addShot(photo());
+  const checklists = () => world.intakeChecklists.filter(({ service_order_id }) => service_order_id === 100);
+  const before = checklists().length;
+  let sent = 0;
+  network.intercept = async (request) => {
+    const reply = await backend.fetch(request);
+    if (!request.url.endsWith('/intake-checklist')) return reply;
+    sent++;
+    return new Promise<never>(() => {});
+  };
+  intakes.send({ ...intake, order: { id: '100', vehicleId: '1' } }).catch(() => {});
+  await expect.poll(() => sent).toBe(1);
+
+  const next = await start(kept, world);
+  await expect.poll(() => [...next.phone.keptFiles.files.keys()]).toEqual([]);
+  expect(checklists()).toHaveLength(before + 1);
+});
+
+test('who calls the saving off twice on a hanging line still has the intake', async () => {
+  const { at, intakes, network, backend, world, atRest } = await start();
+  const intake = await at('order-100');
+  intake.session.addShot(photo());
+  const waiting: (() => void)[] = [];
+  network.intercept = async (request) => {
+    await new Promise<void>((resolve) => waiting.push(resolve));
+    return backend.fetch(request);
+  };
+  const before = world.intakeChecklists.length;
+  for (const _ of ['first', 'second']) {
+    const save = new IntakeSave(intakes, { ...intake, order: { id: '100', vehicleId: '1' } });
+    await expect.poll(() => waiting.length).toBe(1);
+    expect(save.cancel()).toBe(true);
+    save.dispose();
+  }
+  network.intercept = undefined;
+  waiting[0]!();
+  await atRest();
+  expect(world.intakeChecklists).toHaveLength(before);
+  expect(intakes.find(intake.uuid)).toMatchObject({ sending: false });
+  expect(intake.session.mounted).toBe(true);
 });
 
 test('whoever signs out takes his photos along, and begins anew when he is back', async () => {

@@ -27,6 +27,8 @@ export async function sendIntake(
     signal?.throwIfAborted();
     if (left > 0) throw new PhotosLeftError(left);
   }
+  const { isChecklistSent: mayStand } = session.state;
+  session.markChecklistSent();
   await note({ ...intake, isSubmitting: true });
-  await saver.submitChecklist(session, order.id);
+  await saver.submitChecklist(session, order.id, { mayStand });
 }

@@ -1,7 +1,6 @@
 import { MessageError } from '~/core/utils/errors';
 import { errorText } from '~/core/utils/errorText';
 import type { MarketplaceProfile } from '~/domain/entities/MarketplaceProfile';
-import type { MarketplaceRepository } from '~/domain/repositories/MarketplaceRepository';
 import { platform } from '~/platform';
 import { readLocalFile } from '~/platform/localFile';
 import { showcaseUploadSummary } from './showcaseUploadSummary';
@@ -42,7 +41,7 @@ interface UploadOutcome {
 
 /** Sends one after another, and goes on after one that fails. */
 export async function uploadShowcasePhotos(
-  marketplace: MarketplaceRepository,
+  add: (photo: Blob) => Promise<void>,
   { paths, unreadable }: PickedPhotos,
   { isPublished, moderationLockedAt }: MarketplaceProfile,
 ): Promise<UploadOutcome> {
@@ -51,8 +50,7 @@ export async function uploadShowcasePhotos(
     try {
       const photo = await readLocalFile(path);
       if (photo.size > MOST_BYTES) throw new MessageError('Fotoğraf en çok 10 MB olabilir.');
-      // The picker has made a JPEG of it, without the camera's notes and without a name.
-      await marketplace.uploadShowcasePhoto(photo, 'vitrin.jpg');
+      await add(photo);
     } catch (error) {
       failures.push(errorText(error));
     } finally {

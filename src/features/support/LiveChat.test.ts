@@ -63,8 +63,17 @@ test('what the support team wrote just before a message of the member is not pas
   expect(bodies().slice(0, 3)).toEqual(['Yazıcı etiket basmıyor', 'Hangi yazıcı?', 'Masadaki']);
 });
 
-test('a message that arrived although its reply was lost is not left in the draft', async () => {
-  const { page, pass, bodies, network } = await open();
+test('a message that arrived although its reply was lost is neither left in the draft nor sent again', async () => {
+  const { page, pass, bodies, network, backend } = await open();
+  const sendUnheard = async () => {
+    network.intercept = async (request) => {
+      const reply = await backend.fetch(request);
+      if (request.method === 'POST') throw new TypeError('Failed to fetch');
+      return reply;
+    };
+    await page.send();
+    network.intercept = undefined;
+  };
   await page.start();
   page.draft.text = 'Tamam';
   await page.send();
@@ -74,12 +83,25 @@ test('a message that arrived although its reply was lost is not left in the draf
   network.down = false;
   await pass(5);
   expect([page.draft.text, page.state.chatError]).toEqual(['Tamam', expect.any(String)]);
-  network.deaf = true;
-  await page.send();
-  network.deaf = false;
+  await sendUnheard();
   await pass(5);
   expect([page.draft.text, page.state.chatError]).toEqual(['', undefined]);
-  expect(bodies().filter((body) => body === 'Tamam')).toHaveLength(2);
+  page.draft.text = 'Tamam';
+  await sendUnheard();
+  await page.send();
+  expect([page.draft.text, page.state.chatError]).toEqual(['', undefined]);
+  expect(bodies().filter((body) => body === 'Tamam')).toHaveLength(3);
+});
+
+test('a chat whose beginning got no reply is gone on with, and told what was written since', async () => {
+  const { page, network, world, bodies } = await open();
+  network.deaf = true;
+  await page.start();
+  network.deaf = false;
+  page.message.text = 'Yazıcı çalışmıyor';
+  await page.start();
+  expect(world.supportChats).toHaveLength(1);
+  expect(bodies()).toEqual(['Yazıcı etiket basmıyor', 'Yazıcı çalışmıyor']);
 });
 
 test('a late answer about an earlier chat leaves the next one alone', async () => {

@@ -1,4 +1,5 @@
 import { type Container, StateController } from '~/core/container';
+import type { CreateOnce } from '~/core/data/CreateOnce';
 import { AppClock } from '~/core/utils/AppClock';
 import { errorText } from '~/core/utils/errorText';
 import { liveChatRepositoryProvider } from '~/data/providers/liveChatRepositoryProvider';
@@ -6,13 +7,14 @@ import type { LiveChatMessage } from '~/domain/entities/LiveChatMessage';
 import { LiveChatNotFound } from '~/domain/entities/LiveChatNotFound';
 import type { LiveChatSnapshot } from '~/domain/entities/LiveChatSnapshot';
 import { LiveChatState } from '~/domain/entities/LiveChatState';
-import type { LiveChatRepository } from '~/domain/repositories/LiveChatRepository';
+import type { LiveChatRepository, NewLiveChat, StartedLiveChat } from '~/domain/repositories/LiveChatRepository';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { platform } from '~/platform';
 import { emptyLater } from '~/ui/form/emptyLater';
 import { TextController } from '~/ui/form/TextController';
 import { liveChatTokenProvider } from './liveChatTokenProvider';
 import { mergeMessages } from './mergeMessages';
+import { newLiveChat } from './newLiveChat';
 
 const POLL_MS = 4_000;
 const GONE = 'Önceki sohbet bulunamadı. Yeni bir sohbet başlatabilirsiniz.';
@@ -49,6 +51,7 @@ export class LiveChat extends StateController<LiveChatView> {
 
   readonly #container: Container;
   readonly #chats: LiveChatRepository;
+  readonly #beginning: CreateOnce<NewLiveChat, StartedLiveChat>;
   readonly #openedAt = AppClock.now();
   readonly #stops: readonly (() => void)[];
   #foreground = true;
@@ -64,6 +67,7 @@ export class LiveChat extends StateController<LiveChatView> {
     super({ messages: [], busy: false });
     this.#container = container;
     this.#chats = container.read(liveChatRepositoryProvider);
+    this.#beginning = newLiveChat(this.#chats);
     this.name = new TextController(container.read(currentUserProvider)?.fullName);
     this.#stops = [
       platform.lifecycle.onHidden(() => this.#rest()),
@@ -87,7 +91,7 @@ export class LiveChat extends StateController<LiveChatView> {
     const emptyMessage = emptyLater(this.message);
     this.#show({ busy: true, formError: undefined });
     try {
-      const { token, snapshot } = await this.#chats.start({
+      const { token, snapshot } = await this.#beginning.save({
         name: this.name.text.trim(),
         topic,
         message: this.message.text.trim(),
@@ -112,9 +116,10 @@ export class LiveChat extends StateController<LiveChatView> {
     const text = this.draft.text.trim();
     if (token === undefined || !text || this.state.busy) return;
     const emptyDraft = emptyLater(this.draft);
-    this.#unheard = { body: text, emptyDraft };
     this.#show({ busy: true, chatError: undefined });
     try {
+      if (await this.#hasArrived(token, text)) return;
+      this.#unheard = { body: text, emptyDraft };
       const sent = await this.#chats.send(token, text);
       this.#unheard = undefined;
       emptyDraft();
@@ -181,6 +186,16 @@ export class LiveChat extends StateController<LiveChatView> {
       if (error instanceof LiveChatNotFound) this.reset(GONE);
       else this.#schedule();
     }
+  }
+
+  /** Whether an earlier attempt to send it has brought it into the chat, although nobody has heard of it. */
+  async #hasArrived(token: string, text: string): Promise<boolean> {
+    const unheard = this.#unheard;
+    if (!unheard) return false;
+    this.#polls++;
+    const snapshot = await this.#chats.poll(token, this.#toldUpTo);
+    if (this.#holds(token)) this.#take(snapshot);
+    return this.#unheard !== unheard && unheard.body === text;
   }
 
   #take({ chat, online, messages }: LiveChatSnapshot): void {

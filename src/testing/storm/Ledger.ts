@@ -36,6 +36,13 @@ export interface Wanted extends Wish {
   isTold: boolean;
 }
 
+/** Words that lie deeper in the records, where no field names them. */
+export interface Written {
+  words: string;
+  readonly table: Table;
+  isTold: boolean;
+}
+
 const REFERENCES: Readonly<Record<string, Table>> = {
   created_by: 'users',
   customer_id: 'customers',
@@ -60,6 +67,7 @@ export class Ledger {
   problem: Problem | undefined;
   readonly #world: World;
   readonly #wanted: Wanted[] = [];
+  readonly #written: Written[] = [];
   /** Each record of the tables that somebody writes into, as it stood after the last write. */
   readonly #known = new Map<Table, Map<Row, Row>>();
   /** Who has written a field last; nobody since the morning when absent. */
@@ -77,6 +85,13 @@ export class Ledger {
     const wanted = { ...wish, row, mark: Object.entries(fields)[0]!, written: new Set<string>(), isTold: false };
     this.#wanted.push(wanted);
     return wanted;
+  }
+
+  /** The table should have these words, once. */
+  write(table: Table, words: string): Written {
+    const written = { table, words, isTold: false };
+    this.#written.push(written);
+    return written;
   }
 
   /** The member has typed something else meanwhile. */
@@ -127,6 +142,11 @@ export class Ledger {
     for (const { isTold, table, row, fields } of this.#wanted) {
       const isGone = isTold && !find(this.#world[table], row?.id);
       if (isGone) this.report('lost', `${table}: announced, and gone since: ${show(fields)}`);
+    }
+    for (const { table, words, isTold } of this.#written) {
+      const times = show(this.#world[table]).split(words).length - 1;
+      if (times > 1) this.report('doubled', `${table}: "${words}" is there ${times} times`);
+      if (isTold && times === 0) this.report('lost', `${table}: "${words}" was announced, but is not there`);
     }
   }
 

@@ -28,9 +28,14 @@ test('a new date leaves the state of the collection as it is, and the other date
   await expect.element(app.screen.getByText(/^Vade: 03\.02\.2020 .* · Söz: /)).toBeVisible();
 });
 
-test('a reminder is counted, and its text passed on', async () => {
+test('a reminder is counted once, also when its reply was lost, and its text passed on', async () => {
   const app = await startApp({ as: 'owner', at: '/collections' });
   const { screen, phone } = app;
+  await expect.element(screen.getByText(OVERDUE).first()).toBeVisible();
+  app.network.deaf = true;
+  await tap(app, 'Hatırlat');
+  await expect.element(screen.getByText(/^İnternet bağlantısı yok. Bağlantınızı/).last()).toBeVisible();
+  app.network.deaf = false;
   await tap(app, 'Hatırlat');
   await expect.element(screen.getByText('Toplam 1 hatırlatma kaydedildi.')).toBeVisible();
   await tap(app, 'WhatsApp');

@@ -15,6 +15,7 @@ import type { CollectionChanges } from '~/domain/repositories/CollectionsReposit
 import { RvSplitWrap } from '~/shared/widgets/RvSplitWrap';
 import { Button } from '~/ui/Button';
 import { Text } from '~/ui/Text';
+import { sendReminderProvider } from '../sendReminderProvider';
 import classes from './CollectionsScreen.module.css';
 import { EditCollectionDialog } from './EditCollectionDialog';
 import { ReminderDialog } from './ReminderDialog';
@@ -37,7 +38,7 @@ export function OverdueOrderTile({ order }: { order: OverdueOrderSummary }) {
     });
   };
   const remind = () =>
-    reminders.save(() => collections.sendReminder(id), {
+    reminders.save(() => container.read(sendReminderProvider)(id), {
       failed: errorText,
       onSaved: (reminder) => void router.show(<ReminderDialog page={context} reminder={reminder} />),
     });

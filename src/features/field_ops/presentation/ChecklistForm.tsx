@@ -7,7 +7,6 @@ import type { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
 import { AppSelectField } from '~/core/widgets/AppSelectField';
-import { intakeChecklistRepositoryProvider } from '~/data/providers/intakeChecklistRepositoryProvider';
 import type { IntakeChecklist } from '~/domain/entities/IntakeChecklist';
 import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { intakeTemplatesProvider } from '~/features/providers/intakeChecklists';
@@ -18,6 +17,7 @@ import { ProgressBar } from '~/ui/ProgressBar';
 import { SwitchTile } from '~/ui/SwitchTile';
 import type { ChecklistDraft } from '../ChecklistDraft';
 import { filledAnswers, noAnswers } from '../checklistAnswers';
+import { submitChecklistProvider } from '../submitChecklistProvider';
 import { DamageCard } from './DamageCard';
 import classes from './fieldForm.module.css';
 import { IntakePhotos } from './IntakePhotos';
@@ -35,7 +35,6 @@ interface ChecklistFormProps {
 
 export function ChecklistForm({ orderId, order, draft, onChanged, saver, onSaved }: ChecklistFormProps) {
   const { container, messenger } = useAppContext();
-  const checklists = container.read(intakeChecklistRepositoryProvider);
   const { value: templates, loading, error } = useWatch(intakeTemplatesProvider);
   if (!templates) {
     return loading ? <ProgressBar /> : <ErrorRetry compact title="Şablonlar yüklenemedi" error={error} />;
@@ -45,7 +44,8 @@ export function ChecklistForm({ orderId, order, draft, onChanged, saver, onSaved
 
   const submit = () => {
     const write = async () =>
-      checklists.submitChecklist(orderId, {
+      container.read(submitChecklistProvider)({
+        orderId,
         answers: filledAnswers(template, answers),
         customerSigned,
         damageMarks,

@@ -5,6 +5,7 @@ import { JobPoolQuestion } from '~/domain/entities/JobPoolQuestion';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
 import { Text } from '~/ui/Text';
+import { askPoolQuestionProvider } from '../askPoolQuestionProvider';
 import { askAnswer, askQuestion } from './askLeadWords';
 import classes from './JobPool.module.css';
 import type { LeadSteps } from './useLeadSteps';
@@ -22,8 +23,9 @@ export function LeadQuestions({ lead, steps: { enabled, take } }: LeadQuestionsP
   if (questions.length === 0 && !mayAsk) return null;
 
   const ask = async () => {
-    const text = await askQuestion(context);
-    if (text && context.mounted) take((pool) => pool.askQuestion(id, text));
+    const questionText = await askQuestion(context);
+    const send = context.container.read(askPoolQuestionProvider);
+    if (questionText && context.mounted) take(() => send({ leadId: id, questionText }));
   };
   const answer = async (question: JobPoolQuestion) => {
     const given = await askAnswer(context);

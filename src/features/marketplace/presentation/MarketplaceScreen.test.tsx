@@ -86,6 +86,25 @@ test('photos: one that fails does not hold up the others; the second becomes the
   expect(world.showcasePhotos.map(({ id }) => id)).toEqual([second, first]);
 });
 
+test('a photo whose reply was lost is there once, although it is chosen again', async () => {
+  const { screen, phone, world, network } = await startApp({ as: 'owner', at: '/marketplace' });
+  const former = world.showcasePhotos.length;
+  const add = async (...shown: string[]) => {
+    phone.pictures.push(...shown.map((what) => URL.createObjectURL(new Blob([what], { type: 'image/jpeg' }))));
+    await screen.getByRole('button', { name: 'Fotoğraf ekle' }).click();
+    await screen.getByRole('button', { name: /^Galeri/ }).click();
+  };
+  await expect.element(screen.getByRole('button', { name: 'Fotoğraf ekle' })).toBeVisible();
+  network.deaf = true;
+  await add('the hall');
+  await expect.element(screen.getByText(/^İnternet bağlantısı yok. Bağlantınızı/).last()).toBeVisible();
+  network.deaf = false;
+  await add('the lift', 'the hall');
+  await expect.element(screen.getByText(/^2 fotoğraf eklendi/)).toBeVisible();
+  const added = world.showcasePhotos.slice(former).map(({ file }) => file!.text());
+  expect(await Promise.all(added)).toEqual(['the hall', 'the lift']);
+});
+
 test('who may not manage the showcase can read it', async () => {
   const { screen } = await startApp({ as: 'employee', at: '/marketplace' });
   await expect.element(screen.getByText(/«Vitrin ve reklam» yetkisi ister/)).toBeVisible();

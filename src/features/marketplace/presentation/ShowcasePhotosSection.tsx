@@ -21,6 +21,7 @@ import { Icon } from '~/ui/Icon';
 import { ListTile } from '~/ui/ListTile';
 import { Stack } from '~/ui/Stack';
 import { Text } from '~/ui/Text';
+import { addShowcasePhotoProvider } from '../addShowcasePhotoProvider';
 import { hasLiveAd } from '../hasLiveAd';
 import { pickShowcasePhotos, uploadShowcasePhotos } from '../uploadShowcasePhotos';
 import classes from './Showcase.module.css';
@@ -45,7 +46,11 @@ export function ShowcasePhotosSection({ profile }: { profile: MarketplaceProfile
   const upload = async (source: Source) => {
     const picked = await pickShowcasePhotos(source, room);
     if (picked.paths.length + picked.unreadable === 0) return;
-    const { hasFailures, message } = await uploadShowcasePhotos(marketplace, picked, profile);
+    const { hasFailures, message } = await uploadShowcasePhotos(
+      container.read(addShowcasePhotoProvider),
+      picked,
+      profile,
+    );
     // Who has left meanwhile has to hear of a picture that is missing.
     if (context.mounted || hasFailures) showAppSnack(context, message, hasFailures ? 'error' : 'success');
   };

@@ -35,6 +35,30 @@ test('a request is opened, counted and closed; who has the part can be called', 
   await expect.poll(() => phone.launched).toEqual(['tel:02165550303']);
 });
 
+test('a request whose reply was lost counts once; who asks again after it was closed gets another', async () => {
+  const { screen, world, network } = await startApp({ as: 'owner', at: '/part-requests' });
+  const former = world.partRequests.length;
+  const statuses = () => world.partRequests.slice(former).map(({ status }) => status);
+  const submit = screen.getByRole('button', { name: 'İlanı yayınla' });
+  const askUnheard = async () => {
+    await screen.getByRole('textbox', { name: 'Marka *' }).fill('Vespa');
+    await screen.getByRole('textbox', { name: 'Parça *' }).fill('Gaz teli');
+    network.deaf = true;
+    await submit.click();
+    await expect.element(screen.getByText(/^İnternet bağlantısı yok. Bağlantınızı/)).toBeVisible();
+    network.deaf = false;
+  };
+  await askUnheard();
+  await submit.click();
+  await expect.element(screen.getByText('İlan yayına alındı.')).toBeVisible();
+  expect(statuses()).toEqual(['open']);
+  await askUnheard();
+  world.partRequests.at(-1)!.status = 'closed';
+  await submit.click();
+  await expect.element(screen.getByText(/^İlanınız yayında/)).toBeVisible();
+  expect(statuses()).toEqual(['open', 'closed', 'open']);
+});
+
 test('who may not manage vehicles reads along', async () => {
   const { screen } = await startApp({ as: 'accounting', at: '/part-requests' });
   await expect.element(screen.getByText('İlan açmak ve yanıt vermek araç yönetimi yetkisi ister.')).toBeVisible();

@@ -10,6 +10,7 @@ import { Button } from '~/ui/Button';
 import { Form, useForm } from '~/ui/form/Form';
 import { useTextController } from '~/ui/form/useTextController';
 import { TextField } from '~/ui/TextField';
+import { newOrderTemplate } from '../newOrderTemplate';
 import { hoursOf, templateProblem, withNewItem } from '../orderTemplateDraft';
 import { useToolSave } from '../useToolSave';
 import { TemplateItems } from './TemplateItems';
@@ -28,6 +29,7 @@ export function OrderTemplateForm({ template }: { template: OrderTemplate }) {
   const [items, setItems] = useState(template.items);
   const newItem = useTextController();
   const [problem, setProblem] = useState<string>();
+  const [creation] = useState(() => newOrderTemplate(container));
 
   const submit = () => {
     const found = templateProblem(name.text, hours.text);
@@ -41,11 +43,11 @@ export function OrderTemplateForm({ template }: { template: OrderTemplate }) {
       // One that was typed and not added yet is meant, too.
       items: withNewItem(items, newItem.text),
     };
-    const loaded = id ? template : undefined;
-    void saveTemplate(() => container.read(workToolsRepositoryProvider).saveOrderTemplate(edited, loaded), {
-      onSaved: () => close(),
-      onFailed: setProblem,
-    });
+    const write = async () => {
+      if (id) await container.read(workToolsRepositoryProvider).saveOrderTemplate(edited, template);
+      else await creation.save(edited);
+    };
+    void saveTemplate(write, { onSaved: () => close(), onFailed: setProblem });
   };
 
   return (

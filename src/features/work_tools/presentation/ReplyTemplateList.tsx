@@ -9,6 +9,7 @@ import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
 import { IconButton } from '~/ui/IconButton';
 import { ListTile } from '~/ui/ListTile';
+import { newReplyTemplateProvider } from '../newReplyTemplateProvider';
 import { useToolSave } from '../useToolSave';
 import { ReplyTemplateDialog, type TypedReply } from './ReplyTemplateDialog';
 import classes from './WorkTools.module.css';
@@ -26,15 +27,19 @@ export function ReplyTemplateList({ kind, set }: ReplyTemplateListProps) {
   const templates = ReplyTemplateSet.ofKind(set, kind);
   const isFull = ReplyTemplateSet.isFull(set, kind);
 
+  const create = (words: ReplyTemplateExample) => context.container.read(newReplyTemplateProvider)(words);
   const edit = async (template?: ReplyTemplate) => {
     const typed = await context.router.show<TypedReply>(<ReplyTemplateDialog template={template} />);
     if (!typed) return;
-    await save(() => tools.saveReplyTemplate({ kind, ...typed }, template), { done: 'Hazır cevap kaydedildi.' });
+    const words = { kind, ...typed };
+    await save<unknown>(() => (template ? tools.saveReplyTemplate(words, template) : create(words)), {
+      done: 'Hazır cevap kaydedildi.',
+    });
   };
   const remove = ({ id }: ReplyTemplate) =>
     void save(() => tools.deleteReplyTemplate(id), { done: 'Hazır cevap silindi.' });
   const copy = (example: ReplyTemplateExample) =>
-    void save(() => tools.saveReplyTemplate(example), {
+    void save(() => create(example), {
       done: 'Listenize eklendi; dilediğiniz gibi düzenleyebilirsiniz.',
     });
 

@@ -34,6 +34,35 @@ test('ready answers are taken over from the examples, changed and deleted', asyn
   expect(world.replyTemplates.filter(({ kind }) => kind === 'quote_note')).toEqual([]);
 });
 
+test('what is corrected and saved again after a lost reply is there once', async () => {
+  const { screen, world, network } = await startApp({ as: 'owner', at: '/settings/templates' });
+  const [orderTemplates, replyTemplates] = [world.orderTemplates.length, world.replyTemplates.length];
+  const offline = () => expect.element(screen.getByText(/^İnternet bağlantısı yok. Bağlantınızı/).last()).toBeVisible();
+  const save = screen.getByRole('button', { name: 'Kaydet' });
+  await screen.getByRole('button', { name: 'Yeni şablon' }).click();
+  const name = screen.getByRole('textbox', { name: 'Şablon adı' });
+  await name.fill('Kış bakımı');
+  network.deaf = true;
+  await save.click();
+  await offline();
+  network.deaf = false;
+  await name.fill('Kışlık bakım');
+  await save.click();
+  await expect.element(screen.getByRole('button', { name: /^Kışlık bakım/ })).toBeVisible();
+  expect(world.orderTemplates.slice(orderTemplates)).toMatchObject([{ name: 'Kışlık bakım' }]);
+
+  await screen.getByRole('tab', { name: 'Hazır cevaplar' }).click();
+  const copy = screen.getByRole('button', { name: 'Listeme ekle' }).first();
+  await expect.element(copy).toBeVisible();
+  network.deaf = true;
+  await copy.click();
+  await offline();
+  network.deaf = false;
+  await copy.click();
+  await expect.element(screen.getByText(/^Listenize eklendi/)).toBeVisible();
+  expect(world.replyTemplates).toHaveLength(replyTemplates + 1);
+});
+
 test('who may not arrange the workshop sees no templates', async () => {
   const { screen, world, router, atRest } = await startApp({ as: 'manager', at: '/settings/templates' });
   await expect.element(screen.getByText('Bu bölümü «Dükkân düzeni» yetkisi olanlar görür.')).toBeVisible();

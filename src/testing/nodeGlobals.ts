@@ -1,0 +1,7 @@
+// What browsers have and Node.js lacks.
+import 'temporal-polyfill/global';
+
+globalThis.reportError ??= (error) =>
+  queueMicrotask(() => {
+    throw error;
+  });

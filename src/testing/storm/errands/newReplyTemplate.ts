@@ -1,0 +1,20 @@
+import { RolePermissions } from '~/core/utils/RolePermissions';
+import { currentUserProvider } from '~/features/auth/authControllerProvider';
+import { replyTemplatesProvider } from '~/features/providers/workTools';
+import { newReplyTemplateProvider } from '~/features/work_tools/newReplyTemplateProvider';
+import type { Errand } from '../Errand';
+import { GaveUp } from '../Page';
+
+const errand: Errand = {
+  path: '/settings/templates',
+  async play(page) {
+    if (!RolePermissions.canRequestTradeChange(page.read(currentUserProvider)?.access)) throw new GaveUp();
+    await page.load(replyTemplatesProvider('reviewReply'));
+    const words = { title: page.text('Teşekkür'), body: page.text('Sağ olun') };
+    await page.save(() => page.read(newReplyTemplateProvider)({ kind: 'reviewReply', ...words }), {
+      table: 'replyTemplates',
+      fields: words,
+    });
+  },
+};
+export default errand;
