@@ -62,6 +62,8 @@ interface Reply {
  */
 export function demoWorld() {
   const { serviceOrders } = orders();
+  const asked = customerQuotes();
+  const requests = quoteRequests(asked);
   return {
     ...people(),
     ...legalTexts(),
@@ -92,16 +94,16 @@ export function demoWorld() {
     ...catalog(),
     ...dashboard(),
     ...showcase(),
-    ...notifications(),
+    ...notifications(serviceOrders, requests),
     ...push(),
-    ...quoteRequests(),
+    ...requests,
     ...jobPool(),
     ...directory(),
     ...customerAccounts(),
     ...customerNotifications(),
-    ...garage(),
+    ...garage(serviceOrders),
     ...papers(),
-    ...customerQuotes(),
+    ...asked,
     ...workTools(),
     ...partRequests(),
     /** Whose bearer token is which, by user id. */
@@ -123,7 +125,13 @@ export const find = (rows: readonly Row[], id: unknown): Row | undefined =>
   rows.find((row) => String(row.id) === String(id));
 
 /** What goes with a record: whatever names it under this key. */
-const HANGS_BY = { users: 'user_id', vehicles: 'vehicle_id', serviceOrders: 'service_order_id' } as const;
+const HANGS_BY = {
+  users: 'user_id',
+  vehicles: 'vehicle_id',
+  serviceOrders: 'service_order_id',
+  customerAccounts: 'account_id',
+  garage: 'garage_id',
+} as const;
 
 /** Deletes a record with all that hangs on it, such as a vehicle with its reminders, its orders and their photos. */
 export function remove(world: World, table: keyof typeof HANGS_BY, id: number): void {

@@ -1,14 +1,8 @@
 import { api, body, type Call, can, changes, data, member, own, ownRecord, refuse } from '../api.ts';
+import { stateLabelOf } from '../appointments.ts';
 import { flag, oneOf, optional, price, textUpTo, time } from '../fields.ts';
+import { tellOwner } from '../inboxes.ts';
 import type { AppointmentRow } from '../seeds/bookings.ts';
-
-const STATES: Record<string, string> = {
-  requested: 'Onay bekliyor',
-  confirmed: 'Onaylandı',
-  declined: 'Onaylanmadı',
-  cancelled: 'İptal edildi',
-  expired: 'Yanıt gelmedi',
-};
 
 /** By the last word of the address. */
 const ANSWERS = new Map(
@@ -17,18 +11,21 @@ const ANSWERS = new Map(
       from: 'requested',
       to: 'confirmed',
       reasons: [],
+      told: 'Randevun onaylandı',
       message: 'Randevu onaylandı; müşteriye haber verildi.',
     },
     decline: {
       from: 'requested',
       to: 'declined',
       reasons: ['slot_full', 'closed_that_day', 'not_our_work', 'other'],
+      told: 'Randevun onaylanmadı',
       message: 'Randevu onaylanmadı; müşteriye haber verildi.',
     },
     cancel: {
       from: 'confirmed',
       to: 'cancelled',
       reasons: ['emergency', 'staff_unavailable', 'other'],
+      told: 'Randevun iptal edildi',
       message: 'Randevu iptal edildi; müşteriye haber verildi.',
     },
   }),
@@ -40,8 +37,14 @@ export const showRequest =
   ({ quoted_amount = null, quoted_amount_max = null, ...row }: AppointmentRow) => ({
     ...row,
     ...(can(c, 'amounts.view') && { quoted_amount, quoted_amount_max }),
-    slot_state_label: STATES[row.slot_state ?? ''] ?? null,
+    slot_state_label: stateLabelOf(c.var.world, row),
   });
+
+/** Tells whoever has asked, with the workshop's own words where it has some. */
+function tell(c: Call, { account_id }: AppointmentRow, title: string, words?: string | null): void {
+  const body = [c.var.member.business.name, words].filter(Boolean).join(': ');
+  tellOwner(c.var.world, account_id, { title, body, url: '/hesabim/randevular' });
+}
 
 /** Bookings that the workshop has not answered yet. */
 export const waitingRequests = (c: Call) =>
@@ -63,17 +66,26 @@ export const appointmentRequests = api()
       business_note: optional(textUpTo(500)),
     });
     if (request.slot_state && 'slot_at' in answer) refuse(422, 'Saati müşteri seçti; takvimden değişir.');
+    const isNews = Object.entries(answer).some(([field, value]) => request[field] !== value);
     Object.assign(request, answer, answer.status ? {} : { status: 'contacted' });
+    if (isNews && !answer.status) tell(c, request, 'Randevu talebine cevap geldi', answer.business_note);
     return data(c, showRequest(c)(request));
   })
   .post('/appointment-requests/:id/booking/:answer', member('appointments.respond'), async (c) => {
-    const { from, to, reasons, message } = ANSWERS.get(c.req.param('answer')) ?? refuse(404, 'Sayfa bulunamadı.');
+    const { from, to, reasons, told, message } = ANSWERS.get(c.req.param('answer')) ?? refuse(404, 'Sayfa bulunamadı.');
     const request = ownRecord(c, c.var.world.appointmentRequests, c.req.param('id'), 'Randevu bulunamadı.');
-    if (reasons.length > 0) await body(c, { reason: oneOf(reasons), message: optional(textUpTo(255)) });
+    const { message: words } = await body(c, {
+      ...(reasons.length > 0 && { reason: oneOf(reasons) }),
+      message: optional(textUpTo(255)),
+    });
     // Who asks again has not heard the first answer.
     if (request.slot_state !== from && request.slot_state !== to) {
-      refuse(422, `Randevunun durumu değişmiş: ${STATES[request.slot_state ?? ''] ?? 'saat seçilmemiş'}.`);
+      refuse(422, `Randevunun durumu değişmiş: ${stateLabelOf(c.var.world, request) ?? 'saat seçilmemiş'}.`);
     }
-    request.slot_state = to;
+    if (request.slot_state === from) {
+      if (request.service_order_id) refuse(422, 'Bu randevunun iş emri açıldı; artık iş emrinden ilerler.');
+      request.slot_state = to;
+      tell(c, request, told, words);
+    }
     return c.json({ data: showRequest(c)(request), message });
   });

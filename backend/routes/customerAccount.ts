@@ -1,8 +1,10 @@
 import { api, body, type Call, changes, data, refuse, tokenOf } from '../api.ts';
+import { callOff, isOpen } from '../appointments.ts';
 import { anything, email, flag, optional, phone, text, texts, textUpTo } from '../fields.ts';
 import { now } from '../figures.ts';
+import { withdraw } from '../quotes.ts';
 import type { CustomerAccountRow } from '../seeds/customerAccounts.ts';
-import { find, nextId, type World } from '../world.ts';
+import { find, nextId, remove, type World } from '../world.ts';
 
 const DOCUMENTS = {
   terms: { key: 'terms', title: 'Kullanım Koşulları', url: '/kosullar', version: '3' },
@@ -66,6 +68,20 @@ function checkStrength(chosen: string) {
 function closeOthers(c: Call, { id }: CustomerAccountRow) {
   const { customerTokens } = c.var.world;
   for (const [token, of] of customerTokens) if (of === id && token !== tokenOf(c)) customerTokens.delete(token);
+}
+
+/** Deletes an account. What workshops keep of its owner stays with them: coming appointments are off, reviews stand. */
+function close(world: World, accountId: number): void {
+  const isOfAccount = ({ account_id }: { account_id?: number | undefined }) => account_id === accountId;
+  const appointments = world.appointmentRequests.filter(isOfAccount);
+  for (const row of appointments.filter(isOpen)) callOff(world, row);
+  for (const quote of world.customerQuotes.filter(isOfAccount)) if (quote.status === 'open') withdraw(world, quote);
+  for (const row of [...appointments, ...world.reviews.filter(isOfAccount)]) row.account_id = undefined;
+  remove(world, 'customerAccounts', accountId);
+  world.favorites.delete(accountId);
+  for (const holders of [world.customerTokens, world.customerPhones]) {
+    for (const [key, id] of holders) if (id === accountId) holders.delete(key);
+  }
 }
 
 const MAILS = [
@@ -180,9 +196,7 @@ export const customerAccount = api()
     const sent = await body(c, { password, code: text });
     if (row.password !== sent.password) refuse(422, 'x', { errors: { password: ['Şifre yanlış.'] } });
     checkCode(c, 'delete', row.email, sent.code);
-    const { world } = c.var;
-    world.customerAccounts = world.customerAccounts.filter(({ id }) => id !== row.id);
-    for (const [token, id] of world.customerTokens) if (id === row.id) world.customerTokens.delete(token);
+    close(c.var.world, row.id);
     return data(c, {});
   })
   .patch('/customer-account/me', async (c) => {

@@ -1,10 +1,13 @@
 import { api, body, type Call, data, query, refuse } from '../api.ts';
-import { calendar, HOLDS, isClosed, isTooLate, OWN_SLUG, settingsOf, slotsOf } from '../bookingCalendar.ts';
+import { callOff, isOpen, stateLabelOf } from '../appointments.ts';
+import { calendar, isClosed, isTooLate, OWN_SLUG, settingsOf, slotsOf } from '../bookingCalendar.ts';
 import { anything, day, flag, id, optional, phone, text, textUpTo, time, upload, wholeBetween } from '../fields.ts';
 import { dayOf, now, sum, today } from '../figures.ts';
+import { tellWorkshop } from '../inboxes.ts';
 import type { AppointmentRow } from '../seeds/bookings.ts';
 import type { ListedWorkshop } from '../seeds/directory.ts';
-import type { MyReviewRow, PaperRow } from '../seeds/vault.ts';
+import type { ReviewRow } from '../seeds/reviews.ts';
+import type { PaperRow } from '../seeds/vault.ts';
 import { find, nextId } from '../world.ts';
 import { settledCustomer } from './customerAccount.ts';
 import { show as showWorkshop } from './directory.ts';
@@ -21,18 +24,9 @@ const KINDS = [
 const listed = (c: Call, slug: unknown): ListedWorkshop =>
   c.var.world.listedWorkshops.find((workshop) => workshop.slug === slug) ?? refuse(404, 'Bu işletme rehberde yok.');
 
-const STATES: Record<string, string> = {
-  requested: 'Onay bekliyor',
-  confirmed: 'Onaylandı',
-  declined: 'Onaylanmadı',
-  cancelled: 'İptal edildi',
-  expired: 'Yanıt gelmedi',
-};
-
 function show(c: Call, row: AppointmentRow) {
   const { name, slug } = listed(c, row.slug);
-  const isOpen = !row.cancelled_at && (row.slot_at === null || row.slot_at > now());
-  const holds = isOpen && HOLDS.includes(row.slot_state ?? '');
+  const holds = isOpen(row) && row.slot_state !== null;
   return {
     id: row.id,
     reference: `R-${row.id}`,
@@ -44,8 +38,8 @@ function show(c: Call, row: AppointmentRow) {
     quoted_amount: row.quoted_amount ?? null,
     quoted_amount_max: row.quoted_amount_max ?? null,
     business: { name, slug },
-    can_withdraw: isOpen && row.slot_state === null,
-    slot_state_label: STATES[row.slot_state ?? ''] ?? null,
+    can_withdraw: isOpen(row) && row.slot_state === null,
+    slot_state_label: stateLabelOf(c.var.world, row),
     can_cancel: holds,
     can_reschedule: holds,
     cancelled_at: row.cancelled_at ?? null,
@@ -73,15 +67,9 @@ function checkSlot(c: Call, slug: string, slotAt: string) {
 const stateOfNew = (c: Call) => (settingsOf(c).confirm_mode === 'manual' ? 'requested' : 'confirmed');
 
 function cancel(c: Call, row: AppointmentRow, message: string) {
-  const { can_cancel, can_withdraw } = show(c, row);
+  if (isOpen(row)) callOff(c.var.world, row);
   // Asked once more after a lost reply, it is off already.
-  if (!can_cancel && !can_withdraw && !row.cancelled_at) refuse(409, 'Bu randevu artık iptal edilemez.');
-  Object.assign(row, {
-    cancelled_at: now(),
-    cancelled_by: 'customer',
-    slot_state: row.slot_state && 'cancelled',
-    status: 'closed',
-  });
+  else if (!row.cancelled_at) refuse(409, 'Bu randevu artık iptal edilemez.');
   return c.json({ data: show(c, row), message });
 }
 
@@ -94,13 +82,20 @@ function setFavorite(c: Call, isWanted: boolean) {
   return data(c, { favorite: isWanted });
 }
 
-const reviewOf = (c: Call): MyReviewRow => {
+const reviewsOf = (c: Call): ReviewRow[] => {
   const account = settledCustomer(c);
-  const row = c.var.world.myReviews.find(
-    ({ id: reviewId, account_id }) => String(reviewId) === c.req.param('id') && account_id === account.id,
-  );
-  return row ?? refuse(404, 'Yorum bulunamadı.');
+  return c.var.world.reviews.filter(({ account_id }) => account_id === account.id);
 };
+
+const reviewOf = (c: Call): ReviewRow =>
+  reviewsOf(c).find((row) => String(row.id) === c.req.param('id')) ?? refuse(404, 'Yorum bulunamadı.');
+
+const showReview = ({ account_id, status, ...row }: ReviewRow) => ({
+  ...row,
+  state: status,
+  editable: status === 'published',
+  withdrawable: status === 'published',
+});
 
 const papersOf = (c: Call) => {
   const account = settledCustomer(c);
@@ -130,8 +125,11 @@ export const customerActivity = api()
     const { slot_at } = await body(c, { slot_at: time });
     if (!show(c, row).can_reschedule) refuse(409, 'Bu randevunun saati artık değiştirilemez.');
     // Asked once more after a lost reply, it holds that time already.
-    if (row.slot_at !== slot_at) checkSlot(c, row.slug ?? OWN_SLUG, slot_at);
-    Object.assign(row, { slot_at, slot_state: stateOfNew(c) });
+    if (row.slot_at !== slot_at) {
+      checkSlot(c, row.slug ?? OWN_SLUG, slot_at);
+      Object.assign(row, { slot_at, slot_state: stateOfNew(c) });
+      tellWorkshop(c.var.world, row.business_id, 'booking_changed', '/appointment-requests');
+    }
     return c.json({ data: show(c, row), message: 'Randevu saatin değişti.' });
   })
   .post('/customer-account/bookings', async (c) => {
@@ -172,6 +170,7 @@ export const customerActivity = api()
     };
     c.var.world.appointmentRequests.push(row);
     c.var.world.bookingTokens.set(sent.client_token, row.id);
+    tellWorkshop(c.var.world, row.business_id, 'appointment_request_received', '/appointment-requests');
     if (sent.save_phone_to_account) account.phone = sent.phone;
     return c.json({ data: show(c, row), message: 'Randevu talebin iletildi.' }, 201);
   })
@@ -191,24 +190,17 @@ export const customerActivity = api()
   .put('/customer-account/favorites/:slug', (c) => setFavorite(c, true))
   .delete('/customer-account/favorites/:slug', (c) => setFavorite(c, false))
 
-  .get('/customer-account/reviews', (c) => {
-    const account = settledCustomer(c);
-    const own = c.var.world.myReviews.filter(({ account_id }) => account_id === account.id);
-    return data(
-      c,
-      own.map((row) => ({ ...row, editable: row.state === 'published', withdrawable: row.state === 'published' })),
-    );
-  })
+  .get('/customer-account/reviews', (c) => data(c, reviewsOf(c).map(showReview)))
   .put('/customer-account/reviews/:id', async (c) => {
     const row = reviewOf(c);
-    if (row.state !== 'published') refuse(422, 'Bu yorum artık değiştirilemez.');
+    if (row.status !== 'published') refuse(422, 'Bu yorum artık değiştirilemez.');
     const { rating, comment } = await body(c, { rating: wholeBetween(1, 5), comment: optional(textUpTo(1_000)) });
     Object.assign(row, { rating, comment: comment ?? null });
     return c.json({ message: 'Yorumun güncellendi.' });
   })
   .delete('/customer-account/reviews/:id', (c) => {
     const row = reviewOf(c);
-    c.var.world.myReviews = c.var.world.myReviews.filter((other) => other !== row);
+    c.var.world.reviews = c.var.world.reviews.filter((other) => other !== row);
     return c.json({ message: 'Yorumun kaldırıldı.' });
   })
 

@@ -1,16 +1,19 @@
 import { businessCategoryLabel } from '../../src/core/constants/businessCategories.ts';
 import { api, body, type Call, data, query, refuse } from '../api.ts';
+import { OWN_SLUG } from '../bookingCalendar.ts';
 import { anything, flag, id, oneOf, optional, phone, text, texts, textUpTo, upload, wholeBetween } from '../fields.ts';
 import { inDays, now } from '../figures.ts';
+import { tellWorkshop } from '../inboxes.ts';
 import { drawPicture } from '../pictures.ts';
+import { ratingOf } from '../publicReviews.ts';
+import { lose, requestFrom, STANDING, withdraw } from '../quotes.ts';
 import type { AppointmentRow } from '../seeds/bookings.ts';
-import type { CustomerQuoteRow, ReceivedOffer } from '../seeds/customerQuotes.ts';
+import { type CustomerQuoteRow, motifOf, type ReceivedOffer } from '../seeds/customerQuotes.ts';
 import { wordedAnswers } from '../seeds/quoteAnswers.ts';
-import { NEWLY_ASKED, type QuoteRequestRow } from '../seeds/quoteRequests.ts';
-import { find, nextId } from '../world.ts';
+import { askedBy, type QuoteRequestRow } from '../seeds/quoteRequests.ts';
+import { find, nextId, type World } from '../world.ts';
 import { settledCustomer } from './customerAccount.ts';
 
-const OWN_SLUG = 'aydin-oto-servis';
 const OWN_TRADES = ['mekanik', 'oto_elektrik'];
 const LEAST_PHOTOS = 3;
 const MOST_PHOTOS = 6;
@@ -23,14 +26,8 @@ const USUAL_PRICES: Record<string, { low: number; high: number }> = {
   boyaci: { low: 3_000, high: 6_500 },
 };
 
-/** What the demo photographs show. */
-const MOTIFS: Record<string, string> = { lastik: 'left_side', klima: 'mileage' };
-
 /** The demo workshop's offers are numbered from here. */
 const OWN_OFFERS = 100_000;
-
-/** What an offer of the demo workshop is while it counts. */
-const STANDING = ['submitted', 'revised', 'accepted'];
 
 const STATUSES: Record<string, string> = {
   draft: 'Taslak',
@@ -74,18 +71,13 @@ function draftOf(c: Call): CustomerQuoteRow {
   return quote;
 }
 
-/** The same request as the demo workshop has it. */
-const asked = (c: Call, { id: quoteId }: CustomerQuoteRow): QuoteRequestRow | undefined =>
-  c.var.world.quoteRequests.find(({ customer_quote_id }) => customer_quote_id === quoteId);
-
 /** All that workshops offer, the demo workshop's own among them. */
 function offersOf(c: Call, quote: CustomerQuoteRow): ReceivedOffer[] {
-  const own = asked(c, quote)?.offer;
+  const own = requestFrom(c.var.world, quote)?.offer;
   if (!own || !STANDING.includes(own.status)) return quote.offers;
   const { quoted_amount, quoted_amount_max, parts_included, warranty_days, note } = own;
-  const { name, district, rating_avg, rating_count } = c.var.world.listedWorkshops.find(
-    ({ slug }) => slug === OWN_SLUG,
-  )!;
+  const { name, district } = c.var.world.listedWorkshops.find(({ slug }) => slug === OWN_SLUG)!;
+  const { rating_avg, rating_count } = ratingOf(c.var.world);
   return [
     {
       id: OWN_OFFERS + own.id,
@@ -96,7 +88,7 @@ function offersOf(c: Call, quote: CustomerQuoteRow): ReceivedOffer[] {
       ...(warranty_days && { warranty_days }),
       ...(note && { note }),
       duration: { label: `${own.duration_value} ${own.duration_unit === 'day' ? 'gün' : 'saat'}` },
-      business: { name, district, rating_avg: Number(rating_avg), review_count: Number(rating_count) },
+      business: { name, district, rating_avg: rating_avg ?? 0, review_count: rating_count },
     },
     ...quote.offers,
   ];
@@ -116,7 +108,15 @@ const workshopsOf = (c: Call, city: string, trade: string): number =>
 function reachOf(c: Call, quote: CustomerQuoteRow) {
   const { mode, business_slugs, city, trade_key } = quote;
   const targets = mode === 'targeted' ? business_slugs.length : workshopsOf(c, city, trade_key);
-  return quote.reach ?? { targets, viewed: offersOf(c, quote).length, dismissed: 0 };
+  const dismissed = Number(requestFrom(c.var.world, quote)?.dismissed ?? false);
+  return quote.reach ?? { targets, viewed: offersOf(c, quote).length + dismissed, dismissed };
+}
+
+/** Once the job is done, its customer may say how it went. */
+function reviewOf({ appointmentRequests, serviceOrders }: World, request?: QuoteRequestRow) {
+  const appointment = find(appointmentRequests, request?.appointment_id);
+  const order = find(serviceOrders, appointment?.service_order_id);
+  return order?.status === 'delivered' ? { status: 'open' } : null;
 }
 
 function summary(c: Call, quote: CustomerQuoteRow) {
@@ -169,7 +169,7 @@ function detail(c: Call, quote: CustomerQuoteRow) {
     photos: quote.photos.map((photo) => ({ id: photo.id })),
     reach: reachOf(c, quote),
     early_select: quote.mode === 'open',
-    review: null,
+    review: reviewOf(c.var.world, requestFrom(c.var.world, quote)),
     offers: offers.map((offer) => ({
       ...offer,
       selectable: mayChoose,
@@ -233,37 +233,19 @@ async function readQuote(c: Call) {
 }
 
 /** The demo workshop hears of it where it is meant. */
-function tellWorkshop(c: Call, quote: CustomerQuoteRow): void {
+function askWorkshop(c: Call, quote: CustomerQuoteRow): void {
+  const { world } = c.var;
   const isMeant =
     quote.mode === 'targeted' ? quote.business_slugs.includes(OWN_SLUG) : OWN_TRADES.includes(quote.trade_key);
-  if (!isMeant || asked(c, quote)) return;
-  const account = settledCustomer(c);
-  c.var.world.quoteRequests.unshift({
-    ...NEWLY_ASKED,
-    id: nextId(),
-    customer_quote_id: quote.id,
-    business_id: 1,
-    customer: { name: account.name, phone: quote.contact_phone ?? account.phone ?? '' },
-    vehicle: { brand: quote.vehicle.brand ?? '', model: quote.vehicle.model ?? '', year: quote.vehicle.year ?? 2015 },
-    plate: quote.plate ?? '',
-    color: 'Beyaz',
-    via: quote.mode === 'targeted' ? 'selected' : 'open',
-    trade_key: quote.trade_key,
-    trade_label: businessCategoryLabel(quote.trade_key),
-    district: quote.district ?? '',
-    description: quote.description,
-    trade_details: wordedAnswers(quote.trade_values),
-    photos: quote.photos.map(() => 'front'),
-    has_video: quote.video !== null,
-    offers_close_at: quote.offers_close_at,
-    tender_duration_minutes: quote.duration_minutes,
-    price_ask: quote.mode === 'targeted',
-  });
+  if (!isMeant || requestFrom(world, quote)) return;
+  const { name, phone } = settledCustomer(c);
+  const request = { ...askedBy({ name, phone: quote.contact_phone ?? phone ?? '' }, quote), id: nextId() };
+  world.quoteRequests.unshift(request);
+  tellWorkshop(world, request.business_id, 'quote_request_received', `/quote-requests/${request.id}`);
 }
 
 /** An offer that was chosen is an appointment at the time that it named. */
-function appointmentFor(c: Call, { customer, plate, description, offer }: QuoteRequestRow) {
-  const { slot_at } = offer!;
+function appointmentFor(c: Call, { customer, plate, description, offer }: QuoteRequestRow): number {
   const row: AppointmentRow = {
     id: nextId(),
     business_id: 1,
@@ -275,14 +257,25 @@ function appointmentFor(c: Call, { customer, plate, description, offer }: QuoteR
     note: description,
     request_type: 'appointment',
     status: 'new',
-    slot_at,
+    slot_at: offer!.slot_at,
     slot_state: 'confirmed',
     confirm_deadline_at: null,
     customer_notify_channel: 'email',
     created_at: now(),
   };
   c.var.world.appointmentRequests.push(row);
-  return { id: row.id, slot_at, service_order_id: null };
+  return row.id;
+}
+
+function choose(c: Call, quote: CustomerQuoteRow, offer_id: number): void {
+  const { world } = c.var;
+  Object.assign(quote, { status: 'accepted', accepted_offer: offer_id });
+  const request = requestFrom(world, quote);
+  if (request?.offer && offer_id > OWN_OFFERS) {
+    request.offer.status = 'accepted';
+    request.appointment_id = appointmentFor(c, request);
+    tellWorkshop(world, request.business_id, 'quote_offer_accepted', `/quote-requests/${request.id}`);
+  } else if (request) lose(world, request, 'not_selected');
 }
 
 /** A vehicle owner asks workshops what a job would cost. */
@@ -350,7 +343,7 @@ export const customerQuotes = api()
     if (quote.photos.length < least) refuse(422, `En az ${least} fotoğraf ekle.`, { code: 'photos_required' });
     quote.status = 'open';
     quote.offers_close_at = quote.mode === 'targeted' ? null : inDays((quote.duration_minutes ?? 60) * MINUTE);
-    tellWorkshop(c, quote);
+    askWorkshop(c, quote);
     return c.json({ message: 'Talebin yayında.' });
   })
 
@@ -363,11 +356,11 @@ export const customerQuotes = api()
     return data(c, { id: photo.id }, 201);
   })
   .get('/customer-account/quotes/:id/photos/:photo', (c) => {
-    const { trade_key, photos } = quoteOf(c);
-    const photo = photos.find((row) => String(row.id) === c.req.param('photo'));
+    const quote = quoteOf(c);
+    const photo = quote.photos.find((row) => String(row.id) === c.req.param('photo'));
     if (!photo) refuse(404, 'Fotoğraf bulunamadı.', { code: 'not_found' });
     if (photo.file) return new Response(photo.file, { headers: { 'Content-Type': photo.file.type } });
-    const drawing = drawPicture(MOTIFS[trade_key] ?? 'before_repair', { plate: '', color: 'Beyaz', mileage: 84_200 });
+    const drawing = drawPicture(motifOf(quote), { plate: '', color: 'Beyaz', mileage: 84_200 });
     return c.body(drawing, 200, { 'Content-Type': 'image/svg+xml' });
   })
   .delete('/customer-account/quotes/:id/photos/:photo', (c) => {
@@ -399,21 +392,14 @@ export const customerQuotes = api()
     const offer = offersOf(c, quote).find((row) => row.id === offer_id) ?? refuse(404, 'Bu teklif geri çekildi.');
     if (offer.version !== offer_version) refuse(409, 'Teklif değişti. Yeni hâline bakıp tekrar seç.');
     if (quote.status !== 'open' && quote.accepted_offer !== offer_id) refuse(409, 'Bu talepte artık seçim yapılamaz.');
-    Object.assign(quote, { status: 'accepted', accepted_offer: offer_id });
-    const own = asked(c, quote);
-    if (own && offer_id > OWN_OFFERS) own.appointment ??= appointmentFor(c, own);
-    else if (own) own.outcome = 'not_selected';
-    if (own?.offer) own.offer.status = offer_id > OWN_OFFERS ? 'accepted' : 'rejected';
+    if (quote.accepted_offer !== offer_id) choose(c, quote, offer_id);
     return c.json({ data: detail(c, quote), message: 'Seçimin kaydedildi.' });
   })
   .post('/customer-account/quotes/:id/cancel', (c) => {
     const quote = quoteOf(c);
     if (quote.status === 'accepted') refuse(409, 'Seçim yaptığın talep geri çekilemez.');
     if (quote.status === 'draft') refuse(409, 'Bu talep yayında değil.');
-    quote.status = 'cancelled';
-    c.var.world.quoteRequests = c.var.world.quoteRequests.map((row) =>
-      row.customer_quote_id === quote.id ? { ...row, outcome: 'cancelled' } : row,
-    );
+    withdraw(c.var.world, quote);
     return c.json({ data: detail(c, quote), message: 'Talebini geri çektin.' });
   })
   .post('/customer-account/quotes/:id/reopen', (c) => {
@@ -424,6 +410,6 @@ export const customerQuotes = api()
     if (standing !== 'cancelled' && standing !== 'no_offers') refuse(409, 'Bu talep yeniden açılamaz.');
     Object.assign(quote, { status: 'open', offers_close_at: inDays((quote.duration_minutes ?? 60) * MINUTE) });
     c.var.world.quoteRequests = c.var.world.quoteRequests.filter((row) => row.customer_quote_id !== quote.id);
-    tellWorkshop(c, quote);
+    askWorkshop(c, quote);
     return c.json({ data: detail(c, quote), message: 'Talebin yeniden açıldı.' });
   });

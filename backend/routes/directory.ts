@@ -5,33 +5,11 @@ import { hasRoomToday, OWN_SLUG, settingsOf } from '../bookingCalendar.ts';
 import { between, oneOf, optional, text, wholeBetween } from '../fields.ts';
 import { inDays, today } from '../figures.ts';
 import { drawAdvert, drawPicture, drawWorkshop } from '../pictures.ts';
+import { publicReviews, ratingOf } from '../publicReviews.ts';
 import type { ListedWorkshop } from '../seeds/directory.ts';
 import { workshopPage } from '../seeds/workshopPages.ts';
+import { writtenReviews } from '../seeds/writtenReviews.ts';
 import { nextId } from '../world.ts';
-
-/** What is written with so many stars. */
-const REVIEWS: Record<number, readonly string[]> = {
-  3: [
-    'İşçilik iyi ama söyledikleri günden bir gün geç bitti.',
-    'Sonuçtan memnunum, telefonda ulaşmak zor oldu.',
-    'Fiyat ortalama, biraz beklettiler.',
-  ],
-  4: [
-    'İşçilik iyi, biraz beklettiler.',
-    'Temiz çalışıyorlar, park yeri dar.',
-    'Parçayı gösterip anlattılar, güven verdi.',
-    'Randevu saatinde aldılar, yarım gün sürdü.',
-  ],
-  5: [
-    'Söyledikleri saatte teslim ettiler, fiyat konuştuğumuz gibiydi.',
-    'İlgili ve dürüst bir usta, gereksiz iş çıkarmadı.',
-    'İkinci gelişim, yine memnun kaldım.',
-    'Önce fiyatı söylediler, sonra işe başladılar.',
-    'Teslimde yapılanı tek tek anlattılar.',
-  ],
-};
-const REVIEWERS =
-  'Selim K.,Aylin T.,Mert D.,Hatice Ö.,Burak Y.,Nazlı E.,Orhan B.,Gül S.,Cem U.,Emine A.,Tolga Ç.'.split(',');
 
 const CAMPAIGNS = [
   {
@@ -78,7 +56,11 @@ const cover = (c: Call, { number, basic_listing }: ListedWorkshop) => {
   return basic_listing || Number(number) % 6 === 1 ? null : { url, thumb: url };
 };
 
-export const show = (c: Call) => (workshop: ListedWorkshop) => ({ ...workshop, cover_photo: cover(c, workshop) });
+export const show = (c: Call) => (workshop: ListedWorkshop) => ({
+  ...workshop,
+  ...(workshop.slug === OWN_SLUG && ratingOf(c.var.world)),
+  cover_photo: cover(c, workshop),
+});
 
 const inCity = (c: Call, city: unknown) =>
   c.var.world.listedWorkshops.filter((workshop) => !city || workshop.city === city);
@@ -87,23 +69,13 @@ const bySlug = (c: Call, slug: string) =>
   c.var.world.listedWorkshops.find((workshop) => workshop.slug === slug) ??
   refuse(404, 'Bu işletme rehberde bulunamadı.');
 
-const reviewsOf = ({ number, rating_count, rating_avg }: ListedWorkshop) => {
-  const average = Number(rating_avg ?? 4);
-  const one = <T>(choices: readonly T[], i: number) => choices[(Number(number) + i) % choices.length];
-  return Array.from({ length: Number(rating_count) }, (_, i) => {
-    // The stars of the first so many come to the average, whatever it is.
-    const rating = Math.round(average * (i + 1)) - Math.round(average * i);
-    return {
-      id: Number(number) * 1_000 + i,
-      rating,
-      customer_name: one(REVIEWERS, i),
-      comment: one(REVIEWS[rating]!, i),
-      reply_text: i % 4 === 0 ? 'Teşekkür ederiz, yine bekleriz.' : null,
-      published_at: inDays(-3 * i - 1),
-      verified: i % 2 === 0,
-    };
+/** What the demo workshop's customers say stands in its own list, too. */
+function reviewsOf(c: Call, { slug, number, rating_count, rating_avg }: ListedWorkshop) {
+  if (slug !== OWN_SLUG) return writtenReviews(Number(number), Number(rating_count), Number(rating_avg ?? 4));
+  return publicReviews(c.var.world).map(({ id, rating, customer_name, comment, reply_text, published_at, badge }) => {
+    return { id, rating, customer_name, comment, reply_text, published_at, badge };
   });
-};
+}
 
 function detail(c: Call, workshop: ListedWorkshop) {
   const shown = show(c)(workshop);
@@ -115,7 +87,7 @@ function detail(c: Call, workshop: ListedWorkshop) {
     ...shown,
     ...workshopPage(workshop, picture),
     photos: facade ? [facade, picture('front'), picture('after_repair')] : [],
-    reviews: reviewsOf(workshop).slice(0, 6),
+    reviews: reviewsOf(c, workshop).slice(0, 6),
     booking: { enabled: takesBookings },
     availability: takesBookings && hasRoomToday(c, workshop) ? 'Bugün yer var' : null,
     closure: workshop.slug === OWN_SLUG ? nextClosure(c) : null,
@@ -172,7 +144,7 @@ export const directory = api()
   .get('/public/businesses/:slug', (c) => data(c, detail(c, bySlug(c, c.req.param('slug')))))
   .get('/public/businesses/:slug/reviews', (c) => {
     const { page } = query(c, { page: optional(wholeBetween(1, 1_000)) });
-    const all = reviewsOf(bySlug(c, c.req.param('slug')));
+    const all = reviewsOf(c, bySlug(c, c.req.param('slug')));
     const current_page = page ?? 1;
     const last_page = Math.max(1, Math.ceil(all.length / PAGE));
     const shown = all.slice((current_page - 1) * PAGE, current_page * PAGE);
@@ -192,7 +164,7 @@ export const directory = api()
     return data(
       c,
       reviewed.map((workshop) => {
-        const { comment, rating, customer_name } = reviewsOf(workshop)[0]!;
+        const { comment, rating, customer_name } = reviewsOf(c, workshop)[0]!;
         const { name, slug } = workshop;
         return { rating, customer_name, excerpt: comment, truncated: false, badge: null, business: { name, slug } };
       }),

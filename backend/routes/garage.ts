@@ -1,8 +1,9 @@
 import { api, body, type Call, data, once, refuse } from '../api.ts';
 import { day, flag, id, oneOf, optional, text, wholeBetween } from '../fields.ts';
-import { dayOf, inDays, now, sum, today } from '../figures.ts';
-import type { BookJobRow, GarageReminderRow, GarageRow, GarageShareRow } from '../seeds/garage.ts';
+import { inDays, now, sum, today } from '../figures.ts';
+import type { GarageReminderRow, GarageRow, GarageShareRow, ServiceRecord } from '../seeds/garage.ts';
 import { normalizedPlate } from '../seeds/vehicles.ts';
+import { recordOf } from '../serviceRecord.ts';
 import { nextId, type Row } from '../world.ts';
 import { settledCustomer } from './customerAccount.ts';
 
@@ -137,13 +138,28 @@ const showShare = (c: Call, { key, garage_id, closed, ...share }: GarageShareRow
   url: new URL(`/api/public/service-history/${key}`, c.req.url).href,
 });
 
-const jobsOf = (c: Call, vehicle: GarageRow) =>
+const linksOf = (c: Call, vehicle: GarageRow) =>
   c.var.world.bookJobs.filter(({ garage_id }) => garage_id === vehicle.id);
+
+/** What a vehicle's book holds, newest first, as the workshops have it now. */
+const jobsOf = (c: Call, vehicle: GarageRow) =>
+  linksOf(c, vehicle)
+    .flatMap((link) => {
+      const record = recordOf(c.var.world, link);
+      return record ? [{ ...record, id: link.id }] : [];
+    })
+    .toSorted((a, b) => b.date.localeCompare(a.date));
+
+/** Whose links don't lead anywhere any more. */
+const staleOf = (c: Call, vehicle: GarageRow) =>
+  linksOf(c, vehicle)
+    .filter((link) => !recordOf(c.var.world, link))
+    .map(() => ({ business: { name: 'Aydın Oto Servis' } }));
 
 /** As the real server writes money here. */
 const lira = (amount: number) => amount.toFixed(2);
 
-function sums(jobs: readonly BookJobRow[]) {
+function sums(jobs: readonly ServiceRecord[]) {
   const priced = jobs.filter(({ amount }) => amount !== null);
   const amount = sum(priced.map((job) => job.amount ?? 0));
   const paid = sum(priced.map((job) => job.paid));
@@ -156,14 +172,15 @@ function sums(jobs: readonly BookJobRow[]) {
   };
 }
 
-const groups = <K>(jobs: readonly BookJobRow[], keyOf: (job: BookJobRow) => K) =>
+const groups = <K>(jobs: readonly ServiceRecord[], keyOf: (job: ServiceRecord) => K) =>
   [...new Set(jobs.map(keyOf))].map((key) => ({ key, jobs: jobs.filter((job) => keyOf(job) === key) }));
 
 function nextBooking(c: Call, vehicle: GarageRow) {
   const [next] = c.var.world.appointmentRequests
     .filter(
-      ({ account_id, plate_display, slot_at, slot_state }) =>
+      ({ account_id, plate_display, slot_at, slot_state, service_order_id }) =>
         account_id === vehicle.account_id &&
+        !service_order_id &&
         normalizedPlate(plate_display ?? '') === vehicle.plate_normalized &&
         ['requested', 'confirmed'].includes(slot_state ?? '') &&
         (slot_at ?? '') > now(),
@@ -173,45 +190,27 @@ function nextBooking(c: Call, vehicle: GarageRow) {
   return next ? { slot_at: next.slot_at, business_name: workshop?.name ?? null } : null;
 }
 
-/** A job that was added while the workshop still has the vehicle. */
-const isUnderway = (c: Call, { token }: BookJobRow) =>
-  c.var.world.serviceOrders.some((order) => order.tracking_token === token && order.status !== 'delivered');
-
-const statusOf = (c: Call, job: BookJobRow) => (isUnderway(c, job) ? 'Serviste' : 'Teslim edildi');
-
 /** Jobs of the owner that belong to no vehicle yet. */
 const unassigned = (c: Call, { account_id }: GarageRow) =>
   c.var.world.bookJobs.filter((job) => job.garage_id === null && job.account_id === account_id).length;
 
+const paymentOf = (amount: number, paid: number) => ({
+  total_amount: lira(amount),
+  paid_amount: lira(paid),
+  remaining_amount: lira(Math.max(0, amount - paid)),
+  settled: paid >= amount,
+});
+
 function book(c: Call, vehicle: GarageRow) {
   const jobs = jobsOf(c, vehicle);
   return {
-    entries: jobs.map((job) => ({
-      link_id: job.id,
-      date: job.date,
-      business: job.business,
-      status_label: statusOf(c, job),
-      items: job.items,
-      parts: (job.parts ?? []).map((name) => ({ name, quantity: 1 })),
-      note: job.note ?? null,
-      payment:
-        job.amount === null
-          ? null
-          : {
-              total_amount: lira(job.amount),
-              paid_amount: lira(job.paid),
-              remaining_amount: lira(job.amount - job.paid),
-              settled: job.paid >= job.amount,
-            },
-      photos: (job.pictures ?? []).map((motif) => ({
-        url: new URL(`/api/public/pictures/1/${motif}`, c.req.url).href,
-      })),
-      stages: [
-        { label: 'Araç teslim alındı', at: `${job.date}T06:30:00Z` },
-        ...(isUnderway(c, job) ? [] : [{ label: 'Teslim edildi', at: `${job.date}T14:00:00Z` }]),
-      ],
+    entries: jobs.map(({ id, amount, paid, photos, ...job }) => ({
+      ...job,
+      link_id: id,
+      payment: amount === null ? null : paymentOf(amount, paid),
+      photos: photos.map((path) => ({ url: new URL(path, c.req.url).href })),
     })),
-    stale: [],
+    stale: staleOf(c, vehicle),
     unassigned_count: unassigned(c, vehicle),
     upcoming_booking: nextBooking(c, vehicle),
     // One reading alone says nothing of a day.
@@ -240,12 +239,12 @@ function costs(c: Call, vehicle: GarageRow) {
     entries: jobs.map((job) => ({
       date: job.date,
       business_name: job.business.name,
-      status_label: statusOf(c, job),
+      status_label: job.status_label,
       amount: job.amount === null ? null : lira(job.amount),
       remaining: job.amount === null ? null : lira(job.amount - job.paid),
       items: job.items,
     })),
-    stale_count: 0,
+    stale_count: staleOf(c, vehicle).length,
     unassigned_count: unassigned(c, vehicle),
     note: 'Tutarlar işletmelerin kayıtlarından gelir.',
   };
@@ -289,7 +288,7 @@ export const garage = api()
   .delete('/customer-account/garage/:id', (c) => {
     const vehicle = vehicleOf(c);
     c.var.world.garage = c.var.world.garage.filter((row) => row !== vehicle);
-    for (const job of jobsOf(c, vehicle)) job.garage_id = null;
+    for (const link of linksOf(c, vehicle)) link.garage_id = null;
     return c.json({ message: 'Araç silindi.' });
   })
   .put('/customer-account/garage/:id/dates/:kind', async (c) => {
@@ -391,22 +390,11 @@ export const garage = api()
   .post('/customer-account/links', async (c) => {
     const account = settledCustomer(c);
     const { token } = await body(c, { type: oneOf(['tracking']), token: text });
-    const { bookJobs, serviceOrders } = c.var.world;
+    const { bookJobs } = c.var.world;
     const known = bookJobs.find((job) => job.token === token && job.account_id === account.id);
     if (known) return data(c, { link_id: known.id });
-    const order = serviceOrders.find(({ tracking_token }) => tracking_token === token);
-    if (!order) refuse(404, 'Bu takip bağlantısı bulunamadı.', { code: 'not_found' });
-    const job: BookJobRow = {
-      id: nextId(),
-      account_id: account.id,
-      garage_id: null,
-      token,
-      date: dayOf(order.intake_at).toString(),
-      business: { name: 'Aydın Oto Servis', slug: 'aydin-oto-servis', phone: '0212 555 01 01' },
-      items: [String(order.planned_work ?? 'Servis işi')],
-      amount: order.labor_amount + order.parts_amount - order.discount_amount,
-      paid: order.paid_amount,
-    };
+    if (!recordOf(c.var.world, { token })) refuse(404, 'Bu takip bağlantısı bulunamadı.', { code: 'not_found' });
+    const job = { id: nextId(), account_id: account.id, garage_id: null, token };
     bookJobs.push(job);
     return data(c, { link_id: job.id }, 201);
   })

@@ -18,6 +18,7 @@ import {
 } from '../fields.ts';
 import { now, today } from '../figures.ts';
 import { drawWorkshop } from '../pictures.ts';
+import { ratingOf } from '../publicReviews.ts';
 import type { ShowcasePhotoRow } from '../seeds/showcase.ts';
 import { nextId } from '../world.ts';
 
@@ -237,8 +238,7 @@ export const marketplace = api()
         district,
         city,
         cover_photo: cover ? { url: cover.url, thumb: cover.thumb_url } : null,
-        rating_avg: 4.6,
-        rating_count: 38,
+        ...ratingOf(c.var.world),
         rating_note: null,
       },
       readiness: { ready: can(c, 'showcase.manage'), missing: [], suggestions: [] },

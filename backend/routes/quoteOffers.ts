@@ -1,6 +1,7 @@
 import { api, body, type Call, can, data, member, once, refuse } from '../api.ts';
 import { between, flag, oneOf, optional, type Sent, textUpTo, time, upload, wholeBetween } from '../fields.ts';
 import { today } from '../figures.ts';
+import { tellOwner } from '../inboxes.ts';
 import type { QuoteOfferRow, QuoteRequestRow } from '../seeds/quoteRequests.ts';
 import { nextId } from '../world.ts';
 import { checkOpen, isActive, isInTime, requestOf, revisionsLeft, showRequest } from './quoteRequests.ts';
@@ -55,6 +56,13 @@ async function sentOffer(c: Call, request: QuoteRequestRow): Promise<Offered> {
   return offer;
 }
 
+/** For customers with an account. */
+function tellCustomer(c: Call, { customer_quote_id }: QuoteRequestRow, title: string): void {
+  const quote = c.var.world.customerQuotes.find(({ id }) => id === customer_quote_id);
+  const url = `/hesabim/teklifler/${customer_quote_id}`;
+  tellOwner(c.var.world, quote?.account_id, { title, body: c.var.member.business.name, url });
+}
+
 /** Puts what was sent in the place of the earlier offer, of which only its price and its note are remembered. */
 function write(request: QuoteRequestRow, sent: Offered, status: QuoteOfferRow['status']): void {
   const { offer: earlier } = request;
@@ -96,17 +104,20 @@ export const quoteOffers = api()
     checkOpen(c, request);
     if (revisionsLeft(request.offer) < 1) refuse(422, 'Düzenleme hakkınız doldu; yeniden teklif veremezsiniz.');
     write(request, await sentOffer(c, request), 'submitted');
+    tellCustomer(c, request, 'Yeni teklif geldi');
     return data(c, showRequest(c, request), 201);
   })
   .put('/quote-requests/:id/offer', member('quotes.send'), once, async (c) => {
     const { request, offer } = requestWithOffer(c);
     if (revisionsLeft(offer) < 1) refuse(422, 'Düzenleme hakkınız doldu.');
     write(request, await sentOffer(c, request), 'revised');
+    tellCustomer(c, request, 'Teklif güncellendi');
     return data(c, showRequest(c, request));
   })
   .delete('/quote-requests/:id/offer', member('quotes.send'), (c) => {
     const { request, offer } = requestWithOffer(c);
     offer.status = 'withdrawn';
+    tellCustomer(c, request, 'Teklif geri çekildi');
     return data(c, showRequest(c, request));
   })
   .post('/quote-requests/:id/offer/media', member('quotes.send'), async (c) => {

@@ -3,8 +3,9 @@ import { id, oneOf, optional, text, textUpTo } from '../fields.ts';
 import { inDays, now } from '../figures.ts';
 import { FILM_MS, film } from '../film.ts';
 import { drawPicture } from '../pictures.ts';
+import type { AppointmentRow } from '../seeds/bookings.ts';
 import type { QuoteOfferRow, QuoteRequestRow, StrikeRow } from '../seeds/quoteRequests.ts';
-import { nextId } from '../world.ts';
+import { find, nextId } from '../world.ts';
 
 const MOST_REVISIONS = 3;
 const PAGE = 30;
@@ -130,11 +131,17 @@ function showOffer(c: Call, request: QuoteRequestRow) {
 
 const canObject = ({ status, objection_until }: StrikeRow) => status === 'pending' && isAhead(objection_until);
 
-const canReportNoShow = ({ appointment, no_show }: QuoteRequestRow) =>
-  appointment !== null && !appointment.service_order_id && !no_show && !isAhead(appointment.slot_at);
+const appointmentOf = (c: Call, { appointment_id }: QuoteRequestRow) =>
+  find(c.var.world.appointmentRequests, appointment_id) as AppointmentRow | undefined;
+
+function canReportNoShow(c: Call, request: QuoteRequestRow): boolean {
+  const { slot_state, slot_at, service_order_id } = appointmentOf(c, request) ?? {};
+  return slot_state === 'confirmed' && !service_order_id && !request.no_show && !isAhead(slot_at!);
+}
 
 function afterwards(c: Call, request: QuoteRequestRow) {
-  const { customer, plate, appointment, no_show, against_me } = request;
+  const { customer, plate, no_show, against_me } = request;
+  const appointment = appointmentOf(c, request);
   if (!appointment) return { contact: null, strikes: null };
   const maySay = can(c, 'quotes.send');
   return {
@@ -143,11 +150,11 @@ function afterwards(c: Call, request: QuoteRequestRow) {
       phone: customer.phone,
       plate_display: plate,
       appointment_request_id: appointment.id,
-      slot_at: appointment.slot_at,
-      service_order_id: appointment.service_order_id,
+      slot_at: appointment.slot_state === 'cancelled' ? null : appointment.slot_at,
+      service_order_id: appointment.service_order_id ?? null,
     },
     strikes: {
-      can_report_no_show: maySay && canReportNoShow(request),
+      can_report_no_show: maySay && canReportNoShow(c, request),
       no_show_available_at: appointment.slot_at,
       no_show,
       against_me: against_me && { ...against_me, can_object: maySay && canObject(against_me) },
@@ -156,7 +163,7 @@ function afterwards(c: Call, request: QuoteRequestRow) {
 }
 
 export function showRequest(c: Call, request: QuoteRequestRow) {
-  const { trade_key, description, trade_details, dismissed, reported, has_video, offer } = request;
+  const { trade_key, description, trade_details, dismissed, reported, has_video, video, offer } = request;
   const blocker = blockerOf(c, request);
   const isUnanswered = stateOf(request) === 'new';
   return {
@@ -167,7 +174,9 @@ export function showRequest(c: Call, request: QuoteRequestRow) {
     trade_details,
     photos: photosOf(request),
     video:
-      has_video && tabOf(request) !== 'closed' ? { kind: 'video', mime: 'video/webm', duration_ms: FILM_MS } : null,
+      has_video && tabOf(request) !== 'closed'
+        ? { kind: 'video', mime: video?.type ?? 'video/webm', duration_ms: video ? null : FILM_MS }
+        : null,
     my_offer: showOffer(c, request),
     can_offer: isUnanswered && !blocker && revisionsLeft(offer) > 0,
     can_dismiss: isUnanswered,
@@ -221,14 +230,15 @@ export const quoteRequests = api()
     const request = requestOf(c);
     const photo = photosOf(request).findIndex(({ id }) => String(id) === c.req.param('photo'));
     const motif = request.photos[photo] ?? refuse(404, 'Fotoğraf bulunamadı.');
-    const plate = request.appointment ? request.plate : masked(request.plate);
+    if (motif instanceof File) return new Response(motif, { headers: { 'Content-Type': motif.type } });
+    const plate = request.appointment_id ? request.plate : masked(request.plate);
     const picture = drawPicture(motif, { plate, color: request.color, mileage: 60_000 + request.id });
     return c.body(picture, 200, { 'Content-Type': 'image/svg+xml' });
   })
   .get('/quote-requests/:id/video', member('quotes.view'), (c) => {
     const request = requestOf(c);
     if (!request.has_video || tabOf(request) === 'closed') refuse(404, 'Video bulunamadı.');
-    return new Response(film());
+    return new Response(request.video ?? film());
   })
 
   .post('/quote-requests/:id/dismiss', member('quotes.send'), async (c) => {
@@ -259,7 +269,7 @@ export const quoteRequests = api()
     const request = requestOf(c);
     await body(c, { note: optional(textUpTo(1_000)) });
     if (request.no_show) refuse(422, 'Müşterinin gelmediğini zaten bildirdiniz.');
-    if (!canReportNoShow(request)) refuse(422, 'Bu bildirim ancak randevu saatinden sonra yapılabilir.');
+    if (!canReportNoShow(c, request)) refuse(422, 'Bu bildirim ancak randevu saatinden sonra yapılabilir.');
     request.no_show = {
       id: nextId(),
       status: 'pending',

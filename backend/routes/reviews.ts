@@ -1,20 +1,25 @@
 import { api, body, type Call, data, member, own, ownRecord, refuse } from '../api.ts';
 import { id, oneOf, optional, textUpTo } from '../fields.ts';
 import { now } from '../figures.ts';
+import { ownerOf, tellOwner } from '../inboxes.ts';
 import type { OrderRow } from '../seeds/orders.ts';
+import type { ReviewRow } from '../seeds/reviews.ts';
 import { find, nextId } from '../world.ts';
 
 /** Asks the customer of a delivered order for a review. Each order has one invite. */
-function invite(c: Call, order: OrderRow) {
+function invite(c: Call, order: OrderRow): ReviewRow {
   const { reviews, customers } = c.var.world;
   const invited = own(c, reviews).find(({ service_order_id }) => service_order_id === order.id);
   if (invited) return invited;
   const customer = find(customers, order.customer_id);
   const mayAsk = customer?.marketing_consent === true ? 'sent' : 'no_consent';
   const email_state = customer?.email ? mayAsk : 'no_email';
-  const review = {
+  const { name } = c.var.member.business;
+  const review: ReviewRow = {
     id: nextId(),
     business_id: order.business_id,
+    account_id: ownerOf(c.var.world, order),
+    business: { name: String(name) },
     service_order_id: order.id,
     status: 'invited',
     invite_token: crypto.randomUUID(),
@@ -24,6 +29,8 @@ function invite(c: Call, order: OrderRow) {
     created_at: now(),
   };
   reviews.push(review);
+  const url = `/yorum/${review.invite_token}`;
+  tellOwner(c.var.world, review.account_id, { title: 'Deneyimini paylaş', body: name, url });
   return review;
 }
 
@@ -53,7 +60,12 @@ export const reviews = api()
   .post('/reviews/:id/reply', member('reviews.reply'), async (c) => {
     const review = reviewOf(c);
     if (review.status !== 'published') refuse(422, 'Yalnız yayındaki yorum yanıtlanır.');
-    return data(c, Object.assign(review, await body(c, { reply_text: textUpTo(1_000) })));
+    const { reply_text } = await body(c, { reply_text: textUpTo(1_000) });
+    if (!review.reply_text) {
+      const news = { title: 'Yorumuna cevap geldi', body: reply_text, url: '/hesabim/yorumlar' };
+      tellOwner(c.var.world, review.account_id, news);
+    }
+    return data(c, Object.assign(review, { reply_text }));
   })
   .post('/reviews/:id/report', member('reviews.reply'), async (c) => {
     const review = reviewOf(c);

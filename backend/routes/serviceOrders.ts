@@ -1,6 +1,7 @@
 import { api, body, type Call, can, changes, data, member, once, orderOf, own, ownRecord, refuse } from '../api.ts';
 import { amount, flag, id, oneOf, optional, phone, text, time, words } from '../fields.ts';
 import { isClosed, now, settle } from '../figures.ts';
+import { ownerOf, tellOwner } from '../inboxes.ts';
 import { ORDER_STATUSES, type OrderRow } from '../seeds/orders.ts';
 import { find, nextId } from '../world.ts';
 import { loyaltyOf } from './loyalty.ts';
@@ -86,6 +87,9 @@ function enter(c: Call, order: OrderRow, status: string, reopen: boolean): void 
   order.status = status;
   order.stages.push({ status, at });
   order.actual_delivery_at = status === 'delivered' ? at : null;
+  const { world, member } = c.var;
+  const news = { title: 'Aracın hazır', body: member.business.name, url: '/hesabim/garaj' };
+  if (status === 'ready') tellOwner(world, ownerOf(world, order), news);
 }
 
 /** A customer without a phone number gets that of whoever fetched the vehicle. */
@@ -127,10 +131,6 @@ export const serviceOrders = api()
     c.var.world.serviceOrders.push(order);
     const request = own(c, c.var.world.appointmentRequests).find((asked) => asked.id === appointment_request_id);
     if (request) Object.assign(request, { status: 'won', service_order_id: order.id });
-    const offered = own(c, c.var.world.quoteRequests).find(
-      ({ appointment }) => appointment && appointment.id === appointment_request_id,
-    );
-    if (offered?.appointment) offered.appointment.service_order_id = order.id;
     return c.json({ data: show(c)(order), applied_template }, 201);
   })
   .put('/service-orders/:id', member(), async (c) => {

@@ -11,9 +11,11 @@ export type AppointmentRow = Row & {
   status: string;
   quoted_amount?: number | null;
   /** Who of the vehicle owners has asked for it, and of which workshop in the directory. */
-  readonly account_id?: number;
+  account_id?: number | undefined;
   readonly slug?: string;
   cancelled_at?: string | null;
+  /** Once the vehicle is there. */
+  service_order_id?: number;
 };
 
 const day = [['09:00', '12:00'] as const, ['13:00', '18:00'] as const];
@@ -33,20 +35,23 @@ export const firstBookingSettings = {
 };
 
 /** Who has no deadline has been answered. */
-type Booked = [slot_at: string, deadline: string | null, name: string, phone: string, plate: string];
+type Booked = [id: number, slot_at: string, deadline: string | null, name: string, phone: string, plate: string];
 
 const booked = (): Booked[] => [
-  [lastAt(10), null, 'Hakan Çetin', '05325550171', '34 HKN 571'],
-  [nextAt(15), null, 'Derya Aksoy', '05325550172', '34 DRY 208'],
-  [nextAt(17), inDays(0.03), 'Sibel Kurt', '05325550176', '34 SBL 382'],
-  [nextAt(11, 1), inDays(0.53), 'Murat Şen', '05325550173', '41 MRT 934'],
-  [nextAt(14, 2), null, 'Zeynep Arslan', '05325550155', '34 ZYN 415'],
-  [nextAt(14, 5), null, 'Orhan Bulut', '05325550175', '34 ORH 640'],
+  [1, lastAt(10), null, 'Hakan Çetin', '05325550171', '34 HKN 571'],
+  [2, nextAt(15), null, 'Derya Aksoy', '05325550172', '34 DRY 208'],
+  [3, nextAt(17), inDays(0.03), 'Sibel Kurt', '05325550176', '34 SBL 382'],
+  [4, nextAt(11, 1), inDays(0.53), 'Murat Şen', '05325550173', '41 MRT 934'],
+  [5, nextAt(14, 2), null, 'Zeynep Arslan', '05325550155', '34 ZYN 415'],
+  [7, lastAt(14, 1), null, 'Kaan Özer', '05325550177', '34 LZA 935'],
+  [8, lastAt(10, 61), null, 'Ahmet Yılmaz', '05325550101', '34 KLM 482'],
+  [6, nextAt(14, 5), null, 'Orhan Bulut', '05325550175', '34 ORH 640'],
 ];
 
-/** Who of them has an account as a vehicle owner sees the booking there. */
-const ACCOUNTS: Record<string, Partial<AppointmentRow>> = {
+/** Who of them has an account as a vehicle owner sees the booking there; one has come long ago. */
+const MORE: Record<string, Partial<AppointmentRow>> = {
   'Zeynep Arslan': { account_id: 1, slug: 'aydin-oto-servis' },
+  'Ahmet Yılmaz': { status: 'won', service_order_id: 100 },
 };
 
 const asked = (id: number, customer_name: string, request_type: string, note: string, more = {}): AppointmentRow => ({
@@ -94,8 +99,8 @@ export function bookings() {
       asked(24, 'Zeynep Arslan', 'appointment', 'Klima soğutmuyor', { account_id: 1, slug: 'aydin-oto-servis' }),
       asked(23, 'Cem Uslu', 'quote', 'Ön balata değişimi', { status: 'contacted', quoted_amount: 1_650 }),
       ...booked().map(
-        ([slot_at, deadline, customer_name, customer_phone, plate_display], i): AppointmentRow => ({
-          id: i + 1,
+        ([id, slot_at, deadline, customer_name, customer_phone, plate_display]): AppointmentRow => ({
+          id,
           business_id: 1,
           customer_name,
           customer_phone,
@@ -105,7 +110,7 @@ export function bookings() {
           confirm_deadline_at: deadline && [deadline, slot_at].toSorted()[0]!,
           status: 'new',
           customer_notify_channel: 'email',
-          ...ACCOUNTS[customer_name],
+          ...MORE[customer_name],
         }),
       ),
     ],

@@ -42,6 +42,11 @@ export type CustomerQuoteRow = Row & {
   reach?: { readonly targets: number; readonly viewed: number; readonly dismissed: number };
 };
 
+const MOTIFS: Record<string, string> = { lastik: 'left_side', klima: 'mileage' };
+
+/** What the demo photographs of a request show. */
+export const motifOf = ({ trade_key }: CustomerQuoteRow): string => MOTIFS[trade_key] ?? 'before_repair';
+
 /** What the demo customer has asked workshops for. */
 export function customerQuotes() {
   const offer = (

@@ -17,7 +17,7 @@ const register: [name: string, phone: string, more?: Record<string, unknown>][] 
   ['Ayşe Şahin', '05335550102', { secondary_phone: '02165550102' }],
   ['Hüseyin Çelik', '05365550103', { note: 'Parça değişmeden önce mutlaka aransın.', note_updated_by: 'Kemal Aydın' }],
   ['Fatma Öztürk', '05425550104', { email: 'fatma.ozturk@posta.example' }],
-  ['Murat Arslan', '05445550105', { marketing_consent: true }],
+  ['Zeynep Arslan', '05325550155', { marketing_consent: true }],
   ['Zeynep Doğan', '05525550106', { marketing_opt_out_at: '2025-11-04T08:20:00Z' }],
   ['İsmail Kılıç', '05315550107'],
   ['Elif Aslan', '05395550108', { email: 'elif.aslan@posta.example', marketing_consent: true }],

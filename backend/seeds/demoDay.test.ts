@@ -27,16 +27,30 @@ test.each(['2026-10-14T00:30', '2026-10-14T08:00', '2026-10-14T13:00', '2026-10-
     // Where an offer was accepted, it names the time of the booking; one of these customers has not come, one has.
     const won = quoteRequests.filter(({ offer }) => offer?.status === 'accepted');
     for (const { offers_close_at, offer } of won) expectOrder(offers_close_at, offer?.slot_at);
-    const accepted = (name: string) => won.find(({ customer }) => customer.name === name)!;
-    for (const name of ['Hakan Çetin', 'Orhan Bulut']) {
-      const { offer, appointment } = accepted(name);
-      const booking = appointmentRequests.find(({ id }) => id === appointment?.id);
+    const bookingOf = (name: string) => {
+      const { offer, appointment_id } = won.find(({ customer }) => customer.name === name)!;
+      const booking = appointmentRequests.find(({ id }) => id === appointment_id);
       expect(booking).toMatchObject({ customer_name: name, slot_at: offer?.slot_at });
-    }
-    expectOrder(accepted('Hakan Çetin').appointment?.slot_at, now());
-    const { appointment: kept } = accepted('Ahmet Yılmaz');
-    const made = serviceOrders.find(({ id }) => id === kept?.service_order_id);
-    expect(dayOf(made?.intake_at).toString()).toBe(dayOf(kept?.slot_at).toString());
+      return booking!;
+    };
+    for (const { customer } of won) bookingOf(customer.name);
+    expectOrder(bookingOf('Hakan Çetin').slot_at, now());
+    const kept = bookingOf('Ahmet Yılmaz');
+    const made = serviceOrders.find(({ id }) => id === kept.service_order_id);
+    expect(dayOf(made?.intake_at).toString()).toBe(dayOf(kept.slot_at).toString());
+
+    // Whoever has answered is not waited for any more.
+    const { reference_id } = notifications.find(({ event }) => event === 'customer_approval_received')!;
+    const answered = world.approvals.filter(({ service_order_id }) => service_order_id === reference_id);
+    expect(answered).toMatchObject([{ status: 'approved' }]);
+    expect(serviceOrders.find(({ id }) => id === reference_id)?.status).toBe('in_progress');
+
+    // What a vehicle owner was told of her car happened at the workshop, in this order.
+    const toldOf = (words: string) => world.customerNotifications.find(({ title }) => String(title).includes(words));
+    const repaired = serviceOrders.findLast(({ owner_name }) => owner_name === 'Zeynep Arslan');
+    const review = world.reviews.find(({ account_id, status }) => account_id === 1 && status === 'published');
+    const steps = [toldOf('Aracın hazır'), review, toldOf('Yorumuna cevap')].map((row) => String(row?.created_at));
+    expectOrder(repaired?.stages.find(({ status }) => status === 'ready')?.at, ...steps);
 
     // The live page shows no more than the hour at which somebody came.
     for (const { started_at } of shifts) expectOrder(started_at, now());

@@ -146,7 +146,6 @@ export function directory() {
     name: 'Aydın Oto Servis',
     district: 'Ümraniye',
     categories: ['mekanik', 'oto_elektrik'],
-    rating_avg: 4.7,
     working_hours: { 'Hafta içi': '08:30-19:00', Cumartesi: '09:00-17:00', Pazar: 'Kapalı' },
     lat: 41.0137,
     lng: 29.1585,

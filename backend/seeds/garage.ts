@@ -1,5 +1,6 @@
 import { dayIn, inDays } from '../figures.ts';
 import type { Row } from '../world.ts';
+import type { OrderRow } from './orders.ts';
 
 export type GarageRow = Row & {
   /** Whose vehicle it is, among the vehicle owners. */
@@ -32,47 +33,68 @@ export type GarageShareRow = Row & {
   closed: boolean;
 };
 
-/** A job of a workshop that its customer has put into a vehicle's book. */
+/** A job as its customer reads it. */
+export interface ServiceRecord {
+  readonly date: string;
+  readonly business: { readonly name: string; readonly slug: string; readonly phone: string };
+  readonly status_label: string;
+  readonly items: readonly string[];
+  readonly parts: readonly { readonly name: string; readonly quantity: number }[];
+  /** None while it has no price. */
+  readonly amount: number | null;
+  readonly paid: number;
+  /** For the customer. */
+  readonly note: string | null;
+  /** The paths of its photographs. */
+  readonly photos: readonly string[];
+  readonly stages: readonly { readonly label: string; readonly at: string }[];
+}
+
+/** A job that its customer has put into a vehicle's book, by the token of its link. */
 export type BookJobRow = Row & {
   readonly account_id: number;
   garage_id: number | null;
   readonly token: string;
-  readonly date: string;
-  readonly business: { readonly name: string; readonly slug: string; readonly phone: string };
-  readonly items: readonly string[];
-  /** What was put in. */
-  readonly parts?: readonly string[];
-  readonly amount: number | null;
-  readonly paid: number;
-  /** For the customer. */
-  readonly note?: string;
-  /** What its photographs show. */
-  readonly pictures?: readonly string[];
+  /** What another workshop did; the demo workshop's own orders tell for themselves. */
+  readonly elsewhere?: ServiceRecord;
 };
 
+/** The first of them, as the demo workshop knows it. */
+const CLIO = 5;
+
 /** What vehicle owners keep of their vehicles. */
-export function garage() {
-  const own = { name: 'Aydın Oto Servis', slug: 'aydin-oto-servis', phone: '0212 555 01 01' };
+export function garage(orders: readonly OrderRow[]) {
+  const mechanic = { name: 'Güven Garaj', slug: 'guven-garaj', phone: '0212 555 03 03' };
   const tyres = { name: 'Yıldız Lastik', slug: 'yildiz-lastik', phone: '0212 555 02 02' };
-  const job = (
+  const elsewhere = (
     id: number,
     daysAgo: number,
-    business: typeof own,
+    business: typeof tyres,
     items: string[],
     amount: number | null,
     parts: string[] = [],
-  ): BookJobRow => ({
-    id,
-    account_id: 1,
-    garage_id: 1,
-    token: `demo_takip_baglantisi_${id}`,
-    date: dayIn(-daysAgo),
-    business,
-    items,
-    parts,
-    amount,
-    paid: id === 1 ? 0 : (amount ?? 0),
-  });
+  ): BookJobRow => {
+    const date = dayIn(-daysAgo);
+    const record = {
+      date,
+      business,
+      status_label: 'Teslim edildi',
+      items,
+      parts: parts.map((name) => ({ name, quantity: 1 })),
+      amount,
+      paid: amount ?? 0,
+      note: null,
+      photos: [],
+      stages: [
+        { label: 'Araç teslim alındı', at: `${date}T06:30:00Z` },
+        { label: 'Teslim edildi', at: `${date}T14:00:00Z` },
+      ],
+    };
+    return { id, account_id: 1, garage_id: 1, token: `demo_takip_baglantisi_${id}`, elsewhere: record };
+  };
+  const followed = orders.flatMap(({ id, vehicle_id, tracking_token: token }): BookJobRow[] =>
+    vehicle_id === CLIO && token ? [{ id, account_id: 1, garage_id: 1, token }] : [],
+  );
   return {
     garage: [
       {
@@ -130,20 +152,13 @@ export function garage() {
     /** Open pages of a vehicle's history for printing, by the key in their address. */
     printKeys: new Map<string, number>(),
     bookJobs: [
-      {
-        ...job(1, 12, own, ['Ön balata değişimi', 'Fren hidroliği değişimi'], 3_450, [
-          'Ön fren balatası',
-          'Fren hidroliği',
-        ]),
-        note: 'Arka balatalar 5.000 km sonra kontrol edilmeli.',
-        pictures: ['before_repair', 'after_repair'],
-      },
-      job(2, 190, tyres, ['Lastik rotasyonu', 'Rot-balans'], 1_200.5),
-      job(5, 300, own, ['Klima gazı dolumu', 'Polen filtresi değişimi'], 1_450, ['Polen filtresi']),
-      job(3, 347, own, ['Yağ ve filtre değişimi'], 2_600, ['Motor yağı', 'Yağ filtresi']),
-      job(6, 420, own, ['Triger seti değişimi'], 9_800, ['Triger seti', 'Devirdaim', 'Soğutma sıvısı']),
-      job(7, 560, tyres, ['Arka amortisör değişimi', 'Rot ayarı'], 6_200, ['Arka amortisör']),
-      job(4, 720, own, ['Ekspertiz'], null),
+      ...followed,
+      elsewhere(2, 190, tyres, ['Lastik rotasyonu', 'Rot-balans'], 1_200.5),
+      elsewhere(5, 300, mechanic, ['Klima gazı dolumu', 'Polen filtresi değişimi'], 1_450, ['Polen filtresi']),
+      elsewhere(3, 347, mechanic, ['Yağ ve filtre değişimi'], 2_600, ['Motor yağı', 'Yağ filtresi']),
+      elsewhere(6, 420, mechanic, ['Triger seti değişimi'], 9_800, ['Triger seti', 'Devirdaim', 'Soğutma sıvısı']),
+      elsewhere(7, 560, tyres, ['Arka amortisör değişimi', 'Rot ayarı'], 6_200, ['Arka amortisör']),
+      elsewhere(4, 720, mechanic, ['Ekspertiz'], null),
     ],
   };
 }

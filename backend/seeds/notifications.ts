@@ -1,7 +1,8 @@
 import { ago, dayOf, lastAt, sum } from '../figures.ts';
 import type { Row } from '../world.ts';
-import { type OrderRow, orders } from './orders.ts';
-import { quoteRequests } from './quoteRequests.ts';
+import { orderOps } from './orderOps.ts';
+import type { OrderRow } from './orders.ts';
+import type { QuoteRequestRow } from './quoteRequests.ts';
 
 export interface NotificationPreferences {
   readonly muted_events?: string[];
@@ -20,9 +21,10 @@ interface News {
 }
 
 /** What the demo workshop was told lately, newest first. */
-export function notifications() {
-  const { serviceOrders } = orders();
-  const [newestQuote] = quoteRequests().quoteRequests;
+export function notifications(serviceOrders: OrderRow[], { quoteRequests }: { quoteRequests: QuoteRequestRow[] }) {
+  const [newestQuote] = quoteRequests;
+  /** With this, the work went on. */
+  const approval = orderOps(serviceOrders).approvals.findLast(({ status }) => status === 'approved')!;
   const orderThat = (status: string) => serviceOrders.find((order) => order.status === status);
   /** The orders of which this happened on the day of that time. */
   const ordersOf = (time: string, happened: 'intake_at' | 'estimated_delivery_at' | 'actual_delivery_at') => {
@@ -34,7 +36,11 @@ export function notifications() {
   const waiting = orderThat('waiting_parts');
   const daysWaited = dayOf(waiting?.stages.at(-1)?.at).until(dayOf(ago(0.9))).days;
   const news: News[] = [
-    { at: ago(0.02), event: 'customer_approval_received', order: orderThat('waiting_customer_approval') },
+    {
+      at: approval.decided_at!,
+      event: 'customer_approval_received',
+      order: serviceOrders.find(({ id }) => id === approval.service_order_id),
+    },
     { at: ago(0.04), event: 'quote_request_received', mobile: `/quote-requests/${newestQuote?.id}` },
     { at: ago(0.1), event: 'appointment_request_received', mobile: '/appointment-requests' },
     {

@@ -17,6 +17,8 @@ export type OrderRow = Row & {
   paid_amount: number;
   payment_status: string;
   payment_method: string | null;
+  /** Of the link with which its customer follows it. */
+  tracking_token?: string | null;
   /** When the order entered each status. */
   stages: { status: string; at: string }[];
 };
@@ -276,6 +278,7 @@ export function orders(): { serviceOrders: OrderRow[] } {
       shared_history_pool: sharedHistoryPool(i % 20 === 7, intake_at),
       photo_consent: i % 4 === 1,
       board_hidden: false,
+      tracking_token: isDelivered ? `demo_takip_baglantisi_${100 + i}` : null,
       loyalty: null,
       stages,
     };

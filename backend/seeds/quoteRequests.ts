@@ -1,5 +1,8 @@
+import { businessCategoryLabel } from '../../src/core/constants/businessCategories.ts';
 import { ago, inDays, lastAt, nextAt } from '../figures.ts';
 import type { Row } from '../world.ts';
+import { type CustomerQuoteRow, motifOf } from './customerQuotes.ts';
+import { wordedAnswers } from './quoteAnswers.ts';
 
 export interface OfferNote {
   readonly kind: 'voice' | 'video';
@@ -23,7 +26,7 @@ export interface QuoteOfferRow {
   readonly note?: string | null;
   readonly dot_min_year?: number | null;
   readonly revised_count: number;
-  readonly rejected_reason?: string;
+  rejected_reason?: string;
   media: OfferNote | null;
 }
 
@@ -49,9 +52,11 @@ export type QuoteRequestRow = Row & {
   readonly district: string;
   readonly description: string;
   readonly trade_details: readonly { readonly label: string; readonly value: string }[];
-  /** What the customer's photos show. */
-  readonly photos: readonly string[];
+  /** What the customer has photographed, or what a demo photo shows. */
+  readonly photos: readonly (File | string)[];
   readonly has_video: boolean;
+  /** What was filmed; without it, there is a demo film. */
+  readonly video?: File | null;
   /** When the customer chooses among the offers; none without a deadline. */
   readonly offers_close_at: string | null;
   /** Until when this workshop may offer, where it has less time. */
@@ -68,11 +73,7 @@ export type QuoteRequestRow = Row & {
   hidden: boolean;
   offer: QuoteOfferRow | null;
   /** To what an accepted offer led. */
-  appointment: {
-    readonly id: number;
-    readonly slot_at: string;
-    service_order_id: number | null;
-  } | null;
+  appointment_id: number | null;
   no_show: StrikeRow | null;
   readonly against_me: StrikeRow | null;
 };
@@ -226,7 +227,7 @@ const asked = (): Told[] => [
     plate: '34 HKN 571',
     photos: ['front', 'before_repair'],
     offer: offer(4, 4_250, { status: 'accepted', slot_at: lastAt(10) }),
-    appointment: { id: 1, slot_at: lastAt(10), service_order_id: null },
+    appointment_id: 1,
   },
   {
     description: 'Yıllık bakım: yağ, filtreler, genel kontrol.',
@@ -240,15 +241,17 @@ const asked = (): Told[] => [
       quoted_amount_max: 4_400,
       slot_at: nextAt(14, 5),
     }),
-    appointment: { id: 6, slot_at: nextAt(14, 5), service_order_id: null },
+    appointment_id: 6,
   },
   {
     description: 'Şarj lambası yanıyor, akü yeni.',
     offers_close_at: ago(4),
     ...ELECTRICS,
+    customer: { name: 'Kaan Özer', phone: '05325550177' },
+    plate: '34 LZA 935',
     photos: ['mileage'],
     offer: offer(6, 2_900, { status: 'accepted', slot_at: lastAt(14, 1) }),
-    appointment: { id: 90, slot_at: lastAt(14, 1), service_order_id: null },
+    appointment_id: 7,
     against_me: {
       id: 1,
       status: 'pending',
@@ -295,12 +298,12 @@ const asked = (): Told[] => [
     vehicle: { brand: 'Fiat', model: 'Egea', year: 2019 },
     photos: ['front', 'mileage'],
     offer: offer(10, 2_750, { status: 'accepted', slot_at: lastAt(10, 61) }),
-    appointment: { id: 91, slot_at: lastAt(10, 61), service_order_id: 100 },
+    appointment_id: 8,
   },
 ];
 
 /** Nothing has come of it yet. */
-export const NEWLY_ASKED = {
+const NEWLY_ASKED = {
   trade_details: [],
   photos: [],
   has_video: false,
@@ -315,16 +318,39 @@ export const NEWLY_ASKED = {
   reported: false,
   hidden: false,
   offer: null,
-  appointment: null,
+  appointment_id: null,
   no_show: null,
   against_me: null,
 } as const;
 
+/** What a vehicle owner with an account has asked for, as it comes to the demo workshop. */
+export const askedBy = (customer: QuoteRequestRow['customer'], quote: CustomerQuoteRow) => ({
+  ...NEWLY_ASKED,
+  customer_quote_id: quote.id,
+  business_id: 1,
+  customer,
+  vehicle: { brand: quote.vehicle.brand ?? '', model: quote.vehicle.model ?? '', year: quote.vehicle.year ?? 2015 },
+  plate: quote.plate ?? '',
+  color: 'Beyaz',
+  via: quote.mode === 'targeted' ? ('selected' as const) : ('open' as const),
+  trade_key: quote.trade_key,
+  trade_label: businessCategoryLabel(quote.trade_key),
+  district: quote.district ?? '',
+  description: quote.description,
+  trade_details: wordedAnswers(quote.trade_values),
+  photos: quote.photos.map(({ file }) => file ?? motifOf(quote)),
+  has_video: quote.video !== null,
+  video: quote.video,
+  offers_close_at: quote.offers_close_at,
+  tender_duration_minutes: quote.duration_minutes,
+  price_ask: quote.mode === 'targeted',
+});
+
 const EARLIER = ['Periyodik bakım', 'Ön takımdan ses', 'Marş basmıyor', 'Hararet yapıyor', 'Fren balatası'];
 const FIRST_ID = 4_000;
 
-/** What customers asked the demo workshop for. */
-export function quoteRequests() {
+/** What customers asked the demo workshop for, Zeynep Arslan among them. */
+export function quoteRequests({ customerQuotes }: { customerQuotes: CustomerQuoteRow[] }) {
   const earlier = Array.from(
     { length: 36 },
     (_, i): Told => ({
@@ -333,7 +359,10 @@ export function quoteRequests() {
       offers_close_at: inDays(-3 - i),
     }),
   );
-  const all = [...asked(), ...earlier];
+  const brakes = customerQuotes.find(({ trade_key }) => trade_key === 'mekanik')!;
+  const [newest, second, ...others] = asked();
+  const hers = askedBy({ name: 'Zeynep Arslan', phone: '05325550155' }, brakes);
+  const all = [newest!, second!, hers, ...others, ...earlier];
   const request = (told: Told, i: number): QuoteRequestRow => {
     const [plate, color, brand, model, year] = cars[i % cars.length]!;
     return {

@@ -1,5 +1,21 @@
 import { ago } from '../figures.ts';
 import type { Row } from '../world.ts';
+import { writtenReviews } from './writtenReviews.ts';
+
+export type ReviewRow = Row & {
+  readonly business_id: number;
+  /** Who of the vehicle owners has written it, or is asked to, and what they call the workshop. */
+  account_id?: number | undefined;
+  readonly business?: { readonly name: string };
+  readonly status: 'invited' | 'published';
+  readonly created_at: string;
+  rating?: number;
+  comment?: string | null;
+  reply_text?: string | null;
+};
+
+/** With those that are told one by one, as many as the directory counts. */
+const EARLIER = 34;
 
 /** What customers were asked to write about the demo workshop, and wrote; newest first. */
 export function reviews() {
@@ -9,8 +25,8 @@ export function reviews() {
     rating: number,
     comment: string,
     daysAgo: number,
-    more = {},
-  ): Row => ({
+    more: Partial<ReviewRow> = {},
+  ): ReviewRow => ({
     id,
     business_id: 1,
     status: 'published',
@@ -23,6 +39,12 @@ export function reviews() {
     reported_by_business: false,
     ...more,
   });
+  const earlier = writtenReviews(0, EARLIER, 4.8).map(({ rating, customer_name, comment }, i) =>
+    written(100 + i, String(customer_name), rating, String(comment), 26 + i, {
+      badge: i % 2 === 0 ? 'İşe bağlı' : 'Davetle',
+      reply_text: 'Teşekkür ederiz, yine bekleriz.',
+    }),
+  );
   return {
     reviews: [
       {
@@ -36,6 +58,16 @@ export function reviews() {
       },
       written(1, 'Selim K.', 5, 'Söyledikleri saatte teslim ettiler, fiyat konuştuğumuz gibiydi.', 2, {
         badge: 'İşe bağlı',
+      }),
+      written(7, 'Zeynep A.', 5, 'Balatalar yarım saatte değişti.', 3, {
+        account_id: 1,
+        business: { name: 'Aydın Oto Servis' },
+        badge: 'İşe bağlı',
+        reply_text: 'Teşekkür ederiz.',
+        pros: ['Hızlı'],
+        cons: [],
+        tags: [],
+        criteria: [{ key: 'workmanship', value: 5 }],
       }),
       written(5, 'Derya A.', 4, 'Klima gazını doldurdular, kaçağı da gösterdiler.', 4, {
         badge: 'Davetle',
@@ -55,7 +87,16 @@ export function reviews() {
         badge: 'İşe bağlı',
         reply_text: 'Yine bekleriz.',
       }),
-    ],
+      ...earlier,
+      {
+        id: 8,
+        business_id: 0,
+        account_id: 1,
+        business: { name: 'Yıldız Lastik' },
+        status: 'invited',
+        created_at: ago(11),
+      },
+    ] as ReviewRow[],
     /** Anybody who has it can write one. */
     reviewLinkKey: 'aydin-7f3k',
   };

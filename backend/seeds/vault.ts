@@ -11,14 +11,6 @@ export type PaperRow = Row & {
   readonly uploaded_at: string;
 };
 
-export type MyReviewRow = Row & {
-  readonly account_id: number;
-  readonly business: { readonly name: string };
-  state: string;
-  rating: number | null;
-  comment: string | null;
-};
-
 const LETTER = `%PDF-1.4
 1 0 obj<</Type/Catalog/Pages 2 0 R>>endobj 2 0 obj<</Type/Pages/Kids[3 0 R]/Count 1>>endobj
 3 0 obj<</Type/Page/Parent 2 0 R/MediaBox[0 0 300 200]/Contents 4 0 R/Resources<</Font<</F<</Type/Font/Subtype/Type1/BaseFont/Helvetica>>>>>>>>endobj
@@ -27,7 +19,7 @@ BT /F 18 Tf 40 120 Td (Kasko policesi) Tj ET
 endstream endobj
 trailer<</Root 1 0 R>>`;
 
-/** A vehicle owner's papers, and what he has written about workshops. */
+/** A vehicle owner's papers, and the workshops that he likes. */
 export function papers() {
   return {
     papers: [
@@ -56,23 +48,6 @@ export function papers() {
         uploaded_at: inDays(-40),
       },
     ] as PaperRow[],
-    myReviews: [
-      {
-        id: 1,
-        account_id: 1,
-        business: { name: 'Aydın Oto Servis' },
-        state: 'published',
-        rating: 5,
-        comment: 'Balatalar yarım saatte değişti.',
-        customer_name: 'Zeynep A.',
-        reply_text: 'Teşekkür ederiz.',
-        pros: ['Hızlı'],
-        cons: [],
-        tags: [],
-        criteria: [{ key: 'workmanship', value: 5 }],
-      },
-      { id: 2, account_id: 1, business: { name: 'Yıldız Lastik' }, state: 'invited', rating: null, comment: null },
-    ] as MyReviewRow[],
     /** Slugs of workshops, by the vehicle owner who likes them. */
     favorites: new Map([[1, ['aydin-oto-servis']]]),
     /** What became of a booking, by the token that the phone made for it. */

@@ -50,7 +50,7 @@ test('a customer asks, a workshop offers, the customer accepts, and the workshop
   router.go(offered);
   await expect.element(page.getByText('Müşteri teklifinizi kabul etti')).toBeVisible();
   await button('İş emri aç').click();
-  await page.getByRole('checkbox', { name: 'KVKK bilgilendirme onayı alındı' }).click();
+  await expect.element(page.getByText(/^Kayıtlı müşteri: Zeynep Arslan/)).toBeVisible();
   await button('Kaydet ve iş emri aç').click();
   await expect.element(page.getByText('İş emri açıldı: 34 TKL 61')).toBeVisible();
   router.back();
