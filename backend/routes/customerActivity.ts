@@ -34,6 +34,7 @@ function show(c: Call, row: AppointmentRow) {
     preferred_date: null,
     plate_display: row.plate_display,
     slot_at: row.slot_at,
+    note: row.note,
     business_note: row.business_note ?? null,
     quoted_amount: row.quoted_amount ?? null,
     quoted_amount_max: row.quoted_amount_max ?? null,

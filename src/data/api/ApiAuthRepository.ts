@@ -5,7 +5,7 @@ import type { AuthSession } from '~/domain/entities/AuthSession';
 import { Business } from '~/domain/entities/Business';
 import { User } from '~/domain/entities/User';
 import { UserAccess } from '~/domain/entities/UserAccess';
-import type { AuthRepository, StaffJoin } from '~/domain/repositories/AuthRepository';
+import type { AuthRepository, PasswordReset, StaffJoin } from '~/domain/repositories/AuthRepository';
 import { throwApiMessage } from './apiErrors';
 import { DeviceIdentity } from './DeviceIdentity';
 import { DioClient } from './DioClient';
@@ -38,11 +38,20 @@ export class ApiAuthRepository implements AuthRepository {
       .catch((error) => throwApiMessage(error, 'Talep şu an gönderilemedi. Lütfen tekrar deneyin.'));
   }
 
-  async resetPassword({ email, code, password }: { email: string; code: string; password: string }): Promise<void> {
+  async resetPassword({ email, code, password }: PasswordReset): Promise<void> {
     const reset = { email: email.trim(), code: code.trim(), password, password_confirmation: password };
     await DioClient.instance.dio
       .post('/auth/reset-password', reset)
       .catch((error) => throwApiMessage(error, 'Şifre güncellenemedi. Kodu ve bağlantınızı kontrol edin.'));
+  }
+
+  async checkPassword(loginName: string, password: string): Promise<void> {
+    const client = DioClient.instance;
+    const { data } = await client.dio.post('/auth/login', await credentialsOf(loginName, password));
+    const token = sentText(one(data).token);
+    if (!token) return;
+    await client.revokeQueue.add(token);
+    void client.flushPendingRevokes();
   }
 
   async restoreSession(): Promise<AuthSession | undefined> {
@@ -62,9 +71,7 @@ export class ApiAuthRepository implements AuthRepository {
   }
 
   async #authenticate(loginName: string, password: string): Promise<void> {
-    const name = loginName.includes('@') ? 'email' : 'phone';
-    const device = { device_name: 'mobile', device_id: await DeviceIdentity.read() };
-    await this.#takeToken('/auth/login', { [name]: loginName, password, ...device });
+    await this.#takeToken('/auth/login', await credentialsOf(loginName, password));
   }
 
   async #takeToken(address: string, credentials: JsonObject): Promise<void> {
@@ -97,6 +104,11 @@ export class ApiAuthRepository implements AuthRepository {
     await client.setToken(sentText(token));
     return one(user);
   }
+}
+
+async function credentialsOf(loginName: string, password: string): Promise<JsonObject> {
+  const name = loginName.includes('@') ? 'email' : 'phone';
+  return { [name]: loginName, password, device_name: 'mobile', device_id: await DeviceIdentity.read() };
 }
 
 async function readSession(): Promise<AuthSession> {

@@ -9,6 +9,8 @@ export interface Appointment {
   readonly preferredDate?: string;
   readonly plateDisplay?: string;
   readonly slotAt?: string;
+  /** The vehicle owner's own. */
+  readonly note?: string;
   readonly businessNote?: string;
   readonly quotedAmount?: number;
   readonly quotedAmountMax?: number;
@@ -34,6 +36,7 @@ export const Appointment = {
       preferredDate: trimmed(json.preferred_date),
       plateDisplay: trimmed(json.plate_display),
       slotAt: trimmed(json.slot_at),
+      note: trimmed(json.note),
       businessNote: trimmed(json.business_note),
       quotedAmount: onlyNumber(json.quoted_amount),
       quotedAmountMax: onlyNumber(json.quoted_amount_max),

@@ -9,6 +9,13 @@ export interface StaffJoin {
   readonly inviteCode: string;
 }
 
+export interface PasswordReset {
+  readonly email: string;
+  /** As it was mailed there. */
+  readonly code: string;
+  readonly password: string;
+}
+
 export interface AuthRepository {
   /** `loginName` is an e-mail address or a phone number. */
   login(loginName: string, password: string): Promise<AuthSession>;
@@ -16,7 +23,9 @@ export interface AuthRepository {
   /** Opens an account and joins the workshop with it. */
   joinWithInvite(person: StaffJoin): Promise<AuthSession>;
   forgotPassword(loginName: string): Promise<void>;
-  resetPassword(reset: { email: string; code: string; password: string }): Promise<void>;
+  resetPassword(reset: PasswordReset): Promise<void>;
+  /** Fails for a wrong one. Whoever is signed in stays so. */
+  checkPassword(loginName: string, password: string): Promise<void>;
   /** None when nobody is signed in or the server can't be asked. */
   restoreSession(): Promise<AuthSession | undefined>;
   logout(): Promise<void>;

@@ -251,6 +251,19 @@ test('a wrong password deletes no account and ends no session', async () => {
   expect(world.users).toHaveLength(3);
 });
 
+test.each([
+  ['the reply to it was lost', 'deaf'],
+  ['it never arrived, and the session has ended since', 'down'],
+] as const)('an account is deleted once the app says so, also when %s', async (_, trouble) => {
+  const { auth, world, network } = await start({ as: 'manager' });
+  network[trouble] = true;
+  await expect(auth.deleteAccount('ravelo123')).rejects.toThrow();
+  network[trouble] = false;
+  world.tokens.clear();
+  await auth.deleteAccount('ravelo123');
+  expect([auth.state, world.users.length]).toEqual([{ initializing: false }, 3]);
+});
+
 test('an expiry that concerns nobody says nothing', async () => {
   const { auth } = await start();
   auth.sessionExpired();

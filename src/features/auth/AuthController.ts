@@ -11,9 +11,15 @@ import type { AuthSession } from '~/domain/entities/AuthSession';
 import type { Business } from '~/domain/entities/Business';
 import type { StaffJoin } from '~/domain/repositories/AuthRepository';
 import { AuthState } from './AuthState';
+import { deleteAccountOnce } from './deleteAccountOnce';
 
 const RESTORE_LIMIT_MS = 8_000;
 const REFRESH_PAUSE_MS = 60_000;
+
+interface Credentials {
+  readonly loginName: string;
+  readonly password: string;
+}
 
 /** Who is signed in, and in which workshop. */
 export class AuthController extends StateController<AuthState> {
@@ -24,6 +30,13 @@ export class AuthController extends StateController<AuthState> {
   /** While somebody signs out, a session that has expired is no news. */
   #leaving: Promise<void> | undefined;
   #signingIn = false;
+  readonly #deleteAccount = deleteAccountOnce(
+    ({ password }: Credentials) => this.#repository.deleteAccount(password),
+    async ({ loginName, password }) => {
+      const session = await this.#repository.login(loginName, password);
+      this.state = { initializing: false, ...session };
+    },
+  );
 
   constructor(ref: Ref) {
     super({ initializing: true });
@@ -55,7 +68,8 @@ export class AuthController extends StateController<AuthState> {
 
   /** Gives the server's parting words. A refusal is thrown and changes nothing. */
   async deleteAccount(password: string): Promise<string | undefined> {
-    const message = await this.#repository.deleteAccount(password);
+    const { email, phone } = this.state.user ?? {};
+    const message = await this.#deleteAccount({ loginName: email || phone || '', password });
     this.#end();
     return message;
   }

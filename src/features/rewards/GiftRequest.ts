@@ -1,5 +1,6 @@
 import type { Work } from '~/core/data/WorkInFlight';
 import { integer, isTrue, onlyObject, sentText, text } from '~/core/utils/json';
+import type { RewardPointEntry } from '~/domain/entities/RewardPointEntry';
 import type { GiftShipping } from '~/domain/repositories/RewardsRepository';
 import type { KeptPiece } from '~/features/providers/KeptWork';
 
@@ -12,9 +13,14 @@ export interface GiftRequest extends Work {
   readonly shipping: GiftShipping;
   /** Sent, and nobody knows what came of it: the points may be spent already. */
   readonly isUnanswered: boolean;
+  /** How often points were spent on the like of it before; none when that was not known just then. */
+  readonly paidBefore?: number;
 }
 
 export const GiftRequest = {
+  timesPaid: ({ pointsCost }: Pick<GiftRequest, 'pointsCost'>, ledger: readonly RewardPointEntry[]): number =>
+    ledger.filter(({ reason, points }) => reason === 'redemption_spend' && points === -pointsCost).length,
+
   toKept: ({ uuid, ...record }: GiftRequest): KeptPiece => ({ uuid, record: { ...record }, photos: new Map() }),
 
   fromKept({ uuid, record }: KeptPiece): GiftRequest {
@@ -30,6 +36,7 @@ export const GiftRequest = {
         shippingAddress: sentText(shipping?.shippingAddress),
       },
       isUnanswered: isTrue(record.isUnanswered),
+      paidBefore: integer(record.paidBefore),
       sending: isTrue(record.sending),
     };
   },

@@ -1,9 +1,10 @@
 import { expect, test } from 'vitest';
 import type { AppContext } from '~/core/router';
+import { snackMessengerProvider } from '~/core/widgets/SnackMessenger';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
-import { rewardShopProvider } from '~/features/providers/rewards';
+import { rewardPointsProvider, rewardShopProvider } from '~/features/providers/rewards';
 import { signIn } from '~/testing/session';
-import { requestGift } from './giftRequestsProvider';
+import { giftRequestsProvider, giveUpGift, requestGift } from './giftRequestsProvider';
 
 /** The owner has points for more than one apron. */
 async function openShop() {
@@ -13,7 +14,11 @@ async function openShop() {
   await expect.poll(() => auth.state.initializing).toBe(false);
   world.points.unshift({ ...world.points[0]!, points: 5_000, available_at: null });
   const [apron] = await container.read(rewardShopProvider.future);
-  const context = { container, mounted: true } as unknown as AppContext;
+  // As on the shop's page.
+  container.listen(rewardPointsProvider, () => {});
+  await container.read(rewardPointsProvider.future);
+  const messenger = container.read(snackMessengerProvider);
+  const context = { container, messenger, mounted: true } as unknown as AppContext;
   const ask = (shippingName: string) =>
     requestGift(context, apron!, { shippingName, shippingPhone: '05321112233', shippingAddress: 'Dudullu' });
   const askUnheard = async () => {
@@ -26,7 +31,8 @@ async function openShop() {
     await auth.logout();
     expect(await auth.login('kemal@aydinoto.example', 'ravelo123')).toBe(true);
   };
-  return { ...session, ask, askUnheard, asked, signInAgain };
+  const giveUp = () => giveUpGift(context, container.read(giftRequestsProvider)[0]!);
+  return { ...session, messenger, giveUp, ask, askUnheard, asked, signInAgain };
 }
 
 test('who signs out and asks for the same gift again gets the one that was paid already', async () => {
@@ -46,6 +52,15 @@ test('who signs out and has it sent to somebody else is told first that it may b
   expect([...phone.keptFiles.files.keys()].filter((name) => name.startsWith('gift-requests'))).toEqual([]);
   await expect(ask('Selin')).rejects.toThrow('az önce istenmiş olabilir');
   expect(asked()).toEqual(['Kemal']);
+  await ask('Selin');
+  expect(asked()).toEqual(['Selin', 'Kemal']);
+});
+
+test('a gift that is on its way already cannot be given up any more, and is announced', async () => {
+  const { messenger, askUnheard, giveUp, ask, asked } = await openShop();
+  await askUnheard();
+  await giveUp();
+  expect(JSON.stringify(messenger.state?.content)).toContain('Usta önlüğü talebi oluşturuldu (-300 puan).');
   await ask('Selin');
   expect(asked()).toEqual(['Selin', 'Kemal']);
 });

@@ -4,7 +4,7 @@ import type { AppContext } from '~/core/router/AppContext';
 import { attempt } from '~/core/utils/attempt';
 import { MessageError } from '~/core/utils/errors';
 import { errorText } from '~/core/utils/errorText';
-import { snackMessengerProvider } from '~/core/widgets/SnackMessenger';
+import { type SnackMessenger, snackMessengerProvider } from '~/core/widgets/SnackMessenger';
 import { showAppSnack, showSaveSuccess } from '~/core/widgets/showAppSnack';
 import { rewardsRepositoryProvider } from '~/data/providers/rewardsRepositoryProvider';
 import type { RewardRedemption } from '~/domain/entities/RewardRedemption';
@@ -12,6 +12,7 @@ import type { RewardShopItem } from '~/domain/entities/RewardShopItem';
 import type { GiftShipping } from '~/domain/repositories/RewardsRepository';
 import { memberProvider } from '~/features/auth/authControllerProvider';
 import { memberWork } from '~/features/providers/memberWork';
+import { rewardPointsProvider } from '~/features/providers/rewards';
 import { GiftRequest } from './GiftRequest';
 import { giftKeysProvider } from './giftKeysProvider';
 import { keptGiftRequestsProvider } from './keptGiftRequestsProvider';
@@ -23,6 +24,9 @@ function throwIfMade(error: unknown): never {
     'Bu hediye az önce istenmiş olabilir; Hediye Taleplerim listesini kontrol edin. Yeni bir talep için yeniden gönderebilirsiniz.',
   );
 }
+
+const tellMade = (messenger: SnackMessenger, { itemName, pointsCost }: GiftRequest) =>
+  showSaveSuccess({ messenger }, `${itemName} talebi oluşturuldu (-${pointsCost} puan).`);
 
 /** The gifts that the owner has asked for, until the server says yes. At most one of each kind. */
 export const giftRequestsProvider = memberWork<GiftRequest, RewardRedemption>('giftRequests', (ref) => {
@@ -63,10 +67,9 @@ export const giftRequestsProvider = memberWork<GiftRequest, RewardRedemption>('g
       return redemption.save(shipping);
     },
     onSent: (_, request) => {
-      const { itemName, pointsCost } = request;
       void keys.drop(request);
       bumpDataVersionRef(ref);
-      showSaveSuccess({ messenger }, `${itemName} talebi oluşturuldu (-${pointsCost} puan).`);
+      tellMade(messenger, request);
     },
     onFailedUnseen: (error, { itemName }) =>
       showAppSnack({ messenger }, `${itemName} talebi oluşturulamadı. ${errorText(error)}`, 'error'),
@@ -82,18 +85,36 @@ export async function requestGift(
   { id, name, pointsCost }: RewardShopItem,
   shipping: GiftShipping,
 ): Promise<void> {
-  const requests = context.container.read(giftRequestsProvider.controller);
+  const { container } = context;
+  const requests = container.read(giftRequestsProvider.controller);
   await requests.loaded;
   // The phone has forgotten all else of an attempt in an earlier session.
-  const key = await context.container.read(giftKeysProvider).find(id);
+  const key = await container.read(giftKeysProvider).find(id);
   const begun = requests.state.find(({ itemId }) => itemId === id);
   if (begun?.sending || begun?.isUnanswered) {
     await requests.send(begun, context);
     return;
   }
   // It was refused, and this is another wish.
-  if (begun) requests.drop(begun);
+  if (begun && begun.uuid !== key) requests.drop(begun);
   const isUnanswered = key !== undefined;
   const uuid = key ?? crypto.randomUUID();
-  await requests.send({ uuid, itemId: id, itemName: name, pointsCost, shipping, isUnanswered }, context);
+  const { value: points, loading } = container.read(rewardPointsProvider);
+  const paidBefore = points && !loading ? GiftRequest.timesPaid({ pointsCost }, points.ledger) : undefined;
+  await requests.send({ uuid, itemId: id, itemName: name, pointsCost, shipping, isUnanswered, paidBefore }, context);
+}
+
+/** Lets go of a gift that nobody has answered for. Once the points for it are spent, it is on its way, and that is told. */
+export async function giveUpGift({ container, messenger }: AppContext, request: GiftRequest): Promise<void> {
+  const { ledger } = await container.read(rewardsRepositoryProvider).getPoints();
+  const requests = container.read(giftRequestsProvider.controller);
+  const { paidBefore = Number.POSITIVE_INFINITY } = request;
+  if (GiftRequest.timesPaid(request, ledger) <= paidBefore) {
+    // What was typed can be corrected. The key stays, should there be one after all: the server then says so.
+    await requests.keep({ ...request, isUnanswered: false });
+    return;
+  }
+  requests.drop(request);
+  await container.read(giftKeysProvider).drop(request);
+  tellMade(messenger, request);
 }

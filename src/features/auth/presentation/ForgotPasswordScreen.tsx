@@ -37,7 +37,7 @@ export function ForgotPasswordScreen({ initialLogin }: { initialLogin?: string }
           Hesabınızın e-posta adresini ya da telefonunuzu yazın; e-posta adresinize 6 haneli bir sıfırlama kodu
           gönderelim.
         </p>
-        <LoginNameField controller={loginName} dataKey="forgot-login" />
+        <LoginNameField controller={loginName} enabled={!busy} dataKey="forgot-login" />
         <div className={classes.buttons}>
           <Button type="submit" busy={busy} dataKey="forgot-submit">
             Kod Gönder

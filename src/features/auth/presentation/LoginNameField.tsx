@@ -4,12 +4,13 @@ import { TextField } from '~/ui/TextField';
 
 interface LoginNameFieldProps {
   controller: TextController;
+  enabled?: boolean;
   large?: boolean;
   dataKey?: string;
 }
 
 /** What staff sign in with: an e-mail address or a phone number. */
-export function LoginNameField({ controller, large, dataKey }: LoginNameFieldProps) {
+export function LoginNameField({ controller, enabled, large, dataKey }: LoginNameFieldProps) {
   return (
     <TextField
       controller={controller}
@@ -20,6 +21,7 @@ export function LoginNameField({ controller, large, dataKey }: LoginNameFieldPro
       autoComplete="username"
       autoCapitalize="none"
       validator={(text) => (text.trim() ? undefined : 'E-posta veya telefon girin')}
+      enabled={enabled}
       large={large}
       dataKey={dataKey}
     />

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { startApp } from '~/testing/app';
 
-test('a forgotten password is replaced, also after a mistyped code', async () => {
-  const { screen, router, world } = await startApp();
+test('a forgotten password is replaced, also after a mistyped code and a lost reply', async () => {
+  const { screen, router, world, network } = await startApp();
   const loginName = screen.getByRole('textbox', { name: 'E-posta veya Telefon' });
   await loginName.fill(' kemal@aydinoto.example ');
   await screen.getByRole('button', { name: 'Şifremi unuttum' }).click();
@@ -30,8 +30,13 @@ test('a forgotten password is replaced, also after a mistyped code', async () =>
   await expect.element(password).toHaveValue('yeni  12');
 
   await code.fill('123456');
+  network.deaf = true;
+  await update.click();
+  await expect.element(screen.getByText(/^Şifre güncellenemedi/)).toBeVisible();
+  network.deaf = false;
   await update.click();
   await screen.getByRole('button', { name: 'Giriş ekranına dön' }).click();
   expect(router.stack.state.map((page) => page.kind === 'page' && page.state.path)).toEqual(['/login']);
   expect(world.users[0]).toMatchObject({ password: 'yeni  12' });
+  await expect.poll(() => world.tokens.size).toBe(0);
 });

@@ -4,12 +4,13 @@ import mail from 'icon:mail';
 import markEmailUnread from 'icon:mark_email_unread';
 import pin from 'icon:pin';
 import { useState } from 'react';
+import { useContainer } from '~/core/container';
 import { useSave } from '~/core/data/useSave';
-import { useAppContext } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { errorText } from '~/core/utils/errorText';
 import { validateWithFeedback } from '~/core/widgets/validateWithFeedback';
 import { authRepositoryProvider } from '~/data/providers/authRepositoryProvider';
+import type { PasswordReset } from '~/domain/repositories/AuthRepository';
 import { ObscureButton } from '~/shared/widgets/ObscureButton';
 import { RvPill } from '~/shared/widgets/RvPill';
 import { Button } from '~/ui/Button';
@@ -17,6 +18,7 @@ import { Form, useForm } from '~/ui/form/Form';
 import { useTextController } from '~/ui/form/useTextController';
 import { Scaffold } from '~/ui/Scaffold';
 import { TextField } from '~/ui/TextField';
+import { signInIfRefused } from '../signInIfRefused';
 import classes from './accountForm.module.css';
 import { PasswordUpdated } from './PasswordUpdated';
 
@@ -31,7 +33,7 @@ export function ResetPasswordScreen({ initialEmail }: { initialEmail?: string })
 }
 
 function ResetForm({ initialEmail, onDone }: { initialEmail?: string; onDone: () => void }) {
-  const context = useAppContext();
+  const container = useContainer();
   const form = useForm();
   const email = useTextController(initialEmail);
   const code = useTextController();
@@ -39,12 +41,18 @@ function ResetForm({ initialEmail, onDone }: { initialEmail?: string; onDone: ()
   const confirmation = useTextController();
   const [obscure, setObscure] = useState(true);
   const { saving: busy, save } = useSave();
+  const [reset] = useState(() => {
+    const auth = container.read(authRepositoryProvider);
+    return signInIfRefused(
+      (wish: PasswordReset) => auth.resetPassword(wish),
+      (wish) => auth.checkPassword(wish.email, wish.password),
+    );
+  });
 
   const submit = () => {
     if (!validateWithFeedback(form)) return;
-    const reset = { email: email.text.trim(), code: code.text.trim(), password: password.text };
-    const request = () => context.container.read(authRepositoryProvider).resetPassword(reset);
-    void save(request, { changesData: false, failed: errorText, onSaved: onDone });
+    const wish = { email: email.text.trim(), code: code.text.trim(), password: password.text };
+    void save(() => reset(wish), { changesData: false, failed: errorText, onSaved: onDone });
   };
 
   return (

@@ -4,31 +4,69 @@ import { startSession } from '~/testing/session';
 import { customerSessionProvider } from '../session/customerSessionProvider';
 import { newBooking } from './newBooking';
 
-test('who chooses another time after a lost reply has one booking, at that time', async () => {
-  const { container, network, world } = startSession({ customer: 1 });
+/** A vehicle owner whose first attempt has reached the workshop, without her hearing of it. */
+async function bookUnheard() {
+  const { container, network, world, backend } = startSession({ customer: 1 });
   await container.read(customerSessionProvider.controller).refresh();
   const slug = 'aydin-oto-servis';
   const { days } = await container.read(activityRepositoryProvider).slots(slug);
-  const free = days.flatMap(({ slots }) => slots.filter(({ available }) => available));
-  const wish = (time: number) => ({
-    slug,
-    slotAt: free.at(time)!.start,
-    phone: '05325550155',
-    photos: [],
-    savePhone: false,
+  const free = days.flatMap(({ slots }) => slots.filter(({ available }) => available)).slice(-2);
+  const [nine, ten] = free.map(({ start }) => start) as [string, string];
+  const wish = (slotAt: string, note?: string) => ({
+    ...{ slug, slotAt, note },
+    ...{ phone: '05325550155', photos: [], savePhone: false },
   });
-  const booked = () =>
-    world.appointmentRequests
-      .filter(({ id, slot_state }) => id > before && slot_state === 'requested')
-      .map(({ slot_at }) => slot_at);
   const before = Math.max(...world.appointmentRequests.map(({ id }) => id));
+  const made = () => world.appointmentRequests.filter(({ id }) => id > before);
+  const booked = () => made().flatMap(({ slot_state, slot_at }) => (slot_state === 'requested' ? slot_at : []));
 
   const book = newBooking(container);
-  network.deaf = true;
-  await expect(book(wish(-1))).rejects.toMatchObject({ code: 'network' });
-  network.deaf = false;
-  await book(wish(-2));
-  expect(booked()).toEqual([wish(-2).slotAt]);
-  await book(wish(-2));
-  expect(booked()).toEqual([wish(-2).slotAt, wish(-2).slotAt]);
+  const unheard = async (slotAt: string) => {
+    network.deaf = true;
+    await expect(book(wish(slotAt))).rejects.toMatchObject({ code: 'network' });
+    network.deaf = false;
+  };
+  await unheard(nine);
+  /** Only the reply to it gets lost. */
+  const loseReplyTo = (address: string) => {
+    network.intercept = async (request) => {
+      if (!request.url.endsWith(address)) return undefined;
+      await backend.fetch(request);
+      throw new TypeError('Failed to fetch');
+    };
+  };
+  return { network, loseReplyTo, nine, ten, wish, book, unheard, made, booked };
+}
+
+test('who adds a note after a lost reply keeps the booking, and hears that the workshop has it without', async () => {
+  const { nine, wish, book, made } = await bookUnheard();
+  expect(await book(wish(nine, 'Fren sesi'))).toMatchObject({ message: expect.stringContaining('eklenmedi') });
+  expect(made()).toMatchObject([{ slot_at: nine, slot_state: 'requested' }]);
+  await book(wish(nine, 'Yağ da'));
+  expect(made()).toHaveLength(2);
+});
+
+test('who chooses another time after a lost reply has one booking, at that time, whatever else gets lost', async () => {
+  const { network, loseReplyTo, nine, ten, wish, book, unheard, booked } = await bookUnheard();
+  await unheard(ten);
+  await book(wish(ten));
+  expect(booked()).toEqual([ten]);
+
+  await unheard(nine);
+  loseReplyTo('/cancel');
+  await expect(book(wish(ten))).rejects.toMatchObject({ code: 'network' });
+  network.intercept = undefined;
+  await book(wish(nine));
+  expect(booked()).toEqual([ten, nine]);
+});
+
+test('a booking that can no longer be called off stays the only one', async () => {
+  const { network, nine, ten, wish, book, booked } = await bookUnheard();
+  const refusal = { message: 'Bu randevu artık iptal edilemez.' };
+  network.intercept = ({ url }) => (url.endsWith('/cancel') ? Response.json(refusal, { status: 409 }) : undefined);
+  await expect(book(wish(ten))).rejects.toThrow('artık iptal edilemez');
+  await expect(book(wish(ten))).rejects.toThrow('artık iptal edilemez');
+  expect(booked()).toEqual([nine]);
+  await book(wish(nine));
+  expect(booked()).toEqual([nine]);
 });

@@ -1,10 +1,12 @@
 import { expect, test, vi } from 'vitest';
+import { snackMessengerProvider } from '~/core/widgets/SnackMessenger';
 import { AuthState } from '~/features/auth/AuthState';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import { startSession } from '~/testing/session';
 import { reviewApplication } from '../../../../backend/reviewApplication';
 import { customerSessionProvider } from '../session/customerSessionProvider';
 import { ApplicationDraft } from './ApplicationDraft';
+import { ApplicationReply } from './ApplicationReply';
 import { businessApplicationProvider } from './businessApplicationProvider';
 
 const picture = () => URL.createObjectURL(new Blob([crypto.randomUUID()], { type: 'image/jpeg' }));
@@ -60,10 +62,11 @@ test('a lost reply makes no second application; once approved, the workshop open
   reviewApplication(world, 1, 'ask', 'Tabelan nerede?');
   container.invalidate(businessApplicationProvider);
   await expect.poll(status).toBe('infoRequested');
-  await draft.sendReply();
-  expect(draft.state.fieldErrors.reply).toBe('Bir açıklama yaz ya da dosya ekle.');
-  draft.reply.text = 'Kapının üstünde.';
-  await draft.sendReply();
+  const reply = new ApplicationReply(container, 'Tabelan nerede?');
+  await reply.send();
+  expect(reply.state.error).toBe('Bir açıklama yaz ya da dosya ekle.');
+  reply.text.text = 'Kapının üstünde.';
+  await reply.send();
   await expect.poll(status).toBe('pending');
 
   reviewApplication(world, 1, 'approve');
@@ -76,17 +79,38 @@ test('a lost reply makes no second application; once approved, the workshop open
   expect(AuthState.isSignedIn(business) && business.business?.name).toBe('Arslan Oto');
 });
 
-test('what was changed after a lost reply is refused, and the page then knows of the first application', async () => {
-  const { network, draft, status, fill, submissions } = await begin();
+test('what was changed after a lost reply stays here; the first application counts, and the page says so', async () => {
+  const { container, world, network, draft, status, fill, submissions } = await begin();
   await fill();
   network.deaf = true;
   await draft.advance();
   network.deaf = false;
-  draft.choose({ photo: undefined });
+  draft.texts.name.text = 'Arslan Otomotiv';
   await draft.advance();
   const [first, second] = submissions().map(({ headers }) => headers['idempotency-key']);
   expect(first).not.toBe(second);
   await expect.poll(status).toBe('pending');
+  expect(JSON.stringify(container.read(snackMessengerProvider).state)).toContain('değişiklikler eklenmedi');
+
+  reviewApplication(world, 1, 'refuse');
+  container.invalidate(businessApplicationProvider);
+  await expect.poll(status).toBe('rejected');
+  expect(draft.state).toMatchObject({ step: 0, error: undefined, fieldErrors: {} });
+  expect(draft.texts.name.text).toBe('Arslan Otomotiv');
+});
+
+test('an answer whose reply was lost is given once, and not to the next question', async () => {
+  const { container, world, network } = await begin();
+  const [account] = world.customerAccounts;
+  account!.application = { status: 'info_requested', message: 'Tabelan nerede?' };
+  const reply = new ApplicationReply(container, 'Tabelan nerede?');
+  reply.text.text = 'Kapının üstünde.';
+  network.deaf = true;
+  await reply.send();
+  network.deaf = false;
+  account!.application = { ...account!.application, status: 'info_requested', message: 'Vergi dairen hangisi?' };
+  await reply.send();
+  expect(account!.application.replies).toEqual(['Kapının üstünde.']);
 });
 
 test('a phone counts only as it was proved; once the server has forgotten that, a new code can be asked for', async () => {

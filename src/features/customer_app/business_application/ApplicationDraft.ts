@@ -1,23 +1,22 @@
 import type { BusinessCategoryKey } from '~/core/constants/businessCategories';
 import { type Container, StateController } from '~/core/container';
 import { newEachWish } from '~/core/data/newEachWish';
-import { CustomerApiException, customerErrorText } from '~/core/network/CustomerApiException';
+import { customerErrorText } from '~/core/network/CustomerApiException';
 import { digitsOf } from '~/core/utils/digitsOf';
 import { MessageError } from '~/core/utils/errors';
-import { businessApplicationRepositoryProvider } from '~/data/providers/businessApplicationRepositoryProvider';
 import { directoryRepositoryProvider } from '~/data/providers/directoryRepositoryProvider';
 import type { BusinessApplicationInput } from '~/domain/entities/BusinessApplicationInput';
 import type { CustomerAccount } from '~/domain/entities/CustomerAccount';
 import type { Position } from '~/domain/entities/DirectoryBusiness';
-import type { BusinessApplicationRepository } from '~/domain/repositories/BusinessApplicationRepository';
 import { TextController } from '~/ui/form/TextController';
 import { customerCityProvider } from '../place/CustomerCityController';
-import { withCustomerToken } from '../session/withCustomerToken';
 import { applicationInput } from './applicationInput';
+import { asApplicant } from './asApplicant';
 import { businessApplicationProvider } from './businessApplicationProvider';
 import { locateShop } from './locateShop';
 import { newApplicationKey } from './newApplicationKey';
 import { type FieldErrors, readRefusal } from './readRefusal';
+import { isThere, tellFirstCounts } from './tellFirstCounts';
 
 /** What is chosen rather than typed. */
 interface Choices {
@@ -32,8 +31,6 @@ interface Choices {
   readonly photo?: string;
   readonly invoiceAtShop: boolean;
   readonly phonePublic: boolean;
-  /** Goes along with the answer to the review team. */
-  readonly replyFile?: string;
 }
 
 export interface ApplicationDraftState extends Choices {
@@ -75,10 +72,10 @@ export class ApplicationDraft extends StateController<ApplicationDraftState> {
     tax_office: new TextController(),
     invoice_address: new TextController(),
   };
-  readonly reply = new TextController();
   readonly #container: Container;
   readonly #submit = newEachWish(
-    (input: BusinessApplicationInput, key) => this.#asApplicant((server, token) => server.submit(token, input, key)),
+    (input: BusinessApplicationInput, key) =>
+      asApplicant(this.#container, (server, token) => server.submit(token, input, key)),
     newApplicationKey,
   );
 
@@ -93,7 +90,6 @@ export class ApplicationDraft extends StateController<ApplicationDraftState> {
     this.texts.full_name.text = name;
     this.texts.phone.text = phone;
     for (const [field, text] of Object.entries(this.texts)) text.listen(() => this.#settle(field));
-    this.reply.listen(() => this.#settle('reply'));
   }
 
   get isPhoneProved(): boolean {
@@ -143,7 +139,7 @@ export class ApplicationDraft extends StateController<ApplicationDraftState> {
     this.#settle('phone');
     await this.#run(
       async () => {
-        await this.#asApplicant((server) => server.startPhone(phone));
+        await asApplicant(this.#container, (server) => server.startPhone(phone));
         this.texts.code.text = '';
         this.#change({ codeSent: true });
       },
@@ -156,7 +152,7 @@ export class ApplicationDraft extends StateController<ApplicationDraftState> {
     const code = this.texts.code.text.trim();
     await this.#run(
       async () => {
-        const token = await this.#asApplicant((server, asking) => server.checkPhone(asking, phone, code));
+        const token = await asApplicant(this.#container, (server, asking) => server.checkPhone(asking, phone, code));
         this.#change({ proof: { phone, token } });
         this.#settle('code', 'phone');
       },
@@ -182,54 +178,22 @@ export class ApplicationDraft extends StateController<ApplicationDraftState> {
     }
   }
 
-  #submitInput(): Promise<void> {
-    return this.#tell(
-      () => this.#submit(applicationInput(this)),
-      (error) => {
-        const refusal = readRefusal(error);
-        this.#change({ ...refusal, proof: refusal.fieldErrors.phone ? undefined : this.state.proof });
-      },
-    );
-  }
-
-  /** Answers what the review team has asked. */
-  async sendReply(): Promise<void> {
-    const { replyFile } = this.state;
-    const message = this.reply.text.trim();
-    if (!message && !replyFile) {
-      this.#fail('reply', 'Bir açıklama yaz ya da dosya ekle.');
-      return;
-    }
-    await this.#tell(
-      async () => {
-        await this.#asApplicant((server, token) => server.reply(token, message, replyFile));
-        this.reply.text = '';
-        this.#change({ replyFile: undefined });
-      },
-      (error) => this.#fail('reply', error instanceof MessageError ? error.message : customerErrorText(error)),
-    );
-  }
-
-  #asApplicant<T>(ask: (server: BusinessApplicationRepository, token: string) => Promise<T>): Promise<T> {
-    const server = this.#container.read(businessApplicationRepositoryProvider);
-    return withCustomerToken(this.#container, (token) => ask(server, token));
-  }
-
   /** Once the server has it, the page asks how the application stands. */
-  #tell(send: () => Promise<unknown>, onFailed: (error: unknown) => void): Promise<void> {
+  #submitInput(): Promise<void> {
     this.#change({ error: undefined });
     return this.#run(
       async () => {
-        await send();
+        await this.#submit(applicationInput(this)).catch((error) => {
+          if (!isThere(error)) throw error;
+          tellFirstCounts(this.#container, 'Başvurun');
+        });
         // For the next application, should this one be refused.
         this.#change({ step: 0, proof: undefined, codeSent: false, fieldErrors: {} });
         this.#container.invalidate(businessApplicationProvider);
       },
       (error) => {
-        onFailed(error);
-        // It has something already, perhaps this very thing: the reply to an earlier attempt may have been lost.
-        const isThere = error instanceof CustomerApiException && error.statusCode === 409;
-        if (isThere) this.#container.invalidate(businessApplicationProvider);
+        const refusal = readRefusal(error);
+        this.#change({ ...refusal, proof: refusal.fieldErrors.phone ? undefined : this.state.proof });
       },
     );
   }

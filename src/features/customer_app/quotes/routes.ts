@@ -1,7 +1,8 @@
 import { numberedPage } from '~/core/router/numberedPage';
 import { page } from '~/core/router/page';
 import type { Route } from '~/core/router/routes';
-import { onlyInteger, onlyObject } from '~/core/utils/json';
+import { parseInteger } from '~/core/utils/json';
+import { AWAITED } from './continueQuoteDraft';
 import { NEW_QUOTE_PATH, QUOTES_PATH } from './quotePaths';
 
 const quotes = page(QUOTES_PATH, async () => (await import('./presentation/QuotesScreen')).QuotesScreen);
@@ -11,11 +12,12 @@ export const routes: readonly Route[] = [
   page(
     NEW_QUOTE_PATH,
     async () => (await import('./presentation/NewQuoteScreen')).NewQuoteScreen,
-    ({ query: { isletme = '' }, extra }) => ({
-      // Another workshop, or none, is another form.
-      key: isletme.trim(),
+    ({ query: { isletme = '', taslak = '' }, extra }) => ({
+      // Another workshop, another draft, or none of them, is another form.
+      key: `${isletme.trim()}?${taslak}`,
       businessSlug: isletme.trim() || undefined,
-      draftId: onlyInteger(onlyObject(extra)?.draftId),
+      draftId: parseInteger(taslak),
+      isAwaited: extra === AWAITED,
     }),
   ),
   numberedPage(

@@ -11,15 +11,15 @@ import { QuoteSubmission } from './QuoteSubmission';
 import { QUOTES_PATH, quotePath } from './quotePaths';
 import { type QuoteRules, quoteProblems } from './quoteRules';
 
-/** Sends the form of a page, which then leads to the request. One that goes on with a draft ends with the request's id. */
-export function useSendQuote({ isDraft }: { isDraft: boolean }) {
+/** Sends the form of a page, which then leads to the request. Where somebody waits for it, the page ends with the request's id. */
+export function useSendQuote({ isAwaited }: { isAwaited: boolean }) {
   const context = useAppContext();
   const { close, leave, replace } = useLayer<number>();
   // Whatever came of it, all that shows requests loads anew below.
   const { acting: isSending, act } = useCustomerAction(quoteRepositoryProvider, () => false);
 
   const onSaved = ({ id }: { id: number }) => {
-    if (isDraft) close(id);
+    if (isAwaited) close(id);
     else if (!replace(quotePath(id))) leave(QUOTES_PATH);
   };
   const send = (quote: NewQuote, rules: QuoteRules) => {

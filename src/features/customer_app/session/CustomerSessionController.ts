@@ -33,6 +33,9 @@ export class CustomerSessionController extends StateController<CustomerSessionSt
   readonly #repository: CustomerAccountRepository;
   readonly #store: CustomerTokenStore;
   #stopAwaiting: (() => void) | undefined;
+  /** Of each look at the account, the number: what an earlier one saw may come later. */
+  #lastLook = 0;
+  #newestSeen = 0;
 
   constructor(repository: CustomerAccountRepository, store: CustomerTokenStore) {
     super({ ...SIGNED_OUT, loading: true });
@@ -57,14 +60,24 @@ export class CustomerSessionController extends StateController<CustomerSessionSt
   async refresh(): Promise<void> {
     const { token } = this;
     if (!token) return;
+    const look = ++this.#lastLook;
+    const isNews = () => token === this.token && look > this.#newestSeen;
     try {
       const account = await this.#repository.me(token);
-      if (token !== this.token) return;
+      if (!isNews()) return;
+      this.#newestSeen = look;
       this.state = { ...SIGNED_OUT, account, legalPending: account.pending.length > 0 };
     } catch (error) {
       if (!(error instanceof CustomerApiException)) throw error;
-      if (token === this.token) await this.#couldNotRead(error);
+      if (isNews()) await this.#couldNotRead(error);
     }
+  }
+
+  /** Takes over what the server has answered to a change of the account. */
+  changed(account: CustomerAccount): void {
+    if (this.state.account?.id !== account.id) return;
+    this.#newestSeen = ++this.#lastLook;
+    this.state = { ...this.state, account };
   }
 
   async #couldNotRead(error: CustomerApiException): Promise<void> {

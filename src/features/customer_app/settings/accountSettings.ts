@@ -15,14 +15,21 @@ export const identitiesProvider = customerData('identities', customerSettingsRep
 
 type Change<T> = (settings: CustomerSettingsRepository, token: string) => Promise<T>;
 
-export const inAccount = <T>(container: Container, action: Change<T>): Promise<T> =>
+export const inAccount = <T>(container: Pick<Container, 'read'>, action: Change<T>): Promise<T> =>
   withCustomerToken(container, (token) => action(container.read(customerSettingsRepositoryProvider), token), {
     orLocked: true,
   });
 
 /** The same for what changes the account itself, which every page then shows. */
-export async function changeAccount<T>(container: Container, action: Change<T>): Promise<T> {
+export async function changeAccount<T>(container: Pick<Container, 'read'>, action: Change<T>): Promise<T> {
   const result = await inAccount(container, action);
   await container.read(customerSessionProvider.controller).refresh();
   return result;
 }
+
+/** What the vehicle owner is called, or how to reach them. */
+export const changeProfile = (container: Container, profile: { name?: string; phone?: string }): Promise<void> =>
+  changeAccount(container, async (settings, token) => {
+    const account = await settings.updateProfile(token, profile);
+    container.read(customerSessionProvider.controller).changed(account);
+  });

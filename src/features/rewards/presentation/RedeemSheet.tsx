@@ -20,9 +20,9 @@ interface RedeemSheetProps {
   begun?: GiftRequest;
 }
 
-/** Asks where the gift goes. Its result is that. */
+/** Asks where the gift goes. Its result is that, or that an earlier attempt is given up. */
 export function RedeemSheet({ item: { name, pointsCost, requiresShipping }, begun }: RedeemSheetProps) {
-  const { close } = useLayer<GiftShipping>();
+  const { close } = useLayer<GiftShipping | 'givenUp'>();
   const business = useContainer().read(currentBusinessProvider);
   const recipient = useTextController(begun?.shipping.shippingName);
   const phone = useTextController(begun?.shipping.shippingPhone ?? business?.phone);
@@ -65,6 +65,11 @@ export function RedeemSheet({ item: { name, pointsCost, requiresShipping }, begu
         <Button wide icon={isRepeated ? refresh : redeem} onPressed={confirm}>
           {isRepeated ? 'Tekrar dene' : 'Talebi Onayla'}
         </Button>
+        {isRepeated && (
+          <Button variant="text" onPressed={() => close('givenUp')}>
+            Vazgeç
+          </Button>
+        )}
       </div>
     </AppSheetBody>
   );

@@ -9,7 +9,7 @@ import { rewardShopProvider } from '~/features/providers/rewards';
 import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
 import { CentredProgress } from '~/ui/CentredProgress';
 import { Text } from '~/ui/Text';
-import { giftRequestsProvider, requestGift } from '../giftRequestsProvider';
+import { giftRequestsProvider, giveUpGift, requestGift } from '../giftRequestsProvider';
 import { visibleShopItems } from '../visibleShopItems';
 import { RedeemSheet } from './RedeemSheet';
 import classes from './Rewards.module.css';
@@ -27,9 +27,9 @@ export function ShopItems({ balance }: { balance: number }) {
 
   const redeem = async (item: RewardShopItem) => {
     const begun = requests.find(({ itemId }) => itemId === item.id);
-    const shipping = await showAppSheet<GiftShipping>(context, <RedeemSheet item={item} begun={begun} />);
-    if (!shipping) return;
-    await save(() => requestGift(context, item, shipping), { changesData: false, failed: errorText });
+    const answer = await showAppSheet<GiftShipping | 'givenUp'>(context, <RedeemSheet item={item} begun={begun} />);
+    if (answer === 'givenUp') await save(() => giveUpGift(context, begun!), { failed: errorText });
+    else if (answer) await save(() => requestGift(context, item, answer), { changesData: false, failed: errorText });
   };
   // The points for it may be gone already: only the next attempt tells.
   const isUnanswered = (item: RewardShopItem) =>

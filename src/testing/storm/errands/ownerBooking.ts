@@ -19,7 +19,8 @@ const errand: Errand = {
     const slotAt = dice.pick(free).start;
     const phone = page.phoneNumber();
     const book = newBooking(page.context.container);
-    await page.save(() => book({ slug, slotAt, phone, photos: [], savePhone: false }), {
+    // Something comes to mind each time.
+    await page.save(() => book({ slug, slotAt, phone, note: page.text('Ses'), photos: [], savePhone: false }), {
       table: 'appointmentRequests',
       fields: { customer_phone: phone, slot_at: slotAt },
     });

@@ -1,6 +1,6 @@
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
-import { rewardShopProvider } from '~/features/providers/rewards';
-import { giftRequestsProvider, requestGift } from '~/features/rewards/giftRequestsProvider';
+import { rewardPointsProvider, rewardShopProvider } from '~/features/providers/rewards';
+import { giftRequestsProvider, giveUpGift, requestGift } from '~/features/rewards/giftRequestsProvider';
 import { visibleShopItems } from '~/features/rewards/visibleShopItems';
 import type { Day } from '../Day';
 import type { Errand } from '../Errand';
@@ -62,13 +62,22 @@ const errand: Errand = {
     const item = day.dice.pick(
       visibleShopItems(await page.load(rewardShopProvider)).filter((gift) => gift.requiresShipping),
     );
+    await page.load(rewardPointsProvider);
     const requests = page.read(giftRequestsProvider.controller);
     await requests.loaded;
     // Until then the page takes no taps.
     while (requests.state.some(({ sending }) => sending)) await page.pause(1, 5);
     await page.goOn();
     const wish = wishFor(page, item.id, item.name);
+    const find = () => requests.state.find(({ itemId }) => itemId === item.id);
     await page.save(async () => {
+      const begun = find();
+      if (begun?.isUnanswered && day.dice.chance(0.5)) {
+        day.note(`gives up ${item.name}`);
+        await giveUpGift(context, begun);
+        // It is on its way.
+        if (!find()) return;
+      }
       const shippingName = page.text('Alıcı');
       wish.recipients.push(shippingName);
       day.note(`wants ${item.name} for ${shippingName}`);

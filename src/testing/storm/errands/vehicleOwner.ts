@@ -1,5 +1,5 @@
 import { customerSessionProvider } from '~/features/customer_app/session/customerSessionProvider';
-import { changeAccount, identitiesProvider } from '~/features/customer_app/settings/accountSettings';
+import { changeProfile, identitiesProvider } from '~/features/customer_app/settings/accountSettings';
 import type { Errand } from '../Errand';
 import type { Page } from '../Page';
 import { signInVehicleOwner } from '../signInVehicleOwner';
@@ -31,8 +31,7 @@ const errand: Errand = {
       await signInVehicleOwner(page, email);
       await page.pause(0, 5);
       const phone = page.phoneNumber();
-      const write = () =>
-        changeAccount(page.context.container, (settings, token) => settings.updateProfile(token, { phone }));
+      const write = () => changeProfile(page.context.container, { phone });
       await page.save(write, { table: 'customerAccounts', id: String(id), fields: { phone } });
       if (!page.context.mounted) return;
     }

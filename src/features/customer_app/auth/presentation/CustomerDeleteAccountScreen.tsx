@@ -1,16 +1,15 @@
-import { useRef, useState } from 'react';
-import { CustomerApiException } from '~/core/network/CustomerApiException';
+import { useState } from 'react';
 import { useAppContext } from '~/core/router';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { customerAccountRepositoryProvider } from '~/data/providers/customerAccountRepositoryProvider';
-import { customerSessionProvider } from '~/features/customer_app/session/customerSessionProvider';
 import { useAccountRequest } from '~/features/customer_app/session/useAccountRequest';
 import { withCustomerToken } from '~/features/customer_app/session/withCustomerToken';
 import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { Button } from '~/ui/Button';
 import { useTextController } from '~/ui/form/useTextController';
 import { TextField } from '~/ui/TextField';
+import { accountDeletion } from '../accountDeletion';
 import { presentError } from '../fieldRules';
 import { AccountForm } from './AccountForm';
 import classes from './accountForm.module.css';
@@ -26,8 +25,7 @@ export function CustomerDeleteAccountScreen() {
   const code = useTextController();
   /** The server's words about the code that it has sent. */
   const [sent, setSent] = useState<string>();
-  /** The last attempt was sent and nobody answered: should the server not know the account any more, it has worked. */
-  const unheard = useRef(false);
+  const [deleteAccount] = useState(() => accountDeletion(container));
   const { busy, error, send } = useAccountRequest();
   const accounts = container.read(customerAccountRepositoryProvider);
 
@@ -36,25 +34,7 @@ export function CustomerDeleteAccountScreen() {
       () => withCustomerToken(container, (token) => accounts.requestDeleteCode(token), { orLocked: true }),
       ({ message }) => setSent(message),
     );
-  const remove = async () => {
-    const session = container.read(customerSessionProvider.controller);
-    const mayBeGone = unheard.current;
-    unheard.current = false;
-    try {
-      await withCustomerToken(
-        container,
-        async (token) => {
-          await accounts.deleteAccount(token, code.text.trim(), password.text);
-          await session.clear(token);
-        },
-        { orLocked: true },
-      );
-    } catch (failure) {
-      const refusal = failure instanceof CustomerApiException ? failure : undefined;
-      unheard.current = refusal?.code === 'network';
-      if (!mayBeGone || refusal?.statusCode !== 401) throw failure;
-    }
-  };
+  const remove = () => deleteAccount({ code: code.text.trim(), password: password.text });
   const leave = () => {
     showAppSnack(context, 'Hesabın silindi.', 'info');
     router.go('/m');

@@ -54,7 +54,7 @@ export function MailedCodeForm({ title, label, notice, requestCode, signIn, chil
 
   return (
     <AccountForm title={title} onSubmit={submit} submitsOnEnter>
-      <EmailField controller={email} enabled={!sent} />
+      <EmailField controller={email} enabled={!sent && !busy} />
       {sent && (
         <>
           <p>{notice}</p>

@@ -76,7 +76,7 @@ test('a confirmed address opens the account though the first reply is lost and t
 });
 
 test('a forgotten password is set anew with a mailed code; a wrong code keeps what was typed', async () => {
-  const { screen, press, type, typeCode, pages, signedIn, world } = await start();
+  const { screen, press, type, typeCode, pages, signedIn, world, network } = await start();
   await press('Giriş yap');
   await press('Şifremi unuttum');
   await type('E-posta', 'zeynep@example.com');
@@ -89,10 +89,31 @@ test('a forgotten password is set anew with a mailed code; a wrong code keeps wh
   await expect.element(screen.getByText('Kod yanlış ya da süresi dolmuş.')).toBeVisible();
   await expect.element(screen.getByLabelText('Yeni şifre')).toHaveValue('yepyeni99');
   await typeCode('reset', 'zeynep@example.com');
+  network.deaf = true;
+  await press('Şifreyi değiştir');
+  await expect.element(screen.getByText(/^Sunucuya ulaşılamadı/)).toBeVisible();
+  network.deaf = false;
   await press('Şifreyi değiştir');
   await signedIn().toBe('zeynep@example.com');
   await expect.poll(pages).toEqual(['/m/hesap']);
   expect(world.customerAccounts[0]?.password).toBe('yepyeni99');
+});
+
+test('the address that a code goes to stays as it is while the code is asked for', async () => {
+  const { screen, router, press, type, network } = await start();
+  void router.push('/m/kodla-giris');
+  let answer = () => {};
+  const isSent = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  network.intercept = () => isSent.then(() => Response.json({ message: 'Çok sık denedin.' }, { status: 422 }));
+  await type('E-posta', 'zeynep@example.con');
+  await press('Kod gönder');
+  const email = screen.getByLabelText('E-posta', { exact: true }).last();
+  await expect.element(email).toBeDisabled();
+  answer();
+  await expect.element(screen.getByText('Çok sık denedin.')).toBeVisible();
+  await email.fill('zeynep@example.com');
 });
 
 test('an account is deleted with its password and a code, also when the first reply is lost on the way', async () => {

@@ -78,6 +78,13 @@ test('what the review team has decided stands there when the page opens, and whe
   account!.application = { status: 'info_requested', message: 'Tabelanı da çek.' };
   phone.resume();
   await expect.element(screen.getByText('Tabelanı da çek.')).toBeVisible();
+
+  const answer = screen.getByLabelText('Cevabın');
+  await answer.fill('Kapının üstünde.');
+  account!.application = { status: 'info_requested', message: 'Vergi dairen hangisi?' };
+  phone.resume();
+  await expect.element(screen.getByText('Vergi dairen hangisi?')).toBeVisible();
+  await expect.element(answer).toHaveValue('');
 });
 
 test('the guide to the showcase opens by itself once, when the workshop has been approved', async () => {

@@ -14,6 +14,7 @@ import { EmptyState } from '~/shared/widgets/EmptyState';
 import { CentredProgress } from '~/ui/CentredProgress';
 import { Scaffold } from '~/ui/Scaffold';
 import { ApplicationDraft } from '../ApplicationDraft';
+import { ApplicationReply } from '../ApplicationReply';
 import { businessApplicationProvider } from '../businessApplicationProvider';
 import { ApplicationForm } from './ApplicationForm';
 import { ApplicationStatusView } from './ApplicationStatusView';
@@ -24,7 +25,8 @@ const TITLE = 'İşletme hesabı aç';
 export function BusinessApplicationScreen() {
   const session = useWatch(customerSessionProvider);
   const draft = useDraft(session.account);
-  if (draft && session.account && !session.legalPending) return <Application draft={draft} />;
+  const reply = useReply(session.account);
+  if (draft && session.account && !session.legalPending) return <Application draft={draft} reply={reply} />;
   return (
     <Scaffold title={TITLE} contentWidth={640}>
       {session.account ? (
@@ -41,17 +43,28 @@ export function BusinessApplicationScreen() {
   );
 }
 
-/** Stays for whoever signs in again, and begins anew for somebody else. */
+/** The form's. Stays for whoever signs in again, and begins anew for somebody else. */
 function useDraft(account: CustomerAccount | undefined): ApplicationDraft | undefined {
   const container = useContainer();
-  const [held, setHeld] = useState<{ owner: number; draft: ApplicationDraft }>();
-  if (account && account.id !== held?.owner) {
-    setHeld({ owner: account.id, draft: new ApplicationDraft(container, account) });
-  }
-  return held?.draft;
+  return useHeld(account?.id, () => new ApplicationDraft(container, account!));
 }
 
-function Application({ draft }: { draft: ApplicationDraft }) {
+/** Begins anew with each question of the review team. */
+function useReply(account: CustomerAccount | undefined): ApplicationReply | undefined {
+  const container = useContainer();
+  const { value: application } = useWatch(businessApplicationProvider);
+  const question = account && application && `${account.id} ${application.status} ${application.message}`;
+  return useHeld(question, () => new ApplicationReply(container, application?.message));
+}
+
+/** Something that belongs to `owner`, and stays until there is another. */
+function useHeld<T>(owner: string | number | undefined, make: () => T): T | undefined {
+  const [held, setHeld] = useState<{ owner: string | number; value: T }>();
+  if (owner !== undefined && owner !== held?.owner) setHeld({ owner, value: make() });
+  return held?.value;
+}
+
+function Application({ draft, reply }: { draft: ApplicationDraft; reply?: ApplicationReply }) {
   const container = useContainer();
   useFresh(businessApplicationProvider);
   const { value: application, hasValue, loading, error } = useWatch(businessApplicationProvider);
@@ -89,7 +102,7 @@ function Application({ draft }: { draft: ApplicationDraft }) {
   }
   return (
     <Scaffold title={TITLE} contentWidth={640}>
-      <ApplicationStatusView application={application} draft={draft} />
+      <ApplicationStatusView application={application} reply={reply} />
     </Scaffold>
   );
 }

@@ -23,6 +23,7 @@ export function PhoneFields({ draft }: { draft: ApplicationDraft }) {
           hint="0532 123 45 67"
           inputMode="tel"
           autoComplete="tel"
+          enabled={!busy}
           trailing={
             isPhoneProved && (
               <span className={classes.proved} role="img" aria-label="Doğrulandı">

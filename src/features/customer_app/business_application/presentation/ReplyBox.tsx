@@ -2,37 +2,33 @@ import { useController } from '~/core/container';
 import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { Button } from '~/ui/Button';
 import { TextField } from '~/ui/TextField';
-import type { ApplicationDraft } from '../ApplicationDraft';
+import type { ApplicationReply } from '../ApplicationReply';
 import classes from './ApplicationStatusView.module.css';
 import { PhotoField } from './PhotoField';
 
 /** What the review team wants to know, and the answer to it. */
 export function ReplyBox({
   question = 'Eksik bilgiyi tamamla.',
-  draft,
+  reply,
 }: {
   question?: string;
-  draft: ApplicationDraft;
+  reply: ApplicationReply;
 }) {
-  const { busy, replyFile, fieldErrors } = useController(draft);
+  const { busy, file, error } = useController(reply);
   return (
     <div className={classes.reply}>
       <p>{question}</p>
       <TextField
-        controller={draft.reply}
+        controller={reply.text}
         label="Cevabın"
         autoCapitalize="sentences"
         minLines={2}
         maxLines={5}
         dataKey="application-reply"
       />
-      <PhotoField
-        title="Belge ya da fotoğraf (isteğe bağlı)"
-        path={replyFile}
-        onChanged={(path) => draft.choose({ replyFile: path }, 'reply')}
-      />
-      <ErrorLine text={fieldErrors.reply} />
-      <Button busy={busy} onPressed={() => void draft.sendReply()}>
+      <PhotoField title="Belge ya da fotoğraf (isteğe bağlı)" path={file} onChanged={(path) => reply.attach(path)} />
+      <ErrorLine text={error} />
+      <Button busy={busy} onPressed={() => void reply.send()}>
         Gönder
       </Button>
     </div>

@@ -62,6 +62,22 @@ test('a draft is gone on with, and its page follows once it is sent', async () =
   expect(router.current?.path).toBe('/m/teklifler');
 });
 
+test('a reload in the middle of a draft goes on with that draft', async () => {
+  const { world, router, screen } = await start('/m/teklifler');
+  await button('Devam et').click();
+  await expect.element(description).toHaveValue('Dört mevsim lastik değişimi, rot ve balans ayarı.');
+  const address = router.current!.location;
+  await screen.unmount();
+
+  world.customerQuotes.find(({ id }) => id === 2)!.photos = [2, 3, 4].map((id) => ({ id, file: null }));
+  const reloaded = await startApp({ mode: 'customer', customer: 1, world, address });
+  await expect.element(description).toHaveValue('Dört mevsim lastik değişimi, rot ve balans ayarı.');
+  await readsPrivacy();
+  await button('Talebi gönder').click();
+  await expect.poll(() => reloaded.router.current?.path).toBe('/m/teklifler/2');
+  expect(world.customerQuotes.map(({ status }) => status)).not.toContain('draft');
+});
+
 test('a workshop that takes no questions leads to all others', async () => {
   const { network, router } = await start('/m');
   network.intercept = async (request) =>

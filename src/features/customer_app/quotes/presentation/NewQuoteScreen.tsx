@@ -12,12 +12,14 @@ import { NewQuoteGates } from './NewQuoteGates';
 interface NewQuoteScreenProps {
   /** The one workshop that is asked; none for all of a trade. */
   businessSlug?: string;
-  /** The draft that is gone on with. The page then ends with the request's id once that has been published. */
+  /** The draft that is gone on with. */
   draftId?: number;
+  /** Ends with the request's id once that has been published, in place of leading to it. */
+  isAwaited: boolean;
 }
 
 /** Asks workshops what a job would cost. */
-export function NewQuoteScreen({ businessSlug, draftId }: NewQuoteScreenProps) {
+export function NewQuoteScreen({ businessSlug, draftId, isAwaited }: NewQuoteScreenProps) {
   const { container } = useAppContext();
   const accountId = useWatch(customerIdProvider);
   // Who has to sign in again finds everything as it was; whoever signs in instead finds nothing of it.
@@ -27,7 +29,7 @@ export function NewQuoteScreen({ businessSlug, draftId }: NewQuoteScreenProps) {
       return new NewQuote({ slug: businessSlug, phone });
     }),
   );
-  const sender = useSendQuote({ isDraft: draftId !== undefined });
+  const sender = useSendQuote({ isAwaited });
   const newTitle = businessSlug ? 'Fotoğrafla fiyat sor' : 'Teklif iste';
   const title = draftId === undefined ? newTitle : 'Taslağa devam et';
   if (accountId === undefined) {

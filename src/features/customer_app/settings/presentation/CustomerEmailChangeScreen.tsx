@@ -69,7 +69,7 @@ export function CustomerEmailChangeScreen() {
       onSubmit={() => (sentTo ? void send(confirm, () => leave('/m/hesap/ayarlar')) : requestCodes())}
     >
       <p>Şu anki adres: {current}</p>
-      <EmailField controller={email} label="Yeni e-posta" enabled={!sentTo} />
+      <EmailField controller={email} label="Yeni e-posta" enabled={!sentTo && !busy} />
       {sentTo ? (
         <>
           <p>

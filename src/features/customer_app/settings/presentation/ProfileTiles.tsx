@@ -8,7 +8,7 @@ import { showSaveSuccess } from '~/core/widgets/showAppSnack';
 import type { CustomerAccount } from '~/domain/entities/CustomerAccount';
 import { Icon } from '~/ui/Icon';
 import { ListTile } from '~/ui/ListTile';
-import { changeAccount } from '../accountSettings';
+import { changeProfile } from '../accountSettings';
 import { customerPhoneError } from '../customerPhoneError';
 import { ask } from './ask';
 
@@ -28,7 +28,7 @@ export function ProfileTiles({ account }: { account: CustomerAccount }) {
       answers: [{ label: 'Ad soyad', initial: account.name, autoComplete: 'name', validator: nameError }],
       label: 'Kaydet',
       async send(name = '') {
-        await changeAccount(container, (settings, token) => settings.updateProfile(token, { name }));
+        await changeProfile(container, { name });
         return 'Adın güncellendi.';
       },
       onDone,
@@ -48,7 +48,7 @@ export function ProfileTiles({ account }: { account: CustomerAccount }) {
       ],
       label: 'Kaydet',
       async send(phone = '') {
-        await changeAccount(container, (settings, token) => settings.updateProfile(token, { phone }));
+        await changeProfile(container, { phone });
         return phone ? 'Telefonun güncellendi.' : 'Telefonun kaldırıldı.';
       },
       onDone,

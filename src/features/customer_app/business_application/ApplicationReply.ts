@@ -1,0 +1,75 @@
+import { type Container, StateController } from '~/core/container';
+import { customerErrorText } from '~/core/network/CustomerApiException';
+import { MessageError } from '~/core/utils/errors';
+import { TextController } from '~/ui/form/TextController';
+import { asApplicant } from './asApplicant';
+import { businessApplicationProvider } from './businessApplicationProvider';
+import { isThere, tellFirstCounts } from './tellFirstCounts';
+
+export interface ApplicationReplyState {
+  readonly busy: boolean;
+  /** Goes along with the text. */
+  readonly file?: string;
+  readonly error?: string;
+}
+
+/** The applicant's answer to one question of the review team. It lives above the page's views, as the draft does. */
+export class ApplicationReply extends StateController<ApplicationReplyState> {
+  readonly text = new TextController();
+  readonly #container: Container;
+  readonly #question: string | undefined;
+  /** Sent, and perhaps read by the review team. */
+  #unanswered: string | undefined;
+
+  constructor(container: Container, question?: string) {
+    super({ busy: false });
+    this.#container = container;
+    this.#question = question;
+    this.text.listen(() => this.#change({ error: undefined }));
+  }
+
+  attach(file: string | undefined): void {
+    this.#change({ file, error: undefined });
+  }
+
+  /** Once the server has it, the page asks how the application stands. */
+  async send(): Promise<void> {
+    const { busy, file } = this.state;
+    const message = this.text.text.trim();
+    if (busy) return;
+    if (!message && !file) {
+      this.#change({ error: 'Bir açıklama yaz ya da dosya ekle.' });
+      return;
+    }
+    this.#change({ busy: true, error: undefined });
+    try {
+      await this.#deliver(message, file);
+      this.#container.invalidate(businessApplicationProvider);
+    } catch (error) {
+      this.#change({ error: error instanceof MessageError ? error.message : customerErrorText(error) });
+      if (isThere(error)) this.#container.invalidate(businessApplicationProvider);
+    } finally {
+      this.#change({ busy: false });
+    }
+  }
+
+  /** After a lost reply, the review team may have gone on, and would take the answer for one to its next question. */
+  async #deliver(message: string, file: string | undefined): Promise<void> {
+    const answer = `${message}|${file}`;
+    if (this.#unanswered !== undefined && !(await this.#isAsked())) {
+      if (this.#unanswered !== answer) tellFirstCounts(this.#container, 'Cevabın');
+      return;
+    }
+    this.#unanswered = answer;
+    await asApplicant(this.#container, (server, token) => server.reply(token, message, file));
+  }
+
+  async #isAsked(): Promise<boolean> {
+    const application = await asApplicant(this.#container, (server, token) => server.status(token));
+    return application?.status === 'infoRequested' && application.message === this.#question;
+  }
+
+  #change(changes: Partial<ApplicationReplyState>): void {
+    this.state = { ...this.state, ...changes };
+  }
+}
