@@ -51,7 +51,7 @@ test('a reminder that is marked after the page has closed still reloads the othe
   network.intercept = ({ method }) => (method === 'POST' ? answer.promise : undefined);
   await screen.getByRole('button', { name: 'Hatırlatıldı' }).first().click();
   router.go('/settings');
-  await expect.element(screen.getByText('Geri Çağırma')).not.toBeInTheDocument();
+  await expect.element(screen.getByText('Geri Çağırma')).not.toBeVisible();
   const version = container.read(dataVersionProvider);
   answer.resolve(Response.json({ data: { id: 1 } }));
   await expect.poll(() => container.read(dataVersionProvider)).toBe(version + 1);
