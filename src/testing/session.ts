@@ -1,6 +1,7 @@
 import { onTestFinished } from 'vitest';
 import { Container } from '~/core/container';
 import { NetworkStatus } from '~/core/network/NetworkStatus';
+import { Repetition } from '~/core/network/repeatLost';
 import { DeviceIdentity } from '~/data/api/DeviceIdentity';
 import { DioClient } from '~/data/api/DioClient';
 import { restartOpenClients } from '~/data/api/openClients';
@@ -31,8 +32,9 @@ export interface SessionOptions {
  * A phone, a backend of its own and a container, for one test.
  *
  * `network.down = true` cuts the connection, `network.deaf = true` only the way back: the backend does what it is asked,
- * and nobody hears of it. `network.intercept` may answer in the backend's place. `atRest` waits for
- * the requests under way and for what follows from their answers at once, not for code, workers or timers.
+ * and nobody hears of it. `network.intercept` may answer in the backend's place. What is lost is lost for good: the app
+ * sends it again only where a test gives `Repetition` its pauses. `atRest` waits for the requests under way and for what
+ * follows from their answers at once, not for code, workers or timers.
  */
 export function startSession({
   as,
@@ -52,6 +54,7 @@ export function startSession({
   };
   DeviceIdentity.forget();
   NetworkStatus.offline.state = false;
+  Repetition.pausesMs = [];
   const answer = async (request: Request) => {
     if (network.down) throw new TypeError('Failed to fetch');
     const reply = (await network.intercept?.(request.clone())) ?? (await backend.fetch(request));

@@ -165,6 +165,26 @@ test('a covered page goes on counting and hearing, and guards that lead nowhere 
   expect(router.stack.state).toBe(pages);
 });
 
+test('after a write, the page on top and the one below it load anew; what lies deeper does so when it comes near', async () => {
+  const { screen, router, world, container, atRest } = await startApp({ as: 'owner', at: '/vehicles/1' });
+  const card = '/api/vehicles/1/card';
+  const stages = '/api/service-orders/162/stages';
+  const asked = () => [card, stages].filter((address) => world.requests.some(({ path }) => path === address));
+  await expect.poll(asked).toEqual([card]);
+  void router.push('/orders/162');
+  await expect.poll(asked).toEqual([card, stages]);
+  void router.push('/legal-docs');
+  await expect.element(screen.getByText('Kullanım Koşulları')).toBeVisible();
+  await atRest();
+
+  world.requests.length = 0;
+  container.read(dataVersionProvider.controller).state++;
+  await atRest();
+  expect(asked()).toEqual([stages]);
+  router.pop();
+  await expect.poll(asked).toEqual([card, stages]);
+});
+
 test('a session that runs out while everything reloads keeps the form, on a phone that is slow to forget it', async () => {
   const app = await halfFilled();
   const { world, container, field, signIn, screen } = app;

@@ -123,6 +123,28 @@ test('what could not be loaded does so anew, and nothing else', async () => {
   expect(container.read(source('missing')).value).toBe('at last');
 });
 
+test('nothing loads anew for a listener that sleeps; it catches up when it wakes', async () => {
+  const version = stateProvider(() => 1);
+  let loads = 0;
+  const orders = futureProvider((ref) => {
+    loads++;
+    return ref.watch(version);
+  });
+  const isAsleep = new StateController(false);
+  const container = new Container();
+  const seen: unknown[] = [];
+  const stop = container.listen(orders, ({ value, loading }) => loading || seen.push(value), { isAsleep });
+  await settled();
+  isAsleep.state = true;
+  for (let time = 0; time < 3; time++) container.read(version.controller).state++;
+  await settled();
+  expect([loads, seen]).toEqual([1, [1]]);
+  isAsleep.state = false;
+  await settled();
+  expect([loads, seen]).toEqual([2, [1, 4]]);
+  stop();
+});
+
 test('a value stays while it loads anew, but not for the next one whose it would be', async () => {
   const container = new Container();
   const owner = stateProvider(() => 'Ali');

@@ -1,4 +1,5 @@
 import type { AsyncValue, FutureProvider, OwnRef, Provider } from './providers';
+import type { StateController } from './StateController';
 
 type Anything = Provider<unknown>;
 
@@ -12,6 +13,7 @@ interface Dependency {
 interface Subscription {
   readonly onChange: (next: unknown, previous: unknown) => void;
   readonly select: (value: unknown) => unknown;
+  readonly isAsleep: StateController<boolean> | undefined;
   last: unknown;
 }
 
@@ -239,14 +241,16 @@ export class Container {
   listen(
     provider: Anything,
     onChange: Subscription['onChange'],
-    { select = whole, immediately = false }: ListenOptions & { select?: Subscription['select'] } = {},
+    { select = whole, immediately = false, isAsleep }: ListenOptions & { select?: Subscription['select'] } = {},
   ): () => void {
     const node = this.node(provider);
-    const subscription: Subscription = { onChange, select, last: select(node.value) };
+    const subscription: Subscription = { onChange, select, isAsleep, last: select(node.value) };
     node.subscriptions.add(subscription);
     node.heldUntil = 0;
     if (immediately) onChange(subscription.last, undefined);
+    const stopWaking = isAsleep?.listen((asleep) => asleep || tell(node, subscription));
     return () => {
+      stopWaking?.();
       node.subscriptions.delete(subscription);
       this.release(node);
     };
@@ -329,7 +333,9 @@ export class Container {
     try {
       for (const node of this.#pending) {
         this.#pending.delete(node);
-        for (const subscription of [...node.subscriptions]) tell(node, subscription);
+        for (const subscription of [...node.subscriptions]) {
+          if (!subscription.isAsleep?.state) tell(node, subscription);
+        }
       }
     } finally {
       this.#notifying = false;
@@ -352,6 +358,8 @@ export class Container {
 export interface ListenOptions {
   /** Call once at the start with the current value. */
   immediately?: boolean;
+  /** While it says so, nothing is told, nor loaded anew for this listener. It catches up when it wakes. */
+  isAsleep?: StateController<boolean>;
 }
 
 export interface Override {

@@ -11,12 +11,19 @@ export function useContainer(): Container {
   return container;
 }
 
+/** Whether the page around a component is so far out of sight that what it shows can wait. */
+export const SleepContext = createContext<StateController<boolean> | undefined>(undefined);
+
 /** The provider's value; the component draws anew when it changes. With `select`, only when that part changes. */
 export function useWatch<T>(provider: Provider<T>): T;
 export function useWatch<T, S>(provider: Provider<T>, select: (value: T) => S): S;
 export function useWatch(provider: Provider<unknown>, select?: (value: unknown) => unknown): unknown {
   const container = useContainer();
-  const subscribe = useCallback((changed: () => void) => container.listen(provider, changed), [container, provider]);
+  const isAsleep = use(SleepContext);
+  const subscribe = useCallback(
+    (changed: () => void) => container.listen(provider, changed, { isAsleep }),
+    [container, provider, isAsleep],
+  );
   const memo = useRef<{ value: unknown; part: unknown; select: unknown } | undefined>(undefined);
   return useSyncExternalStore(subscribe, () => {
     const value = container.hold(provider);
@@ -35,13 +42,13 @@ export function useWatch(provider: Provider<unknown>, select?: (value: unknown) 
 export function useListen<T>(
   provider: Provider<T>,
   onChange: (next: T, previous: T | undefined) => void,
-  { immediately }: ListenOptions = {},
+  { immediately, isAsleep }: ListenOptions = {},
 ): void {
   const container = useContainer();
   const changed = useEffectEvent(onChange);
   useEffect(
-    () => container.listen<T>(provider, (next, previous) => changed(next, previous), { immediately }),
-    [container, provider, immediately],
+    () => container.listen<T>(provider, (next, previous) => changed(next, previous), { immediately, isAsleep }),
+    [container, provider, immediately, isAsleep],
   );
 }
 

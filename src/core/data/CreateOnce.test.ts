@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { HttpError } from '../network/HttpError';
+import { HttpError, REPEATED } from '../network/HttpError';
 import { FormatError, MessageError, StateError } from '../utils/errors';
 import { CreateOnce } from './CreateOnce';
 
@@ -33,6 +33,10 @@ test.each([
   ['its reply could not be read', new FormatError('')],
   ['the server broke off', new HttpError('badResponse', { status: 500 })],
   ['its key is in use', conflict('idempotency_in_progress')],
+  [
+    'it was lost, sent again and not let in',
+    new HttpError('badResponse', { status: 429, extra: { [REPEATED]: true } }),
+  ],
 ])('a record whose outcome is unknown is made once: %s', async (_, failure) => {
   const { once, names } = server(failure, undefined, undefined);
   await expect(once.save('Ali')).rejects.toBe(failure);

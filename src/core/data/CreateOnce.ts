@@ -1,7 +1,7 @@
 import { keyOf } from '~/core/container/keyOf';
 import { errorChain } from '~/core/utils/errors';
 import { onlyObject, text } from '~/core/utils/json';
-import { HttpError, replyIn } from '../network/HttpError';
+import { HttpError, REPEATED, replyIn } from '../network/HttpError';
 
 /** How the server is told of a new record, and of what was changed in one that it has already. */
 export interface Creation<Data, Made> {
@@ -62,7 +62,7 @@ function isUnread(error: unknown): boolean {
 
 /** Whether a key has done its work although the request failed: there is no such record, nor one from an earlier attempt. */
 export const isSettled = (error: unknown, isRepeated: boolean): boolean =>
-  isRefusal(error) && !(isRepeated && isUnread(error));
+  isRefusal(error) && !((isRepeated || replyIn(error)?.extra[REPEATED] === true) && isUnread(error));
 
 const whole = (data: unknown) => data;
 

@@ -11,6 +11,9 @@ export type HttpErrorKind =
   | 'connectionError'
   | 'unknown';
 
+/** Noted with a request that was lost before and sent again: an earlier attempt may have arrived. */
+export const REPEATED = 'rn_repeated';
+
 /** A request that did not end in a good reply. `status` and `body` are there when a reply came. */
 export class HttpError extends Error {
   override name = 'HttpError';

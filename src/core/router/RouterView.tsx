@@ -1,5 +1,5 @@
 import { type MouseEventHandler, Suspense, useEffect, useRef, useState } from 'react';
-import { useController } from '../container';
+import { SleepContext, StateController, useController } from '../container';
 import { AppMotion } from '../theme/AppMotion';
 import { ErrorBoundary } from '../widgets/ErrorBoundary';
 import { StackItemContext } from './AppContext';
@@ -19,11 +19,15 @@ export function RouterView({ router }: { router: AppRouter }) {
   const top = stack.at(-1);
   const stopHasty = useHastyTaps(top && keyOf(top));
   const topPage = stack.findLastIndex((item) => item.kind === 'page');
+  const isLeft = (item: Page | Layer) => left.some(({ id }) => id === item.id);
+  // The one that comes to the top next is kept up to date; those below it have time.
+  const nextPage = stack.findLastIndex((item, i) => item.kind === 'page' && i < topPage);
   return [...stack, ...left, ...leaving].map((item, i) => (
     <StackItem
       key={keyOf(item)}
       item={item}
-      covered={i < topPage || left.some(({ id }) => id === item.id)}
+      covered={i < topPage || isLeft(item)}
+      asleep={i < nextPage || isLeft(item)}
       active={item === top}
       leaving={i >= stack.length}
       onClick={stopHasty}
@@ -51,15 +55,20 @@ function useLeaving(stack: readonly (Page | Layer)[]): readonly (Page | Layer)[]
 interface StackItemProps {
   item: Page | Layer;
   covered: boolean;
+  asleep: boolean;
   active: boolean;
   leaving: boolean;
   /** Comes before whatever was clicked. */
   onClick: MouseEventHandler;
 }
 
-function StackItem({ item, covered, active, leaving, onClick }: StackItemProps) {
+function StackItem({ item, covered, asleep, active, leaving, onClick }: StackItemProps) {
   const view = useRef<HTMLDivElement>(null);
   useFocusReturn(view, active);
+  const [isAsleep] = useState(() => new StateController(asleep));
+  useEffect(() => {
+    isAsleep.state = asleep;
+  }, [isAsleep, asleep]);
   const [returned, setReturned] = useState(false);
   if (covered && !returned) setReturned(true);
   const entering = item.kind === 'page' && !returned;
@@ -74,7 +83,9 @@ function StackItem({ item, covered, active, leaving, onClick }: StackItemProps) 
       data-page-on-top={(item.kind === 'page' && !covered && !leaving) || undefined}
     >
       <StackItemContext value={item}>
-        <Content item={item} />
+        <SleepContext value={isAsleep}>
+          <Content item={item} />
+        </SleepContext>
       </StackItemContext>
     </div>
   );

@@ -29,4 +29,9 @@ test('a failure is announced only where earlier data hides it', async () => {
     expect(context.messenger.state !== undefined).toBe(announced);
   }
   await expect.element(screen.getByText('Liste yenilenemedi')).toBeVisible();
+
+  context.messenger.show({ content: 'Kaydedildi' });
+  await context.container.refresh(orders).catch(() => {});
+  await Promise.resolve();
+  expect(context.messenger.state?.content).toBe('Kaydedildi');
 });

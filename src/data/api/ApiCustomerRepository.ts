@@ -1,3 +1,4 @@
+import { writeOnTop } from '~/core/network/repeatLost';
 import { dataOf, one, onlyObject } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { Customer } from '~/domain/entities/Customer';
@@ -30,13 +31,17 @@ export class ApiCustomerRepository implements CustomerRepository {
     return Customer.fromJson(one(created));
   }
 
-  async updateCustomer(customer: Customer, marketingConsentReobtained: boolean, loaded?: Customer) {
-    const changed = loaded ? withChanges(await this.#read(customer.id), loaded, customer) : customer;
-    const body = {
-      ...Customer.toJson(changed),
-      marketing_consent_reobtained: marketingConsentReobtained || undefined,
-    };
-    return Customer.fromJson(one(await api.put(path`/customers/${customer.id}`, body)));
+  updateCustomer(customer: Customer, marketingConsentReobtained: boolean, loaded?: Customer) {
+    return writeOnTop(
+      async () => (loaded ? withChanges(await this.#read(customer.id), loaded, customer) : customer),
+      async (changed) => {
+        const body = {
+          ...Customer.toJson(changed),
+          marketing_consent_reobtained: marketingConsentReobtained || undefined,
+        };
+        return Customer.fromJson(one(await api.put(path`/customers/${customer.id}`, body)));
+      },
+    );
   }
 
   async #read(id: string) {

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { Repetition } from '~/core/network/repeatLost';
 import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { signIn } from '~/testing/session';
 import { ApiServiceOrderRepository } from './ApiServiceOrderRepository';
@@ -70,6 +71,22 @@ test('nothing is written when the order as it stands cannot be read', async () =
   network.intercept = ({ method }) => (method === 'GET' ? Response.json({}, { status: 500 }) : undefined);
   await expect(orders.updateOrder({ ...loaded, paidAmount: 50 }, loaded)).rejects.toMatchObject({ status: 500 });
   expect([sent(), row]).toEqual([[], before]);
+});
+
+test('what is written counts, although the reply is lost and nothing can be read afterwards', async () => {
+  const { loaded, network, backend, sent, row } = await startWith('ready');
+  Repetition.pausesMs = [0];
+  network.intercept = async (request) => {
+    if (request.method === 'PUT') {
+      await backend.fetch(request);
+      throw new TypeError('Failed to fetch');
+    }
+    // Only the first look after the lost reply succeeds.
+    return sent().filter((line) => line === 'GET ').length > 1 ? Response.json({}, { status: 500 }) : undefined;
+  };
+  const delivered = { status: 'delivered', deliveredToName: 'Ali Er' } as const;
+  expect(await orders.updateOrder({ ...loaded, ...delivered }, loaded)).toMatchObject(delivered);
+  expect([sent(), row.status]).toEqual([['GET ', 'PUT /delivery', 'GET '], 'delivered']);
 });
 
 test('a step that is refused ends the update, and the caller learns of it', async () => {

@@ -1,4 +1,5 @@
 import { checkStep } from '~/core/data/checkStep';
+import { writeOnTop } from '~/core/network/repeatLost';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import { type JsonObject, one, parseInteger } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
@@ -44,34 +45,48 @@ export class ApiServiceOrderRepository implements ServiceOrderRepository {
     return ServiceOrder.fromJson(one(created));
   }
 
-  async updateOrder(edited: ServiceOrder, loaded: ServiceOrder) {
-    const { id } = edited;
-    const current = await this.#read(id);
-    const order = withChanges(current, loaded, edited);
-    // What a colleague has closed meanwhile is not reopened unasked.
-    if (ServiceOrder.isClosed(current)) {
-      checkStep(
-        current.status,
-        { from: loaded.status, to: order.status },
-        (status) => ServiceOrderStatus[status].label,
-      );
-    }
-    const write = async (part: string, toJson: (order: ServiceOrder) => JsonObject) => {
-      const body = toJson(order);
-      if (differences(toJson(current), body).length > 0) await api.put(path`/service-orders/${id}` + part, body);
-    };
+  updateOrder(edited: ServiceOrder, loaded: ServiceOrder) {
+    return this.changeOrder(edited.id, (current) => {
+      const order = withChanges(current, loaded, edited);
+      // What a colleague has closed meanwhile is not reopened unasked.
+      if (ServiceOrder.isClosed(current)) {
+        checkStep(
+          current.status,
+          { from: loaded.status, to: order.status },
+          (status) => ServiceOrderStatus[status].label,
+        );
+      }
+      return order;
+    });
+  }
 
-    await write('', ServiceOrder.toJson);
-    if (order.status !== current.status) await this.#enter(order, ServiceOrder.isClosed(current));
-    await write('/payment', toPaymentJson);
-    await write('/shared-history', ({ sharedHistoryExcluded }) => ({ shared_history_excluded: sharedHistoryExcluded }));
-    await write('/photo-consent', ({ photoConsent }) => ({ photo_consent: photoConsent }));
-    return this.#read(id);
+  changeOrder(id: string, edit: (current: ServiceOrder) => ServiceOrder) {
+    return writeOnTop(
+      () => this.#read(id),
+      async (current) => {
+        const order = edit(current);
+        await this.#write(order, current);
+        // It is written, whatever becomes of this.
+        return this.#read(id).catch(() => order);
+      },
+    );
   }
 
   async updateOrderStatus(id: string, status: ServiceOrderStatus, reopen: boolean) {
     const change = { status: ServiceOrderStatus[status].wire, reopen: reopen || undefined };
     return ServiceOrder.fromJson(one(await api.put(path`/service-orders/${id}/status`, change)));
+  }
+
+  async #write(order: ServiceOrder, current: ServiceOrder): Promise<void> {
+    const write = async (part: string, toJson: (order: ServiceOrder) => JsonObject) => {
+      const body = toJson(order);
+      if (differences(toJson(current), body).length > 0) await api.put(path`/service-orders/${order.id}` + part, body);
+    };
+    await write('', ServiceOrder.toJson);
+    if (order.status !== current.status) await this.#enter(order, ServiceOrder.isClosed(current));
+    await write('/payment', toPaymentJson);
+    await write('/shared-history', ({ sharedHistoryExcluded }) => ({ shared_history_excluded: sharedHistoryExcluded }));
+    await write('/photo-consent', ({ photoConsent }) => ({ photo_consent: photoConsent }));
   }
 
   /** Who fetches a vehicle is noted with its delivery. */

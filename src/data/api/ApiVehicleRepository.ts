@@ -1,3 +1,4 @@
+import { writeOnTop } from '~/core/network/repeatLost';
 import { one } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { Vehicle } from '~/domain/entities/Vehicle';
@@ -29,9 +30,11 @@ export class ApiVehicleRepository extends ApiVehicleRecognitionRepository implem
     return Vehicle.fromJson(one(created));
   }
 
-  async updateVehicle(vehicle: Vehicle, loaded?: Vehicle) {
-    const changed = loaded ? withChanges(await this.#read(vehicle.id), loaded, vehicle) : vehicle;
-    return Vehicle.fromJson(one(await api.put(path`/vehicles/${vehicle.id}`, Vehicle.toJson(changed))));
+  updateVehicle(vehicle: Vehicle, loaded?: Vehicle) {
+    return writeOnTop(
+      async () => (loaded ? withChanges(await this.#read(vehicle.id), loaded, vehicle) : vehicle),
+      async (changed) => Vehicle.fromJson(one(await api.put(path`/vehicles/${vehicle.id}`, Vehicle.toJson(changed)))),
+    );
   }
 
   async deleteVehicle(id: string) {

@@ -36,6 +36,10 @@ export class TemplatedOrderRepository implements ServiceOrderRepository {
     return this.#orders.updateOrder(edited, loaded);
   }
 
+  changeOrder(id: string, edit: (current: ServiceOrder) => ServiceOrder) {
+    return this.#orders.changeOrder(id, edit);
+  }
+
   updateOrderStatus(id: string, status: ServiceOrderStatus, reopen: boolean) {
     return this.#orders.updateOrderStatus(id, status, reopen);
   }

@@ -1,6 +1,11 @@
-import { expect, test } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import type { HttpError } from '~/core/network/HttpError';
+import { Repetition } from '~/core/network/repeatLost';
 import { createHttpClient } from './createHttpClient';
+
+beforeEach(() => {
+  Repetition.pausesMs = [0, 0];
+});
 
 function client(answer: (request: Request) => Response | Promise<Response>, log: string[] = []) {
   const logger = (name: string) => ({
@@ -48,4 +53,43 @@ test('no way to the server, and a request that its sender gave up, are told apar
     ({ signal }) => new Promise((_, reject) => signal.addEventListener('abort', () => reject(signal.reason))),
   );
   await expect(silent.get('/x', { signal: AbortSignal.timeout(5) })).rejects.toMatchObject({ kind: 'cancel' });
+});
+
+test.each([
+  ['a read', 'get', {}, 2, 3, ['reply']],
+  ['a write that the server recognises', 'post', { 'Idempotency-Key': 'k' }, 2, 3, ['reply']],
+  ['any other write', 'post', {}, 2, 1, ['connectionError']],
+  ['what is lost each time', 'get', {}, 9, 3, ['connectionError']],
+])(
+  '%s is sent again when the line breaks, and only the outcome is told',
+  async (_, method, headers, lost, sent, told) => {
+    let attempts = 0;
+    const log: string[] = [];
+    const http = client(() => {
+      attempts++;
+      if (attempts <= lost) throw new TypeError('Failed to fetch');
+      return Response.json({});
+    }, log);
+    await http.request({ method, url: '/x', headers }).catch(() => {});
+    const outcomes = log.filter((line) => line.startsWith('a ')).map((line) => line.split(' ')[1]);
+    expect([attempts, outcomes]).toEqual([sent, ['request', ...told]]);
+  },
+);
+
+test('what the server has answered, or the sender given up meanwhile, is not sent again', async () => {
+  let attempts = 0;
+  const busy = client(() => {
+    attempts++;
+    return new Response('', { status: 503 });
+  });
+  await expect(busy.get('/x')).rejects.toMatchObject({ status: 503 });
+  const sender = new AbortController();
+  const breaking = client(() => {
+    attempts++;
+    setTimeout(() => sender.abort());
+    throw new TypeError('Failed to fetch');
+  });
+  Repetition.pausesMs = [20];
+  await expect(breaking.get('/x', { signal: sender.signal })).rejects.toMatchObject({ kind: 'cancel' });
+  expect(attempts).toBe(2);
 });

@@ -1,5 +1,12 @@
-import axios, { type AxiosAdapter, AxiosError, type AxiosInstance, type InternalAxiosRequestConfig } from 'axios';
-import { HttpError, type HttpErrorKind } from '~/core/network/HttpError';
+import axios, {
+  type AxiosAdapter,
+  AxiosError,
+  type AxiosInstance,
+  CanceledError,
+  type InternalAxiosRequestConfig,
+} from 'axios';
+import { HttpError, type HttpErrorKind, REPEATED } from '~/core/network/HttpError';
+import { repeatLost } from '~/core/network/repeatLost';
 import { parsed } from './readRecords';
 
 declare module 'axios' {
@@ -38,8 +45,9 @@ export function createHttpClient({ baseURL, interceptors, fetch }: HttpClientOpt
   const client = axios.create({
     baseURL,
     headers: { Accept: 'application/json' },
-    adapter: fetch ? 'fetch' : withTimeLimits(axios.getAdapter('xhr')),
-    env: fetch && { fetch },
+    adapter: withRepetition(
+      fetch ? axios.getAdapter('fetch', { env: { fetch } }) : withTimeLimits(axios.getAdapter('xhr')),
+    ),
   });
   client.interceptors.request.use(async (request) => {
     request.extra ??= {};
@@ -59,6 +67,21 @@ export function createHttpClient({ baseURL, interceptors, fetch }: HttpClientOpt
   );
   return client;
 }
+
+/** Interceptors and callers only hear of an exchange that was lost each time. */
+function withRepetition(send: AxiosAdapter): AxiosAdapter {
+  return (request) => {
+    const mayRepeat = request.method === 'get' || request.headers.has('Idempotency-Key');
+    if (!mayRepeat) return send(request);
+    return repeatLost((isRepeated) => {
+      if (request.signal?.aborted) throw new CanceledError();
+      if (isRepeated && request.extra) request.extra[REPEATED] = true;
+      return send(request);
+    }, isLost);
+  };
+}
+
+const isLost = (error: unknown) => error instanceof AxiosError && kindOf(error.code) === 'connectionError';
 
 /**
  * Three limits in place of the browser's one: to reach the server, to send a body, and between two pieces of the reply.

@@ -35,4 +35,8 @@ export const ApprovalRequest = {
   }),
 
   isPending: ({ status }: ApprovalRequest): boolean => status === 'pending',
+
+  /** Whether consent that was given by phone has been recorded with this note. */
+  isPhoneApproved: ({ status, events }: ApprovalRequest, note: string): boolean =>
+    status === 'phone_approved' && events.some((event) => event.event === status && (event.note ?? '') === note),
 };

@@ -27,19 +27,19 @@ export class PaymentRecorder {
     this.#known = [loaded];
   }
 
-  async save(changes: PaymentChanges): Promise<ServiceOrder> {
-    const current = await this.#orders.findOrder(this.#orderId);
-    if (!current) throw new StateError('İş emri bulunamadı.');
-    const news = NAMES.filter(
-      ([amount]) => changes[amount] !== undefined && !this.#known.some((order) => order[amount] === current[amount]),
-    );
-    const edited = withPayment(current, changes);
-    this.#known.push(current);
-    if (news.length > 0) {
-      const told = news.map(([amount, name]) => `${name} ${FormatUtils.tl(current[amount])}`).join(', ');
-      throw new StateError(`Bu arada başka tutar girilmiş: ${told}. Yazdığınızı kontrol edip yeniden kaydedin.`);
-    }
-    this.#known.push(edited);
-    return this.#orders.updateOrder(edited, current);
+  save(changes: PaymentChanges): Promise<ServiceOrder> {
+    return this.#orders.changeOrder(this.#orderId, (current) => {
+      const news = NAMES.filter(
+        ([amount]) => changes[amount] !== undefined && !this.#known.some((order) => order[amount] === current[amount]),
+      );
+      const edited = withPayment(current, changes);
+      this.#known.push(current);
+      if (news.length > 0) {
+        const told = news.map(([amount, name]) => `${name} ${FormatUtils.tl(current[amount])}`).join(', ');
+        throw new StateError(`Bu arada başka tutar girilmiş: ${told}. Yazdığınızı kontrol edip yeniden kaydedin.`);
+      }
+      this.#known.push(edited);
+      return edited;
+    });
   }
 }

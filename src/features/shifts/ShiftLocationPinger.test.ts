@@ -1,4 +1,5 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
+import { NetworkStatus } from '~/core/network/NetworkStatus';
 import type { MyShiftStatus } from '~/domain/entities/MyShiftStatus';
 import type { ShiftPing, ShiftRepository } from '~/domain/repositories/ShiftRepository';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
@@ -143,4 +144,22 @@ test('an open shift goes on with its member, and ends with the session', async (
   const leaving = auth.logout();
   expect(location.followers.size).toBe(0);
   await leaving;
+});
+
+test('a shift that could not be asked for is asked for again on each return, until there is an answer', async () => {
+  const { container, phone, network, world, atRest } = startSession({ as: 'employee' });
+  phone.location.allowed = 'granted';
+  network.intercept = ({ url }) => (url.endsWith('/shifts/me') ? Response.json({}, { status: 500 }) : undefined);
+  container.read(shiftLocationPingerProvider);
+  await atRest();
+  phone.resume();
+  await atRest();
+  network.intercept = undefined;
+  expect(phone.location.followers.size).toBe(0);
+  NetworkStatus.offline.state = true;
+  NetworkStatus.offline.state = false;
+  await expect.poll(() => phone.location.followers.size).toBe(1);
+  phone.resume();
+  await atRest();
+  expect(world.requests.filter(({ path }) => path.endsWith('/shifts/me'))).toHaveLength(1);
 });

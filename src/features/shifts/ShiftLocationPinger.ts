@@ -62,14 +62,17 @@ export class ShiftLocationPinger {
     await this.#endFollowing();
   }
 
-  /** Starts or stops as the server knows the member's shift. When it can't be asked, everything stays as it is. */
-  async syncWithBackend(): Promise<void> {
+  /**
+   * Starts or stops as the server knows the member's shift. When it can't be asked, everything stays as it is, and the
+   * answer is false.
+   */
+  async syncWithBackend(): Promise<boolean> {
     const isCurrent = this.#watch();
     const status = await this.#shifts()
       .getMyStatus()
       .catch(() => undefined);
-    if (!status || !isCurrent()) return;
-    await (MyShiftStatus.hasOpenShift(status) ? this.start() : this.stop());
+    if (status && isCurrent()) await (MyShiftStatus.hasOpenShift(status) ? this.start() : this.stop());
+    return status !== undefined;
   }
 
   /** The member has sent a position by hand: the next one has time. */

@@ -109,7 +109,7 @@ function Actions({ orderId, approval: { id, linkShareable } }: ApprovalProps) {
         variant="outlined"
         icon={call}
         enabled={!saving}
-        onPressed={() => void context.router.show(<PhoneApproval approvalId={id} />)}
+        onPressed={() => void context.router.show(<PhoneApproval orderId={orderId} approvalId={id} />)}
         dataKey={`approval-phone-${id}`}
       >
         Telefon Onayı

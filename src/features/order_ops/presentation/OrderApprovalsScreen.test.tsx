@@ -69,14 +69,21 @@ test('a request whose reply was lost is made once', async () => {
   expect(approvals()).toHaveLength(count + 1);
 });
 
-test('consent that was given by phone keeps its note until it is recorded', async () => {
-  const { screen, network, approvals, button } = await openApprovals('waiting_customer_approval');
+test.each([
+  ['that could not be sent', false],
+  ['whose reply was lost', true],
+])('consent by phone %s keeps its note until it is recorded', async (_, arrives) => {
+  const { screen, network, backend, approvals, button } = await openApprovals('waiting_customer_approval');
   await button('Telefon Onayı').click();
   await screen.getByLabelText('Not (opsiyonel)').fill('Ahmet Bey');
-  network.down = true;
+  network.intercept = async (request) => {
+    if (request.method === 'GET') return undefined;
+    if (arrives) await backend.fetch(request);
+    throw new TypeError('Failed to fetch');
+  };
   await button('Onayı Kaydet').click();
   await expect.element(screen.getByText(/^İnternet bağlantısı yok/).last()).toBeVisible();
-  network.down = false;
+  network.intercept = undefined;
   await button('Onayı Kaydet').click();
   await expect.element(screen.getByText('Telefonla Onaylandı')).toBeVisible();
   await expect.element(screen.getByText(/^Telefon onayı kaydedildi — Ahmet Bey \(/)).toBeVisible();

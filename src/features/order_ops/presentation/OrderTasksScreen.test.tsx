@@ -51,6 +51,7 @@ test('neither a refusal nor a reload that fails takes what was typed', async () 
     method === 'POST' ? Response.json({ message: 'Teslim edilmiş işe görev açılamaz.' }, { status: 422 }) : undefined;
   await button('Görev Oluştur').click();
   await expect.element(screen.getByText('Teslim edilmiş işe görev açılamaz.')).toBeVisible();
+  await button('Kapat').click();
   network.down = true;
   bumpDataVersionRef(container);
   await expect.element(screen.getByText(/^İnternet bağlantısı yok/).last()).toBeVisible();

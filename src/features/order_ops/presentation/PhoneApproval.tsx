@@ -1,6 +1,8 @@
 import { useChange } from '~/core/data/useChange';
+import { writeOnTop } from '~/core/network/repeatLost';
 import { useAppContext, useBackGuard, useLayer } from '~/core/router';
 import { orderOpsRepositoryProvider } from '~/data/providers/orderOpsRepositoryProvider';
+import { ApprovalRequest } from '~/domain/entities/ApprovalRequest';
 import { Button } from '~/ui/Button';
 import { Dialog } from '~/ui/Dialog';
 import { useTextController } from '~/ui/form/useTextController';
@@ -8,15 +10,24 @@ import { TextField } from '~/ui/TextField';
 import classes from './PhoneApproval.module.css';
 
 /** Records what the customer has agreed to on the phone. */
-export function PhoneApproval({ approvalId }: { approvalId: string }) {
+export function PhoneApproval({ orderId, approvalId }: { orderId: string; approvalId: string }) {
   const ops = useAppContext().container.read(orderOpsRepositoryProvider);
   const { close, dismiss } = useLayer();
   const note = useTextController();
   const { saving, change } = useChange();
   useBackGuard(!saving);
 
+  /** An earlier attempt may have arrived, though its reply was lost. */
+  const approve = (typed: string) =>
+    writeOnTop(
+      () => ops.getApprovals(orderId),
+      async (approvals) => {
+        const approval = approvals.find(({ id }) => id === approvalId);
+        if (!approval || !ApprovalRequest.isPhoneApproved(approval, typed)) await ops.phoneApprove(approvalId, typed);
+      },
+    );
   const submit = () =>
-    change(() => ops.phoneApprove(approvalId, note.text.trim()), {
+    change(() => approve(note.text.trim()), {
       done: 'Telefon onayı kaydedildi.',
       onSaved: () => close(),
     });

@@ -1,5 +1,6 @@
 import { checkStep } from '~/core/data/checkStep';
 import { bumpDataVersion } from '~/core/data/dataVersion';
+import { writeOnTop } from '~/core/network/repeatLost';
 import type { AppContext } from '~/core/router';
 import { AppHaptics } from '~/core/theme/AppHaptics';
 import { errorText } from '~/core/utils/errorText';
@@ -88,11 +89,16 @@ interface StatusChange {
 async function writeStatus(context: AppContext, id: string, { from, to, reopen = false }: StatusChange) {
   const orders = context.container.read(serviceOrderRepositoryProvider);
   try {
-    const current = await orders.findOrder(id);
-    // The page shows an old status.
-    if (current?.status !== from) bumpDataVersion(context);
-    checkStep(current?.status, { from, to }, (status) => ServiceOrderStatus[status].label);
-    answerOrder(context.container, await orders.updateOrderStatus(id, to, reopen));
+    const moved = await writeOnTop(
+      () => orders.findOrder(id),
+      (current) => {
+        // The page shows an old status.
+        if (current?.status !== from) bumpDataVersion(context);
+        checkStep(current?.status, { from, to }, (status) => ServiceOrderStatus[status].label);
+        return current?.status === to ? current : orders.updateOrderStatus(id, to, reopen);
+      },
+    );
+    answerOrder(context.container, moved);
   } catch (error) {
     showAppSnack(context, errorText(error), 'error');
     return false;

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { CustomerApiException } from '~/core/network/CustomerApiException';
 import { useLayer } from '~/core/router';
 import { SendingDialog } from '~/core/widgets/SendingDialog';
 import { CheckboxTile } from '~/ui/CheckboxTile';
@@ -7,15 +6,15 @@ import { useTextController } from '~/ui/form/useTextController';
 import { TextField } from '~/ui/TextField';
 import { kmText } from '../bookTexts';
 import { ODOMETER_ERROR, odometerOf, sevenDigits } from '../garageRules';
+import { isLower, odometerReadings } from '../odometerReadings';
 import { useGarage } from '../useGarage';
 import classes from './garage.module.css';
-
-const isLower = (error: unknown) => error instanceof CustomerApiException && error.code === 'odometer_lower';
 
 /** Takes a new reading. One below the last has to be called a correction. */
 export function OdometerDialog({ vehicleId, lastKm }: { vehicleId: number; lastKm?: number }) {
   const { close } = useLayer();
   const { acting, act } = useGarage();
+  const [send] = useState(() => odometerReadings(vehicleId, lastKm));
   const typed = useTextController();
   const [error, setError] = useState<string>();
   const [asksCorrection, setAsksCorrection] = useState(false);
@@ -28,7 +27,7 @@ export function OdometerDialog({ vehicleId, lastKm }: { vehicleId: number; lastK
     void act(
       async (garage, token) => {
         try {
-          return { message: await garage.odometer(token, vehicleId, km, isCorrection) };
+          return { message: await send(garage, token, km, isCorrection) };
         } catch (failure) {
           if (isLower(failure)) setAsksCorrection(true);
           throw failure;

@@ -96,6 +96,22 @@ test("a vehicle's page: a date, a lower reading, a reminder sent twice, a link t
   expect(world.garageShares).toMatchObject([{}, { include_photos: false }]);
 });
 
+test('a mistyped reading whose reply was lost is corrected without a question', async () => {
+  const { screen, network, world } = await open('/m/garaj/1');
+  await screen.getByRole('button', { name: 'Güncelle', exact: true }).click();
+  const km = screen.getByLabelText('Göstergedeki km');
+  const save = screen.getByRole('button', { name: 'Kaydet', exact: true });
+  await km.fill('900000');
+  network.deaf = true;
+  await save.click();
+  await expect.element(screen.getByText(/^Sunucuya ulaşılamadı\./)).toBeVisible();
+  network.deaf = false;
+  await km.fill('90000');
+  await save.click();
+  await expect.element(screen.getByText('Km kaydedildi.')).toBeVisible();
+  expect(world.garage.find(({ id }) => id === 1)?.odometer?.km).toBe(90_000);
+});
+
 test('a session that runs out takes nothing that was typed, and shows the next vehicle owner none of it', async () => {
   const { screen, world, container } = await open('/m/garaj/1/duzenle');
   const [zeynep] = world.customerAccounts;
