@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { JobPoolOffer } from '~/domain/entities/JobPoolOffer';
-import { readOffer, revisionOf, type TypedOffer, typedOffer } from './typedOffer';
+import { readOffer, type TypedOffer, typedOffer } from './typedOffer';
 
 const PRICE_NEEDED = 'Bu teklif tipinde fiyat zorunludur.';
 const RANGE_NEEDED = 'Aralık için alt ve üst fiyat girin (alt < üst).';
@@ -28,14 +28,9 @@ test.each<[Partial<TypedOffer>, object]>([
 
 test('a revision begins with the whole lira of the former price', () => {
   const offer = JobPoolOffer.tryParse({ id: 1, price: 1_234.56, warranty_days: 90 })!;
-  expect(typedOffer(revisionOf(offer))).toMatchObject({
+  expect(typedOffer(offer)).toMatchObject({
     price: '1235',
     warrantyDays: '90',
     validDays: '',
   });
-});
-
-test('an offer that was not sent stands there again to the kuruş', () => {
-  const offer = { offerType: 'range', priceMin: 1_500.5, priceMax: 2_000.125, ...rest };
-  expect(readOffer(typedOffer(offer))).toEqual({ offer });
 });

@@ -1,5 +1,4 @@
 import { parseInteger } from '~/core/utils/json';
-import { amountText } from '~/core/utils/typedNumbers';
 import type { JobPoolOffer } from '~/domain/entities/JobPoolOffer';
 import type { JobPoolOfferInput } from '~/domain/entities/JobPoolOfferInput';
 import { parseQuoteAmount } from '~/features/quotes/parseQuoteAmount';
@@ -20,28 +19,20 @@ export interface TypedOffer {
 
 type Reading = { readonly offer: JobPoolOfferInput } | { readonly fault: string };
 
-const wholeLira = (price: number | undefined) => (price === undefined ? undefined : Math.round(price));
+const wholeLira = (price: number | undefined) => (price === undefined ? '' : String(Math.round(price)));
 
-/** What a revision of an offer begins with. */
-export const revisionOf = (offer: JobPoolOffer): Partial<JobPoolOfferInput> => ({
-  ...offer,
-  price: wholeLira(offer.price),
-  priceMin: wholeLira(offer.priceMin),
-  priceMax: wholeLira(offer.priceMax),
-});
-
-/** What the form begins with: nothing, a revision, or an offer that has not reached the server. */
-export const typedOffer = (start: Partial<JobPoolOfferInput> = {}): TypedOffer => ({
-  offerType: start.offerType ?? 'fixed',
-  price: amountText(start.price),
-  priceMin: amountText(start.priceMin),
-  priceMax: amountText(start.priceMax),
-  partsIncluded: start.partsIncluded,
-  taxStatus: start.taxStatus,
-  estimatedDays: String(start.estimatedDays ?? ''),
-  warrantyDays: String(start.warrantyDays ?? ''),
-  validDays: String(start.validDays ?? ''),
-  message: start.message ?? '',
+/** What the form begins with: nothing, or the offer that is revised. */
+export const typedOffer = (revised?: JobPoolOffer): TypedOffer => ({
+  offerType: revised?.offerType ?? 'fixed',
+  price: wholeLira(revised?.price),
+  priceMin: wholeLira(revised?.priceMin),
+  priceMax: wholeLira(revised?.priceMax),
+  partsIncluded: revised?.partsIncluded,
+  taxStatus: revised?.taxStatus,
+  estimatedDays: String(revised?.estimatedDays ?? ''),
+  warrantyDays: String(revised?.warrantyDays ?? ''),
+  validDays: '',
+  message: revised?.message ?? '',
 });
 
 /** The prices that the type of offer asks for. Those of another type may stand in the form, but are not part of it. */

@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
-import { sendQuoteOfferProvider } from '~/features/quotes/sendQuoteOfferProvider';
 import { startSession } from '~/testing/session';
 import { jobPoolCircleProvider } from './jobPool';
 import { quoteNewCountProvider, quoteRequestsProvider } from './quotes';
@@ -29,27 +28,4 @@ test('a count that fails is none', async () => {
   expect(await container.read(quoteNewCountProvider.future)).toBeGreaterThan(0);
   network.down = true;
   expect(await container.refresh(quoteNewCountProvider)).toBe(0);
-});
-
-test('an offer whose reply was lost is repeated, a changed or refused one is another', async () => {
-  const { container, network, world } = await start('owner');
-  const { id } = world.quoteRequests.find(({ offer, via }) => !offer && via === 'open')!;
-  const send = container.read(sendQuoteOfferProvider({ requestId: String(id), isRevision: false }));
-  const slotAt = Temporal.Now.instant().add({ hours: 20 });
-  const offer = { offerType: 'fixed', quotedAmount: 900, durationValue: 1, durationUnit: 'day', slotAt, note: '' };
-  const attempt = (changes: object = {}) => send({ ...offer, partsIncluded: true, ...changes }).catch(() => {});
-  await attempt({ quotedAmount: 0 });
-  network.deaf = true;
-  await attempt();
-  network.deaf = false;
-  await attempt();
-  await attempt({ quotedAmount: 800 });
-  const keys = world.requests.filter(({ method }) => method === 'POST').map((row) => row.headers['idempotency-key']);
-  const [refused, lost, repeated, changed] = keys.slice(-4);
-  expect(lost).toMatch(/^mob-/);
-  expect([repeated === lost, refused === lost, changed === lost]).toEqual([true, false, false]);
-  expect(world.quoteRequests.find((row) => row.id === id)!.offer).toMatchObject({
-    quoted_amount: 900,
-    revised_count: 0,
-  });
 });

@@ -2,7 +2,7 @@ import { StateController } from '~/core/container';
 import { AppClock } from '~/core/utils/AppClock';
 import { parseInteger } from '~/core/utils/json';
 import { amountText } from '~/core/utils/typedNumbers';
-import { quoteDurationUnits } from '~/domain/entities/quote_center/QuoteOffer';
+import { type QuoteOffer, quoteDurationUnits } from '~/domain/entities/quote_center/QuoteOffer';
 import { QuoteOfferInput } from '~/domain/entities/quote_center/QuoteOfferInput';
 import type { QuoteRequestDetail } from '~/domain/entities/quote_center/QuoteRequestDetail';
 import { TextController } from '~/ui/form/TextController';
@@ -30,8 +30,8 @@ export class QuoteOfferDraft extends StateController<Choices> {
   readonly dotYear: TextController;
   readonly #request: QuoteRequestDetail;
 
-  /** Begins with an offer that the customer has, or with one that did not reach them. */
-  constructor(request: QuoteRequestDetail, start: Partial<QuoteOfferInput> = {}) {
+  /** Begins with the offer that the customer has, if there is one. */
+  constructor(request: QuoteRequestDetail, start: Partial<QuoteOffer> = {}) {
     const { offerType, durationUnit = '', slotAt, partsIncluded = false } = start;
     super({
       offerType: offerType === 'range' && !request.priceAsk ? 'range' : 'fixed',

@@ -71,9 +71,6 @@ function dotCommitment(value: unknown): DotCommitment | undefined {
   return sent === 'required' || sent === 'optional' ? sent : undefined;
 }
 
-const activeOffer = ({ myOffer }: QuoteRequestDetail) =>
-  myOffer && QuoteOffer.isActive(myOffer) ? myOffer : undefined;
-
 export const QuoteRequestDetail = {
   ...quoteChannel,
 
@@ -147,13 +144,17 @@ export const QuoteRequestDetail = {
     return !myOffer || !(QuoteOffer.isActive(myOffer) || QuoteOffer.isAccepted(myOffer));
   },
 
+  /** The offer that the customer can take, and that the next one replaces. */
+  activeOffer: ({ myOffer }: QuoteRequestDetail): QuoteOffer | undefined =>
+    myOffer && QuoteOffer.isActive(myOffer) ? myOffer : undefined,
+
   canWithdrawOffer(request: QuoteRequestDetail): boolean {
-    const offer = activeOffer(request);
+    const offer = QuoteRequestDetail.activeOffer(request);
     return offer !== undefined && offer.canWithdraw !== false;
   },
 
   canReviseOffer(request: QuoteRequestDetail): boolean {
-    const offer = activeOffer(request);
+    const offer = QuoteRequestDetail.activeOffer(request);
     if (!offer) return false;
     return (
       offer.canRevise ?? (QuoteRequestDetail.isOwnWindowOpen(request) && offer.revisedCount < MOST_QUOTE_REVISIONS)

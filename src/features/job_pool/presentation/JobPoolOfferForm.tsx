@@ -1,8 +1,8 @@
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { useLayer } from '~/core/router';
 import { AppSelectField } from '~/core/widgets/AppSelectField';
 import { AppSheetBody } from '~/core/widgets/AppSheetBody';
-import { jobPoolOfferTypes } from '~/domain/entities/JobPoolOffer';
+import { type JobPoolOffer, jobPoolOfferTypes } from '~/domain/entities/JobPoolOffer';
 import type { JobPoolOfferInput } from '~/domain/entities/JobPoolOfferInput';
 import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { Button } from '~/ui/Button';
@@ -24,15 +24,16 @@ const TAXES = [
 ];
 
 interface JobPoolOfferFormProps {
-  /** What the fields begin with. */
-  start?: Partial<JobPoolOfferInput>;
-  isRevision: boolean;
+  /** The offer that is revised. */
+  revised?: JobPoolOffer;
+  /** Above the button. */
+  children?: ReactNode;
 }
 
 /** Closes with an offer that can be sent. */
-export function JobPoolOfferForm({ start, isRevision }: JobPoolOfferFormProps) {
+export function JobPoolOfferForm({ revised, children }: JobPoolOfferFormProps) {
   const { close } = useLayer<JobPoolOfferInput>();
-  const [typed] = useState(() => typedOffer(start));
+  const [typed] = useState(() => typedOffer(revised));
   const [offerType, setOfferType] = useState(typed.offerType);
   const [partsIncluded, setPartsIncluded] = useState(typed.partsIncluded);
   const [taxStatus, setTaxStatus] = useState(typed.taxStatus);
@@ -67,7 +68,7 @@ export function JobPoolOfferForm({ start, isRevision }: JobPoolOfferFormProps) {
   };
 
   return (
-    <AppSheetBody title={isRevision ? 'Teklifi Revize Et' : 'Teklif Ver'}>
+    <AppSheetBody title={revised ? 'Teklifi Revize Et' : 'Teklif Ver'}>
       <div className={classes.form}>
         <AppSelectField
           label="Teklif tipi"
@@ -117,9 +118,10 @@ export function JobPoolOfferForm({ start, isRevision }: JobPoolOfferFormProps) {
           autoCapitalize="sentences"
           dataKey="pool-offer-message"
         />
+        {children}
         <ErrorLine text={fault} />
         <Button wide onPressed={submit} dataKey="pool-offer-submit">
-          {isRevision ? 'Revize Et' : 'Teklifi Gönder'}
+          {revised ? 'Revize Et' : 'Teklifi Gönder'}
         </Button>
       </div>
     </AppSheetBody>

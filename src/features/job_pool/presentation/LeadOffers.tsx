@@ -7,7 +7,7 @@ import { Card } from '~/ui/Card';
 import { Chip } from '~/ui/Chip';
 import { ListTile } from '~/ui/ListTile';
 import { type OfferOrder, offerOrders, sortedOffers } from '../offerOrders';
-import { selectSeenOffer } from '../seenOffer';
+import { selectSeenOffer } from '../selectSeenOffer';
 import classes from './JobPool.module.css';
 import { JobPoolTrustBadges } from './JobPoolTrustBadges';
 import type { LeadSteps } from './useLeadSteps';

@@ -1,12 +1,14 @@
 import help from 'icon:help';
+import { sendUnlessThere } from '~/core/data/sendUnlessThere';
 import { useAppContext } from '~/core/router';
+import { jobPoolRepositoryProvider } from '~/data/providers/jobPoolRepositoryProvider';
 import { JobPoolLead } from '~/domain/entities/JobPoolLead';
 import { JobPoolQuestion } from '~/domain/entities/JobPoolQuestion';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
 import { Text } from '~/ui/Text';
 import { askPoolQuestionProvider } from '../askPoolQuestionProvider';
-import { askAnswer, askQuestion } from './askLeadWords';
+import { type Answer, askAnswer, askQuestion } from './askLeadWords';
 import classes from './JobPool.module.css';
 import type { LeadSteps } from './useLeadSteps';
 
@@ -18,20 +20,22 @@ interface LeadQuestionsProps {
 /** What other workshops want to know before they make an offer. */
 export function LeadQuestions({ lead, steps: { enabled, take } }: LeadQuestionsProps) {
   const context = useAppContext();
+  const pool = context.container.read(jobPoolRepositoryProvider);
   const { id, questions, isOwn } = lead;
   const mayAsk = !isOwn && JobPoolLead.isOpen(lead);
   if (questions.length === 0 && !mayAsk) return null;
 
-  const ask = async () => {
-    const questionText = await askQuestion(context);
+  const ask = () => {
     const send = context.container.read(askPoolQuestionProvider);
-    if (questionText && context.mounted) take(() => send({ leadId: id, questionText }));
+    askQuestion(context, async (text) => !text || take(() => send({ leadId: id, questionText: text })));
   };
-  const answer = async (question: JobPoolQuestion) => {
-    const given = await askAnswer(context);
-    if (given?.text && context.mounted) {
-      take((pool) => pool.answerQuestion(question.id, given.text, given.visibility));
-    }
+  const answer = (question: JobPoolQuestion) => {
+    const send = sendUnlessThere<Answer, unknown>(
+      async ({ text }) =>
+        (await pool.leadDetail(id)).questions.find((now) => now.id === question.id && now.answerText === text),
+      ({ text, visibility }) => pool.answerQuestion(question.id, text, visibility),
+    );
+    askAnswer(context, async (given) => !given.text || take(() => send(given)));
   };
   return (
     <Card padding={16} dataKey="pool-questions">
@@ -49,7 +53,7 @@ export function LeadQuestions({ lead, steps: { enabled, take } }: LeadQuestionsP
             <Button
               variant="text"
               enabled={enabled}
-              onPressed={() => void answer(question)}
+              onPressed={() => answer(question)}
               dataKey={`pool-answer-${question.id}`}
             >
               Cevapla
@@ -59,7 +63,7 @@ export function LeadQuestions({ lead, steps: { enabled, take } }: LeadQuestionsP
         </div>
       ))}
       {mayAsk && (
-        <Button variant="text" icon={help} enabled={enabled} onPressed={() => void ask()} dataKey="pool-ask-question">
+        <Button variant="text" icon={help} enabled={enabled} onPressed={ask} dataKey="pool-ask-question">
           Soru Sor
         </Button>
       )}

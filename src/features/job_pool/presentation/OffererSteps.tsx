@@ -11,8 +11,9 @@ import { Icon } from '~/ui/Icon';
 import { ListTile } from '~/ui/ListTile';
 import { CompletionStep } from './CompletionStep';
 import classes from './JobPool.module.css';
+import { MyOfferTile } from './MyOfferTile';
+import { useLeadOfferForm } from './useLeadOfferForm';
 import type { LeadSteps } from './useLeadSteps';
-import { useOfferForm } from './useOfferForm';
 import { useReport } from './useReport';
 
 interface OffererStepsProps {
@@ -24,7 +25,7 @@ interface OffererStepsProps {
 export function OffererSteps({ lead, steps }: OffererStepsProps) {
   const { id, status, myOffer, myOfferSelected } = lead;
   const { enabled, take } = steps;
-  const openOfferForm = useOfferForm(lead, steps);
+  const openOfferForm = useLeadOfferForm(lead, steps);
   const report = useReport(useAppContext(), id);
   const hasJob = myOffer?.status === 'accepted';
   return (
@@ -37,12 +38,12 @@ export function OffererSteps({ lead, steps }: OffererStepsProps) {
             subtitle={'Sabit / başlangıç / aralık fiyat ya da "yerinde görürüm"'}
             trailing={<Icon path={chevronRight} />}
             enabled={enabled}
-            onTap={() => void openOfferForm()}
+            onTap={openOfferForm}
             dataKey="pool-offer-open"
           />
         </Card>
       )}
-      {myOffer && <MyOfferCard offer={myOffer} enabled={enabled} onRevise={() => void openOfferForm()} />}
+      {myOffer && <MyOfferCard offer={myOffer} enabled={enabled} onRevise={openOfferForm} />}
       {status === 'reserved' && myOffer && myOfferSelected && (
         <Button
           wide
@@ -64,7 +65,7 @@ export function OffererSteps({ lead, steps }: OffererStepsProps) {
         icon={flag}
         color={SignalColor.red}
         enabled={enabled}
-        onPressed={() => void report()}
+        onPressed={report}
         dataKey="pool-report"
       >
         Bu ilanı şikayet et
@@ -80,19 +81,10 @@ interface MyOfferCardProps {
 }
 
 function MyOfferCard({ offer, enabled, onRevise }: MyOfferCardProps) {
-  const { partsIncluded, warrantyDays, message } = offer;
-  const terms = [
-    JobPoolOffer.offerTypeTr(offer),
-    JobPoolOffer.priceSummary(offer),
-    partsIncluded === true && 'Parça dahil',
-    partsIncluded === false && 'Parça hariç',
-    warrantyDays !== undefined && `${warrantyDays} gün garanti`,
-    message,
-  ];
   return (
     <Card>
       <div className={classes.entry} data-key="pool-my-offer">
-        <ListTile title={`Teklifiniz: ${JobPoolOffer.statusTr(offer)}`} subtitle={terms.filter(Boolean).join(' • ')} />
+        <MyOfferTile offer={offer} />
         {JobPoolOffer.isActive(offer) && (
           <div className={classes.buttons}>
             <Button variant="text" enabled={enabled} onPressed={onRevise} dataKey="pool-offer-revise">

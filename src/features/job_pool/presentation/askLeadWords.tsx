@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { type AppContext, useLayer } from '~/core/router';
+import type { Accept } from '~/core/router/AppRouter';
 import { TextDialog } from '~/core/widgets/TextDialog';
 import { RadioGroup } from '~/ui/RadioGroup';
 import { RadioTile } from '~/ui/RadioTile';
@@ -7,15 +8,19 @@ import { RadioTile } from '~/ui/RadioTile';
 /** Who gets to read an answer. */
 type Visibility = 'asker' | 'all';
 
-interface Answer {
+export interface Answer {
   readonly text: string;
   readonly visibility: Visibility;
 }
 
-/** What the member wants to know of the poster; none when the dialog is closed without it. */
-export const askQuestion = ({ router }: AppContext): Promise<string | undefined> => router.show(<QuestionDialog />);
+/** What the member wants to know of the poster. */
+export function askQuestion({ router }: AppContext, accept: Accept<string>): void {
+  void router.show(<QuestionDialog />, accept);
+}
 
-export const askAnswer = ({ router }: AppContext): Promise<Answer | undefined> => router.show(<AnswerDialog />);
+export function askAnswer({ router }: AppContext, accept: Accept<Answer>): void {
+  void router.show(<AnswerDialog />, accept);
+}
 
 const FIELD = {
   confirmLabel: 'Gönder',

@@ -11,8 +11,16 @@ async function open(page: ReactNode) {
   await expect.element(app.screen.getByText('Çıkış Yap')).toBeVisible();
   void app.router.show(page);
   const press = (name: string | RegExp) => app.screen.getByRole('button', { name, exact: true }).first().click();
+  /** From now on the backend does what it is asked, and nobody hears of it. */
+  const loseReplies = () => {
+    app.network.intercept = async (request) => {
+      if (request.method === 'GET') return undefined;
+      await app.backend.fetch(request);
+      return new Response('', { status: 502 });
+    };
+  };
   const sent = (end: string) => app.world.requests.filter(({ method, path }) => method !== 'GET' && path.endsWith(end));
-  return { ...app, press, sent };
+  return { ...app, press, loseReplies, sent };
 }
 
 test('the poster sorts the offers, and takes one', async () => {
@@ -29,8 +37,8 @@ test('the poster sorts the offers, and takes one', async () => {
   expect([sent('/select-offer').length, world.poolLeads[1]!.selected_offer_id]).toEqual([1, 2]);
 });
 
-test('an offer whose reply was lost stands there once; one that was not sent need not be typed again', async () => {
-  const { screen, press, sent, network, world } = await open(<JobPoolLeadDetailScreen leadId="7" />);
+test('an offer that was not sent stays in its form; one whose reply was lost is not sent again', async () => {
+  const { screen, press, sent, loseReplies, network, world } = await open(<JobPoolLeadDetailScreen leadId="7" />);
   const price = screen.getByRole('textbox', { name: 'Fiyat (₺)' });
   await press(/^Teklif Ver/);
   await press('Teklifi Gönder');
@@ -41,16 +49,25 @@ test('an offer whose reply was lost stands there once; one that was not sent nee
   await expect.element(screen.getByText('İşlem tamamlanamadı. Lütfen tekrar deneyin.').first()).toBeVisible();
 
   network.down = false;
-  network.intercept = ({ method }) => {
-    network.deaf = method === 'POST';
-    return undefined;
-  };
-  await press(/^Teklif Ver/);
-  await expect.element(price).toHaveValue('1500');
+  loseReplies();
   await press('Teklifi Gönder');
-  await expect.element(screen.getByText('Teklifiniz: Gönderildi')).toBeVisible();
+  await expect.element(screen.getByText('Teklifiniz: Gönderildi')).toBeInTheDocument();
+  await expect.element(price).toHaveValue('1.500');
+  await press('Teklifi Gönder');
+  await expect.element(price).not.toBeInTheDocument();
   expect(sent('/offers')).toHaveLength(1);
   expect(world.poolOffers.filter(({ lead_id }) => lead_id === 7)).toMatchObject([{ price: 1_500 }]);
+});
+
+test('a question whose reply was lost is asked once', async () => {
+  const { screen, press, loseReplies, world } = await open(<JobPoolLeadDetailScreen leadId="7" />);
+  await press('Soru Sor');
+  const question = screen.getByRole('dialog').getByRole('textbox');
+  await question.fill('Parça kimden?');
+  loseReplies();
+  await press('Gönder');
+  await expect.element(question).not.toBeInTheDocument();
+  expect(world.poolQuestions.filter(({ question_text }) => question_text === 'Parça kimden?')).toHaveLength(1);
 });
 
 /** Text from end to end, as fine as on a plate. */

@@ -11,14 +11,14 @@ const failed = poolFailure('Şikayet gönderilemedi. Lütfen tekrar deneyin.');
 /** Tells the platform what is wrong with a lead, and the member how that went, wherever they are by then. */
 export function useReport(context: AppContext, leadId: string) {
   const { save } = useSave();
-  return async () => {
-    const report = await showAppSheet<LeadReport>(context, <ReportSheet />);
-    if (!report || !context.mounted) return;
+  return () => {
     const pool = context.container.read(jobPoolRepositoryProvider);
-    const send = async () => {
-      await pool.reportLead(leadId, report.reason, report.note);
-      showSaveSuccess(context, 'Şikayetiniz alındı; platform inceleyecek.');
-    };
-    void save(send, { failed });
+    void showAppSheet<LeadReport>(context, <ReportSheet />, ({ reason, note }) => {
+      const send = async () => {
+        await pool.reportLead(leadId, reason, note);
+        showSaveSuccess(context, 'Şikayetiniz alındı; platform inceleyecek.');
+      };
+      return save(send, { failed });
+    });
   };
 }

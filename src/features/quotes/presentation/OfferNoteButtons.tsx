@@ -22,15 +22,10 @@ export function OfferNoteButtons({ requestId, hasNote, changer: { saving, change
   const context = useAppContext();
   const quotes = context.container.read(quoteRequestRepositoryProvider);
 
-  const record = async () => {
-    const recording = await showOfferNoteRecorder(context);
-    if (!recording || !context.mounted) return;
-    const { bytes, fileName } = recording;
-    change(() => quotes.uploadOfferMedia(requestId, bytes, fileName), {
-      done: 'Sesli not teklifinize eklendi.',
-      about: 'Teklif notunuz:',
-    });
-  };
+  const upload = (note: Blob, fileName: string, done: string) =>
+    change(() => quotes.uploadOfferMedia(requestId, note, fileName), { done, about: 'Teklif notunuz:' });
+  const record = () =>
+    showOfferNoteRecorder(context, ({ bytes, fileName }) => upload(bytes, fileName, 'Sesli not teklifinize eklendi.'));
   const pickVideo = async () => {
     try {
       const video = await platform.videoPicker.pick();
@@ -40,10 +35,7 @@ export function OfferNoteButtons({ requestId, hasNote, changer: { saving, change
         showAppSnack(context, advice, 'warning');
         return;
       }
-      change(() => quotes.uploadOfferMedia(requestId, video.file, videoNoteName(video)), {
-        done: 'Görüntülü not teklifinize eklendi.',
-        about: 'Teklif notunuz:',
-      });
+      void upload(video.file, videoNoteName(video), 'Görüntülü not teklifinize eklendi.');
     } catch {
       if (context.mounted) showAppSnack(context, 'Video seçilemedi.', 'error');
     }
@@ -52,13 +44,7 @@ export function OfferNoteButtons({ requestId, hasNote, changer: { saving, change
 
   return (
     <div className={classes.buttons}>
-      <Button
-        variant="outlined"
-        icon={mic}
-        enabled={!saving}
-        onPressed={() => void record()}
-        dataKey="quote-offer-note-record"
-      >
+      <Button variant="outlined" icon={mic} enabled={!saving} onPressed={record} dataKey="quote-offer-note-record">
         {hasNote ? 'Sesli notu değiştir' : 'Sesli not ekle'}
       </Button>
       <Button

@@ -1,31 +1,25 @@
 import edit from 'icon:edit';
-import requestQuote from 'icon:request_quote';
 import undo from 'icon:undo';
 import { useWatch } from '~/core/container';
 import type { useChange } from '~/core/data/useChange';
 import { useAppContext } from '~/core/router';
-import { SignalColor } from '~/core/theme/SignalColor';
-import { FormatUtils } from '~/core/utils/FormatUtils';
 import { confirmDestructive } from '~/core/widgets/confirmDestructive';
 import { quoteRequestRepositoryProvider } from '~/data/providers/quoteRequestRepositoryProvider';
 import { QuoteOffer } from '~/domain/entities/quote_center/QuoteOffer';
 import { MOST_QUOTE_REVISIONS, QuoteRequestDetail } from '~/domain/entities/quote_center/QuoteRequestDetail';
 import { currentBusinessProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
-import { RvPill } from '~/shared/widgets/RvPill';
-import { RvSplitWrap } from '~/shared/widgets/RvSplitWrap';
-import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Button } from '~/ui/Button';
+import { ownQuoteOfferProvider } from '../ownQuoteOfferProvider';
 import { QuoteAccess } from '../QuoteAccess';
-import { quoteAmountLabel, quoteMonthlyPriceTrade } from '../quoteLabels';
 import { OfferNoteButtons } from './OfferNoteButtons';
-import { OfferRows } from './OfferRows';
+import { QuoteOfferTerms } from './QuoteOfferTerms';
 import classes from './QuoteRequestParts.module.css';
 
 interface QuoteOfferCardProps {
   request: QuoteRequestDetail;
   offer: QuoteOffer;
   changer: ReturnType<typeof useChange>;
-  onRevise: () => Promise<void>;
+  onRevise: () => void;
 }
 
 /** What the workshop has offered, as long as the customer has not taken it. */
@@ -34,36 +28,21 @@ export function QuoteOfferCard({ request, offer, changer, onRevise }: QuoteOffer
   const business = useWatch(currentBusinessProvider);
   const maySend = QuoteAccess.canSend(user, business);
   const isActive = QuoteOffer.isActive(offer);
-  const { amountVisible, discountedFrom, mediaHidden, canEditMedia } = offer;
-  const hasPrice = offer.offerType !== 'onsite_assessment' && amountVisible;
-  const isMonthly = hasPrice && offer.quotedAmount !== undefined && quoteMonthlyPriceTrade(request.tradeKey);
+  const { media, mediaHidden, canEditMedia } = offer;
   return (
-    <SectionCard title="Teklifiniz" icon={requestQuote} dataKey="quote-my-offer">
-      <RvSplitWrap>
-        <p className={classes.amount} data-key="quote-my-offer-amount">
-          {quoteAmountLabel(offer) + (isMonthly ? ' / ay' : '')}
-        </p>
-        <RvPill label={QuoteOffer.statusLabelTr(offer)} color={isActive ? SignalColor.amber : SignalColor.slate} />
-      </RvSplitWrap>
-      {hasPrice && <p className={classes.muted}>KDV dahil</p>}
-      {amountVisible && discountedFrom !== undefined && (
-        <p className={classes.firstPrice} data-key="quote-my-offer-first-price">
-          {`İlk fiyatınız: ${FormatUtils.tl(discountedFrom)}`}
-        </p>
-      )}
-      <OfferRows offer={offer} />
+    <QuoteOfferTerms request={request} offer={offer}>
       {mediaHidden && <p className={classes.muted}>Notunuz Ravelo tarafından gizlendi; müşteri göremez.</p>}
       {isActive && canEditMedia && maySend && (
-        <OfferNoteButtons requestId={request.id} hasNote={offer.media !== undefined} changer={changer} />
+        <OfferNoteButtons requestId={request.id} hasNote={media !== undefined} changer={changer} />
       )}
       {isActive && <Changes request={request} offer={offer} maySend={maySend} changer={changer} onRevise={onRevise} />}
-    </SectionCard>
+    </QuoteOfferTerms>
   );
 }
 
 function Changes({ request, offer, maySend, changer, onRevise }: QuoteOfferCardProps & { maySend: boolean }) {
   const context = useAppContext();
-  const quotes = context.container.read(quoteRequestRepositoryProvider);
+  const { container } = context;
   const { saving, change } = changer;
 
   const withdraw = async () => {
@@ -73,9 +52,14 @@ function Changes({ request, offer, maySend, changer, onRevise }: QuoteOfferCardP
       label: 'Geri çek',
       dataKey: 'quote-withdraw-confirm',
     });
-    if (isMeant && context.mounted) {
-      change(() => quotes.withdrawOffer(request.id), { done: 'Teklifiniz geri çekildi.' });
-    }
+    if (!isMeant || !context.mounted) return;
+    const withdrawSeen = async () => {
+      const latest = await container.read(ownQuoteOfferProvider(request.id)).look(offer);
+      // Nobody may have heard of it the first time.
+      if (latest?.status !== 'withdrawn')
+        await container.read(quoteRequestRepositoryProvider).withdrawOffer(request.id);
+    };
+    change(withdrawSeen, { done: 'Teklifiniz geri çekildi.' });
   };
 
   return (
@@ -88,13 +72,7 @@ function Changes({ request, offer, maySend, changer, onRevise }: QuoteOfferCardP
       )}
       <div className={classes.buttons}>
         {maySend && QuoteRequestDetail.canReviseOffer(request) && (
-          <Button
-            variant="outlined"
-            icon={edit}
-            enabled={!saving}
-            onPressed={() => void onRevise()}
-            dataKey="quote-offer-revise"
-          >
+          <Button variant="outlined" icon={edit} enabled={!saving} onPressed={onRevise} dataKey="quote-offer-revise">
             {request.priceAsk ? 'İndirim yap / düzenle' : 'Düzenle'}
           </Button>
         )}

@@ -1,12 +1,12 @@
 import send from 'icon:send';
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { useController } from '~/core/container';
 import { useLayer } from '~/core/router';
 import { AppSelectField } from '~/core/widgets/AppSelectField';
 import { AppSheetBody } from '~/core/widgets/AppSheetBody';
 import { quoteDurationUnits } from '~/domain/entities/quote_center/QuoteOffer';
 import type { QuoteOfferInput } from '~/domain/entities/quote_center/QuoteOfferInput';
-import type { QuoteRequestDetail } from '~/domain/entities/quote_center/QuoteRequestDetail';
+import { QuoteRequestDetail } from '~/domain/entities/quote_center/QuoteRequestDetail';
 import { ReplyTemplatePicker } from '~/features/work_tools/presentation/ReplyTemplatePicker';
 import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { Button } from '~/ui/Button';
@@ -21,15 +21,15 @@ const UNITS = Object.entries(quoteDurationUnits).map(([value, label]) => ({ valu
 
 interface QuoteOfferFormProps {
   request: QuoteRequestDetail;
-  /** What the fields begin with. */
-  start?: Partial<QuoteOfferInput>;
-  isRevision: boolean;
+  /** Above the button. */
+  children?: ReactNode;
 }
 
 /** Closes with an offer that can be sent. */
-export function QuoteOfferForm({ request, start, isRevision }: QuoteOfferFormProps) {
+export function QuoteOfferForm({ request, children }: QuoteOfferFormProps) {
   const { close } = useLayer<QuoteOfferInput>();
-  const [draft] = useState(() => new QuoteOfferDraft(request, start));
+  const revised = QuoteRequestDetail.activeOffer(request);
+  const [draft] = useState(() => new QuoteOfferDraft(request, revised));
   const { durationUnit, slotAt, partsIncluded } = useController(draft);
   const [error, setError] = useState<string>();
   const { dotCommitment } = request;
@@ -41,7 +41,7 @@ export function QuoteOfferForm({ request, start, isRevision }: QuoteOfferFormPro
   };
 
   return (
-    <AppSheetBody title={isRevision ? 'Teklifi düzenle' : 'Teklif ver'}>
+    <AppSheetBody title={revised ? 'Teklifi düzenle' : 'Teklif ver'}>
       <div className={classes.form}>
         <p className={classes.hint} data-key="quote-offer-free-notice">
           Teklif başına ücret yok; Ravelo komisyon almaz.
@@ -110,9 +110,10 @@ export function QuoteOfferForm({ request, start, isRevision }: QuoteOfferFormPro
             dataKey="quote-offer-note"
           />
         </div>
+        {children}
         <ErrorLine text={error} dataKey="quote-offer-error" />
         <Button wide icon={send} onPressed={submit} dataKey="quote-offer-submit">
-          {isRevision ? 'Teklifi güncelle' : 'Teklifi gönder'}
+          {revised ? 'Teklifi güncelle' : 'Teklifi gönder'}
         </Button>
       </div>
     </AppSheetBody>

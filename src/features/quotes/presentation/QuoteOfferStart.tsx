@@ -19,7 +19,7 @@ const NOTICES = {
 interface QuoteOfferStartProps {
   request: QuoteRequestDetail;
   enabled: boolean;
-  onPressed: () => Promise<void>;
+  onPressed: () => void;
 }
 
 /** The way to an offer, or why there is none. */
@@ -32,7 +32,7 @@ export function QuoteOfferStart({ request, enabled, onPressed }: QuoteOfferStart
   if (kind !== 'offer') return <QuoteNotice {...NOTICES[kind]}>{text}</QuoteNotice>;
   return (
     <div className={classes.start}>
-      <Button wide icon={requestQuote} enabled={enabled} onPressed={() => void onPressed()} dataKey="quote-offer-open">
+      <Button wide icon={requestQuote} enabled={enabled} onPressed={onPressed} dataKey="quote-offer-open">
         {text}
       </Button>
     </div>

@@ -20,7 +20,7 @@ import { QuoteRequestActions } from './QuoteRequestActions';
 import classes from './QuoteRequestParts.module.css';
 import { QuoteStrikesCard } from './QuoteStrikesCard';
 import { QuoteVideoCard } from './QuoteVideoCard';
-import { useOfferForm } from './useOfferForm';
+import { useQuoteOfferForm } from './useQuoteOfferForm';
 
 const FREE = 'Teklif başına ücret yok; Ravelo komisyon almaz.';
 
@@ -29,7 +29,7 @@ export function QuoteRequestParts({ request }: { request: QuoteRequestDetail }) 
   const { id, photos, photoCount, video, tradeDetails, description, contact, strikes, myOffer } = request;
   // One for the whole page: whatever is on its way, nothing else begins.
   const changer = useChange();
-  const openOfferForm = useOfferForm(request, changer);
+  const openOfferForm = useQuoteOfferForm(request, changer);
   const outcome = quoteOutcome(request);
   return (
     <Parts>

@@ -1,12 +1,14 @@
 import eventBusy from 'icon:event_busy';
 import gavel from 'icon:gavel';
 import personOff from 'icon:person_off';
+import { sendUnlessThere } from '~/core/data/sendUnlessThere';
 import type { useChange } from '~/core/data/useChange';
 import { useAppContext } from '~/core/router';
 import { showSaveSuccess } from '~/core/widgets/showAppSnack';
 import { quoteRequestRepositoryProvider } from '~/data/providers/quoteRequestRepositoryProvider';
 import type { QuoteStrikeInfo } from '~/domain/entities/quote_center/QuoteStrikeInfo';
 import type { QuoteStrikes } from '~/domain/entities/quote_center/QuoteStrikes';
+import { isAhead } from '~/domain/entities/quote_center/resolveQuoteState';
 import { InfoRow } from '~/shared/widgets/InfoRow';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Button } from '~/ui/Button';
@@ -27,26 +29,36 @@ export function QuoteStrikesCard({ requestId, strikes, changer: { saving, change
   const { noShow, canReportNoShow, noShowAvailableAt, againstMe } = strikes;
   const onSaved = (message: string) => showSaveSuccess(context, message);
 
-  const reportNoShow = async () => {
-    const note = await askText(context, {
+  const strikesNow = async () => (await quotes.detail(requestId)).strikes;
+  const reportNoShow = () => {
+    const question = {
       title: 'Müşteri gelmedi',
       hint: 'Kısa not (isteğe bağlı): ör. randevuya gelmedi, aradık açmadı.',
       confirmLabel: 'Bildir',
       keyPrefix: 'quote-no-show',
-    });
-    if (note === undefined || !context.mounted) return;
-    change(() => quotes.reportNoShow(requestId, note || undefined), { onSaved });
+    };
+    const send = sendUnlessThere(
+      async () => (await strikesNow())?.noShow && 'Bildiriminiz kaydedildi.',
+      (note: string) => quotes.reportNoShow(requestId, note || undefined),
+    );
+    askText(context, question, (note) => change(() => send(note), { onSaved }));
   };
-  const object = async ({ id }: QuoteStrikeInfo) => {
-    const objection = await askText(context, {
+  const object = ({ id }: QuoteStrikeInfo) => {
+    const question = {
       title: 'Kayda itiraz et',
       hint: 'Ne oldu? En az 10 karakterle anlatın; yönetici inceler.',
       confirmLabel: 'İtiraz et',
       keyPrefix: 'quote-object',
       minLength: 10,
-    });
-    if (objection === undefined || !context.mounted) return;
-    change(() => quotes.objectStrike(requestId, id, objection), { onSaved });
+    };
+    const send = sendUnlessThere(
+      async () => {
+        const { canObject, objectionUntil } = (await strikesNow())?.againstMe ?? {};
+        return !canObject && objectionUntil && isAhead(objectionUntil) ? 'İtirazınız alındı.' : undefined;
+      },
+      (objection: string) => quotes.objectStrike(requestId, id, objection),
+    );
+    askText(context, question, (objection) => change(() => send(objection), { onSaved }));
   };
 
   return (
@@ -57,13 +69,7 @@ export function QuoteStrikesCard({ requestId, strikes, changer: { saving, change
         </div>
       )}
       {!noShow && canReportNoShow && (
-        <Button
-          variant="outlined"
-          icon={personOff}
-          enabled={!saving}
-          onPressed={() => void reportNoShow()}
-          dataKey="quote-no-show"
-        >
+        <Button variant="outlined" icon={personOff} enabled={!saving} onPressed={reportNoShow} dataKey="quote-no-show">
           Müşteri gelmedi
         </Button>
       )}
@@ -85,7 +91,7 @@ export function QuoteStrikesCard({ requestId, strikes, changer: { saving, change
           variant="text"
           icon={gavel}
           enabled={!saving}
-          onPressed={() => void object(againstMe)}
+          onPressed={() => object(againstMe)}
           dataKey="quote-object"
         >
           {againstMe.objectionUntil ? `İtiraz et (son: ${quoteSlotLabel(againstMe.objectionUntil)})` : 'İtiraz et'}

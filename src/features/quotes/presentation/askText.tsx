@@ -1,4 +1,5 @@
 import { type AppContext, useLayer } from '~/core/router';
+import type { Accept } from '~/core/router/AppRouter';
 import { TextDialog } from '~/core/widgets/TextDialog';
 
 interface TextQuestion {
@@ -11,9 +12,9 @@ interface TextQuestion {
   minLength?: number;
 }
 
-/** Asks for some sentences; none when the dialog is closed without them. */
-export function askText({ router }: AppContext, question: TextQuestion): Promise<string | undefined> {
-  return router.show<string>(<Question {...question} />);
+/** Asks for some sentences, which stand there until they have been taken. */
+export function askText({ router }: AppContext, question: TextQuestion, accept: Accept<string>): void {
+  void router.show(<Question {...question} />, accept);
 }
 
 function Question({ keyPrefix, minLength, ...question }: TextQuestion) {

@@ -32,17 +32,48 @@ test('a request is found in the inbox and answered in a few taps; an offer that 
   await button('Teklifi gönder').click();
   await expect.element(page.getByText(/^İnternet bağlantısı yok/).first()).toBeVisible();
   network.down = false;
-  await button('Teklif ver').click();
-  await expect.element(form.getByLabelText('Tutar (KDV dahil, ₺)')).toHaveValue('1250');
+  await expect.element(form.getByLabelText('Tutar (KDV dahil, ₺)')).toHaveValue('1.250');
   await button('Teklifi gönder').dblClick();
+  await expect.element(form).not.toBeInTheDocument();
   await expect.element(page.getByText('₺1.250')).toBeVisible();
   expect(world.requests.filter(({ method, path }) => method === 'POST' && path.endsWith('/offer'))).toHaveLength(1);
   expect(request.offer).toMatchObject({ quoted_amount: 1_250, duration_unit: 'day', parts_included: false });
 });
 
+test("a colleague's newer offer is seen before it is written over or taken back", async () => {
+  const { world, request, at } = worldWith('Sağ far yanmıyor');
+  const { offer } = worldWith('Triger seti').request;
+  const revise = (...[quoted_amount, note]: [number, string]) => {
+    request.offer = { ...request.offer!, quoted_amount, note };
+  };
+  request.offer = { ...offer!, offer_type: 'range', quoted_amount: 1_800, quoted_amount_max: 3_200, revised_count: 0 };
+  await startApp({ as: 'owner', at, world });
+  await button('Düzenle').click();
+  revise(1_500, 'Usta ile konuştum');
+  const form = page.getByRole('dialog', { name: 'Teklifi düzenle' });
+  await form.getByLabelText('Üst tutar (KDV dahil, ₺)').fill('3.000');
+  await button('Teklifi güncelle').click();
+  await expect.element(form.getByText('Usta ile konuştum')).toBeVisible();
+  expect(request.offer).toMatchObject({ quoted_amount: 1_500, revised_count: 0 });
+  await button('Teklifi güncelle').click();
+  await expect.element(page.getByText('Düzenleme: 1/3')).toBeVisible();
+  expect(request.offer).toMatchObject({ quoted_amount: 1_800, quoted_amount_max: 3_000 });
+
+  revise(1_400, 'Parça bizden');
+  const withdraw = async () => {
+    await button('Geri çek').click();
+    await page.getByRole('dialog').getByRole('button', { name: 'Geri çek' }).click();
+  };
+  await withdraw();
+  await expect.element(page.getByText('Parça bizden')).toBeVisible();
+  expect(request.offer.status).toBe('revised');
+  await withdraw();
+  await expect.element(page.getByText('Teklifiniz geri çekildi.')).toBeVisible();
+});
+
 test('where the customer wants one price, it only goes down; a voice can be put to it', async () => {
   const { world, request, at } = worldWith('Triger seti');
-  const { phone } = await startApp({ as: 'owner', at, world });
+  const { phone, network } = await startApp({ as: 'owner', at, world });
   await button('İndirim yap / düzenle').click();
   const amount = page.getByLabelText('İndirimli fiyat (KDV dahil, ₺)');
   await amount.fill('8000');
@@ -55,7 +86,12 @@ test('where the customer wants one price, it only goes down; a voice can be put 
 
   await button('Sesli not ekle').click();
   await button('Kaydı başlat').click();
+  network.down = true;
   await button('Durdur').click();
+  const again = button('Tekrar dene');
+  await expect.element(again).toBeVisible();
+  network.down = false;
+  await again.click();
   await expect.element(page.getByText('Sesli not teklifinize eklendi.')).toBeVisible();
   expect(request.offer?.media).toMatchObject({ kind: 'voice' });
 
@@ -70,13 +106,21 @@ test('where the customer wants one price, it only goes down; a voice can be put 
 test('whose offer was accepted calls the customer and takes the vehicle in', async () => {
   const { world, request, at } = worldWith('Fren yaparken');
   Object.assign(request.customer, { phone: '0532 555 01*71#' });
-  const { phone, router } = await startApp({ as: 'owner', at, world });
+  const { phone, router, network, backend } = await startApp({ as: 'owner', at, world });
   await button('Ara').click();
   expect(phone.launched).toEqual(['tel:05325550171']);
+  network.intercept = async (sent) => {
+    if (sent.method !== 'POST') return undefined;
+    await backend.fetch(sent);
+    return new Response('', { status: 502 });
+  };
   await button('Müşteri gelmedi').click();
   await button('Bildir').click();
+  await expect.element(page.getByText(/^Sunucuda/)).toBeVisible();
+  await button('Bildir').click();
+  await expect.element(page.getByText('Bildiriminiz kaydedildi.')).toBeVisible();
   await expect.element(page.getByText('Müşterinin itirazı bekleniyor')).toBeVisible();
-  expect(world.requests.findLast(({ path }) => path.endsWith('/no-show'))?.body).toEqual({});
+  expect(world.requests.filter(({ path }) => path.endsWith('/no-show'))).toMatchObject([{ body: {} }]);
   await button('İş emri aç').click();
   expect(router.current).toMatchObject({
     location: '/intake?plate=34+HKN+571&appointmentRequestId=1',

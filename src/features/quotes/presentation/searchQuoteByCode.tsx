@@ -4,25 +4,28 @@ import { path } from '~/core/utils/path';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { TextDialog } from '~/core/widgets/TextDialog';
 import { quoteRequestRepositoryProvider } from '~/data/providers/quoteRequestRepositoryProvider';
+import type { QuoteRequestSummary } from '~/domain/entities/quote_center/QuoteRequestSummary';
 import { quoteCodeKey } from '~/domain/entities/quote_center/quoteReference';
 
 /** Opens the request that a customer has named on the phone. */
 export async function searchQuoteByCode(context: AppContext): Promise<void> {
   const { container, router } = context;
-  const typed = await router.show<string>(<CodeDialog />);
+  const quotes = container.read(quoteRequestRepositoryProvider);
+  let found: QuoteRequestSummary | undefined;
+  const typed = await router.show<string>(<CodeDialog />, async (code) => {
+    if (!quoteCodeKey(code)) return true;
+    try {
+      [found] = (await quotes.list({ code: code.trim() })).items;
+      return true;
+    } catch (error) {
+      if (context.mounted) showAppSnack(context, errorText(error), 'error');
+      return false;
+    }
+  });
   if (typed === undefined || !context.mounted) return;
-  if (!quoteCodeKey(typed)) {
-    showAppSnack(context, 'İhale kodunu İH-00002S biçiminde yazın.', 'info');
-    return;
-  }
-  try {
-    const { items } = await container.read(quoteRequestRepositoryProvider).list({ code: typed.trim() });
-    if (!context.mounted) return;
-    if (items[0]) void router.push(path`/quote-requests/${items[0].id}`);
-    else showAppSnack(context, 'Bu kodla görebildiğiniz bir talep yok.', 'info');
-  } catch (error) {
-    if (context.mounted) showAppSnack(context, errorText(error), 'error');
-  }
+  if (found) void router.push(path`/quote-requests/${found.id}`);
+  else if (quoteCodeKey(typed)) showAppSnack(context, 'Bu kodla görebildiğiniz bir talep yok.', 'info');
+  else showAppSnack(context, 'İhale kodunu İH-00002S biçiminde yazın.', 'info');
 }
 
 function CodeDialog() {

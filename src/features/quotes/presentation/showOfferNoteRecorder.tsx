@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useController } from '~/core/container';
 import { type AppContext, useLayer } from '~/core/router';
+import type { Accept } from '~/core/router/AppRouter';
 import { AppSheetBody } from '~/core/widgets/AppSheetBody';
 import { showAppSheet } from '~/core/widgets/showAppSheet';
 import { SoundRecorder } from '~/shared/widgets/SoundRecorder';
@@ -14,13 +15,14 @@ export interface OfferNoteRecording {
   readonly fileName: string;
 }
 
-/** Lets the member say something to an offer; none when the sheet is closed without that. */
-export function showOfferNoteRecorder(context: AppContext): Promise<OfferNoteRecording | undefined> {
-  return showAppSheet(context, <OfferNoteRecorderSheet />);
+/** Lets the member say something to an offer. */
+export function showOfferNoteRecorder(context: AppContext, accept: Accept<OfferNoteRecording>): void {
+  void showAppSheet(context, <OfferNoteRecorderSheet />, accept);
 }
 
 function OfferNoteRecorderSheet() {
-  const { close, dismiss } = useLayer<OfferNoteRecording>();
+  const { close, dismiss, sending } = useLayer<OfferNoteRecording>();
+  const [recorded, setRecorded] = useState<OfferNoteRecording>();
   const [recorder] = useState(
     () =>
       new SoundRecorder({
@@ -28,8 +30,12 @@ function OfferNoteRecorderSheet() {
         longestMs: LONGEST_NOTE_MS,
         mostBytes: MOST_NOTE_BYTES,
         tooLarge: 'Kayıt çok büyük; daha kısa bir not kaydedin.',
-        // The server takes no other ending for a voice, whatever the phone records.
-        onRecorded: ({ file }) => close({ bytes: file, fileName: 'teklif-notu.m4a' }),
+        onRecorded({ file }) {
+          // The server takes no other ending for a voice, whatever the phone records.
+          const recording = { bytes: file, fileName: 'teklif-notu.m4a' };
+          setRecorded(recording);
+          close(recording);
+        },
       }),
   );
   const isRecording = useController(recorder).phase === 'recording';
@@ -40,6 +46,11 @@ function OfferNoteRecorderSheet() {
           En çok 30 saniye; 30. saniyede kendiliğinden durur. Notu yalnız müşteri dinler. Telefon, adres ya da bağlantı
           söylemeyin.
         </p>
+        {recorded && !sending && !isRecording && (
+          <Button wide variant="outlined" onPressed={() => close(recorded)}>
+            Tekrar dene
+          </Button>
+        )}
         <SoundRecorderView recorder={recorder} secondDigits={0} dataKey="offer-note" />
         <Button wide variant="text" enabled={!isRecording} onPressed={dismiss}>
           Vazgeç

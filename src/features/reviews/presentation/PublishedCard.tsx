@@ -57,7 +57,7 @@ export function PublishedCard({ review, actions, isReplyTarget }: PublishedCardP
               variant="outlined"
               icon={replyIcon}
               enabled={!actions.busy}
-              onPressed={() => void actions.reply(review)}
+              onPressed={() => actions.reply(review)}
               dataKey={`review-reply-${id}`}
             >
               Cevap Yaz
@@ -97,7 +97,7 @@ function Complaint({ review, actions }: { review: BusinessReview; actions: Revie
       variant="text"
       icon={flag}
       enabled={!actions.busy}
-      onPressed={() => void actions.report(review)}
+      onPressed={() => actions.report(review)}
       dataKey={`review-report-open-${review.id}`}
     >
       Şikâyet et

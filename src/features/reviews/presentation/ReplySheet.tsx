@@ -10,9 +10,9 @@ import { TextField } from '~/ui/TextField';
 import classes from './Reviews.module.css';
 
 /** Its result is the answer as it was typed. */
-export function ReplySheet({ review, initial }: { review: BusinessReview; initial?: string }) {
+export function ReplySheet({ review }: { review: BusinessReview }) {
   const { close } = useLayer<string>();
-  const text = useTextController(initial);
+  const text = useTextController();
   return (
     <AppSheetBody title={`${review.customerName || 'Müşteri'} yorumuna cevap`}>
       <div className={classes.sheet}>

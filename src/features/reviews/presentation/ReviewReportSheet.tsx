@@ -7,14 +7,14 @@ import { useTextController } from '~/ui/form/useTextController';
 import { RadioGroup } from '~/ui/RadioGroup';
 import { RadioTile } from '~/ui/RadioTile';
 import { TextField } from '~/ui/TextField';
-import { type ReviewReport, reportReasons } from '../reportReasons';
+import { type ReportReason, type ReviewReport, reportReasons } from '../reportReasons';
 import classes from './Reviews.module.css';
 
 /** Asks what is wrong with a review. */
-export function ReviewReportSheet({ initial }: { initial?: ReviewReport }) {
+export function ReviewReportSheet() {
   const { close } = useLayer<ReviewReport>();
-  const [reason, setReason] = useState(initial?.reason);
-  const note = useTextController(initial?.note);
+  const [reason, setReason] = useState<ReportReason>();
+  const note = useTextController();
   return (
     <AppSheetBody title="Yorumu şikâyet et">
       <div className={classes.sheet}>

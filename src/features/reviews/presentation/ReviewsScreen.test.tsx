@@ -6,8 +6,8 @@ import './ReviewsScreen';
 
 const lostReply = () => new Response('', { status: 500 });
 
-test('a review that waits is answered; what did not get through is offered again', async () => {
-  const { screen, world, network } = await startApp({ as: 'owner', at: '/reviews?filtre=cevapsiz' });
+test('a review that waits is answered; what did not get through stays there, to be corrected', async () => {
+  const { screen, world, network, backend } = await startApp({ as: 'owner', at: '/reviews?filtre=cevapsiz' });
   const chip = screen.getByRole('button', { name: /^Cevap bekleyen/ });
   await expect.element(chip).toHaveAttribute('aria-pressed', 'true');
   await expect.element(chip).toHaveTextContent('(1)');
@@ -21,14 +21,18 @@ test('a review that waits is answered; what did not get through is offered again
   await send.click();
   await expect.element(screen.getByText('Cevap metni boş olamaz.')).toBeVisible();
 
-  network.intercept = ({ method }) => (method === 'POST' ? lostReply() : undefined);
+  network.intercept = async (request) => {
+    if (request.method !== 'POST') return undefined;
+    await backend.fetch(request);
+    return lostReply();
+  };
   await answer.click();
-  await field.fill(' Sağ olun. ');
+  await field.fill(' Sağ ol. ');
   await send.click();
   await expect.element(screen.getByText(/^Sunucuda/)).toBeVisible();
   network.intercept = undefined;
-  await answer.click();
-  await expect.element(field).toHaveValue('Sağ olun.');
+  await expect.element(field).toHaveValue(' Sağ ol. ');
+  await field.fill('Sağ olun.');
   await send.click();
   await expect.element(screen.getByText('Cevabınız yayınlandı.')).toBeVisible();
   await expect.element(screen.getByText('Cevap bekleyen yorum yok')).toBeVisible();
@@ -61,7 +65,6 @@ test('a review is reported with a reason; what did not get through is there for 
   await send.click();
   await expect.element(screen.getByText(/^Sunucuda/)).toBeVisible();
   network.intercept = undefined;
-  await report.click();
   await expect.element(note).toHaveValue('Başka bir dükkânı anlatıyor.');
   await send.click();
   await expect.element(screen.getByText('Şikâyet ettiniz; Ravelo inceliyor.')).toBeVisible();

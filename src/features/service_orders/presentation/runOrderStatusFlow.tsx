@@ -91,7 +91,7 @@ async function writeStatus(context: AppContext, id: string, { from, to, reopen =
   try {
     const moved = await writeOnTop(
       () => orders.findOrder(id),
-      (current) => {
+      async (current) => {
         // The page shows an old status.
         if (current?.status !== from) bumpDataVersion(context);
         checkStep(current?.status, { from, to }, (status) => ServiceOrderStatus[status].label);

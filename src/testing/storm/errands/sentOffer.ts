@@ -1,10 +1,11 @@
+import type { QuoteOffer } from '~/domain/entities/quote_center/QuoteOffer';
 import type { QuoteOfferInput } from '~/domain/entities/quote_center/QuoteOfferInput';
-import { QuoteRequestDetail } from '~/domain/entities/quote_center/QuoteRequestDetail';
+import { MOST_QUOTE_REVISIONS, QuoteRequestDetail } from '~/domain/entities/quote_center/QuoteRequestDetail';
 import { currentBusinessProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
 import { quoteRequestDetailProvider, quoteRequestsProvider } from '~/features/providers/quotes';
+import { ownQuoteOfferProvider } from '~/features/quotes/ownQuoteOfferProvider';
 import { QuoteAccess } from '~/features/quotes/QuoteAccess';
 import { mostQuotedAmount, tomorrowAt } from '~/features/quotes/quoteOfferFields';
-import { sendQuoteOffer, standingOffer, unsentQuoteOffer } from '~/features/quotes/unsentQuoteOffers';
 import type { QuoteRequestRow } from '../../../../backend/seeds/quoteRequests';
 import type { Day } from '../Day';
 import type { Errand } from '../Errand';
@@ -15,6 +16,8 @@ interface Offered {
   readonly row: QuoteRequestRow;
   readonly writesBefore: number;
   readonly prices: Set<number>;
+  /** What a colleague has made of it, until the member learns of that. */
+  unseen?: number;
 }
 
 const days = new WeakMap<Day, Map<string, Offered>>();
@@ -52,7 +55,24 @@ function newOffer({ day }: Page, request: QuoteRequestDetail): QuoteOfferInput {
   };
 }
 
-/** Answers a customer, or goes on with an answer of which nobody knows whether it has arrived. */
+/** A colleague goes down with the price, on a phone of his own. */
+function reviseElsewhere({ day }: Page, offered: Offered): void {
+  const { offer, id } = offered.row;
+  const isActive = offer?.status === 'submitted' || offer?.status === 'revised';
+  // Of two who write at the same moment, the API keeps the later one.
+  if (!isActive || offer.revised_count >= MOST_QUOTE_REVISIONS || day.network.isBusyWith('quoteRequests', id)) return;
+  const price = offer.quoted_amount - day.nextNumber() / 100;
+  offered.row.offer = { ...offer, quoted_amount: price, revised_count: offer.revised_count + 1 };
+  offered.prices.add(price);
+  offered.unseen = price;
+  day.meet('colleague', `offers ${price} on ${id}`);
+}
+
+function learn(offered: Offered, seen: QuoteOffer | undefined): void {
+  if (seen?.quotedAmount === offered.unseen) offered.unseen = undefined;
+}
+
+/** Answers a customer, or changes an answer that a colleague may be changing, too. */
 const errand: Errand = {
   path: '/quote-requests',
   weight: 2,
@@ -62,21 +82,28 @@ const errand: Errand = {
     const { items } = await page.load(quoteRequestsProvider(day.dice.pick(['newRequests', 'offered'])));
     if (items.length === 0) throw new GaveUp();
     const request = await page.load(quoteRequestDetailProvider(day.dice.pick(items).id));
-    if (!(standingOffer(request) ? QuoteRequestDetail.canReviseOffer(request) : request.canOffer)) throw new GaveUp();
+    let seen = QuoteRequestDetail.activeOffer(request);
+    if (!(seen ? QuoteRequestDetail.canReviseOffer(request) : request.canOffer)) throw new GaveUp();
 
     const offered = offeredOn(day, request.id);
-    let offer = unsentQuoteOffer(context.container, request) ?? newOffer(page, request);
+    learn(offered, seen);
+    let offer = newOffer(page, request);
     await page.pause(5, 60);
+    if (day.dice.chance(0.5)) reviseElsewhere(page, offered);
     await page.save(async () => {
       if (day.dice.chance(0.2)) offer = newOffer(page, request);
       const sent = offer;
       offered.prices.add(sent.quotedAmount!);
       day.note(`offers ${sent.quotedAmount} on ${request.id}`);
-      await sendQuoteOffer(context.container, request, sent);
+      await context.container.read(ownQuoteOfferProvider(request.id)).send(sent, seen, (newer) => {
+        seen = newer;
+        learn(offered, seen);
+      });
       const { quoted_amount } = offered.row.offer!;
       if (quoted_amount !== sent.quotedAmount) {
         day.ledger.report('lost', `the customer has ${quoted_amount}, announced was ${sent.quotedAmount}`);
       }
+      if (offered.unseen) day.ledger.report('lost', `nobody saw the ${offered.unseen} that a colleague had offered`);
       check(day, offered);
     });
   },
