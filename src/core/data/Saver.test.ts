@@ -23,11 +23,15 @@ function openPage() {
   const [place] = router.stack.state;
   place!.about.title = 'Müşteri';
   const page = { container, messenger, router, place, mounted: true };
+  const leave = () => {
+    page.mounted = false;
+    router.go('/settings');
+  };
   const told = () => {
     const { content } = messenger.state ?? {};
     return content && renderToStaticMarkup(content).replace(/<[^>]+>/g, '');
   };
-  return { page, saver: new Saver(page), version: () => container.read(dataVersionProvider), told };
+  return { page, saver: new Saver(page), version: () => container.read(dataVersionProvider), told, leave };
 }
 
 test('a second tap in the same frame writes nothing; a later one does', async () => {
@@ -41,19 +45,19 @@ test('a second tap in the same frame writes nothing; a later one does', async ()
 });
 
 test('what was written after the page has gone loads anew, and nothing more happens', async () => {
-  const { page, saver, version, told } = openPage();
+  const { leave, saver, version, told } = openPage();
   const onSaved = vi.fn();
   const saved = saver.save(async () => {}, { done: 'Kaydedildi.', onSaved });
-  page.mounted = false;
+  leave();
   expect([await saved, version(), told()]).toEqual([true, 1, undefined]);
   expect(onSaved).not.toHaveBeenCalled();
 });
 
 test('a failure is told wherever the member is by then, and what it is about', async () => {
-  const { page, saver, version, told } = openPage();
+  const { leave, saver, version, told } = openPage();
   const fail = (options?: SaveOptions<void>) => saver.save(() => Promise.reject(new Error()), options);
   const saved = fail();
-  page.mounted = false;
+  leave();
   expect([await saved, version(), told()]).toEqual([false, 1, expect.stringMatching(/^Müşteri: Kaydedilemedi\./)]);
   await fail({ failed: () => 'Olmadı.', onFailed: () => expect.unreachable(), about: 'Cevabınız:' });
   expect(told()).toBe('Cevabınız: Olmadı.');

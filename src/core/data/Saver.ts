@@ -42,15 +42,16 @@ export class Saver extends StateController<boolean> {
     context.place?.unsaved.add(this);
     try {
       const result = await write();
-      const isOpen = context.mounted;
-      context.place?.unsaved.delete(this);
-      context.router.sweep();
+      const { mounted, place, router } = context;
+      place?.unsaved.delete(this);
+      router.sweep();
       if (changesData) bumpDataVersion(context);
-      if (isOpen) {
+      // What was done may have taken the button off its page.
+      if (mounted || router.shows(place)) {
         const words = typeof done === 'function' ? done(result) : done;
         if (words) showSaveSuccess(context, words);
-        onSaved?.(result);
       }
+      if (mounted) onSaved?.(result);
       return true;
     } catch (error) {
       // Whoever refuses may know more than the page shows, and what got no answer may have been done all the same.

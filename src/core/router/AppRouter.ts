@@ -219,6 +219,10 @@ export class AppRouter {
     this.remove(id, result);
   }
 
+  shows(item: Page | Layer | undefined): boolean {
+    return this.#items.some(({ id }) => id === item?.id);
+  }
+
   /** Whether it was left, and waits with something that has not been saved. */
   hasLeft(item: Page | Layer | undefined): boolean {
     return this.left.state.some(({ id }) => id === item?.id);

@@ -153,6 +153,13 @@ export const MarketplaceProfile = {
     return [...photos.map((url) => items.get(url) ?? { url }), ...photoItems.filter(({ url }) => !placed.has(url))];
   },
 
+  /** With these pictures, the cover first. */
+  withGallery: (profile: MarketplaceProfile, gallery: readonly ShowcasePhoto[]): MarketplaceProfile => ({
+    ...profile,
+    photos: gallery.map(({ url }) => url),
+    photoItems: gallery.map((photo, i) => ({ ...photo, isCover: i === 0 })),
+  }),
+
   coverUrl(profile: MarketplaceProfile): string | undefined {
     const gallery = MarketplaceProfile.gallery(profile);
     const isMarked = gallery.some(({ isCover }) => isCover !== undefined);

@@ -70,6 +70,20 @@ export const MyBoosts = {
 
   scheduledOfType: ({ scheduledBoosts }: MyBoosts, type: string): BusinessBoost | undefined =>
     scheduledBoosts.find(({ boostType }) => boostType === type),
+
+  /** With one of the ads as it is now. */
+  withBoost(mine: MyBoosts, boost: BusinessBoost): MyBoosts {
+    const isCanceled = ({ status }: BusinessBoost) => status === 'canceled';
+    const renew = (ads: readonly BusinessBoost[]) =>
+      ads.map((ad) => (ad.id === boost.id ? boost : ad)).filter((ad) => !isCanceled(ad));
+    const { activeBoosts, scheduledBoosts, recentBoosts } = mine;
+    return {
+      ...mine,
+      activeBoosts: renew(activeBoosts),
+      scheduledBoosts: renew(scheduledBoosts),
+      recentBoosts: isCanceled(boost) ? [boost, ...recentBoosts] : recentBoosts,
+    };
+  },
 };
 
 export interface BoostSummaryItem {

@@ -3,6 +3,7 @@ import { useAppContext } from '~/core/router';
 import { marketplaceRepositoryProvider } from '~/data/providers/marketplaceRepositoryProvider';
 import type { BoostReadinessItem } from '~/domain/entities/BoostReadiness';
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
+import { marketplaceProfileProvider } from '~/features/providers/marketplace';
 
 const LABELS = new Map([
   ['publish', 'Yayına al'],
@@ -17,7 +18,11 @@ export function useReadinessActions() {
   const { saving, change } = useChange();
   const publishProfile = () => {
     if (!container.read(currentBusinessProvider)) return;
-    change(() => container.read(marketplaceRepositoryProvider).setPublished(true), { done: 'Vitrin yayına alındı.' });
+    const publish = async () => {
+      const profile = await container.read(marketplaceRepositoryProvider).setPublished(true);
+      container.answer(marketplaceProfileProvider, profile);
+    };
+    change(publish, { done: 'Vitrin yayına alındı.' });
   };
   const openReadinessAction = ({ action }: BoostReadinessItem) => {
     if (action === 'publish') publishProfile();

@@ -1,18 +1,19 @@
 import { type AsyncValue, StateController } from '~/core/container';
-import { differences } from '~/data/api/withChanges';
-import type { MarketplaceProfile } from '~/domain/entities/MarketplaceProfile';
+import { keyOf } from '~/core/container/keyOf';
+import { NewerRecord } from '~/core/data/NewerRecord';
+import { MessageError } from '~/core/utils/errors';
+import { type HoursByDay, MarketplaceProfile } from '~/domain/entities/MarketplaceProfile';
 import type { PriceBenchmarkKey } from '~/domain/entities/PriceBenchmarkKey';
-import type { ServicePrice } from '~/domain/entities/ServicePrice';
 import { foundedYearError, ShowcaseEstablishmentInput } from '~/domain/entities/ShowcaseEstablishmentInput';
 import { ShowcaseValidationError } from '~/domain/entities/ShowcaseValidationError';
 import type { MarketplaceRepository, ShowcaseChanges } from '~/domain/repositories/MarketplaceRepository';
 import { TextController } from '~/ui/form/TextController';
-import { addService, MOST_SERVICES } from './serviceList';
-import { buildBenchmarkPrices, type FreePriceReading, parseFreePriceLines } from './servicePrices';
-import { type WorkDay, workDaysFrom, workHoursFrom } from './workDays';
+import { PriceDraft } from './PriceDraft';
+import { changeParts, partsOf } from './parts';
+import { addService, foldService, MOST_SERVICES } from './serviceList';
+import { hoursOf, type WorkDay, workDaysFrom, workHoursFrom } from './workDays';
 
 const MOST_BRANDS = 30;
-const MOST_PRICES = 20;
 
 interface ShowcaseChoices {
   readonly services: readonly string[];
@@ -25,70 +26,20 @@ interface ShowcaseChoices {
   readonly phonePublic: boolean;
   /** What the server has refused, by the name of the field. */
   readonly fieldErrors: Readonly<Record<string, string>>;
-  /** Whether it is known which services are compared, or that nobody can tell. Until then no price is sent. */
-  readonly pricesReady: boolean;
-  readonly priceKeys?: readonly PriceBenchmarkKey[];
-  /** Stored prices of compared services whose fields can't be shown. */
-  readonly keptPrices: readonly ServicePrice[];
 }
 
-export interface BenchmarkFields {
-  readonly from: TextController;
-  readonly to: TextController;
-}
-
-/** All that the form can change, each by itself: a colleague may be busy with the one next to it. */
-type ShowcaseForm = Omit<ShowcaseChanges, 'establishment' | 'emergencyService' | 'emergencyHours'> &
-  ShowcaseEstablishmentInput;
-
-/** What the form holds, and how many of the typed prices can't be read. */
-export interface ShowcaseReading {
-  readonly typed: ShowcaseForm;
+export interface SavedShowcase {
+  readonly profile: MarketplaceProfile;
+  /** How many of the typed prices could not be read, and so were left out. */
   readonly unreadPrices: number;
 }
 
-const priceLine = ({ service, fromTry, toTry }: ServicePrice) =>
-  `${service} = ${fromTry}${toTry === undefined ? '' : `-${toTry}`}`;
-
-const brandsIn = (typed: string) =>
-  typed
-    .split(',')
-    .map((brand) => brand.trim())
-    .filter(Boolean)
-    .slice(0, MOST_BRANDS);
+const NOTHING = MarketplaceProfile.fromJson({});
 
 const servicesOf = ({ services }: MarketplaceProfile) =>
   services.filter((service) => service.trim()).slice(0, MOST_SERVICES);
 
-const storedIn = (profile: MarketplaceProfile): ShowcaseForm => ({
-  about: profile.about ?? '',
-  services: servicesOf(profile),
-  workingHours: profile.workingHours,
-  whatsappPhone: profile.whatsappPhone ?? '',
-  brandsServed: profile.brandsServed,
-  vehicleTypes: profile.vehicleTypes,
-  paymentMethods: profile.paymentMethods,
-  servicePrices: profile.servicePrices,
-  warrantyText: profile.warrantyText ?? '',
-  freeInspection: profile.freeInspection,
-  showDeliveryCount: profile.showDeliveryCount,
-  phonePublic: profile.phonePublic ?? true,
-  foundedYear: profile.foundedYear,
-  addressBlock: profile.addressBlock,
-  addressUnit: profile.addressUnit,
-  addressHint: profile.addressHint,
-});
-
-const toChanges = ({
-  foundedYear,
-  addressBlock,
-  addressUnit,
-  addressHint,
-  ...form
-}: ShowcaseForm): ShowcaseChanges => ({
-  ...form,
-  establishment: { foundedYear, addressBlock, addressUnit, addressHint },
-});
+const weekOf = ({ workingHours }: MarketplaceProfile) => workDaysFrom(workingHours);
 
 /** The showcase's texts and choices while somebody changes them. */
 export class ShowcaseDraft extends StateController<ShowcaseChoices> {
@@ -97,34 +48,28 @@ export class ShowcaseDraft extends StateController<ShowcaseChoices> {
   readonly ownService = new TextController();
   readonly whatsapp = new TextController();
   readonly brands = new TextController();
-  readonly otherPrices = new TextController();
   readonly warranty = new TextController();
   readonly foundedYear = new TextController();
   readonly block = new TextController();
   readonly unit = new TextController();
   readonly hint = new TextController();
-  /** By the key of the compared service. */
-  readonly benchmark = new Map<string, BenchmarkFields>();
+  readonly prices = new PriceDraft();
 
-  #isFilled = false;
   #areHoursTouched = false;
-  /** What the form held when it was filled or saved. */
-  #opened: ShowcaseForm = {};
-  /** What a save has changed of which nobody knows whether it has arrived: typed back, it is a change once more. */
-  readonly #unsettled = new Set<keyof ShowcaseForm>();
+  /** The showcase as the form last followed it, and as each save that got no answer would have left it. */
+  #known: readonly [MarketplaceProfile, ...MarketplaceProfile[]] = [NOTHING];
 
   constructor() {
     super({
       services: [],
-      ...weekOf({}),
+      days: weekOf(NOTHING).days,
+      unresolvedHours: [],
       vehicleTypes: [],
       paymentMethods: [],
       freeInspection: false,
       showDeliveryCount: false,
       phonePublic: true,
       fieldErrors: {},
-      pricesReady: false,
-      keptPrices: [],
     });
   }
 
@@ -148,134 +93,107 @@ export class ShowcaseDraft extends StateController<ShowcaseChoices> {
     if (forgiven !== undefined) this.change({ fieldErrors });
   }
 
-  /** Takes over what is stored, once: nothing that was typed since is written over. */
+  /** Takes over what is stored, once. From then on the form stays as it is until it is saved. */
   load(profile: MarketplaceProfile | undefined, priceKeys: AsyncValue<readonly PriceBenchmarkKey[] | undefined>): void {
-    const isNew = profile !== undefined && !this.#isFilled;
-    if (isNew) this.#fill(profile);
-    if (priceKeys.hasValue && (isNew || !this.state.pricesReady)) this.#fillPrices(profile, priceKeys.value);
+    if (priceKeys.hasValue && !this.prices.state.isReady) {
+      this.prices.offer(priceKeys.value, new NewerRecord(this.#known[0], [NOTHING]));
+    }
+    if (profile && this.#known[0] === NOTHING) this.#follow(profile);
   }
 
   /** Why it can't be saved like this. */
   get problem(): string | undefined {
-    return (this.state.pricesReady ? this.#prices().error : undefined) ?? foundedYearError(this.foundedYear.text);
+    return this.prices.read().error ?? foundedYearError(this.foundedYear.text);
   }
 
-  read(): ShowcaseReading {
-    const { services, days, vehicleTypes, paymentMethods, freeInspection, showDeliveryCount, phonePublic } = this.state;
-    const { prices, unread } = this.#prices();
-    const typed: ShowcaseForm = {
-      about: this.about.text.trim(),
-      services,
-      workingHours: this.#areHoursTouched ? workHoursFrom(days) : undefined,
-      whatsappPhone: this.whatsapp.text.trim(),
-      brandsServed: brandsIn(this.brands.text),
-      vehicleTypes,
-      paymentMethods,
-      servicePrices: this.state.pricesReady ? prices : undefined,
-      warrantyText: this.warranty.text.trim(),
-      freeInspection,
-      showDeliveryCount,
-      phonePublic,
-      ...ShowcaseEstablishmentInput.fromForm(this.foundedYear.text, this.block.text, this.hint.text, this.unit.text),
-    };
-    return { typed, unreadPrices: unread };
-  }
-
-  /** Resolves to the number of typed prices that could not be read, and so were left out. */
-  async save(marketplace: MarketplaceRepository): Promise<number> {
+  /** Sends the whole form, with what colleagues have changed meanwhile. */
+  async save(marketplace: MarketplaceRepository): Promise<SavedShowcase> {
     // Whoever typed a service and forgot the button beside it means it all the same.
     this.addOwnService();
-    const reading = this.read();
+    const stored = await marketplace.getProfile();
+    if (stored) this.#follow(stored);
+    const { problem } = this;
+    if (problem) throw new MessageError(problem);
+
+    const { unread } = this.prices.read();
+    const { establishment, ...changes } = this.#changes();
+    const wanted: MarketplaceProfile = { ...this.#known[0], ...changes, ...establishment };
+    this.#known = [...this.#known, wanted];
     try {
-      await marketplace.updateProfile(this.changesTo(await marketplace.getProfile(), reading));
+      const profile = await marketplace.updateProfile({ establishment, ...changes });
+      this.#known = [wanted];
+      this.#follow(profile);
+      this.change({ fieldErrors: {} });
+      return { profile, unreadPrices: unread };
     } catch (error) {
       if (error instanceof ShowcaseValidationError) this.change({ fieldErrors: error.fieldErrors });
       throw error;
     }
-    this.saved(reading);
-    return reading.unreadPrices;
   }
 
-  /** The whole form on top of the showcase as it stands: what only a colleague has changed stays as he left it. */
-  changesTo(current: MarketplaceProfile | undefined, { typed }: ShowcaseReading): ShowcaseChanges {
-    for (const field of differences(this.#opened, typed)) this.#unsettled.add(field);
-    if (!current) return toChanges(typed);
-    const own = Object.fromEntries([...this.#unsettled].map((field) => [field, typed[field]]));
-    const { workingHours, servicePrices, ...merged }: ShowcaseForm = { ...storedIn(current), ...own };
-    return toChanges({
-      ...merged,
-      workingHours: typed.workingHours && workingHours,
-      servicePrices: typed.servicePrices && servicePrices,
-    });
-  }
-
-  saved({ typed }: ShowcaseReading): void {
-    this.#isFilled = true;
-    this.#opened = typed;
-    this.#unsettled.clear();
-    this.change({ fieldErrors: {} });
-  }
-
-  #prices(): FreePriceReading {
-    const { priceKeys = [], keptPrices } = this.state;
-    const entries = new Map([...this.benchmark].map(([key, { from, to }]) => [key, { from: from.text, to: to.text }]));
-    const compared = buildBenchmarkPrices(priceKeys, entries);
-    const free = parseFreePriceLines(this.otherPrices.text);
-    const prices = [...compared.prices, ...keptPrices, ...free.prices];
-    const tooMany =
-      prices.length > MOST_PRICES
-        ? `En çok ${MOST_PRICES} fiyat satırı yazılabilir (şu an ${prices.length}).`
-        : undefined;
-    return { error: compared.error ?? free.error ?? tooMany, prices, unread: free.unread };
-  }
-
-  #fill(profile: MarketplaceProfile): void {
-    this.#isFilled = true;
-    this.about.text = profile.about ?? '';
-    this.whatsapp.text = profile.whatsappPhone ?? '';
-    this.brands.text = profile.brandsServed.join(', ');
-    this.warranty.text = profile.warrantyText ?? '';
-    this.foundedYear.text = String(profile.foundedYear ?? '');
-    this.block.text = profile.addressBlock ?? '';
-    this.unit.text = profile.addressUnit ?? '';
-    this.hint.text = profile.addressHint ?? '';
-    const { vehicleTypes, paymentMethods, freeInspection, showDeliveryCount, phonePublic = true } = profile;
-    this.change({
-      services: servicesOf(profile),
-      ...weekOf(profile.workingHours),
-      vehicleTypes: [...new Set(vehicleTypes)],
-      paymentMethods: [...new Set(paymentMethods)],
+  #changes(): ShowcaseChanges {
+    const { services, vehicleTypes, paymentMethods, freeInspection, showDeliveryCount, phonePublic } = this.state;
+    return {
+      about: this.about.text.trim(),
+      services,
+      ...(this.#areHoursTouched && { workingHours: this.#hours() }),
+      whatsappPhone: this.whatsapp.text.trim(),
+      brandsServed: partsOf(this.brands.text, ',').slice(0, MOST_BRANDS),
+      vehicleTypes,
+      paymentMethods,
+      ...(this.prices.state.isReady && { servicePrices: this.prices.read().prices }),
+      warrantyText: this.warranty.text.trim(),
       freeInspection,
       showDeliveryCount,
       phonePublic,
+      establishment: ShowcaseEstablishmentInput.fromForm(
+        this.foundedYear.text,
+        this.block.text,
+        this.hint.text,
+        this.unit.text,
+      ),
+    };
+  }
+
+  /** Stored words that no such week can hold stay until somebody changes a day. */
+  #hours(): HoursByDay {
+    const { days, unresolvedHours } = this.state;
+    const [stored] = this.#known;
+    const isAsStored = days.every((day, i) => keyOf(day) === keyOf(weekOf(stored).days[i]));
+    return unresolvedHours.length > 0 && isAsStored ? stored.workingHours : workHoursFrom(days);
+  }
+
+  /** Shows what is stored, except where somebody has changed the form. */
+  #follow(profile: MarketplaceProfile): void {
+    const newer = new NewerRecord(profile, this.#known);
+    const text = (field: TextController, read: (from: MarketplaceProfile) => string | number | undefined) => {
+      field.text = newer.value(
+        field.text,
+        (from) => String(read(from) ?? ''),
+        (typed) => typed.trim(),
+      );
+    };
+    text(this.about, ({ about }) => about);
+    text(this.whatsapp, ({ whatsappPhone }) => whatsappPhone);
+    text(this.warranty, ({ warrantyText }) => warrantyText);
+    text(this.foundedYear, ({ foundedYear }) => foundedYear);
+    text(this.block, ({ addressBlock }) => addressBlock);
+    text(this.unit, ({ addressUnit }) => addressUnit);
+    text(this.hint, ({ addressHint }) => addressHint);
+    changeParts(this.brands, ',', (typed) => newer.list(typed, ({ brandsServed }) => brandsServed, foldService));
+
+    const { state } = this;
+    this.change({
+      services: newer.list(state.services, servicesOf, foldService),
+      days: state.days.map((day, i) => newer.value(day, (from) => weekOf(from).days[i] ?? day, hoursOf)),
+      unresolvedHours: weekOf(profile).unresolved,
+      vehicleTypes: newer.list(state.vehicleTypes, ({ vehicleTypes }) => [...new Set(vehicleTypes)]),
+      paymentMethods: newer.list(state.paymentMethods, ({ paymentMethods }) => [...new Set(paymentMethods)]),
+      freeInspection: newer.value(state.freeInspection, ({ freeInspection }) => freeInspection),
+      showDeliveryCount: newer.value(state.showDeliveryCount, ({ showDeliveryCount }) => showDeliveryCount),
+      phonePublic: newer.value(state.phonePublic, ({ phonePublic = true }) => phonePublic),
     });
-    this.#opened = this.read().typed;
+    this.prices.follow(newer);
+    this.#known = [profile];
   }
-
-  #fillPrices(profile: MarketplaceProfile | undefined, priceKeys: readonly PriceBenchmarkKey[] | undefined): void {
-    this.benchmark.clear();
-    for (const { key } of priceKeys ?? []) {
-      this.benchmark.set(key, { from: new TextController(), to: new TextController() });
-    }
-    const keptPrices: ServicePrice[] = [];
-    const lines: string[] = [];
-    for (const price of profile?.servicePrices ?? []) {
-      const { benchmarkKey, fromTry, toTry } = price;
-      const fields = benchmarkKey === undefined ? undefined : this.benchmark.get(benchmarkKey);
-      if (benchmarkKey && !priceKeys) keptPrices.push(price);
-      else if (!fields || fields.from.text) lines.push(priceLine(price));
-      else {
-        fields.from.text = String(fromTry);
-        fields.to.text = String(toTry ?? '');
-      }
-    }
-    this.otherPrices.text = lines.join('\n');
-    this.change({ pricesReady: true, priceKeys, keptPrices });
-    this.#opened = { ...this.#opened, servicePrices: this.read().typed.servicePrices };
-  }
-}
-
-function weekOf(hours: MarketplaceProfile['workingHours']) {
-  const { days, unresolved } = workDaysFrom(hours);
-  return { days, unresolvedHours: unresolved };
 }

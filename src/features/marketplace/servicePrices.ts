@@ -1,6 +1,7 @@
 import { parseInteger } from '~/core/utils/json';
 import type { PriceBenchmarkKey } from '~/domain/entities/PriceBenchmarkKey';
 import { rangeEnd, type ServicePrice } from '~/domain/entities/ServicePrice';
+import { foldService } from './serviceList';
 
 const LONGEST_NAME = 80;
 const HIGHEST = 1_000_000;
@@ -14,7 +15,7 @@ export interface PriceReading {
 }
 
 /** Whole lira. None for an empty text, `NaN` for one that is no such amount: "12.5" must not become 125. */
-function amountOf(typed: string): number | undefined {
+export function amountOf(typed: string): number | undefined {
   const text = typed.replace(/[\s₺]/g, '');
   if (!text) return undefined;
   const digits = GROUPED.test(text) ? text.replaceAll('.', '') : text;
@@ -72,4 +73,37 @@ export function buildBenchmarkPrices(
     prices.push({ service: label, fromTry: lowest, toTry: rangeEnd(lowest, highest), benchmarkKey: key });
   }
   return { prices };
+}
+
+/** What a line is about, written one way or the other. */
+export const serviceIn = (line: string): string => foldService(line.replace(/=[^=]*$/, ''));
+
+const priceLine = ({ service, fromTry, toTry }: ServicePrice) =>
+  `${service} = ${fromTry}${toTry === undefined ? '' : `-${toTry}`}`;
+
+/** What the price fields say of stored prices. */
+export interface PriceTexts {
+  /** By the key of the compared service. */
+  readonly compared: ReadonlyMap<string, BenchmarkEntry>;
+  readonly lines: readonly string[];
+  /** Prices of compared services whose fields can't be shown. */
+  readonly kept: readonly ServicePrice[];
+}
+
+/** Without `keys` nobody can tell which services are compared. */
+export function priceTexts(
+  prices: readonly ServicePrice[],
+  keys: readonly PriceBenchmarkKey[] | undefined,
+): PriceTexts {
+  const offered = new Set(keys?.map(({ key }) => key));
+  const compared = new Map<string, BenchmarkEntry>();
+  const lines: string[] = [];
+  const kept: ServicePrice[] = [];
+  for (const price of prices) {
+    const { benchmarkKey: key = '', fromTry, toTry } = price;
+    if (key && !keys) kept.push(price);
+    else if (!offered.has(key) || compared.has(key)) lines.push(priceLine(price));
+    else compared.set(key, { from: String(fromTry), to: String(toTry ?? '') });
+  }
+  return { compared, lines, kept };
 }

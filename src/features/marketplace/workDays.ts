@@ -50,10 +50,10 @@ export function workDaysFrom(hours: HoursByDay): WorkWeek {
   return { days, unresolved };
 }
 
+export const hoursOf = ({ closed, open, close }: WorkDay): string => (closed ? 'kapalı' : `${open}-${close}`);
+
 export const workHoursFrom = (days: readonly WorkDay[]): HoursByDay =>
-  Object.fromEntries(
-    days.map(({ closed, open, close }, day) => [DAY_KEYS[day], closed ? 'kapalı' : `${open}-${close}`]),
-  );
+  Object.fromEntries(days.map((day, i) => [DAY_KEYS[i], hoursOf(day)]));
 
 /** Every half hour, and the time that is chosen already. */
 export const hourOptionsFor = (chosen: string): readonly string[] =>

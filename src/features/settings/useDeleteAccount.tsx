@@ -12,14 +12,14 @@ const failure = (error: unknown) =>
 export function useDeleteAccount() {
   const { container, router, messenger } = useAppContext();
   const { saving: deleting, save } = useSave();
-  const deleteAccount = async () => {
-    const password = await router.show<string>(<DeleteAccountDialog />);
-    if (!password) return;
-    const write = async () => {
+  const deleteAccount = () => {
+    const write = async (password: string) => {
       const farewell = await container.read(authControllerProvider.controller).deleteAccount(password);
       messenger.show({ content: farewell ?? 'Hesabınız silindi.', durationMs: 8_000 });
     };
-    await save(write, { changesData: false, failed: failure });
+    return router.show<string>(<DeleteAccountDialog />, (password) =>
+      save(() => write(password), { changesData: false, failed: failure }),
+    );
   };
   return { deleting, deleteAccount };
 }

@@ -44,7 +44,7 @@ test('the owner stops an ad, and sees what became of it though the reply was los
   await expect.element(stop).not.toBeInTheDocument();
 });
 
-test('a corrected campaign that did not get through is still there, with the reason for it', async () => {
+test('a corrected campaign stays open until it has got through, and then reads as it was sent', async () => {
   const { world, ad } = worldWithAd();
   const moderation = { hidden: true, reason: 'Telefon var.' };
   ad.campaign = { title: 'Kış bakımı', text: 'Bizi arayın', moderation };
@@ -56,12 +56,14 @@ test('a corrected campaign that did not get through is still there, with the rea
   await text.fill('Antifriz ve akü');
   network.intercept = ({ method }) => (method === 'PUT' ? new Response('', { status: 500 }) : undefined);
   await send.click();
-  await edit.click();
+  await expect.element(screen.getByText(/^Sunucuda geçici bir hata var/)).toBeVisible();
   await expect.element(text).toHaveValue('Antifriz ve akü');
   await expect.element(screen.getByRole('dialog').getByText(/Gerekçe: Telefon var\./)).toBeVisible();
-  network.intercept = undefined;
+  // The page hears no more of it than the reply.
+  network.intercept = ({ method }) => (method === 'GET' ? new Promise(() => {}) : undefined);
   await send.click();
   await expect.element(screen.getByText(/^Kampanya metniniz güncellendi; birkaç saniye içinde/)).toBeVisible();
+  await expect.element(screen.getByText('Antifriz ve akü')).toBeVisible();
   expect(ad.campaign).toEqual({ title: 'Kış bakımı', text: 'Antifriz ve akü' });
 });
 

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { useChange } from '~/core/data/useChange';
 import { useAppContext } from '~/core/router';
 import { confirmDestructive } from '~/core/widgets/confirmDestructive';
@@ -6,8 +5,10 @@ import { showAppSheet } from '~/core/widgets/showAppSheet';
 import { boostRepositoryProvider } from '~/data/providers/boostRepositoryProvider';
 import type { BoostCampaign } from '~/domain/entities/BoostCampaign';
 import type { BusinessBoost } from '~/domain/entities/BusinessBoost';
+import { MyBoosts } from '~/domain/entities/MyBoosts';
 import type { BoostRepository } from '~/domain/repositories/BoostRepository';
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
+import { myBoostsProvider } from '~/features/providers/boosts';
 import { boostStageOf } from '../boostStages';
 import { campaignUpdatedText } from '../campaignRules';
 import { cancelConfirmText, endingWords } from '../endingBoosts';
@@ -18,12 +19,17 @@ export type BoostActions = ReturnType<typeof useBoostActions>;
 /** Ends ads and corrects what they say, one at a time on the whole page. */
 export function useBoostActions() {
   const context = useAppContext();
+  const { container } = context;
   const { saving, change } = useChange();
-  /** Texts that didn't get through, by the ad's id: the next attempt begins with them. */
-  const [unsent] = useState(() => new Map<string, BoostCampaign>());
 
-  const run = (action: (boosts: BoostRepository) => Promise<unknown>, done: string) =>
-    change(() => action(context.container.read(boostRepositoryProvider)), { done });
+  const run = (action: (boosts: BoostRepository) => Promise<BusinessBoost>, done: string) => {
+    const write = async () => {
+      const boost = await action(container.read(boostRepositoryProvider));
+      const { value: known } = container.read(myBoostsProvider);
+      if (known) container.answer(myBoostsProvider, MyBoosts.withBoost(known, boost));
+    };
+    return change(write, { done });
+  };
 
   const cancel = async (boost: BusinessBoost) => {
     const { title, confirm, done } = endingWords[boostStageOf(boost)];
@@ -37,18 +43,13 @@ export function useBoostActions() {
   };
 
   const editCampaign = async (boost: BusinessBoost) => {
-    const { id } = boost;
-    const business = context.container.read(currentBusinessProvider);
-    const campaign = unsent.get(id) ?? boost.metadata.campaign;
+    const business = container.read(currentBusinessProvider);
+    const { campaign } = boost.metadata;
     if (!business || !campaign) return;
     const sheet = <CampaignEditSheet boost={boost} businessName={business.name} campaign={campaign} />;
-    const corrected = await showAppSheet<BoostCampaign>(context, sheet);
-    if (!corrected || !context.mounted) return;
-    unsent.set(id, corrected);
-    run(async (boosts) => {
-      await boosts.updateCampaign(id, corrected);
-      unsent.delete(id);
-    }, campaignUpdatedText(boost));
+    await showAppSheet<BoostCampaign>(context, sheet, (corrected) =>
+      run((boosts) => boosts.updateCampaign(boost.id, corrected), campaignUpdatedText(boost)),
+    );
   };
 
   return { busy: saving, cancel, editCampaign };

@@ -6,6 +6,8 @@ import { useAppContext } from '~/core/router';
 import { showAppSheet } from '~/core/widgets/showAppSheet';
 import { marketplaceRepositoryProvider } from '~/data/providers/marketplaceRepositoryProvider';
 import type { HoursByDay, MarketplaceProfile } from '~/domain/entities/MarketplaceProfile';
+import type { ShowcaseChanges } from '~/domain/repositories/MarketplaceRepository';
+import { marketplaceProfileProvider } from '~/features/providers/marketplace';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Icon } from '~/ui/Icon';
 import { ListTile } from '~/ui/ListTile';
@@ -26,11 +28,13 @@ export function EmergencyCard({ profile }: { profile: MarketplaceProfile | undef
   const isClosed = profile?.emergencyServiceAvailable === false;
   const hours = profile?.emergencyHours ?? {};
 
-  const toggle = (emergencyService: boolean) =>
-    change(() => container.read(marketplaceRepositoryProvider).updateProfile({ emergencyService }));
+  const update = async (changes: ShowcaseChanges) => {
+    const saved = await container.read(marketplaceRepositoryProvider).updateProfile(changes);
+    container.answer(marketplaceProfileProvider, saved);
+  };
   const editHours = () =>
     showAppSheet<HoursByDay>(context, <EmergencyHoursSheet hours={hours} />, (emergencyHours) =>
-      change(() => container.read(marketplaceRepositoryProvider).updateProfile({ emergencyHours }), {
+      change(() => update({ emergencyHours }), {
         done:
           Object.keys(emergencyHours).length === 0
             ? 'Acil hizmet saatleri kaldırıldı.'
@@ -53,7 +57,7 @@ export function EmergencyCard({ profile }: { profile: MarketplaceProfile | undef
           }
           value={profile?.emergencyService ?? false}
           enabled={!isClosed && !saving}
-          onChanged={toggle}
+          onChanged={(emergencyService) => change(() => update({ emergencyService }))}
           dataKey="marketplace-emergency"
         />
       </ManagerControls>

@@ -26,8 +26,12 @@ import { ManagerControls } from './ManagerControls';
 /** In the list of sites: mine is not among them. */
 const UNLISTED = -1;
 
+/** The section's: what it has done is told there, when the form or the button has gone. */
+type Changing = ReturnType<typeof useChange>;
+
 /** Which industrial site the workshop lies in, once the platform's staff have looked into it. */
 export function IndustrialSiteSection() {
+  const changing = useChange();
   const { value: membership, hasValue } = useWatch(industrialSiteProvider);
   if (!hasValue) return null;
   const { status, blockLabel } = membership ?? {};
@@ -38,10 +42,10 @@ export function IndustrialSiteSection() {
         {blockLabel && status !== 'removed' && <Text size={13}>Blok / kapı no: {blockLabel}</Text>}
         <ManagerControls>
           {status === 'pending' || status === 'verified' ? (
-            <Leave status={status} />
+            <Leave {...changing} status={status} />
           ) : (
             // What was refused comes back to be put right.
-            <SiteForm key={status} refused={status === 'rejected' ? membership : undefined} />
+            <SiteForm {...changing} key={status} refused={status === 'rejected' ? membership : undefined} />
           )}
         </ManagerControls>
       </Stack>
@@ -49,11 +53,16 @@ export function IndustrialSiteSection() {
   );
 }
 
-function Leave({ status }: { status: 'pending' | 'verified' }) {
+function Leave({ status, saving, change }: Changing & { status: 'pending' | 'verified' }) {
   const context = useAppContext();
-  const { saving, change } = useChange();
-  const withdraw = (done: string) =>
-    change(() => context.container.read(marketplaceRepositoryProvider).withdrawIndustrialSite(), { done });
+  const { container } = context;
+  const withdraw = (done: string) => {
+    const write = async () => {
+      await container.read(marketplaceRepositoryProvider).withdrawIndustrialSite();
+      container.answer(industrialSiteProvider, undefined);
+    };
+    return change(write, { done });
+  };
   if (status === 'pending') {
     const takeBack = () => withdraw('Talebiniz geri çekildi.');
     return (
@@ -81,10 +90,9 @@ function chosenBefore({ industrialSiteId, suggestedName }: Partial<IndustrialSit
   return industrialSiteId ?? (suggestedName ? UNLISTED : undefined);
 }
 
-function SiteForm({ refused = {} }: { refused?: Partial<IndustrialSiteMembership> }) {
+function SiteForm({ refused = {}, saving, change }: Changing & { refused?: Partial<IndustrialSiteMembership> }) {
   const container = useContainer();
   const context = useAppContext();
-  const { saving, change } = useChange();
   const { value: options = [] } = useWatch(industrialSiteOptionsProvider);
   const city = useWatch(currentBusinessProvider, (business) => business?.city);
   const [site, setSite] = useState(() => chosenBefore(refused));
@@ -95,10 +103,12 @@ function SiteForm({ refused = {} }: { refused?: Partial<IndustrialSiteMembership
     const [id, suggested] = site === UNLISTED ? [undefined, name.text.trim()] : [site];
     const problem = validateIndustrialSiteRequest(block.text, id, suggested);
     if (problem) return showAppSnack(context, problem, 'error');
-    change(
-      () => container.read(marketplaceRepositoryProvider).requestIndustrialSite(block.text.trim(), id, suggested),
-      { done: 'Talebiniz alındı; doğrulama bekliyor.' },
-    );
+    const write = async () => {
+      const marketplace = container.read(marketplaceRepositoryProvider);
+      const asked = await marketplace.requestIndustrialSite(block.text.trim(), id, suggested);
+      container.answer(industrialSiteProvider, asked);
+    };
+    change(write, { done: 'Talebiniz alındı; doğrulama bekliyor.' });
   };
 
   return (

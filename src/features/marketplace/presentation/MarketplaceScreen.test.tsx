@@ -105,6 +105,34 @@ test('a photo whose reply was lost is there once, although it is chosen again', 
   expect(await Promise.all(added)).toEqual(['the hall', 'the lift']);
 });
 
+test('what a switch or a deletion has done is shown at once, although the page can not load anew', async () => {
+  const world = demoWorld();
+  world.showcasePhotos.push({ id: 1, business_id: 1 }, { id: 2, business_id: 1 });
+  const { screen, network } = await startApp({ as: 'owner', at: '/marketplace', world });
+  const emergency = screen.getByRole('switch', { name: /^Acil işlere bakıyorum/ });
+  await expect.element(emergency).not.toBeChecked();
+  network.intercept = ({ method }) => (method === 'GET' ? new Promise(() => {}) : undefined);
+  await emergency.click();
+  await expect.element(emergency).toBeChecked();
+  await emergency.click();
+  await expect.element(emergency).not.toBeChecked();
+  expect(world.showcase.emergency_service).toBe(false);
+
+  await screen.getByRole('button', { name: 'Kapak fotoğrafı' }).click();
+  await screen.getByRole('button', { name: 'Sil' }).click();
+  await screen.getByRole('dialog').getByRole('button', { name: 'Sil' }).click();
+  await expect.element(screen.getByText('1/12')).toBeVisible();
+
+  await screen.getByRole('button', { name: /^Sanayi sitesi seçin/ }).click();
+  await screen.getByText('Listede yok').click();
+  await screen.getByRole('textbox', { name: 'Sanayi sitesinin adı' }).fill('Yeni Sanayi');
+  await screen.getByRole('button', { name: 'Doğrulamaya gönder' }).click();
+  await expect.element(screen.getByText('Talebiniz alındı; doğrulama bekliyor.')).toBeVisible();
+  await screen.getByRole('button', { name: 'Talebi geri çek' }).click();
+  await expect.element(screen.getByText('Talebiniz geri çekildi.')).toBeVisible();
+  await expect.element(screen.getByRole('button', { name: 'Doğrulamaya gönder' })).toBeVisible();
+});
+
 test('who may not manage the showcase can read it', async () => {
   const { screen } = await startApp({ as: 'employee', at: '/marketplace' });
   await expect.element(screen.getByText(/«Vitrin ve reklam» yetkisi ister/)).toBeVisible();

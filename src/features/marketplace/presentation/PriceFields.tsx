@@ -4,7 +4,7 @@ import { MarketplaceProfile } from '~/domain/entities/MarketplaceProfile';
 import { type PriceBenchmarkKey, pricesFreshnessText } from '~/domain/entities/PriceBenchmarkKey';
 import { ProgressBar } from '~/ui/ProgressBar';
 import { TextField } from '~/ui/TextField';
-import type { BenchmarkFields, ShowcaseDraft } from '../ShowcaseDraft';
+import type { BenchmarkFields, PriceDraft } from '../PriceDraft';
 import { PriceFreshnessBanner } from './PriceFreshnessBanner';
 import classes from './Showcase.module.css';
 
@@ -17,27 +17,26 @@ function noticeFor(profile: MarketplaceProfile | undefined): string | undefined 
 
 interface PriceFieldsProps {
   profile: MarketplaceProfile | undefined;
-  draft: ShowcaseDraft;
+  draft: PriceDraft;
 }
 
 /** What the workshop's services cost. */
 export function PriceFields({ profile, draft }: PriceFieldsProps) {
-  const { pricesReady, priceKeys, keptPrices } = useController(draft);
+  const { isReady, keys = [], kept } = useController(draft);
   const notice = noticeFor(profile);
   return (
     <>
       {notice && <PriceFreshnessBanner notice={notice} />}
-      {pricesReady ? (
+      {isReady ? (
         <>
-          <BenchmarkPriceFields keys={priceKeys ?? []} fields={draft.benchmark} />
-          {keptPrices.length > 0 && (
+          <BenchmarkPriceFields keys={keys} fields={draft.compared} />
+          {kept.length > 0 && (
             <p className={classes.note}>
-              Karşılaştırılabilir fiyat listesi şu an yüklenemedi; kayıtlı {keptPrices.length} satır olduğu gibi
-              korunur.
+              Karşılaştırılabilir fiyat listesi şu an yüklenemedi; kayıtlı {kept.length} satır olduğu gibi korunur.
             </p>
           )}
           <TextField
-            controller={draft.otherPrices}
+            controller={draft.others}
             label="Diğer hizmetler ve başlangıç fiyatları"
             hint={'Kaporta düzeltme = 1200\nBoya (tek parça) = 2500-3000'}
             helper="Her satıra hizmet = tutar (aralık için 1200-1500). Tutarlar KDV DAHİL yazılır."

@@ -11,6 +11,7 @@ import { reveal } from '~/core/widgets/reveal';
 import { showAppSnack, showSaveSuccess } from '~/core/widgets/showAppSnack';
 import { marketplaceRepositoryProvider } from '~/data/providers/marketplaceRepositoryProvider';
 import type { MarketplaceProfile } from '~/domain/entities/MarketplaceProfile';
+import { marketplaceProfileProvider } from '~/features/providers/marketplace';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Button } from '~/ui/Button';
 import { Divider } from '~/ui/Divider';
@@ -50,7 +51,13 @@ export function ProfileCard({ profile, draft }: ProfileCardProps) {
   const submit = () => {
     const { problem } = draft;
     if (problem) return showAppSnack(context, problem, 'error');
-    void save(() => draft.save(context.container.read(marketplaceRepositoryProvider)), {
+    const { container } = context;
+    const write = async () => {
+      const { profile: saved, unreadPrices } = await draft.save(container.read(marketplaceRepositoryProvider));
+      container.answer(marketplaceProfileProvider, saved);
+      return unreadPrices;
+    };
+    void save(write, {
       failed: errorText,
       about: 'Vitrin profili kaydedilmedi.',
       onSaved: (unreadPrices) =>
@@ -131,7 +138,7 @@ export function ProfileCard({ profile, draft }: ProfileCardProps) {
             onChanged={(paymentMethods) => draft.change({ paymentMethods })}
             dataKey="marketplace-pm"
           />
-          <PriceFields profile={profile} draft={draft} />
+          <PriceFields profile={profile} draft={draft.prices} />
           <ShowcaseField
             draft={draft}
             name="warranty_text"

@@ -5,6 +5,7 @@ import { SignalColor } from '~/core/theme/SignalColor';
 import { confirmDestructive } from '~/core/widgets/confirmDestructive';
 import { marketplaceRepositoryProvider } from '~/data/providers/marketplaceRepositoryProvider';
 import type { MarketplaceProfile } from '~/domain/entities/MarketplaceProfile';
+import { marketplaceProfileProvider } from '~/features/providers/marketplace';
 import { InfoRow } from '~/shared/widgets/InfoRow';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { SwitchTile } from '~/ui/SwitchTile';
@@ -41,7 +42,8 @@ export function PublishCard({ profile }: { profile: MarketplaceProfile | undefin
     change(
       async () => {
         if (!published && !(await mayGoDark())) return undefined;
-        await container.read(marketplaceRepositoryProvider).setPublished(published);
+        const saved = await container.read(marketplaceRepositoryProvider).setPublished(published);
+        container.answer(marketplaceProfileProvider, saved);
         return published ? 'Vitrin yayına alındı.' : 'Vitrin yayından kaldırıldı.';
       },
       { done: (outcome) => outcome },

@@ -5,6 +5,7 @@ import { useAppContext } from '~/core/router';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { marketplaceRepositoryProvider } from '~/data/providers/marketplaceRepositoryProvider';
 import type { MarketplaceProfile } from '~/domain/entities/MarketplaceProfile';
+import { marketplaceProfileProvider } from '~/features/providers/marketplace';
 import { Button } from '~/ui/Button';
 import { Text } from '~/ui/Text';
 import { deviceShopPosition } from '../deviceShopPosition';
@@ -23,7 +24,8 @@ export function ShopLocationSection({ profile }: { profile: MarketplaceProfile |
       </Text>
     );
   }
-  const marketplace = context.container.read(marketplaceRepositoryProvider);
+  const { container } = context;
+  const marketplace = container.read(marketplaceRepositoryProvider);
   const giveUp = (words: string) => {
     if (context.mounted) showAppSnack(context, words, 'info');
     return undefined;
@@ -35,14 +37,15 @@ export function ShopLocationSection({ profile }: { profile: MarketplaceProfile |
       if (!context.mounted) return undefined;
       if (!(await confirmAddressCandidate(context, candidate))) return giveUp('Konum kaydedilmedi.');
       const { lat, lng, source } = candidate;
-      await marketplace.saveDeviceLocation(lat, lng, { source });
+      container.answer(marketplaceProfileProvider, await marketplace.saveDeviceLocation(lat, lng, { source }));
       return 'Konum kaydedildi.';
     });
   const fromPhone = () =>
     locate(async () => {
       const position = await deviceShopPosition(context);
       if (!position) return giveUp('Konum alınmadı; "Adresten bul"u kullanabilirsiniz.');
-      await marketplace.saveDeviceLocation(position.latitude, position.longitude);
+      const { latitude, longitude } = position;
+      container.answer(marketplaceProfileProvider, await marketplace.saveDeviceLocation(latitude, longitude));
       return 'Konum dükkândan alındı ve kaydedildi.';
     });
 

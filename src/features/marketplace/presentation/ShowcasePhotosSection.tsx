@@ -15,6 +15,7 @@ import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { marketplaceRepositoryProvider } from '~/data/providers/marketplaceRepositoryProvider';
 import { MarketplaceProfile } from '~/domain/entities/MarketplaceProfile';
 import { ShowcasePhoto } from '~/domain/entities/ShowcasePhoto';
+import { marketplaceProfileProvider } from '~/features/providers/marketplace';
 import { Picture } from '~/shared/widgets/Picture';
 import { Button } from '~/ui/Button';
 import { Icon } from '~/ui/Icon';
@@ -59,10 +60,14 @@ export function ShowcasePhotosSection({ profile }: { profile: MarketplaceProfile
     if (source && context.mounted) change(() => upload(source));
   };
 
-  const makeCover = async ({ url }: ShowcasePhoto) => {
+  const showOnly = (gallery: readonly ShowcasePhoto[]) =>
+    container.answer(marketplaceProfileProvider, MarketplaceProfile.withGallery(profile, gallery));
+  const makeCover = async (photo: ShowcasePhoto) => {
+    const { url } = photo;
     // A colleague may have added some since.
     const { photos: urls } = (await marketplace.getProfile()) ?? profile;
     await marketplace.reorderShowcasePhotos([url, ...urls.filter((other) => other !== url)]);
+    showOnly([photo, ...photos.filter((other) => other !== photo)]);
     return 'Kapak fotoğrafı değişti.';
   };
   const remove = async (photo: ShowcasePhoto) => {
@@ -81,6 +86,7 @@ export function ShowcasePhotosSection({ profile }: { profile: MarketplaceProfile
       }));
     if (!isSure || !photo.id) return undefined;
     await marketplace.deleteShowcasePhoto(photo.id);
+    showOnly(photos.filter((other) => other !== photo));
     return 'Fotoğraf silindi.';
   };
   const open = async (photo: ShowcasePhoto) => {

@@ -10,6 +10,7 @@ import { serviceOrderRepositoryProvider } from '~/data/providers/serviceOrderRep
 import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import type { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
+import { orderProvider } from '~/features/providers/orders';
 import { Text } from '~/ui/Text';
 import { choose, type PairChoice, showcasePairs, stillOffered } from '../showcasePairs';
 import { PairCard } from './PairCard';
@@ -50,9 +51,11 @@ export function ShowcasePairs({ order, photos }: ShowcasePairsProps) {
   const unpair = (key: string) =>
     void run(() => container.read(photoRepositoryProvider).unpairPhotos(key), 'Çift vitrinden çıkarıldı.');
   const setConsent = (photoConsent: boolean) => {
-    const orders = container.read(serviceOrderRepositoryProvider);
-    const done = photoConsent ? 'Müşteri onayı kaydedildi.' : 'Onay kaldırıldı.';
-    void run(() => orders.updateOrder({ ...order, photoConsent }, order), done);
+    const write = async () => {
+      const orders = container.read(serviceOrderRepositoryProvider);
+      container.answer(orderProvider(order.id), await orders.updateOrder({ ...order, photoConsent }, order));
+    };
+    void run(write, photoConsent ? 'Müşteri onayı kaydedildi.' : 'Onay kaldırıldı.');
   };
 
   return (

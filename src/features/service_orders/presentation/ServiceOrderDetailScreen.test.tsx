@@ -115,6 +115,24 @@ test('hiding a job writes nothing else, and springs back when it is refused', as
   expect(writes()).toEqual([`/api/service-orders/${order.id}/shared-history`]);
 });
 
+test('a job that was shown by mistake is hidden again before the page has heard of the first change', async () => {
+  const { screen, order, network, writes } = await openOrder('in_progress', { shared_history_excluded: true });
+  let reads = 0;
+  network.intercept = ({ method, url }) => {
+    if (method === 'PUT') reads = 0;
+    // The one after the write's own is the page's. It takes for ever.
+    else if (url.endsWith(`/service-orders/${order.id}`) && ++reads === 2) return new Promise(() => {});
+    return undefined;
+  };
+  const hidden = screen.getByRole('switch', { name: /Bu işi ortak geçmişte gizle/ });
+  await hidden.click();
+  await expect.element(screen.getByText(/anonim olarak ortak geçmişe katılır/)).toBeVisible();
+  await hidden.click();
+  await expect.element(screen.getByText('Bu iş ortak geçmişte görünmez.')).toBeVisible();
+  expect(writes()).toHaveLength(2);
+  expect(order).toMatchObject({ shared_history_excluded: true });
+});
+
 test('an action leads to its page, and back to the order', async () => {
   const { order, router, button, screen } = await openOrder('waiting_parts');
   await button('Parçalar').click();

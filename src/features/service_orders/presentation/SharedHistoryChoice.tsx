@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { bumpDataVersion } from '~/core/data/dataVersion';
-import { useAppContext } from '~/core/router';
+import { useContainer } from '~/core/container';
+import { useChange } from '~/core/data/useChange';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { errorText } from '~/core/utils/errorText';
-import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { serviceOrderRepositoryProvider } from '~/data/providers/serviceOrderRepositoryProvider';
 import type { ServiceOrder, SharedHistoryPool } from '~/domain/entities/ServiceOrder';
+import { orderProvider } from '~/features/providers/orders';
 import { SwitchTile } from '~/ui/SwitchTile';
 import { Text } from '~/ui/Text';
 
@@ -28,37 +28,27 @@ export function SharedHistoryChoice({ order }: { order: ServiceOrder }) {
 }
 
 function SharedHistoryExcludedTile({ order }: { order: ServiceOrder }) {
-  const context = useAppContext();
-  const [saving, setSaving] = useState(false);
-  /** What was tapped. It stands until the order comes anew, so that the switch never jumps back in between. */
-  const [chosen, setChosen] = useState<boolean>();
-  const [shown, setShown] = useState(order);
-  if (shown !== order) {
-    setShown(order);
-    if (!saving) setChosen(undefined);
-  }
+  const container = useContainer();
+  const { saving, change } = useChange();
+  /** What was tapped: it is shown before it has been saved. */
+  const [chosen, setChosen] = useState(order.sharedHistoryExcluded);
 
-  const save = async (sharedHistoryExcluded: boolean) => {
+  const choose = (sharedHistoryExcluded: boolean) => {
     setChosen(sharedHistoryExcluded);
-    setSaving(true);
-    try {
-      const orders = context.container.read(serviceOrderRepositoryProvider);
-      await orders.updateOrder({ ...order, sharedHistoryExcluded }, order);
-      bumpDataVersion(context);
-    } catch (error) {
-      setChosen(undefined);
-      showAppSnack(context, `Kaydedilemedi. ${errorText(error)}`, 'error');
-    } finally {
-      setSaving(false);
-    }
+    const write = async () => {
+      const orders = container.read(serviceOrderRepositoryProvider);
+      const saved = await orders.updateOrder({ ...order, sharedHistoryExcluded }, order);
+      container.answer(orderProvider(order.id), saved);
+    };
+    void change(write, { failed: (error) => `Kaydedilemedi. ${errorText(error)}` });
   };
   return (
     <SwitchTile
       flush
       title="Bu işi ortak geçmişte gizle"
       subtitle="Yalnız bu iş emri için geçerli."
-      value={chosen ?? order.sharedHistoryExcluded}
-      onChanged={(excluded) => void save(excluded)}
+      value={saving ? chosen : order.sharedHistoryExcluded}
+      onChanged={choose}
       enabled={!saving}
       dataKey="order-shared-history-excluded"
     />

@@ -1,10 +1,9 @@
 import cloudOff from 'icon:cloud_off';
-import { useWatch } from '~/core/container';
+import { useContainer, useWatch } from '~/core/container';
 import { bumpDataVersion } from '~/core/data/dataVersion';
 import { useChange } from '~/core/data/useChange';
 import { useAppContext } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
-import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { inAppNotificationRepositoryProvider } from '~/data/providers/inAppNotificationRepositoryProvider';
 import type { InAppNotificationPreferences } from '~/domain/entities/InAppNotificationPreferences';
 import { inAppNotificationPreferencesProvider } from '~/features/providers/inAppNotifications';
@@ -29,23 +28,21 @@ export interface PreferenceCardProps {
 
 /** What the member is told by the app, and when not. */
 export function InAppPreferences() {
-  const context = useAppContext();
+  const container = useContainer();
   const { value: preferences, loading, error } = useWatch(inAppNotificationPreferencesProvider);
   const { saving, change } = useChange();
   if (!preferences) return loading ? <Loading /> : <NotLoaded error={error} />;
 
   const save = (changes: PreferenceChanges) => {
-    const { container } = context;
     const { effectiveMuted, ...quiet } = { ...preferences, ...changes };
     const write = async () => {
-      await container.read(inAppNotificationRepositoryProvider).updatePreferences(effectiveMuted, quiet);
-      bumpDataVersion(context);
-      // The next change builds on what the server has by then.
-      await container
-        .read(inAppNotificationPreferencesProvider.future)
-        .catch((cause) => showAppSnack(context, errorText(cause), 'error'));
+      const notifications = container.read(inAppNotificationRepositoryProvider);
+      container.answer(
+        inAppNotificationPreferencesProvider,
+        await notifications.updatePreferences(effectiveMuted, quiet),
+      );
     };
-    change(write, { changesData: false, failed: (cause) => `Tercih kaydedilemedi. ${errorText(cause)}` });
+    change(write, { failed: (cause) => `Tercih kaydedilemedi. ${errorText(cause)}` });
   };
   const card = { preferences, saving, onChanged: save };
   return (

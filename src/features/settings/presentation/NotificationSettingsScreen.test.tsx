@@ -24,3 +24,17 @@ test('each change builds on the one before; one that failed is taken back', asyn
   await expect.element(screen.getByText(/^Tercih kaydedilemedi\. /)).toBeVisible();
   await expect.element(reviews).not.toBeChecked();
 });
+
+test('a change that was made although it seemed to fail is shown', async () => {
+  const { screen, network, backend } = await startApp({ as: 'owner', at: '/settings/notifications' });
+  const reviews = screen.getByRole('switch', { name: /^Müşteri yorumları/ });
+  await expect.element(reviews).toBeChecked();
+  network.intercept = async (request) => {
+    if (request.method !== 'PUT') return undefined;
+    await backend.fetch(request);
+    return new Response('', { status: 500 });
+  };
+  await reviews.click();
+  await expect.element(screen.getByText(/^Tercih kaydedilemedi\. /)).toBeVisible();
+  await expect.element(reviews).not.toBeChecked();
+});

@@ -73,16 +73,17 @@ test("the workshop's profile keeps what was typed until it is saved, and leaves 
 
 test('an account goes with its password only, and the last words outlive the session', async () => {
   const { screen, world } = await startApp({ as: 'manager', at: '/settings' });
-  const remove = async (password: string) => {
-    await screen.getByRole('button', { name: 'Hesabımı Sil' }).click();
-    const dialog = screen.getByRole('dialog');
-    await expect.element(dialog.getByRole('button', { name: 'Hesabımı Sil' })).toBeDisabled();
-    await dialog.getByLabelText('Şifreniz').fill(password);
-    await dialog.getByRole('button', { name: 'Hesabımı Sil' }).click();
-  };
-  await remove('yanlış');
+  await screen.getByRole('button', { name: 'Hesabımı Sil' }).click();
+  const dialog = screen.getByRole('dialog');
+  const remove = dialog.getByRole('button', { name: 'Hesabımı Sil' });
+  const password = dialog.getByLabelText('Şifreniz');
+  await expect.element(remove).toBeDisabled();
+  await password.fill('yanlış');
+  await remove.click();
   await expect.element(screen.getByText('Hesap silinemedi. Şifre hatalı.')).toBeVisible();
-  await remove('ravelo123');
+  await expect.element(password).toHaveValue('yanlış');
+  await password.fill('ravelo123');
+  await remove.click();
   await expect.element(screen.getByText('Hesabınız silindi.')).toBeVisible();
   await expect.element(screen.getByLabelText('E-posta veya Telefon')).toBeVisible();
   expect(world.users).toHaveLength(3);

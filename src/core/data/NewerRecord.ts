@@ -1,0 +1,41 @@
+import { keyOf } from '../container/keyOf';
+
+const whole = (value: unknown) => value;
+
+/** A record as the server has it now, for a form that shows an earlier version with changes of its own. */
+export class NewerRecord<T> {
+  readonly now: T;
+  readonly #known: readonly T[];
+
+  /** `known` is what the form was filled with, and what it has sent since without an answer. */
+  constructor(now: T, known: readonly T[]) {
+    this.now = now;
+    this.#known = known;
+  }
+
+  /** What a field has to show: its own text or choice if that is a change, else what is stored by now. */
+  value<Value>(shown: Value, read: (record: T) => Value, contentOf: (value: Value) => unknown = whole): Value {
+    const isShown = (record: T) => keyOf(contentOf(read(record))) === keyOf(contentOf(shown));
+    return isShown(this.now) || !this.#known.every(isShown) ? shown : read(this.now);
+  }
+
+  /** The same entry by entry: what several people add to a list, or take out, comes together. */
+  list(
+    shown: readonly string[],
+    read: (record: T) => readonly string[],
+    idOf: (entry: string) => string = String,
+    contentOf: (entry: string) => unknown = whole,
+  ): readonly string[] {
+    const find = (entries: readonly string[], id: string) => entries.find((entry) => idOf(entry) === id);
+    const kept = shown.map((entry) =>
+      this.value<string | undefined>(
+        entry,
+        (record) => find(read(record), idOf(entry)),
+        (text) => text && contentOf(text),
+      ),
+    );
+    const lists = [shown, ...this.#known.map(read)];
+    const added = read(this.now).filter((entry) => !lists.some((entries) => find(entries, idOf(entry))));
+    return [...kept.filter((entry) => entry !== undefined), ...added];
+  }
+}
