@@ -13,10 +13,18 @@ function turned(picture: OffscreenCanvas, quarterTurns: number): OffscreenCanvas
   return canvas;
 }
 
-/** Cameras add notes to their pictures: which side is up, and where they were taken. Such a picture is always copied. */
+/** How notes begin in a JPEG picture, all but the one on its colours. Neither this nor the end can occur among the pixels. */
+const NOTE = /\xff(?!\xe2..ICC_PROFILE)[\xe1-\xef\xfe]/s;
+const END = '\xff\xd9';
+
+/**
+ * Cameras and other programs add notes to pictures: which side is up, and where they were taken. Some also put a film or a
+ * second picture behind, with notes of its own. Such a picture is always copied.
+ */
 async function isPlain(picture: CopyTask['picture']): Promise<boolean> {
   if (!(picture instanceof Blob) || picture.type !== 'image/jpeg') return false;
-  return !(await picture.slice(0, 65_536).text()).includes('Exif');
+  const bytes = new TextDecoder('latin1').decode(await picture.arrayBuffer());
+  return !NOTE.test(bytes) && bytes.indexOf(END) === bytes.length - END.length;
 }
 
 answerWith(async ({ picture, limits, quarterTurns = 0 }: CopyTask) => {

@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { userChooses } from '~/testing/userChooses';
 import { readLocalFile } from './localFile';
 import { browserPicturePicker } from './picturePicker';
 
@@ -7,6 +8,9 @@ const HELD_UPRIGHT = [
   ...[0xff, 0xe1, 0, 34, ...new TextEncoder().encode('Exif\0\0MM'), 0, 42, 0, 0, 0, 8],
   ...[0, 1, 0x01, 0x12, 0, 3, 0, 0, 0, 1, 0, 6, 0, 0, 0, 0, 0, 0],
 ];
+
+const PLACE = 'GPSLatitude="41,0.49N"';
+const placeNote = (marker: number) => [0xff, marker, 0, PLACE.length + 2, ...new TextEncoder().encode(PLACE)];
 
 /** Red on the left, blue on the right. */
 async function photo(width: number, height: number, note: readonly number[] = []): Promise<File> {
@@ -18,16 +22,6 @@ async function photo(width: number, height: number, note: readonly number[] = []
   context.fillRect(width / 2, 0, width / 2, height);
   const jpeg = new Uint8Array(await (await canvas.convertToBlob({ type: 'image/jpeg' })).arrayBuffer());
   return new File([jpeg.slice(0, 2), new Uint8Array(note), jpeg.slice(2)], 'IMG_1.jpg', { type: 'image/jpeg' });
-}
-
-/** The user chooses these files, or goes back. */
-function userChooses(...files: File[]): void {
-  vi.spyOn(HTMLInputElement.prototype, 'click').mockImplementation(function (this: HTMLInputElement) {
-    const chosen = new DataTransfer();
-    for (const file of files) chosen.items.add(file);
-    this.files = chosen.files;
-    this.dispatchEvent(new Event(files.length > 0 ? 'change' : 'cancel'));
-  });
 }
 
 async function pick(maxWidth: number) {
@@ -57,6 +51,19 @@ test('a small photo stays as it is, and going back gives none', async () => {
   userChooses();
   expect(await pick(100)).toBeUndefined();
   expect(document.querySelector('input')).toBeNull();
+});
+
+test.each([
+  ['the note of a program', async () => [await photo(100, 50, placeNote(0xe1))]],
+  ['the note of an archive', async () => [await photo(100, 50, placeNote(0xed))]],
+  ['the film behind it', async () => [await photo(100, 50), PLACE]],
+])('a small photo does not say where it was taken, not even by %s', async (_, parts) => {
+  userChooses(new File(await parts(), 'IMG_1.jpg', { type: 'image/jpeg' }));
+  const copy = await pick(100);
+  if (!copy) throw new Error('Nothing was picked');
+  expect(await copy.text()).not.toContain(PLACE);
+  const { width, height } = await createImageBitmap(copy);
+  expect([width, height]).toEqual([100, 50]);
 });
 
 test.each([

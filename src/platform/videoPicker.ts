@@ -1,6 +1,8 @@
 import { chooseFiles } from './chooseFiles';
+import { withoutNotes } from './withoutNotes';
 
 export interface PickedVideo {
+  /** Without a word of where it was taken. */
   readonly file: File;
   /** None when the phone can't tell. */
   readonly seconds?: number;
@@ -8,14 +10,16 @@ export interface PickedVideo {
 
 /** Lets the user choose a video from the gallery. */
 export interface VideoPicker {
-  /** None when the user goes back. */
+  /** None when the user goes back. Fails when it is not known to say nothing of where it was taken. */
   pick(): Promise<PickedVideo | undefined>;
 }
 
 export const browserVideoPicker: VideoPicker = {
   async pick() {
-    const [file] = await chooseFiles({ type: 'video/*' });
-    return file && { file, seconds: await lengthOf(file) };
+    const [chosen] = await chooseFiles({ type: 'video/*' });
+    if (!chosen) return undefined;
+    const file = await withoutNotes(chosen);
+    return { file, seconds: await lengthOf(file) };
   },
 };
 
