@@ -54,6 +54,40 @@ test("a vehicle owner's phone is known to the server until the owner signs out",
   expect(world.customerPhones.size).toBe(0);
 });
 
+/** The owner's phone, with whoever `customer` is on the other side, and a messaging service. */
+function startPhone(options: SessionOptions) {
+  const session = startSession({ as: 'owner', ...options });
+  const push = new MemoryPush();
+  onTestFinished(installPlatform({ push }));
+  session.phone.preferences.entries.set('push_permission_choice', 'yes');
+  return { ...session, push, start: () => onTestFinished(startRootServices(session.container)) };
+}
+
+test('a vehicle owner who signs out without a line gets no more messages, and the server hears of it later', async () => {
+  const { container, network, client, push, world, start } = startPhone({ customer: 1 });
+  start();
+  const phones = () => [[...world.staffPhones], [...world.customerPhones]];
+  await expect.poll(phones).toEqual([[['phone-1', 1]], [['phone-1', 1]]]);
+  network.down = true;
+  await container.read(customerSessionProvider.controller).signOut();
+  expect(await push.token()).toBe('phone-2');
+  expect(world.customerTokens.size).toBe(1);
+  network.down = false;
+  await client.dio.get('/up').catch(() => {});
+  await expect.poll(() => world.customerTokens.size).toBe(0);
+  // Whoever is still signed in on the same phone goes on getting theirs.
+  await expect.poll(() => [world.staffPhones.get('phone-2'), world.customerPhones.size]).toEqual([1, 0]);
+});
+
+test('a session that was ended while the app was closed leaves no phone at the server', async () => {
+  const { push, world, start } = startPhone({});
+  world.staffPhones.set('phone-1', 1);
+  world.tokens.clear();
+  start();
+  await expect.poll(() => world.staffPhones.size).toBe(0);
+  await expect.poll(() => push.token()).toBe('phone-2');
+});
+
 test('what an earlier run has left on the phone for a member goes with him, whatever he has opened since', async () => {
   const { container, phone } = await startApp({ as: 'owner' });
   phone.secureStore.entries.set('intake_draft.1.1', '{}');

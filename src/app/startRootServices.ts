@@ -2,9 +2,11 @@ import { appLauncherProvider } from '~/app/launcher/appLauncherProvider';
 import { pushServiceProvider } from '~/app/push/pushServiceProvider';
 import type { Container } from '~/core/container';
 import { dataVersionProvider, setRootDataVersionController } from '~/core/data/dataVersion';
+import { NetworkStatus } from '~/core/network/NetworkStatus';
 import { soundPrefProvider } from '~/core/push/soundPrefProvider';
 import { hapticsPrefProvider, motionPrefProvider } from '~/core/theme/displayPreferences';
 import { attempt } from '~/core/utils/attempt';
+import { sayOwedFarewells } from '~/data/api/farewells';
 import { AuthState } from '~/features/auth/AuthState';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import type { CustomerSessionState } from '~/features/customer_app/session/CustomerSessionController';
@@ -22,6 +24,7 @@ export function startRootServices(container: Container): () => void {
   const push = container.read(pushServiceProvider);
   const launcher = container.read(appLauncherProvider);
   const tile = container.read(homeWidgetPublisherProvider);
+  const auth = container.read(authControllerProvider.controller);
   const customer = container.read(customerSessionProvider.controller);
 
   let isRunning = true;
@@ -55,17 +58,24 @@ export function startRootServices(container: Container): () => void {
   const onCustomerSession = (id: number | undefined) => {
     if (id !== undefined) void push.onCustomerSignedIn();
   };
+  const onBackOnline = () => {
+    void sayOwedFarewells();
+    void push.register();
+  };
   const customerId = ({ account }: CustomerSessionState) => account?.id;
 
   // A session may have been found before the first page was drawn and this begins to listen.
   const stops = [
     container.listen(authControllerProvider, onBusinessSession, { select: AuthState.isSignedIn, immediately: true }),
     container.listen(customerSessionProvider, onCustomerSession, { select: customerId, immediately: true }),
-    platform.lifecycle.onResumed(() => void container.read(authControllerProvider.controller).refreshBusiness()),
+    platform.lifecycle.onResumed(() => void auth.refreshBusiness()),
+    NetworkStatus.offline.listen((isOffline) => void (isOffline || onBackOnline())),
   ];
   customer.onSigningOut = () => push.onCustomerSigningOut();
 
   void push.init();
+  void sayOwedFarewells();
+  stops.push(auth.onLeaving(() => void (AuthState.isSignedIn(auth.state) || push.onLoggedOutBefore())));
   void launcher.init();
   void tile.listenClicks((route) => launcher.open(route));
 

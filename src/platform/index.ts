@@ -8,9 +8,10 @@ import { type OpenFaceDetector, openBrowserFaceDetector } from './faceDetector';
 import { browserFullScreen, type FullScreen } from './fullScreen';
 import { browserHaptics, type Haptics } from './haptics';
 import { MemoryHomeTile, type PluginHomeWidgetBridge } from './homeTile';
-import { browserKeptFiles, type KeptFiles } from './keptFiles';
+import { BrowserKeptFiles, type KeptFiles } from './keptFiles';
 import { type AppLifecycle, browserLifecycle } from './lifecycle';
 import { browserLocation, type LocationService } from './location';
+import { BrowserOtherWindows, type OtherWindows } from './otherWindows';
 import { builtPackageInfo, type PackageInfo } from './packageInfo';
 import { type PickPdf, pickPdfInBrowser } from './pdfPicker';
 import { BrowserPhoneAuth, type PhoneAuth } from './phoneAuth';
@@ -52,6 +53,7 @@ export interface Platform {
   /** None in a browser, which has no such folder. */
   readonly cacheFiles: CacheFiles | undefined;
   readonly keptFiles: KeptFiles;
+  readonly otherWindows: OtherWindows;
   readonly openTextRecognizer: OpenTextRecognizer;
   readonly openFaceDetector: OpenFaceDetector;
   readonly openQrReader: OpenQrReader;
@@ -65,8 +67,10 @@ export interface Platform {
   readonly push: PushMessaging | undefined;
 }
 
+const secureStore = new BrowserSecureStore();
+
 export const platform: Platform = {
-  secureStore: new BrowserSecureStore(),
+  secureStore,
   preferences: new BrowserPreferences(),
   lifecycle: browserLifecycle,
   accessibleNavigation: browserAccessibleNavigation,
@@ -86,7 +90,8 @@ export const platform: Platform = {
   pickPdf: pickPdfInBrowser,
   temporaryFiles: browserTemporaryFiles,
   cacheFiles: undefined,
-  keptFiles: browserKeptFiles,
+  keptFiles: new BrowserKeptFiles(secureStore),
+  otherWindows: new BrowserOtherWindows(),
   openTextRecognizer: openBrowserTextRecognizer,
   openFaceDetector: openBrowserFaceDetector,
   openQrReader: openBrowserQrReader,

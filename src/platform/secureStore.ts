@@ -13,7 +13,7 @@ const DATABASE = 'ravelo-secure';
 const ENTRIES = 'entries';
 const KEYS = 'keys';
 
-interface Sealed {
+export interface Sealed {
   readonly iv: Uint8Array<ArrayBuffer>;
   readonly data: ArrayBuffer;
 }
@@ -46,9 +46,15 @@ function change({ database }: Opened, request: (entries: IDBObjectStore) => IDBR
 
 const entriesOf = ({ database }: Opened) => database.transaction(ENTRIES).objectStore(ENTRIES);
 
-async function unseal({ sealing }: Opened, { iv, data }: Sealed): Promise<string> {
-  return new TextDecoder().decode(await crypto.subtle.decrypt({ name: 'AES-GCM', iv }, sealing, data));
+async function sealed({ sealing }: Opened, content: BufferSource): Promise<Sealed> {
+  const iv = crypto.getRandomValues(new Uint8Array(12));
+  return { iv, data: await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, sealing, content) };
 }
+
+const unsealed = ({ sealing }: Opened, { iv, data }: Sealed): Promise<ArrayBuffer> =>
+  crypto.subtle.decrypt({ name: 'AES-GCM', iv }, sealing, data);
+
+const textOf = async (opened: Opened, entry: Sealed) => new TextDecoder().decode(await unsealed(opened, entry));
 
 async function open(): Promise<Opened> {
   const opening = indexedDB.open(DATABASE, 1);
@@ -74,8 +80,8 @@ export class BrowserSecureStore implements SecureStore {
 
   read(key: string): Promise<string | undefined> {
     return this.#use(async (opened) => {
-      const sealed = await done<Sealed | undefined>(entriesOf(opened).get(key));
-      return sealed && unseal(opened, sealed);
+      const entry = await done<Sealed | undefined>(entriesOf(opened).get(key));
+      return entry && textOf(opened, entry);
     });
   }
 
@@ -83,17 +89,15 @@ export class BrowserSecureStore implements SecureStore {
     return this.#use(async (opened) => {
       const entries = entriesOf(opened);
       const [keys, values] = await Promise.all([done(entries.getAllKeys()), done<Sealed[]>(entries.getAll())]);
-      const texts = await Promise.all(values.map((sealed) => unseal(opened, sealed)));
+      const texts = await Promise.all(values.map((entry) => textOf(opened, entry)));
       return Object.fromEntries(keys.map((key, i) => [key, texts[i]!]));
     });
   }
 
   write(key: string, value: string): Promise<void> {
     return this.#use(async (opened) => {
-      const iv = crypto.getRandomValues(new Uint8Array(12));
-      const text = new TextEncoder().encode(value);
-      const data = await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, opened.sealing, text);
-      await change(opened, (entries) => entries.put({ iv, data } satisfies Sealed, key));
+      const entry = await sealed(opened, new TextEncoder().encode(value));
+      await change(opened, (entries) => entries.put(entry, key));
     });
   }
 
@@ -103,6 +107,15 @@ export class BrowserSecureStore implements SecureStore {
 
   deleteAll(): Promise<void> {
     return this.#use((opened) => change(opened, (entries) => entries.clear()));
+  }
+
+  /** For what is too large to lie here itself. */
+  seal(content: BufferSource): Promise<Sealed> {
+    return this.#use((opened) => sealed(opened, content));
+  }
+
+  unseal(entry: Sealed): Promise<ArrayBuffer> {
+    return this.#use((opened) => unsealed(opened, entry));
   }
 
   /** The browser may close the database at any time, such as to make room on the phone: then it is opened again. */

@@ -5,6 +5,7 @@ import type { FullScreen } from '~/platform/fullScreen';
 import { MemoryHomeTile } from '~/platform/homeTile';
 import type { KeptFiles } from '~/platform/keptFiles';
 import type { Fix, FollowOptions, LocationPermission, PositionListeners } from '~/platform/location';
+import type { OtherWindows, WindowNews } from '~/platform/otherWindows';
 import type { PickedPdf } from '~/platform/pdfPicker';
 import type { Preferences } from '~/platform/preferences';
 import type { LocalNotification, PushChannel, PushListeners, PushMessage, PushMessaging } from '~/platform/push';
@@ -79,6 +80,25 @@ class MemoryFiles implements KeptFiles {
   }
 }
 
+class MemoryWindows implements OtherWindows {
+  /** What they have heard from this one. */
+  readonly told: WindowNews[] = [];
+  readonly #listeners = new Set<(news: WindowNews) => void>();
+
+  tell(news: WindowNews) {
+    this.told.push(news);
+  }
+  onNews(listener: (news: WindowNews) => void) {
+    this.#listeners.add(listener);
+    return () => void this.#listeners.delete(listener);
+  }
+
+  /** Another window tells something. */
+  receive(news: WindowNews) {
+    for (const listener of [...this.#listeners]) listener(news);
+  }
+}
+
 class MemoryFullScreen implements FullScreen {
   /** Ends it as the phone's own buttons do; none while the app does not fill the screen. */
   end: (() => void) | undefined;
@@ -142,6 +162,7 @@ export function installMemoryPlatform() {
   const secureStore = new MemorySecureStore();
   const preferences = new MemoryPreferences();
   const keptFiles = new MemoryFiles();
+  const otherWindows = new MemoryWindows();
   const shortcuts = new MemoryShortcuts();
   const homeTile = new MemoryHomeTile();
   const launched: string[] = [];
@@ -164,6 +185,7 @@ export function installMemoryPlatform() {
     secureStore,
     preferences,
     keptFiles,
+    otherWindows,
     shortcuts,
     homeTile,
     haptics: { play: async () => {} },
@@ -210,6 +232,7 @@ export function installMemoryPlatform() {
     secureStore,
     preferences,
     keptFiles,
+    otherWindows,
     shortcuts,
     homeTile,
     /** Links that left the app. */

@@ -4,6 +4,7 @@ import { bumpDataVersionRef } from '~/core/data/dataVersion';
 import type { PushAccount } from '~/core/push/PushRegistrar';
 import { PushService } from '~/core/push/PushService';
 import { soundPrefProvider } from '~/core/push/soundPrefProvider';
+import { sayOwedFarewells } from '~/data/api/farewells';
 import { customerNotificationRepositoryProvider } from '~/data/providers/customerNotificationRepositoryProvider';
 import { deviceTokenApiProvider } from '~/data/providers/deviceTokenApiProvider';
 import { AuthState } from '~/features/auth/AuthState';
@@ -11,9 +12,15 @@ import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import { customerSessionProvider } from '~/features/customer_app/session/customerSessionProvider';
 import { mayAskPermission } from './mayAskPermission';
 
+/** Who has left comes first, or the phone would be taken off the list again. */
+const afterFarewells = async <T>(register: () => Promise<T>): Promise<T> => {
+  await sayOwedFarewells();
+  return register();
+};
+
 const staff = (ref: Ref): PushAccount => ({
   owner: () => AuthState.memberOf(ref.read(authControllerProvider)),
-  register: (token) => ref.read(deviceTokenApiProvider).register(token),
+  register: (token) => afterFarewells(() => ref.read(deviceTokenApiProvider).register(token)),
   unregister: (token) => ref.read(deviceTokenApiProvider).unregister(token),
 });
 
@@ -23,7 +30,8 @@ const customer = (ref: Ref): PushAccount => ({
     const { state, token } = ref.read(customerSessionProvider.controller);
     return state.account && token;
   },
-  register: (token, owner) => ref.read(customerNotificationRepositoryProvider).registerDevice(owner, token),
+  register: (token, owner) =>
+    afterFarewells(() => ref.read(customerNotificationRepositoryProvider).registerDevice(owner, token)),
   unregister: (token, owner) => ref.read(customerNotificationRepositoryProvider).unregisterDevice(owner, token),
 });
 

@@ -220,6 +220,15 @@ test('a session that runs out while a page for everybody is open keeps the form 
   await expect.element(field('Form')).toHaveValue('yarım');
 });
 
+test('nothing is left to somebody who signs in in another window', async () => {
+  const { field, world, phone, router } = await halfFilled();
+  world.tokens.set('other', 2);
+  phone.secureStore.entries.set('ravelo_api_token', 'other');
+  phone.otherWindows.receive({ kind: 'session' });
+  await expect.poll(() => router.stack.state).toHaveLength(1);
+  await expect.element(field('Sekme')).toHaveValue('');
+});
+
 test.each<[string, (app: App) => Promise<unknown>, string]>([
   [
     'somebody else who signs in after it',

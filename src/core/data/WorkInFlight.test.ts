@@ -1,4 +1,6 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test } from 'vitest';
+import { installPlatform } from '~/platform';
+import { BrowserOtherWindows } from '~/platform/otherWindows';
 import { type Work, WorkInFlight } from './WorkInFlight';
 
 interface Letter extends Work {
@@ -100,4 +102,26 @@ test('once the member has gone, nothing takes a further step or is told', async 
   office.get('a')?.accept();
   await expect(outcome).rejects.toThrow('cancel');
   expect(told).toEqual([]);
+});
+
+test('what another window has finished is over here as well, but for what is on its way from both', async () => {
+  const stored = new Map(['sent', 'dropped', 'both'].map((uuid) => [uuid, letter(uuid)]));
+  const here = start(stored);
+  await here.work.loaded;
+  const outcome = here.work.send(letter('both'));
+  onTestFinished(installPlatform({ otherWindows: new BrowserOtherWindows() }));
+  const there = start(stored);
+  await there.work.loaded;
+
+  there.work.drop(letter('dropped'));
+  for (const uuid of ['both', 'sent']) {
+    void there.work.send(letter(uuid));
+    await there.arrived(uuid);
+    there.office.get(uuid)?.accept();
+  }
+  await expect.poll(() => here.work.state.map(({ uuid }) => uuid)).toEqual(['both']);
+  await here.work.keep(letter('sent', { text: 'typed late' }));
+  expect([here.work.find('sent'), stored.has('sent')]).toEqual([undefined, false]);
+  here.office.get('both')?.accept();
+  expect(await outcome).toBe('reply to both');
 });

@@ -1,3 +1,4 @@
+import { platform } from '~/platform';
 import { StateController } from '../container';
 import { HttpError } from '../network/HttpError';
 
@@ -51,10 +52,15 @@ export class WorkInFlight<W extends Work, Result> extends StateController<readon
   /** What is on its way, or has arrived. */
   readonly #sending = new Map<string, Sending<Result>>();
   readonly #over = new Set<string>();
+  readonly #stopFollowing: () => void;
 
   constructor(options: WorkOptions<W, Result>) {
     super([]);
     this.#options = options;
+    this.#stopFollowing = platform.otherWindows.onNews((news) => {
+      // What is on its way from here as well arrives once: the server knows it by its keys.
+      if (news.kind === 'workOver' && !this.#sending.has(news.uuid)) this.#forget(news.uuid);
+    });
     this.loaded = this.#pickUp();
   }
 
@@ -97,6 +103,11 @@ export class WorkInFlight<W extends Work, Result> extends StateController<readon
     for (const work of this.state) if (!work.sending) void this.#store(work);
   }
 
+  override dispose(): void {
+    this.#stopFollowing();
+    super.dispose();
+  }
+
   async #send(begun: W, watchers: readonly Watcher[], prepare = async () => begun): Promise<Result> {
     const isWanted = () => this.mounted && !this.#over.has(begun.uuid);
     const watcher = {
@@ -130,14 +141,20 @@ export class WorkInFlight<W extends Work, Result> extends StateController<readon
   async #pickUp(): Promise<void> {
     const left = await this.#options.store.load();
     if (!this.mounted) return;
-    this.state = [...left, ...this.state];
-    for (const work of left) if (work.sending) this.send(work).catch(() => {});
+    const unfinished = left.filter(({ uuid }) => !this.#over.has(uuid));
+    this.state = [...unfinished, ...this.state];
+    for (const work of unfinished) if (work.sending) this.send(work).catch(() => {});
   }
 
   #end(work: W): void {
-    this.#over.add(work.uuid);
-    this.state = this.state.filter(({ uuid }) => uuid !== work.uuid);
+    this.#forget(work.uuid);
     this.#options.store.delete(work).catch(() => {});
+    platform.otherWindows.tell({ kind: 'workOver', uuid: work.uuid });
+  }
+
+  #forget(uuid: string): void {
+    this.#over.add(uuid);
+    this.state = this.state.filter((work) => work.uuid !== uuid);
   }
 
   #show(work: W): void {

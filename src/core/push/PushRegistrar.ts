@@ -43,23 +43,35 @@ export class PushRegistrar {
       this.#asking = undefined;
     });
     await this.#asking;
-    const token = await this.#guard('getToken', () => this.#source.token());
-    if (token) await this.#register(token);
+    await this.register();
     if (!this.#isSignedIn) return;
     this.#stopFollowing ??= this.#source.onTokenRefresh((next) => void this.#register(next));
   }
 
-  /** Call it while the session still counts, where the server wants to know whose it is. */
-  async onSigningOut(): Promise<void> {
+  /** Has the server know where to send the owner's messages now. */
+  async register(): Promise<void> {
+    const token = this.#isSignedIn && (await this.#guard('getToken', () => this.#source.token()));
+    if (token) await this.#register(token);
+  }
+
+  /**
+   * Call it while the session still counts, where the server wants to know whose it is. False when it may go on sending
+   * the owner's messages here.
+   */
+  async onSigningOut(): Promise<boolean> {
     this.#isSignedIn = false;
     this.dispose();
-    await this.#inTurn(async () => {
+    return this.#inTurn(async () => {
       const registered = this.#registered;
       this.#registered = undefined;
-      if (registered) {
-        await this.#guard('unregister', () => this.#account.unregister(registered.token, registered.owner));
-      }
+      return registered !== undefined && (await this.#unregister(registered.token, registered.owner));
     });
+  }
+
+  /** For somebody whose session had ended before the app was started. */
+  async unregisterFormer(): Promise<void> {
+    const token = await this.#guard('getToken', () => this.#source.token());
+    if (token) await this.#unregister(token, '');
   }
 
   /** Has nothing reach this phone by its token any more, whoever it was registered for. */
@@ -88,6 +100,14 @@ export class PushRegistrar {
         this.#registered = { token, owner };
       });
     });
+  }
+
+  async #unregister(token: string, owner: string): Promise<boolean> {
+    const isHeard = await this.#guard('unregister', async () => {
+      await this.#account.unregister(token, owner);
+      return true;
+    });
+    return isHeard ?? false;
   }
 
   async #guard<T>(step: string, action: () => Promise<T>): Promise<T | undefined> {

@@ -31,7 +31,7 @@ export const PushChannels = {
 /** Push messages, for both halves of the app. Every call does nothing until `init` has found a messaging service. */
 export class PushService {
   readonly #options: PushServiceOptions;
-  #started = false;
+  #starting: Promise<void> | undefined;
   #ready: { messaging: PushMessaging; staff: PushRegistrar; customer: PushRegistrar } | undefined;
 
   constructor(options: PushServiceOptions) {
@@ -40,8 +40,14 @@ export class PushService {
 
   async init(): Promise<void> {
     const { push } = platform;
-    if (this.#started || !push) return;
-    this.#started = true;
+    if (this.#starting || !push) return;
+    this.#starting = this.#start(push);
+    await this.#starting;
+    await this.onCustomerSignedIn();
+    await this.onLoggedIn();
+  }
+
+  async #start(push: PushMessaging): Promise<void> {
     const { staff, customer, soundEnabled } = this.#options;
     try {
       await push.start(Object.values(PushChannels), {
@@ -63,27 +69,40 @@ export class PushService {
       staff: new PushRegistrar(push, staff),
       customer: new PushRegistrar(push, customer, '[CustomerPush]'),
     };
-    await this.onCustomerSignedIn();
-    await this.onLoggedIn();
   }
 
   onLoggedIn = async (): Promise<void> => {
     if (this.#options.staff.owner()) await this.#ready?.staff.onSignedIn(this.#options.mayAskPermission);
   };
 
-  /** The phone gets another token then, which whoever is signed in by that time needs as well, on either side. */
   onLoggedOut = async (): Promise<void> => {
     await this.#ready?.staff.onSigningOut();
-    await this.#ready?.staff.deleteToken();
-    await this.onCustomerSignedIn();
-    await this.onLoggedIn();
+    await this.#renewToken();
+  };
+
+  /** The server has ended the session while the app was closed. */
+  onLoggedOutBefore = async (): Promise<void> => {
+    await this.#starting;
+    await this.#ready?.staff.unregisterFormer();
+    await this.#renewToken();
   };
 
   onCustomerSignedIn = async (): Promise<void> => {
     if (this.#options.customer.owner()) await this.#ready?.customer.onSignedIn();
   };
 
-  onCustomerSigningOut = async (): Promise<void> => this.#ready?.customer.onSigningOut();
+  /** Where the server can't be told, the phone itself sees to it that no more messages come. */
+  onCustomerSigningOut = async (): Promise<void> => {
+    await this.#starting;
+    const isHeard = await this.#ready?.customer.onSigningOut();
+    if (!isHeard) await this.#renewToken();
+  };
+
+  /** Whoever is signed in may have been out of reach when the phone got its token. */
+  register = async (): Promise<void> => {
+    await this.#ready?.customer.register();
+    await this.#ready?.staff.register();
+  };
 
   applyForegroundSound = async (enabled: boolean): Promise<void> => {
     try {
@@ -100,6 +119,12 @@ export class PushService {
   dispose(): void {
     this.#ready?.staff.dispose();
     this.#ready?.customer.dispose();
+  }
+
+  /** Nothing comes by the old one any more. Whoever is signed in by then needs the new one, on either side. */
+  async #renewToken(): Promise<void> {
+    await this.#ready?.staff.deleteToken();
+    await this.register();
   }
 
   /** The phone itself shows nothing while the app is open. */

@@ -2,7 +2,8 @@ import { AppCheckTokenSource } from '~/core/network/AppCheckTokenSource';
 import { onlyObject, onlyText } from '~/core/utils/json';
 import { CustomerAccount, type CustomerLegalDoc, CustomerSession } from '~/domain/entities/CustomerAccount';
 import type { CustomerAccountRepository } from '~/domain/repositories/CustomerAccountRepository';
-import { bearer, customerApi, expected, withHeaders } from './customerRequests';
+import { bearer, customerApi, expected, throwCustomerError, withHeaders } from './customerRequests';
+import { sayFarewell } from './farewells';
 
 const sessionOf = (reply: unknown) => expected(CustomerSession.tryParse(reply));
 
@@ -72,7 +73,7 @@ export class ApiCustomerAccountRepository implements CustomerAccountRepository {
   }
 
   async logout(token: string) {
-    await customerApi.post('/auth/logout', undefined, bearer(token));
+    await sayFarewell({ method: 'post', url: '/customer-account/auth/logout', token }).catch(throwCustomerError);
   }
 
   async requestDeleteCode(token: string) {

@@ -1,6 +1,7 @@
 import { CustomerInbox } from '~/domain/entities/customer_inbox/CustomerNotification';
 import type { CustomerNotificationRepository } from '~/domain/repositories/CustomerNotificationRepository';
-import { bearer, customerApi } from './customerRequests';
+import { bearer, customerApi, throwCustomerError } from './customerRequests';
+import { sayFarewell } from './farewells';
 
 const device = (token: string) => ({ token, platform: 'android' });
 
@@ -18,6 +19,7 @@ export class ApiCustomerNotificationRepository implements CustomerNotificationRe
   }
 
   async unregisterDevice(token: string, pushToken: string) {
-    await customerApi.delete('/me/devices', device(pushToken), bearer(token));
+    const url = '/customer-account/me/devices';
+    await sayFarewell({ method: 'delete', url, data: device(pushToken), token }).catch(throwCustomerError);
   }
 }

@@ -1,4 +1,5 @@
 import { DioClient } from './DioClient';
+import { sayFarewell } from './farewells';
 
 /** Says on which phones the signed-in member gets messages. */
 export interface DeviceTokenApi {
@@ -15,6 +16,6 @@ export class ApiDeviceTokenApi implements DeviceTokenApi {
   }
 
   async unregister(token: string) {
-    await DioClient.instance.dio.delete(DEVICES, { data: { token } });
+    await sayFarewell({ method: 'delete', url: DEVICES, data: { token } });
   }
 }

@@ -11,6 +11,7 @@ import {
   LegalRequiredInterceptor,
   RequestIdInterceptor,
 } from './interceptors';
+import { mayWorkLater } from './PendingQueue';
 import { PendingRevokeQueue } from './PendingRevokeQueue';
 import { SecureTokenStore } from './SecureTokenStore';
 
@@ -85,7 +86,7 @@ export class DioClient {
       await this.dio.post('/auth/logout');
     } catch (error) {
       const status = error instanceof HttpError ? error.status : undefined;
-      owed = token !== undefined && mayWorkLater(status);
+      owed = token !== undefined && mayWorkLater(error);
       CrashReporter.captureMessage('auth.logout_revoke_failed', {
         tags: { channel: 'auth', error: errorType(error), status: String(status ?? 'none'), queued: String(owed) },
       });
@@ -109,11 +110,9 @@ export class DioClient {
       });
       return true;
     } catch (error) {
-      if (error instanceof HttpError) return !mayWorkLater(error.status);
+      if (error instanceof HttpError) return !mayWorkLater(error);
       CrashReporter.captureException(error);
       return false;
     }
   }
 }
-
-const mayWorkLater = (status: number | undefined) => status === undefined || status >= 500 || status === 429;

@@ -1,6 +1,8 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { AppClock } from '~/core/utils/AppClock';
 import { RolePermissions } from '~/core/utils/RolePermissions';
+import { keptPhotosProvider } from '~/features/photos/keptPhotosProvider';
+import { IntakeDraft } from '~/features/quick_intake/IntakeDraft';
 import { intakeDraftStoreProvider } from '~/features/quick_intake/IntakeDraftStore';
 import { recentlyOpenedOrderIdProvider } from '~/features/quick_intake/recentlyOpenedOrderIdProvider';
 import { recentSearchesProvider } from '~/features/search/RecentSearches';
@@ -210,6 +212,28 @@ test.each<[string, (auth: AuthController, world: World) => unknown, Partial<Auth
   expect(values.map((value) => container.read(value))).toEqual([undefined, undefined]);
 });
 
+test.each<[string, (session: ReturnType<typeof startSession>) => unknown, number]>([
+  [
+    'a session that was ended while the app was closed leaves nothing of its member',
+    ({ world }) => world.tokens.clear(),
+    0,
+  ],
+  ['a start without a connection leaves everything', ({ network }) => Object.assign(network, { down: true }), 2],
+])('%s', async (_, prepare, left) => {
+  const session = startSession({ as: 'manager' });
+  const { phone, container } = session;
+  const draft = { ...IntakeDraft.start('1', '2'), plate: '34 ABC 12' };
+  phone.secureStore.entries.set('intake_draft.1.2', JSON.stringify(IntakeDraft.toJson(draft)));
+  phone.keptFiles.files.set('photo-uploads/2@1/a/record', new Blob([JSON.stringify({ keptAt: AppClock.now() })]));
+  prepare(session);
+  container.read(intakeDraftStoreProvider);
+  await expect.poll(() => container.read(authControllerProvider).initializing).toBe(false);
+  container.read(keptPhotosProvider);
+  await settled();
+  const drafts = [...phone.secureStore.entries.keys()].filter((key) => key.startsWith('intake_draft'));
+  expect(drafts.length + phone.keptFiles.files.size).toBe(left);
+});
+
 test('a ticket for somebody else ends the session that is open, with all that belongs to it', async () => {
   const { auth, container, phone, world } = await start({ as: 'owner' });
   phone.secureStore.entries.set('intake_draft.1.1', '{}');
@@ -229,6 +253,36 @@ test('a member whose session ran out finds his work again, also after a mistyped
   await auth.login('mustafa@aydinoto.example', 'yanlış');
   await auth.login('mustafa@aydinoto.example', 'ravelo123');
   expect(container.read(recentlyOpenedOrderIdProvider)).toBe('7');
+});
+
+test('a window follows the others: another member takes its place, the same one finds his work again', async () => {
+  const session = await start({ as: 'manager' });
+  const { auth, container, phone, world } = session;
+  const { entries } = phone.secureStore;
+  const signInElsewhere = (token: string, id: number) => {
+    world.tokens.set(token, id);
+    entries.set('ravelo_api_token', token);
+    phone.otherWindows.receive({ kind: 'session' });
+  };
+  container.read(recentlyOpenedOrderIdProvider.controller).state = '7';
+
+  entries.delete('ravelo_api_token');
+  phone.otherWindows.receive({ kind: 'session' });
+  await expect.poll(() => auth.state.expired).toBe('2@1');
+  signInElsewhere('again', 2);
+  await expect.poll(() => auth.state.user?.fullName).toBe('Mustafa Demir');
+  expect(container.read(recentlyOpenedOrderIdProvider)).toBe('7');
+
+  const release = hold(session, '/auth/me');
+  signInElsewhere('other', 1);
+  // Nothing of the former member stays in sight, however long the server takes.
+  await expect.poll(() => auth.state.user).toBeUndefined();
+  release();
+  await expect.poll(() => auth.state.user?.fullName).toBe('Kemal Aydın');
+  expect(container.read(recentlyOpenedOrderIdProvider)).toBeUndefined();
+  expect(phone.otherWindows.told).toEqual([]);
+  await auth.logout();
+  expect(phone.otherWindows.told).toEqual([{ kind: 'session' }]);
 });
 
 test('the sign-in page opens only after the server has heard of the sign-out, once for two taps', async () => {

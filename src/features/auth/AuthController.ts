@@ -10,11 +10,13 @@ import { businessRepositoryProvider } from '~/data/providers/businessRepositoryP
 import type { AuthSession } from '~/domain/entities/AuthSession';
 import type { Business } from '~/domain/entities/Business';
 import type { StaffJoin } from '~/domain/repositories/AuthRepository';
+import { platform } from '~/platform';
 import { AuthState } from './AuthState';
 import { deleteAccountOnce } from './deleteAccountOnce';
 
 const RESTORE_LIMIT_MS = 8_000;
 const REFRESH_PAUSE_MS = 60_000;
+const EXPIRED = 'Oturumunuzun süresi doldu. Lütfen yeniden giriş yapın.';
 
 interface Credentials {
   readonly loginName: string;
@@ -37,12 +39,15 @@ export class AuthController extends StateController<AuthState> {
       this.state = { initializing: false, ...session };
     },
   );
+  /** The server has refused the session of an earlier run. */
+  #hasLeftBefore = false;
 
   constructor(ref: Ref) {
     super({ initializing: true });
     this.#ref = ref;
     DioClient.instance.onSessionExpired = () => this.sessionExpired();
     ref.onDispose(NetworkStatus.offline.listen((offline) => void (offline || this.#restoreAgain())));
+    ref.onDispose(platform.otherWindows.onNews(({ kind }) => void (kind === 'session' && this.#followOthers())));
     void this.#init();
   }
 
@@ -71,25 +76,28 @@ export class AuthController extends StateController<AuthState> {
     const { email, phone } = this.state.user ?? {};
     const message = await this.#deleteAccount({ loginName: email || phone || '', password });
     this.#end();
+    platform.otherWindows.tell({ kind: 'session' });
     return message;
   }
 
   /** The server no longer takes the token, which is gone by now. */
   sessionExpired(): void {
+    if (!this.mounted || this.#leaving) return;
     const expired = AuthState.memberOf(this.state);
-    if (!this.mounted || !expired || this.#leaving) return;
-    debugLog('[Auth] session expired -> login');
+    this.#hasLeftBefore = !expired;
     this.#forgetMember();
-    const error = 'Oturumunuzun süresi doldu. Lütfen yeniden giriş yapın.';
-    this.state = { initializing: false, error, expired };
+    if (!expired) return;
+    debugLog('[Auth] session expired -> login');
+    this.state = { initializing: false, error: EXPIRED, expired };
   }
 
   /**
    * For what may not wait for the member's return, such as personal data on the phone: `forget` runs as soon as his
-   * session ends, in whatever way.
+   * session ends, in whatever way, or at once when it had ended before the app was started.
    */
   onLeaving(forget: () => void): () => void {
     this.#toForget.add(forget);
+    if (this.#hasLeftBefore && !AuthState.isSignedIn(this.state)) forget();
     return () => this.#toForget.delete(forget);
   }
 
@@ -148,6 +156,22 @@ export class AuthController extends StateController<AuthState> {
     if (session && isAwaited()) this.state = { initializing: false, ...session };
   }
 
+  /**
+   * Somebody has signed in or out in another window. The phone has one session: whoever was here before is asked to sign
+   * in again, unless it is theirs.
+   */
+  async #followOthers(): Promise<void> {
+    const client = DioClient.instance;
+    const token = await client.tokenStore.read();
+    if (token === client.token || this.state.initializing || this.#leaving || this.#signingIn) return;
+    client.token = token;
+    const expired = AuthState.memberOf(this.state) ?? this.state.expired;
+    if (expired) this.state = { initializing: false, error: token ? undefined : EXPIRED, expired };
+    // The router leaves the open pages a moment later. Nobody else may find them.
+    await new Promise((resolve) => setTimeout(resolve));
+    await this.#restoreAgain();
+  }
+
   async #signIn(request: Promise<AuthSession>): Promise<boolean> {
     this.#signingIn = true;
     try {
@@ -155,6 +179,7 @@ export class AuthController extends StateController<AuthState> {
       const former = AuthState.memberOf(this.state);
       if (former && former !== AuthState.memberOf(session)) this.#end();
       this.state = { initializing: false, ...session };
+      platform.otherWindows.tell({ kind: 'session' });
       return true;
     } catch (error) {
       this.state = { ...this.state, initializing: false, error: errorText(error) };
@@ -170,6 +195,7 @@ export class AuthController extends StateController<AuthState> {
       await this.#repository.logout();
     } finally {
       this.state = { initializing: false };
+      platform.otherWindows.tell({ kind: 'session' });
     }
   }
 

@@ -29,17 +29,21 @@ async function removeAll(folder: string): Promise<void> {
   for (const name of await namesIn(folder)) await platform.keptFiles.delete(name);
 }
 
-/** None when it is too old, or can't be read. */
-async function readRecord(folder: string): Promise<JsonObject | undefined> {
+function recordIn(stored: string): JsonObject | undefined {
   try {
-    const file = await platform.keptFiles.read(folder + RECORD);
-    const record = onlyObject(JSON.parse((await file?.text()) ?? ''));
-    const keptAt = onlyMoment(record?.keptAt);
-    const isRecent = keptAt instanceof Temporal.Instant && keptAt.until(AppClock.now()).total('hours') < KEPT_HOURS;
-    return isRecent ? record : undefined;
+    return onlyObject(JSON.parse(stored));
   } catch {
     return undefined;
   }
+}
+
+/** None when it is too old, or says nothing. */
+async function readRecord(folder: string): Promise<JsonObject | undefined> {
+  const file = await platform.keptFiles.read(folder + RECORD);
+  const record = recordIn((await file?.text()) ?? '');
+  const keptAt = onlyMoment(record?.keptAt);
+  const isRecent = keptAt instanceof Temporal.Instant && keptAt.until(AppClock.now()).total('hours') < KEPT_HOURS;
+  return isRecent ? record : undefined;
 }
 
 /**
@@ -56,6 +60,7 @@ export class KeptWork {
   constructor(root: string, session: () => AuthState) {
     this.#root = root;
     this.#session = session;
+    this.#inTurn(() => this.#sweepExpired()).catch(() => {});
   }
 
   load(member: string): Promise<KeptPiece[]> {
@@ -90,6 +95,12 @@ export class KeptWork {
   clearAll(): Promise<void> {
     this.#leaving = this.#session().user;
     return this.#inTurn(() => removeAll(this.#root));
+  }
+
+  /** Whoever it belongs to: they may never come back. */
+  async #sweepExpired(): Promise<void> {
+    const folders = new Set((await namesIn(this.#root)).map((name) => name.slice(0, name.lastIndexOf('/') + 1)));
+    for (const folder of folders) if (!(await readRecord(folder))) await removeAll(folder);
   }
 
   #folderOf(member: string, uuid = ''): string {

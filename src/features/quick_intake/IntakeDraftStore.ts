@@ -41,6 +41,7 @@ export class IntakeDraftStore {
 
   constructor(session: () => AuthState) {
     this.#session = session;
+    void this.#inTurn(() => this.#sweepExpired());
   }
 
   static keyOf(businessId: string, userId: string): string {

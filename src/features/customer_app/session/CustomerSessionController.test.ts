@@ -90,6 +90,19 @@ test('a late answer about the former session changes nothing for the next one', 
   expect(controller().token).toBe(next.token);
 });
 
+test('a window shows whom another one has signed in, and nobody once they have left', async () => {
+  const { controller, phone, world } = start();
+  await settled(controller());
+  const { entries } = phone.secureStore;
+  world.customerTokens.set('mst_2', 2);
+  entries.set('ravelo_customer_token', 'mst_2');
+  phone.otherWindows.receive({ kind: 'session' });
+  await expect.poll(() => controller().state.account?.name).toBe('Kemal Aydın');
+  entries.delete('ravelo_customer_token');
+  phone.otherWindows.receive({ kind: 'session' });
+  await expect.poll(() => [controller().state.account, controller().token]).toEqual([undefined, undefined]);
+});
+
 test('new legal texts hold the session back until they are accepted', async () => {
   const { controller, world } = start();
   world.customerAccounts[0]!.pending = ['terms'];

@@ -7,6 +7,7 @@ import { debugLog } from '~/core/utils/log';
 import type { CustomerTokenStore } from '~/data/api/CustomerTokenStore';
 import type { CustomerAccount, CustomerSession } from '~/domain/entities/CustomerAccount';
 import type { CustomerAccountRepository } from '~/domain/repositories/CustomerAccountRepository';
+import { platform } from '~/platform';
 
 const HOOK_LIMIT_MS = 4_000;
 
@@ -27,7 +28,7 @@ const SIGNED_OUT: CustomerSessionState = { loading: false, legalPending: false, 
 export class CustomerSessionController extends StateController<CustomerSessionState> {
   /** What every request of the vehicle owner's side is sent with. */
   token: string | undefined;
-  /** Runs while the session is still good, before it ends. */
+  /** Runs while the session is still good, before it ends; after it where the server has ended it. */
   onSigningOut: (() => Promise<void>) | undefined;
 
   readonly #repository: CustomerAccountRepository;
@@ -36,6 +37,9 @@ export class CustomerSessionController extends StateController<CustomerSessionSt
   /** Of each look at the account, the number: what an earlier one saw may come later. */
   #lastLook = 0;
   #newestSeen = 0;
+  readonly #stopFollowing = platform.otherWindows.onNews(({ kind }) => {
+    if (kind === 'session' && !this.state.loading) void this.#restore();
+  });
 
   constructor(repository: CustomerAccountRepository, store: CustomerTokenStore) {
     super({ ...SIGNED_OUT, loading: true });
@@ -45,14 +49,12 @@ export class CustomerSessionController extends StateController<CustomerSessionSt
   }
 
   async #restore(): Promise<void> {
+    const { token } = this;
     const stored = await attempt(() => this.#store.read(), '[CustomerSession] oturum okunamadı: ');
     // Somebody was faster and has signed in.
-    if (this.token) return;
-    if (!stored) {
-      this.state = SIGNED_OUT;
-      return;
-    }
+    if (token !== this.token || (token && token === stored)) return;
     this.token = stored;
+    this.state = { ...SIGNED_OUT, loading: stored !== undefined };
     await this.refresh();
   }
 
@@ -108,6 +110,7 @@ export class CustomerSessionController extends StateController<CustomerSessionSt
     // Whoever was here leaves first, or their name would stand over the next one's records until the token is stored.
     if (this.state.account?.id !== account.id) this.state = SIGNED_OUT;
     await this.#store.write(token);
+    platform.otherWindows.tell({ kind: 'session' });
     if (token !== this.token) return;
     this.state = { ...SIGNED_OUT, account };
     await this.refresh();
@@ -122,7 +125,7 @@ export class CustomerSessionController extends StateController<CustomerSessionSt
     } catch (error) {
       debugLog(`[CustomerSession] çıkış öncesi adım başarısız: ${errorType(error)}`);
     }
-    await this.clear(token);
+    await this.#forget(token);
     if (!token) return;
     try {
       await this.#repository.logout(token);
@@ -131,13 +134,20 @@ export class CustomerSessionController extends StateController<CustomerSessionSt
     }
   }
 
-  /** Forgets the session on this phone. Given the token that a request was sent with, only if it still counts. */
+  /** The server has ended the session. Given the token that a request was sent with, only if it still counts. */
   async clear(sentToken = this.token): Promise<void> {
-    if (sentToken !== this.token) return;
+    if (!this.token || sentToken !== this.token) return;
+    await this.#forget(sentToken);
+    this.onSigningOut?.().catch(() => {});
+  }
+
+  async #forget(token: string | undefined): Promise<void> {
+    if (token !== this.token) return;
     this.token = undefined;
     this.#forgetNetwork();
     this.state = SIGNED_OUT;
     await this.#store.write(undefined);
+    platform.otherWindows.tell({ kind: 'session' });
   }
 
   markLegalPending(): void {
@@ -153,6 +163,7 @@ export class CustomerSessionController extends StateController<CustomerSessionSt
 
   override dispose(): void {
     this.#forgetNetwork();
+    this.#stopFollowing();
     super.dispose();
   }
 }
