@@ -1,6 +1,6 @@
 import { HttpError, isSocketError } from '../network/HttpError';
 import { errorType, FormatError, isPhoneFull, MessageError } from './errors';
-import { filledText, isObject, text } from './json';
+import { isObject, text, trimmed } from './json';
 
 const NO_CONNECTION = 'İnternet bağlantısı yok. Bağlantınızı kontrol edip tekrar deneyin.';
 const TIMEOUT = 'Sunucu zamanında yanıt vermedi. Bağlantınızı kontrol edip tekrar deneyin.';
@@ -71,11 +71,11 @@ export function fieldMessage(errors: unknown): string {
 
 /** The first of these that somebody can read: neither blank nor written for programmers. */
 export const readable = (...candidates: readonly unknown[]): string | undefined =>
-  candidates.map(filledText).find((words) => words && !looksTechnical(words));
+  candidates.map(trimmed).find((words) => words && !looksTechnical(words));
 
 /** What the server says for the user to read: about the first field, else in its summary. */
 const serverMessage = (body: unknown) =>
-  isObject(body) ? readable(fieldMessage(body.errors), body.message) : undefined;
+  isObject(body) ? readable(fieldMessage(body.errors), text(body.message)) : undefined;
 
 function replyText({ status = 0, body }: HttpError): string {
   const message = serverMessage(body);

@@ -12,7 +12,7 @@ const isClosed = (body: unknown) => onlyObject(body)?.code === 'card_program_una
 
 const throwCardError = explained(
   ({ status = 0, body }) => isClosed(body) || [403, 404, 409, 422].includes(status),
-  (body) => said(body, isClosed(body) ? 'Bakım kartı programı şu an kapalı.' : undefined),
+  (body) => (isClosed(body) ? [body.message, 'Bakım kartı programı şu an kapalı.'] : said(body)),
 );
 
 /** The record of a reply. One without a record makes a record of defaults. */

@@ -1,4 +1,4 @@
-import { HttpError } from '~/core/network/HttpError';
+import { isAgainstRules } from '~/core/network/HttpError';
 import { FormatError } from '~/core/utils/errors';
 import { filledText, isObject, isTrue, type JsonObject, list, one, onlyText, sentFlag } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
@@ -25,12 +25,12 @@ function memberFromJson(row: JsonObject, businessId: string): User {
 const accountOf = ({ fullName, phone, email }: User) => ({ full_name: fullName, phone, email: email ?? null });
 
 /** What the server says against a change: others may still be made, and it is told in the end. */
-async function refusalOf(change: Promise<unknown>): Promise<HttpError | undefined> {
+async function refusalOf(change: Promise<unknown>): Promise<unknown> {
   try {
     await change;
     return undefined;
   } catch (error) {
-    if (error instanceof HttpError && error.status === 422) return error;
+    if (isAgainstRules(error)) return error;
     throw error;
   }
 }

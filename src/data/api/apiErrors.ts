@@ -1,7 +1,7 @@
 import { HttpError, isAgainstRules } from '~/core/network/HttpError';
 import { StateError } from '~/core/utils/errors';
 import { fieldMessage, readable } from '~/core/utils/errorText';
-import { filledText, type JsonObject, onlyObject } from '~/core/utils/json';
+import { type JsonObject, onlyObject, trimmed } from '~/core/utils/json';
 
 const TOO_MANY_TRIES = 'Çok fazla deneme yaptınız. Lütfen birkaç dakika sonra tekrar deneyin.';
 
@@ -25,7 +25,7 @@ export const isClientError = ({ status = 0 }: HttpError): boolean => status >= 4
 /** What the server says about the first field, then its summary. `otherwise` stands in where there is none. */
 export const said = ({ errors, message }: JsonObject, otherwise?: string): readonly unknown[] => [
   fieldMessage(errors),
-  filledText(message) ?? otherwise,
+  trimmed(message) ?? otherwise,
 ];
 
 /** The workshop's rules speak against something. */

@@ -26,16 +26,13 @@ export async function runBookingAction(
   item: AppointmentRequestItem,
   kind: BookingActionKind,
 ): Promise<boolean> {
-  let input: BookingActionInput | undefined;
-  if (kind !== 'confirm') {
-    input = await showAppSheet<BookingActionInput>(context, <BookingActionSheet kind={kind} item={item} />);
-    if (!input) return false;
-  }
-  const answer = async () => {
+  const answer = async (input?: BookingActionInput) => {
     await checkSeenBooking(context.container, item);
     const { message = DONE[kind] } = await context.container.read(bookingRepositoryProvider).act(item.id, kind, input);
     // Said also to who has left the page meanwhile.
     showSaveSuccess(context, message);
   };
-  return save(answer, { failed: errorText });
+  const send = (input?: BookingActionInput) => save(() => answer(input), { failed: errorText });
+  if (kind === 'confirm') return send();
+  return (await showAppSheet(context, <BookingActionSheet kind={kind} item={item} />, send)) !== undefined;
 }

@@ -14,24 +14,26 @@ export function approvalMaker(container: Container, orderId: string) {
     create: (approval: NewApproval, idempotencyKey) => ops.createApproval(orderId, approval, { idempotencyKey }),
     takeBack: ({ id }) => ops.cancelApproval(id),
   });
-  /** The one that waits may be the member's own then. */
-  let isUnanswered = false;
+  /** Sent, and perhaps made. */
+  let unanswered: NewApproval | undefined;
+  const isOwn = ({ description, amount }: ApprovalRequest) =>
+    unanswered?.description === description && unanswered.amount === amount;
 
   const checkSeen = async () => {
     const { value: seen = [] } = container.read(orderApprovalsProvider(orderId));
     const waiting = (await ops.getApprovals(orderId)).find(ApprovalRequest.isPending);
-    if (!waiting || seen.some(({ id }) => id === waiting.id)) return;
+    if (!waiting || isOwn(waiting) || seen.some(({ id }) => id === waiting.id)) return;
     throw new MessageError('Bu iş emrinde az önce başka bir onay talebi açıldı. Ona bakıp tekrar deneyin.');
   };
 
   return async (approval: NewApproval): Promise<ApprovalRequest> => {
-    if (!isUnanswered) await checkSeen();
+    await checkSeen();
     try {
       const made = await create(approval);
-      isUnanswered = false;
+      unanswered = undefined;
       return made;
     } catch (error) {
-      isUnanswered = !isRefusal(error);
+      unanswered = isRefusal(error) ? undefined : (unanswered ?? approval);
       throw error;
     }
   };

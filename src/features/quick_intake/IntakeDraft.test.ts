@@ -9,7 +9,8 @@ const full = IntakeDraft.copyWith(IntakeDraft.start('1', '2'), {
   templateId: 12,
   hasPhotos: true,
   customerId: '7',
-  registered: { id: '5', plate: '34 ABC 123', customerId: '7', ownerName: 'Ali', ownerPhone: '', openOrderId: '9' },
+  registered: { id: '5', plate: '34 ABC 123', customerId: '7', ownerName: 'Ali', ownerPhone: '' },
+  seenOrderId: '9',
   sent: IntakeDraft.start('1', '2'),
 });
 

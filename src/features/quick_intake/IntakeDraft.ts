@@ -6,9 +6,9 @@ import { isObject, isTrue, type JsonObject, onlyText, onlyWholeNumber, parseInte
 /** What the server makes of an intake, one after the other. */
 export type IntakeStep = 'customer' | 'vehicle' | 'order';
 
-const REGISTERED = ['id', 'plate', 'customerId', 'ownerName', 'ownerPhone', 'openOrderId'] as const;
+const REGISTERED = ['id', 'plate', 'customerId', 'ownerName', 'ownerPhone'] as const;
 
-/** A vehicle that is known here, whose it is and which order it has, as the member has seen them. */
+/** A vehicle that is known here and whose it is, as they stood when its intake was sent. */
 export type RegisteredVehicle = Readonly<Record<(typeof REGISTERED)[number], string>>;
 
 /** An intake that was begun and not yet sent, or sent in part, as typed. */
@@ -44,6 +44,8 @@ export interface IntakeDraft extends Work {
   readonly vehicleId?: string;
   /** What the plate stands for here: then only an order is made. */
   readonly registered?: RegisteredVehicle;
+  /** The open order of the vehicle that the member knows of, and means another one. */
+  readonly seenOrderId?: string;
   /** As it was when the last step was sent, while nobody knows what came of that. */
   readonly sent?: IntakeDraft;
   /** How the intake went, for the server's statistics. */
@@ -63,6 +65,7 @@ const CLEARABLE: readonly (keyof Changes)[] = [
   'customerId',
   'vehicleId',
   'registered',
+  'seenOrderId',
   'sent',
   'metrics',
 ];
@@ -130,6 +133,7 @@ export const IntakeDraft = {
     customer_id: draft.customerId ?? null,
     vehicle_id: draft.vehicleId ?? null,
     registered: draft.registered ?? null,
+    seen_order_id: draft.seenOrderId ?? null,
     sent: draft.sent ? IntakeDraft.toJson(draft.sent) : null,
     sending: draft.sending === true,
     metrics: draft.metrics ?? null,
@@ -167,6 +171,7 @@ export const IntakeDraft = {
       customerId: filled(json.customer_id),
       vehicleId: filled(json.vehicle_id),
       registered: registeredVehicle(json.registered),
+      seenOrderId: filled(json.seen_order_id),
       sent: IntakeDraft.fromJson(json.sent),
       sending: isTrue(json.sending),
       metrics: filled(json.metrics),

@@ -417,6 +417,22 @@ test.each([
   expect([warned(), orders().length]).toEqual([words, 2]);
 });
 
+test('an order whose request never arrived is no second one beside that of a colleague', async () => {
+  const { open, orders, world, network } = await start();
+  const request = world.appointmentRequests.find(({ id }) => id === 1)!;
+  const intake = await open({ plate: '34 ABC 123', appointmentRequestId: '1' });
+  network.intercept = ({ method, url }) =>
+    method === 'POST' && url.endsWith('/service-orders') ? Promise.reject(new TypeError('Failed to fetch')) : undefined;
+  await send(intake);
+  network.intercept = undefined;
+  world.serviceOrders.push({ ...world.serviceOrders[0]!, id: 98, vehicle_id: world.vehicles.at(-1)!.id });
+  request.service_order_id = 98;
+  await send(intake);
+  expect([orders().length, warned()]).toEqual([1, ['Kayıt yapılamadı. Bu randevunun iş emri zaten açıldı.']]);
+  await send(intake);
+  expect([orders().length, request.service_order_id]).toEqual([2, 98]);
+});
+
 test('whoever has asked for an appointment and is registered is not registered again', async () => {
   const { open, world } = await start();
   const customers = world.customers.length;

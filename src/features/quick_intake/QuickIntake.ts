@@ -25,7 +25,7 @@ import { IntakeDraft } from './IntakeDraft';
 import { IntakeMeter, type IntakeMethod } from './IntakeMetrics';
 import { IntakePlates } from './IntakePlates';
 import { IntakeTexts } from './IntakeTexts';
-import { intakeFailureText, NOT_KEPT } from './intakeFailureText';
+import { FasterColleague, intakeFailureText, NOT_KEPT } from './intakeFailureText';
 import { type Intakes, intakesProvider } from './intakesProvider';
 import { KabulPhotos } from './KabulPhotos';
 import { OpenDraft } from './OpenDraft';
@@ -403,7 +403,7 @@ export class QuickIntake extends StateController<QuickIntakeState> {
   /** What there is to register is decided by answers that may still be on their way. */
   async #prepare(validate: () => boolean): Promise<IntakeDraft> {
     const { lookup, match } = this;
-    const { openOrderId = '' } = lookup.state.known ?? {};
+    const seenOrderId = lookup.state.known?.openOrderId ?? this.draft.state?.seenOrderId;
     await Promise.all([lookup.settle(), match.settle(), this.#preselecting]);
     const { known } = lookup.state;
     // Whoever is registered already must not be registered a second time.
@@ -417,7 +417,7 @@ export class QuickIntake extends StateController<QuickIntakeState> {
       appointment: this.#appointmentId !== undefined,
       method: this.#method,
     });
-    return { ...this.#compose(), ...(await this.#recipient(openOrderId)), templateId, metrics };
+    return { ...this.#compose(), ...(await this.#recipient()), seenOrderId, templateId, metrics };
   }
 
   get #method(): IntakeMethod {
@@ -449,11 +449,11 @@ export class QuickIntake extends StateController<QuickIntakeState> {
     throw new Incomplete();
   }
 
-  /** Who is registered already of those whom the order is for; `openOrderId` is what the member has seen of the vehicle. */
-  async #recipient(openOrderId: string): Promise<Partial<IntakeDraft>> {
+  /** Who is registered already of those whom the order is for. */
+  async #recipient(): Promise<Partial<IntakeDraft>> {
     const { known } = this.lookup.state;
     const { customer } = this.match.state;
-    if (known) return { registered: await this.#service.describe({ ...known, openOrderId }) };
+    if (known) return { registered: await this.#service.describe(known) };
     // What was sent with the plate stays with it.
     if (!this.#isPlateOpen) return {};
     if (!customer || this.customerLocked) return { registered: undefined };
@@ -487,6 +487,7 @@ export class QuickIntake extends StateController<QuickIntakeState> {
 
   #fail(error: unknown, { plate }: IntakeDraft): void {
     this.#plates.waitsFor = plate;
+    if (error instanceof FasterColleague) this.draft.keep({ ...this.#compose(), seenOrderId: error.orderId });
     this.#show({ notice: { message: intakeFailureText(error, this.draft.state), warning: true } });
     // By then the sign-in page says that the session has run out.
     if (!AuthState.isSignedIn(this.#context.container.read(authControllerProvider))) return;

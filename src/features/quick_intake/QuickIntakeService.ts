@@ -2,6 +2,7 @@ import { provider } from '~/core/container';
 import { CreateOnce, type Creation, type LastingAttempt } from '~/core/data/CreateOnce';
 import { PlateFormatter } from '~/core/plate/PlateFormatter';
 import { MessageError } from '~/core/utils/errors';
+import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import { TemplatedOrderRepository } from '~/data/api/TemplatedOrderRepository';
 import { customerRepositoryProvider } from '~/data/providers/customerRepositoryProvider';
 import { globalSearchRepositoryProvider } from '~/data/providers/globalSearchRepositoryProvider';
@@ -18,9 +19,9 @@ import type { GlobalSearchRepository } from '~/domain/repositories/GlobalSearchR
 import type { MarketplaceRepository } from '~/domain/repositories/MarketplaceRepository';
 import type { ServiceOrderRepository } from '~/domain/repositories/ServiceOrderRepository';
 import type { VehicleRepository } from '~/domain/repositories/VehicleRepository';
-import { noneIfRefused } from '~/features/providers/serverData';
 import { checkPhone } from './checkPhone';
 import { IntakeDraft, type IntakeStep, type RegisteredVehicle } from './IntakeDraft';
+import { FasterColleague } from './intakeFailureText';
 import { customerOf, fallbackName, orderOf, vehicleOf, yearOf } from './intakeRecords';
 
 /** A registered vehicle with its owner, if it has one. */
@@ -77,10 +78,10 @@ export class QuickIntakeService {
   }
 
   /** What the draft of a known vehicle has to say about it. An owner who could not be read is asked for again. */
-  async describe({ vehicle, customer, openOrderId = '' }: KnownVehicle): Promise<RegisteredVehicle> {
+  async describe({ vehicle, customer }: KnownVehicle): Promise<RegisteredVehicle> {
     const { id, plateDisplay: plate, customerId } = vehicle;
     const owner = customer ?? (await this.#customers.getCustomer(customerId));
-    return { id, plate, customerId, ownerName: owner?.fullName ?? '', ownerPhone: owner?.phone ?? '', openOrderId };
+    return { id, plate, customerId, ownerName: owner?.fullName ?? '', ownerPhone: owner?.phone ?? '' };
   }
 
   /**
@@ -102,7 +103,7 @@ export class QuickIntakeService {
       return new CreateOnce(creation, lasting).save(draft);
     };
 
-    if (!draft.sent) await this.#followColleagues(draft, proceed);
+    await this.#followColleagues(draft, proceed);
     if (IntakeDraft.nextStep(draft) === 'customer') {
       const { id, fullName, phone } = await make('customer', newCustomer(this.#customers));
       await proceed({ customerId: id, name: fullName, phone, sent: undefined });
@@ -115,24 +116,42 @@ export class QuickIntakeService {
     return { vehicle: vehicleOf(draft), ...opened };
   }
 
-  /** What they have registered since the member looked is not made again. An order of theirs has to be seen first. */
+  /**
+   * What they have registered since the member looked is not made again. Of an order of theirs the member is told first,
+   * and may mean another one all the same.
+   */
   async #followColleagues(draft: IntakeDraft, proceed: (changes: Partial<IntakeDraft>) => Promise<void>) {
-    const { appointmentRequestId, vehicleId, plate, registered } = draft;
-    if (appointmentRequestId && (await this.#hasOrder(appointmentRequestId))) {
-      await proceed({ appointmentRequestId: undefined });
-      throw new MessageError('Bu randevunun iş emri zaten açıldı.');
+    const { appointmentRequestId, plate, seenOrderId, sent } = draft;
+    const bookedOrderId = await this.#findBookedOrder(appointmentRequestId);
+    if (bookedOrderId && !(await this.#isOwn(bookedOrderId, draft))) {
+      const unbooked = { appointmentRequestId: undefined };
+      await proceed({ ...unbooked, sent: sent && { ...sent, ...unbooked } });
+      throw new FasterColleague('Bu randevunun iş emri zaten açıldı.', bookedOrderId);
     }
-    const known = vehicleId ? undefined : await this.lookup(plate);
-    if (!known) return;
-    if (known.openOrderId && known.openOrderId !== registered?.openOrderId) {
-      throw new MessageError('Bu araç zaten serviste.');
+    // A new vehicle that was sent from here would only find itself.
+    const isKnown = IntakeDraft.nextStep(draft) === 'order' || sent?.customerId !== undefined;
+    const known = isKnown ? undefined : await this.lookup(plate);
+    const openOrderId = isKnown ? await this.#findOpenOrder(vehicleOf(draft)) : known?.openOrderId;
+    if (openOrderId && openOrderId !== seenOrderId && !(await this.#isOwn(openOrderId, draft))) {
+      throw new FasterColleague('Bu araç zaten serviste.', openOrderId);
     }
-    if (known.vehicle.id !== registered?.id) await proceed({ registered: await this.describe(known) });
+    if (known) await proceed({ registered: await this.describe(known) });
   }
 
-  async #hasOrder(appointmentRequestId: string): Promise<boolean> {
-    const requests = await noneIfRefused(this.#marketplace.getAppointmentRequests());
-    return requests?.find(({ id }) => id === appointmentRequestId)?.serviceOrderId !== undefined;
+  /** An earlier attempt has made the order, and its reply was lost. */
+  async #isOwn(orderId: string, { sent, intakeAt }: IntakeDraft): Promise<boolean> {
+    if (!sent || IntakeDraft.nextStep(sent) !== 'order') return false;
+    const order = await this.#orders.findOrder(orderId);
+    if (!order) return false;
+    // The server may leave out what is less than a second.
+    return Math.abs(IstanbulTime.instant(order.intakeAt).epochMilliseconds - intakeAt.epochMilliseconds) < 1_000;
+  }
+
+  /** None when it can't be found out. */
+  async #findBookedOrder(appointmentRequestId?: string): Promise<string | undefined> {
+    if (!appointmentRequestId) return undefined;
+    const requests = await this.#marketplace.getAppointmentRequests().catch(() => []);
+    return requests.find(({ id }) => id === appointmentRequestId)?.serviceOrderId;
   }
 
   /** None when it can't be found out. */

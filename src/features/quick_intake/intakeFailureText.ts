@@ -1,4 +1,5 @@
 import { type HttpErrorKind, isConnectionError, replyIn } from '~/core/network/HttpError';
+import { MessageError } from '~/core/utils/errors';
 import { errorText } from '~/core/utils/errorText';
 import { onlyObject } from '~/core/utils/json';
 import type { IntakeDraft } from './IntakeDraft';
@@ -8,6 +9,16 @@ export const PARTLY_SENT = "Müşteri ve araç kaydedildi; iş emri açılamadı
 
 /** In the place of where the draft lies. */
 export const NOT_KEPT = 'telefona kaydedilemedi, uygulamayı kapatmayın';
+
+/** Has opened the order already: only the member can tell whether another one is meant. */
+export class FasterColleague extends MessageError {
+  readonly orderId: string;
+
+  constructor(message: string, orderId: string) {
+    super(message);
+    this.orderId = orderId;
+  }
+}
 
 const REFUSALS: ReadonlyMap<unknown, string> = new Map([
   [
@@ -24,7 +35,7 @@ export function intakeFailureText(error: unknown, draft?: IntakeDraft): string {
   const reply = replyIn(error);
   const refusal = REFUSALS.get(onlyObject(reply?.body)?.code);
   if (refusal) return refusal;
-  if (draft?.vehicleId) return PARTLY_SENT;
+  if (draft?.vehicleId && !(error instanceof FasterColleague)) return PARTLY_SENT;
   const whereabouts = draft?.unkept ? NOT_KEPT : 'bu telefonda taslak olarak saklandı';
   if (isConnectionError(error) || (reply && TIMEOUTS.includes(reply.kind))) {
     return `Bağlantı yok. Kabul bilgileri ${whereabouts}; bağlantı gelince 'Gönder'e basın.`;

@@ -52,15 +52,17 @@ export function nextCar(page: Page): Car {
   return come({ plate, phone, name }, { vehicle_id: vehicle, customer_id: customer }, others);
 }
 
-/** A colleague is faster with the same new car, and has another customer for it. */
+/** A colleague is faster with the same new car, has another customer for it, and perhaps its order. */
 export function registerElsewhere(page: Page, car: Car): void {
   const { day } = page;
-  const { world, ledger } = day;
+  const { dice, world, ledger } = day;
   const plate_normalized = PlateFormatter.normalize(car.plate);
   if (car.others.length === 0 || world.vehicles.some((row) => row.plate_normalized === plate_normalized)) return;
   day.meet('colleague', `registers ${car.plate}`);
   const { id } = ledger.colleagueMakes('customers', { full_name: 'Başkası', phone: page.phoneNumber() });
-  ledger.colleagueMakes('vehicles', { plate_normalized, plate_display: car.plate, customer_id: id });
+  const vehicle = { plate_normalized, plate_display: car.plate, customer_id: id };
+  const { id: vehicle_id } = ledger.colleagueMakes('vehicles', vehicle);
+  if (dice.chance(0.5)) ledger.colleagueMakes('serviceOrders', { vehicle_id, customer_id: id, status: 'received' });
   ledger.change(car.order, { customer_id: id });
   car.others = [];
 }

@@ -27,14 +27,9 @@ import classes from './Showcase.module.css';
 const at = ({ year, month, day }: Temporal.PlainDate, { hour, minute }: Temporal.PlainTime) =>
   fromIstanbulWall(year, month, day, hour, minute);
 
-interface AppointmentAnswerSheetProps {
-  item: AppointmentRequestItem;
-  /** What the fields begin with. */
-  start: AppointmentAnswer;
-}
-
 /** Asks for a price, a time and a note. Its result differs from the workshop's earlier answer. */
-export function AppointmentAnswerSheet({ item, start }: AppointmentAnswerSheetProps) {
+export function AppointmentAnswerSheet({ item }: { item: AppointmentRequestItem }) {
+  const start = AppointmentAnswer.of(item);
   const { close: answerWith } = useLayer<AppointmentAnswer>();
   const amount = useTextController(amountText(start.amount));
   const amountMax = useTextController(amountText(start.amountMax));

@@ -25,7 +25,7 @@ import { Text } from '~/ui/Text';
 import type { AppointmentAnswer } from '../AppointmentAnswer';
 import { type AppointmentOffers, appointmentOffers } from '../appointmentOffers';
 import { appointmentStatusColor, appointmentStatusLabel } from '../appointmentStatus';
-import { answerToGoOnWith, sendAppointmentAnswer } from '../sendAppointmentAnswer';
+import { sendAppointmentAnswer } from '../sendAppointmentAnswer';
 import { AnswerSummary } from './AnswerSummary';
 import { AppointmentAnswerSheet } from './AppointmentAnswerSheet';
 import classes from './AppointmentRequestCard.module.css';
@@ -118,18 +118,16 @@ function NextSteps({ item, offers }: { item: AppointmentRequestItem; offers: App
   const { id, serviceOrderId, plateDisplay = '', customerNotifyChannel } = item;
   const key = `appointment-${id}`;
 
-  const answer = async () => {
-    const sheet = <AppointmentAnswerSheet item={item} start={answerToGoOnWith(context.container, item)} />;
-    const written = await showAppSheet<AppointmentAnswer>(context, sheet);
-    if (!written || !context.mounted) return;
-    change(() => sendAppointmentAnswer(context.container, item, written), {
-      done:
-        customerNotifyChannel === 'email'
-          ? 'Kaydedildi. Müşteriye e-postayla bildirilecek.'
-          : 'Kaydedildi. Müşteri e-posta bırakmadı; fiyatı telefonla bildirin.',
-      about: 'Talebe cevabınız gönderilemedi.',
-    });
-  };
+  const answer = () =>
+    showAppSheet<AppointmentAnswer>(context, <AppointmentAnswerSheet item={item} />, (written) =>
+      change(() => sendAppointmentAnswer(context.container, item, written), {
+        done:
+          customerNotifyChannel === 'email'
+            ? 'Kaydedildi. Müşteriye e-postayla bildirilecek.'
+            : 'Kaydedildi. Müşteri e-posta bırakmadı; fiyatı telefonla bildirin.',
+        about: 'Talebe cevabınız gönderilemedi.',
+      }),
+    );
   const startOrder = () => {
     const query = new URLSearchParams({ appointmentRequestId: id });
     if (plateDisplay.trim()) query.set('plate', plateDisplay.trim());

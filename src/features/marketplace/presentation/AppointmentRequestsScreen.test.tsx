@@ -21,7 +21,6 @@ test('a request is answered with a price and a time, then won', async () => {
   network.intercept = undefined;
 
   // What was written is still there.
-  await screen.getByRole('button', { name: 'Fiyat ve saat ver' }).click();
   await send.click();
   await expect.element(screen.getByText('Kaydedildi. Müşteriye e-postayla bildirilecek.')).toBeVisible();
   await expect.element(screen.getByText('₺7.500 (KDV dahil)')).toBeVisible();

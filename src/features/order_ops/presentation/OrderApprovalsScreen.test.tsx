@@ -101,19 +101,22 @@ test('a link of a request that was answered meanwhile is not shared, and the pag
 });
 
 test('a request that a colleague has just made is neither cancelled unseen, nor its dead link sent', async () => {
-  const { screen, approvals, button, world } = await openApprovals('waiting_customer_approval');
+  const { screen, approvals, button, world, network } = await openApprovals('waiting_customer_approval');
   const [former] = approvals();
-  const ask = async (name: string) => {
-    await screen.getByLabelText('Kalem 1 *').fill(name);
-    await screen.getByLabelText('Tutar (TL) *').fill('900');
-    await button('Onay Talebi Oluştur').click();
-  };
   const colleagueAsks = (id: number) => {
     for (const approval of approvals()) approval.status = 'canceled';
     world.approvals.push({ ...former!, id, title: `Talep ${id}`, status: 'pending' });
   };
+  await screen.getByLabelText('Kalem 1 *').fill('Keçe');
+  await screen.getByLabelText('Tutar (TL) *').fill('900');
+  // The first attempt never arrives.
+  network.intercept = ({ method }) =>
+    method === 'POST' ? Promise.reject(new TypeError('Failed to fetch')) : undefined;
+  await button('Onay Talebi Oluştur').click();
+  await expect.element(screen.getByText(/^İnternet bağlantısı yok/)).toBeVisible();
+  network.intercept = undefined;
   colleagueAsks(901);
-  await ask('Keçe');
+  await button('Onay Talebi Oluştur').click();
   await expect.element(screen.getByText(/az önce başka bir onay talebi açıldı/)).toBeVisible();
   await expect.element(screen.getByText('Talep 901')).toBeVisible();
   expect(approvals().at(-1)).toMatchObject({ id: 901, status: 'pending' });

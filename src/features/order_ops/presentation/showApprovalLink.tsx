@@ -14,7 +14,6 @@ import { showAppSheet } from '~/core/widgets/showAppSheet';
 import { showAppSnack, showSaveSuccess } from '~/core/widgets/showAppSnack';
 import type { ApprovalRequest } from '~/domain/entities/ApprovalRequest';
 import { platform } from '~/platform';
-import type { ReservedLink } from '~/platform/urlLauncher';
 import { Button } from '~/ui/Button';
 import { approvalMessage } from '../approvalDraft';
 import { checkStillWaits } from '../seenApprovals';
@@ -48,13 +47,12 @@ function ApprovalLink({ page, orderId, approval: { id, publicToken, amount }, ag
   const message = approvalMessage(amount, link);
 
   /** A colleague's newer request may have taken its place. */
-  const ifItWaits = (share: (link: ReservedLink) => Promise<unknown>) => {
-    const check = () =>
-      platform.urlLauncher.reserve(async (reserved) => {
-        await checkStillWaits(page.container, orderId, id);
-        await share(reserved);
-      });
-    void save(check, {
+  const ifItWaits = (share: () => Promise<unknown>) => {
+    const write = async () => {
+      await checkStillWaits(page.container, orderId, id);
+      await share();
+    };
+    return save(write, {
       changesData: false,
       failed: errorText,
       onFailed: (words) => {
@@ -64,11 +62,16 @@ function ApprovalLink({ page, orderId, approval: { id, publicToken, amount }, ag
       },
     });
   };
-  const send = (reserved: ReservedLink) =>
-    openExternalOrCopy(page, WhatsAppUtils.waUri(message), message, 'WhatsApp açılamadı; onay mesajı', reserved);
-  const copy = async () => {
-    if (await copyWithNotice(page, link, 'Bağlantı', { notice: 'Bağlantı kopyalandı.' })) close();
-  };
+  const send = () =>
+    platform.urlLauncher.reserve((chat) =>
+      ifItWaits(() =>
+        openExternalOrCopy(page, WhatsAppUtils.waUri(message), message, 'WhatsApp açılamadı; onay mesajı', chat),
+      ),
+    );
+  const copy = () =>
+    ifItWaits(async () => {
+      if (await copyWithNotice(page, link, 'Bağlantı', { notice: 'Bağlantı kopyalandı.' })) close();
+    });
 
   return (
     <AppSheetBody title={again ? 'Onay bağlantısı' : 'Onay talebi oluşturuldu'}>
@@ -79,10 +82,10 @@ function ApprovalLink({ page, orderId, approval: { id, publicToken, amount }, ag
             : 'Müşteri bu bağlantıdan onaylayabilir. Sonra da talep satırındaki "Bağlantıyı paylaş" ile yeniden gönderebilirsiniz (talep bekledikçe).'}
         </p>
         <p className={classes.link}>{link}</p>
-        <Button wide icon={chat} enabled={!saving} onPressed={() => ifItWaits(send)} dataKey="approval-share-whatsapp">
+        <Button wide icon={chat} enabled={!saving} onPressed={() => void send()} dataKey="approval-share-whatsapp">
           WhatsApp'tan gönder
         </Button>
-        <Button wide variant="outlined" icon={contentCopy} enabled={!saving} onPressed={() => ifItWaits(copy)}>
+        <Button wide variant="outlined" icon={contentCopy} enabled={!saving} onPressed={() => void copy()}>
           Bağlantıyı kopyala
         </Button>
         <Button wide variant="text" onPressed={() => close()}>
