@@ -23,14 +23,7 @@ export function Dialog({ icon, title, children, actions, barrierDismissible = tr
   return (
     <div className={classes.layer}>
       <Barrier onDismiss={barrierDismissible ? brush : undefined} />
-      <div
-        className={classes.dialog}
-        role="dialog"
-        aria-modal="true"
-        aria-labelledby={titleId}
-        data-key={dataKey}
-        inert={sending}
-      >
+      <div className={classes.dialog} role="dialog" aria-modal="true" aria-labelledby={titleId} data-key={dataKey}>
         {sending && <SendingBar />}
         {icon && <div className={classes.icon}>{iconOf(icon)}</div>}
         <h2 id={titleId} className={classes.title}>

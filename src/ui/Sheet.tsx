@@ -30,7 +30,6 @@ export function Sheet({ children, dragHandle = false }: SheetProps) {
         aria-modal="true"
         aria-labelledby={titleId}
         data-keep-clear
-        inert={sending}
       >
         {sending && <SendingBar />}
         {dragHandle && <div className={classes.handle} />}

@@ -107,12 +107,13 @@ export function TextField({
   });
   const error = formError ?? outerError;
   const texts = use(StackItemContext)?.texts;
-  const isSearch = inputMode === 'search' || enterKeyHint === 'search';
+  // Nobody minds typing these again.
+  const isPassing = obscure || inputMode === 'search' || enterKeyHint === 'search';
   useEffect(() => {
-    if (isSearch) return;
+    if (isPassing) return;
     texts?.add(controller);
     return () => void texts?.delete(controller);
-  }, [texts, controller, isSearch]);
+  }, [texts, controller, isPassing]);
 
   const take = (text: string) => {
     controller.text = text;

@@ -35,7 +35,10 @@ export const routerProvider = provider((ref) => {
     },
     notFound: ({ path }) => <NotFoundScreen path={path} />,
     onExit: () => history.mirror?.leave(),
-    confirmsLoss: (router) => confirmDestructive({ router }, { title: 'Yazdıklarınız silinsin mi?', label: 'Sil' }),
+    confirmsLoss: (router) => {
+      const words = isCustomerPath(router.current?.path ?? '') ? 'Yazdıkların' : 'Yazdıklarınız';
+      return confirmDestructive({ router }, { title: `${words} kaydedilmedi`, label: 'Yine de Çık' });
+    },
     ownerOf: (path) =>
       isCustomerPath(path) ? ref.read(customerSessionProvider).account?.id : ref.read(memberProvider),
   });

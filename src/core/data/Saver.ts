@@ -63,13 +63,17 @@ export class Saver extends StateController<boolean> {
     }
   };
 
-  #tell<T>(error: unknown, { failed = saveErrorText, onFailed, about }: SaveOptions<T>): void {
+  #tell<T>(error: unknown, { failed, onFailed, about }: SaveOptions<T>): void {
     const context = this.#context;
-    if (!context.mounted) {
-      const title = context.place?.about.title;
-      const subject = about ?? (title && `${title}:`);
-      if (!isCancelled(error)) showAppSnack(context, [subject, failed(error)].filter(Boolean).join(' '), 'error');
-    } else if (onFailed) onFailed(failed(error));
-    else showAppSnack(context, failed(error), 'error');
+    const { mounted, place, router } = context;
+    if (mounted) {
+      const words = failed?.(error) ?? saveErrorText(error);
+      if (onFailed) onFailed(words);
+      else showAppSnack(context, words, 'error');
+    } else if (!isCancelled(error)) {
+      const title = place?.about.title;
+      const words = failed?.(error) ?? saveErrorText(error, router.hasLeft(place) ? 'o ekranda' : '');
+      showAppSnack(context, [about ?? (title && `${title}:`), words].filter(Boolean).join(' '), 'error');
+    }
   }
 }

@@ -29,7 +29,7 @@ test('what was typed is there again when its save has failed behind the back of 
   router.back();
   await expect.element(screen.getByText('Liste')).toBeVisible();
   sent.reject(new TypeError('Failed to fetch'));
-  await expect.element(screen.getByText(/^Not 1: Kaydedilemedi/)).toBeVisible();
+  await expect.element(screen.getByText(/^Not 1: Kaydedilemedi.* o ekranda duruyor/)).toBeVisible();
   void router.push('/notes/2');
   await expect.element(note).toHaveValue('');
   router.back();

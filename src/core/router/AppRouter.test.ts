@@ -139,10 +139,12 @@ test('a refresh that leads nowhere else leaves every page as it is', async () =>
 });
 
 test('a page that was left with something unsaved comes back as it was, once, to its owner only', () => {
-  let owner = 'Ayşe';
+  let owner: string | undefined;
   const router = start({ ownerOf: () => owner });
-  const leave = (isOnItsWay: boolean) => {
-    router.push('/orders/1');
+  const leave = (isOnItsWay: boolean, location = '/orders/1') => {
+    router.push(location);
+    // Signed in on the page itself, the first time.
+    owner ??= 'Ayşe';
     const page = router.stack.state.at(-1)!;
     const write = { state: isOnItsWay };
     page.unsaved.add(write);
@@ -160,6 +162,22 @@ test('a page that was left with something unsaved comes back as it was, once, to
   expect(opened('/orders/1')).toBe(id);
   router.back();
   expect(opened('/orders/1')).not.toBe(id);
+  router.back();
+
+  router.push('/orders/1');
+  const done = router.stack.state.at(-1)!;
+  done.unsaved.add({ state: false });
+  router.replace('/orders/2');
+  router.back();
+  expect(opened('/orders/1')).not.toBe(done.id);
+  router.back();
+
+  const first = leave(true, '/orders/new');
+  const second = opened('/orders/new');
+  expect(second).not.toBe(first.id);
+  router.back();
+  first.write.state = false;
+  expect(opened('/orders/new')).toBe(first.id);
   router.back();
 
   const sent = leave(true);

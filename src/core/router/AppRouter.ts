@@ -139,9 +139,10 @@ export class AppRouter {
     });
   }
 
-  /** Puts a page in the place of the topmost one. */
+  /** Puts a page in the place of the topmost one, which is done with. */
   replace(location: string, { extra }: { extra?: unknown } = {}): void {
     const top = this.#page;
+    top?.unsaved.clear();
     const page = this.#open(location, extra);
     if (!top || top === this.#items[0] || top.interruption || standsAlone(page)) this.#restart(page);
     else this.#cut(top, page);
@@ -158,13 +159,13 @@ export class AppRouter {
   }
 
   /**
-   * Ends this one page, sheet or dialog, wherever in the stack it lies, and with it what could not be saved. The page at
+   * Ends this one page, sheet or dialog, wherever in the stack it lies: it is done with, and never comes back. The page at
    * the bottom stays.
    */
   remove(id: number, result?: unknown): void {
     const item = this.#items.find((candidate) => candidate.id === id);
     if (!item) return;
-    giveUpFailed(item);
+    item.unsaved.clear();
     this.#end(item, result);
   }
 
@@ -305,7 +306,11 @@ export class AppRouter {
   #show(items: readonly (Page | Layer)[], result?: unknown): void {
     const isShown = ({ id }: Page | Layer) => items.some((item) => item.id === id);
     const gone = this.#items.filter((item) => !isShown(item));
-    const leaving = gone.filter((item) => item.kind === 'page').filter((page) => this.#isWaiting(page));
+    const leaving = gone
+      .filter((item) => item.kind === 'page')
+      // Somebody may have signed in on the page itself.
+      .map((page) => ({ ...page, owner: page.owner ?? this.#ownerOf(page.state.path) }))
+      .filter((page) => this.#isWaiting(page));
     // A page that goes from one list to the other is in both for a moment, and so is never taken off the screen.
     if (leaving.length > 0) this.left.state = mostRecent([...this.left.state, ...leaving]);
     this.stack.state = items;
@@ -326,7 +331,7 @@ export class AppRouter {
   /** The page as it was left, if something in it waits to be saved. What has failed waits only once. */
   #found(page: Page): Page {
     const left = this.left.state.find((other) => other.owner === page.owner && isSamePage(other.content, page.content));
-    if (!left) return page;
+    if (!left || (isOnItsWay(left) && beginsRecord(page))) return page;
     giveUpFailed(left);
     const { state, content, complete } = page;
     return { ...left, state, content, complete };
@@ -370,9 +375,13 @@ function giveUpFailed({ unsaved }: Page | Layer): void {
   for (const write of unsaved) if (!write.state) unsaved.delete(write);
 }
 
+const isOnItsWay = ({ unsaved }: Page): boolean => [...unsaved].some(({ state }) => state);
+
+/** Who opens such a page while the record before is on its way means the next one. */
+const beginsRecord = ({ state }: Page): boolean => /\/(new|yeni)$/.test(state.path);
+
 /** All whose work is on its way, and the last of those where it has failed. */
 function mostRecent(left: readonly Page[]): readonly Page[] {
-  const isOnItsWay = ({ unsaved }: Page) => [...unsaved].some(({ state }) => state);
   const failed = left.filter((page) => !isOnItsWay(page)).slice(-MOST_FAILED);
   return left.filter((page) => isOnItsWay(page) || failed.includes(page));
 }

@@ -6,6 +6,7 @@ import { StackItemContext } from './AppContext';
 import type { AppRouter, Layer, Page } from './AppRouter';
 import classes from './RouterView.module.css';
 import { useHastyTaps } from './useHastyTaps';
+import { useIsSending } from './useLayer';
 
 const LEAVE_MS = 150;
 
@@ -64,7 +65,8 @@ interface StackItemProps {
 
 function StackItem({ item, covered, asleep, active, leaving, onClick }: StackItemProps) {
   const view = useRef<HTMLDivElement>(null);
-  useFocusReturn(view, active);
+  const usable = !useIsSending(item) && active;
+  useFocusReturn(view, usable);
   const [isAsleep] = useState(() => new StateController(asleep));
   useEffect(() => {
     isAsleep.state = asleep;
@@ -78,7 +80,7 @@ function StackItem({ item, covered, asleep, active, leaving, onClick }: StackIte
       ref={view}
       className={look.filter(Boolean).join(' ')}
       tabIndex={-1}
-      inert={!active}
+      inert={!usable}
       onClickCapture={onClick}
       data-page-on-top={(item.kind === 'page' && !covered && !leaving) || undefined}
     >

@@ -1,7 +1,7 @@
 import { use } from 'react';
 import { StateController, useController } from '../container';
 import { StackItemContext, useRouter } from './AppContext';
-import { blockingGuard, isTypedIn } from './AppRouter';
+import { blockingGuard, isTypedIn, type Layer, type Page } from './AppRouter';
 
 export interface LayerHandle<T> {
   /** Whether what was entered here is on its way. */
@@ -20,12 +20,15 @@ export interface LayerHandle<T> {
 
 const IDLE = new StateController(false);
 
+/** Whether what was entered in it is on its way: nobody can do anything there until that has ended. */
+export const useIsSending = (item: Page | Layer): boolean => useController(item.kind === 'layer' ? item.sending : IDLE);
+
 /** The page, sheet or dialog that the component stands in. */
 export function useLayer<T = unknown>(): LayerHandle<T> {
   const router = useRouter();
   const layer = use(StackItemContext);
   if (!layer) throw new Error('There is no layer around this component');
-  const sending = useController(layer.kind === 'layer' ? layer.sending : IDLE);
+  const sending = useIsSending(layer);
   const dismiss = () => {
     if (layer.kind === 'layer' && layer.sending.state) return;
     const guard = blockingGuard(layer);
@@ -38,8 +41,11 @@ export function useLayer<T = unknown>(): LayerHandle<T> {
       if (layer.kind === 'page' || result === undefined) router.remove(layer.id, result);
       else void router.enter(layer, result);
     },
-    leave: (home, result) =>
-      router.stack.state[0]?.id === layer.id ? router.go(home) : router.remove(layer.id, result),
+    leave: (home, result) => {
+      router.remove(layer.id, result);
+      // The page at the bottom stays until another one takes its place.
+      if (router.stack.state[0]?.id === layer.id) router.go(home);
+    },
     replace: (location, options) => {
       const isOnTop = router.stack.state.findLast(({ kind }) => kind === 'page')?.id === layer.id;
       if (isOnTop) router.replace(location, options);

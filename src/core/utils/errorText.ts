@@ -141,10 +141,9 @@ function mayPassLater(error: unknown): boolean {
   return error.kind !== 'badCertificate' && error.kind !== 'badResponse' && error.kind !== 'cancel';
 }
 
-/** For forms that keep what was typed after a save that failed. */
-export function saveErrorText(error: unknown): string {
-  const advice = mayPassLater(error)
-    ? ' Girdiğiniz bilgiler bu ekranda duruyor; bağlantı gelince yeniden kaydedin.'
-    : '';
+/** For forms that keep what was typed after a save that failed. `keptIn` says where; blank when it is gone. */
+export function saveErrorText(error: unknown, keptIn = 'bu ekranda'): string {
+  const advice =
+    keptIn && mayPassLater(error) ? ` Girdiğiniz bilgiler ${keptIn} duruyor; bağlantı gelince yeniden kaydedin.` : '';
   return `Kaydedilemedi. ${errorText(error)}${advice}`;
 }

@@ -1,7 +1,5 @@
 import { activityRepositoryProvider } from '~/data/providers/activityRepositoryProvider';
-import { isOutdated, useCustomerAction } from '../session/useCustomerAction';
-import { isSlotGone } from './bookingCalendar';
+import { useCustomerAction } from '../session/useCustomerAction';
 
 /** What a vehicle owner does at workshops. */
-export const useActivity = () =>
-  useCustomerAction(activityRepositoryProvider, (error) => isSlotGone(error) || isOutdated(error));
+export const useActivity = () => useCustomerAction(activityRepositoryProvider);

@@ -112,7 +112,7 @@ test('a report of costs says what is known, and draws its months on one scale', 
   expect([heights[0]![2], heights[1]![11], heights[2]]).toEqual([1, 0.2505, []]);
 });
 
-test('a link that nobody heard of makes way for the next one, unless the list has shown it since', async () => {
+test('who asks again for a link that nobody heard of gets that one; another wish is another link', async () => {
   const { container, world, network } = startSession({ customer: 1 });
   world.garageShares = [];
   container.listen(newShareProvider(1), () => {});
@@ -124,9 +124,8 @@ test('a link that nobody heard of makes way for the next one, unless the list ha
     network.deaf = false;
   };
   await loseReply(7);
-  await share(30);
-  await loseReply(90);
   await container.refresh(sharesProvider(1));
   await share(7);
-  expect(world.garageShares.map(({ closed }) => closed)).toEqual([true, false, false, false]);
+  await share(30);
+  expect(world.garageShares.map(({ closed }) => closed)).toEqual([false, false]);
 });

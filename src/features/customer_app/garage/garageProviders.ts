@@ -1,10 +1,10 @@
 import { family, provider } from '~/core/container';
-import { createOrReplace } from '~/core/data/createOrReplace';
+import { newEachWish } from '~/core/data/newEachWish';
 import { costReportRepositoryProvider } from '~/data/providers/costReportRepositoryProvider';
 import { garageRepositoryProvider } from '~/data/providers/garageRepositoryProvider';
-import type { ShareLink } from '~/domain/entities/ShareLink';
 import type { ShareWish } from '~/domain/repositories/GarageRepository';
 import { customerData, customerRecord } from '../session/customerData';
+import { customerIdProvider } from '../session/customerSessionProvider';
 import { inGarage } from './useGarage';
 
 export const garageProvider = customerData('garage', garageRepositoryProvider, (garage, token) => garage.list(token));
@@ -17,20 +17,16 @@ export const sharesProvider = customerRecord('shares', garageRepositoryProvider,
   garage.shares(token, vehicleId),
 );
 
-/**
- * Makes links. After a lost reply the next attempt learns what became of the one before, until the list has loaded anew:
- * what it shows may have been handed out, and stays.
- */
+/** Makes links. None of them is taken back for another: it may have been handed out. */
 export const newShareProvider = family((vehicleId: number) =>
   provider(
     (ref) => {
-      ref.watch(sharesProvider(vehicleId), ({ value }) => value);
-      return createOrReplace<ShareWish, ShareLink>({
-        create: (wish, key) => inGarage(ref, (garage, token) => garage.createShare(token, vehicleId, wish, key)),
-        takeBack: ({ id }) => inGarage(ref, (garage, token) => garage.revokeShare(token, id)),
-      });
+      ref.watch(customerIdProvider);
+      return newEachWish((wish: ShareWish, key) =>
+        inGarage(ref, (garage, token) => garage.createShare(token, vehicleId, wish, key)),
+      );
     },
-    { name: 'newShare', autoDispose: true },
+    { name: 'newShare' },
   ),
 );
 

@@ -16,7 +16,7 @@ export function useSendQuote({ isAwaited }: { isAwaited: boolean }) {
   const context = useAppContext();
   const { close, leave, replace } = useLayer<number>();
   // Whatever came of it, all that shows requests loads anew below.
-  const { acting: isSending, act } = useCustomerAction(quoteRepositoryProvider, () => false);
+  const { acting: isSending, act } = useCustomerAction(quoteRepositoryProvider);
 
   const onSaved = ({ id }: { id: number }) => {
     if (isAwaited) close(id);

@@ -23,11 +23,10 @@ export function OpenRequestCard({ request, canWrite }: OpenRequestCardProps) {
   const { container, router } = useAppContext();
   const { saving, change } = useBoardChange();
 
-  const reply = async () => {
-    const typed = await router.show<string>(<ReplyDialog />);
-    if (typed === undefined) return;
-    await change(() => container.read(replyToPartRequestProvider)({ requestId: id, note: typed }));
-  };
+  const reply = () =>
+    router.show<string>(<ReplyDialog />, (note) =>
+      change(() => container.read(replyToPartRequestProvider)({ requestId: id, note })),
+    );
 
   return (
     <Card padding={14} dataKey={`part-request-open-${id}`}>

@@ -5,20 +5,18 @@ import person from 'icon:person';
 import photoCamera from 'icon:photo_camera';
 import { useState } from 'react';
 import { useWatch } from '~/core/container';
-import { bumpDataVersion } from '~/core/data/dataVersion';
 import { useSave } from '~/core/data/useSave';
-import { isConnectionError } from '~/core/network/HttpError';
 import { useAppContext, useLayer } from '~/core/router';
 import { AppHaptics } from '~/core/theme/AppHaptics';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { AppClock } from '~/core/utils/AppClock';
 import { digitsOf } from '~/core/utils/digitsOf';
+import { StateError } from '~/core/utils/errors';
 import { errorText } from '~/core/utils/errorText';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import type { Moment } from '~/core/utils/moment';
 import { path } from '~/core/utils/path';
 import { RolePermissions } from '~/core/utils/RolePermissions';
-import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { validateWithFeedback } from '~/core/widgets/validateWithFeedback';
 import { serviceOrderRepositoryProvider } from '~/data/providers/serviceOrderRepositoryProvider';
 import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
@@ -84,19 +82,14 @@ export function DeliveryForm({ order }: { order: ServiceOrder }) {
     };
     const photoConsent = consent ?? seen.photoConsent;
     const delivered: ServiceOrder = { ...seen, ...typed, status: 'delivered', photoConsent };
-    const write = () => container.read(serviceOrderRepositoryProvider).updateOrder(delivered, seen);
-    const showAnew = (error: unknown) => {
-      // Whoever is told to look at the order finds it as it stands.
-      if (!isConnectionError(error)) bumpDataVersion(context);
-      throw error;
+    const write = async () => {
+      const saved = await container.read(serviceOrderRepositoryProvider).updateOrder(delivered, seen);
+      const missing = missingHandover(saved, typed);
+      if (missing) throw new StateError(missing);
     };
-    void save(() => Promise.all([write().catch(showAnew), lacksCard(container, order.vehicleId)]), {
+    void save(() => Promise.all([lacksCard(container, order.vehicleId), write()]), {
       failed: (error) => deliveryFailure(errorText(error)),
-      onSaved: ([saved, offersCard]) => {
-        const missing = missingHandover(saved, typed);
-        if (missing) showAppSnack(context, deliveryFailure(missing), 'error');
-        else void goOn(offersCard);
-      },
+      onSaved: ([offersCard]) => void goOn(offersCard),
     });
   };
 

@@ -8,6 +8,7 @@ import { Text } from '~/ui/Text';
 import { TextField } from '~/ui/TextField';
 import { type LiveChat, LiveChatView } from '../LiveChat';
 import classes from './ChatBar.module.css';
+import { useChatSend } from './useChatSend';
 
 /** Where the next message is written; after the end of a chat, the way to another one. */
 export function ChatBar({ chat }: { chat: LiveChat }) {
@@ -33,6 +34,7 @@ function NextChat({ chat }: { chat: LiveChat }) {
 function Composer({ chat }: { chat: LiveChat }) {
   const context = useAppContext();
   const { busy, chatError } = useController(chat);
+  const send = useChatSend(chat);
   const end = async () => {
     const isSure = await confirmDestructive(context, {
       title: 'Sohbet bitsin mi?',
@@ -52,7 +54,7 @@ function Composer({ chat }: { chat: LiveChat }) {
           maxLength={1_000}
           dataKey="live-chat-draft"
         />
-        <Button enabled={!busy} onPressed={() => void chat.send()} dataKey="live-chat-send">
+        <Button enabled={!busy} onPressed={() => send(() => chat.send())} dataKey="live-chat-send">
           Gönder
         </Button>
       </div>

@@ -9,6 +9,7 @@ import { TextField } from '~/ui/TextField';
 import type { LiveChat } from '../LiveChat';
 import classes from './ChatStartForm.module.css';
 import { TopicField } from './TopicField';
+import { useChatSend } from './useChatSend';
 
 const MOST = { name: 80, message: 1_000 };
 
@@ -33,8 +34,9 @@ export function ChatStartForm({ chat }: { chat: LiveChat }) {
   const router = useRouter();
   const form = useForm();
   const { notice, formError, busy } = useController(chat);
+  const send = useChatSend(chat);
   const start = () => {
-    if (validateWithFeedback(form)) void chat.start();
+    if (validateWithFeedback(form)) send(() => chat.start());
   };
   return (
     <Form form={form} onSubmit={start} className={classes.form}>

@@ -61,6 +61,8 @@ test('the chat is there again when its page is, with the latest message in view,
   network.down = true;
   await press('Gönder');
   await expect.element(screen.getByRole('alert')).toHaveTextContent('İnternet bağlantısı yok.');
+  router.go('/dashboard');
+  router.go('/support/live');
   await expect.element(draft).toHaveValue('Teşekkürler');
   network.down = false;
   await press('Gönder');

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { useContainer } from '~/core/container';
-import { isPayloadMismatch } from '~/core/data/CreateOnce';
 import { useSave } from '~/core/data/useSave';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { AppSelectField } from '~/core/widgets/AppSelectField';
@@ -18,9 +17,6 @@ import { supportListProvider } from '../supportListProvider';
 import { supportFailureText, supportRequests } from '../supportRequests';
 import classes from './SupportForm.module.css';
 
-/** What came of the last attempt. */
-type Outcome = { readonly done: string } | { readonly error: unknown };
-
 export function SupportForm({ categories }: { categories: readonly SupportCategory[] }) {
   const container = useContainer();
   const [sendOnce] = useState(() => supportRequests(container.read(supportRepositoryProvider)));
@@ -29,7 +25,8 @@ export function SupportForm({ categories }: { categories: readonly SupportCatego
   const message = useTextController();
   const phone = useTextController();
   const [chosenKey, setChosenKey] = useState<string>();
-  const [outcome, setOutcome] = useState<Outcome>();
+  /** What came of the last attempt, said in the form, where it stays beside what it is about. */
+  const [outcome, setOutcome] = useState<{ done?: string; problem?: string }>({});
   const { saving, save } = useSave();
   const category = categories.find(({ key }) => key === chosenKey);
 
@@ -42,23 +39,17 @@ export function SupportForm({ categories }: { categories: readonly SupportCatego
       phone: phone.text.trim(),
     };
     const emptyTexts = emptyLater(subject, message, phone);
-    // What went wrong is said in the form, where it stays beside what it is about.
-    const send = async (): Promise<Outcome> => {
-      setOutcome(undefined);
-      return sendOnce(request).then(
-        (done) => ({ done }),
-        (error) => ({ error }),
-      );
-    };
-    const show = (next: Outcome) => {
-      setOutcome(next);
-      if ('done' in next) {
+    setOutcome({});
+    void save(() => sendOnce(request).finally(() => container.invalidate(supportListProvider)), {
+      changesData: false,
+      failed: supportFailureText,
+      onFailed: (problem) => setOutcome({ problem }),
+      onSaved(done) {
+        setOutcome({ done });
         emptyTexts();
         setChosenKey(undefined);
-      }
-      if ('done' in next || isPayloadMismatch(next.error)) container.invalidate(supportListProvider);
-    };
-    void save(send, { changesData: false, onSaved: show });
+      },
+    });
   };
 
   return (
@@ -102,14 +93,14 @@ export function SupportForm({ categories }: { categories: readonly SupportCatego
         dataKey="support-phone"
       />
       <div className={classes.outcome} aria-live="polite">
-        {outcome && 'done' in outcome && (
+        {outcome.done && (
           <Text color={rvTokens.successText} dataKey="support-done">
             {outcome.done}
           </Text>
         )}
-        {outcome && 'error' in outcome && (
+        {outcome.problem && (
           <Text color={rvTokens.dangerText} dataKey="support-error">
-            {supportFailureText(outcome.error)}
+            {outcome.problem}
           </Text>
         )}
       </div>

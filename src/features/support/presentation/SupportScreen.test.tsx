@@ -3,7 +3,7 @@ import { startApp } from '~/testing/app';
 import { answerRequest } from '../../../../backend/routes/supportRequests';
 
 test('a request is checked, sent once, and confirmed while the list loads anew', async () => {
-  const { screen, world, phone } = await startApp({ as: 'owner', at: '/support' });
+  const { screen, world, phone, network, router } = await startApp({ as: 'owner', at: '/support' });
   const send = screen.getByRole('button', { name: 'Gönder' });
   await expect.element(screen.getByText(/kemal@aydinoto\.example adresinize de gönderilir\.$/)).toBeVisible();
   await screen.getByLabelText('Başlık').fill('ab ');
@@ -18,6 +18,14 @@ test('a request is checked, sent once, and confirmed while the list loads anew',
   await expect.element(screen.getByText(/seri numarasını yazarsanız/)).toBeVisible();
   await screen.getByLabelText('Başlık').fill('Yazıcı sessiz');
   await screen.getByLabelText('Mesajınız').fill('Etiket yazıcısı hiç ses vermiyor');
+  const left = Promise.withResolvers<Response>();
+  network.intercept = ({ method }) => (method === 'POST' ? left.promise : undefined);
+  await send.click();
+  router.go('/dashboard');
+  left.resolve(Response.json({}, { status: 500 }));
+  await expect.element(screen.getByText(/^Destek: Sunucuda geçici bir hata var/)).toBeVisible();
+  network.intercept = undefined;
+  router.go('/support');
   await send.dblClick();
   await expect.element(screen.getByText(/^Talebiniz alındı\. Referans numaranız: RD-/)).toBeVisible();
   const [request] = world.supportRequests;

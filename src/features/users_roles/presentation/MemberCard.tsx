@@ -10,6 +10,7 @@ import { showAppSheet } from '~/core/widgets/showAppSheet';
 import { userRepositoryProvider } from '~/data/providers/userRepositoryProvider';
 import { RoleDirectory } from '~/domain/entities/RoleDirectory';
 import { User } from '~/domain/entities/User';
+import { memberProvider } from '~/features/auth/authControllerProvider';
 import { Card } from '~/ui/Card';
 import { ListTile } from '~/ui/ListTile';
 import { Menu } from '~/ui/Menu';
@@ -64,10 +65,13 @@ function MemberMenu({ member }: { member: User }) {
       dataKey: 'reset-password-confirm',
     });
     if (!isMeant || !context.mounted) return;
+    const { container, router } = context;
+    const manager = container.read(memberProvider);
     const reset = async () => {
-      const password = await context.container.read(userRepositoryProvider).resetPassword(id);
-      // Also for who has left the page: the old password counts no more, and this one is never shown again.
-      void context.router.show(<TemporaryPassword fullName={fullName} password={password} />);
+      const password = await container.read(userRepositoryProvider).resetPassword(id);
+      // Nobody can ask for it again: shown also to who has left the page meanwhile.
+      if (container.read(memberProvider) !== manager) return;
+      void router.show(<TemporaryPassword fullName={fullName} password={password} />);
     };
     await resetting.save(reset, { changesData: false, failed: errorText });
   };

@@ -12,7 +12,7 @@ interface TemporaryPasswordProps {
   password: string;
 }
 
-/** The only place where the password ever is: nothing but its button closes it. */
+/** The only place where the password ever is: neither "back" nor a tap beside the dialog must lose it. */
 export function TemporaryPassword({ fullName, password }: TemporaryPasswordProps) {
   const context = useAppContext();
   const { close } = useLayer();
@@ -21,7 +21,6 @@ export function TemporaryPassword({ fullName, password }: TemporaryPasswordProps
   return (
     <Dialog
       title="Geçici şifre"
-      barrierDismissible={false}
       actions={
         <>
           <Button variant="text" icon={contentCopy} onPressed={() => void copy()}>

@@ -70,8 +70,8 @@ test('a refused deactivation says why, one that works can be taken back', async 
   await expect.poll(() => world.memberships.map(({ is_active }) => is_active)).toEqual([true, true, false, true]);
 });
 
-test('a temporary password is seen once, wherever the member is by then, and leaves no trace', async () => {
-  const { screen, router, network, world, phone, tap, says, act } = await openStaff();
+test('a temporary password is seen once, wherever the owner is by then, and leaves no trace', async () => {
+  const { screen, world, phone, network, router, tap, says, act } = await openStaff();
   await act('Emre Yıldız', 'Şifre sıfırla');
   const former = world.users[2]!.password;
   const left = Promise.withResolvers<undefined>();

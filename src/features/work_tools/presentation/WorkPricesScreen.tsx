@@ -3,7 +3,6 @@ import { useDeferredValue, useMemo } from 'react';
 import { useContainer, useController, useWatch } from '~/core/container';
 import { useAppContext } from '~/core/router';
 import { RolePermissions } from '~/core/utils/RolePermissions';
-import { showSaveSuccess } from '~/core/widgets/showAppSnack';
 import { workToolsRepositoryProvider } from '~/data/providers/workToolsRepositoryProvider';
 import type { WorkPriceChange, WorkPriceList, WorkPriceRow } from '~/domain/entities/WorkPriceList';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
@@ -45,13 +44,12 @@ function PriceList({ prices }: { prices: WorkPriceList }) {
   const found = useMemo(() => findWork(prices.rows, typed), [prices.rows, typed]);
   const notice = priceNotice(prices);
 
-  const edit = async (row: WorkPriceRow) => {
-    const change = await context.router.show<WorkPriceChange>(<WorkPriceDialog row={row} />);
-    if (!change) return;
-    await save(() => context.container.read(workToolsRepositoryProvider).savePrice(change, row), {
-      onSaved: (count) => showSaveSuccess(context, `${count} kalem kaydedildi.`),
-    });
-  };
+  const edit = (row: WorkPriceRow) =>
+    context.router.show<WorkPriceChange>(<WorkPriceDialog row={row} />, (change) =>
+      save(() => context.container.read(workToolsRepositoryProvider).savePrice(change, row), {
+        done: (count) => `${count} kalem kaydedildi.`,
+      }),
+    );
 
   return (
     <>

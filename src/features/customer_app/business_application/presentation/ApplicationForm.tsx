@@ -1,6 +1,7 @@
 import { useLayoutEffect, useRef } from 'react';
 import { useController } from '~/core/container';
 import { useBackGuard } from '~/core/router';
+import { useStaysWhenLeft } from '~/core/router/useStaysWhenLeft';
 import { RvBottomBar } from '~/core/widgets/RvBottomBar';
 import { reveal } from '~/core/widgets/reveal';
 import { validateWithFeedback } from '~/core/widgets/validateWithFeedback';
@@ -44,7 +45,8 @@ export function ApplicationForm({ title, draft, application }: ApplicationFormPr
     if (body.current) body.current.scrollTop = 0;
   }, [step]);
 
-  // Only the first step leads out: the others would take everything along.
+  useStaysWhenLeft();
+  // Only the first step leads out.
   useBackGuard(step === 0, () => busy || draft.back());
 
   const next = () => {

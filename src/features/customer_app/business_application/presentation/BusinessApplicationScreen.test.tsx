@@ -30,7 +30,7 @@ test('what was typed is there again after the session has ended, and after new t
   await expect.element(screen.getByRole('img', { name: 'Doğrulandı' })).toBeVisible();
 });
 
-test('a whole application, step by step; back leads to the step before, and only the first one out', async () => {
+test('a whole application, step by step; back leads to the step before, from the first one out, and takes nothing along', async () => {
   const { screen, router, world } = await startApp({ customer: 1, mode: 'customer', at: '/m/hesap' });
   void router.push('/m/isletme-hesabi');
   const next = screen.getByRole('button', { name: 'Devam' });
@@ -55,6 +55,9 @@ test('a whole application, step by step; back leads to the step before, and only
   await expect.element(screen.getByText('Konumun alındı')).toBeVisible();
   router.back();
   await expect.element(screen.getByLabelText('Dükkân adı')).toHaveValue('Arslan Oto');
+  router.back();
+  expect(router.current?.path).toBe('/m/hesap');
+  void router.push('/m/isletme-hesabi');
   await next.click();
   await choose('İlçe', 'Adalar');
   await screen.getByLabelText('Açık adres').fill('Sanayi Caddesi 4');

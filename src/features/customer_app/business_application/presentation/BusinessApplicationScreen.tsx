@@ -69,7 +69,7 @@ function Application({ draft, reply }: { draft: ApplicationDraft; reply?: Applic
   useFresh(businessApplicationProvider);
   const { value: application, hasValue, loading, error } = useWatch(businessApplicationProvider);
 
-  if (error !== undefined && !loading) {
+  if (error !== undefined && !loading && !application) {
     return (
       <Scaffold title={TITLE}>
         <EmptyState

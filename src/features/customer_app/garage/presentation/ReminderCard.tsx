@@ -22,10 +22,10 @@ export function ReminderCard({ reminder, garage: { acting, act } }: ReminderCard
   const context = useAppContext();
   const isDone = GarageReminder.isDone(reminder);
 
-  const markDone = async () => {
+  const markDone = () => {
     const countsKm = dueKm !== undefined || intervalKm !== undefined;
-    const done = countsKm ? await context.router.show<DoneKm>(<DoneKmDialog />) : {};
-    if (done && context.mounted) await act((garage, token) => garage.reminderDone(token, id, done.km));
+    const write = ({ km }: DoneKm) => act((garage, token) => garage.reminderDone(token, id, km));
+    return countsKm ? context.router.show(<DoneKmDialog />, write) : write({});
   };
   const remove = async () => {
     const title = `"${label}" hatırlatması silinsin mi?`;
