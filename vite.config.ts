@@ -4,12 +4,13 @@ import ravelo from './package.json' with { type: 'json' };
 import { backendPlugin } from './scripts/backendPlugin.ts';
 import { iconPlugin } from './scripts/iconPlugin.ts';
 import { installationPlugin } from './scripts/installationPlugin.ts';
+import { policyPlugin } from './scripts/policyPlugin.ts';
 import { startChunks } from './scripts/startChunk.ts';
 
 const buildNumber = process.env.BUILD_NUMBER ?? '1';
 
 export default defineConfig({
-  plugins: [react(), iconPlugin(), backendPlugin(), installationPlugin()],
+  plugins: [react(), iconPlugin(), backendPlugin(), installationPlugin(), policyPlugin()],
   resolve: { alias: { '~': `${import.meta.dirname}/src` } },
   define: { __APP_VERSION__: JSON.stringify(ravelo.version), __APP_BUILD__: JSON.stringify(buildNumber) },
   // Met only when a code is read or drawn; found that late, they would make the page reload.

@@ -13,6 +13,11 @@ const browser = await chromium.launch({
 });
 const context = await browser.newContext({ viewport: { width: 360, height: 740 } });
 await context.addInitScript(startClock, testStart());
+await context.addInitScript(() => {
+  const tell = ({ violatedDirective, blockedURI }) =>
+    console.error(`Against the policy: ${violatedDirective} ${blockedURI}`);
+  addEventListener('securitypolicyviolation', tell);
+});
 const page = await context.newPage();
 page.setDefaultTimeout(20_000);
 
@@ -57,6 +62,22 @@ async function release() {
   await page.evaluate(async () => void (await (await navigator.serviceWorker.getRegistration()).update()));
 }
 
+/** In a window of its own, whose console nobody listens to: a script that came from outside is to be refused. */
+async function checkPolicy() {
+  const other = await context.newPage();
+  await other.goto(new URL('/referrals', page.url()).href);
+  // The page itself runs WebAssembly to draw it.
+  await other.getByRole('img', { name: 'davet karekodu' }).waitFor();
+  const runs = await other.evaluate(() => {
+    const script = document.createElement('script');
+    script.textContent = 'globalThis.isForeign = true';
+    document.body.append(script);
+    return 'isForeign' in globalThis;
+  });
+  await other.close();
+  if (runs) throw new Error("The page runs scripts that are not the app's");
+}
+
 async function readPlate() {
   const plate = await context.newPage();
   await plate.setContent('<p style="font: bold 90px sans-serif">34 ABC 123</p>');
@@ -70,6 +91,7 @@ try {
   await page.goto(server.resolvedUrls.local[0]);
   await signIn();
   await until(isInstalled);
+  await checkPolicy();
 
   // Only a connection can tell whether the last session still counts: the sign-in page stands until there is one.
   await context.setOffline(true);

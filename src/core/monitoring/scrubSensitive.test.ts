@@ -14,6 +14,7 @@ test.each([
   ['34 ABC 123, 06a1234', '[plaka], [plaka]'],
   ['SQLSTATE[42S0222] 1234 ABC 12, 99 ABC 12', 'SQLSTATE[42S0222] 1234 ABC 12, 99 ABC 12'],
   ['/takip/x7Yz?dil=tr', '/takip/[token]?dil=tr'],
+  ['/yorum/x7Yz /yorum/l/aydin-oto-7Kq2', '/yorum/[token] /yorum/l/[token]'],
   [
     'GET https://a.example/api/public/service-book-print/34ABC123/pdf',
     'GET https://a.example/api/public/service-book-print/[token]/pdf',

@@ -1,4 +1,4 @@
-import { HttpError } from '~/core/network/HttpError';
+import { HttpError, replyIn } from '~/core/network/HttpError';
 import { MessageError } from '~/core/utils/errors';
 import { filledText, isObject, type JsonObject, one, onlyObject, onlyText, sentText } from '~/core/utils/json';
 import type { AuthSession } from '~/domain/entities/AuthSession';
@@ -9,6 +9,7 @@ import type { AuthRepository, PasswordReset, StaffJoin } from '~/domain/reposito
 import { throwApiMessage } from './apiErrors';
 import { DeviceIdentity } from './DeviceIdentity';
 import { DioClient } from './DioClient';
+import { mayWorkLater } from './PendingQueue';
 
 export class ApiAuthRepository implements AuthRepository {
   async login(loginName: string, password: string): Promise<AuthSession> {
@@ -55,9 +56,13 @@ export class ApiAuthRepository implements AuthRepository {
   }
 
   async restoreSession(): Promise<AuthSession | undefined> {
-    await DioClient.instance.loadToken();
-    void DioClient.instance.flushPendingRevokes();
-    return readSession().catch(() => undefined);
+    const client = DioClient.instance;
+    await client.loadToken();
+    void client.flushPendingRevokes();
+    return readSession().catch((error) => {
+      if (client.token && replyIn(error)?.status && mayWorkLater(error)) throw error;
+      return undefined;
+    });
   }
 
   logout(): Promise<void> {

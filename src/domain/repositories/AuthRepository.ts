@@ -26,7 +26,7 @@ export interface AuthRepository {
   resetPassword(reset: PasswordReset): Promise<void>;
   /** Fails for a wrong one. Whoever is signed in stays so. */
   checkPassword(loginName: string, password: string): Promise<void>;
-  /** None when nobody is signed in or the server can't be asked. */
+  /** None when nobody is signed in or the server can't be reached. Fails when it answers, but can't tell now. */
   restoreSession(): Promise<AuthSession | undefined>;
   logout(): Promise<void>;
   /** Gives what the server says about it, if anything. */

@@ -87,6 +87,21 @@ test('a start without a connection finds the session once there is one, but not 
   await expect.poll(() => auth.state.user?.fullName).toBe('Kemal Aydın');
 });
 
+test('a start during maintenance says so, and finds the session once the server can tell', async () => {
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  const { network, container } = startSession({ as: 'owner' });
+  const message = 'Bakım çalışması var. 10 dakika sonra açılıyoruz.';
+  network.intercept = () => Response.json({ message }, { status: 503 });
+  const auth = container.read(authControllerProvider.controller);
+  await vi.advanceTimersByTimeAsync(20_000);
+  expect(auth.state).toEqual({ initializing: false, error: message });
+
+  network.intercept = undefined;
+  await vi.advanceTimersByTimeAsync(15_000);
+  expect([auth.state.user?.fullName, auth.state.error]).toEqual(['Kemal Aydın', undefined]);
+});
+
 test('a session of the last run that is found late does not take the place of who has signed in since', async () => {
   const session = startSession({ as: 'owner' });
   const release = hold(session, '/auth/me');

@@ -1,4 +1,5 @@
 import { type Ref, StateController } from '~/core/container';
+import { HttpError } from '~/core/network/HttpError';
 import { NetworkStatus } from '~/core/network/NetworkStatus';
 import { AppClock } from '~/core/utils/AppClock';
 import { errorType } from '~/core/utils/errors';
@@ -15,6 +16,7 @@ import { AuthState } from './AuthState';
 import { deleteAccountOnce } from './deleteAccountOnce';
 
 const RESTORE_LIMIT_MS = 8_000;
+const RESTORE_PAUSE_MS = 15_000;
 const REFRESH_PAUSE_MS = 60_000;
 const EXPIRED = 'Oturumunuzun süresi doldu. Lütfen yeniden giriş yapın.';
 
@@ -32,6 +34,7 @@ export class AuthController extends StateController<AuthState> {
   /** While somebody signs out, a session that has expired is no news. */
   #leaving: Promise<void> | undefined;
   #signingIn = false;
+  #nextRestore: ReturnType<typeof setTimeout> | undefined;
   readonly #deleteAccount = deleteAccountOnce(
     ({ password }: Credentials) => this.#repository.deleteAccount(password),
     async ({ loginName, password }) => {
@@ -48,6 +51,7 @@ export class AuthController extends StateController<AuthState> {
     DioClient.instance.onSessionExpired = () => this.sessionExpired();
     ref.onDispose(NetworkStatus.offline.listen((offline) => void (offline || this.#restoreAgain())));
     ref.onDispose(platform.otherWindows.onNews(({ kind }) => void (kind === 'session' && this.#followOthers())));
+    ref.onDispose(() => clearTimeout(this.#nextRestore));
     void this.#init();
   }
 
@@ -135,16 +139,26 @@ export class AuthController extends StateController<AuthState> {
       this.#start(session);
     } catch (error) {
       debugLog(`[Auth] init error: ${errorType(error)} -> login`);
-      this.#start();
+      const isServerBusy = error instanceof HttpError;
+      this.#start(isServerBusy ? { error: errorText(error) } : undefined);
+      if (isServerBusy) this.#restoreLater();
     }
   }
 
   /** Somebody may have signed in before the last session was found. */
-  #start(session?: AuthSession): void {
-    if (this.state.initializing) this.state = { initializing: false, ...session };
+  #start(found?: AuthSession | Pick<AuthState, 'error'>): void {
+    if (this.state.initializing) this.state = { initializing: false, ...found };
   }
 
-  /** A start without a connection finds nobody, though the session on the phone may be as good as before. */
+  /** A server that is being worked on is asked until it can tell, though never while somebody signs in. */
+  #restoreLater(): void {
+    clearTimeout(this.#nextRestore);
+    if (!this.mounted) return;
+    const restore = () => (this.#signingIn ? this.#restoreLater() : void this.#restoreAgain());
+    this.#nextRestore = setTimeout(restore, RESTORE_PAUSE_MS);
+  }
+
+  /** A start without an answer finds nobody, though the session on the phone may be as good as before. */
   async #restoreAgain(): Promise<void> {
     const { token } = DioClient.instance;
     const isAwaited = () => {
@@ -152,8 +166,12 @@ export class AuthController extends StateController<AuthState> {
       return token && token === DioClient.instance.token && !initializing && !user && !this.#signingIn;
     };
     if (!isAwaited()) return;
-    const session = await this.#repository.restoreSession();
-    if (session && isAwaited()) this.state = { initializing: false, ...session };
+    try {
+      const session = await this.#repository.restoreSession();
+      if (session && isAwaited()) this.state = { initializing: false, ...session };
+    } catch {
+      this.#restoreLater();
+    }
   }
 
   /**
