@@ -6,6 +6,7 @@ import { runWithSentry } from '~/core/monitoring/runWithSentry';
 import { NetworkStatus } from '~/core/network/NetworkStatus';
 import { DioClient } from '~/data/api/DioClient';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
+import { keptFormsProvider } from '~/features/providers/KeptForms';
 import { installPlatform, platform } from '~/platform';
 import { BrowserPush } from '~/platform/BrowserPush';
 import { installApp } from './installApp';
@@ -23,13 +24,19 @@ export function installProbe(): void {
   NetworkStatus.probe = () => DioClient.instance.dio.get(url, { responseType: 'text' });
 }
 
+/** Opens the page that the app was on when it was ended, or that somebody has asked for. */
+export function openAddress(container: Container, address: string): void {
+  container.read(keptFormsProvider).start(address);
+  container.read(appLauncherProvider).open(address);
+}
+
 export function startApp(root: HTMLElement): void {
   installProbe();
   if (PUSH_STREAM) installPlatform({ push: new BrowserPush(PUSH_STREAM) });
   const container = new Container();
   // Asks who is signed in while the first page is being drawn.
   container.read(authControllerProvider);
-  container.read(appLauncherProvider).open(location.pathname + location.search);
+  openAddress(container, location.pathname + location.search);
   const run = () =>
     createRoot(root).render(
       <StrictMode>

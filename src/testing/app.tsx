@@ -1,10 +1,9 @@
 import { StrictMode } from 'react';
 import { expect, onTestFinished } from 'vitest';
 import { render } from 'vitest-browser-react';
-import { appLauncherProvider } from '~/app/launcher/appLauncherProvider';
 import { RaveloApp } from '~/app/RaveloApp';
 import { routerProvider } from '~/app/router/routerProvider';
-import { installProbe } from '~/app/startApp';
+import { installProbe, openAddress } from '~/app/startApp';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import { type SessionOptions, startSession } from './session';
 
@@ -25,13 +24,13 @@ interface AppOptions extends SessionOptions {
  * Act by role and name (`app.screen.getByRole('button', { name: 'Giriş Yap' }).click()`), then check what the user sees
  * and what the backend received (`app.world.requests`).
  */
-export async function startApp({ at, address, mode = 'business', tours = 'seen', ...options }: AppOptions = {}) {
+export async function startApp({ at, address = '/', mode = 'business', tours = 'seen', ...options }: AppOptions = {}) {
   const session = startSession(options);
   if (tours === 'due') session.world.tours.clear();
   session.phone.preferences.entries.set('ravelo_app_mode', mode);
   installProbe();
   const { container } = session;
-  if (address) container.read(appLauncherProvider).open(address);
+  openAddress(container, address);
   const screen = await render(
     <StrictMode>
       <RaveloApp container={container} />
@@ -43,4 +42,17 @@ export async function startApp({ at, address, mode = 'business', tours = 'seen',
   await expect.poll(() => router.current?.path).not.toBe('/splash');
   if (at) router.go(at);
   return { ...session, screen, router };
+}
+
+/**
+ * Has the phone end an app that lies behind its camera, or the gallery, and start it anew on the page that was open.
+ * Without `chooser.staysOpen` the user has come back before that.
+ */
+export async function restartApp(app: Awaited<ReturnType<typeof startApp>>, options: AppOptions) {
+  await app.atRest();
+  const { router, screen, container, phone, world } = app;
+  const address = router.current?.location;
+  await screen.unmount();
+  container.dispose();
+  return startApp({ address, world, files: [...phone.keptFiles.files], ...options });
 }

@@ -1,6 +1,7 @@
 import type { OcrLine } from '~/core/reading/OcrLine';
 import type { Rect } from '~/core/utils/Rect';
 import { installPlatform } from '~/platform';
+import { openChoosers, whileChoosing } from '~/platform/chooseFiles';
 import type { FullScreen } from '~/platform/fullScreen';
 import { MemoryHomeTile } from '~/platform/homeTile';
 import type { KeptFiles } from '~/platform/keptFiles';
@@ -178,6 +179,10 @@ export function installMemoryPlatform() {
   const pictures: string[] = [];
   const videos: PickedVideo[] = [];
   const pdfs: PickedPdf[] = [];
+  const chooser = { staysOpen: false };
+  openChoosers.state = 0;
+  const choose = <T>(answer: () => T) =>
+    whileChoosing(async () => (chooser.staysOpen ? new Promise<T>(() => {}) : answer()));
   const textOnPictures: OcrLine[] = [];
   const facesOnPictures: Rect[] = [];
   const codesInSight: string[] = [];
@@ -189,13 +194,13 @@ export function installMemoryPlatform() {
     shortcuts,
     homeTile,
     haptics: { play: async () => {} },
-    videoPicker: { pick: async () => videos.shift() },
+    videoPicker: { pick: () => choose(() => videos.shift()) },
     picturePicker: {
-      pick: async () => pictures.shift(),
-      pickSeveral: async () => ({ pictures: pictures.splice(0), unreadable: 0 }),
+      pick: () => choose(() => pictures.shift()),
+      pickSeveral: () => choose(() => ({ pictures: pictures.splice(0), unreadable: 0 })),
     },
     clipboard: { write: async (text) => void copied.push(text), read: async () => copied.at(-1) ?? '' },
-    pickPdf: async () => pdfs.shift(),
+    pickPdf: () => choose(() => pdfs.shift()),
     openTextRecognizer: () => ({ warmUp: async () => {}, read: async () => [...textOnPictures], close() {} }),
     openFaceDetector: () => ({ find: async () => [...facesOnPictures], close() {} }),
     openQrReader: () => ({ read: async () => [...codesInSight], close() {} }),
@@ -251,6 +256,8 @@ export function installMemoryPlatform() {
     videos,
     /** And for PDFs. */
     pdfs,
+    /** Whether the user stays in the camera or the gallery, which then gives no answer. */
+    chooser,
     /** What every picture has written on it. */
     textOnPictures,
     /** Where there are faces on every picture. */

@@ -26,6 +26,8 @@ export interface SessionOptions {
   legal?: 'pending' | 'accepted';
   /** What the phone's secure store holds from an earlier run. */
   stored?: Iterable<readonly [key: string, value: string]>;
+  /** The files that it has kept. */
+  files?: Iterable<readonly [name: string, file: Blob]>;
 }
 
 /**
@@ -42,10 +44,12 @@ export function startSession({
   world = demoWorld(),
   legal = 'accepted',
   stored = [],
+  files = [],
 }: SessionOptions = {}) {
   if (legal === 'accepted') for (const { id } of world.users) acceptDocuments(world, id);
   const phone = installMemoryPlatform();
   for (const [key, value] of stored) phone.secureStore.entries.set(key, value);
+  for (const [name, file] of files) phone.keptFiles.files.set(name, file);
   const backend = createBackend(world);
   const network = {
     down: false,

@@ -8,6 +8,7 @@ import { authControllerProvider, memberProvider } from '~/features/auth/authCont
 import { appModeProvider } from '~/features/customer_app/app_mode/appModeProvider';
 import { customerSessionProvider } from '~/features/customer_app/session/customerSessionProvider';
 import { legalGateLocation } from '~/features/legal/legalGateLocation';
+import { pageOwner } from '~/features/providers/pageOwner';
 import { NotFoundScreen } from '~/shared/widgets/NotFoundScreen';
 import { ExpiredSession } from './ExpiredSession';
 import { guardedProvider } from './guardedProvider';
@@ -39,8 +40,7 @@ export const routerProvider = provider((ref) => {
       const words = isCustomerPath(router.current?.path ?? '') ? 'Yazdıkların' : 'Yazdıklarınız';
       return confirmDestructive({ router }, { title: `${words} kaydedilmedi`, label: 'Yine de Çık' });
     },
-    ownerOf: (path) =>
-      isCustomerPath(path) ? ref.read(customerSessionProvider).account?.id : ref.read(memberProvider),
+    ownerOf: (path) => pageOwner(ref.container, path),
   });
 
   const needsSignIn = (item: Page | Layer) =>

@@ -197,6 +197,10 @@ export function onlyDay(value: unknown): Temporal.PlainDate | undefined {
   return day instanceof Temporal.PlainDate ? day : undefined;
 }
 
+export function onlyFile(value: unknown): File | undefined {
+  return value instanceof File ? value : undefined;
+}
+
 export function isTrue(value: unknown): boolean {
   return value === true;
 }

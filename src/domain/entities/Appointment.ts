@@ -93,7 +93,7 @@ export interface BookingCalendarData {
 
 const MOST_PHOTOS = 3;
 
-function slotOf(value: unknown): BookingSlot | undefined {
+export function slotOf(value: unknown): BookingSlot | undefined {
   const json = onlyObject(value);
   const [start, time] = [trimmed(json?.start), trimmed(json?.time)];
   return start && time ? { start, time, available: isTrue(json?.available) } : undefined;

@@ -20,12 +20,12 @@ export interface KeptPiece {
   readonly photos: ReadonlyMap<string, string>;
 }
 
-async function namesIn(folder: string): Promise<string[]> {
+export async function namesIn(folder: string): Promise<string[]> {
   const names = await platform.keptFiles.names();
   return names.filter((name) => name.startsWith(folder));
 }
 
-async function removeAll(folder: string): Promise<void> {
+export async function removeAll(folder: string): Promise<void> {
   for (const name of await namesIn(folder)) await platform.keptFiles.delete(name);
 }
 

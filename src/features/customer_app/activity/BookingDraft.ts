@@ -1,8 +1,10 @@
 import { StateController } from '~/core/container/StateController';
 import { CustomerApiException, customerErrorText } from '~/core/network/CustomerApiException';
-import type { BookingSlot } from '~/domain/entities/Appointment';
+import { isTrue, type JsonObject, listOf, onlyFile, onlyInteger, onlyText } from '~/core/utils/json';
+import { type BookingSlot, slotOf } from '~/domain/entities/Appointment';
 import type { GarageVehicle } from '~/domain/entities/GarageVehicle';
 import type { BookingWish } from '~/domain/repositories/ActivityRepository';
+import { addressOf, fileAt, readForm, writtenForm } from '~/features/providers/writtenForm';
 import { TextController } from '~/ui/form/TextController';
 import { customerPhoneError } from '../settings/customerPhoneError';
 import { isSlotGone } from './bookingCalendar';
@@ -18,6 +20,14 @@ export interface BookingChoices {
   readonly error?: string;
   readonly fieldErrors: Readonly<Record<string, string>>;
 }
+
+const CHOICES = {
+  pages: (pages: unknown) => listOf(pages, onlyText),
+  day: onlyText,
+  slot: slotOf,
+  vehicleId: onlyInteger,
+  savePhone: isTrue,
+};
 
 /** What is known of the vehicle owner already. */
 interface Owner {
@@ -38,6 +48,21 @@ export class BookingDraft extends StateController<BookingChoices> {
 
   change(choices: Partial<BookingChoices>): void {
     this.state = { ...this.state, ...choices };
+  }
+
+  get #texts() {
+    const { plate, note, phone } = this;
+    return { plate, note, phone };
+  }
+
+  async write(): Promise<JsonObject> {
+    const { photos } = this.state;
+    return { ...writtenForm(this.state, CHOICES, this.#texts), photos: await Promise.all(photos.map(fileAt)) };
+  }
+
+  async restore(written: JsonObject): Promise<void> {
+    const photos = await Promise.all(listOf(written.photos, onlyFile).map((photo) => addressOf(photo)));
+    this.change({ ...readForm(written, CHOICES, this.#texts), photos: photos.filter((photo) => photo !== undefined) });
   }
 
   turnTo(pages: readonly string[]): void {

@@ -1,13 +1,15 @@
-import type { BusinessCategoryKey } from '~/core/constants/businessCategories';
+import { type BusinessCategoryKey, businessCategories } from '~/core/constants/businessCategories';
 import { type Container, StateController } from '~/core/container';
 import { newEachWish } from '~/core/data/newEachWish';
 import { customerErrorText } from '~/core/network/CustomerApiException';
 import { digitsOf } from '~/core/utils/digitsOf';
 import { MessageError } from '~/core/utils/errors';
+import { isTrue, type JsonObject, onlyInteger, onlyObject, onlyText } from '~/core/utils/json';
 import { directoryRepositoryProvider } from '~/data/providers/directoryRepositoryProvider';
 import type { BusinessApplicationInput } from '~/domain/entities/BusinessApplicationInput';
 import type { CustomerAccount } from '~/domain/entities/CustomerAccount';
 import type { Position } from '~/domain/entities/DirectoryBusiness';
+import { addressOf, fileAt, readForm, writtenForm } from '~/features/providers/writtenForm';
 import { TextController } from '~/ui/form/TextController';
 import { customerCityProvider } from '../place/CustomerCityController';
 import { applicationInput } from './applicationInput';
@@ -46,6 +48,25 @@ export interface ApplicationDraftState extends Choices {
 }
 
 const LAST_STEP = 2;
+
+const CHOICES = {
+  step: (step: unknown) => onlyInteger(step) ?? 0,
+  category: (category: unknown) => businessCategories.find(({ key }) => key === category)?.key,
+  city: onlyText,
+  district: onlyText,
+  siteId: onlyInteger,
+  location: (place: unknown) => {
+    const { lat, lng } = onlyObject(place) ?? {};
+    return typeof lat === 'number' && typeof lng === 'number' ? { lat, lng } : undefined;
+  },
+  noTaxPlate: isTrue,
+  invoiceAtShop: isTrue,
+  phonePublic: isTrue,
+  proof: (proof: unknown) => {
+    const { phone, token } = onlyObject(proof) ?? {};
+    return typeof phone === 'string' && typeof token === 'string' ? { phone, token } : undefined;
+  },
+};
 
 const MISSING = {
   phone: 'Telefonunu kodla doğrula.',
@@ -103,7 +124,25 @@ export class ApplicationDraft extends StateController<ApplicationDraftState> {
   }
 
   back(): void {
-    this.#change({ step: this.state.step - 1, error: undefined });
+    // Pressed twice before the step is drawn, it leads no further than to the first.
+    this.#change({ step: Math.max(0, this.state.step - 1), error: undefined });
+  }
+
+  /** Codes are for one moment only. */
+  get #lastingTexts() {
+    const { code, ...texts } = this.texts;
+    return texts;
+  }
+
+  async write(): Promise<JsonObject> {
+    const { taxPlate, photo } = this.state;
+    const written = writtenForm(this.state, CHOICES, this.#lastingTexts);
+    return { ...written, taxPlate: await fileAt(taxPlate), photo: await fileAt(photo) };
+  }
+
+  async restore(written: JsonObject): Promise<void> {
+    const [taxPlate, photo] = [await addressOf(written.taxPlate), await addressOf(written.photo)];
+    this.#change({ ...readForm(written, CHOICES, this.#lastingTexts), taxPlate, photo });
   }
 
   /** What the step still lacks that nobody types. The page then says so there. */

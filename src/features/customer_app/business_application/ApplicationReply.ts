@@ -1,6 +1,8 @@
 import { type Container, StateController } from '~/core/container';
 import { customerErrorText } from '~/core/network/CustomerApiException';
 import { MessageError } from '~/core/utils/errors';
+import type { JsonObject } from '~/core/utils/json';
+import { addressOf, fileAt, readForm, writtenForm } from '~/features/providers/writtenForm';
 import { TextController } from '~/ui/form/TextController';
 import { asApplicant } from './asApplicant';
 import { businessApplicationProvider } from './businessApplicationProvider';
@@ -30,6 +32,15 @@ export class ApplicationReply extends StateController<ApplicationReplyState> {
 
   attach(file: string | undefined): void {
     this.#change({ file, error: undefined });
+  }
+
+  async write(): Promise<JsonObject> {
+    return { ...writtenForm({}, {}, { text: this.text }), file: await fileAt(this.state.file) };
+  }
+
+  async restore(written: JsonObject): Promise<void> {
+    readForm(written, {}, { text: this.text });
+    this.attach(await addressOf(written.file));
   }
 
   /** Once the server has it, the page asks how the application stands. */

@@ -1,8 +1,10 @@
 import { StateController } from '~/core/container/StateController';
+import { isTrue, type JsonObject, onlyFile, onlyInteger, onlyObject, onlyText, records, text } from '~/core/utils/json';
 import type { QuoteDetail } from '~/domain/entities/customer_quotes/QuoteDetail';
 import type { DirectoryBusinessDetail } from '~/domain/entities/DirectoryBusinessDetail';
 import type { GarageVehicle } from '~/domain/entities/GarageVehicle';
 import type { Answers } from '~/features/job_forms/visibleFields';
+import { readForm, writtenForm } from '~/features/providers/writtenForm';
 import { TextController } from '~/ui/form/TextController';
 import type { QuoteSlot, SlotProblems } from './quoteSlots';
 import { quoteTradeOptions } from './quoteTradeOptions';
@@ -52,6 +54,29 @@ export interface QuoteChoices {
   readonly showsQuotes: boolean;
 }
 
+const CHOICES = {
+  id: onlyInteger,
+  isFilled: isTrue,
+  slug: onlyText,
+  closedTarget: onlyText,
+  trade: onlyText,
+  answers: (answers: unknown) => onlyObject(answers) ?? {},
+  city: onlyText,
+  district: onlyText,
+  vehicleId: onlyInteger,
+  duration: onlyInteger,
+  savePhone: isTrue,
+  privacyOk: isTrue,
+  shots: (shots: unknown) =>
+    records(shots, ({ key, file, photoId }) => ({
+      key: text(key),
+      file: onlyFile(file),
+      photoId: onlyInteger(photoId),
+    })).filter(({ file, photoId }) => file ?? photoId),
+  video: onlyFile,
+  keepVideo: isTrue,
+};
+
 type TypedSlot = 'description' | 'plate' | 'brand' | 'model' | 'year' | 'phone';
 
 interface QuoteStart {
@@ -65,7 +90,7 @@ interface QuoteStart {
 export class NewQuote extends StateController<QuoteChoices> {
   readonly texts: Readonly<Record<TypedSlot, TextController>>;
   /** Makes one draft of this form, however often the server is asked for it. */
-  clientToken = crypto.randomUUID();
+  clientToken: string = crypto.randomUUID();
   /** The server may have made the draft already, though nobody has heard of it. */
   hasAskedForDraft = false;
   /** What the draft's video was made of. */
@@ -175,6 +200,19 @@ export class NewQuote extends StateController<QuoteChoices> {
       city: this.state.city ?? city,
       trade: this.state.trade ?? (others.length === 0 ? only?.key : undefined),
     });
+  }
+
+  write(): JsonObject {
+    const { clientToken, hasAskedForDraft, sentVideo } = this;
+    const isVideoSent = sentVideo !== undefined && sentVideo === this.state.video;
+    return { ...writtenForm(this.state, CHOICES, this.texts), clientToken, hasAskedForDraft, isVideoSent };
+  }
+
+  restore(written: JsonObject): void {
+    this.clientToken = onlyText(written.clientToken) ?? this.clientToken;
+    this.hasAskedForDraft = isTrue(written.hasAskedForDraft);
+    this.change(readForm(written, CHOICES, this.texts));
+    if (isTrue(written.isVideoSent)) this.sentVideo = this.state.video;
   }
 
   fail(error: string, problems: SlotProblems = {}): void {

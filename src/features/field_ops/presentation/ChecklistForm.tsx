@@ -6,10 +6,14 @@ import { useWatch } from '~/core/container';
 import type { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
+import { isTrue, onlyObject, onlyText, records, text } from '~/core/utils/json';
 import { AppSelectField } from '~/core/widgets/AppSelectField';
+import { DamageMark } from '~/domain/entities/DamageMark';
 import type { IntakeChecklist } from '~/domain/entities/IntakeChecklist';
 import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { intakeTemplatesProvider } from '~/features/providers/intakeChecklists';
+import { useKeptForm } from '~/features/providers/useKeptForm';
+import { readForm, writtenForm } from '~/features/providers/writtenForm';
 import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Button } from '~/ui/Button';
@@ -22,6 +26,13 @@ import { DamageCard } from './DamageCard';
 import classes from './fieldForm.module.css';
 import { IntakePhotos } from './IntakePhotos';
 import { QuestionField } from './QuestionField';
+
+const CHOICES = {
+  templateId: onlyText,
+  damageMarks: (marks: unknown) => records(marks, DamageMark.fromJson),
+  damageType: text,
+  customerSigned: isTrue,
+};
 
 interface ChecklistFormProps {
   orderId: string;
@@ -36,11 +47,22 @@ interface ChecklistFormProps {
 export function ChecklistForm({ orderId, order, draft, onChanged, saver, onSaved }: ChecklistFormProps) {
   const { container, messenger } = useAppContext();
   const { value: templates, loading, error } = useWatch(intakeTemplatesProvider);
+  const { templateId, answers, customerSigned, damageMarks } = draft;
+  const template = templates?.findLast(({ id }) => id === templateId);
+  useKeptForm('checklist', {
+    write: () => {
+      const answered = (template?.items ?? []).map(({ label }) => [label, answers(label)]);
+      return writtenForm(draft, CHOICES, Object.fromEntries(answered));
+    },
+    restore: (written) => {
+      const typed = noAnswers();
+      for (const [label, answer] of Object.entries(onlyObject(written.texts) ?? {})) typed(label).text = text(answer);
+      onChanged({ ...readForm(written, CHOICES), answers: typed });
+    },
+  });
   if (!templates) {
     return loading ? <ProgressBar /> : <ErrorRetry compact title="Şablonlar yüklenemedi" error={error} />;
   }
-  const { templateId, answers, customerSigned, damageMarks } = draft;
-  const template = templates.findLast(({ id }) => id === templateId);
 
   const submit = () => {
     const write = async () =>

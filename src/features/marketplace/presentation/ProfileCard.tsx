@@ -17,6 +17,7 @@ import { Button } from '~/ui/Button';
 import { Divider } from '~/ui/Divider';
 import { SwitchTile } from '~/ui/SwitchTile';
 import type { ShowcaseDraft } from '../ShowcaseDraft';
+import { useKeptShowcase } from '../useKeptShowcase';
 import { ChoiceChips } from './ChoiceChips';
 import { EstablishmentFields } from './EstablishmentFields';
 import { ManagerControls } from './ManagerControls';
@@ -41,6 +42,7 @@ export function ProfileCard({ profile, draft }: ProfileCardProps) {
   const context = useAppContext();
   const { saving, save } = useSave();
   const choices = useController(draft);
+  useKeptShowcase(draft);
   const form = useRef<HTMLDivElement>(null);
   // What was refused may stand far above the button.
   useEffect(() => {

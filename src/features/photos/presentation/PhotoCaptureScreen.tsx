@@ -8,6 +8,8 @@ import { useWatch } from '~/core/container';
 import { useAppContext, useBackGuard, useLayer } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { AppClock } from '~/core/utils/AppClock';
+import { readEnum } from '~/core/utils/enums';
+import { isTrue, onlyText } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { RolePermissions } from '~/core/utils/RolePermissions';
 import { confirmDestructive } from '~/core/widgets/confirmDestructive';
@@ -16,6 +18,8 @@ import { showAppSnack } from '~/core/widgets/showAppSnack';
 import type { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
 import { PhotoCategory } from '~/domain/enums/PhotoCategory';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
+import { useKeptForm } from '~/features/providers/useKeptForm';
+import { readForm, writtenForm } from '~/features/providers/writtenForm';
 import { OrderVehicleField } from '~/features/service_orders/presentation/OrderVehicleField';
 import { platform } from '~/platform';
 import type { PictureLimits } from '~/platform/picturePicker';
@@ -35,6 +39,13 @@ import { UploadStatus } from './UploadStatus';
 import { usePhotoUploads } from './usePhotoUploads';
 
 const LIMITS: PictureLimits = { quality: 80, maxWidth: 1920, maxHeight: 1920 };
+
+const CHOICES = {
+  vehicleId: onlyText,
+  category: (category: unknown) => readEnum(PhotoCategory, category, 'front'),
+  showAll: isTrue,
+  sharesWithCustomer: isTrue,
+};
 
 interface PhotoCaptureScreenProps {
   /** Chosen on the page when absent. */
@@ -58,6 +69,16 @@ export function PhotoCaptureScreen({ vehicleId: givenVehicleId, orderId }: Photo
   const caption = useTextController();
   const { queue, lastUploadedId, areLostWithApp, add, discardFailed } = usePhotoUploads({ vehicleId, orderId });
   const { pendingCount, failedCount } = queue;
+  useKeptForm('photos', {
+    write: () => writtenForm({ vehicleId, category, showAll, sharesWithCustomer }, CHOICES, { caption }),
+    restore: (written) => {
+      const chosen = readForm(written, CHOICES, { caption });
+      setVehicleId(chosen.vehicleId);
+      setCategory(chosen.category);
+      setShowAll(chosen.showAll);
+      setSharesWithCustomer(chosen.sharesWithCustomer);
+    },
+  });
 
   const isDocument = category === 'document';
   const mayShare = orderId !== undefined && RolePermissions.canManageVehicles(user?.access);

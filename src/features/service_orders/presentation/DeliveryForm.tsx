@@ -14,6 +14,7 @@ import { digitsOf } from '~/core/utils/digitsOf';
 import { StateError } from '~/core/utils/errors';
 import { errorText } from '~/core/utils/errorText';
 import { FormatUtils } from '~/core/utils/FormatUtils';
+import { onlyFlag, onlyMoment } from '~/core/utils/json';
 import type { Moment } from '~/core/utils/moment';
 import { path } from '~/core/utils/path';
 import { RolePermissions } from '~/core/utils/RolePermissions';
@@ -24,6 +25,8 @@ import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { lacksCard } from '~/features/cards/lacksCard';
 import { showCardActivateSheet } from '~/features/cards/presentation/showCardActivateSheet';
 import { customerProvider } from '~/features/providers/customers';
+import { useKeptForm } from '~/features/providers/useKeptForm';
+import { readForm, writtenForm } from '~/features/providers/writtenForm';
 import { DayButton } from '~/shared/widgets/DayButton';
 import { Button } from '~/ui/Button';
 import { atLeast } from '~/ui/form/atLeast';
@@ -40,6 +43,8 @@ import { type Parting, VehicleDelivered } from './VehicleDelivered';
 
 const checkPhone = (phone: string) =>
   digitsOf(phone).length < 10 ? 'Teslimden önce müşterinin telefonunu girin' : undefined;
+
+const CHOICES = { actualDeliveryAt: onlyMoment, consent: onlyFlag };
 
 export function DeliveryForm({ order }: { order: ServiceOrder }) {
   const context = useAppContext();
@@ -59,6 +64,15 @@ export function DeliveryForm({ order }: { order: ServiceOrder }) {
   const [seen] = useState(order);
   /** None until somebody asks the customer: then what the order says holds. */
   const [consent, setConsent] = useState<boolean>();
+  const texts = { name, phone, note };
+  useKeptForm('delivery', {
+    write: () => writtenForm({ actualDeliveryAt, consent }, CHOICES, texts),
+    restore: (written) => {
+      const chosen = readForm(written, CHOICES, texts);
+      setActualDeliveryAt(chosen.actualDeliveryAt ?? actualDeliveryAt);
+      setConsent(chosen.consent);
+    },
+  });
 
   const goOn = async (offersCard: boolean) => {
     void AppHaptics.success();

@@ -7,9 +7,12 @@ import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { SignalColor } from '~/core/theme/SignalColor';
+import { isTrue, onlyFile } from '~/core/utils/json';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { businessRepositoryProvider } from '~/data/providers/businessRepositoryProvider';
 import { GenelServisVerification } from '~/domain/entities/GenelServisVerification';
+import { useKeptForm } from '~/features/providers/useKeptForm';
+import { readForm, writtenForm } from '~/features/providers/writtenForm';
 import { platform } from '~/platform';
 import { readLocalFile } from '~/platform/localFile';
 import { RvPill } from '~/shared/widgets/RvPill';
@@ -58,24 +61,34 @@ export function GenelServisVerificationCard() {
             Doğrulama iste
           </Button>
         )}
-        {canRequest && <RequestForm hidden={!isAsking} onClosed={() => setIsAsking(false)} />}
+        {canRequest && <RequestForm hidden={!isAsking} onShown={setIsAsking} />}
       </Stack>
     </SectionCard>
   );
 }
 
+const CHOICES = { document: onlyFile, hidden: isTrue };
+
 interface RequestFormProps {
   /** It keeps what was written and picked. */
   hidden: boolean;
-  onClosed: () => void;
+  onShown: (isShown: boolean) => void;
 }
 
-function RequestForm({ hidden, onClosed }: RequestFormProps) {
+function RequestForm({ hidden, onShown }: RequestFormProps) {
   const context = useAppContext();
   const { saving, save } = useSave();
   const picking = useSave();
   const note = useTextController();
   const [document, setDocument] = useState<Blob>();
+  useKeptForm('verification', {
+    write: () => writtenForm({ document, hidden }, CHOICES, { note }),
+    restore: (written) => {
+      const chosen = readForm(written, CHOICES, { note });
+      setDocument(chosen.document);
+      onShown(!chosen.hidden);
+    },
+  });
 
   const take = async () => {
     const address = await platform.picturePicker.pick('gallery', LIMITS);
@@ -96,7 +109,7 @@ function RequestForm({ hidden, onClosed }: RequestFormProps) {
       if (answer) container.answer(genelServisVerificationProvider, answer);
       setDocument(undefined);
       note.text = '';
-      onClosed();
+      onShown(false);
     };
     void save(send, {
       changesData: false,
@@ -139,7 +152,7 @@ function RequestForm({ hidden, onClosed }: RequestFormProps) {
         <Button enabled={!saving} onPressed={submit} dataKey="gs-verification-submit">
           {saving ? 'Gönderiliyor…' : 'İsteği gönder'}
         </Button>
-        <Button variant="text" enabled={!saving} onPressed={onClosed}>
+        <Button variant="text" enabled={!saving} onPressed={() => onShown(false)}>
           Vazgeç
         </Button>
       </div>

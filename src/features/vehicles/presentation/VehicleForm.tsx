@@ -4,12 +4,15 @@ import { bumpDataVersion } from '~/core/data/dataVersion';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext, useLayer } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
+import { isTrue, onlyFlag, onlyObject, onlyText, text } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { validateWithFeedback } from '~/core/widgets/validateWithFeedback';
 import { vehicleRepositoryProvider } from '~/data/providers/vehicleRepositoryProvider';
 import type { Vehicle } from '~/domain/entities/Vehicle';
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
 import { newCustomer } from '~/features/customers/newCustomer';
+import { useKeptForm } from '~/features/providers/useKeptForm';
+import { readForm, writtenForm } from '~/features/providers/writtenForm';
 import { Button } from '~/ui/Button';
 import { Form, useForm } from '~/ui/form/Form';
 import { useTextController } from '~/ui/form/useTextController';
@@ -18,6 +21,17 @@ import { type Owner, OwnerFields } from './OwnerFields';
 import { PlateRow } from './PlateRow';
 import { VehicleFields } from './VehicleFields';
 import classes from './VehicleForm.module.css';
+
+const CHOICES = {
+  vehicleKind: text,
+  fuelType: onlyText,
+  transmission: onlyText,
+  startStop: onlyFlag,
+  owner: (owner: unknown): Owner => {
+    const { id, isNew, kvkkConsent } = onlyObject(owner) ?? {};
+    return { id: text(id), isNew: isTrue(isNew), kvkkConsent: isTrue(kvkkConsent) };
+  },
+};
 
 export function VehicleForm({ vehicle }: { vehicle: Vehicle }) {
   const context = useAppContext();
@@ -30,6 +44,15 @@ export function VehicleForm({ vehicle }: { vehicle: Vehicle }) {
   const phone = useTextController();
   const [creation] = useState(() => newCustomer(container));
   const { saving, save } = useSave();
+  const texts = { ...draft.texts, ownerName: name, ownerPhone: phone };
+  useKeptForm('vehicle', {
+    write: () => writtenForm({ ...draft.choices.state, owner }, CHOICES, texts),
+    restore: (written) => {
+      const { owner: chosenOwner, ...choices } = readForm(written, CHOICES, texts);
+      draft.choices.state = choices;
+      setOwner(chosenOwner);
+    },
+  });
 
   const createOwner = async (businessId: string) => {
     const { id } = await creation.save({

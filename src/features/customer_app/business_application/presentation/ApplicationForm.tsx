@@ -6,6 +6,7 @@ import { RvBottomBar } from '~/core/widgets/RvBottomBar';
 import { reveal } from '~/core/widgets/reveal';
 import { validateWithFeedback } from '~/core/widgets/validateWithFeedback';
 import type { BusinessApplicationState } from '~/domain/entities/BusinessApplicationState';
+import { useKeptForm } from '~/features/providers/useKeptForm';
 import { AppBar } from '~/ui/AppBar';
 import { Button } from '~/ui/Button';
 import { Form, useForm } from '~/ui/form/Form';
@@ -38,6 +39,7 @@ export function ApplicationForm({ title, draft, application }: ApplicationFormPr
   const form = useForm();
   const body = useRef<HTMLDivElement>(null);
   const { step, busy, error } = useController(draft);
+  useKeptForm('application', draft);
   const { title: stepTitle, Fields } = STEPS[step]!;
   const isLast = step === STEPS.length - 1;
   // biome-ignore lint/correctness/useExhaustiveDependencies: every step begins at its top

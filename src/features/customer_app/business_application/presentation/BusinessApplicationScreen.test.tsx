@@ -71,6 +71,17 @@ test('a whole application, step by step; back leads to the step before, from the
   await expect.poll(() => router.current?.path).toBe('/m/hesap');
 });
 
+test('a lost connection covers nothing of the form', async () => {
+  const app = await startApp({ customer: 1, mode: 'customer', at: '/m/isletme-hesabi' });
+  const shopName = app.screen.getByLabelText('Dükkân adı');
+  await shopName.fill('Arslan Oto');
+  app.network.down = true;
+  app.phone.resume();
+  await expect.poll(() => app.container.read(businessApplicationProvider).error).toBeDefined();
+  await app.atRest();
+  await expect.element(shopName).toHaveValue('Arslan Oto');
+});
+
 test('what the review team has decided stands there when the page opens, and when the app comes back', async () => {
   const { screen, router, world, phone } = await startApp({ customer: 1, mode: 'customer', at: '/m/hesap' });
   const [account] = world.customerAccounts;

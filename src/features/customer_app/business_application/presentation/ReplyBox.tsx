@@ -1,4 +1,5 @@
 import { useController } from '~/core/container';
+import { useKeptForm } from '~/features/providers/useKeptForm';
 import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { Button } from '~/ui/Button';
 import { TextField } from '~/ui/TextField';
@@ -15,6 +16,7 @@ export function ReplyBox({
   reply: ApplicationReply;
 }) {
   const { busy, file, error } = useController(reply);
+  useKeptForm(`answer to ${question}`, reply);
   return (
     <div className={classes.reply}>
       <p>{question}</p>

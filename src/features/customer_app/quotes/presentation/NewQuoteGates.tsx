@@ -3,6 +3,7 @@ import { type ReactNode, useEffect } from 'react';
 import { type FutureProvider, useContainer, useController, useWatch } from '~/core/container';
 import { useLayer } from '~/core/router';
 import type { DirectoryBusinessDetail } from '~/domain/entities/DirectoryBusinessDetail';
+import { useKeptForm } from '~/features/providers/useKeptForm';
 import { EmptyState } from '~/shared/widgets/EmptyState';
 import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
 import { CentredProgress } from '~/ui/CentredProgress';
@@ -23,6 +24,7 @@ interface NewQuoteGatesProps {
 
 /** Draws the form once it is known that a request can be made, and of what. */
 export function NewQuoteGates({ title, quote, draftId, children }: NewQuoteGatesProps) {
+  useKeptForm('quote', quote);
   const gate = useGate(quote, draftId);
   return (
     <Scaffold title={title} contentWidth={gate ? undefined : 560}>

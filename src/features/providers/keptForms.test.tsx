@@ -1,0 +1,129 @@
+import { expect, test } from 'vitest';
+import { page } from 'vitest/browser';
+import { restartApp, startApp } from '~/testing/app';
+// Their code is there before the first test begins to wait for it.
+import '~/features/customer_app/activity/presentation/BookingScreen';
+import '~/features/customer_app/business_application/presentation/BusinessApplicationScreen';
+import '~/features/customer_app/quotes/presentation/NewQuoteScreen';
+import '~/features/marketplace/presentation/MarketplaceScreen';
+import '~/features/photos/presentation/PhotoCaptureScreen';
+import '~/features/service_orders/presentation/DeliveryScreen';
+
+const OWNER = { as: 'owner' } as const;
+const CUSTOMER = { mode: 'customer', customer: 1 } as const;
+const TYPED = 'Sağ kapı çizik, boyası da atmış.';
+
+const tap = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).last().click();
+const field = (label: string) => page.getByRole('textbox', { name: label }).last();
+const picture = () => URL.createObjectURL(new Blob([crypto.randomUUID()], { type: 'image/jpeg' }));
+
+const openFrom = (button: string | RegExp, option: string) => async () => {
+  await tap(button);
+  await tap(option);
+};
+
+interface FormCase {
+  readonly start: typeof OWNER | typeof CUSTOMER;
+  readonly at: string;
+  readonly label: string;
+  readonly openCamera: () => Promise<void>;
+  readonly keepsPhotos?: boolean;
+}
+
+const quote = {
+  at: '/m/teklifler/yeni',
+  label: 'Derdini anlat',
+  openCamera: openFrom('Fotoğraf ekle', 'Kamerayla çek'),
+};
+const booking = { at: '/m/isletme/aydin-oto-servis/randevu', label: 'Not', openCamera: () => tap('Çek') };
+const caption = { at: '/photos/capture?vehicleId=1', label: 'Açıklama', openCamera: () => tap('Kamera') };
+const showcase = { at: '/marketplace', label: 'Hakkında', openCamera: openFrom('Fotoğraf ekle', 'Kamera') };
+
+const vehicle = { at: '/vehicles/1/edit', label: 'Notlar', openCamera: openFrom('Fotoğrafla doldur', 'İzin ver') };
+
+test.each<FormCase>([
+  { start: CUSTOMER, ...quote, keepsPhotos: true },
+  { start: CUSTOMER, ...booking, keepsPhotos: true },
+  { start: OWNER, ...caption },
+  { start: OWNER, ...showcase },
+  { start: OWNER, ...vehicle },
+])('a phone that ends the app behind its camera costs nothing of $at', async (form) => {
+  const { start, at, label, openCamera, keepsPhotos } = form;
+  const app = await startApp({ ...start, at });
+  if (keepsPhotos) {
+    app.phone.pictures.push(picture());
+    await openCamera();
+  }
+  await field(label).fill(TYPED);
+  app.phone.chooser.staysOpen = true;
+  await openCamera();
+  const { phone } = await restartApp(app, start);
+  await expect.element(field(label)).toHaveValue(TYPED);
+  if (keepsPhotos) await expect.element(page.getByRole('button', { name: /kaldır$/i })).toBeVisible();
+  expect([...phone.keptFiles.files.keys()]).toEqual([]);
+});
+
+test.each([
+  ['/orders/162/delivery', 'Teslim Notu', 'Teslim Fotoğrafı Ekle'],
+  ['/orders/167/intake', 'Kilometre *', 'Fotoğraf Çek / Ekle'],
+])('what was typed in %s before its photos were taken is there once it is opened', async (at, label, takePhotos) => {
+  const app = await startApp({ ...OWNER, at });
+  if (at.endsWith('intake')) await openFrom(/^Kabul şablonu/, 'Araç kabul (standart)')();
+  await field(label).fill('118400');
+  await tap(takePhotos);
+  app.phone.chooser.staysOpen = true;
+  await tap('Kamera');
+  const { router } = await restartApp(app, OWNER);
+  await expect.poll(() => router.current?.path).toBe('/photos/capture');
+  void router.push(at);
+  await expect.element(field(label)).toHaveValue('118400');
+});
+
+test('an application goes on at its last step, with its pictures and the proved number', async () => {
+  const app = await startApp({ ...CUSTOMER, at: '/m/isletme-hesabi' });
+  const { phone, world } = app;
+  await field('TC kimlik no').fill('10000000146');
+  await field('Dükkân adı').fill('Arslan Oto');
+  await openFrom(/^Meslek/, 'Kaportacı')();
+  await tap('Kod gönder');
+  await expect.element(field('Telefona gelen kod')).toBeVisible();
+  await field('Telefona gelen kod').fill([...world.sentCodes.values()].at(-1)!.code);
+  await tap('Doğrula');
+  await expect.element(page.getByRole('img', { name: 'Doğrulandı' })).toBeVisible();
+  await tap('Devam');
+  await tap('Konumumu al');
+  await expect.element(page.getByText('Konumun alındı')).toBeVisible();
+  await openFrom(/^İlçe/, 'Adalar')();
+  await field('Açık adres').fill('Sanayi Caddesi 4');
+  await tap('Devam');
+  await field('Vergi no').fill('1234567890');
+  await field('Vergi dairesi').fill('Kadıköy');
+  phone.pictures.push(picture());
+  await page.getByRole('button', { name: 'Çek' }).first().click();
+  await expect.element(page.getByRole('button', { name: 'Kaldır' })).toBeVisible();
+  phone.chooser.staysOpen = true;
+  await tap('Çek');
+
+  await restartApp(app, CUSTOMER);
+  await expect.element(page.getByRole('button', { name: 'Kaldır' })).toBeVisible();
+  await tap('Başvuruyu gönder');
+  await expect.element(page.getByText('Ekibimiz inceliyor')).toBeVisible();
+  expect(world.customerAccounts[0]?.application?.sent).toMatchObject({ name: 'Arslan Oto', tax_no: '1234567890' });
+});
+
+test.each([
+  ['the camera had been closed again', { staysOpen: false }, CUSTOMER],
+  ['the app was opened from the start', { staysOpen: true }, { ...CUSTOMER, address: '/' }],
+  ['another customer is there', { staysOpen: true }, { ...CUSTOMER, customer: 2 }],
+])('nothing comes back when %s', async (_, chooser, next) => {
+  const { at, label, openCamera } = quote;
+  const app = await startApp({ ...CUSTOMER, at });
+  await field(label).fill(TYPED);
+  Object.assign(app.phone.chooser, chooser);
+  await openCamera();
+  const { router, atRest } = await restartApp(app, next);
+  if (router.current?.path !== at) void router.push(at);
+  await expect.element(field(label)).toBeVisible();
+  await atRest();
+  await expect.element(field(label)).toHaveValue('');
+});

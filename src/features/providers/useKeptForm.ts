@@ -1,0 +1,17 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useAppContext } from '~/core/router';
+import type { JsonObject } from '~/core/utils/json';
+import { keptFormsProvider, type WritableForm } from './KeptForms';
+
+/** Has the form of a page outlive an app that the phone ends behind its camera. `name` tells it from others there. */
+export function useKeptForm(name: string, form: WritableForm): void {
+  const context = useAppContext();
+  const write = useEffectEvent(() => form.write());
+  const restore = useEffectEvent((written: JsonObject) => form.restore(written));
+  const { isReady = true } = form;
+  useEffect(() => {
+    if (!isReady) return;
+    const forms = context.container.read(keptFormsProvider);
+    return forms.join({ context, name, write: () => write(), restore: (written) => restore(written) });
+  }, [context, name, isReady]);
+}

@@ -1,0 +1,38 @@
+import { type JsonObject, onlyFile, onlyObject, onlyText } from '~/core/utils/json';
+import { platform } from '~/platform';
+import { readLocalFile } from '~/platform/localFile';
+import type { TextController } from '~/ui/form/TextController';
+
+type Texts = Readonly<Record<string, TextController>>;
+
+/** How each of a form's choices is read. What has no reader is not written down. */
+type Readers = Readonly<Record<string, (value: unknown) => unknown>>;
+
+/** What is chosen and typed in a form, to be written down. */
+export const writtenForm = (choices: object, readers: Readers, texts: Texts = {}): JsonObject => ({
+  choices: Object.fromEntries(Object.entries(choices).filter(([name]) => name in readers)),
+  texts: Object.fromEntries(Object.entries(texts).map(([name, { text }]) => [name, text])),
+});
+
+/** Types it again, and gives what was chosen. */
+export function readForm<R extends Readers>(
+  written: JsonObject,
+  readers: R,
+  texts: Texts = {},
+): { [Name in keyof R]: ReturnType<R[Name]> } {
+  const typed = onlyObject(written.texts) ?? {};
+  for (const [name, field] of Object.entries(texts)) field.text = onlyText(typed[name]) ?? field.text;
+  const chosen = onlyObject(written.choices) ?? {};
+  const choices = Object.entries(readers).map(([name, read]) => [name, read(chosen[name])]);
+  return Object.fromEntries(choices);
+}
+
+/** What lies at an address, which ends with the app. */
+export const fileAt = async (address: string | undefined): Promise<File | undefined> =>
+  address === undefined ? undefined : readLocalFile(address).catch(() => undefined);
+
+/** Of such a file in the next run of the app. */
+export async function addressOf(written: unknown): Promise<string | undefined> {
+  const file = onlyFile(written);
+  return file && platform.temporaryFiles.write(file);
+}
