@@ -6,13 +6,11 @@ import {
   type KeyboardEvent,
   type ReactNode,
   type Ref,
-  use,
-  useEffect,
   useId,
   useRef,
 } from 'react';
 import { useController } from '~/core/container/react';
-import { StackItemContext } from '~/core/router/AppContext';
+import { useTyped } from '~/core/router/useTyped';
 import { FieldBox } from './FieldBox';
 import type { TextController } from './form/TextController';
 import { useFormField } from './form/useFormField';
@@ -106,14 +104,9 @@ export function TextField({
     },
   });
   const error = formError ?? outerError;
-  const texts = use(StackItemContext)?.texts;
   // Nobody minds typing these again.
   const isPassing = obscure || inputMode === 'search' || enterKeyHint === 'search';
-  useEffect(() => {
-    if (isPassing) return;
-    texts?.add(controller);
-    return () => void texts?.delete(controller);
-  }, [texts, controller, isPassing]);
+  useTyped(isPassing ? undefined : controller);
 
   const take = (text: string) => {
     controller.text = text;

@@ -1,4 +1,4 @@
-import type { Container } from '~/core/container';
+import type { Container, StateController } from '~/core/container';
 import { keyOf } from '~/core/container/keyOf';
 import { MessageError } from '~/core/utils/errors';
 import { marketplaceRepositoryProvider } from '~/data/providers/marketplaceRepositoryProvider';
@@ -8,11 +8,15 @@ const standing = ({ slotAt, serviceOrderId }: AppointmentRequestItem) => keyOf([
 
 /**
  * The server knows a booking by its id only, while its customer may have moved it to another hour, and a colleague taken
- * the car in.
+ * the car in. The other hour is shown to the member, who may then go on; the car can't be turned away any more.
  */
-export async function checkSeenBooking(container: Container, seen: AppointmentRequestItem): Promise<void> {
+export async function checkSeenBooking(
+  container: Container,
+  seen: StateController<AppointmentRequestItem>,
+): Promise<void> {
   const requests = await container.read(marketplaceRepositoryProvider).getAppointmentRequests();
-  const now = requests.find(({ id }) => id === seen.id);
-  if (!now || standing(now) === standing(seen)) return;
+  const now = requests.find(({ id }) => id === seen.state.id);
+  if (!now || standing(now) === standing(seen.state)) return;
+  seen.state = { ...seen.state, slotAt: now.slotAt };
   throw new MessageError('Bu randevu az önce değişti. Yeni hâline bakıp tekrar deneyin.');
 }

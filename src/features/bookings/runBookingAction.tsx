@@ -1,3 +1,4 @@
+import { StateController } from '~/core/container';
 import type { Saver } from '~/core/data/Saver';
 import type { AppContext } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
@@ -17,22 +18,23 @@ const DONE: Readonly<Record<BookingActionKind, string>> = {
 };
 
 /**
- * Answers a booking, after asking why where the customer is turned away. False when that was given up, or when it
- * failed. `save` belongs to the booking, so that a second tap does nothing.
+ * Answers a booking, after asking why where the customer is turned away. `save` belongs to the booking, so that a second
+ * tap does nothing.
  */
-export async function runBookingAction(
+export function runBookingAction(
   context: AppContext,
   save: Saver['save'],
   item: AppointmentRequestItem,
   kind: BookingActionKind,
-): Promise<boolean> {
-  const answer = async (input?: BookingActionInput) => {
-    await checkSeenBooking(context.container, item);
+): void {
+  const seen = new StateController(item);
+  const send = async (input?: BookingActionInput) => {
+    await checkSeenBooking(context.container, seen);
     const { message = DONE[kind] } = await context.container.read(bookingRepositoryProvider).act(item.id, kind, input);
     // Said also to who has left the page meanwhile.
     showSaveSuccess(context, message);
   };
-  const send = (input?: BookingActionInput) => save(() => answer(input), { failed: errorText });
-  if (kind === 'confirm') return send();
-  return (await showAppSheet(context, <BookingActionSheet kind={kind} item={item} />, send)) !== undefined;
+  const answer = (input?: BookingActionInput) => save(() => send(input), { failed: errorText });
+  if (kind === 'confirm') void answer();
+  else void showAppSheet(context, <BookingActionSheet kind={kind} seen={seen} />, answer);
 }

@@ -1,5 +1,4 @@
 import { bumpDataVersionRef } from '~/core/data/dataVersion';
-import type { WorkInFlight } from '~/core/data/WorkInFlight';
 import { attempt } from '~/core/utils/attempt';
 import { snackMessengerProvider } from '~/core/widgets/SnackMessenger';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
@@ -10,20 +9,12 @@ import { memberWork } from '~/features/providers/memberWork';
 import { platform } from '~/platform';
 import { keptPhotosProvider } from './keptPhotosProvider';
 import { PhotoUpload } from './PhotoUpload';
-import { PhotoUploadQueue } from './PhotoUploadQueue';
-
-export type PhotoUploads = WorkInFlight<PhotoUpload, VehiclePhoto>;
+import { photoQueueProvider } from './photoQueueProvider';
 
 const NOT_SENT =
   'Bazı fotoğraflar yüklenemedi; bu telefonda duruyor. «Fotoğraf Ekle» sayfasını açınca yeniden gönderilir.';
 const NOT_KEPT =
   'Bazı fotoğraflar yüklenemedi, telefona da kaydedilemedi. Uygulamayı kapatmayın; «Fotoğraf Ekle» sayfasını açınca yeniden gönderilir.';
-
-/** Sends once more what could not be sent before, a few at a time. */
-export function sendWaiting(uploads: PhotoUploads, isWanted: (upload: PhotoUpload) => boolean = () => true): void {
-  const queue = new PhotoUploadQueue<PhotoUpload>((upload) => uploads.send(upload));
-  queue.enqueue(uploads.state.filter((upload) => !upload.sending && isWanted(upload)));
-}
 
 /** The photos that the member has taken and the server does not have yet. */
 export const photoUploadsProvider = memberWork<PhotoUpload, VehiclePhoto>(
@@ -55,5 +46,5 @@ export const photoUploadsProvider = memberWork<PhotoUpload, VehiclePhoto>(
       onFailedUnseen: (_, { unkept }) => showAppSnack({ messenger }, unkept ? NOT_KEPT : NOT_SENT, 'error'),
     };
   },
-  (uploads) => void uploads.loaded.then(() => sendWaiting(uploads)),
+  (uploads, { container }) => void uploads.loaded.then(() => uploads.mounted && container.read(photoQueueProvider)),
 );

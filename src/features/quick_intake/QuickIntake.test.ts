@@ -11,6 +11,7 @@ import type { IntakeFrameProcessor } from '~/features/intake_mode/IntakeFramePro
 import { IntakeSessionController } from '~/features/intake_mode/IntakeSessionController';
 import { intakeAt } from '~/features/intake_mode/intakeAt';
 import { legalGateProvider } from '~/features/legal/legalGateProvider';
+import { orderTemplatesProvider } from '~/features/providers/workTools';
 import { type SessionOptions, startSession } from '~/testing/session';
 import { settled } from '~/testing/settled';
 import { intakesProvider } from './intakesProvider';
@@ -605,6 +606,18 @@ describe('with a template', () => {
   test('one that was deleted is left out', async () => {
     const { intake, world, work, orders } = await begin();
     world.orderTemplates = [];
+    await send(intake);
+    expect(orders()).toHaveLength(1);
+    expect(work()).toEqual([]);
+  });
+
+  test('one that was deleted while it was on the page is left out of the next attempt', async () => {
+    const { intake, world, work, orders, container } = await begin();
+    container.listen(orderTemplatesProvider, () => {});
+    await container.read(orderTemplatesProvider.future);
+    world.orderTemplates = [];
+    await send(intake);
+    expect(orders()).toEqual([]);
     await send(intake);
     expect(orders()).toHaveLength(1);
     expect(work()).toEqual([]);

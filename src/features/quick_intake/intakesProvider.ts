@@ -1,3 +1,4 @@
+import { isRefusal } from '~/core/data/CreateOnce';
 import { bumpDataVersionRef } from '~/core/data/dataVersion';
 import type { WorkInFlight } from '~/core/data/WorkInFlight';
 import { snackMessengerProvider } from '~/core/widgets/SnackMessenger';
@@ -7,6 +8,7 @@ import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import { guidedIntakesProvider } from '~/features/intake_mode/guidedIntakesProvider';
 import { saveKabul } from '~/features/intake_mode/saveKabul';
 import { memberWork } from '~/features/providers/memberWork';
+import { orderTemplatesProvider } from '~/features/providers/workTools';
 import { IntakeDraft } from './IntakeDraft';
 import { intakeDraftStoreProvider } from './IntakeDraftStore';
 import { unseenFailureText } from './intakeFailureText';
@@ -38,6 +40,8 @@ export const intakesProvider = memberWork<IntakeDraft, QuickIntakeResult>('intak
         await saveKabul(ref.read(guidedIntakesProvider.controller), begun.kabulId, order, watcher);
         return opened;
       } catch (error) {
+        // The chosen template may have been deleted.
+        if (isRefusal(error)) ref.container.invalidate(orderTemplatesProvider);
         if (IntakeDraft.nextStep(reached) !== IntakeDraft.nextStep(begun)) bumpDataVersionRef(ref);
         throw error;
       }

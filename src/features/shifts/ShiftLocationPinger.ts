@@ -29,6 +29,7 @@ export class ShiftLocationPinger {
   /** What the member says they are doing; it goes along with each position. */
   taskContext: string | undefined;
   readonly #shifts: () => ShiftRepository;
+  readonly #onRefused: () => void;
   readonly #throttle = new ShiftPingThrottle();
   #stopFollowing: (() => void | Promise<void>) | undefined;
   /** Rings where the phone can't be followed. */
@@ -37,8 +38,10 @@ export class ShiftLocationPinger {
   /** Rises with every start and stop. Whatever was begun before has nothing to say any more. */
   #generation = 0;
 
-  constructor(shifts: () => ShiftRepository) {
+  /** `onRefused` hears that the server knows of no open shift. */
+  constructor(shifts: () => ShiftRepository, onRefused = () => {}) {
     this.#shifts = shifts;
+    this.#onRefused = onRefused;
   }
 
   async start(): Promise<void> {
@@ -134,7 +137,10 @@ export class ShiftLocationPinger {
       await this.#shifts().ping({ latitude, longitude, accuracy, taskContext: this.taskContext?.trim() });
       return true;
     } catch (error) {
-      if (isAgainstRules(error) && isCurrent()) await this.stop();
+      if (isAgainstRules(error) && isCurrent()) {
+        await this.stop();
+        this.#onRefused();
+      }
       return false;
     }
   }

@@ -3,13 +3,15 @@ import { NetworkStatus } from '~/core/network/NetworkStatus';
 import { shiftRepositoryProvider } from '~/data/providers/shiftRepositoryProvider';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import { legalGateProvider } from '~/features/legal/legalGateProvider';
+import { myShiftStatusProvider } from '~/features/providers/staff';
 import { platform } from '~/platform';
 import { ShiftLocationPinger } from './ShiftLocationPinger';
 
 /** Goes on with an open shift whenever its member enters the workshop, and ends with the session, in whatever way that ends. */
 export const shiftLocationPingerProvider = provider(
   (ref) => {
-    const pinger = new ShiftLocationPinger(() => ref.read(shiftRepositoryProvider));
+    const reload = () => ref.container.invalidate(myShiftStatusProvider);
+    const pinger = new ShiftLocationPinger(() => ref.read(shiftRepositoryProvider), reload);
     const stop = () => void pinger.stop();
     ref.onDispose(stop);
     ref.onDispose(ref.read(authControllerProvider.controller).onLeaving(stop));

@@ -1,4 +1,6 @@
 import { expect, onTestFinished, test } from 'vitest';
+import { AppRouter } from '~/core/router';
+import { SnackMessenger } from '~/core/widgets/SnackMessenger';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import { SimulatedTime } from '~/testing/SimulatedTime';
 import { startSession } from '~/testing/session';
@@ -21,13 +23,15 @@ async function open() {
     });
     await time.passUntil(() => isOver);
   };
-  const page = new LiveChat(container);
+  const router = new AppRouter({ routes: [], notFound: () => null });
+  const context = { container, router, messenger: new SnackMessenger(), mounted: true };
+  const page = new LiveChat(context);
   onTestFinished(() => page.dispose());
   page.choose('problem');
   page.message.text = 'Yazıcı etiket basmıyor';
   const polls = () => world.requests.filter(({ path }) => path.includes('/current?')).length;
   const bodies = () => page.state.messages.filter(({ sender }) => sender !== 'system').map(({ body }) => body);
-  return { ...session, auth, page, pass, polls, bodies, token: () => container.read(liveChatTokenProvider) };
+  return { ...session, auth, context, page, pass, polls, bodies, token: () => container.read(liveChatTokenProvider) };
 }
 
 test('it is asked for news 4 seconds after the last answer, in the foreground and until the chat has ended', async () => {
@@ -135,13 +139,13 @@ test('a chat that the server has forgotten leads back to the form, which keeps a
 });
 
 test('whoever leaves while a chat begins finds it again, but the next member does not', async () => {
-  const { page, token, auth, container } = await open();
+  const { page, token, auth, context } = await open();
   const beginning = page.start();
   page.dispose();
   await beginning;
   expect(token()).toBeDefined();
 
-  const again = new LiveChat(container);
+  const again = new LiveChat(context);
   again.choose('idea');
   again.message.text = 'Bir fikrim var';
   const late = again.start();

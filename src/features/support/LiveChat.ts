@@ -1,5 +1,7 @@
-import { type Container, StateController } from '~/core/container';
+import { StateController } from '~/core/container';
 import type { CreateOnce } from '~/core/data/CreateOnce';
+import { Saver } from '~/core/data/Saver';
+import type { AppContext } from '~/core/router';
 import { AppClock } from '~/core/utils/AppClock';
 import { errorText } from '~/core/utils/errorText';
 import { liveChatRepositoryProvider } from '~/data/providers/liveChatRepositoryProvider';
@@ -49,7 +51,8 @@ export class LiveChat extends StateController<LiveChatView> {
   readonly email = new TextController();
   readonly draft = new TextController();
 
-  readonly #container: Container;
+  readonly #context: AppContext;
+  readonly #save: Saver['save'];
   readonly #chats: LiveChatRepository;
   readonly #beginning: CreateOnce<NewLiveChat, StartedLiveChat>;
   readonly #openedAt = AppClock.now();
@@ -63,9 +66,11 @@ export class LiveChat extends StateController<LiveChatView> {
   /** The member's message on its way. It may arrive although the reply is lost. */
   #unheard: { readonly body: string; readonly emptyDraft: () => void } | undefined;
 
-  constructor(container: Container) {
+  constructor(context: AppContext) {
     super({ messages: [], busy: false });
-    this.#container = container;
+    const { container } = context;
+    this.#context = context;
+    this.#save = new Saver(context).save;
     this.#chats = container.read(liveChatRepositoryProvider);
     this.#beginning = newLiveChat(this.#chats);
     this.name = new TextController(container.read(currentUserProvider)?.fullName);
@@ -75,7 +80,6 @@ export class LiveChat extends StateController<LiveChatView> {
       container.listen(liveChatTokenProvider, (token) => token === undefined && this.#forget()),
     ];
     void this.#askWhetherOnline();
-    void this.#poll();
   }
 
   choose(topic: string | undefined): void {
@@ -87,28 +91,24 @@ export class LiveChat extends StateController<LiveChatView> {
     const { topic, busy } = this.state;
     if (busy || !topic) return;
     // The member's: with the next one, there is another.
-    const held = this.#container.read(liveChatTokenProvider.controller);
+    const held = this.#context.container.read(liveChatTokenProvider.controller);
     const emptyMessage = emptyLater(this.message);
-    this.#show({ busy: true, formError: undefined });
-    try {
-      const { token, snapshot } = await this.#beginning.save({
-        name: this.name.text.trim(),
-        topic,
-        message: this.message.text.trim(),
-        email: this.email.text,
-        formMs: AppClock.now().epochMilliseconds - this.#openedAt.epochMilliseconds,
-      });
+    const form = {
+      name: this.name.text.trim(),
+      topic,
+      message: this.message.text.trim(),
+      email: this.email.text,
+      formMs: AppClock.now().epochMilliseconds - this.#openedAt.epochMilliseconds,
+    };
+    await this.#write('formError', async () => {
+      const { token, snapshot } = await this.#beginning.save(form);
       // Also when the page has closed meanwhile: the support team answers.
       held.state = token;
       if (!this.#holds(token)) return;
       this.#show({ notice: undefined });
       emptyMessage();
       this.#take(snapshot);
-    } catch (error) {
-      this.#show({ formError: errorText(error) });
-    } finally {
-      this.#show({ busy: false });
-    }
+    });
   }
 
   async send(): Promise<void> {
@@ -116,19 +116,19 @@ export class LiveChat extends StateController<LiveChatView> {
     const text = this.draft.text.trim();
     if (token === undefined || !text || this.state.busy) return;
     const emptyDraft = emptyLater(this.draft);
-    this.#show({ busy: true, chatError: undefined });
-    try {
-      if (await this.#hasArrived(token, text)) return;
-      this.#unheard = { body: text, emptyDraft };
-      const sent = await this.#chats.send(token, text);
-      this.#unheard = undefined;
-      emptyDraft();
-      if (this.#holds(token)) this.#show({ messages: mergeMessages(this.state.messages, [sent]) });
-    } catch (error) {
-      this.#fail(error, token, GONE);
-    } finally {
-      this.#show({ busy: false });
-    }
+    await this.#write('chatError', async () => {
+      try {
+        if (await this.#hasArrived(token, text)) return;
+        this.#unheard = { body: text, emptyDraft };
+        const sent = await this.#chats.send(token, text);
+        this.#unheard = undefined;
+        emptyDraft();
+        if (this.#holds(token)) this.#show({ messages: mergeMessages(this.state.messages, [sent]) });
+      } catch (error) {
+        if (!(error instanceof LiveChatNotFound)) throw error;
+        if (this.#holds(token)) this.reset(GONE);
+      }
+    });
   }
 
   /** Ends the chat for good; its messages can still be read. */
@@ -137,15 +137,17 @@ export class LiveChat extends StateController<LiveChatView> {
     if (token === undefined) return;
     try {
       await this.#chats.close(token);
-      await this.#poll();
+      await this.poll();
     } catch (error) {
-      this.#fail(error, token);
+      if (!this.#holds(token)) return;
+      if (error instanceof LiveChatNotFound) this.reset();
+      else this.#show({ chatError: errorText(error) });
     }
   }
 
   /** Leads back to the form, with whatever else stood in it. */
   reset(notice?: string): void {
-    this.#container.read(liveChatTokenProvider.controller).state = undefined;
+    this.#context.container.read(liveChatTokenProvider.controller).state = undefined;
     this.#show({ notice });
   }
 
@@ -156,7 +158,7 @@ export class LiveChat extends StateController<LiveChatView> {
   }
 
   get #token(): string | undefined {
-    return this.#container.read(liveChatTokenProvider);
+    return this.#context.container.read(liveChatTokenProvider);
   }
 
   /** Whether the page still shows the chat that something was asked about. */
@@ -168,14 +170,23 @@ export class LiveChat extends StateController<LiveChatView> {
     this.state = { ...this.state, ...changes };
   }
 
+  /** Whoever has left the page before it fails is told, and finds it again with what was written. */
+  async #write(place: 'formError' | 'chatError', write: () => Promise<void>): Promise<void> {
+    this.#show({ busy: true, formError: undefined, chatError: undefined });
+    const onFailed = (words: string) => this.#show({ [place]: words });
+    await this.#save(write, { changesData: false, failed: errorText, onFailed });
+    this.#show({ busy: false });
+  }
+
   async #askWhetherOnline(): Promise<void> {
     const online = await this.#chats.online().catch(() => undefined);
     if (online !== undefined && !this.state.chat) this.#show({ online });
   }
 
-  async #poll(): Promise<void> {
+  /** Asks for news, and goes on asking for as long as the page is open. */
+  async poll(): Promise<void> {
     const token = this.#token;
-    if (token === undefined) return;
+    if (token === undefined || !this.#context.mounted) return;
     const poll = ++this.#polls;
     const counts = () => poll === this.#polls && this.#holds(token);
     try {
@@ -221,7 +232,7 @@ export class LiveChat extends StateController<LiveChatView> {
   #schedule(): void {
     clearTimeout(this.#timer);
     if (!this.#foreground || LiveChatView.isClosed(this.state)) return;
-    this.#timer = setTimeout(() => void this.#poll(), POLL_MS);
+    this.#timer = setTimeout(() => void this.poll(), POLL_MS);
   }
 
   #rest(): void {
@@ -231,13 +242,7 @@ export class LiveChat extends StateController<LiveChatView> {
 
   #resume(): void {
     this.#foreground = true;
-    void this.#poll();
-  }
-
-  #fail(error: unknown, token: string, notice?: string): void {
-    if (!this.#holds(token)) return;
-    if (error instanceof LiveChatNotFound) this.reset(notice);
-    else this.#show({ chatError: errorText(error) });
+    void this.poll();
   }
 
   /** The chat is over, or its member has left. */

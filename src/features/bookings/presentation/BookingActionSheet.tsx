@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { type StateController, useController } from '~/core/container';
 import { useLayer } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { AppSheetBody } from '~/core/widgets/AppSheetBody';
@@ -33,11 +34,12 @@ const REFUSALS = {
 
 interface BookingActionSheetProps {
   kind: keyof typeof REFUSALS;
-  item: AppointmentRequestItem;
+  seen: StateController<AppointmentRequestItem>;
 }
 
 /** Asks why the customer can't come, and what else to tell them. */
-export function BookingActionSheet({ kind, item }: BookingActionSheetProps) {
+export function BookingActionSheet({ kind, seen }: BookingActionSheetProps) {
+  const { slotAt } = useController(seen);
   const { close } = useLayer<BookingActionInput>();
   const [reason, setReason] = useState<string>();
   const [error, setError] = useState<string>();
@@ -53,7 +55,7 @@ export function BookingActionSheet({ kind, item }: BookingActionSheetProps) {
   return (
     <AppSheetBody title={title}>
       <div className={classes.content}>
-        {item.slotAt && <Text color={rvTokens.textSecondary}>{bookingSlotShortLabel(item.slotAt)}</Text>}
+        {slotAt && <Text color={rvTokens.textSecondary}>{bookingSlotShortLabel(slotAt)}</Text>}
         <h3 className={classes.heading}>Neden</h3>
         <RadioGroup label="Neden" value={reason} onChanged={choose}>
           {Object.entries(reasons).map(([key, label]) => (

@@ -21,7 +21,7 @@ export function BookingActions({ item, actions, dataKey }: BookingActionsProps) 
   const [chosen, setChosen] = useState<BookingActionKind>();
   const run = (kind: BookingActionKind) => {
     setChosen(kind);
-    void runBookingAction(context, save, item, kind);
+    runBookingAction(context, save, item, kind);
   };
   return (
     <div className={classes.actions}>

@@ -47,10 +47,12 @@ test("from the dashboard to today's bookings: one is confirmed, another turned a
   await expect.element(sheet.getByText('Bir neden seçin.')).toBeVisible();
   await sheet.getByRole('radio', { name: 'Usta müsait değil' }).click();
   await sheet.getByRole('textbox').fill(' Yarın gelir misiniz? ');
-  app.network.intercept = ({ method }) => (method === 'POST' ? Response.json({}, { status: 500 }) : undefined);
+  // Meanwhile the customer takes another hour.
+  for (const request of app.world.appointmentRequests.slice(1)) {
+    Object.assign(request, { slot_at: NOON.add({ minutes: 3 }).toString() });
+  }
   await sheet.getByRole('button', { name: 'İptal et' }).click();
-  await expect.element(screen.getByText(/^Sunucuda geçici bir hata var/)).toBeVisible();
-  app.network.intercept = undefined;
+  await expect.element(sheet.getByText(/12:03/)).toBeVisible();
   await sheet.getByRole('button', { name: 'İptal et' }).click();
   await expect.poll(() => cancel.elements().length).toBe(1);
   expect(answers(app).at(-1)).toEqual(['cancel', { reason: 'staff_unavailable', message: 'Yarın gelir misiniz?' }]);

@@ -29,14 +29,13 @@ export function OverdueOrderTile({ order }: { order: OverdueOrderSummary }) {
   const reminders = useSave();
   const { id, plate, customerName, remainingAmount } = order;
 
-  const edit = async () => {
-    const changes = await router.show<CollectionChanges>(<EditCollectionDialog order={order} />);
-    if (!changes) return;
-    await dates.save(() => collections.updateCollection(id, changes), {
-      done: 'Tahsilat bilgisi güncellendi.',
-      failed: errorText,
-    });
-  };
+  const edit = () =>
+    void router.show<CollectionChanges>(<EditCollectionDialog order={order} />, (changes) =>
+      dates.save(() => collections.updateCollection(id, changes), {
+        done: 'Tahsilat bilgisi güncellendi.',
+        failed: errorText,
+      }),
+    );
   const remind = () =>
     reminders.save(() => container.read(sendReminderProvider)(id), {
       failed: errorText,
@@ -59,7 +58,7 @@ export function OverdueOrderTile({ order }: { order: OverdueOrderSummary }) {
           variant="text"
           icon={editCalendar}
           busy={dates.saving}
-          onPressed={() => void edit()}
+          onPressed={edit}
           dataKey={`collection-edit-${id}`}
         >
           Vade Düzenle

@@ -49,6 +49,17 @@ test('a form is filled in; a lost reply and a correction still make one record',
   });
 });
 
+test('no form is offered any more once one was refused because a colleague has closed the order', async () => {
+  const { screen, world, router, painted, button } = await openForms();
+  await button('Egzoz işlem kartı').click();
+  const order = world.serviceOrders.find(({ id }) => id === painted.service_order_id)!;
+  order.status = 'delivered';
+  await button('Kaydet').click();
+  await expect.element(screen.getByText('Kapanmış iş emrine form eklenemez.')).toBeVisible();
+  router.back();
+  await expect.element(button('Egzoz işlem kartı')).not.toBeInTheDocument();
+});
+
 test('an engine is recorded, and sent again when the line was down', async () => {
   const { screen, world, phone, network, records, button } = await openForms();
   await button('Egzoz işlem kartı').click();

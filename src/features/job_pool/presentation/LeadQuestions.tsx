@@ -1,5 +1,6 @@
 import help from 'icon:help';
-import { sendUnlessThere } from '~/core/data/sendUnlessThere';
+import { lookFirst } from '~/core/data/lookFirst';
+import { newEachWish } from '~/core/data/newEachWish';
 import { useAppContext } from '~/core/router';
 import { jobPoolRepositoryProvider } from '~/data/providers/jobPoolRepositoryProvider';
 import { JobPoolLead } from '~/domain/entities/JobPoolLead';
@@ -30,10 +31,13 @@ export function LeadQuestions({ lead, steps: { enabled, take } }: LeadQuestionsP
     askQuestion(context, async (text) => !text || take(() => send({ leadId: id, questionText: text })));
   };
   const answer = (question: JobPoolQuestion) => {
-    const send = sendUnlessThere<Answer, unknown>(
-      async ({ text }) =>
-        (await pool.leadDetail(id)).questions.find((now) => now.id === question.id && now.answerText === text),
-      ({ text, visibility }) => pool.answerQuestion(question.id, text, visibility),
+    const send = newEachWish(
+      lookFirst<Answer, unknown>(
+        ({ text, visibility }) => pool.answerQuestion(question.id, text, visibility),
+        ({ text }) =>
+          async () =>
+            (await pool.leadDetail(id)).questions.find((now) => now.id === question.id && now.answerText === text),
+      ),
     );
     askAnswer(context, async (given) => !given.text || take(() => send(given)));
   };

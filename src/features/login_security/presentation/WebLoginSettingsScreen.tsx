@@ -36,17 +36,18 @@ function WebLoginSettings({ loaded }: { loaded: LoginSecuritySettings }) {
   const { loginApprovalEnabled, staffLoginApprovalRequired } = settings;
   const canBeAsked = settings.mobileChannel || settings.emailChannel;
 
-  const change = async (update: SecurityUpdate) => {
-    const reason = protectedPart(update);
-    const currentPassword = reason && (await askPassword(context, reason));
-    if (reason && !currentPassword) return;
+  const change = (update: SecurityUpdate) => {
     const security = context.container.read(loginSecurityRepositoryProvider);
-    await save(() => security.updateSecurity({ ...update, currentPassword }), {
-      done: 'Kaydedildi.',
-      failed: errorText,
-      changesData: false,
-      onSaved: setSaved,
-    });
+    const send = (currentPassword?: string) =>
+      save(() => security.updateSecurity({ ...update, currentPassword }), {
+        done: 'Kaydedildi.',
+        failed: errorText,
+        changesData: false,
+        onSaved: setSaved,
+      });
+    const reason = protectedPart(update);
+    if (reason) askPassword(context, reason, send);
+    else void send();
   };
 
   return (
@@ -56,7 +57,7 @@ function WebLoginSettings({ loaded }: { loaded: LoginSecuritySettings }) {
         subtitle="Bilgisayar 2 haneli bir sayı gösterir; bu uygulamada aynı sayıyı seçince giriş tamamlanır. Mobil uygulamaya giriş bu ayardan etkilenmez. Kapatmak mevcut şifrenizi ister."
         value={loginApprovalEnabled}
         enabled={!saving && (loginApprovalEnabled || canBeAsked)}
-        onChanged={(enabled) => void change({ loginApprovalEnabled: enabled })}
+        onChanged={(enabled) => change({ loginApprovalEnabled: enabled })}
         dataKey="security-own-approval"
       />
       {settings.enforcedByBusiness && (
@@ -72,7 +73,7 @@ function WebLoginSettings({ loaded }: { loaded: LoginSecuritySettings }) {
             subtitle="Açıkken muhasebe personeliniz web paneline şifreyle girerken telefonundan onay verir (web paneline yalnız Patron ve Muhasebe girer). Kaldırmak mevcut şifrenizi ister."
             value={staffLoginApprovalRequired}
             enabled={!saving}
-            onChanged={(required) => void change({ staffLoginApprovalRequired: required })}
+            onChanged={(required) => change({ staffLoginApprovalRequired: required })}
             dataKey="security-staff-required"
           />
         </>

@@ -1,12 +1,13 @@
 import { type AppContext, useLayer } from '~/core/router';
+import type { Accept } from '~/core/router/AppRouter';
 import { Button } from '~/ui/Button';
 import { Dialog } from '~/ui/Dialog';
 import { useTextController } from '~/ui/form/useTextController';
 import { TextField } from '~/ui/TextField';
 
-/** Has the member type the password before what `reason` names; none when they would rather not. */
-export async function askPassword({ router }: AppContext, reason: string): Promise<string | undefined> {
-  return (await router.show<string>(<PasswordDialog reason={reason} />)) || undefined;
+/** Has the member type the password before what `reason` names. Without one, nothing happens. */
+export function askPassword({ router }: AppContext, reason: string, accept: Accept<string>): void {
+  void router.show<string>(<PasswordDialog reason={reason} />, async (password) => !password || accept(password));
 }
 
 function PasswordDialog({ reason }: { reason: string }) {

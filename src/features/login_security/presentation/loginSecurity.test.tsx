@@ -113,7 +113,6 @@ test('approval is switched on at once, and off only with the password; the switc
   await confirm(app);
   await see(app, 'Şifreniz hatalı.');
   await expect.element(own).toBeChecked();
-  await own.click();
   await password.fill('ravelo123');
   await userEvent.keyboard('{Enter}');
   await expect.element(own).not.toBeChecked();

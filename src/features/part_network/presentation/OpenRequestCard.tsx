@@ -24,7 +24,7 @@ export function OpenRequestCard({ request, canWrite }: OpenRequestCardProps) {
   const { saving, change } = useBoardChange();
 
   const reply = () =>
-    router.show<string>(<ReplyDialog />, (note) =>
+    void router.show<string>(<ReplyDialog />, (note) =>
       change(() => container.read(replyToPartRequestProvider)({ requestId: id, note })),
     );
 
@@ -46,7 +46,7 @@ export function OpenRequestCard({ request, canWrite }: OpenRequestCardProps) {
             variant="outlined"
             icon={inventory}
             busy={saving}
-            onPressed={() => void reply()}
+            onPressed={reply}
             dataKey={`part-request-reply-${id}`}
           >
             Bende var

@@ -16,6 +16,10 @@ const tap = ({ screen }: App, name: string) => screen.getByRole('button', { name
 
 async function create(app: App, amount: string) {
   await tap(app, 'Ödeme Linki Oluştur');
+  await correct(app, amount);
+}
+
+async function correct(app: App, amount: string) {
   await app.screen.getByRole('textbox', { name: 'Tutar (₺)' }).fill(amount);
   await tap(app, 'Oluştur');
 }
@@ -27,7 +31,7 @@ test('a link is made for what is typed, and sent to the customer', async () => {
   await expect.element(screen.getByText('Önce bir ödeme linki oluşturun.')).toBeVisible();
   await create(app, '0');
   await expect.element(screen.getByText('Geçerli bir tutar girin.')).toBeVisible();
-  await create(app, '1.250,50');
+  await correct(app, '1.250,50');
   await expect.element(screen.getByText(/^Ödeme linki oluşturuldu: https/)).toBeVisible();
   const [link] = linksIn(app);
   expect(link).toMatchObject({ amount: 1250.5, status: 'created' });
@@ -68,13 +72,15 @@ test('no link is made for what a colleague has been paid meanwhile', async () =>
   await tap(app, 'Ödeme Linki Oluştur');
   const amount = screen.getByRole('textbox', { name: 'Tutar (₺)' });
   await expect.element(amount).toHaveValue('900');
-  order.paid_amount = 900;
+  order.paid_amount = 600;
   await tap(app, 'Oluştur');
-  await expect.element(screen.getByText('Ödeme linki oluşturulamadı. Kalan tutar bu arada değişti: ₺0')).toBeVisible();
+  await expect
+    .element(screen.getByText('Ödeme linki oluşturulamadı. Kalan tutar bu arada değişti: ₺300'))
+    .toBeVisible();
   expect(linksIn(app)).toEqual([]);
-  await app.atRest();
-  await tap(app, 'Ödeme Linki Oluştur');
-  await expect.element(amount).toHaveValue('');
+  await correct(app, '300');
+  await expect.element(screen.getByText(/^Ödeme linki oluşturuldu: /)).toBeVisible();
+  expect(linksIn(app)).toMatchObject([{ amount: 300 }]);
 });
 
 test('a message is written also when the customer cannot be read', async () => {

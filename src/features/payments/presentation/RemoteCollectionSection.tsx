@@ -8,7 +8,7 @@ import { rvTokens } from '~/core/theme/RaveloTokens';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { errorText } from '~/core/utils/errorText';
 import { parseAmount } from '~/core/utils/typedNumbers';
-import { showAppSnack, showSaveSuccess } from '~/core/widgets/showAppSnack';
+import { showAppSnack } from '~/core/widgets/showAppSnack';
 import type { PaymentLink } from '~/domain/entities/PaymentLink';
 import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
@@ -16,7 +16,7 @@ import { orderPaymentLinksProvider } from '~/features/providers/collections';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Button } from '~/ui/Button';
 import { Text } from '~/ui/Text';
-import { createLinkForRest } from '../createLinkForRest';
+import { linksForRest } from '../linksForRest';
 import { sendPaymentLink } from '../sendPaymentLink';
 import { PaymentLinkDialog } from './PaymentLinkDialog';
 import { PaymentLinkHistory } from './PaymentLinkHistory';
@@ -42,17 +42,18 @@ function RemoteCollection({ order, remaining }: RemoteCollectionSectionProps) {
   const message = useSave();
   const links = orderPaymentLinksProvider(order.id);
 
-  const create = async () => {
-    const typed = await context.router.show<string>(<PaymentLinkDialog remaining={remaining} />);
-    if (typed === undefined || !context.mounted) return;
-    const amount = parseAmount(typed);
-    if (amount === undefined || amount <= 0) {
-      showAppSnack(context, 'Geçerli bir tutar girin.', 'info');
-      return;
-    }
-    await save(() => createLinkForRest(context.container, order, amount), {
-      failed: (error) => `Ödeme linki oluşturulamadı. ${errorText(error)}`,
-      onSaved: ({ url }) => showSaveSuccess(context, `Ödeme linki oluşturuldu: ${url}`),
+  const create = () => {
+    const createLink = linksForRest(context.container, order);
+    void context.router.show<string>(<PaymentLinkDialog remaining={remaining} />, async (typed) => {
+      const amount = parseAmount(typed);
+      if (amount === undefined || amount <= 0) {
+        showAppSnack(context, 'Geçerli bir tutar girin.', 'info');
+        return false;
+      }
+      return save(() => createLink(amount), {
+        done: ({ url }) => `Ödeme linki oluşturuldu: ${url}`,
+        failed: (error) => `Ödeme linki oluşturulamadı. ${errorText(error)}`,
+      });
     });
   };
 
@@ -69,7 +70,7 @@ function RemoteCollection({ order, remaining }: RemoteCollectionSectionProps) {
         üzerinden alınır.
       </Text>
       <div className={classes.actions}>
-        <Button icon={addLink} busy={saving} onPressed={() => void create()}>
+        <Button icon={addLink} busy={saving} onPressed={create}>
           Ödeme Linki Oluştur
         </Button>
         <Button

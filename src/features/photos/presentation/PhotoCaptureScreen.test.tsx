@@ -43,21 +43,33 @@ test('photos are sent with what was chosen before, then sorted and deleted', asy
   await expect.element(screen.getByText('Henüz fotoğraf eklenmedi.')).toBeVisible();
 });
 
-test('photos that could not be sent are there when the page is opened again, and arrive once', async () => {
+test('who leaves all the same has given up what could not be sent, but not what is still on its way', async () => {
   const app = await open();
-  const { screen, phone, network, world, router, at } = app;
-  network.deaf = true;
+  const { screen, phone, network, world, router, at, atRest } = app;
+  network.down = true;
   phone.pictures.push(picture(), picture());
-  await tap(app, 'Galeriden Toplu Yükle');
-  await expect.element(screen.getByText(/^2 fotoğraf yüklenemedi: İnternet bağlantısı yok/)).toBeVisible();
+  await tap(app, 'Kamera');
+  await expect.element(screen.getByText(/^1 fotoğraf yüklenemedi: İnternet bağlantısı yok/)).toBeVisible();
+  network.down = false;
+  const line = Promise.withResolvers<undefined>();
+  network.intercept = async ({ method }) => {
+    if (method !== 'POST') return undefined;
+    await line.promise;
+    throw new TypeError('Failed to fetch');
+  };
+  await tap(app, 'Kamera');
   router.back();
-  await expect.element(screen.getByText('2 fotoğraf yüklenemedi; çıkarsanız gönderilmez.')).toBeVisible();
+  await expect
+    .element(screen.getByText(/^1 fotoğraf hâlâ.* 1 fotoğraf yüklenemedi; çıkarsanız gönderilmez\.$/))
+    .toBeVisible();
+  line.resolve(undefined);
+  await expect.element(screen.getByText(/^2 fotoğraf yüklenemedi: /)).toBeInTheDocument();
+  network.intercept = undefined;
   await tap(app, 'Yine de Çık');
-  await expect.poll(() => router.current?.path).toBe('/dashboard');
-  network.deaf = false;
+  await expect.poll(() => world.photos).toHaveLength(1);
   void router.push(at);
-  await expect.element(screen.getByText('2 fotoğraf yüklendi.')).toBeVisible();
-  expect(world.photos).toHaveLength(2);
+  await atRest();
+  expect(world.photos).toHaveLength(1);
   await tap(app, 'İş Emrine Dön');
   await expect.poll(() => router.current?.path).toBe(`/orders/${ORDER}`);
 });
@@ -76,20 +88,23 @@ test('a photo that can neither be sent nor stored asks for the app to stay open'
   await expect.element(request).toBeVisible();
 });
 
-test('photos that an order has left arrive as soon as others are taken', async () => {
+test('a photo whose order is gone can be given up on any page for photos', async () => {
   const app = await open();
-  const { screen, phone, network, container, router } = app;
-  network.deaf = true;
+  const { screen, phone, network, world, container, router } = app;
+  const line = Promise.withResolvers<undefined>();
+  network.intercept = ({ method }) => (method === 'POST' ? line.promise : undefined);
   phone.pictures.push(picture());
   await tap(app, 'Kamera');
-  await expect.element(screen.getByText(/^1 fotoğraf yüklenemedi: /)).toBeVisible();
   router.back();
   await tap(app, 'Yine de Çık');
-  await expect.poll(() => router.current?.path).toBe('/dashboard');
-  network.deaf = false;
+  world.serviceOrders = world.serviceOrders.filter(({ id }) => id !== ORDER);
+  network.intercept = undefined;
+  line.resolve(undefined);
+  await expect.element(screen.getByText(/^Bazı fotoğraflar yüklenemedi; bu telefonda duruyor/)).toBeVisible();
   void router.push('/photos/capture?vehicleId=1');
-  await expect.poll(() => container.read(photoUploadsProvider.controller).state).toEqual([]);
-  await expect.element(screen.getByRole('heading', { name: 'Eklenen Fotoğraflar' })).toBeVisible();
+  await expect.element(screen.getByText(/^1 fotoğraf yüklenemedi: /)).toBeVisible();
+  await tap(app, 'Vazgeç');
+  expect(container.read(photoUploadsProvider.controller).state).toEqual([]);
 });
 
 test('a file that is no picture costs none of those that were picked with it', async () => {

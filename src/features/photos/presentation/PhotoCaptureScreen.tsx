@@ -67,7 +67,7 @@ export function PhotoCaptureScreen({ vehicleId: givenVehicleId, orderId }: Photo
   /** Of the files that were last picked together. */
   const [unreadable, setUnreadable] = useState(0);
   const caption = useTextController();
-  const { queue, lastUploadedId, areLostWithApp, add, discardFailed } = usePhotoUploads({ vehicleId, orderId });
+  const { queue, lastUploadedId, areLostWithApp, add, giveUpFailed } = usePhotoUploads();
   const { pendingCount, failedCount } = queue;
   useKeptForm('photos', {
     write: () => writtenForm({ vehicleId, category, showAll, sharesWithCustomer }, CHOICES, { caption }),
@@ -132,14 +132,17 @@ export function PhotoCaptureScreen({ vehicleId: givenVehicleId, orderId }: Photo
   };
 
   const mayLeave = async () => {
-    if (queue.items.length === 0) return true;
+    if (pendingCount + failedCount === 0) return true;
     const sentences = [
-      queue.pendingCount > 0 &&
-        `${queue.pendingCount} fotoğraf hâlâ gönderiliyor; çıkarsanız gönderim sürer ama bir hata olursa göremezsiniz.`,
-      queue.failedCount > 0 && `${queue.failedCount} fotoğraf yüklenemedi; çıkarsanız gönderilmez.`,
+      pendingCount > 0 &&
+        `${pendingCount} fotoğraf hâlâ gönderiliyor; çıkarsanız gönderim sürer ama bir hata olursa göremezsiniz.`,
+      failedCount > 0 && `${failedCount} fotoğraf yüklenemedi; çıkarsanız gönderilmez.`,
     ];
     const message = sentences.filter(Boolean).join(' ');
-    return confirmDestructive(context, { title: 'Yüklenmemiş fotoğraf var', message, label: 'Yine de Çık' });
+    const question = { title: 'Yüklenmemiş fotoğraf var', message, label: 'Yine de Çık' };
+    const isSure = await confirmDestructive(context, question);
+    if (isSure) giveUpFailed();
+    return isSure;
   };
   useBackGuard(pendingCount + failedCount === 0, async () => {
     if (await mayLeave()) page.leave('/dashboard');
@@ -216,7 +219,7 @@ export function PhotoCaptureScreen({ vehicleId: givenVehicleId, orderId }: Photo
             </Text>
           </div>
         )}
-        <UploadStatus queue={queue} areLostWithApp={areLostWithApp} onDiscard={discardFailed} />
+        <UploadStatus queue={queue} areLostWithApp={areLostWithApp} onDiscard={giveUpFailed} />
         <Text heading size={15} weight={800}>
           Eklenen Fotoğraflar
         </Text>

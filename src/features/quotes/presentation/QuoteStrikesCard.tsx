@@ -1,7 +1,8 @@
 import eventBusy from 'icon:event_busy';
 import gavel from 'icon:gavel';
 import personOff from 'icon:person_off';
-import { sendUnlessThere } from '~/core/data/sendUnlessThere';
+import { lookFirst } from '~/core/data/lookFirst';
+import { newEachWish } from '~/core/data/newEachWish';
 import type { useChange } from '~/core/data/useChange';
 import { useAppContext } from '~/core/router';
 import { showSaveSuccess } from '~/core/widgets/showAppSnack';
@@ -37,9 +38,12 @@ export function QuoteStrikesCard({ requestId, strikes, changer: { saving, change
       confirmLabel: 'Bildir',
       keyPrefix: 'quote-no-show',
     };
-    const send = sendUnlessThere(
-      async () => (await strikesNow())?.noShow && 'Bildiriminiz kaydedildi.',
-      (note: string) => quotes.reportNoShow(requestId, note || undefined),
+    const find = async () => (await strikesNow())?.noShow && 'Bildiriminiz kaydedildi.';
+    const send = newEachWish(
+      lookFirst(
+        (note: string) => quotes.reportNoShow(requestId, note || undefined),
+        () => find,
+      ),
     );
     askText(context, question, (note) => change(() => send(note), { onSaved }));
   };
@@ -51,12 +55,15 @@ export function QuoteStrikesCard({ requestId, strikes, changer: { saving, change
       keyPrefix: 'quote-object',
       minLength: 10,
     };
-    const send = sendUnlessThere(
-      async () => {
-        const { canObject, objectionUntil } = (await strikesNow())?.againstMe ?? {};
-        return !canObject && objectionUntil && isAhead(objectionUntil) ? 'İtirazınız alındı.' : undefined;
-      },
-      (objection: string) => quotes.objectStrike(requestId, id, objection),
+    const find = async () => {
+      const { canObject, objectionUntil } = (await strikesNow())?.againstMe ?? {};
+      return !canObject && objectionUntil && isAhead(objectionUntil) ? 'İtirazınız alındı.' : undefined;
+    };
+    const send = newEachWish(
+      lookFirst(
+        (objection: string) => quotes.objectStrike(requestId, id, objection),
+        () => find,
+      ),
     );
     askText(context, question, (objection) => change(() => send(objection), { onSaved }));
   };

@@ -116,8 +116,6 @@ test('whose offer was accepted calls the customer and takes the vehicle in', asy
   };
   await button('Müşteri gelmedi').click();
   await button('Bildir').click();
-  await expect.element(page.getByText(/^Sunucuda/)).toBeVisible();
-  await button('Bildir').click();
   await expect.element(page.getByText('Bildiriminiz kaydedildi.')).toBeVisible();
   await expect.element(page.getByText('Müşterinin itirazı bekleniyor')).toBeVisible();
   expect(world.requests.filter(({ path }) => path.endsWith('/no-show'))).toMatchObject([{ body: {} }]);

@@ -86,6 +86,24 @@ test('a shift whose end was not heard of is over all the same', async () => {
   await says('Şu an vardiyada değilsiniz.');
 });
 
+test('a shift that the server has closed meanwhile is over with the next position, whoever sends it', async () => {
+  const { phone, tap, says, container, openShifts } = await openShift();
+  await says('Vardiya Açık');
+  const [shift] = openShifts();
+  shift!.ended_at = '2025-03-14T12:00:00Z';
+  await tap('Konumu Şimdi Gönder');
+  await tap('Kabul et');
+  await says('Vardiyanız kapalı; konum paylaşımı durdu.');
+  await says('Şu an vardiyada değilsiniz.');
+
+  shift!.ended_at = null;
+  bumpDataVersionRef(container);
+  await expect.poll(() => phone.location.followers.size).toBe(1);
+  shift!.ended_at = '2025-03-14T12:00:00Z';
+  phone.location.move();
+  await says('Şu an vardiyada değilsiniz.');
+});
+
 test('the consent can be taken back, and the location with it', async () => {
   const { container, phone, screen, tap, says, sent, openShifts, atRest } = await openShift();
   phone.location.allowed = 'granted';

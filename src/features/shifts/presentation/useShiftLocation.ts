@@ -48,7 +48,7 @@ export function useShiftLocation(task: TextController) {
     // What was said before would lie over the question that may come.
     context.messenger.hide();
     const onSaved = (isSent: boolean) => isSent && showSaveSuccess(context, 'Konum gönderildi.');
-    void save(send, { changesData: false, failed: errorText, onSaved });
+    void save(send, { failed: errorText, onSaved });
   };
 
   const sendUnasked = async () => {

@@ -61,10 +61,19 @@ test('the chat is there again when its page is, with the latest message in view,
   network.down = true;
   await press('Gönder');
   await expect.element(screen.getByRole('alert')).toHaveTextContent('İnternet bağlantısı yok.');
+  const line = Promise.withResolvers<void>();
+  network.intercept = async () => {
+    await line.promise;
+    throw new TypeError('Failed to fetch');
+  };
+  network.down = false;
+  await press('Gönder');
   router.go('/dashboard');
+  line.resolve();
+  await expect.element(screen.getByText(/^Canlı destek: İnternet bağlantısı yok/)).toBeVisible();
+  network.intercept = undefined;
   router.go('/support/live');
   await expect.element(draft).toHaveValue('Teşekkürler');
-  network.down = false;
   await press('Gönder');
   await expect.element(draft).toHaveValue('');
   await expect.element(screen.getByText('Teşekkürler')).toBeInViewport();

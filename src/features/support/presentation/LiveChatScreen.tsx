@@ -1,5 +1,7 @@
 import { useEffect, useState } from 'react';
-import { useContainer, useWatch } from '~/core/container';
+import { useWatch } from '~/core/container';
+import { useAppContext } from '~/core/router';
+import { useIsCovered } from '~/core/router/useIsCovered';
 import { AppBar } from '~/ui/AppBar';
 import { Scaffold } from '~/ui/Scaffold';
 import { LiveChat } from '../LiveChat';
@@ -11,13 +13,17 @@ import { ChatStatusBanner } from './ChatStatusBanner';
 
 /** A talk with the support team. Whoever leaves the page finds it again as it was. */
 export function LiveChatScreen() {
-  const container = useContainer();
+  const context = useAppContext();
+  const hasLeft = useIsCovered() === undefined;
   const [chat, setChat] = useState<LiveChat>();
   useEffect(() => {
-    const opened = new LiveChat(container);
+    const opened = new LiveChat(context);
     setChat(opened);
     return () => opened.dispose();
-  }, [container]);
+  }, [context]);
+  useEffect(() => {
+    if (!hasLeft) void chat?.poll();
+  }, [chat, hasLeft]);
   return chat && <LiveChatPage chat={chat} />;
 }
 

@@ -49,3 +49,23 @@ test('without a list there is a way to ask for it again; with one, answers are r
   await expect.element(screen.getByText('Yenisini gönderiyoruz.')).toBeVisible();
   await expect.element(screen.getByText(/^Ravelo Destek · \d\d\.\d\d\.\d{4} \d\d:\d\d$/).first()).toBeVisible();
 });
+
+test('a request that fails after its page has gone is told of, and there again', async () => {
+  const { screen, router, network } = await startApp({ as: 'owner', at: '/support' });
+  await screen.getByRole('button', { name: 'Konu' }).click();
+  await screen.getByRole('button', { name: 'Cihazlar' }).click();
+  await screen.getByLabelText('Başlık').fill('Yazıcı sessiz');
+  const message = screen.getByLabelText('Mesajınız');
+  await message.fill('Etiket yazıcısı hiç ses vermiyor');
+  const line = Promise.withResolvers<void>();
+  network.intercept = async () => {
+    await line.promise;
+    throw new TypeError('Failed to fetch');
+  };
+  await screen.getByRole('button', { name: 'Gönder' }).click();
+  router.go('/settings');
+  line.resolve();
+  await expect.element(screen.getByText(/^Destek: İnternet bağlantısı yok/)).toBeVisible();
+  router.go('/support');
+  await expect.element(message).toHaveValue('Etiket yazıcısı hiç ses vermiyor');
+});

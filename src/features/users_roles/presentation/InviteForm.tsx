@@ -8,7 +8,7 @@ import { rvTokens } from '~/core/theme/RaveloTokens';
 import { errorText } from '~/core/utils/errorText';
 import { AppSheetBody } from '~/core/widgets/AppSheetBody';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
-import type { RoleRow } from '~/domain/entities/RoleRow';
+import { RoleDirectory } from '~/domain/entities/RoleDirectory';
 import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { Button } from '~/ui/Button';
 import { Form, useForm } from '~/ui/form/Form';
@@ -16,13 +16,17 @@ import { useTextController } from '~/ui/form/useTextController';
 import { Text } from '~/ui/Text';
 import { TextField } from '~/ui/TextField';
 import { inviteByEmailProvider } from '../inviteByEmailProvider';
+import { roleDirectoryProvider } from '../roleDirectoryProvider';
 import { staffInviteEmailError } from '../staffInviteEmailError';
 import { RoleField } from './RoleField';
 import classes from './staff.module.css';
+import { useRoleDirectory } from './useRoles';
 
-/** The content of a sheet that invites somebody to the staff by e-mail. `roles` are those that the member may give. */
-export function InviteForm({ roles }: { roles: readonly RoleRow[] }) {
+/** The content of a sheet that invites somebody to the staff by e-mail. */
+export function InviteForm({ directory }: { directory: RoleDirectory }) {
   const context = useAppContext();
+  const { container } = context;
+  const roles = RoleDirectory.assignable(useRoleDirectory(directory));
   const { close } = useLayer();
   const form = useForm();
   const fullName = useTextController();
@@ -37,7 +41,8 @@ export function InviteForm({ roles }: { roles: readonly RoleRow[] }) {
     setError(problem);
     if (problem) return;
     const invite = { fullName: fullName.text, email: email.text, phone: phone.text, roleKey };
-    void save(() => context.container.read(inviteByEmailProvider)(invite), {
+    const send = () => container.read(inviteByEmailProvider)(invite);
+    void save(() => send().finally(() => container.invalidate(roleDirectoryProvider)), {
       failed: errorText,
       onSaved: ({ message }) => {
         showAppSnack(context, message, 'success', { dataKey: 'users-invite-result' });

@@ -14,6 +14,7 @@ import { offeredRoles } from '../offeredRoles';
 import { RoleField } from './RoleField';
 import classes from './staff.module.css';
 import { useMemberChange } from './useMemberChange';
+import { useRoleDirectory } from './useRoles';
 
 /** The content of a sheet in which a member of staff is renamed or gets another role. */
 export function MemberForm({ member, directory }: { member: User; directory: RoleDirectory }) {
@@ -22,7 +23,7 @@ export function MemberForm({ member, directory }: { member: User; directory: Rol
   const fullName = useTextController(member.fullName);
   const phone = useTextController(member.phone);
   const present = User.roleKeyOrName(member);
-  const [roles] = useState(() => offeredRoles(directory, member));
+  const roles = offeredRoles(useRoleDirectory(directory), member);
   const [roleKey, setRoleKey] = useState(present);
   const { saving, change } = useMemberChange(member);
 

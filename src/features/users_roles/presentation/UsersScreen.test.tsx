@@ -41,6 +41,22 @@ test('somebody is invited by e-mail; what is missing or refused leaves everythin
   expect(world.invites.filter(({ email }) => email === 'ece@posta.example')).toEqual([]);
 });
 
+test('a role that a colleague has deleted meanwhile is offered no longer', async () => {
+  const { screen, world, tap, says } = await openStaff();
+  const name = world.roles[0]?.name ?? '';
+  await tap('Davet Et');
+  await tap(/^Rol\b/);
+  await tap(name);
+  await screen.getByRole('textbox', { name: 'Ad Soyad' }).fill('Ece Er');
+  await screen.getByRole('textbox', { name: 'E-posta' }).fill('ece@posta.example');
+  world.roles = [];
+  await tap('Davet Gönder');
+  await says('Bu rol verilemez.');
+  await tap(/^Rol\b/);
+  await expect.element(screen.getByRole('button', { name: 'Çalışan', exact: true })).toBeVisible();
+  await expect.element(screen.getByRole('button', { name, exact: true })).not.toBeInTheDocument();
+});
+
 test('who has a role that nobody here may give keeps it when only the phone is corrected', async () => {
   const { screen, world, tap, says, act } = await openStaff(({ memberships }) => {
     Object.assign(memberships[2]!, { role_key: 'old', role_label: 'Kalfa' });

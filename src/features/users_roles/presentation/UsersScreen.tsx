@@ -20,6 +20,7 @@ import { Fab } from '~/ui/Fab';
 import { IconButton } from '~/ui/IconButton';
 import { Scaffold } from '~/ui/Scaffold';
 import { inviteByCodeProvider } from '../inviteByCodeProvider';
+import { roleDirectoryProvider } from '../roleDirectoryProvider';
 import { EmailInvites } from './EmailInvites';
 import { InviteForm } from './InviteForm';
 import { InviteCode, RoleChoice } from './inviteByCode';
@@ -46,14 +47,14 @@ function Staff() {
   const isThere = useWatch(usersProvider, ({ hasValue }) => hasValue);
   useTour('teamRoles');
 
-  const invite = () =>
-    withRoles((directory) => void showAppSheet(context, <InviteForm roles={RoleDirectory.assignable(directory)} />));
+  const invite = () => withRoles((directory) => void showAppSheet(context, <InviteForm directory={directory} />));
 
   const inviteByCode = () =>
     withRoles(async (directory) => {
       const role = await router.show<RoleRow>(<RoleChoice roles={RoleDirectory.assignable(directory)} />);
       if (!role || !context.mounted) return;
-      await save(() => container.read(inviteByCodeProvider)(role.key), {
+      const makeCode = () => container.read(inviteByCodeProvider)(role.key);
+      await save(() => makeCode().finally(() => container.invalidate(roleDirectoryProvider)), {
         changesData: false,
         failed: errorText,
         onSaved: (code) => void router.show(<InviteCode page={context} role={role} code={code} />),

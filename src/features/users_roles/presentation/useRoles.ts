@@ -1,8 +1,12 @@
+import { useWatch } from '~/core/container';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { RoleDirectory } from '~/domain/entities/RoleDirectory';
 import { roleDirectoryProvider } from '../roleDirectoryProvider';
+
+/** The roles as they are by now, for a sheet that was opened with `known`: a colleague may delete one meanwhile. */
+export const useRoleDirectory = (known: RoleDirectory): RoleDirectory => useWatch(roleDirectoryProvider).value ?? known;
 
 /** Goes on with the roles once they are known, if the member may give any. */
 export function useRoles() {

@@ -1,6 +1,8 @@
 import save from 'icon:save';
-import { useState } from 'react';
+import { useMemo, useState } from 'react';
+import { keyOf } from '~/core/container/keyOf';
 import { useAppContext, useLayer } from '~/core/router';
+import { useTyped } from '~/core/router/useTyped';
 import { AppSheetBody } from '~/core/widgets/AppSheetBody';
 import { workToolsRepositoryProvider } from '~/data/providers/workToolsRepositoryProvider';
 import type { OrderTemplate } from '~/domain/entities/OrderTemplate';
@@ -27,6 +29,7 @@ export function OrderTemplateForm({ template }: { template: OrderTemplate }) {
   const plannedWork = useTextController(template.plannedWork);
   const hours = useTextController(template.estimatedHours?.toString());
   const [items, setItems] = useState(template.items);
+  useTyped(useMemo(() => ({ initial: keyOf(template.items), text: keyOf(items) }), [template, items]));
   const newItem = useTextController();
   const [problem, setProblem] = useState<string>();
   const [creation] = useState(() => newOrderTemplate(container));

@@ -28,14 +28,13 @@ export function ReplyTemplateList({ kind, set }: ReplyTemplateListProps) {
   const isFull = ReplyTemplateSet.isFull(set, kind);
 
   const create = (words: ReplyTemplateExample) => context.container.read(newReplyTemplateProvider)(words);
-  const edit = async (template?: ReplyTemplate) => {
-    const typed = await context.router.show<TypedReply>(<ReplyTemplateDialog template={template} />);
-    if (!typed) return;
-    const words = { kind, ...typed };
-    await save<unknown>(() => (template ? tools.saveReplyTemplate(words, template) : create(words)), {
-      done: 'Hazır cevap kaydedildi.',
+  const edit = (template?: ReplyTemplate) =>
+    void context.router.show<TypedReply>(<ReplyTemplateDialog template={template} />, (typed) => {
+      const words = { kind, ...typed };
+      return save<unknown>(() => (template ? tools.saveReplyTemplate(words, template) : create(words)), {
+        done: 'Hazır cevap kaydedildi.',
+      });
     });
-  };
   const remove = ({ id }: ReplyTemplate) =>
     void save(() => tools.deleteReplyTemplate(id), { done: 'Hazır cevap silindi.' });
   const copy = (example: ReplyTemplateExample) =>
@@ -50,13 +49,7 @@ export function ReplyTemplateList({ kind, set }: ReplyTemplateListProps) {
         {isFull ? (
           <span>Her türde en çok {set.maxPerKind} hazır cevap.</span>
         ) : (
-          <Button
-            variant="text"
-            icon={add}
-            enabled={!saving}
-            onPressed={() => void edit()}
-            dataKey="reply-template-new"
-          >
+          <Button variant="text" icon={add} enabled={!saving} onPressed={() => edit()} dataKey="reply-template-new">
             Yeni hazır cevap
           </Button>
         )}
@@ -68,7 +61,7 @@ export function ReplyTemplateList({ kind, set }: ReplyTemplateListProps) {
             title={template.title}
             subtitle={<span className={classes.body}>{template.body}</span>}
             enabled={!saving}
-            onTap={() => void edit(template)}
+            onTap={() => edit(template)}
             trailing={
               <IconButton icon={deleteIcon} tooltip="Sil" enabled={!saving} onPressed={() => remove(template)} />
             }

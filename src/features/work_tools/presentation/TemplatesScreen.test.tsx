@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { userEvent } from 'vitest/browser';
 import { startApp } from '~/testing/app';
 
 test('an order becomes a template', async () => {
@@ -6,8 +7,10 @@ test('an order becomes a template', async () => {
   await screen.getByRole('button', { name: 'Şablon olarak kaydet' }).click();
   const sheet = screen.getByRole('dialog', { name: 'Yeni şablon' });
   const name = sheet.getByRole('textbox', { name: 'Şablon adı' });
-  await name.fill(' ');
   await sheet.getByRole('textbox', { name: 'Kalem adı' }).fill('Deneme sürüşü');
+  await sheet.getByRole('button', { name: 'Kalem ekle' }).click();
+  await userEvent.keyboard('{Escape}');
+  await name.fill(' ');
   await sheet.getByRole('button', { name: 'Kaydet' }).click();
   await expect.element(sheet.getByRole('alert')).toHaveTextContent('Şablon adı yazın.');
   await name.fill('Hazır iş');
@@ -28,6 +31,10 @@ test('ready answers are taken over from the examples, changed and deleted', asyn
   await screen.getByRole('textbox', { name: 'Metin' }).fill('Arayın: 0532 111 22 33');
   await screen.getByRole('button', { name: 'Kaydet' }).click();
   await expect.element(screen.getByText(/Teklif notunda telefon/)).toBeVisible();
+  await screen.getByRole('textbox', { name: 'Metin' }).fill('Arayın');
+  await screen.getByRole('button', { name: 'Kaydet' }).click();
+  await expect.element(screen.getByText('Hazır cevap kaydedildi.')).toBeVisible();
+  expect(world.replyTemplates.find(({ kind }) => kind === 'quote_note')).toMatchObject({ body: 'Arayın' });
 
   await screen.getByRole('button', { name: 'Sil' }).click();
   await expect.element(screen.getByText('Hazır cevap silindi.')).toBeVisible();

@@ -45,7 +45,7 @@ function PriceList({ prices }: { prices: WorkPriceList }) {
   const notice = priceNotice(prices);
 
   const edit = (row: WorkPriceRow) =>
-    context.router.show<WorkPriceChange>(<WorkPriceDialog row={row} />, (change) =>
+    void context.router.show<WorkPriceChange>(<WorkPriceDialog row={row} />, (change) =>
       save(() => context.container.read(workToolsRepositoryProvider).savePrice(change, row), {
         done: (count) => `${count} kalem kaydedildi.`,
       }),
@@ -71,7 +71,7 @@ function PriceList({ prices }: { prices: WorkPriceList }) {
               subtitle={workDetails(row)}
               trailing={<b className={classes.price}>{shownPrice(prices, row)}</b>}
               enabled={!saving}
-              onTap={canEditPrices(prices) ? () => void edit(row) : undefined}
+              onTap={canEditPrices(prices) ? () => edit(row) : undefined}
               dataKey={`work-price-${row.id}`}
             />
           </Card>

@@ -22,8 +22,9 @@ async function say(page: Page, field: LiveChat['draft'], send: () => Promise<voi
 const errand: Errand = {
   path: '/support/live',
   async play(page) {
-    const chat = new LiveChat(page.context.container);
+    const chat = new LiveChat(page.context);
     page.onLeave(() => chat.dispose());
+    void chat.poll();
     chat.choose('question');
     if (page.read(liveChatTokenProvider) === undefined) await say(page, chat.message, () => chat.start());
     for (let messages = 0; messages < 3 && page.read(liveChatTokenProvider) !== undefined; messages++) {

@@ -22,10 +22,10 @@ export function ReminderCard({ reminder, garage: { acting, act } }: ReminderCard
   const context = useAppContext();
   const isDone = GarageReminder.isDone(reminder);
 
+  const send = ({ km }: DoneKm) => act((garage, token) => garage.reminderDone(token, id, km));
   const markDone = () => {
     const countsKm = dueKm !== undefined || intervalKm !== undefined;
-    const write = ({ km }: DoneKm) => act((garage, token) => garage.reminderDone(token, id, km));
-    return countsKm ? context.router.show(<DoneKmDialog />, write) : write({});
+    void (countsKm ? context.router.show<DoneKm>(<DoneKmDialog />, send) : send({}));
   };
   const remove = async () => {
     const title = `"${label}" hatırlatması silinsin mi?`;
@@ -43,7 +43,7 @@ export function ReminderCard({ reminder, garage: { acting, act } }: ReminderCard
             tooltip={`${label} seçenekleri`}
             enabled={!acting}
             entries={[
-              ...(isDone ? [] : [{ label: 'Yapıldı', onSelected: () => void markDone() }]),
+              ...(isDone ? [] : [{ label: 'Yapıldı', onSelected: markDone }]),
               { label: 'Sil', onSelected: () => void remove() },
             ]}
           />

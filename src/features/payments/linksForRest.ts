@@ -1,0 +1,21 @@
+import type { Container } from '~/core/container';
+import { MessageError } from '~/core/utils/errors';
+import { FormatUtils } from '~/core/utils/FormatUtils';
+import { serviceOrderRepositoryProvider } from '~/data/providers/serviceOrderRepositoryProvider';
+import type { PaymentLink } from '~/domain/entities/PaymentLink';
+import { ServiceOrder } from '~/domain/entities/ServiceOrder';
+import { createPaymentLinkProvider } from './createPaymentLinkProvider';
+
+/** Makes payment links, each unless a colleague has taken money since the member was last told what remains. */
+export function linksForRest(container: Container, order: ServiceOrder): (amount: number) => Promise<PaymentLink> {
+  let told = ServiceOrder.remainingAmount(order);
+  return async (amount) => {
+    const now = await container.read(serviceOrderRepositoryProvider).findOrder(order.id);
+    const remaining = now && ServiceOrder.remainingAmount(now);
+    if (remaining !== undefined && remaining !== told) {
+      told = remaining;
+      throw new MessageError(`Kalan tutar bu arada değişti: ${FormatUtils.tl(remaining)}`);
+    }
+    return container.read(createPaymentLinkProvider)({ orderId: order.id, amount });
+  };
+}
