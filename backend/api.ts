@@ -4,6 +4,7 @@ import { type Fields, readFields, type Sent } from './fields.ts';
 import type { CustomerRow } from './seeds/customers.ts';
 import type { OrderRow } from './seeds/orders.ts';
 import type { VehicleRow } from './seeds/vehicles.ts';
+import { withhold } from './withhold.ts';
 import { find, nextId, type Row, type World } from './world.ts';
 
 export interface Member {
@@ -54,7 +55,10 @@ export const waitingDocuments = ({ legalDocuments, legalAcceptances }: World, us
 /** Open to members who still have a legal text to accept. */
 const BEFORE_ACCEPTANCE = /^\/api\/(legal|auth|account|businesses\/current)(\/|$)/;
 
-/** Lets only members of a workshop through, and with `permission` only those who hold it. */
+/**
+ * Lets only members of a workshop through, and with `permission` only those who hold it. The reply lacks what the member
+ * may not see.
+ */
 export const member =
   (permission?: string): MiddlewareHandler<{ Variables: { world: World; member: Member } }> =>
   async (c, next) => {
@@ -66,6 +70,7 @@ export const member =
     if (permission && !permissions.includes(permission)) refuse(403, 'Bu işlem için yetkiniz yok.');
     c.set('member', found);
     await next();
+    await withhold(c, permissions);
   };
 
 function checked<F extends Fields>(sent: Readonly<Record<string, unknown>>, fields: F): Sent<F> {

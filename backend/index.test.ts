@@ -116,9 +116,54 @@ test('whoever is shown no amounts writes none, and sees neither costs nor profit
   cashier.permissions = ['payments.edit', 'prices.edit'];
   const paid = await ask(`PUT /service-orders/${order.id}/payment`, { paid_amount: 0 }, { as: 'accounting' });
   expect([paid.status, order.paid_amount]).toEqual([403, paid_amount]);
-  const parts = await ask(`GET /service-orders/${order.id}/parts`, undefined, { as });
-  expect([parts.data[0].sale_price > 0, 'purchase_price' in parts.data[0]]).toEqual([true, false]);
   expect((await ask(`GET /service-orders/${order.id}/profitability`, undefined, { as })).status).toBe(403);
+});
+
+const A_PHONE = /"(phone|\w+_phone)":"[\d ]|wa\.me\/\d/;
+const A_SUM = /"\w*(amount|price|total|revenue|collected)\w*":\d/;
+
+test.each<[right: string, secret: RegExp, paths: string[]]>([
+  [
+    'customers.phone',
+    A_PHONE,
+    [
+      '/customers',
+      '/customers/by-phone?phone=05325550101',
+      '/search?q=ahmet',
+      '/service-orders',
+      '/appointment-requests',
+      '/quote-requests/4044',
+      '/customer-notifications',
+      '/vehicles/1/card',
+    ],
+  ],
+  [
+    'amounts.view',
+    A_SUM,
+    [
+      '/service-orders',
+      '/service-orders/105/approvals',
+      '/service-orders/100/parts',
+      '/service-orders/155/work-items',
+      '/appointment-requests',
+      '/quote-requests/4044',
+      '/work-catalog',
+      '/work-catalog/price-list',
+      '/notifications',
+      '/reports/mobile-summary',
+      '/reports/weekly-trend',
+    ],
+  ],
+])('without the right "%s" no reply tells %s', async (right, secret, paths) => {
+  const { world, ask } = start();
+  const tellers = async () => {
+    const replies = await Promise.all(paths.map((path) => ask(`GET ${path}`, undefined, { as: 'manager' })));
+    return paths.filter((_, i) => secret.test(JSON.stringify(replies[i])));
+  };
+  expect(await tellers()).toEqual(paths);
+  const place = world.memberships.find(({ user_id }) => user_id === STAFF.manager)!;
+  place.permissions = (place.permissions as string[]).filter((key) => key !== right);
+  expect(await tellers()).toEqual([]);
 });
 
 test('more work on a paid order leaves something to be paid', async () => {

@@ -1,4 +1,4 @@
-import { api, body, type Call, can, changes, data, member, own, ownRecord, refuse } from '../api.ts';
+import { api, body, type Call, changes, data, member, own, ownRecord, refuse } from '../api.ts';
 import { stateLabelOf } from '../appointments.ts';
 import { flag, oneOf, optional, price, textUpTo, time } from '../fields.ts';
 import { tellOwner } from '../inboxes.ts';
@@ -31,12 +31,12 @@ const ANSWERS = new Map(
   }),
 );
 
-/** Who may not see amounts does not get them at all. */
 export const showRequest =
   (c: Call) =>
   ({ quoted_amount = null, quoted_amount_max = null, ...row }: AppointmentRow) => ({
     ...row,
-    ...(can(c, 'amounts.view') && { quoted_amount, quoted_amount_max }),
+    quoted_amount,
+    quoted_amount_max,
     slot_state_label: stateLabelOf(c.var.world, row),
   });
 

@@ -1,4 +1,4 @@
-import { api, body, type Call, can, changes, data, member, once, orderOf, own, ownRecord, refuse } from '../api.ts';
+import { api, body, type Call, changes, data, member, once, orderOf, own, ownRecord, refuse } from '../api.ts';
 import { amount, flag, oneOf, optional, price, wholeBetween } from '../fields.ts';
 import { inDays, isClosed, now, settle, sum } from '../figures.ts';
 import type { LoyaltyDiscountRow, ProgramRow } from '../seeds/loyalty.ts';
@@ -92,15 +92,13 @@ function openTo(c: Call, order: OrderRow, program: ProgramRow) {
   };
 }
 
-/** Where an order stands in the workshop's programme; without the right to see amounts, it has none. */
+/** Where an order stands in the workshop's programme. */
 export function loyaltyOf(c: Call, order: OrderRow): object | null {
   const program = latestProgram(c);
   if (!program) return null;
   const given = givenOn(c, order);
   if (!given && isClosed(order)) return { state: 'closed' };
-  const loyalty = given ? appliedTo(c, order, given) : openTo(c, order, program);
-  const hidden = { discount_try: undefined, expected_discount_try: undefined, discount_preview_try: undefined };
-  return can(c, 'amounts.view') ? loyalty : { ...loyalty, ...hidden };
+  return given ? appliedTo(c, order, given) : openTo(c, order, program);
 }
 
 function overview(c: Call) {

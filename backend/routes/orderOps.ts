@@ -1,7 +1,7 @@
-import { addToOrder, api, body, type Call, can, data, member, ofOrder, once, own, ownRecord, refuse } from '../api.ts';
+import { addToOrder, api, body, type Call, data, member, ofOrder, once, own, ownRecord, refuse } from '../api.ts';
 import { amount, id, listOf, oneOf, optional, price, text, wholeBetween, words } from '../fields.ts';
 import { inDays, now } from '../figures.ts';
-import type { ApprovalRow, PartRow, TaskRow } from '../seeds/orderOps.ts';
+import type { ApprovalRow, TaskRow } from '../seeds/orderOps.ts';
 import { find } from '../world.ts';
 
 interface Statuses {
@@ -28,12 +28,6 @@ const showTask = (c: Call) => (task: TaskRow) => ({
   ...task,
   assignee_name: find(c.var.world.users, task.assigned_user_id)?.full_name ?? null,
 });
-
-/** What the workshop paid for a part is for those who may see amounts. */
-const showPart =
-  (c: Call) =>
-  ({ purchase_price, ...part }: PartRow) =>
-    can(c, 'amounts.view') ? { ...part, purchase_price } : part;
 
 const showApproval = (approval: ApprovalRow) => ({ ...approval, link_shareable: approval.status === 'pending' });
 
@@ -87,7 +81,7 @@ export const orderOps = api()
     return data(c, showTask(c)(task));
   })
 
-  .get('/service-orders/:id/parts', member(), (c) => data(c, ofOrder(c, c.var.world.orderParts).map(showPart(c))))
+  .get('/service-orders/:id/parts', member(), (c) => data(c, ofOrder(c, c.var.world.orderParts)))
   .post('/service-orders/:id/parts', member('work_items.manage'), once, async (c) => {
     const { quantity, ...part } = await body(c, {
       name: text,
@@ -98,12 +92,12 @@ export const orderOps = api()
       quantity: optional(wholeBetween(1, 999)),
     });
     const fields = { ...part, quantity: quantity ?? 1, status: 'requested' };
-    return data(c, showPart(c)(addToOrder(c, c.var.world.orderParts, fields)), 201);
+    return data(c, addToOrder(c, c.var.world.orderParts, fields), 201);
   })
   .put('/parts/:id/status', member('work_items.manage'), async (c) => {
     const part = ownRecord(c, c.var.world.orderParts, c.req.param('id'), 'Parça bulunamadı.');
     changeStatus(part, (await body(c, { status: among(PART) })).status, PART);
-    return data(c, showPart(c)(part));
+    return data(c, part);
   })
 
   .get('/service-orders/:id/approvals', member(), (c) =>

@@ -3,7 +3,6 @@ import {
   api,
   body,
   type Call,
-  can,
   changes,
   data,
   member,
@@ -28,12 +27,7 @@ const labels: Record<string, string> = {
   cancelled: 'İptal edildi',
 };
 
-/** Without the right to see amounts, work has no prices. */
-const showItem = (c: Call) => (item: WorkItemRow) => ({
-  ...item,
-  ...(!can(c, 'amounts.view') && { unit_price: undefined, total: undefined }),
-  status_label: labels[item.status],
-});
+const showItem = (item: WorkItemRow) => ({ ...item, status_label: labels[item.status] });
 
 function profitability(c: Call) {
   const parts = ofOrder(c, c.var.world.orderParts).filter(
@@ -67,7 +61,7 @@ export function deliveryReadiness(c: Call) {
 }
 
 export const orderWork = api()
-  .get('/service-orders/:id/work-items', member(), (c) => data(c, ofOrder(c, c.var.world.workItems).map(showItem(c))))
+  .get('/service-orders/:id/work-items', member(), (c) => data(c, ofOrder(c, c.var.world.workItems).map(showItem)))
   .post('/service-orders/:id/work-items', member('work_items.manage'), once, async (c) => {
     const { work_catalog_item_id, quantity, ...sent } = await body(c, {
       work_catalog_item_id: optional(id),
@@ -80,7 +74,7 @@ export const orderWork = api()
     const unit_price = sent.unit_price ?? (entry?.default_price as number | null | undefined) ?? null;
     const total = unit_price === null ? null : Math.round(unit_price * quantity * 100) / 100;
     const fields = { name, quantity, unit: null, unit_price, total, status: 'planned', measurements: [] };
-    return data(c, showItem(c)(addToOrder(c, c.var.world.workItems, fields)), 201);
+    return data(c, showItem(addToOrder(c, c.var.world.workItems, fields)), 201);
   })
   .put('/work-items/:id', member('work_items.manage'), async (c) => {
     const item = ownRecord(c, c.var.world.workItems, c.req.param('id'), 'İş kalemi bulunamadı.');
@@ -90,13 +84,13 @@ export const orderWork = api()
     });
     if (status) changeStatus(item, status, WORK);
     if (measurements) item.measurements = measurements;
-    return data(c, showItem(c)(item));
+    return data(c, showItem(item));
   })
   .post('/service-orders/:id/apply-work-total', member('payments.edit'), (c) => {
     const items = ofOrder(c, c.var.world.workItems).filter(({ status }) => status !== 'cancelled');
     const labor_amount = sum(items.map(({ total }) => total ?? 0));
     settle(Object.assign(orderOf(c), { labor_amount }));
-    return data(c, can(c, 'amounts.view') ? { labor_amount } : {});
+    return data(c, { labor_amount });
   })
   .get('/work-catalog', member(), (c) =>
     data(

@@ -114,14 +114,16 @@ function summary(request: QuoteRequestRow) {
   };
 }
 
-function showOffer(c: Call, request: QuoteRequestRow) {
+function showOffer(request: QuoteRequestRow) {
   if (!request.offer) return null;
   const { quoted_amount, quoted_amount_max, first_amount, ...offer } = request.offer;
   const discounted_from = first_amount > quoted_amount ? first_amount : null;
   const isChangeable = isActive(request.offer) && isInTime(request);
   return {
     ...offer,
-    ...(can(c, 'amounts.view') && { quoted_amount, quoted_amount_max, discounted_from }),
+    quoted_amount,
+    quoted_amount_max,
+    discounted_from,
     can_revise: isChangeable && revisionsLeft(request.offer) > 0,
     can_withdraw: isChangeable,
     can_edit_media: isChangeable,
@@ -177,7 +179,7 @@ export function showRequest(c: Call, request: QuoteRequestRow) {
       has_video && tabOf(request) !== 'closed'
         ? { kind: 'video', mime: video?.type ?? 'video/webm', duration_ms: video ? null : FILM_MS }
         : null,
-    my_offer: showOffer(c, request),
+    my_offer: showOffer(request),
     can_offer: isUnanswered && !blocker && revisionsLeft(offer) > 0,
     can_dismiss: isUnanswered,
     can_report: !reported,

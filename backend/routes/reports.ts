@@ -7,8 +7,6 @@ const ordersOf = (c: Call) => own(c, c.var.world.serviceOrders);
 /** What was cancelled brings nothing in. */
 const meantOrders = (c: Call) => ordersOf(c).filter(({ status }) => status !== 'canceled');
 
-const seesAmounts = (c: Call) => can(c, 'amounts.view');
-
 function dashboard(c: Call) {
   const date = today();
   const isToday = (time: string | null) => time !== null && dayOf(time).equals(date);
@@ -23,14 +21,13 @@ function dashboard(c: Call) {
     waiting_approval: byStatus.waiting_customer_approval ?? 0,
     due_today: open.filter((order) => isToday(order.estimated_delivery_at)).length,
     unpaid: meantOrders(c).filter((order) => owedOf(order) > 0).length,
-    ...(seesAmounts(c) && { remaining_total: sum(open.map(owedOf)) }),
+    remaining_total: sum(open.map(owedOf)),
   };
 }
 
 function month(c: Call, monthsAgo: number) {
   const wanted = today().subtract({ months: monthsAgo }).toPlainYearMonth();
   const orders = meantOrders(c).filter((order) => dayOf(order.intake_at).toPlainYearMonth().equals(wanted));
-  if (!seesAmounts(c)) return { count: orders.length };
   const by_method: Record<string, number> = {};
   for (const { payment_method, paid_amount } of orders) {
     if (payment_method) by_method[payment_method] = (by_method[payment_method] ?? 0) + paid_amount;
@@ -61,10 +58,9 @@ function weeklyTrend(c: Call) {
       const { days } = start.until(dayOf(order.intake_at));
       return days >= 0 && days < 7;
     });
-    const revenue = seesAmounts(c) && { revenue: sum(orders.map(totalOf)) };
-    return { week_start: start.toString(), orders: orders.length, ...revenue };
+    return { week_start: start.toString(), orders: orders.length, revenue: sum(orders.map(totalOf)) };
   });
-  return { series, includes_revenue: seesAmounts(c) };
+  return { series, includes_revenue: can(c, 'amounts.view') || can(c, 'reports.view') };
 }
 
 export const reports = api()

@@ -34,11 +34,7 @@ export const search = api().get('/search', member(), (c) => {
       plate: plate_display,
       title: [brand, model].filter(Boolean).join(' '),
     })),
-    customers: customers.slice(0, MOST).map(({ id, full_name, phone }) => ({
-      id,
-      name: full_name,
-      phone: seesPhones ? phone : null,
-    })),
+    customers: customers.slice(0, MOST).map(({ id, full_name, phone }) => ({ id, name: full_name, phone })),
     orders: orders
       .toReversed()
       .slice(0, MOST)

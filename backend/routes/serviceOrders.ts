@@ -34,12 +34,6 @@ const PAYMENT = {
   payment_note: optional(words),
 };
 const PAYMENT_STATUSES = ['unpaid', 'partially_paid', 'paid', 'open_account'];
-const NO_AMOUNTS = {
-  labor_amount: undefined,
-  parts_amount: undefined,
-  discount_amount: undefined,
-  paid_amount: undefined,
-};
 
 const NEW = {
   status: 'received',
@@ -58,11 +52,8 @@ const NEW = {
   board_hidden: false,
 };
 
-/** The order as it travels. Without the right to see amounts, it has none. */
-const show =
-  (c: Call) =>
-  ({ stages: _, ...order }: OrderRow): object =>
-    can(c, 'amounts.view') ? order : { ...order, ...NO_AMOUNTS };
+/** The order as it travels. */
+const show = ({ stages: _, ...order }: OrderRow): object => order;
 
 /** With the amounts that the member may set. */
 const fieldsFor = (c: Call) => ({
@@ -101,11 +92,11 @@ function keepPhone({ world }: Call['var'], { customer_id }: OrderRow, receiver: 
 export const serviceOrders = api()
   .get('/service-orders', member(), (c) => {
     const newestFirst = own(c, c.var.world.serviceOrders).sort((a, b) => b.intake_at.localeCompare(a.intake_at));
-    return data(c, newestFirst.map(show(c)));
+    return data(c, newestFirst.map(show));
   })
   .get('/service-orders/:id', member(), (c) => {
     const order = orderOf(c);
-    return data(c, { ...show(c)(order), loyalty: loyaltyOf(c, order) });
+    return data(c, { ...show(order), loyalty: loyaltyOf(c, order) });
   })
   .post('/service-orders', member('orders.create'), once, async (c) => {
     const { vehicle_id, status, template_id, appointment_request_id } = await body(c, {
@@ -131,15 +122,15 @@ export const serviceOrders = api()
     c.var.world.serviceOrders.push(order);
     const request = own(c, c.var.world.appointmentRequests).find((asked) => asked.id === appointment_request_id);
     if (request) Object.assign(request, { status: 'won', service_order_id: order.id });
-    return c.json({ data: show(c)(order), applied_template }, 201);
+    return c.json({ data: show(order), applied_template }, 201);
   })
   .put('/service-orders/:id', member(), async (c) => {
-    // A phone that is shown no amounts has zeros in their place, and sends those.
+    // Whoever is shown no amounts knows none to write.
     const sent = await changes(c, can(c, 'amounts.view') ? fieldsFor(c) : FIELDS);
     const order = orderOf(c);
     const isOnBoardAsBefore = (sent.board_hidden ?? order.board_hidden) === order.board_hidden;
     if (!isOnBoardAsBefore && !can(c, 'orders.status')) refuse(403, 'Bu işlem için yetkiniz yok.');
-    return data(c, show(c)(fillIn(c, order, sent)));
+    return data(c, show(fillIn(c, order, sent)));
   })
   .put('/service-orders/:id/status', member('orders.status'), async (c) => {
     const order = orderOf(c);
@@ -153,7 +144,7 @@ export const serviceOrders = api()
       refuse(422, 'Zorunlu teslim adımları bitmeden araç "Hazır" yapılamaz.');
     }
     enter(c, order, status, reopen === true);
-    return data(c, show(c)(Object.assign(order, sent)));
+    return data(c, show(Object.assign(order, sent)));
   })
   .put('/service-orders/:id/delivery', member('orders.deliver'), async (c) => {
     const order = orderOf(c);
@@ -167,18 +158,18 @@ export const serviceOrders = api()
     enter(c, order, 'delivered', true);
     if (actual_delivery_at) order.actual_delivery_at = actual_delivery_at;
     keepPhone(c.var, order, receiver.delivered_to_phone);
-    return data(c, show(c)(Object.assign(order, receiver)));
+    return data(c, show(Object.assign(order, receiver)));
   })
   .put('/service-orders/:id/payment', member('payments.edit'), async (c) => {
     if (!can(c, 'amounts.view')) refuse(403, 'Tutarları görme yetkiniz yok.');
     const sent = await changes(c, { ...PRICES, ...PAYMENT, payment_status: oneOf(PAYMENT_STATUSES) });
-    return data(c, show(c)(fillIn(c, orderOf(c), sent)));
+    return data(c, show(fillIn(c, orderOf(c), sent)));
   })
   .put('/service-orders/:id/shared-history', member('shared_history.use'), async (c) => {
     const { shared_history_excluded } = await body(c, { shared_history_excluded: flag });
     const shared_history_pool = shared_history_excluded ? 'hidden' : 'joins';
-    return data(c, show(c)(Object.assign(orderOf(c), { shared_history_excluded, shared_history_pool })));
+    return data(c, show(Object.assign(orderOf(c), { shared_history_excluded, shared_history_pool })));
   })
   .put('/service-orders/:id/photo-consent', member('shared_history.use'), async (c) =>
-    data(c, show(c)(Object.assign(orderOf(c), await body(c, { photo_consent: flag })))),
+    data(c, show(Object.assign(orderOf(c), await body(c, { photo_consent: flag })))),
   );

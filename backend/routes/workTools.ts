@@ -82,17 +82,12 @@ function checkReply({ kind, body }: { kind: string; body: string }): void {
   }
 }
 
-const showPrice = (c: Call) => (entry: CatalogRow) => {
-  const { default_price: price, platform_price, business_price, vehicle_kinds: _, trade_key, ...row } = entry;
-  const prices = can(c, 'amounts.view') ? { price, platform_price, business_price } : {};
-  return {
-    ...row,
-    ...prices,
-    trade_key,
-    trade_label: tradeLabels[trade_key],
-    default_minutes: row.business_minutes ?? row.platform_minutes,
-  };
-};
+const showPrice = ({ default_price: price, vehicle_kinds: _, ...row }: CatalogRow) => ({
+  ...row,
+  price,
+  trade_label: tradeLabels[row.trade_key],
+  default_minutes: row.business_minutes ?? row.platform_minutes,
+});
 
 export const workTools = api()
   .get('/service-order-templates', member(), (c) => data(c, own(c, c.var.world.orderTemplates).map(showTemplate(c))))
@@ -164,7 +159,7 @@ export const workTools = api()
   })
   .get('/work-catalog/price-list', member(), (c) =>
     c.json({
-      data: c.var.world.workCatalog.map(showPrice(c)),
+      data: c.var.world.workCatalog.map(showPrice),
       meta: { can_see_prices: can(c, 'amounts.view'), can_edit: can(c, 'prices.edit') },
     }),
   )

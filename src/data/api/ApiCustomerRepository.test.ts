@@ -58,3 +58,16 @@ test('a new customer is registered once per key', async () => {
   expect(await customers.createCustomer(customer, options)).toEqual(created);
   expect([created.editScope, world.customers.length]).toEqual(['contact', 31]);
 });
+
+test('a number that the member is not shown stays until another one is typed', async () => {
+  const { world } = await signIn('accounting');
+  const [customer] = world.customers;
+  const place = world.memberships.find(({ user_id }) => user_id === 4)!;
+  place.permissions = ['customers.edit'];
+  const loaded = (await customers.getCustomer('1'))!;
+  const typed = { ...loaded, secondaryPhone: '', note: 'Sabah aransın.' };
+  await customers.updateCustomer(typed, false, loaded);
+  expect([loaded.phone, customer]).toMatchObject(['', { phone: '05325550101', note: 'Sabah aransın.' }]);
+  await customers.updateCustomer({ ...typed, phone: '05325550199' }, false, loaded);
+  expect(customer!.phone).toBe('05325550199');
+});

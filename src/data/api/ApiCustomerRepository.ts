@@ -1,10 +1,10 @@
 import { writeOnTop } from '~/core/network/repeatLost';
-import { dataOf, one, onlyObject } from '~/core/utils/json';
+import { dataOf, type JsonObject, one, onlyObject } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { Customer } from '~/domain/entities/Customer';
 import type { CustomerRepository } from '~/domain/repositories/CustomerRepository';
 import { api, idempotent, quietly, unlessMissing } from './requests';
-import { withChanges } from './withChanges';
+import { withChanges, withoutUntold } from './withChanges';
 
 export class ApiCustomerRepository implements CustomerRepository {
   getCustomers() {
@@ -33,18 +33,25 @@ export class ApiCustomerRepository implements CustomerRepository {
 
   updateCustomer(customer: Customer, marketingConsentReobtained: boolean, loaded?: Customer) {
     return writeOnTop(
-      async () => (loaded ? withChanges(await this.#read(customer.id), loaded, customer) : customer),
-      async (changed) => {
-        const body = {
-          ...Customer.toJson(changed),
-          marketing_consent_reobtained: marketingConsentReobtained || undefined,
-        };
+      async () => (loaded ? this.#update(customer, loaded) : Customer.toJson(customer)),
+      async (update) => {
+        const body = { ...update, marketing_consent_reobtained: marketingConsentReobtained || undefined };
         return Customer.fromJson(one(await api.put(path`/customers/${customer.id}`, body)));
       },
     );
   }
 
+  async #update(customer: Customer, loaded: Customer): Promise<JsonObject> {
+    const told = await this.#fetch(customer.id);
+    const current = Customer.fromJson(told);
+    return withoutUntold(Customer.toJson(withChanges(current, loaded, customer)), Customer.toJson(current), told);
+  }
+
   async #read(id: string) {
-    return Customer.fromJson(one(await api.get(path`/customers/${id}`)));
+    return Customer.fromJson(await this.#fetch(id));
+  }
+
+  async #fetch(id: string) {
+    return one(await api.get(path`/customers/${id}`));
   }
 }

@@ -118,3 +118,13 @@ test("a vehicle's orders are picked from the whole list", async () => {
   expect(new Set(found.map(({ vehicleId }) => vehicleId))).toEqual(new Set([String(row.vehicle_id)]));
   expect(world.requests.map(({ path }) => path)).toEqual(['/api/service-orders']);
 });
+
+test('what the member is not shown of an order stays', async () => {
+  const { world, row } = await startWith('ready');
+  const before = { ...row };
+  world.memberships[0]!.permissions = ['prices.edit', 'orders.status'];
+  const loaded = (await orders.getOrder(String(row.id)))!;
+  expect([loaded.ownerPhone, loaded.laborAmount]).toEqual([undefined, 0]);
+  await orders.updateOrder({ ...loaded, internalNotes: 'Yedek anahtar torpidoda' }, loaded);
+  expect(row).toEqual({ ...before, internal_notes: 'Yedek anahtar torpidoda' });
+});

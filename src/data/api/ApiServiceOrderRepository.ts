@@ -10,7 +10,7 @@ import { ServiceOrderStatus } from '~/domain/enums/ServiceOrderStatus';
 import type { NewOrderOptions, ServiceOrderRepository } from '~/domain/repositories/ServiceOrderRepository';
 import { orderCreateOptions } from './orderCreateOptions';
 import { api, quietly, unlessMissing } from './requests';
-import { differences, withChanges } from './withChanges';
+import { differences, withChanges, withoutUntold } from './withChanges';
 
 /** What has a request of its own, besides the status. */
 const toPaymentJson = (order: ServiceOrder): JsonObject => ({
@@ -62,10 +62,10 @@ export class ApiServiceOrderRepository implements ServiceOrderRepository {
 
   changeOrder(id: string, edit: (current: ServiceOrder) => ServiceOrder) {
     return writeOnTop(
-      () => this.#read(id),
-      async (current) => {
-        const order = edit(current);
-        await this.#write(order, current);
+      () => this.#fetch(id),
+      async (told) => {
+        const order = edit(ServiceOrder.fromJson(told));
+        await this.#write(order, told);
         // It is written, whatever becomes of this.
         return this.#read(id).catch(() => order);
       },
@@ -77,10 +77,12 @@ export class ApiServiceOrderRepository implements ServiceOrderRepository {
     return ServiceOrder.fromJson(one(await api.put(path`/service-orders/${id}/status`, change)));
   }
 
-  async #write(order: ServiceOrder, current: ServiceOrder): Promise<void> {
+  async #write(order: ServiceOrder, told: JsonObject): Promise<void> {
+    const current = ServiceOrder.fromJson(told);
     const write = async (part: string, toJson: (order: ServiceOrder) => JsonObject) => {
-      const body = toJson(order);
-      if (differences(toJson(current), body).length > 0) await api.put(path`/service-orders/${order.id}` + part, body);
+      const [before, body] = [toJson(current), toJson(order)];
+      if (differences(before, body).length === 0) return;
+      await api.put(path`/service-orders/${order.id}` + part, withoutUntold(body, before, told));
     };
     await write('', ServiceOrder.toJson);
     if (order.status !== current.status) await this.#enter(order, ServiceOrder.isClosed(current));
@@ -102,6 +104,10 @@ export class ApiServiceOrderRepository implements ServiceOrderRepository {
   }
 
   async #read(id: string) {
-    return ServiceOrder.fromJson(one(await api.get(path`/service-orders/${id}`)));
+    return ServiceOrder.fromJson(await this.#fetch(id));
+  }
+
+  async #fetch(id: string) {
+    return one(await api.get(path`/service-orders/${id}`));
   }
 }

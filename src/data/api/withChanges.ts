@@ -1,4 +1,5 @@
 import { keyOf } from '~/core/container/keyOf';
+import type { JsonObject } from '~/core/utils/json';
 
 /** A form leaves a text empty where the record has none. */
 const contentOf = (value: unknown) => keyOf(value === '' ? undefined : value);
@@ -16,4 +17,13 @@ export function differences<T extends object>(a: T, b: T): (keyof T)[] {
 export function withChanges<T extends object>(current: T, loaded: T, edited: T): T {
   const changed = differences(loaded, edited).map((field) => [field, edited[field]]);
   return { ...current, ...Object.fromEntries(changed) };
+}
+
+/**
+ * An update, less what the server has not `told` and nobody has changed. What a member may not see, such as a customer's
+ * phone, is empty in every form: sent back like that, it would be lost.
+ */
+export function withoutUntold(update: JsonObject, before: JsonObject, told: JsonObject): JsonObject {
+  const changed = differences(before, update);
+  return Object.fromEntries(Object.entries(update).filter(([name]) => name in told || changed.includes(name)));
 }

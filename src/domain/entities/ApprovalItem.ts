@@ -1,11 +1,11 @@
-import { decimal, type JsonObject, text } from '~/core/utils/json';
+import { type JsonObject, optionalDecimal, text } from '~/core/utils/json';
 
 export interface ApprovalItem {
   readonly name: string;
-  /** In lira. */
-  readonly amount: number;
+  /** In lira; none for members who may not see amounts. */
+  readonly amount?: number;
 }
 
 export const ApprovalItem = {
-  fromJson: (json: JsonObject): ApprovalItem => ({ name: text(json.name), amount: decimal(json.amount) }),
+  fromJson: (json: JsonObject): ApprovalItem => ({ name: text(json.name), amount: optionalDecimal(json.amount) }),
 };

@@ -1,4 +1,4 @@
-import { decimal, isTrue, type JsonObject, moment, optionalText, sentObjects, text } from '~/core/utils/json';
+import { isTrue, type JsonObject, moment, optionalDecimal, optionalText, sentObjects, text } from '~/core/utils/json';
 import type { Moment } from '~/core/utils/moment';
 import { ApprovalEvent } from './ApprovalEvent';
 import { ApprovalItem } from './ApprovalItem';
@@ -9,8 +9,8 @@ export interface ApprovalRequest {
   readonly publicToken: string;
   readonly title: string;
   readonly description: string;
-  /** In lira. */
-  readonly amount: number;
+  /** In lira; none for members who may not see amounts. */
+  readonly amount?: number;
   readonly status: string;
   readonly expiresAt?: Moment;
   readonly decidedAt?: Moment;
@@ -25,7 +25,7 @@ export const ApprovalRequest = {
     publicToken: text(json.public_token),
     title: text(json.title),
     description: text(json.description),
-    amount: decimal(json.amount),
+    amount: optionalDecimal(json.amount),
     status: optionalText(json.status) ?? 'pending',
     expiresAt: moment(json.expires_at),
     decidedAt: moment(json.decided_at),

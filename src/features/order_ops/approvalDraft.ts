@@ -17,8 +17,8 @@ export const typedTotal = (amounts: readonly string[]): number =>
   sumOf(amounts.map((amount) => Math.min(Math.max(parseAmount(amount) ?? 0, 0), MOST)));
 
 /** What the customer is asked to agree to. Fails with a sentence for the user when a row is only half filled in. */
-export function approvalItems(rows: readonly TypedItem[]): ApprovalItem[] {
-  const items: ApprovalItem[] = [];
+export function approvalItems(rows: readonly TypedItem[]): Required<ApprovalItem>[] {
+  const items: Required<ApprovalItem>[] = [];
   for (const row of rows) {
     const name = row.name.trim();
     const amount = parseAmount(row.amount);
@@ -32,6 +32,8 @@ export function approvalItems(rows: readonly TypedItem[]): ApprovalItem[] {
   return items;
 }
 
-/** What the customer gets to read. */
-export const approvalMessage = (amount: number, link: string): string =>
-  `Aracınız için ek işlem onayınızı bekliyoruz: ${FormatUtils.tl(amount)}. Onaylamak ya da reddetmek için: ${link}`;
+/** What the customer gets to read. A member who may not see the amount leaves it to the page behind the link. */
+export function approvalMessage(amount: number | undefined, link: string): string {
+  const price = amount === undefined ? '' : `: ${FormatUtils.tl(amount)}`;
+  return `Aracınız için ek işlem onayınızı bekliyoruz${price}. Onaylamak ya da reddetmek için: ${link}`;
+}

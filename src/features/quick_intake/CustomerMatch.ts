@@ -76,8 +76,11 @@ export class CustomerMatch extends StateController<CustomerMatchState> {
   }
 
   async #ask(): Promise<CustomerMatchState> {
+    const typed = this.#texts.phone.text;
     try {
-      return { customer: await this.#customers.findByPhone(this.#texts.phone.text) };
+      const found = await this.#customers.findByPhone(typed);
+      // To some members the server tells no numbers, not even the one that they know.
+      return { customer: found && { ...found, phone: found.phone || typed } };
     } catch (failure) {
       return { failure };
     }

@@ -201,6 +201,15 @@ test('who leaves while the plate is still being looked up gets the order all the
   expect(orders()).toEqual([['34 CYR 215', 'Ayşe Şahin', null]]);
 });
 
+test('a typed phone number goes with the order, also where the server shows none', async () => {
+  const { open, world } = await start();
+  world.memberships[0]!.permissions = ['orders.create', 'vehicles.manage'];
+  const intake = await open();
+  type(intake, '34 ABC 123', { name: 'Deniz Er', phone: '0532 000 11 22' });
+  await send(intake);
+  expect(world.serviceOrders.at(-1)).toMatchObject({ owner_name: 'Deniz Er', owner_phone: '0532 000 11 22' });
+});
+
 test('a page that has closed leaves it to the app to tell of a failure, and to keep what was reached', async () => {
   const { open, network, container } = await start();
   const intake = await open();

@@ -106,7 +106,7 @@ export class QuickIntakeService {
     await this.#followColleagues(draft, proceed);
     if (IntakeDraft.nextStep(draft) === 'customer') {
       const { id, fullName, phone } = await make('customer', newCustomer(this.#customers));
-      await proceed({ customerId: id, name: fullName, phone, sent: undefined });
+      await proceed({ customerId: id, name: fullName, phone: phone || draft.phone, sent: undefined });
     }
     if (IntakeDraft.nextStep(draft) === 'vehicle') {
       const { id } = await make('vehicle', newVehicle(this.#vehicles));

@@ -53,12 +53,22 @@ test('who waits to know gets the latest answer, also when news came while a fail
 });
 
 const ayse = { fullName: 'Ayşe Şahin', phone: '+90 533 555 01 02' } as Customer;
+const withoutPhone = { ...ayse, phone: '' };
 
-test.each<[string, string, { name?: string; dismiss?: boolean; next?: string }, string | undefined, string]>([
+test.each<
+  [string, string, { name?: string; dismiss?: boolean; next?: string; found?: Customer }, string | undefined, string]
+>([
   ['a registered number, written otherwise', '0533 555 01 02', {}, 'Ayşe Şahin', 'Ayşe Şahin'],
   ['a name typed before', '05335550102', { name: 'Veli' }, 'Ayşe Şahin', 'Veli'],
   ['a number cut short again', '05335550102', { next: '053355501' }, undefined, ''],
   ['somebody else', '05335550102', { dismiss: true, next: '5335550102' }, undefined, ''],
+  [
+    'somebody else whose number is not shown',
+    '05335550102',
+    { dismiss: true, next: '5335550102', found: withoutPhone },
+    undefined,
+    '',
+  ],
   [
     'somebody else, then another number',
     '05335550102',
@@ -66,9 +76,9 @@ test.each<[string, string, { name?: string; dismiss?: boolean; next?: string }, 
     'Ayşe Şahin',
     'Ayşe Şahin',
   ],
-])('%s', async (_, phone, { name = '', dismiss, next }, expected, expectedName) => {
+])('%s', async (_, phone, { name = '', dismiss, next, found = ayse }, expected, expectedName) => {
   const texts = new IntakeTexts();
-  const match = new CustomerMatch({ findByPhone: async () => ayse } as unknown as CustomerRepository, texts);
+  const match = new CustomerMatch({ findByPhone: async () => found } as unknown as CustomerRepository, texts);
   const type = async (typed: string) => {
     texts.phone.text = typed;
     match.onPhoneChanged();

@@ -28,7 +28,7 @@ export function ContactCard({ customer }: { customer: Customer }) {
         </div>
       </div>
       <Divider height={24} />
-      <InfoRow label="Telefon" value={phone} />
+      <InfoRow label="Telefon" value={phone || '-'} />
       {secondaryPhone && <InfoRow label="İkinci Telefon" value={secondaryPhone} />}
       {note && <InfoRow label="Not" value={note} />}
     </Card>

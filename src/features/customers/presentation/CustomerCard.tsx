@@ -31,8 +31,12 @@ export const CustomerCard = memo(function CustomerCard({ customer, vehicleCount 
           <div className={classes.text}>
             <b>{customer.fullName}</b>
             <div className={classes.phone}>
-              <Icon path={call} size={14} />
-              <span className={classes.number}>{customer.phone}</span>
+              {customer.phone && (
+                <>
+                  <Icon path={call} size={14} />
+                  <span className={classes.number}>{customer.phone}</span>
+                </>
+              )}
               {!customer.kvkkConsent && (
                 <span title="KVKK onayı alınmadı">
                   <Icon path={warning} size={16} color={SignalColor.amber} label="KVKK onayı alınmadı" />

@@ -3,14 +3,16 @@ import mail from 'icon:mail';
 import person from 'icon:person';
 import saveIcon from 'icon:save';
 import { useState } from 'react';
+import { useWatch } from '~/core/container';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext, useLayer } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { isEmail } from '~/core/utils/isEmail';
+import { RolePermissions } from '~/core/utils/RolePermissions';
 import { validateWithFeedback } from '~/core/widgets/validateWithFeedback';
 import { customerRepositoryProvider } from '~/data/providers/customerRepositoryProvider';
 import type { Customer } from '~/domain/entities/Customer';
-import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
+import { currentBusinessProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
 import { Button } from '~/ui/Button';
 import { atLeast } from '~/ui/form/atLeast';
 import { Form, useForm } from '~/ui/form/Form';
@@ -21,6 +23,7 @@ import { newCustomer } from '../newCustomer';
 import { type Consents, CustomerConsentFields, restoresMarketing } from './CustomerConsentFields';
 import classes from './CustomerForm.module.css';
 
+const checkPhone = atLeast(10, 'Geçerli telefon girin');
 const checkEmail = (text: string) => (!text.trim() || isEmail(text) ? undefined : 'Geçerli e-posta girin');
 
 interface CustomerFormProps {
@@ -46,6 +49,9 @@ export function CustomerForm({ customer, contactOnly = false }: CustomerFormProp
   });
   const [creation] = useState(() => newCustomer(container));
   const { saving, save } = useSave();
+  const seesPhone = useWatch(currentUserProvider, (user) => RolePermissions.canSeeCustomerPhone(user?.access));
+  /** A number that is not shown stays, unless another one is typed. */
+  const mayBeEmpty = customer !== undefined && !seesPhone;
 
   const send = (businessId: string) => {
     const typed = {
@@ -83,11 +89,11 @@ export function CustomerForm({ customer, contactOnly = false }: CustomerFormProp
       />
       <TextField
         controller={phone}
-        label="Telefon *"
+        label={mayBeEmpty ? 'Telefon' : 'Telefon *'}
         hint="05XX XXX XX XX"
         icon={call}
         inputMode="tel"
-        validator={atLeast(10, 'Geçerli telefon girin')}
+        validator={(text) => (mayBeEmpty && !text.trim() ? undefined : checkPhone(text))}
       />
       {contactOnly ? (
         <Text size={13} color={rvTokens.textSecondary} dataKey="customer-contact-only-note">

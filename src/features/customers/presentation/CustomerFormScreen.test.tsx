@@ -114,6 +114,8 @@ test('whoever may not edit customers corrects the contact of their own new one, 
   await screen.getByRole('button', { name: 'Güncelle' }).click();
   await expect.element(screen.getByText('Müşteri güncellendi.')).toBeVisible();
   expect(writes(app)).toMatchObject([{ full_name: 'Burcu Sarıca', note: 'Kapıda bekler.', kvkk_consent: true }]);
+  // Nobody has shown it to them.
+  expect(world.customers[29]!.phone).toBe('05445550130');
 
   router.go('/customers/1/edit');
   await expect.element(screen.getByText('Yetkiniz yok')).toBeVisible();

@@ -46,14 +46,14 @@ export function ApprovalCard({ orderId, approval }: ApprovalProps) {
               <li key={i}>
                 <Icon path={handyman} size={14} />
                 <span>{name}</span>
-                <b>{tl(price)}</b>
+                {price !== undefined && <b>{tl(price)}</b>}
               </li>
             ))}
           </ul>
           <Divider />
         </>
       )}
-      <InfoRow label="Tutar" value={tl(amount)} />
+      {amount !== undefined && <InfoRow label="Tutar" value={tl(amount)} />}
       {expiresAt && <InfoRow label="Geçerlilik" value={dateTime(expiresAt)} />}
       {decidedAt && <InfoRow label="Karar zamanı" value={dateTime(decidedAt)} />}
       {ApprovalRequest.isPending(approval) && <Actions orderId={orderId} approval={approval} />}

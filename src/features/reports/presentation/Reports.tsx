@@ -27,7 +27,7 @@ export function Reports({ orders, seesAmounts }: ReportsProps) {
   return (
     <Parts>
       <TourTarget tourKey={TourKeys.reportsScorecard}>
-        <Scorecard orders={reported} summary={summary} />
+        <Scorecard orders={reported} summary={summary} seesAmounts={seesAmounts} />
       </TourTarget>
       {seesAmounts && (
         <TourTarget tourKey={TourKeys.reportsHighlights}>
@@ -36,7 +36,7 @@ export function Reports({ orders, seesAmounts }: ReportsProps) {
       )}
       <MonthlyCardSection />
       <OperationsReportCard />
-      <MonthlyCollections orders={reported} summary={summary} />
+      {(seesAmounts || summary) && <MonthlyCollections orders={reported} summary={summary} />}
       <StatusDistribution orders={orders} />
     </Parts>
   );

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { bumpDataVersionRef } from '~/core/data/dataVersion';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import { startApp } from '~/testing/app';
@@ -71,6 +72,21 @@ test.each([
   await expect.element(screen.getByText(outstanding, { exact: true })).toBeVisible();
   await screen.getByRole('button', { name: figures[0] }).click();
   await expect.element(screen.getByText(listed, { exact: true })).toBeVisible();
+});
+
+test('who may see reports, but not the amounts of an order, never reads that there are none', async () => {
+  const world = smallWorld();
+  world.memberships[0]!.permissions = ['reports.view'];
+  const { screen, network, router, container } = await startApp({ as: 'owner', mode: 'customer', world });
+  network.intercept = ({ url }) => (url.includes('/mobile-summary') ? new Response('', { status: 500 }) : undefined);
+  router.go('/reports');
+  for (const name of ['Aylık Ciro Tahmini: —', 'Ödeme Bekleyenler: —']) {
+    await expect.element(screen.getByRole('img', { name })).toBeVisible();
+  }
+  network.intercept = undefined;
+  bumpDataVersionRef(container);
+  await expect.element(screen.getByRole('button', { name: 'Aylık Ciro Tahmini: ₺1.000' })).toBeVisible();
+  await expect.element(screen.getByRole('img', { name: 'Ödeme Bekleyenler: 2' })).toBeVisible();
 });
 
 test('without the right to see reports nothing is asked of the server', async () => {

@@ -20,10 +20,12 @@ import { type ListedOrders, showOrdersSheet } from './showOrdersSheet';
 interface ScorecardProps {
   orders: ReportedOrders;
   summary?: MobileSummary;
+  /** Else the phone's orders have none, and only the server can tell what they come to. */
+  seesAmounts: boolean;
 }
 
 /** The four figures that matter most, each with its orders behind it. */
-export function Scorecard({ orders, summary }: ScorecardProps) {
+export function Scorecard({ orders, summary, seesAmounts }: ScorecardProps) {
   const context = useAppContext();
   const trend = useWatch(weeklyTrendProvider, ({ value }) => value);
   const { open, dueToday, unpaid } = summary?.dashboard ?? {
@@ -32,6 +34,7 @@ export function Scorecard({ orders, summary }: ScorecardProps) {
     unpaid: orders.unpaid.length,
   };
   const month = monthFigures(orders.month, summary?.month);
+  const ifKnown = (figure: string) => (seesAmounts || summary ? figure : '—');
   const list = (listed: ListedOrders) => () => void showOrdersSheet(context, listed);
   return (
     <StatGrid columns={4}>
@@ -53,15 +56,19 @@ export function Scorecard({ orders, summary }: ScorecardProps) {
       />
       <StatCard
         title="Ödeme Bekleyenler"
-        value={String(unpaid)}
+        value={ifKnown(String(unpaid))}
         icon={payments}
         color={SignalColor.red}
-        onTap={list({ title: 'Ödeme Bekleyenler', orders: orders.unpaid, total: unpaid, toPayment: true })}
+        onTap={
+          seesAmounts
+            ? list({ title: 'Ödeme Bekleyenler', orders: orders.unpaid, total: unpaid, toPayment: true })
+            : undefined
+        }
       />
       <StatCard
         highlighted
         title="Aylık Ciro Tahmini"
-        value={FormatUtils.tl(month.revenue)}
+        value={ifKnown(FormatUtils.tl(month.revenue))}
         icon={trendingUp}
         color={SignalColor.green}
         bars={trend && WeeklyTrend.revenues(trend)}

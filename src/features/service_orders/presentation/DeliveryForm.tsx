@@ -55,7 +55,9 @@ export function DeliveryForm({ order }: { order: ServiceOrder }) {
   const mayChangeConsent = useWatch(currentUserProvider, (user) =>
     RolePermissions.canToggleSharedHistory(user?.access),
   );
-  const lacksPhone = useWatch(customerProvider(order.customerId), ({ value }) => value?.phone.trim() === '');
+  const seesPhones = useWatch(currentUserProvider, (user) => RolePermissions.canSeeCustomerPhone(user?.access));
+  const hasNone = useWatch(customerProvider(order.customerId), ({ value }) => value?.phone.trim() === '');
+  const lacksPhone = seesPhones && hasNone;
   const name = useTextController(order.ownerName);
   const phone = useTextController(order.ownerPhone);
   const note = useTextController();
@@ -98,7 +100,7 @@ export function DeliveryForm({ order }: { order: ServiceOrder }) {
     const delivered: ServiceOrder = { ...seen, ...typed, status: 'delivered', photoConsent };
     const write = async () => {
       const saved = await container.read(serviceOrderRepositoryProvider).updateOrder(delivered, seen);
-      const missing = missingHandover(saved, typed);
+      const missing = missingHandover(saved, seesPhones ? typed : { ...typed, deliveredToPhone: '' });
       if (missing) throw new StateError(missing);
     };
     void save(() => Promise.all([lacksCard(container, order.vehicleId), write()]), {

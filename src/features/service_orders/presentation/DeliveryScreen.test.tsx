@@ -119,6 +119,23 @@ test('a customer without a phone number gets the one of whoever fetches the vehi
   expect(customer.phone).toBe('0532 (111) 22 33');
 });
 
+test('whoever is shown no phone numbers has to type none, and one that is typed is kept', async () => {
+  const world = demoWorld();
+  world.memberships[0]!.permissions = ['orders.deliver'];
+  const app = await startApp({ as: 'owner', at: `/orders/${READY}/delivery`, world });
+  const done = app.screen.getByRole('dialog', { name: 'Araç teslim edildi' });
+  await deliver(app);
+  await expect.element(done).toBeVisible();
+  await app.screen.getByRole('button', { name: 'Hayır' }).click();
+
+  Object.assign(orderIn(app), { status: 'ready' });
+  app.router.go(`/orders/${READY}/delivery`);
+  await field(app, 'Teslim Alan Telefon').fill('0532 111 22 33');
+  await deliver(app);
+  await expect.element(done).toBeVisible();
+  expect(orderIn(app)).toMatchObject({ delivered_to_phone: '0532 111 22 33', owner_phone: '05335550123' });
+});
+
 test('without the right to deliver, nothing is asked of the server', async () => {
   const { screen, world, atRest } = await startApp({ as: 'employee', at: `/orders/${READY}/delivery` });
   await expect.element(screen.getByText('Araç teslimi yetkiniz yok')).toBeVisible();

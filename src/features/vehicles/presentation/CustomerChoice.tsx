@@ -1,6 +1,7 @@
 import person from 'icon:person';
 import { useMemo } from 'react';
 import { useWatch } from '~/core/container';
+import { joined } from '~/core/utils/joined';
 import { AppSelectField } from '~/core/widgets/AppSelectField';
 import type { Customer } from '~/domain/entities/Customer';
 import { customerProvider, customersProvider } from '~/features/providers/customers';
@@ -10,7 +11,7 @@ import { Text } from '~/ui/Text';
 
 const NOBODY = { value: '', label: 'Müşteri bağlama' };
 
-const labelOf = ({ fullName, phone }: Customer) => <Text maxLines={1}>{`${fullName} — ${phone}`}</Text>;
+const labelOf = ({ fullName, phone }: Customer) => <Text maxLines={1}>{joined([fullName, phone], ' — ')}</Text>;
 
 interface CustomerChoiceProps {
   /** Empty for none. */

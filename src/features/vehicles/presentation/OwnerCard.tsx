@@ -12,7 +12,7 @@ export function OwnerCard({ customerId }: { customerId: string }) {
   return (
     <SectionCard title="Müşteri" icon={person}>
       <InfoRow label="Ad Soyad" value={fullName} />
-      <InfoRow label="Telefon" value={phone} />
+      <InfoRow label="Telefon" value={phone || '-'} />
       {secondaryPhone && <InfoRow label="2. Telefon" value={secondaryPhone} />}
       <InfoRow label="KVKK Onayı" value={kvkkConsent ? 'Var' : 'Yok'} />
     </SectionCard>
