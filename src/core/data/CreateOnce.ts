@@ -2,6 +2,7 @@ import { keyOf } from '~/core/container/keyOf';
 import { errorChain } from '~/core/utils/errors';
 import { onlyObject, text } from '~/core/utils/json';
 import { HttpError, REPEATED, replyIn } from '../network/HttpError';
+import type { KnownVersions } from './KnownVersions';
 
 /** How the server is told of a new record, and of what was changed in one that it has already. */
 export interface Creation<Data, Made> {
@@ -9,9 +10,9 @@ export interface Creation<Data, Made> {
   readonly create: (data: Data, idempotencyKey: string) => Promise<Made>;
   /**
    * Without it, what was changed after the first attempt is left out. A record that can't be changed is taken back here:
-   * none then, and it is made anew.
+   * none then, and it is made anew. What is written with `known` can be put back after a lost reply.
    */
-  readonly update?: (made: Made, data: Data) => Promise<Made | undefined>;
+  readonly update?: (made: Made, data: Data, known: KnownVersions<Made>) => Promise<Made | undefined>;
   /** What of the data may be changed after the first attempt; all of it when absent. */
   readonly changeable?: (data: Data) => unknown;
 }
@@ -77,7 +78,7 @@ export class CreateOnce<Data, Made> {
   /** Sent, and perhaps written. */
   #sent: { readonly data: Data; readonly key: string } | undefined;
   /** Written, but not yet as it should be. Without data once a change is on its way: nobody knows whether it arrives. */
-  #made: { readonly data?: Data; readonly record: Made } | undefined;
+  #made: { readonly data?: Data; readonly known: KnownVersions<Made> } | undefined;
 
   constructor(creation: Creation<Data, Made>, lasting?: LastingAttempt<Data>) {
     this.#creation = creation;
@@ -88,11 +89,11 @@ export class CreateOnce<Data, Made> {
   async save(data: Data): Promise<Made> {
     if (this.#sent) await this.#send(this.#sent).catch((error) => this.#sent && Promise.reject(error));
     const key = this.#lasting?.key ?? crypto.randomUUID();
-    const { data: written, record } = this.#made ?? (await this.#send({ data, key }));
+    const { data: written, known } = this.#made ?? (await this.#send({ data, key }));
     const { update, changeable = whole } = this.#creation;
     const isChanged = update && (!written || keyOf(changeable(written)) !== keyOf(changeable(data)));
-    if (isChanged) this.#made = { record };
-    const saved = isChanged ? await update(record, data) : record;
+    if (isChanged) this.#made = { known };
+    const saved = isChanged ? await update(known[0], data, known) : known[0];
     this.#made = undefined;
     return saved ?? this.save(data);
   }
@@ -103,7 +104,7 @@ export class CreateOnce<Data, Made> {
     await this.#lasting?.keep(sent.data);
     try {
       const record = await this.#creation.create(sent.data, sent.key);
-      this.#made = { data: sent.data, record };
+      this.#made = { data: sent.data, known: [record] };
       this.#sent = undefined;
       return this.#made;
     } catch (error) {

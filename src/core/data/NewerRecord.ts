@@ -1,14 +1,14 @@
 import { keyOf } from '../container/keyOf';
+import type { KnownVersions } from './KnownVersions';
 
 const whole = (value: unknown) => value;
 
 /** A record as the server has it now, for a form that shows an earlier version with changes of its own. */
 export class NewerRecord<T> {
   readonly now: T;
-  readonly #known: readonly T[];
+  readonly #known: Readonly<KnownVersions<T>>;
 
-  /** `known` is what the form was filled with, and what it has sent since without an answer. */
-  constructor(now: T, known: readonly T[]) {
+  constructor(now: T, known: Readonly<KnownVersions<T>>) {
     this.now = now;
     this.#known = known;
   }

@@ -16,9 +16,9 @@ test('settings are saved without undoing what a colleague has changed meanwhile'
   const loaded = await bookings.getSettings();
   expect(loaded).toMatchObject({ enabled: true, capacityPerSlot: 2, confirmMode: 'manual', canManage: true });
   const { weeklyHours } = loaded;
-  await bookings.saveSettings({ ...loaded, capacityPerSlot: 4, weeklyHours: weeklyHours.with(0, []) }, loaded);
+  await bookings.saveSettings({ ...loaded, capacityPerSlot: 4, weeklyHours: weeklyHours.with(0, []) }, [loaded]);
   const edited = { ...loaded, enabled: false, customerNote: '  ', weeklyHours: weeklyHours.with(1, []) };
-  const result = await bookings.saveSettings(edited, loaded);
+  const result = await bookings.saveSettings(edited, [loaded]);
   expect(await bookings.getSettings()).toEqual({
     ...loaded,
     enabled: false,

@@ -1,3 +1,5 @@
+import type { KnownVersions } from '~/core/data/KnownVersions';
+import { writeOnTop } from '~/core/network/repeatLost';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import { dataObject, dataOf, listOf } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
@@ -17,9 +19,12 @@ export class ApiBookingRepository implements BookingRepository {
     return BookingSettings.fromJson(dataObject(await api.get('/booking-settings')));
   }
 
-  async saveSettings(settings: BookingSettings, loaded?: BookingSettings) {
-    const changed = loaded ? withBookingChanges(await this.getSettings(), loaded, settings) : settings;
-    return BookingSettingsSaveResult.fromReply(await api.put('/booking-settings', BookingSettings.toJson(changed)));
+  saveSettings(settings: BookingSettings, known?: KnownVersions<BookingSettings>) {
+    return writeOnTop(
+      async () => (known ? withBookingChanges(await this.getSettings(), known, settings) : settings),
+      async (changed) =>
+        BookingSettingsSaveResult.fromReply(await api.put('/booking-settings', BookingSettings.toJson(changed))),
+    );
   }
 
   async closures() {

@@ -1,3 +1,5 @@
+import type { KnownVersions } from '~/core/data/KnownVersions';
+import { writeOnTop } from '~/core/network/repeatLost';
 import { dataOf, listOf, one, onlyObject } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { Business } from '~/domain/entities/Business';
@@ -25,11 +27,14 @@ export class ApiBusinessRepository implements BusinessRepository {
     return Business.fromJson(one(await api.get(PROFILE)));
   }
 
-  async updateBusiness(business: Business, loaded?: Business) {
-    const changed = loaded ? withChanges(await this.getBusiness(), loaded, business) : business;
-    const { name, phone, city, district, address, taxNumber } = changed;
-    const profile = { name, phone, city, district, address, tax_number: taxNumber ?? null };
-    return Business.fromJson(one(await api.put(PROFILE, profile)));
+  updateBusiness(business: Business, known?: KnownVersions<Business>) {
+    return writeOnTop(
+      async () => (known ? withChanges(await this.getBusiness(), known, business) : business),
+      async ({ name, phone, city, district, address, taxNumber }) => {
+        const profile = { name, phone, city, district, address, tax_number: taxNumber ?? null };
+        return Business.fromJson(one(await api.put(PROFILE, profile)));
+      },
+    );
   }
 
   async getTradeChangeRequests() {

@@ -6,7 +6,7 @@ import { CustomerStatement } from '~/domain/entities/CustomerStatement';
 import { PaymentReminderResult } from '~/domain/entities/PaymentReminderResult';
 import type { CollectionChanges, CollectionsRepository } from '~/domain/repositories/CollectionsRepository';
 import type { CreateOptions } from '~/domain/repositories/OrderWorkRepository';
-import { idempotent, ops } from './requests';
+import { ops, perhapsIdempotent } from './requests';
 
 export class ApiCollectionsRepository implements CollectionsRepository {
   async getDashboard() {
@@ -23,7 +23,7 @@ export class ApiCollectionsRepository implements CollectionsRepository {
 
   async sendReminder(orderId: string, { idempotencyKey }: CreateOptions = {}) {
     const address = path`/service-orders/${orderId}/payment-reminder`;
-    return PaymentReminderResult.fromJson(one(await ops.post(address, undefined, idempotent(idempotencyKey))));
+    return PaymentReminderResult.fromJson(one(await ops.post(address, undefined, perhapsIdempotent(idempotencyKey))));
   }
 
   async getStatement(customerId: string) {

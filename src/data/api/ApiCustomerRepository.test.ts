@@ -46,7 +46,7 @@ test('what colleagues have done to an opened customer stays', async () => {
   const { world } = await signIn();
   const loaded = (await customers.getCustomer('1'))!;
   Object.assign(world.customers[0]!, { phone: '05325550199' });
-  await customers.updateCustomer({ ...loaded, secondaryPhone: '', note: 'Sabah aransın.' }, false, loaded);
+  await customers.updateCustomer({ ...loaded, secondaryPhone: '', note: 'Sabah aransın.' }, false, [loaded]);
   expect(world.customers[0]).toMatchObject({ phone: '05325550199', note: 'Sabah aransın.' });
 });
 
@@ -66,8 +66,8 @@ test('a number that the member is not shown stays until another one is typed', a
   place.permissions = ['customers.edit'];
   const loaded = (await customers.getCustomer('1'))!;
   const typed = { ...loaded, secondaryPhone: '', note: 'Sabah aransın.' };
-  await customers.updateCustomer(typed, false, loaded);
+  await customers.updateCustomer(typed, false, [loaded]);
   expect([loaded.phone, customer]).toMatchObject(['', { phone: '05325550101', note: 'Sabah aransın.' }]);
-  await customers.updateCustomer({ ...typed, phone: '05325550199' }, false, loaded);
+  await customers.updateCustomer({ ...typed, phone: '05325550199' }, false, [loaded]);
   expect(customer!.phone).toBe('05325550199');
 });

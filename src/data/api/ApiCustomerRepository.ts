@@ -1,3 +1,4 @@
+import type { KnownVersions } from '~/core/data/KnownVersions';
 import { writeOnTop } from '~/core/network/repeatLost';
 import { dataOf, type JsonObject, one, onlyObject } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
@@ -31,9 +32,9 @@ export class ApiCustomerRepository implements CustomerRepository {
     return Customer.fromJson(one(created));
   }
 
-  updateCustomer(customer: Customer, marketingConsentReobtained: boolean, loaded?: Customer) {
+  updateCustomer(customer: Customer, marketingConsentReobtained: boolean, known?: KnownVersions<Customer>) {
     return writeOnTop(
-      async () => (loaded ? this.#update(customer, loaded) : Customer.toJson(customer)),
+      async () => (known ? this.#update(customer, known) : Customer.toJson(customer)),
       async (update) => {
         const body = { ...update, marketing_consent_reobtained: marketingConsentReobtained || undefined };
         return Customer.fromJson(one(await api.put(path`/customers/${customer.id}`, body)));
@@ -41,10 +42,10 @@ export class ApiCustomerRepository implements CustomerRepository {
     );
   }
 
-  async #update(customer: Customer, loaded: Customer): Promise<JsonObject> {
+  async #update(customer: Customer, known: KnownVersions<Customer>): Promise<JsonObject> {
     const told = await this.#fetch(customer.id);
     const current = Customer.fromJson(told);
-    return withoutUntold(Customer.toJson(withChanges(current, loaded, customer)), Customer.toJson(current), told);
+    return withoutUntold(Customer.toJson(withChanges(current, known, customer)), Customer.toJson(current), told);
   }
 
   async #read(id: string) {

@@ -1,3 +1,4 @@
+import { repeatLost } from '~/core/network/repeatLost';
 import { dataOf } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { InAppNotificationFeed } from '~/domain/entities/InAppNotificationFeed';
@@ -29,6 +30,6 @@ export class ApiInAppNotificationRepository implements InAppNotificationReposito
     { quietStart, quietEnd }: { quietStart?: string; quietEnd?: string },
   ) {
     const preferences = { muted_events: mutedEvents, quiet_start: quietStart ?? null, quiet_end: quietEnd ?? null };
-    return InAppNotificationPreferences.fromJson(dataOf(await ops.put(PREFERENCES, preferences)));
+    return InAppNotificationPreferences.fromJson(dataOf(await repeatLost(() => ops.put(PREFERENCES, preferences))));
   }
 }

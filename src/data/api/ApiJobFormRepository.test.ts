@@ -1,6 +1,9 @@
 import { expect, test } from 'vitest';
+import type { KnownVersions } from '~/core/data/KnownVersions';
+import { Repetition } from '~/core/network/repeatLost';
 import { errorText } from '~/core/utils/errorText';
 import { JobRecord } from '~/domain/entities/JobRecord';
+import type { JobFormPayload } from '~/domain/repositories/JobFormRepository';
 import { signIn } from '~/testing/session';
 import { ApiJobFormRepository } from './ApiJobFormRepository';
 
@@ -43,16 +46,45 @@ test('a form that was filed is among the records of its order', async () => {
   expect([availableForms.length, vehicleKind]).toEqual([8, 'car']);
 });
 
+test('a new form whose reply is lost is not sent again unasked: the server knows no key for it', async () => {
+  const { world, network, orderId } = await openCard();
+  const count = world.jobRecords.length;
+  Repetition.pausesMs = [0];
+  network.deaf = true;
+  const form = { tradeKey: 'mekanik', formCode: 'obd_ariza', payload: { values: { obd_kodlari: 'P0300' }, share: [] } };
+  await expect(forms.save(orderId, form, { idempotencyKey: 'one' })).rejects.toThrow();
+  expect(world.jobRecords).toHaveLength(count + 1);
+});
+
 test('an edit keeps what a colleague has changed since the form was opened', async () => {
   const { world, orderId, row, record } = await openCard();
   const { hidrolik_nem: _, ...values } = JobRecord.values(record);
   row.values = { ...row.values, yag_litre: 5, disk: { on_aks: 22 } };
   row.share = [...row.share, 'yag_litre'];
   const payload = { values: { ...values, km: 99_000 }, share: ['km', 'balata', 'filtreler', 'yag_viskozite'] };
-  await forms.save(orderId, { tradeKey: 'mekanik', formCode: 'mekanik_bakim', payload }, { record });
+  await forms.save(orderId, { tradeKey: 'mekanik', formCode: 'mekanik_bakim', payload }, { known: [record] });
   expect(world.requests.at(-1)).toMatchObject({ method: 'PUT', path: `/api/job-records/${row.id}` });
   expect(row.values).toEqual({ ...values, km: 99_000, yag_litre: 5, disk: { on_aks: 22 } });
   expect(row.share.toSorted()).toEqual(['balata', 'filtreler', 'km', 'yag_litre', 'yag_viskozite']);
+});
+
+test('an answer that is put back after a lost reply is stored again', async () => {
+  const { network, backend, orderId, row, record } = await openCard();
+  const known: KnownVersions<JobRecord> = [record];
+  const [values, share] = [JobRecord.values(record), [...JobRecord.shared(record)]];
+  const save = (payload: JobFormPayload) =>
+    forms.save(orderId, { tradeKey: 'mekanik', formCode: 'mekanik_bakim', payload }, { known });
+  network.intercept = async (request) => {
+    if (request.method !== 'PUT') return undefined;
+    await backend.fetch(request);
+    throw new TypeError('Failed to fetch');
+  };
+  await expect(save({ values: { ...values, km: 99_000 }, share: [] })).rejects.toThrow();
+  network.intercept = undefined;
+  row.values = { ...row.values, yag_litre: 5 };
+  await save({ values, share });
+  expect(row.values).toEqual({ ...values, yag_litre: 5 });
+  expect(row.share.toSorted()).toEqual(share.toSorted());
 });
 
 test('planned work joins the order once', async () => {

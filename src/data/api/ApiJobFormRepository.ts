@@ -1,3 +1,5 @@
+import type { KnownVersions } from '~/core/data/KnownVersions';
+import { writeOnTop } from '~/core/network/repeatLost';
 import { FormatError, MessageError } from '~/core/utils/errors';
 import { dataObject, isObject, listOf, onlyFilledText, onlyInteger, onlyObject } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
@@ -12,7 +14,7 @@ import type {
   SaveJobFormOptions,
 } from '~/domain/repositories/JobFormRepository';
 import { explained, ownSentence, said } from './apiErrors';
-import { api, idempotent, quietly, requests } from './requests';
+import { api, perhapsIdempotent, quietly, requests } from './requests';
 import { withChanges } from './withChanges';
 
 /** Whatever the server itself says of a write is for the user to read. A page in place of JSON comes from elsewhere. */
@@ -31,11 +33,15 @@ function recordIn(body: unknown): JobRecord {
 
 const ticked = (codes: Iterable<string>) => Object.fromEntries([...codes].map((code) => [code, true]));
 
-/** The answers as they stand now, with what was changed in those of `loaded`. */
-function merge(current: JobRecord, loaded: JobRecord, { values, share }: JobFormPayload): JobFormPayload {
-  const ticks = withChanges(ticked(JobRecord.shared(current)), ticked(JobRecord.shared(loaded)), ticked(share));
+/** As `withChanges`, where each answer counts for itself. */
+function merge(current: JobRecord, known: KnownVersions<JobRecord>, { values, share }: JobFormPayload): JobFormPayload {
+  const shared = known.map((record) => ticked(JobRecord.shared(record)));
+  const ticks = withChanges(ticked(JobRecord.shared(current)), shared, ticked(share));
+  const entries = Object.entries(values).map(([code, value]) => ({ code, value, share: share.includes(code) }));
+  const answers = known.map(JobRecord.values);
+  known.push({ ...current, entries });
   return {
-    values: withChanges(JobRecord.values(current), JobRecord.values(loaded), values),
+    values: withChanges(JobRecord.values(current), answers, values),
     share: Object.keys(ticks).filter((code) => ticks[code]),
   };
 }
@@ -48,16 +54,24 @@ export class ApiJobFormRepository implements JobFormRepository {
   async save(
     orderId: string,
     { tradeKey, formCode, payload }: FilledJobForm,
-    { record, idempotencyKey }: SaveJobFormOptions = {},
+    { known, idempotencyKey }: SaveJobFormOptions = {},
   ) {
-    if (!record) {
+    if (!known) {
       const form = { trade_key: tradeKey, form_code: formCode, ...payload };
-      const made = await writes.post(path`/service-orders/${orderId}/job-records`, form, idempotent(idempotencyKey));
+      const made = await writes.post(
+        path`/service-orders/${orderId}/job-records`,
+        form,
+        perhapsIdempotent(idempotencyKey),
+      );
       return recordIn(made);
     }
-    const { records } = await this.getOrderJobForms(orderId);
-    const current = records.find(({ id }) => id === record.id) ?? record;
-    return recordIn(await writes.put(path`/job-records/${record.id}`, merge(current, record, payload)));
+    return writeOnTop(
+      () => this.getOrderJobForms(orderId),
+      async ({ records }) => {
+        const current = records.find(({ id }) => id === known[0].id) ?? known[0];
+        return recordIn(await writes.put(path`/job-records/${current.id}`, merge(current, known, payload)));
+      },
+    );
   }
 
   async addWorkPlan(recordId: string) {

@@ -6,7 +6,7 @@ import { LiveChatNotFound } from '~/domain/entities/LiveChatNotFound';
 import { LiveChatSnapshot } from '~/domain/entities/LiveChatSnapshot';
 import type { LiveChatRepository, NewLiveChat } from '~/domain/repositories/LiveChatRepository';
 import type { CreateOptions } from '~/domain/repositories/OrderWorkRepository';
-import { api, idempotent, requests } from './requests';
+import { api, perhapsIdempotent, requests } from './requests';
 
 const CHATS = '/public/support-chats';
 
@@ -33,7 +33,7 @@ export class ApiLiveChatRepository implements LiveChatRepository {
       website: '',
       form_ms: formMs,
     };
-    const started = dataObject(await api.post(CHATS, chat, idempotent(idempotencyKey)));
+    const started = dataObject(await api.post(CHATS, chat, perhapsIdempotent(idempotencyKey)));
     return { token: text(started.token), snapshot: LiveChatSnapshot.fromJson(started) };
   }
 

@@ -11,7 +11,7 @@ import type {
   PartRequestsRepository,
 } from '~/domain/repositories/PartRequestsRepository';
 import { ownSentence } from './apiErrors';
-import { idempotent, requests } from './requests';
+import { idempotent, perhapsIdempotent, requests } from './requests';
 
 const network = requests((error) => {
   const isLocked =
@@ -29,7 +29,8 @@ export class ApiPartRequestsRepository implements PartRequestsRepository {
   async create({ brand, model, partName, note }: NewPartRequest, { idempotencyKey }: CreateOptions = {}) {
     const request = { brand: brand.trim(), model: filled(model), part_name: partName.trim(), note: filled(note) };
     return (
-      ownSentence(await network.post('/part-requests', request, idempotent(idempotencyKey))) ?? 'İlan yayına alındı.'
+      ownSentence(await network.post('/part-requests', request, perhapsIdempotent(idempotencyKey))) ??
+      'İlan yayına alındı.'
     );
   }
 

@@ -33,14 +33,14 @@ test.each<[string, Partial<ServiceOrder>, string[]]>([
   ['ready', {}, []],
 ])('an order %s, changed by %o, is written to %o', async (status, edits, parts) => {
   const { loaded, sent } = await startWith(status);
-  const saved = await orders.updateOrder({ ...loaded, ...edits }, loaded);
+  const saved = await orders.updateOrder({ ...loaded, ...edits }, [loaded]);
   expect(sent()).toEqual(['GET ', ...parts.map((part) => `PUT ${part}`), 'GET ']);
   expect(saved).toMatchObject(edits);
 });
 
 test('a closed order is taken back to work only by saying so', async () => {
   const { loaded, body } = await startWith('delivered');
-  await orders.updateOrder({ ...loaded, status: 'inProgress' }, loaded);
+  await orders.updateOrder({ ...loaded, status: 'inProgress' }, [loaded]);
   expect(body('/status')).toEqual({ status: 'in_progress', reopen: true });
   await orders.updateOrderStatus(loaded.id, 'canceled', false);
   await expect(orders.updateOrderStatus(loaded.id, 'ready', false)).rejects.toMatchObject({ status: 409 });
@@ -54,7 +54,7 @@ test('a save leaves alone what colleagues have done since the order was opened',
   const internalNotes = 'Yedek anahtar torpidoda';
   // A form makes moments anew, and leaves texts empty that are none.
   const form = { estimatedDeliveryAt: Temporal.Instant.from(due.toString()), deliveryNote: '', paymentNote: '' };
-  await orders.updateOrder({ ...loaded, ...form, internalNotes, laborAmount: 2000 }, loaded);
+  await orders.updateOrder({ ...loaded, ...form, internalNotes, laborAmount: 2000 }, [loaded]);
   expect(row).toMatchObject({
     status: 'ready',
     completed_work: 'Balata değişti',
@@ -69,7 +69,7 @@ test('nothing is written when the order as it stands cannot be read', async () =
   const { loaded, network, row, sent } = await startWith('in_progress');
   const before = structuredClone(row);
   network.intercept = ({ method }) => (method === 'GET' ? Response.json({}, { status: 500 }) : undefined);
-  await expect(orders.updateOrder({ ...loaded, paidAmount: 50 }, loaded)).rejects.toMatchObject({ status: 500 });
+  await expect(orders.updateOrder({ ...loaded, paidAmount: 50 }, [loaded])).rejects.toMatchObject({ status: 500 });
   expect([sent(), row]).toEqual([[], before]);
 });
 
@@ -85,14 +85,14 @@ test('what is written counts, although the reply is lost and nothing can be read
     return sent().filter((line) => line === 'GET ').length > 1 ? Response.json({}, { status: 500 }) : undefined;
   };
   const delivered = { status: 'delivered', deliveredToName: 'Ali Er' } as const;
-  expect(await orders.updateOrder({ ...loaded, ...delivered }, loaded)).toMatchObject(delivered);
+  expect(await orders.updateOrder({ ...loaded, ...delivered }, [loaded])).toMatchObject(delivered);
   expect([sent(), row.status]).toEqual([['GET ', 'PUT /delivery', 'GET '], 'delivered']);
 });
 
 test('a step that is refused ends the update, and the caller learns of it', async () => {
   const { loaded, sent } = await startWith('in_progress');
   const edited = { ...loaded, discountAmount: 10, paidAmount: -1, photoConsent: true };
-  await expect(orders.updateOrder(edited, loaded)).rejects.toMatchObject({ status: 422 });
+  await expect(orders.updateOrder(edited, [loaded])).rejects.toMatchObject({ status: 422 });
   expect(sent()).toEqual(['GET ', 'PUT ', 'PUT /payment']);
 });
 
@@ -125,6 +125,6 @@ test('what the member is not shown of an order stays', async () => {
   world.memberships[0]!.permissions = ['prices.edit', 'orders.status'];
   const loaded = (await orders.getOrder(String(row.id)))!;
   expect([loaded.ownerPhone, loaded.laborAmount]).toEqual([undefined, 0]);
-  await orders.updateOrder({ ...loaded, internalNotes: 'Yedek anahtar torpidoda' }, loaded);
+  await orders.updateOrder({ ...loaded, internalNotes: 'Yedek anahtar torpidoda' }, [loaded]);
   expect(row).toEqual({ ...before, internal_notes: 'Yedek anahtar torpidoda' });
 });

@@ -1,4 +1,5 @@
 import { checkStep } from '~/core/data/checkStep';
+import type { KnownVersions } from '~/core/data/KnownVersions';
 import { writeOnTop } from '~/core/network/repeatLost';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import { type JsonObject, one, parseInteger } from '~/core/utils/json';
@@ -45,14 +46,14 @@ export class ApiServiceOrderRepository implements ServiceOrderRepository {
     return ServiceOrder.fromJson(one(created));
   }
 
-  updateOrder(edited: ServiceOrder, loaded: ServiceOrder) {
+  updateOrder(edited: ServiceOrder, known: KnownVersions<ServiceOrder>) {
     return this.changeOrder(edited.id, (current) => {
-      const order = withChanges(current, loaded, edited);
+      const order = withChanges(current, known, edited);
       // What a colleague has closed meanwhile is not reopened unasked.
       if (ServiceOrder.isClosed(current)) {
         checkStep(
           current.status,
-          { from: loaded.status, to: order.status },
+          { from: known[0].status, to: order.status },
           (status) => ServiceOrderStatus[status].label,
         );
       }

@@ -17,7 +17,7 @@ test('only what was changed is written, on top of what a colleague has done mean
   const { world, employee } = await withStaff();
   Object.assign(world.users[2]!, { phone: '05350001122' });
   const changes = { fullName: 'Emre Yılmaz', role: 'manager', roleKey: 'manager' } as const;
-  await staff.updateUser(User.copyWith(employee, changes), employee);
+  await staff.updateUser(User.copyWith(employee, changes), [employee]);
   expect(world.requests.filter(({ method }) => method === 'PUT').map(({ path, body }) => [path, body])).toEqual([
     ['/api/users/3', { full_name: 'Emre Yılmaz', phone: '05350001122', email: 'emre@aydinoto.example' }],
     ['/api/users/3/role', { role: 'manager' }],
@@ -28,23 +28,23 @@ test('only what was changed is written, on top of what a colleague has done mean
 
 test('the owner can change their name, though the server lets nobody touch their role', async () => {
   const { world, owner } = await withStaff();
-  await staff.updateUser({ ...owner, fullName: 'Kemal Aydınoğlu' }, owner);
+  await staff.updateUser({ ...owner, fullName: 'Kemal Aydınoğlu' }, [owner]);
   expect(world.users[0]).toMatchObject({ full_name: 'Kemal Aydınoğlu' });
 });
 
 test('a refused role is told, and keeps nobody from being switched off', async () => {
   const { world, employee } = await withStaff();
   const changes = { ...employee, roleKey: 'owner', isActive: false };
-  expect(await staff.updateUser(changes, employee).catch(errorText)).toBe('Bu rol verilemez.');
+  expect(await staff.updateUser(changes, [employee]).catch(errorText)).toBe('Bu rol verilemez.');
   expect(world.memberships[2]).toMatchObject({ role: 'employee', is_active: false });
 });
 
 test('who never had a phone can be renamed, and who has one can lose it only where the server agrees', async () => {
   const { world, employee } = await withStaff();
-  expect(await staff.updateUser({ ...employee, phone: '' }, employee).catch(errorText)).toMatch(/^Telefon alanı/);
+  expect(await staff.updateUser({ ...employee, phone: '' }, [employee]).catch(errorText)).toMatch(/^Telefon alanı/);
   world.users[2]!.phone = null;
   const withoutPhone = { ...employee, phone: '' };
-  await staff.updateUser({ ...withoutPhone, fullName: 'Emre Er' }, withoutPhone);
+  await staff.updateUser({ ...withoutPhone, fullName: 'Emre Er' }, [withoutPhone]);
   expect(world.users[2]).toMatchObject({ full_name: 'Emre Er', phone: null, email: employee.email });
 });
 
@@ -53,7 +53,7 @@ test.each([
   [{ roleKey: 'employee' }, 'İşletme sahibinin rolü değiştirilemez.'],
 ])('a refusal of %j never passes for done', async (changes, refusal) => {
   const { owner } = await withStaff();
-  expect(await staff.updateUser({ ...owner, ...changes }, owner).catch(errorText)).toBe(refusal);
+  expect(await staff.updateUser({ ...owner, ...changes }, [owner]).catch(errorText)).toBe(refusal);
 });
 
 test.each([

@@ -1,3 +1,4 @@
+import type { KnownVersions } from '~/core/data/KnownVersions';
 import { isAgainstRules } from '~/core/network/HttpError';
 import { FormatError } from '~/core/utils/errors';
 import { filledText, isObject, isTrue, type JsonObject, list, one, onlyText, sentFlag } from '~/core/utils/json';
@@ -41,21 +42,26 @@ export class ApiUserRepository implements UserRepository {
   }
 
   // One request for each part, and none for the others: the server refuses to give the owner even the owner's role.
-  async updateUser(user: User, loaded: User) {
+  async updateUser(user: User, known: KnownVersions<User>) {
     const { id, businessId, isActive } = user;
     const member = path`/users/${id}`;
-    const [known, wanted] = [accountOf(loaded), accountOf(user)];
-    if (differences(known, wanted).length > 0) {
-      const current = (await this.getUsers(businessId)).find((other) => other.id === id) ?? loaded;
+    const role = User.roleKeyOrName(user);
+    const isNewRole = known.some((version) => User.roleKeyOrName(version) !== role);
+    const isSwitched = known.some((version) => version.isActive !== isActive);
+    const [accounts, wanted] = [known.map(accountOf), accountOf(user)];
+    const sent = known.push(user) - 1;
+    if (accounts.some((account) => differences(account, wanted).length > 0)) {
+      const current = (await this.getUsers(businessId)).find((other) => other.id === id) ?? known[0];
       // The server refuses a blank phone, also that of a member who never had one.
       const stored = { ...accountOf(current), phone: current.phone || undefined };
-      await api.put(member, withChanges(stored, known, wanted));
+      await api.put(member, withChanges(stored, accounts, wanted));
     }
-    const role = User.roleKeyOrName(user);
-    const isNewRole = role !== User.roleKeyOrName(loaded);
     const refusal = isNewRole ? await refusalOf(api.put(`${member}/role`, { role })) : undefined;
-    if (isActive !== loaded.isActive) await api.put(`${member}/${isActive ? 'activate' : 'deactivate'}`);
-    if (refusal) throw refusal;
+    if (isSwitched) await api.put(`${member}/${isActive ? 'activate' : 'deactivate'}`);
+    if (!refusal) return;
+    const { role: formerRole, roleKey } = known[0];
+    known[sent] = { ...user, role: formerRole, roleKey };
+    throw refusal;
   }
 
   async resetPassword(userId: string) {

@@ -1,3 +1,4 @@
+import type { KnownVersions } from '~/core/data/KnownVersions';
 import { writeOnTop } from '~/core/network/repeatLost';
 import { one } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
@@ -30,9 +31,9 @@ export class ApiVehicleRepository extends ApiVehicleRecognitionRepository implem
     return Vehicle.fromJson(one(created));
   }
 
-  updateVehicle(vehicle: Vehicle, loaded?: Vehicle) {
+  updateVehicle(vehicle: Vehicle, known?: KnownVersions<Vehicle>) {
     return writeOnTop(
-      async () => (loaded ? withChanges(await this.#read(vehicle.id), loaded, vehicle) : vehicle),
+      async () => (known ? withChanges(await this.#read(vehicle.id), known, vehicle) : vehicle),
       async (changed) => Vehicle.fromJson(one(await api.put(path`/vehicles/${vehicle.id}`, Vehicle.toJson(changed)))),
     );
   }

@@ -24,7 +24,7 @@ test('a template goes out as it is kept, without the catalogue entry that is gon
     quantity: 1,
     available: false,
   });
-  await tools.saveOrderTemplate({ ...yearly, name: ' Bakım ', plannedWork: ' ', estimatedHours: undefined }, yearly);
+  await tools.saveOrderTemplate({ ...yearly, name: ' Bakım ', plannedWork: ' ', estimatedHours: undefined }, [yearly]);
   expect(world.requests.at(-1)).toMatchObject({ method: 'PUT', path: '/api/service-order-templates/2' });
   expect(world.requests.at(-1)!.body).toStrictEqual({
     name: 'Bakım',
@@ -45,8 +45,8 @@ test('what a colleague has changed meanwhile stays', async () => {
   const [reply] = (await tools.replyTemplates('reviewReply')).templates;
   const [row] = (await tools.priceList()).rows;
 
-  await tools.saveOrderTemplate({ ...template!, estimatedHours: 5 }, template);
-  await tools.saveOrderTemplate({ ...template!, name: 'Balata' }, template);
+  await tools.saveOrderTemplate({ ...template!, estimatedHours: 5 }, [template!]);
+  await tools.saveOrderTemplate({ ...template!, name: 'Balata' }, [template!]);
   expect(world.orderTemplates[0]).toMatchObject({ name: 'Balata', estimated_hours: 5 });
 
   await tools.saveReplyTemplate({ ...reply!, body: 'Yine bekleriz.' }, reply);

@@ -1,3 +1,5 @@
+import type { KnownVersions } from '~/core/data/KnownVersions';
+import { writeOnTop } from '~/core/network/repeatLost';
 import { dataObject, dataOf, integer, listOf, onlyObject } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { OrderTemplate } from '~/domain/entities/OrderTemplate';
@@ -34,14 +36,16 @@ export class ApiWorkToolsRepository implements WorkToolsRepository {
     return listOf(dataOf(await workTools.get('/service-order-templates')), storedTemplate);
   }
 
-  async saveOrderTemplate(template: OrderTemplate, loaded?: OrderTemplate) {
-    if (!loaded) {
+  async saveOrderTemplate(template: OrderTemplate, known?: KnownVersions<OrderTemplate>) {
+    if (!known) {
       await workTools.post('/service-order-templates', OrderTemplate.toJson(template));
       return;
     }
-    const current = withId(await this.orderTemplates(), loaded);
-    const changed = OrderTemplate.toJson(withChanges(current, loaded, template));
-    await workTools.put(path`/service-order-templates/${loaded.id}`, changed);
+    const [opened] = known;
+    await writeOnTop(
+      async () => withChanges(withId(await this.orderTemplates(), opened), known, template),
+      (changed) => workTools.put(path`/service-order-templates/${opened.id}`, OrderTemplate.toJson(changed)),
+    );
   }
 
   async deleteOrderTemplate(id: number) {
@@ -63,9 +67,13 @@ export class ApiWorkToolsRepository implements WorkToolsRepository {
       await workTools.post('/reply-templates', replyToJson(template));
       return;
     }
-    const { templates } = await this.replyTemplates(loaded.kind);
-    const changed = withChanges(withId(templates, loaded), loaded, { ...loaded, ...template });
-    await workTools.put(path`/reply-templates/${loaded.id}`, replyToJson(changed));
+    await writeOnTop(
+      async () => {
+        const { templates } = await this.replyTemplates(loaded.kind);
+        return withChanges(withId(templates, loaded), [loaded], { ...loaded, ...template });
+      },
+      (changed) => workTools.put(path`/reply-templates/${loaded.id}`, replyToJson(changed)),
+    );
   }
 
   async deleteReplyTemplate(id: number) {
@@ -77,10 +85,14 @@ export class ApiWorkToolsRepository implements WorkToolsRepository {
     return WorkPriceList.fromJson(dataOf(reply), onlyObject(reply)?.meta);
   }
 
-  async savePrice(change: WorkPriceChange, loaded: WorkPriceRow) {
-    const { rows, canSeePrices } = await this.priceList();
-    const current = canSeePrices ? withId(rows, loaded) : loaded;
-    return this.savePrices([withChanges(WorkPriceChange.of(current), WorkPriceChange.of(loaded), change)]);
+  savePrice(change: WorkPriceChange, loaded: WorkPriceRow) {
+    return writeOnTop(
+      () => this.priceList(),
+      ({ rows, canSeePrices }) => {
+        const current = canSeePrices ? withId(rows, loaded) : loaded;
+        return this.savePrices([withChanges(WorkPriceChange.of(current), [WorkPriceChange.of(loaded)], change)]);
+      },
+    );
   }
 
   async savePrices(changes: readonly WorkPriceChange[]) {

@@ -1,3 +1,4 @@
+import type { KnownVersions } from '~/core/data/KnownVersions';
 import { FormatError, StateError } from '~/core/utils/errors';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import { dataObject, onlyObject, parseInteger, text } from '~/core/utils/json';
@@ -32,8 +33,8 @@ export class TemplatedOrderRepository implements ServiceOrderRepository {
     return this.#orders.findOrder(id);
   }
 
-  updateOrder(edited: ServiceOrder, loaded: ServiceOrder) {
-    return this.#orders.updateOrder(edited, loaded);
+  updateOrder(edited: ServiceOrder, known: KnownVersions<ServiceOrder>) {
+    return this.#orders.updateOrder(edited, known);
   }
 
   changeOrder(id: string, edit: (current: ServiceOrder) => ServiceOrder) {

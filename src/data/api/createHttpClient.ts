@@ -17,6 +17,8 @@ declare module 'axios' {
     receiveMs?: number;
     /** Sending may take as long as it needs, as long as some of it gets through. */
     sendsPatiently?: boolean;
+    /** The server may not know its idempotency key: only who looks first may send it again. */
+    mayDouble?: boolean;
   }
 }
 
@@ -71,7 +73,7 @@ export function createHttpClient({ baseURL, interceptors, fetch }: HttpClientOpt
 /** Interceptors and callers only hear of an exchange that was lost each time. */
 function withRepetition(send: AxiosAdapter): AxiosAdapter {
   return (request) => {
-    const mayRepeat = request.method === 'get' || request.headers.has('Idempotency-Key');
+    const mayRepeat = request.method === 'get' || (request.headers.has('Idempotency-Key') && !request.mayDouble);
     if (!mayRepeat) return send(request);
     return repeatLost((isRepeated) => {
       if (request.signal?.aborted) throw new CanceledError();

@@ -71,6 +71,12 @@ export function idempotent(key: string | undefined): AxiosRequestConfig | undefi
   return key ? { headers: { 'Idempotency-Key': key } } : undefined;
 }
 
+/** The same where nobody has promised that the server looks at the key. */
+export const perhapsIdempotent = (key: string | undefined): AxiosRequestConfig => ({
+  ...idempotent(key),
+  mayDouble: true,
+});
+
 /** For look-ups where every failure means "not there". */
 export async function quietly<T>(request: () => Promise<T>): Promise<T | undefined> {
   try {

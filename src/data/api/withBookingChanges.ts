@@ -1,12 +1,19 @@
+import type { KnownVersions } from '~/core/data/KnownVersions';
 import type { BookingSettings } from '~/domain/entities/BookingSettings';
 import { withChanges } from './withChanges';
 
 /** As `withChanges`, where each day of the week counts for itself. */
 export const withBookingChanges = (
   current: BookingSettings,
-  loaded: BookingSettings,
+  known: KnownVersions<BookingSettings>,
   edited: BookingSettings,
 ): BookingSettings => ({
-  ...withChanges(current, loaded, edited),
-  weeklyHours: Object.values(withChanges(current.weeklyHours, loaded.weeklyHours, edited.weeklyHours)),
+  ...withChanges(current, known, edited),
+  weeklyHours: Object.values(
+    withChanges(
+      current.weeklyHours,
+      known.map(({ weeklyHours }) => weeklyHours),
+      edited.weeklyHours,
+    ),
+  ),
 });

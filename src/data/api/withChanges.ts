@@ -11,11 +11,13 @@ export function differences<T extends object>(a: T, b: T): (keyof T)[] {
 }
 
 /**
- * The record as it stands now, with what `edited` has changed in `loaded`. An update sends whole records: built like
- * this, it leaves alone what colleagues have done to the other fields since `loaded` was read.
+ * The record as it stands now, with whatever `edited` has changed in one of the `known` versions. An update sends whole
+ * records: built like this, it leaves alone what colleagues have done to the other fields meanwhile. From then on
+ * `edited` is known as well: it may be stored although no answer comes.
  */
-export function withChanges<T extends object>(current: T, loaded: T, edited: T): T {
-  const changed = differences(loaded, edited).map((field) => [field, edited[field]]);
+export function withChanges<T extends object>(current: T, known: T[], edited: T): T {
+  const changed = known.flatMap((version) => differences(version, edited)).map((field) => [field, edited[field]]);
+  known.push(edited);
   return { ...current, ...Object.fromEntries(changed) };
 }
 

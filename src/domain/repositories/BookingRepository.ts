@@ -1,3 +1,4 @@
+import type { KnownVersions } from '~/core/data/KnownVersions';
 import type { AgendaSpan, BookingAgenda } from '~/domain/entities/BookingAgenda';
 import type { BookingClosure } from '~/domain/entities/BookingClosure';
 import type { BookingSettings } from '~/domain/entities/BookingSettings';
@@ -28,7 +29,7 @@ export interface BookingActionResult {
 export interface BookingRepository {
   getSettings(): Promise<BookingSettings>;
   /** Changes only what differs from `loaded`, when that is given. */
-  saveSettings(settings: BookingSettings, loaded?: BookingSettings): Promise<BookingSettingsSaveResult>;
+  saveSettings(settings: BookingSettings, known?: KnownVersions<BookingSettings>): Promise<BookingSettingsSaveResult>;
   closures(): Promise<BookingClosure[]>;
   /** None when the server does not show what it has made. */
   addClosure(closure: NewBookingClosure, options?: CreateOptions): Promise<BookingClosure | undefined>;

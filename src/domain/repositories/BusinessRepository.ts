@@ -1,3 +1,4 @@
+import type { KnownVersions } from '~/core/data/KnownVersions';
 import type { JsonObject } from '~/core/utils/json';
 import type { Business } from '~/domain/entities/Business';
 import type { GenelServisVerification } from '~/domain/entities/GenelServisVerification';
@@ -13,7 +14,7 @@ export interface BusinessRepository {
    * Saves its name, phone, place, address and tax number; with `loaded`, the record that was opened, only what has been
    * changed in it.
    */
-  updateBusiness(business: Business, loaded?: Business): Promise<Business>;
+  updateBusiness(business: Business, known?: KnownVersions<Business>): Promise<Business>;
 
   getTradeChangeRequests(): Promise<TradeChangeRequest[]>;
   createTradeChangeRequest(

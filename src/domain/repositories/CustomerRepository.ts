@@ -1,3 +1,4 @@
+import type { KnownVersions } from '~/core/data/KnownVersions';
 import type { Customer } from '~/domain/entities/Customer';
 
 export interface CustomerRepository {
@@ -13,5 +14,9 @@ export interface CustomerRepository {
    * `marketingConsentReobtained`: the customer had withdrawn the marketing consent and has given it again. With `loaded`,
    * the customer that was opened for editing, only what was changed is written.
    */
-  updateCustomer(customer: Customer, marketingConsentReobtained: boolean, loaded?: Customer): Promise<Customer>;
+  updateCustomer(
+    customer: Customer,
+    marketingConsentReobtained: boolean,
+    known?: KnownVersions<Customer>,
+  ): Promise<Customer>;
 }

@@ -1,3 +1,4 @@
+import type { KnownVersions } from '~/core/data/KnownVersions';
 import type { JsonObject } from '~/core/utils/json';
 import type { CatalogSuggestion } from '~/domain/entities/CatalogSuggestion';
 import type { EngineSoundResult } from '~/domain/entities/EngineSoundResult';
@@ -18,13 +19,13 @@ export interface FilledJobForm {
 }
 
 export interface SaveJobFormOptions extends CreateOptions {
-  /** As it was opened, if the form was filled in before. */
-  readonly record?: JobRecord;
+  /** If the form was filled in before. */
+  readonly known?: KnownVersions<JobRecord>;
 }
 
 export interface JobFormRepository {
   getOrderJobForms(orderId: string): Promise<OrderJobForms>;
-  /** Files a new record with the order, or writes what was changed in the given one. */
+  /** Files a new record with the order, or writes what was changed in the known one. */
   save(orderId: string, form: FilledJobForm, options?: SaveJobFormOptions): Promise<JobRecord>;
   /** Makes the record's planned work items of its order, and gives the sentence that says so. */
   addWorkPlan(recordId: string): Promise<string>;

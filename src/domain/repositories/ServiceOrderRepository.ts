@@ -1,3 +1,4 @@
+import type { KnownVersions } from '~/core/data/KnownVersions';
 import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import type { ServiceOrderStatus } from '~/domain/enums/ServiceOrderStatus';
 
@@ -21,7 +22,7 @@ export interface ServiceOrderRepository {
    * Saves an edited copy of `loaded`: only what was changed is written, and what colleagues have done meanwhile stays.
    * Returns the order as it is then. When it can't be read to begin with, nothing is written.
    */
-  updateOrder(edited: ServiceOrder, loaded: ServiceOrder): Promise<ServiceOrder>;
+  updateOrder(edited: ServiceOrder, known: KnownVersions<ServiceOrder>): Promise<ServiceOrder>;
   /** The same for what depends on how the order stands: `edit` gets it, and may refuse by an error. */
   changeOrder(id: string, edit: (current: ServiceOrder) => ServiceOrder): Promise<ServiceOrder>;
   /** `reopen` has to be true to take a delivered or canceled order back to work. */

@@ -1,3 +1,4 @@
+import type { KnownVersions } from '~/core/data/KnownVersions';
 import type { IntakeFrameClassification } from '~/domain/entities/IntakeFrameClassification';
 import type { Vehicle } from '~/domain/entities/Vehicle';
 import type { VehicleRecognition } from '~/domain/entities/VehicleRecognition';
@@ -13,7 +14,7 @@ export interface VehicleRepository {
   findByPlate(plate: string): Promise<Vehicle | undefined>;
   createVehicle(vehicle: Vehicle, options?: { idempotencyKey?: string }): Promise<Vehicle>;
   /** With `loaded`, the vehicle that was opened for editing, only what was changed is written. */
-  updateVehicle(vehicle: Vehicle, loaded?: Vehicle): Promise<Vehicle>;
+  updateVehicle(vehicle: Vehicle, known?: KnownVersions<Vehicle>): Promise<Vehicle>;
   deleteVehicle(id: string): Promise<void>;
 
   /**

@@ -1,3 +1,4 @@
+import type { KnownVersions } from '~/core/data/KnownVersions';
 import type { OrderTemplate } from '~/domain/entities/OrderTemplate';
 import type { ReplyTemplate, ReplyTemplateExample, ReplyTemplateSet } from '~/domain/entities/ReplyTemplate';
 import type { WorkPriceChange, WorkPriceList, WorkPriceRow } from '~/domain/entities/WorkPriceList';
@@ -9,7 +10,7 @@ import type { ReplyTemplateKind } from '~/domain/enums/ReplyTemplateKind';
  */
 export interface WorkToolsRepository {
   orderTemplates(): Promise<OrderTemplate[]>;
-  saveOrderTemplate(template: OrderTemplate, loaded?: OrderTemplate): Promise<void>;
+  saveOrderTemplate(template: OrderTemplate, known?: KnownVersions<OrderTemplate>): Promise<void>;
   deleteOrderTemplate(id: number): Promise<void>;
   /** A new template of what was done in an order; nothing is stored. */
   draftFromOrder(orderId: string): Promise<OrderTemplate>;

@@ -1,4 +1,5 @@
 import { StateController } from '~/core/container';
+import type { KnownVersions } from '~/core/data/KnownVersions';
 import { withBookingChanges } from '~/data/api/withBookingChanges';
 import { BookingSettings } from '~/domain/entities/BookingSettings';
 import type { BookingRange } from '~/domain/entities/BookingWeek';
@@ -23,17 +24,16 @@ const isTooShort = (settings: BookingSettings) =>
 /** The settings while somebody changes them. Whatever was not touched follows the server. */
 export class BookingSettingsDraft extends StateController<DraftState> {
   readonly note: TextController;
-  /** What the changes began with. */
-  #loaded: BookingSettings;
+  #known: KnownVersions<BookingSettings>;
 
   constructor(loaded: BookingSettings) {
     super({ settings: loaded, unresolvedDays: new Set() });
     this.note = new TextController(loaded.customerNote);
-    this.#loaded = loaded;
+    this.#known = [loaded];
   }
 
-  get loaded(): BookingSettings {
-    return this.#loaded;
+  get known(): KnownVersions<BookingSettings> {
+    return this.#known;
   }
 
   /** As they are to be saved. */
@@ -79,14 +79,14 @@ export class BookingSettingsDraft extends StateController<DraftState> {
 
   /** The server has these now. What was changed since goes on being a change. */
   saved(settings: BookingSettings): void {
-    this.#loaded = settings;
+    this.#known = [settings];
     this.state = { ...this.state, unresolvedDays: new Set() };
   }
 
   /** The server tells how the settings are now. */
   reload(settings: BookingSettings): void {
-    const merged = withBookingChanges(settings, this.#loaded, this.edited);
-    this.#loaded = settings;
+    const merged = withBookingChanges(settings, this.#known, this.edited);
+    this.#known = [settings];
     this.state = { ...this.state, settings: merged };
     this.note.text = merged.customerNote ?? '';
   }

@@ -11,6 +11,6 @@ export function newCustomer(container: Container): CreateOnce<Customer, Customer
       const customer = { ...typed, secondaryPhone: secondaryPhone || undefined, note: note || undefined };
       return customers.createCustomer(customer, { idempotencyKey });
     },
-    update: (made, typed) => customers.updateCustomer({ ...made, ...typed, id: made.id }, false, made),
+    update: (made, typed, known) => customers.updateCustomer({ ...made, ...typed, id: made.id }, false, known),
   });
 }

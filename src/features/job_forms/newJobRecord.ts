@@ -23,6 +23,6 @@ export function newJobRecord(container: Container, orderId: string): CreateOnce<
   });
   return new CreateOnce({
     create: lookFirst((form, idempotencyKey) => forms.save(orderId, form, { idempotencyKey }), seek),
-    update: (record, form) => forms.save(orderId, form, { record }),
+    update: (_, form, known) => forms.save(orderId, form, { known }),
   });
 }

@@ -1,6 +1,8 @@
 import { type AsyncValue, StateController } from '~/core/container';
 import { keyOf } from '~/core/container/keyOf';
+import type { KnownVersions } from '~/core/data/KnownVersions';
 import { NewerRecord } from '~/core/data/NewerRecord';
+import { writeOnTop } from '~/core/network/repeatLost';
 import { MessageError } from '~/core/utils/errors';
 import { type HoursByDay, MarketplaceProfile } from '~/domain/entities/MarketplaceProfile';
 import type { PriceBenchmarkKey } from '~/domain/entities/PriceBenchmarkKey';
@@ -56,8 +58,7 @@ export class ShowcaseDraft extends StateController<ShowcaseChoices> {
   readonly prices = new PriceDraft();
 
   #areHoursTouched = false;
-  /** The showcase as the form last followed it, and as each save that got no answer would have left it. */
-  #known: readonly [MarketplaceProfile, ...MarketplaceProfile[]] = [NOTHING];
+  #known: Readonly<KnownVersions<MarketplaceProfile>> = [NOTHING];
 
   constructor() {
     super({
@@ -107,10 +108,16 @@ export class ShowcaseDraft extends StateController<ShowcaseChoices> {
   }
 
   /** Sends the whole form, with what colleagues have changed meanwhile. */
-  async save(marketplace: MarketplaceRepository): Promise<SavedShowcase> {
+  save(marketplace: MarketplaceRepository): Promise<SavedShowcase> {
     // Whoever typed a service and forgot the button beside it means it all the same.
     this.addOwnService();
-    const stored = await marketplace.getProfile();
+    return writeOnTop(
+      () => marketplace.getProfile(),
+      (stored) => this.#saveOver(stored, marketplace),
+    );
+  }
+
+  async #saveOver(stored: MarketplaceProfile | undefined, marketplace: MarketplaceRepository): Promise<SavedShowcase> {
     if (stored) this.#follow(stored);
     const { problem } = this;
     if (problem) throw new MessageError(problem);

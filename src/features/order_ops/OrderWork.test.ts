@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { dataVersionProvider } from '~/core/data/dataVersion';
+import { Repetition } from '~/core/network/repeatLost';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { type DEMO_USERS, signIn } from '~/testing/session';
 import { orderWorkProvider } from './orderWorkProvider';
@@ -39,6 +40,22 @@ test('a line that a colleague has finished is shown as finished, and not begun a
   row.status = 'done';
   await expect(work.setStatus(line!, 'cancelled')).rejects.toThrow('Durum bu arada değişti: Tamamlandı');
   expect([row.status, work.state.items[0]!.status]).toEqual(['done', 'done']);
+});
+
+test('a step whose reply is lost on the way is taken once, and counts', async () => {
+  const { work, network, backend, world } = await start();
+  Repetition.pausesMs = [0];
+  let writes = 0;
+  network.intercept = async (request) => {
+    if (request.method !== 'PUT') return undefined;
+    writes++;
+    await backend.fetch(request);
+    throw new TypeError('Failed to fetch');
+  };
+  const [line] = work.state.items;
+  await work.setStatus(line!, 'cancelled');
+  const row = world.workItems.find(({ id }) => String(id) === line!.id)!;
+  expect([writes, row.status, work.state.items[0]!.status]).toEqual([1, 'cancelled', 'cancelled']);
 });
 
 test('work whose reply was lost is there once', async () => {

@@ -2,6 +2,7 @@ import { type Container, StateController } from '~/core/container';
 import { checkStep } from '~/core/data/checkStep';
 import { createOrReplace } from '~/core/data/createOrReplace';
 import { bumpDataVersionRef } from '~/core/data/dataVersion';
+import { writeOnTop } from '~/core/network/repeatLost';
 import { MessageError } from '~/core/utils/errors';
 import { errorText } from '~/core/utils/errorText';
 import { RolePermissions } from '~/core/utils/RolePermissions';
@@ -12,7 +13,7 @@ import type { WorkCatalogEntry } from '~/domain/entities/WorkCatalogEntry';
 import type { NewWorkItem } from '~/domain/repositories/OrderWorkRepository';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import type { MeasurementField } from './measurementFields';
-import { byCode, type Measurements, measurementsToSave } from './measurementsToSave';
+import { byCode, type MeasurementEdit, measurementsToSave } from './measurementsToSave';
 import { isSameName } from './workNames';
 
 interface OrderWorkState {
@@ -67,22 +68,30 @@ export class OrderWork extends StateController<OrderWorkState> {
     this.#change({ items: [...items, added], recentNames: isKnown ? recentNames : [item.name, ...recentNames] });
   }
 
-  async setStatus(seen: OrderWorkItem, status: string): Promise<void> {
-    const current = await this.#read(seen);
-    this.#replace(current);
-    checkStep(current.status, { from: seen.status, to: status }, () => current.statusLabel);
-    this.#replace(await this.#ops.updateWorkItem(seen.id, { status }));
+  setStatus(seen: OrderWorkItem, status: string): Promise<void> {
+    return writeOnTop(
+      () => this.#read(seen),
+      async (current) => {
+        this.#replace(current);
+        checkStep(current.status, { from: seen.status, to: status }, () => current.statusLabel);
+        if (current.status !== status) this.#replace(await this.#ops.updateWorkItem(seen.id, { status }));
+      },
+    );
   }
 
   /** Saves what was changed in the measurements of an item. */
-  async measure(loaded: OrderWorkItem, fields: readonly MeasurementField[], edited: Measurements): Promise<void> {
-    const current = await this.#read(loaded);
+  async measure(
+    item: OrderWorkItem,
+    fields: readonly MeasurementField[],
+    { known, edited }: Omit<MeasurementEdit, 'current'>,
+  ): Promise<void> {
+    const current = await this.#read(item);
     const measurements = measurementsToSave(fields, {
       current: byCode(current.measurements),
-      loaded: byCode(loaded.measurements),
+      known,
       edited,
     });
-    this.#replace(await this.#ops.updateWorkItem(loaded.id, { measurements }));
+    this.#replace(await this.#ops.updateWorkItem(item.id, { measurements }));
   }
 
   setTotalManual(isTotalManual: boolean): void {

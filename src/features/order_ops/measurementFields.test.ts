@@ -18,7 +18,7 @@ test('a save keeps what a colleague has measured meanwhile, and drops what was c
     byCode(Object.entries(values).map(([code, value]) => ({ code, value, share: false })));
   const loaded = of({ kompresyon: 150, aku_voltaji: 12.1, eski: 1 });
   const saved = measurementsToSave(fields, {
-    loaded,
+    known: [loaded],
     current: { ...loaded, ...of({ kompresyon: 155, yag_basinci: 3 }) },
     edited: { ...loaded, ...of({ aku_voltaji: '', sarj_akimi: null }) },
   });

@@ -1,3 +1,4 @@
+import type { KnownVersions } from '~/core/data/KnownVersions';
 import { withChanges } from '~/data/api/withChanges';
 import type { MeasurementValue } from '~/domain/entities/MeasurementValue';
 import type { MeasurementField } from './measurementFields';
@@ -8,11 +9,11 @@ export type Measurements = Readonly<Record<string, MeasurementValue>>;
 export const byCode = (values: readonly MeasurementValue[]): Measurements =>
   Object.fromEntries(values.map((value) => [value.code, value]));
 
-interface Edit {
+export interface MeasurementEdit {
   /** What the line holds now. */
   readonly current: Measurements;
-  /** What it held when somebody began to edit it. */
-  readonly loaded: Measurements;
+  /** From when somebody began to edit it. */
+  readonly known: KnownVersions<Measurements>;
   readonly edited: Measurements;
 }
 
@@ -20,8 +21,8 @@ interface Edit {
  * The whole set, which takes the place of the one before: what colleagues have measured meanwhile goes along. Without a
  * value, as opposed to one that could not be read (null), a measurement is left out.
  */
-export function measurementsToSave(fields: readonly MeasurementField[], { current, loaded, edited }: Edit) {
-  const merged = withChanges(current, loaded, edited);
+export function measurementsToSave(fields: readonly MeasurementField[], { current, known, edited }: MeasurementEdit) {
+  const merged = withChanges(current, known, edited);
   const values = fields.flatMap(({ code }) => merged[code] ?? []);
   return values.filter(({ value }) => value !== undefined && value !== '');
 }

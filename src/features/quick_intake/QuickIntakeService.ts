@@ -171,18 +171,18 @@ const newCustomer = (customers: CustomerRepository): Creation<IntakeDraft, Custo
     return customers.createCustomer(customerOf(draft), { idempotencyKey });
   },
   changeable: customerOf,
-  update: (made, draft) => {
+  update: (made, draft, known) => {
     const { fullName, phone, kvkkConsent } = customerOf(draft);
-    return customers.updateCustomer({ ...made, fullName, phone, kvkkConsent }, false, made);
+    return customers.updateCustomer({ ...made, fullName, phone, kvkkConsent }, false, known);
   },
 });
 
 const newVehicle = (vehicles: VehicleRepository): Creation<IntakeDraft, Vehicle> => ({
   create: (draft, idempotencyKey) => vehicles.createVehicle(vehicleOf(draft), { idempotencyKey }),
   changeable: vehicleOf,
-  update: (made, draft) => {
+  update: (made, draft, known) => {
     const { brand, model, year, color, vehicleKind } = vehicleOf(draft);
-    return vehicles.updateVehicle({ ...made, brand, model, year, color, vehicleKind }, made);
+    return vehicles.updateVehicle({ ...made, brand, model, year, color, vehicleKind }, known);
   },
 });
 
@@ -197,7 +197,7 @@ const newOrder = (orders: ServiceOrderRepository): Creation<IntakeDraft, OpenedO
   changeable: ({ complaint }) => complaint.trim(),
   update: async ({ order, ...made }, { complaint }) => {
     const edited = { ...order, customerComplaint: complaint.trim() || undefined };
-    return { ...made, order: await orders.updateOrder(edited, order) };
+    return { ...made, order: await orders.updateOrder(edited, [order]) };
   },
 });
 

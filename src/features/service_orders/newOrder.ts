@@ -30,8 +30,8 @@ export function newOrder(container: Container): CreateOnce<NewOrder, ServiceOrde
   const orders = container.read(serviceOrderRepositoryProvider);
   return new CreateOnce({
     create: (order, idempotencyKey) => orders.createOrder({ ...BLANK, ...order }, { idempotencyKey }),
-    update: async (made, order) => {
-      if (made.vehicleId === order.vehicleId) return orders.updateOrder({ ...made, ...order }, made);
+    update: async (made, order, known) => {
+      if (made.vehicleId === order.vehicleId) return orders.updateOrder({ ...made, ...order }, known);
       // No order can go over to another vehicle.
       await orders.updateOrderStatus(made.id, 'canceled', false);
       return undefined;

@@ -1,6 +1,7 @@
 import type { Container } from '~/core/container';
 import { keyOf } from '~/core/container/keyOf';
 import { CreateOnce } from '~/core/data/CreateOnce';
+import type { KnownVersions } from '~/core/data/KnownVersions';
 import { lookFirst, seekAmong } from '~/core/data/lookFirst';
 import { workToolsRepositoryProvider } from '~/data/providers/workToolsRepositoryProvider';
 import { OrderTemplate } from '~/domain/entities/OrderTemplate';
@@ -11,8 +12,8 @@ const wordsOf = (template: OrderTemplate) => keyOf(OrderTemplate.toJson(template
 /** For the form of a new template. What is corrected after a lost reply changes the one that was made. */
 export function newOrderTemplate(container: Container): CreateOnce<OrderTemplate, OrderTemplate> {
   const tools = container.read(workToolsRepositoryProvider);
-  const save = async (template: OrderTemplate, loaded?: OrderTemplate) => {
-    await tools.saveOrderTemplate(template, loaded);
+  const save = async (template: OrderTemplate, known?: KnownVersions<OrderTemplate>) => {
+    await tools.saveOrderTemplate(template, known);
     return template;
   };
   const seek = seekAmong<OrderTemplate, OrderTemplate>({
@@ -22,6 +23,6 @@ export function newOrderTemplate(container: Container): CreateOnce<OrderTemplate
   });
   return new CreateOnce({
     create: lookFirst((template) => save(template), seek),
-    update: (made, template) => save(template, made),
+    update: (_, template, known) => save(template, known),
   });
 }

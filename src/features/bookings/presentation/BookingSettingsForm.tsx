@@ -51,9 +51,9 @@ export function BookingSettingsForm({ settings }: { settings: BookingSettings })
 
   const submit = () => {
     if (!draft.check()) return;
-    const { edited: sent, loaded } = draft;
-    const closes = loaded.enabled && !sent.enabled;
-    void save(() => container.read(bookingRepositoryProvider).saveSettings(sent, loaded), {
+    const { edited: sent, known } = draft;
+    const closes = known[0].enabled && !sent.enabled;
+    void save(() => container.read(bookingRepositoryProvider).saveSettings(sent, known), {
       failed: errorText,
       about: 'Takvim ayarları kaydedilemedi.',
       onFailed: (words) => draft.fail(words),

@@ -4,6 +4,7 @@ import person from 'icon:person';
 import saveIcon from 'icon:save';
 import { useState } from 'react';
 import { useWatch } from '~/core/container';
+import type { KnownVersions } from '~/core/data/KnownVersions';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext, useLayer } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
@@ -47,6 +48,7 @@ export function CustomerForm({ customer, contactOnly = false }: CustomerFormProp
     marketing: customer?.marketingConsent ?? false,
     marketingReobtained: false,
   });
+  const [known] = useState<KnownVersions<Customer> | undefined>(customer && [customer]);
   const [creation] = useState(() => newCustomer(container));
   const { saving, save } = useSave();
   const seesPhone = useWatch(currentUserProvider, (user) => RolePermissions.canSeeCustomerPhone(user?.access));
@@ -65,7 +67,7 @@ export function CustomerForm({ customer, contactOnly = false }: CustomerFormProp
     };
     if (!customer) return creation.save({ ...typed, id: '', businessId });
     const reobtained = restoresMarketing(customer, consents) && consents.marketingReobtained;
-    return container.read(customerRepositoryProvider).updateCustomer({ ...customer, ...typed }, reobtained, customer);
+    return container.read(customerRepositoryProvider).updateCustomer({ ...customer, ...typed }, reobtained, known);
   };
 
   const submit = () => {

@@ -1,6 +1,7 @@
 import { useCallback, useRef, useState } from 'react';
 import { tradeVisuals } from '~/core/constants/tradeVisuals';
 import { useController, useWatch } from '~/core/container';
+import type { KnownVersions } from '~/core/data/KnownVersions';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext, useLayer } from '~/core/router';
 import { AppHaptics } from '~/core/theme/AppHaptics';
@@ -59,6 +60,7 @@ export function JobFormScreen({
   const { value: photos = NO_PHOTOS } = useWatch(photosProvider({ orderId }));
   const [answers] = useState(() => new JobFormAnswers(record, initialValues));
   const { values, shared } = useController(answers);
+  const [known] = useState<KnownVersions<JobRecord> | undefined>(record && [record]);
   const [creation] = useState(() => newJobRecord(context.container, orderId));
   const { saving, save } = useSave();
   const page = useRef<HTMLDivElement>(null);
@@ -76,7 +78,7 @@ export function JobFormScreen({
       return;
     }
     const form = { tradeKey, formCode: definition.code, payload: buildPayload(definition, values, shared) };
-    const write = () => (record ? forms.save(orderId, form, { record }) : creation.save(form));
+    const write = () => (known ? forms.save(orderId, form, { known }) : creation.save(form));
     const onSaved = () => {
       void AppHaptics.success();
       close(true);

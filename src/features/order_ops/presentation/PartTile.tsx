@@ -1,6 +1,7 @@
 import { useContainer } from '~/core/container';
 import { checkStep } from '~/core/data/checkStep';
 import { useChange } from '~/core/data/useChange';
+import { writeOnTop } from '~/core/network/repeatLost';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { partStatusStyle } from '~/core/theme/statusStyles';
 import { FormatUtils } from '~/core/utils/FormatUtils';
@@ -25,11 +26,16 @@ export function PartTile({ part, orderId, isReadOnly }: PartTileProps) {
   const next = nextPartStatus(status);
 
   const move = (to: string) =>
-    change(async () => {
-      const current = (await ops.getParts(orderId)).find((candidate) => candidate.id === id);
-      checkStep(current?.status, { from: status, to }, orderPartStatusLabelTr);
-      await ops.updatePartStatus(id, to);
-    });
+    change(() =>
+      writeOnTop(
+        () => ops.getParts(orderId),
+        async (latest) => {
+          const now = latest.find((candidate) => candidate.id === id)?.status;
+          checkStep(now, { from: status, to }, orderPartStatusLabelTr);
+          if (now !== to) await ops.updatePartStatus(id, to);
+        },
+      ),
+    );
 
   return (
     <RecordTile

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import type { KnownVersions } from '~/core/data/KnownVersions';
 import { useSave } from '~/core/data/useSave';
 import { type AppContext, useLayer } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
@@ -15,7 +16,7 @@ import { useTextController } from '~/ui/form/useTextController';
 import { SwitchTile } from '~/ui/SwitchTile';
 import { TextField } from '~/ui/TextField';
 import { type MeasurementField, measurementFields } from '../measurementFields';
-import { byCode } from '../measurementsToSave';
+import { byCode, type Measurements } from '../measurementsToSave';
 import type { OrderWork } from '../OrderWork';
 import classes from './editMeasurements.module.css';
 
@@ -37,11 +38,12 @@ interface MeasurementEditorProps {
 
 function MeasurementEditor({ work, item, fields }: MeasurementEditorProps) {
   const { close } = useLayer();
-  const [edited, setEdited] = useState(() => byCode(item.measurements));
+  const [known] = useState<KnownVersions<Measurements>>(() => [byCode(item.measurements)]);
+  const [edited, setEdited] = useState(known[0]);
   const { saving, save } = useSave();
 
   const submit = () =>
-    save(() => work.measure(item, fields, edited), {
+    save(() => work.measure(item, fields, { known, edited }), {
       changesData: false,
       done: 'Ölçümler kaydedildi.',
       failed: errorText,

@@ -53,7 +53,7 @@ export function ShowcasePairs({ order, photos }: ShowcasePairsProps) {
   const setConsent = (photoConsent: boolean) => {
     const write = async () => {
       const orders = container.read(serviceOrderRepositoryProvider);
-      container.answer(orderProvider(order.id), await orders.updateOrder({ ...order, photoConsent }, order));
+      container.answer(orderProvider(order.id), await orders.updateOrder({ ...order, photoConsent }, [order]));
     };
     void run(write, photoConsent ? 'Müşteri onayı kaydedildi.' : 'Onay kaldırıldı.');
   };

@@ -5,6 +5,7 @@ import person from 'icon:person';
 import photoCamera from 'icon:photo_camera';
 import { useState } from 'react';
 import { useWatch } from '~/core/container';
+import type { KnownVersions } from '~/core/data/KnownVersions';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext, useLayer } from '~/core/router';
 import { AppHaptics } from '~/core/theme/AppHaptics';
@@ -63,7 +64,8 @@ export function DeliveryForm({ order }: { order: ServiceOrder }) {
   const note = useTextController();
   const [actualDeliveryAt, setActualDeliveryAt] = useState<Moment>(AppClock.now);
   /** As it was when the member decided to deliver it: who has canceled it since is not overruled. */
-  const [seen] = useState(order);
+  const [known] = useState<KnownVersions<ServiceOrder>>([order]);
+  const [seen] = known;
   /** None until somebody asks the customer: then what the order says holds. */
   const [consent, setConsent] = useState<boolean>();
   const texts = { name, phone, note };
@@ -99,7 +101,7 @@ export function DeliveryForm({ order }: { order: ServiceOrder }) {
     const photoConsent = consent ?? seen.photoConsent;
     const delivered: ServiceOrder = { ...seen, ...typed, status: 'delivered', photoConsent };
     const write = async () => {
-      const saved = await container.read(serviceOrderRepositoryProvider).updateOrder(delivered, seen);
+      const saved = await container.read(serviceOrderRepositoryProvider).updateOrder(delivered, known);
       const missing = missingHandover(saved, seesPhones ? typed : { ...typed, deliveredToPhone: '' });
       if (missing) throw new StateError(missing);
     };

@@ -37,7 +37,7 @@ function SharedHistoryExcludedTile({ order }: { order: ServiceOrder }) {
     setChosen(sharedHistoryExcluded);
     const write = async () => {
       const orders = container.read(serviceOrderRepositoryProvider);
-      const saved = await orders.updateOrder({ ...order, sharedHistoryExcluded }, order);
+      const saved = await orders.updateOrder({ ...order, sharedHistoryExcluded }, [order]);
       container.answer(orderProvider(order.id), saved);
     };
     void change(write, { failed: (error) => `Kaydedilemedi. ${errorText(error)}` });

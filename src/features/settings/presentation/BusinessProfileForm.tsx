@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useContainer } from '~/core/container';
+import type { KnownVersions } from '~/core/data/KnownVersions';
 import { useSave } from '~/core/data/useSave';
 import { useLayer } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
@@ -19,6 +20,7 @@ export function BusinessProfileForm({ business }: { business: Business }) {
   const container = useContainer();
   const { close } = useLayer();
   const form = useForm();
+  const [known] = useState<KnownVersions<Business>>([business]);
   const name = useTextController(business.name);
   const phone = useTextController(business.phone);
   const address = useTextController(business.address);
@@ -35,7 +37,7 @@ export function BusinessProfileForm({ business }: { business: Business }) {
       address: address.text.trim(),
     };
     const write = async () => {
-      const saved = await container.read(businessRepositoryProvider).updateBusiness(edited, business);
+      const saved = await container.read(businessRepositoryProvider).updateBusiness(edited, known);
       container.read(authControllerProvider.controller).setBusiness(saved);
     };
     void save(write, {

@@ -1,4 +1,6 @@
+import { useMemo } from 'react';
 import { bumpDataVersion } from '~/core/data/dataVersion';
+import type { KnownVersions } from '~/core/data/KnownVersions';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
@@ -11,10 +13,11 @@ export function useMemberChange(member: User) {
   const context = useAppContext();
   const { saving, save } = useSave();
   const { container } = context;
+  const known = useMemo<KnownVersions<User>>(() => [member], [member]);
 
   const write = async (changes: Parameters<typeof User.copyWith>[1]) => {
     try {
-      await container.read(userRepositoryProvider).updateUser(User.copyWith(member, changes), member);
+      await container.read(userRepositoryProvider).updateUser(User.copyWith(member, changes), known);
     } finally {
       bumpDataVersion(context);
       // It counts who has which role.

@@ -1,6 +1,7 @@
 import saveIcon from 'icon:save';
 import { useState } from 'react';
 import { bumpDataVersion } from '~/core/data/dataVersion';
+import type { KnownVersions } from '~/core/data/KnownVersions';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext, useLayer } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
@@ -38,6 +39,7 @@ export function VehicleForm({ vehicle }: { vehicle: Vehicle }) {
   const { container } = context;
   const page = useLayer();
   const form = useForm();
+  const [known] = useState<KnownVersions<Vehicle>>([vehicle]);
   const [draft] = useState(() => new VehicleDraft(vehicle));
   const [owner, setOwner] = useState<Owner>({ id: vehicle.customerId, isNew: false, kvkkConsent: false });
   const name = useTextController();
@@ -71,7 +73,7 @@ export function VehicleForm({ vehicle }: { vehicle: Vehicle }) {
 
   const send = async (businessId: string) => {
     const customerId = owner.isNew ? await createOwner(businessId) : owner.id;
-    return container.read(vehicleRepositoryProvider).updateVehicle(draft.toVehicle(customerId), vehicle);
+    return container.read(vehicleRepositoryProvider).updateVehicle(draft.toVehicle(customerId), known);
   };
 
   const submit = () => {

@@ -1,6 +1,7 @@
 import save from 'icon:save';
 import { useMemo, useState } from 'react';
 import { keyOf } from '~/core/container/keyOf';
+import type { KnownVersions } from '~/core/data/KnownVersions';
 import { useAppContext, useLayer } from '~/core/router';
 import { useTyped } from '~/core/router/useTyped';
 import { AppSheetBody } from '~/core/widgets/AppSheetBody';
@@ -32,6 +33,7 @@ export function OrderTemplateForm({ template }: { template: OrderTemplate }) {
   useTyped(useMemo(() => ({ initial: keyOf(template.items), text: keyOf(items) }), [template, items]));
   const newItem = useTextController();
   const [problem, setProblem] = useState<string>();
+  const [known] = useState<KnownVersions<OrderTemplate>>([template]);
   const [creation] = useState(() => newOrderTemplate(container));
 
   const submit = () => {
@@ -47,7 +49,7 @@ export function OrderTemplateForm({ template }: { template: OrderTemplate }) {
       items: withNewItem(items, newItem.text),
     };
     const write = async () => {
-      if (id) await container.read(workToolsRepositoryProvider).saveOrderTemplate(edited, template);
+      if (id) await container.read(workToolsRepositoryProvider).saveOrderTemplate(edited, known);
       else await creation.save(edited);
     };
     void saveTemplate(write, { onSaved: () => close(), onFailed: setProblem });

@@ -11,7 +11,7 @@ const errand: Errand = {
     const customer = await page.load(editedCustomerProvider(id));
     const edited = { ...customer, secondaryPhone: page.phoneNumber() };
     await page.pause(2, 40);
-    await page.save(() => page.read(customerRepositoryProvider).updateCustomer(edited, false, customer), {
+    await page.save(() => page.read(customerRepositoryProvider).updateCustomer(edited, false, [customer]), {
       table: 'customers',
       id,
       fields: { secondary_phone: edited.secondaryPhone },

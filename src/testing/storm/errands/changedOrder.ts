@@ -9,7 +9,7 @@ const errand: Errand = {
     const order = await page.choose(ordersProvider());
     const edited = { ...order, initialInspectionNotes: page.text('Bulgu') };
     await page.pause(2, 40);
-    await page.save(() => page.read(serviceOrderRepositoryProvider).updateOrder(edited, order), {
+    await page.save(() => page.read(serviceOrderRepositoryProvider).updateOrder(edited, [order]), {
       table: 'serviceOrders',
       id: order.id,
       fields: { initial_inspection_notes: edited.initialInspectionNotes },

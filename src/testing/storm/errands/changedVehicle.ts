@@ -15,7 +15,7 @@ const errand: Errand = {
     draft.texts.notes.text = notes;
     const edited = draft.toVehicle(vehicle.customerId);
     await page.pause(2, 40);
-    await page.save(() => page.read(vehicleRepositoryProvider).updateVehicle(edited, vehicle), {
+    await page.save(() => page.read(vehicleRepositoryProvider).updateVehicle(edited, [vehicle]), {
       table: 'vehicles',
       id,
       fields: { notes },

@@ -15,7 +15,7 @@ const errand: Errand = {
     }
     const address = page.text('Blok');
     await page.pause(2, 40);
-    await page.save(() => page.read(businessRepositoryProvider).updateBusiness({ ...business, address }, business), {
+    await page.save(() => page.read(businessRepositoryProvider).updateBusiness({ ...business, address }, [business]), {
       table: 'businesses',
       id: business.id,
       fields: { address },

@@ -31,7 +31,7 @@ const errand: Errand = {
     const deliver = async () => {
       const orders = page.read(serviceOrderRepositoryProvider);
       const missing = missingHandover(
-        await orders.updateOrder({ ...order, ...typed, status: 'delivered' }, order),
+        await orders.updateOrder({ ...order, ...typed, status: 'delivered' }, [order]),
         typed,
       );
       if (missing) throw new MessageError(missing);

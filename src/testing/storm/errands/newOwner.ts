@@ -15,7 +15,7 @@ const errand: Errand = {
     let made: { readonly id: string } | undefined;
     const write = async () => {
       made ??= await creation.save(owner);
-      return page.read(vehicleRepositoryProvider).updateVehicle({ ...vehicle, customerId: made.id }, vehicle);
+      return page.read(vehicleRepositoryProvider).updateVehicle({ ...vehicle, customerId: made.id }, [vehicle]);
     };
     const { phone } = owner;
     await page.save(
