@@ -79,13 +79,15 @@ test('a vehicle owner who signs out without a line gets no more messages, and th
   await expect.poll(() => [world.staffPhones.get('phone-2'), world.customerPhones.size]).toEqual([1, 0]);
 });
 
-test('a session that was ended while the app was closed leaves no phone at the server', async () => {
-  const { push, world, start } = startPhone({});
+test('a session that was ended while the app was closed leaves no phone at the server, and nothing on the home screen', async () => {
+  const { phone, push, world, start } = startPhone({});
+  phone.homeTile.shown = { rn_signed_in: true };
   world.staffPhones.set('phone-1', 1);
   world.tokens.clear();
   start();
   await expect.poll(() => world.staffPhones.size).toBe(0);
   await expect.poll(() => push.token()).toBe('phone-2');
+  expect(phone.homeTile.shown).toEqual({ rn_signed_in: false });
 });
 
 test('what an earlier run has left on the phone for a member goes with him, whatever he has opened since', async () => {

@@ -62,6 +62,11 @@ export function startRootServices(container: Container): () => void {
     void sayOwedFarewells();
     void push.register();
   };
+  /** The server has ended the session while the app was closed. */
+  const onEndedBefore = () => {
+    void push.onLoggedOutBefore();
+    void tile.clear();
+  };
   const customerId = ({ account }: CustomerSessionState) => account?.id;
 
   // A session may have been found before the first page was drawn and this begins to listen.
@@ -75,7 +80,7 @@ export function startRootServices(container: Container): () => void {
 
   void push.init();
   void sayOwedFarewells();
-  stops.push(auth.onLeaving(() => void (AuthState.isSignedIn(auth.state) || push.onLoggedOutBefore())));
+  stops.push(auth.onLeaving(() => void (AuthState.isSignedIn(auth.state) || onEndedBefore())));
   void launcher.init();
   void tile.listenClicks((route) => launcher.open(route));
 

@@ -26,7 +26,17 @@ const fileOf = (...parts: Uint8Array[]) => new File([bytes(...parts)], 'VID_1.mp
 
 const start = box('ftyp', 'isom');
 const header = box('mvhd', 'how long');
-const track = box('trak', bytes(box('tkhd', 'which side is up'), box('mdia', 'where the pictures lie')));
+
+/** `pieces` are where the file has them. */
+function trackOf(kind: string, ...pieces: number[]): Uint8Array {
+  const table = new DataView(new ArrayBuffer(8 + 4 * pieces.length));
+  for (const [i, place] of [pieces.length, ...pieces].entries()) table.setUint32(4 + 4 * i, place);
+  const places = box('minf', box('stbl', box('stco', new Uint8Array(table.buffer))));
+  const handler = box('hdlr', bytes(new Uint8Array(8), kind, new Uint8Array(13)));
+  return box('trak', bytes(box('tkhd', 'which side is up'), box('mdia', bytes(handler, places))));
+}
+
+const track = trackOf('vide', 20);
 const pictures = box('mdat', 'pictures and sound '.repeat(1_000));
 const whole = box('moov', bytes(header, track));
 
@@ -39,12 +49,20 @@ test.each([
   ['among its notes', [start, box('moov', bytes(header, track, box('udta', place))), pictures]],
   ['behind the pictures', [start, pictures, box('moov', bytes(header, box('udta', box('loci', PLACE)), track))]],
   ['under a key', [start, pictures, box('moov', bytes(header, track, box('meta', keys)))]],
-  ['at one of its tracks', [start, box('moov', bytes(header, box('trak', bytes(box('udta', place), track))))]],
+  ['at one of its tracks', [start, box('moov', bytes(header, box('trak', bytes(box('udta', place), track.slice(8)))))]],
   [
     'in parts with long sizes',
     [start, longBox('mdat', pictures), longBox('moov', bytes(header, longBox('udta', place)))],
   ],
   ['at the very end, of no stated size', [start, whole, pictures, box('uuid', PLACE, 0)]],
+  [
+    'at each moment, between the pictures',
+    [
+      start,
+      box('mdat', bytes('pictures', PLACE, 'and sound', PLACE)),
+      box('moov', bytes(header, trackOf('vide', 20), trackOf('meta', 28, 55), trackOf('soun', 46))),
+    ],
+  ],
   ['in what another program has only marked as free', [start, box('free', place), whole, pictures]],
 ])('a film that says where it was taken %s no longer does, and is otherwise the same', async (_, parts) => {
   const film = fileOf(...parts);
@@ -52,7 +70,8 @@ test.each([
   const [before, after] = await Promise.all([film, plain].map(async (file) => Buffer.from(await file.arrayBuffer())));
   expect(after!.includes(PLACE)).toBe(false);
   expect(after).toHaveLength(before!.length);
-  for (const kept of [start, header, track, pictures]) expect(after!.indexOf(kept)).toBe(before!.indexOf(kept));
+  const played = [start, header, track.slice(8), pictures, 'and sound'];
+  for (const kept of played) expect(after!.indexOf(kept)).toBe(before!.indexOf(kept));
   expect([plain.name, plain.type]).toEqual([film.name, film.type]);
 });
 

@@ -54,12 +54,13 @@ export class DioClient {
     return instance;
   }
 
-  /** Requests carry the new token at once, while the store still writes. */
+  /** Requests carry the new token at once, while the store still writes. A session that it takes the place of is over. */
   async setToken(token: string | undefined): Promise<void> {
     const former = this.token;
     this.token = token;
     if (token || !former) await this.tokenStore.write(token);
     else await this.tokenStore.forget(former);
+    if (token && former && former !== token) await this.revokeQueue.add(former);
   }
 
   /** A sign-in that was faster than the store keeps its own token. */

@@ -1,4 +1,5 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
+import { Container } from '~/core/container';
 import { AppClock } from '~/core/utils/AppClock';
 import { RolePermissions } from '~/core/utils/RolePermissions';
 import { keptPhotosProvider } from '~/features/photos/keptPhotosProvider';
@@ -248,6 +249,30 @@ test.each<[string, (session: ReturnType<typeof startSession>) => unknown, number
   const drafts = [...phone.secureStore.entries.keys()].filter((key) => key.startsWith('intake_draft'));
   expect(drafts.length + phone.keptFiles.files.size).toBe(left);
 });
+
+test.each([
+  ['somebody else', 'kemal@aydinoto.example', 1, false],
+  ['the same member', 'mustafa@aydinoto.example', 2, true],
+])(
+  'after a start without a connection %s signs in: the session before ends, and others leave nothing',
+  async (_, name, id, isLeft) => {
+    const { auth, container, phone, network, client, world } = await start();
+    await auth.login('mustafa@aydinoto.example', 'ravelo123');
+    phone.preferences.entries.set('search.recent.1.2', '["34 ABC 12"]');
+    container.dispose();
+    client.token = undefined;
+    network.down = true;
+    const restarted = new Container();
+    onTestFinished(() => restarted.dispose());
+    const next = restarted.read(authControllerProvider.controller);
+    restarted.read(recentSearchesProvider);
+    await expect.poll(() => next.state.initializing).toBe(false);
+    network.down = false;
+    await next.login(name, 'ravelo123');
+    await expect.poll(() => [...world.tokens.values()]).toEqual([id]);
+    expect(phone.preferences.entries.has('search.recent.1.2')).toBe(isLeft);
+  },
+);
 
 test('a ticket for somebody else ends the session that is open, with all that belongs to it', async () => {
   const { auth, container, phone, world } = await start({ as: 'owner' });

@@ -18,6 +18,8 @@ import { deleteAccountOnce } from './deleteAccountOnce';
 const RESTORE_LIMIT_MS = 8_000;
 const RESTORE_PAUSE_MS = 15_000;
 const REFRESH_PAUSE_MS = 60_000;
+/** Who has signed in and not left since, by key of the preferences. */
+const MEMBER = 'ravelo_member';
 const EXPIRED = 'Oturumunuzun süresi doldu. Lütfen yeniden giriş yapın.';
 
 interface Credentials {
@@ -194,8 +196,11 @@ export class AuthController extends StateController<AuthState> {
     this.#signingIn = true;
     try {
       const session = await request;
-      const former = AuthState.memberOf(this.state);
-      if (former && former !== AuthState.memberOf(session)) this.#end();
+      const member = AuthState.memberOf(session);
+      // A start without a connection does not tell whose work lies on the phone.
+      const former = AuthState.memberOf(this.state) ?? (await platform.preferences.text(MEMBER).catch(() => undefined));
+      if (former && former !== member) this.#end();
+      if (member) await platform.preferences.set(MEMBER, member).catch(() => {});
       this.state = { initializing: false, ...session };
       platform.otherWindows.tell({ kind: 'session' });
       return true;
@@ -223,6 +228,7 @@ export class AuthController extends StateController<AuthState> {
   }
 
   #forgetMember(): void {
+    platform.preferences.remove(MEMBER).catch(() => {});
     for (const forget of this.#toForget) forget();
   }
 }

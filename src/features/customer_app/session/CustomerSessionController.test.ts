@@ -90,6 +90,14 @@ test('a late answer about the former session changes nothing for the next one', 
   expect(controller().token).toBe(next.token);
 });
 
+test('who signs in over somebody else ends that session', async () => {
+  const { controller, container, world } = start();
+  await controller().signIn(
+    await container.read(customerAccountRepositoryProvider).login('kemal@aydinoto.example', 'ravelo123'),
+  );
+  await expect.poll(() => [...world.customerTokens.values()]).toEqual([2]);
+});
+
 test('a window shows whom another one has signed in, and nobody once they have left', async () => {
   const { controller, phone, world } = start();
   await settled(controller());

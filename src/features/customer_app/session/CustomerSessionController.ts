@@ -106,6 +106,8 @@ export class CustomerSessionController extends StateController<CustomerSessionSt
   }
 
   async signIn({ token, account }: CustomerSession): Promise<void> {
+    const former = this.token;
+    if (former && former !== token) this.#repository.logout(former).catch(() => {});
     this.token = token;
     // Whoever was here leaves first, or their name would stand over the next one's records until the token is stored.
     if (this.state.account?.id !== account.id) this.state = SIGNED_OUT;
