@@ -212,6 +212,15 @@ test('a request that nobody answers in time expires, and can no longer be answer
   expect(data[0]).toMatchObject({ status: 'expired', link_shareable: false });
 });
 
+test("each member reads the workshop's news for himself", async () => {
+  const { ask } = start();
+  const unread = async (as: keyof typeof STAFF) =>
+    (await ask('GET /notifications', undefined, { as })).data.unread_count;
+  const all = await unread('owner');
+  await ask('PUT /notifications/read-all');
+  expect([all > 0, await unread('owner'), await unread('employee')]).toEqual([true, 0, all]);
+});
+
 test("a workshop's page promises a place today only where its calendar has one", async () => {
   const { world, ask } = start();
   const own = '/public/businesses/aydin-oto-servis';

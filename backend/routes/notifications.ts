@@ -1,6 +1,7 @@
 import { api, body, type Call, can, data, member, own, ownRecord } from '../api.ts';
 import { optional, texts, time24 } from '../fields.ts';
 import { now } from '../figures.ts';
+import type { Row } from '../world.ts';
 
 const preferencesOf = (c: Call) => c.var.world.notificationPreferences.get(c.var.member.user.id) ?? {};
 
@@ -19,19 +20,31 @@ const show = (c: Call) => {
   };
 };
 
+const readBy = (c: Call) => c.var.world.readNotifications.get(c.var.member.user.id) ?? new Map<number, string>();
+
+/** The workshop's news, each as far as this member has read them. */
+function inbox(c: Call): Row[] {
+  const read = readBy(c);
+  return own(c, c.var.world.notifications).map((row) => ({ ...row, read_at: row.read_at ?? read.get(row.id) ?? null }));
+}
+
+function markRead(c: Call, rows: readonly Row[]): void {
+  const read = rows.map(({ id }): [number, string] => [id, now()]);
+  c.var.world.readNotifications.set(c.var.member.user.id, new Map([...read, ...readBy(c)]));
+}
+
 /** What the platform tells the workshop. */
 export const notifications = api()
   .get('/notifications', member(), (c) => {
-    const rows = own(c, c.var.world.notifications);
+    const rows = inbox(c);
     return data(c, { notifications: rows, unread_count: rows.filter(({ read_at }) => read_at === null).length });
   })
   .put('/notifications/read-all', member(), (c) => {
-    for (const row of own(c, c.var.world.notifications)) row.read_at ??= now();
+    markRead(c, own(c, c.var.world.notifications));
     return data(c, {});
   })
   .put('/notifications/:id/read', member(), (c) => {
-    const row = ownRecord(c, c.var.world.notifications, c.req.param('id'), 'Bildirim bulunamadı.');
-    row.read_at ??= now();
+    markRead(c, [ownRecord(c, c.var.world.notifications, c.req.param('id'), 'Bildirim bulunamadı.')]);
     return data(c, {});
   })
   .get('/notification-preferences', member(), (c) => data(c, show(c)))

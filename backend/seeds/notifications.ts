@@ -82,6 +82,8 @@ export function notifications(serviceOrders: OrderRow[], { quoteRequests }: { qu
         read_at: isRead ? at : null,
       }),
     ),
+    /** When each member has read which of those that are new. */
+    readNotifications: new Map<number, ReadonlyMap<number, string>>(),
     /** What each member wants to hear of. */
     notificationPreferences: new Map<number, NotificationPreferences>(),
   };

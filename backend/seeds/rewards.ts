@@ -59,7 +59,7 @@ export function rewards() {
     rewardShop: [
       item(1, 'Usta önlüğü', 'Cepli, yağ tutmaz; işletmenizin adıyla.', 300),
       item(2, 'Çay seti', 'Altı bardak, tabaklarıyla.', 450),
-      item(3, 'Lokma takımı', '94 parça, çantasında.', 2_400, { category: 'donanim' }),
+      item(3, 'Lokma takımı', '94 parça, çantasında.', 2_400),
       item(4, 'Vitrinde öne çıkma, 7 gün', 'Hemen başlar.', 400, { category: 'paket', requires_shipping: false }),
       item(6, 'Yakıt çeki, 500 TL', 'Kod e-postayla gelir; bütün istasyonlarda geçer.', 1_600, {
         requires_shipping: false,

@@ -101,7 +101,7 @@ const SHOPS: readonly Shop[] = [
       contact_name: 'Hasan Çelik',
       phone: '0216 555 04 10',
       address: 'Dudullu Sanayi Sitesi 2. Blok No: 7',
-      about: 'Binek ve hafif ticari için mekanik parça. Cumartesi 15.00’e kadar açığız.',
+      about: 'Binek ve hafif ticari için mekanik parça. Cumartesi 15:00’e kadar açığız.',
     },
   },
   {

@@ -9,6 +9,6 @@ export async function readLocalFile(address: string): Promise<File> {
     return new File([content], address.slice(address.lastIndexOf('/') + 1), { type: content.type });
   } catch (cause) {
     // Browsers word it like a connection that failed, which would have people wait for a better one.
-    throw new MessageError('Dosya telefonda bulunamadı. Yeniden çekin ya da seçin.', { cause });
+    throw new MessageError('Dosya artık telefonda yok. Yeniden çekmek ya da seçmek gerekiyor.', { cause });
   }
 }

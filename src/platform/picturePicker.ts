@@ -56,7 +56,7 @@ export const browserPicturePicker: PicturePicker = {
 
 async function copyOf(picture: File, limits: PictureLimits, worker: Worker): Promise<string> {
   const copy = await inBackground<CopyTask, Blob>(worker, { picture, limits }).catch((cause) => {
-    throw new MessageError('Bu dosya fotoğraf olarak açılamadı. Başka bir fotoğraf seçin.', { cause });
+    throw new MessageError('Bu dosya fotoğraf olarak açılamadı. Başka bir fotoğraf gerekiyor.', { cause });
   });
   return browserTemporaryFiles.write(copy);
 }

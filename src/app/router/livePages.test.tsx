@@ -16,7 +16,7 @@ const summaryProvider = futureProvider((ref) => {
   ref.watch(dataVersionProvider);
   return summary();
 });
-const draftProvider = stateProvider(() => '', { autoDispose: true });
+const draftProvider = stateProvider(() => '');
 
 /** A form that is only there for members, and only once its record has come. */
 function Form({ name }: { name: string }) {

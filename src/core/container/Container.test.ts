@@ -103,6 +103,18 @@ test('a failed reload keeps the value beside the error; a value goes with its la
   expect(container.read(list)).toEqual({ value: undefined, hasValue: false, error: undefined, loading: true });
 });
 
+test('what was chosen on a page goes with it, unless it is to be kept', async () => {
+  const container = new Container();
+  const choices = [stateProvider(() => 'usual'), stateProvider(() => 'usual', { autoDispose: false })];
+  for (const choice of choices) {
+    const stop = container.listen(choice, () => {});
+    container.read(choice.controller).state = 'own';
+    stop();
+  }
+  await settled();
+  expect(choices.map((choice) => container.read(choice))).toEqual(['usual', 'own']);
+});
+
 test('what could not be loaded does so anew, and nothing else', async () => {
   const asked: string[] = [];
   const answers = new Map([['there', 'yes']]);
@@ -161,10 +173,10 @@ test('a value stays while it loads anew, but not for the next one whose it would
 });
 
 test('frozen values stay as they are; thawed, they load anew and keep what was typed, or forget all', async () => {
-  const member = stateProvider(() => 'a');
+  const member = stateProvider(() => 'a', { autoDispose: false });
   const current = provider((ref) => ref.watch(member));
   const vehicle = futureProvider(async (ref) => `car of ${ref.watch(current)}`);
-  const draft = stateProvider((ref) => `note of ${ref.watch(current)}`, { autoDispose: true });
+  const draft = stateProvider((ref) => `note of ${ref.watch(current)}`);
   const container = new Container();
   container.listen(vehicle, () => {});
   container.listen(draft, () => {});

@@ -88,12 +88,12 @@ export function controllerProvider<C extends AnyController>(
   return { ...state, controller, source: controller };
 }
 
-/** A single value that anybody may set through its controller. */
+/** A single value that anybody may set through its controller. Goes with its last listener, unless told otherwise. */
 export function stateProvider<S>(
   initial: (ref: Ref) => S,
-  options?: ProviderOptions,
+  { name, autoDispose = true }: ProviderOptions = {},
 ): ControllerProvider<StateController<S>> {
-  return controllerProvider((ref) => new StateController(initial(ref)), options);
+  return controllerProvider((ref) => new StateController(initial(ref)), { name, autoDispose });
 }
 
 /** What is known of a value that comes later. While it reloads, and after a reload that failed, the earlier one stays. */

@@ -2,7 +2,7 @@ import { type FutureProvider, type Provider, type StateController, stateProvider
 import type { AppContext } from '~/core/router';
 
 /** Rises by one after every write. Whatever shows server data watches it and loads anew. */
-export const dataVersionProvider = stateProvider(() => 0, { name: 'dataVersion' });
+export const dataVersionProvider = stateProvider(() => 0, { name: 'dataVersion', autoDispose: false });
 
 let rootController: StateController<number> | undefined;
 

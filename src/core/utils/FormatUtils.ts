@@ -35,13 +35,17 @@ const money = (fraction: number) =>
 const wholeLira = money(0);
 const liraAndKurus = money(2);
 const wholeNumber = new Intl.NumberFormat('tr-TR', { maximumFractionDigits: 0 });
-const oneDecimal = new Intl.NumberFormat('tr-TR', { maximumFractionDigits: 1 });
+const upToOneDecimal = new Intl.NumberFormat('tr-TR', { maximumFractionDigits: 1 });
+const oneDecimal = new Intl.NumberFormat('tr-TR', { minimumFractionDigits: 1, maximumFractionDigits: 1 });
+
+/** With or without the country code and its signs. */
+const TURKISH_PHONE = /^(?:(?:00|\+)?90|0)?([2-58]\d{2})(\d{3})(\d{2})(\d{2})$/;
 
 export const twoDigits = (n: number): string => String(n).padStart(2, '0');
 
 const monthName = (month: number): string => MONTHS[month - 1] ?? '';
 
-/** Money, counts, dates and times as Turkish writes them, always in Istanbul time. */
+/** Money, counts, dates, times and phone numbers as Turkish writes them, always in Istanbul time. */
 export const FormatUtils = {
   date(t?: Moment): string {
     if (!t) return '-';
@@ -99,5 +103,17 @@ export const FormatUtils = {
   count: (n: number): string => wholeNumber.format(n),
 
   /** "%12,5" */
-  percent: (x: number): string => `%${oneDecimal.format(x)}`,
+  percent: (x: number): string => `%${upToOneDecimal.format(x)}`,
+
+  /** "84.200 km", "2,5 km" */
+  km: (distance: number): string => `${upToOneDecimal.format(distance)} km`,
+
+  /** "4,0", "4,7" */
+  oneDecimal: (x: number): string => oneDecimal.format(x),
+
+  /** "0532 111 22 33", however it was typed; what is no Turkish number stays as it stands. */
+  phone(typed = ''): string {
+    const [, ...groups] = TURKISH_PHONE.exec(typed.replace(/[\s().-]/g, '')) ?? [];
+    return groups.length > 0 ? `0${groups.join(' ')}` : typed;
+  },
 };

@@ -44,6 +44,15 @@ test('days are counted on the Istanbul calendar', () => {
   ]);
 });
 
+test('distances, averages and phone numbers read the same wherever they come from', () => {
+  expect([84_200, 2.46, 12].map(FormatUtils.km)).toEqual(['84.200 km', '2,5 km', '12 km']);
+  expect([4, 4.66].map(FormatUtils.oneDecimal)).toEqual(['4,0', '4,7']);
+  const ways = ['02125550101', '(0212) 555 01 01', '+90 212-555-0101', '902125550101', '2125550101'];
+  expect(new Set(ways.map(FormatUtils.phone))).toEqual(new Set(['0212 555 01 01']));
+  const others = ['', '444 0 123', '0532 *** ** 33', '+49 30 901820'];
+  expect(others.map(FormatUtils.phone)).toEqual(others);
+});
+
 test('money, counts and names of months read as Turkish writes them', () => {
   expect([1250, 1250.5, 0.1, -3, -0].map(FormatUtils.tl)).toEqual(['₺1.250', '₺1.250,50', '₺0,10', '-₺3', '₺0']);
   expect([FormatUtils.count(1250), FormatUtils.percent(12.5), FormatUtils.percent(100)]).toEqual([

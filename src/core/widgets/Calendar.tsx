@@ -1,6 +1,7 @@
 import { type CSSProperties, type RefObject, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import type { DateRange } from '../utils/DateRange';
 import { FormatUtils, MONTHS } from '../utils/FormatUtils';
+import { IstanbulTime } from '../utils/IstanbulTime';
 import classes from './Calendar.module.css';
 import { CalendarYears } from './CalendarYears';
 
@@ -126,6 +127,7 @@ function Month({ month, opensAt, first, last, chosen, onPicked }: CalendarProps 
   const days = useMemo(() => (isDrawn ? daysOf(month, first, last) : []), [isDrawn, month, first, last]);
   const look = useMemo(() => heightOf([month]), [month]);
   const [from, to] = [String(chosen?.from), String(chosen?.to)];
+  const today = String(IstanbulTime.today());
   const isChosen = ({ key }: Day) => chosen !== undefined && from <= key && key <= to;
   return (
     <section ref={section} className={classes.month} style={look}>
@@ -141,6 +143,7 @@ function Month({ month, opensAt, first, last, chosen, onPicked }: CalendarProps 
             style={{ gridColumnStart: day.date.dayOfWeek }}
             aria-label={day.label}
             aria-pressed={isChosen(day) || undefined}
+            aria-current={day.key === today ? 'date' : undefined}
             disabled={!day.enabled}
             onClick={() => onPicked(day.date)}
             data-opening={opensAt.equals(day.date) || undefined}

@@ -16,7 +16,7 @@ test('a page whose code is missing starts the app anew, and asks first where som
 
   void router.pushPage(page);
   await reload();
-  await expect.element(screen.getByText('Açık sayfalarda yazıp kaydetmedikleriniz silinir.')).toBeVisible();
+  await expect.element(screen.getByText('Açık sayfalarda yazılıp kaydedilmeyenler silinir.')).toBeVisible();
   expect(restart).toHaveBeenCalledTimes(1);
   await reload();
   expect(restart).toHaveBeenCalledTimes(2);

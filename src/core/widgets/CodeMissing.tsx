@@ -20,7 +20,7 @@ export function CodeMissing() {
   const reload = async () => {
     const question = {
       title: 'Uygulama yeniden yüklensin mi?',
-      message: 'Açık sayfalarda yazıp kaydetmedikleriniz silinir.',
+      message: 'Açık sayfalarda yazılıp kaydedilmeyenler silinir.',
       label: 'Yeniden yükle',
     };
     const alone = router.stack.state.length === 1;
@@ -31,7 +31,7 @@ export function CodeMissing() {
       <Icon path={cloudOff} size={56} color="var(--rv-text-muted)" />
       <strong className={classes.title}>Bu sayfa henüz telefona inmemiş</strong>
       <p className={classes.text}>
-        {offline ? 'Bağlantı gelince uygulamayı yeniden yükleyin.' : 'Uygulamayı yeniden yükleyince açılır.'}
+        {offline ? 'Bağlantı gelince uygulama yeniden yüklenebilir.' : 'Uygulamayı yeniden yükleyince açılır.'}
       </p>
       <Button icon={refresh} enabled={!offline} onPressed={reload}>
         Yeniden yükle

@@ -1,3 +1,4 @@
+import { FormatUtils } from '~/core/utils/FormatUtils';
 import {
   decimal,
   filledText,
@@ -131,7 +132,7 @@ export const BoostPackage = {
 /** "400 puan · 7 gün" */
 export function boostPriceLabel(offered: BoostPackage): string {
   const points = offered.pointsPrice ?? Math.round(offered.priceAmount ?? 0);
-  return `${points} puan · ${BoostPackage.durationText(offered)}`;
+  return `${FormatUtils.count(points)} puan · ${BoostPackage.durationText(offered)}`;
 }
 
 export const boostQueueHintText = (startsAt: Moment): string =>

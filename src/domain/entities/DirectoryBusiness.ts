@@ -1,3 +1,4 @@
+import { FormatUtils } from '~/core/utils/FormatUtils';
 import { isObject, isTrue, onlyInteger, onlyNumber, trimmed, trimmedList } from '~/core/utils/json';
 import { hoursMap } from './directoryReaders';
 import { type ClosureRange, closureRanges, isOpenNow, type OpenStatus } from './openingHours';
@@ -126,7 +127,7 @@ export function distanceKm(from: Position, lat: number, lng: number): number {
 /** "850 m", "~2,4 km" */
 export function distanceLabel({ lat = 0, lng = 0, locationApprox }: DirectoryBusiness, from: Position): string {
   const km = distanceKm(from, lat, lng);
-  const distance = km < 1 ? `${Math.round(km * 1000)} m` : `${km.toFixed(1).replace('.', ',')} km`;
+  const distance = km < 1 ? `${Math.round(km * 1000)} m` : `${FormatUtils.oneDecimal(km)} km`;
   return locationApprox ? `~${distance}` : distance;
 }
 

@@ -65,7 +65,7 @@ export const ServicePackageInfo = {
     if (!json || !title || priceTry === undefined) return undefined;
     const vehicle = [json.vehicle_brand, json.vehicle_model, json.vehicle].map(trimmed).filter(Boolean).join(' ');
     const km = onlyInteger(json.km) ?? 0;
-    const line = [vehicle, km > 0 && `${FormatUtils.count(km)} km`].filter(Boolean).join(' · ');
+    const line = [vehicle, km > 0 && FormatUtils.km(km)].filter(Boolean).join(' · ');
     return { title, priceTry, vehicleLine: line || undefined, includes: trimmed(json.includes) };
   },
 };

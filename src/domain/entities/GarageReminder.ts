@@ -111,7 +111,7 @@ function ruleOf(value: unknown): ServiceRule | undefined {
   };
 }
 
-const km = (distance: number | undefined) => distance !== undefined && `${FormatUtils.count(distance)} km`;
+const km = (distance: number | undefined) => distance !== undefined && FormatUtils.km(distance);
 
 export const GarageReminder = {
   isDone: ({ status }: GarageReminder): boolean => status === 'done',

@@ -1,4 +1,4 @@
-const oneDecimal = new Intl.NumberFormat('tr-TR', { maximumFractionDigits: 1 });
+import { FormatUtils } from '~/core/utils/FormatUtils';
 
 const PROXIMITY = new Map([
   ['same_district', 'Aynı ilçe'],
@@ -7,4 +7,4 @@ const PROXIMITY = new Map([
 
 /** How far a supplier is: "2,5 km", or in words where a place is not known. */
 export const distanceLabel = (km: number | undefined, proximity: string): string =>
-  km === undefined ? (PROXIMITY.get(proximity) ?? 'Yakın') : `${oneDecimal.format(km)} km`;
+  km === undefined ? (PROXIMITY.get(proximity) ?? 'Yakın') : FormatUtils.km(km);

@@ -85,7 +85,7 @@ test('the summary names the price of the chosen weeks', () => {
     purchaseSummary(offered, { packageCode: '', weeks, district }).map(({ value }) => value);
   expect(rows(8, ' Şişli ')).toEqual([
     'İlçende öne çık · Şişli',
-    '2500 puan (1 puan = 0,25 TL, KDV dahil)',
+    '2.500 puan (1 puan = 0,25 TL, KDV dahil)',
     '2 ay; onayla başlar, kendiliğinden yenilenmez.',
   ]);
   expect(rows(1)[2]).toBe('7 gün; onayla başlar, kendiliğinden yenilenmez.');

@@ -1,5 +1,6 @@
 import { AppSettings } from '~/core/constants/AppSettings';
 import { SignalColor } from '~/core/theme/SignalColor';
+import { FormatUtils } from '~/core/utils/FormatUtils';
 import type { AdSubmissionItem } from '~/domain/entities/AdSubmissionItem';
 
 /** Where ads are made and corrected. */
@@ -19,5 +20,7 @@ export const submissionAccent = (status: string): SignalColor => ACCENTS.get(sta
 /** What becomes of the points when an ad comes back from its review. */
 export function pointsNote({ status, pointsSpent = 0 }: AdSubmissionItem): string {
   if (status !== 'rejected') return 'Ücretiniz ayrılmış olarak bekliyor; düzeltip gönderince yeniden incelenir.';
-  return pointsSpent < 1 ? 'Bu reklam için puan düşülmemişti.' : `${pointsSpent} puan hesabınıza aynen iade edildi.`;
+  return pointsSpent < 1
+    ? 'Bu reklam için puan düşülmemişti.'
+    : `${FormatUtils.count(pointsSpent)} puan hesabınıza aynen iade edildi.`;
 }

@@ -1,3 +1,4 @@
+import { FormatUtils } from '~/core/utils/FormatUtils';
 import type { PurchaseSummaryRow } from '~/core/widgets/confirmCommercialWaiver';
 import {
   BoostPackage,
@@ -16,7 +17,9 @@ export function purchaseSummary(offered: BoostPackage, { weeks, district }: AdOr
   const duration = weeks > 1 ? weekLabel(weeks) : BoostPackage.durationText(offered);
   return [
     { label: 'Hizmet', value: [offered.name, district?.trim()].filter(Boolean).join(' · ') },
-    ...(total === undefined ? [] : [{ label: 'Toplam', value: `${total} puan (1 puan = 0,25 TL, KDV dahil)` }]),
+    ...(total === undefined
+      ? []
+      : [{ label: 'Toplam', value: `${FormatUtils.count(total)} puan (1 puan = 0,25 TL, KDV dahil)` }]),
     { label: 'Süre', value: `${duration}; onayla başlar, kendiliğinden yenilenmez.` },
   ];
 }

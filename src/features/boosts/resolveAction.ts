@@ -1,5 +1,6 @@
 import queueIcon from 'icon:queue_play_next';
 import stars from 'icon:stars';
+import { FormatUtils } from '~/core/utils/FormatUtils';
 import { type BoostPackage, BoostQueue, boostQueueHintText } from '~/domain/entities/BoostPackage';
 import { BoostReadiness, type BoostReadinessItem } from '~/domain/entities/BoostReadiness';
 import { QUEUE_FULL, TOO_FEW_POINTS } from './adSentences';
@@ -42,7 +43,12 @@ export function resolveAction(offered: BoostPackage, { balance, canManage }: Buy
   const hint = waits && queue.startsAt ? boostQueueHintText(queue.startsAt) : undefined;
   if (!canManage) return { ...button, hint, reason: 'Reklamı Patron alabilir.' };
   if (balance < pointsPrice) {
-    return { ...button, hint, reason: `Eksik: ${pointsPrice - balance} puan`, shortfallNote: TOO_FEW_POINTS };
+    return {
+      ...button,
+      hint,
+      reason: `Eksik: ${FormatUtils.count(pointsPrice - balance)} puan`,
+      shortfallNote: TOO_FEW_POINTS,
+    };
   }
   return { ...button, hint, canOrder: true };
 }

@@ -14,6 +14,8 @@ export interface PickedPhotos {
   readonly paths: readonly string[];
   /** How many can't be opened. */
   readonly unreadable: number;
+  /** How many were chosen for which there is no room. */
+  readonly leftOut: number;
 }
 
 /** Lets the user choose as many pictures as there is room for. */
@@ -22,14 +24,15 @@ export async function pickShowcasePhotos(source: 'camera' | 'gallery', room: num
   try {
     if (source === 'gallery' && room > 1) {
       const { pictures, unreadable } = await picturePicker.pickSeveral(LIMITS);
-      await Promise.all(pictures.slice(room).map((path) => temporaryFiles.delete(path)));
-      return { paths: pictures.slice(0, room), unreadable };
+      const leftOut = pictures.slice(room);
+      await Promise.all(leftOut.map((path) => temporaryFiles.delete(path)));
+      return { paths: pictures.slice(0, room), unreadable, leftOut: leftOut.length };
     }
     const picked = await picturePicker.pick(source, LIMITS);
-    return { paths: picked ? [picked] : [], unreadable: 0 };
+    return { paths: picked ? [picked] : [], unreadable: 0, leftOut: 0 };
   } catch (error) {
     // Whatever else goes wrong, such as a camera that may not be used, the phone itself has told.
-    return { paths: [], unreadable: error instanceof MessageError ? 1 : 0 };
+    return { paths: [], unreadable: error instanceof MessageError ? 1 : 0, leftOut: 0 };
   }
 }
 
@@ -42,7 +45,7 @@ interface UploadOutcome {
 /** Sends one after another, and goes on after one that fails. */
 export async function uploadShowcasePhotos(
   add: (photo: Blob) => Promise<void>,
-  { paths, unreadable }: PickedPhotos,
+  { paths, unreadable, leftOut }: PickedPhotos,
   { isPublished, moderationLockedAt }: MarketplaceProfile,
 ): Promise<UploadOutcome> {
   const failures: string[] = Array.from({ length: unreadable }, () => UNREADABLE);
@@ -61,7 +64,8 @@ export async function uploadShowcasePhotos(
   const summary = showcaseUploadSummary(uploaded, failures.length);
   const [why] = failures;
   const hasFailures = failures.length > 0;
-  if (uploaded === 0) return { hasFailures, message: (failures.length === 1 && why) || summary };
+  const noRoom = leftOut > 0 ? ` ${leftOut} fotoğrafa yer kalmadı.` : '';
+  if (uploaded === 0) return { hasFailures, message: ((failures.length === 1 && why) || summary) + noRoom };
   const isSeenSoon = !hasFailures && isPublished && !moderationLockedAt;
-  return { hasFailures, message: summary + (isSeenSoon ? '; birkaç saniye içinde sitede görünür.' : '.') };
+  return { hasFailures, message: summary + (isSeenSoon ? '; birkaç saniye içinde sitede görünür.' : '.') + noRoom };
 }

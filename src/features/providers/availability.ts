@@ -12,5 +12,5 @@ export const availabilityProvider = workshopData(
 
 /** What this phone has last made of it, by workshop: as long as the server does not tell, nobody knows more. */
 export const chosenAvailabilityProvider = family((_businessId: string) =>
-  stateProvider<string | undefined>(() => undefined, { name: 'chosenAvailability' }),
+  stateProvider<string | undefined>(() => undefined, { name: 'chosenAvailability', autoDispose: false }),
 );

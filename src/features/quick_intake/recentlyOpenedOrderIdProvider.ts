@@ -7,5 +7,5 @@ export const recentlyOpenedOrderIdProvider = stateProvider<string | undefined>(
     ref.watch(memberProvider);
     return undefined;
   },
-  { name: 'recentlyOpenedOrderId' },
+  { name: 'recentlyOpenedOrderId', autoDispose: false },
 );

@@ -34,7 +34,7 @@ export const ReferralTexts = {
 
   /** How an invited workshop is getting on, line by line. */
   referralLines({ createdAt, pointsEarned, awaitingPurchase, vitrinState = '' }: Referral): string[] {
-    const earned = pointsEarned > 0 ? ` • Kazanılan: +${pointsEarned} puan` : '';
+    const earned = pointsEarned > 0 ? ` • Kazanılan: +${count(pointsEarned)} puan` : '';
     const lines = [
       `Davet: ${FormatUtils.date(createdAt)}${earned}`,
       awaitingPurchase && 'Puan, davet koşulları tamamlanınca açılır',
@@ -48,4 +48,4 @@ export const activeReferralCount = (referrals: readonly Referral[]): number =>
   referrals.filter(({ status }) => status !== 'canceled').length;
 
 export const progressCaption = ({ remaining, points, nextTarget }: ReferralProgress): string =>
-  `${remaining} başarılı referans daha: +${points} bonus puan (hedef ${nextTarget})`;
+  `${remaining} başarılı referans daha: +${count(points)} bonus puan (hedef ${nextTarget})`;

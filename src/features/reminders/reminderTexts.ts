@@ -13,7 +13,7 @@ export function dueLine({ dueDate, estimatedDueDate, dueKm, notifiedCount }: Mai
   return joined([
     dueDate && `Tarih: ${FormatUtils.date(dueDate)}`,
     !dueDate && estimatedDueDate && `Tahmini tarih: ${FormatUtils.date(estimatedDueDate)}`,
-    dueKm !== undefined && `${dueKm} km`,
+    dueKm !== undefined && FormatUtils.km(dueKm),
     notifiedCount > 0 && `${notifiedCount} kez bildirildi`,
   ]);
 }
@@ -22,7 +22,7 @@ export function dueLine({ dueDate, estimatedDueDate, dueKm, notifiedCount }: Mai
 export function ruleLine({ dueDate, dueKm, note, notifiedCount }: MaintenanceReminder): string {
   return joined([
     dueDate && FormatUtils.date(dueDate),
-    dueKm !== undefined && `${dueKm} km`,
+    dueKm !== undefined && FormatUtils.km(dueKm),
     note,
     notifiedCount > 0 && `${notifiedCount} bildirim`,
   ]);

@@ -4,6 +4,7 @@ import type { AppContext } from '~/core/router/AppContext';
 import { attempt } from '~/core/utils/attempt';
 import { MessageError } from '~/core/utils/errors';
 import { errorText } from '~/core/utils/errorText';
+import { FormatUtils } from '~/core/utils/FormatUtils';
 import { type SnackMessenger, snackMessengerProvider } from '~/core/widgets/SnackMessenger';
 import { showAppSnack, showSaveSuccess } from '~/core/widgets/showAppSnack';
 import { rewardsRepositoryProvider } from '~/data/providers/rewardsRepositoryProvider';
@@ -26,7 +27,7 @@ function throwIfMade(error: unknown): never {
 }
 
 const tellMade = (messenger: SnackMessenger, { itemName, pointsCost }: GiftRequest) =>
-  showSaveSuccess({ messenger }, `${itemName} talebi oluşturuldu (-${pointsCost} puan).`);
+  showSaveSuccess({ messenger }, `${itemName} talebi oluşturuldu (-${FormatUtils.count(pointsCost)} puan).`);
 
 /** The gifts that the owner has asked for, until the server says yes. At most one of each kind. */
 export const giftRequestsProvider = memberWork<GiftRequest, RewardRedemption>('giftRequests', (ref) => {

@@ -8,5 +8,5 @@ export const liveChatTokenProvider = stateProvider<string | undefined>(
     ref.watch(authControllerProvider, AuthState.memberOf);
     return undefined;
   },
-  { name: 'liveChatToken' },
+  { name: 'liveChatToken', autoDispose: false },
 );

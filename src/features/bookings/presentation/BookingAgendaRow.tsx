@@ -19,7 +19,7 @@ export function BookingAgendaRow({ item }: { item: AppointmentRequestItem }) {
   const now = AppClock.now();
   const { id, customerName, customerPhone, plateDisplay, slotAt, slotState, confirmDeadlineAt } = item;
   const mayAnswer = useWatch(currentUserProvider, (user) => RolePermissions.canRespondAppointments(user?.access));
-  const contact = joined([plateDisplay, customerPhone]);
+  const contact = joined([plateDisplay, FormatUtils.phone(customerPhone)]);
   const actions = mayAnswer ? bookingActionsFor(item, now) : [];
   return (
     <Card padding={12} dataKey={`booking-agenda-row-${id}`}>

@@ -3,6 +3,7 @@ import star from 'icon:star-fill';
 import { PressableScale } from '~/core/theme/motion/PressableScale';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { SignalColor } from '~/core/theme/SignalColor';
+import { FormatUtils } from '~/core/utils/FormatUtils';
 import { Card } from '~/ui/Card';
 import { Icon } from '~/ui/Icon';
 import { Text } from '~/ui/Text';
@@ -24,7 +25,7 @@ export function BalanceHeader({ balance, onTap }: BalanceHeaderProps) {
             Puan bakiyeniz
           </Text>
           <p className={classes.points} data-key="boost-balance">
-            {balance} puan
+            {FormatUtils.count(balance)} puan
           </p>
         </div>
         {onTap && (

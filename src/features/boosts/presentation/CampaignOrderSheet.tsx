@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { FormatUtils } from '~/core/utils/FormatUtils';
 import { AppSheetBody } from '~/core/widgets/AppSheetBody';
 import { BoostCampaignEmail, BoostPackage, BoostQueue } from '~/domain/entities/BoostPackage';
 import type { Business } from '~/domain/entities/Business';
@@ -42,8 +43,8 @@ export function CampaignOrderSheet({ offered, balance, business }: CampaignOrder
         {campaignEmail && <Text dataKey="campaign-email-reach">{BoostCampaignEmail.text(campaignEmail)}</Text>}
         <CampaignFields draft={draft} businessName={business.name} readOnly={isFixed} />
         <div>
-          <InfoRow numeric label="Bedel" value={`${pointsPrice} puan`} />
-          <InfoRow numeric label="Bakiyeniz" value={`${balance} puan`} />
+          <InfoRow numeric label="Bedel" value={`${FormatUtils.count(pointsPrice)} puan`} />
+          <InfoRow numeric label="Bakiyeniz" value={`${FormatUtils.count(balance)} puan`} />
         </div>
         <StartAndRefundLines offered={offered} />
         {allowsPurchaseCreative(offered) && (

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { SignalColor } from '~/core/theme/SignalColor';
+import { FormatUtils } from '~/core/utils/FormatUtils';
 import { AppSheetBody } from '~/core/widgets/AppSheetBody';
 import { BoostPackage, BoostQueue } from '~/domain/entities/BoostPackage';
 import type { Business } from '~/domain/entities/Business';
@@ -57,9 +58,14 @@ export function PurchaseSheet({ offered, balance, business, districts }: Purchas
           <WeekChoice options={weekOptions} weeks={weeks} onChanged={setWeeks} enabled={!isFixed} />
         )}
         <div>
-          <InfoRow numeric label="Bedel" value={`${price} puan`} />
-          <InfoRow numeric label="Bakiyeniz" value={`${balance} puan`} />
-          <InfoRow numeric label="Kalan" value={`${balance - price} puan`} valueColor={SignalColor.green} />
+          <InfoRow numeric label="Bedel" value={`${FormatUtils.count(price)} puan`} />
+          <InfoRow numeric label="Bakiyeniz" value={`${FormatUtils.count(balance)} puan`} />
+          <InfoRow
+            numeric
+            label="Kalan"
+            value={`${FormatUtils.count(balance - price)} puan`}
+            valueColor={SignalColor.green}
+          />
         </div>
         <Start offered={offered} isElsewhere={district !== ''} isFull={isFull} />
         {allowsPurchaseCreative(offered) && (

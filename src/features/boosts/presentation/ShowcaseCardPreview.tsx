@@ -2,6 +2,7 @@ import starOutline from 'icon:star';
 import star from 'icon:star-fill';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { SignalColor } from '~/core/theme/SignalColor';
+import { FormatUtils } from '~/core/utils/FormatUtils';
 import { ShowcaseCardData } from '~/domain/entities/ShowcasePreview';
 import { Icon } from '~/ui/Icon';
 import { Text } from '~/ui/Text';
@@ -50,15 +51,13 @@ export function ShowcaseCardPreview({ card, note }: ShowcaseCardPreviewProps) {
   );
 }
 
-const oneDecimal = new Intl.NumberFormat('tr-TR', { minimumFractionDigits: 1, maximumFractionDigits: 1 });
-
 function RatingLine({ card: { ratingAvg, ratingCount, ratingNote } }: { card: ShowcaseCardData }) {
   const isRated = ratingAvg !== undefined;
   return (
     <div className={classes.rating}>
       <Icon path={isRated ? star : starOutline} size={16} color={isRated ? SignalColor.amber : rvTokens.textMuted} />
       <Text size={13} color={rvTokens.textSecondary} maxLines={2}>
-        {isRated ? `${oneDecimal.format(ratingAvg)} · ${ratingCount} yorum` : (ratingNote ?? 'Henüz yorum yok')}
+        {isRated ? `${FormatUtils.oneDecimal(ratingAvg)} · ${ratingCount} yorum` : (ratingNote ?? 'Henüz yorum yok')}
       </Text>
     </div>
   );

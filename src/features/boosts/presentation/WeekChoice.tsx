@@ -1,4 +1,5 @@
 import { rvTokens } from '~/core/theme/RaveloTokens';
+import { FormatUtils } from '~/core/utils/FormatUtils';
 import { type BoostWeekOption, weekLabel } from '~/domain/entities/BoostPackage';
 import { Chip } from '~/ui/Chip';
 import { Text } from '~/ui/Text';
@@ -14,7 +15,7 @@ interface WeekChoiceProps {
 
 function labelOf({ weeks, pointsPrice, totalDiscountPercent }: BoostWeekOption): string {
   const discount = totalDiscountPercent > 0 ? ` (${percentText(totalDiscountPercent)} indirim)` : '';
-  return `${weekLabel(weeks)} · ${pointsPrice} puan${discount}`;
+  return `${weekLabel(weeks)} · ${FormatUtils.count(pointsPrice)} puan${discount}`;
 }
 
 export const WeekChoice = ({ options, weeks: chosen, onChanged, enabled }: WeekChoiceProps) => (

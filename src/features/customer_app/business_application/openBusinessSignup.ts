@@ -3,7 +3,10 @@ import type { AppContext } from '~/core/router';
 import { appModeProvider } from '../app_mode/appModeProvider';
 
 /** Whether the customer account is wanted for the sake of a workshop that is to be signed up. */
-export const businessSignupIntentProvider = stateProvider<boolean>(() => false, { name: 'businessSignupIntent' });
+export const businessSignupIntentProvider = stateProvider<boolean>(() => false, {
+  name: 'businessSignupIntent',
+  autoDispose: false,
+});
 
 /** Leads the owner of a workshop to the application form, which belongs to a customer account. */
 export async function openBusinessSignup(context: AppContext): Promise<void> {

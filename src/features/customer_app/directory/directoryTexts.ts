@@ -20,9 +20,6 @@ export const placeLine = (business: DirectoryBusiness, distance?: string): strin
 export const basicLine = (business: DirectoryBusiness, distance?: string): string =>
   joined([categoriesLine(business.categories), placeLine(business, distance)]);
 
-/** "4,3" */
-export const ratingText = (average: number): string => average.toFixed(1).replace('.', ',');
-
 export function listTitle({ il, ilce, kategori }: DirectoryQuery, nearMe: boolean): string {
   const trade = kategori && businessCategoryLabel(kategori);
   const place = ilce ?? il;

@@ -9,8 +9,6 @@ const momentOf = (text: string | undefined) => parseMoment(text ?? '');
 /** What is no number stays as the server wrote it. */
 export const bookAmount = (amount: string): string => tlAmount(amount) ?? amount;
 
-export const kmText = (km: number): string => `${FormatUtils.count(km)} km`;
-
 /** "07.03.2025 tarihinde · günde ortalama 45 km" */
 export function odometerLine({ at, dailyAverageKm }: BookOdometer): string {
   const read = momentOf(at);

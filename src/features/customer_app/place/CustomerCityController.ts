@@ -31,6 +31,7 @@ export const customerCityProvider = controllerProvider(() => new CustomerCityCon
 /** Where the phone was when somebody last asked. Never stored. */
 export const customerPositionProvider = stateProvider<Position | undefined>(() => undefined, {
   name: 'customerPosition',
+  autoDispose: false,
 });
 
 /** One for as long as the app runs: whoever has paid to be seen is shuffled alike on every page. */

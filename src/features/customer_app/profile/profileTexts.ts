@@ -1,7 +1,7 @@
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { DirectoryBusiness } from '~/domain/entities/DirectoryBusiness';
 import type { DirectoryBusinessDetail, DirectoryPrice } from '~/domain/entities/DirectoryBusinessDetail';
-import { ratingText, siteLine } from '../directory/directoryTexts';
+import { siteLine } from '../directory/directoryTexts';
 
 const PAYMENTS = new Map([
   ['nakit', 'Nakit'],
@@ -64,4 +64,4 @@ export function facts(detail: DirectoryBusinessDetail): string[] {
 
 /** "İşçilik 4,7 · Zamanında teslim 4,4" */
 export const criteriaLine = ({ ratingCriteria }: DirectoryBusinessDetail): string =>
-  ratingCriteria.map(({ label, avg }) => `${label} ${ratingText(avg)}`).join(' · ');
+  ratingCriteria.map(({ label, avg }) => `${label} ${FormatUtils.oneDecimal(avg)}`).join(' · ');

@@ -30,7 +30,7 @@ export function offerFacts(offer: QuoteOffer): string {
     durationLabel && `Süre: ${durationLabel}`,
     warrantyDays > 0 && `${warrantyDays} gün garanti`,
     partsIncluded && 'parça dahil',
-    ratingAvg !== undefined && `★ ${ratingAvg.toFixed(1).replace('.', ',')} (${reviewCount})`,
+    ratingAvg !== undefined && `★ ${FormatUtils.oneDecimal(ratingAvg)} (${reviewCount})`,
     businessDistrict,
   ]);
 }

@@ -2,6 +2,7 @@ import privacyTip from 'icon:privacy_tip';
 import verifiedUser from 'icon:verified_user';
 import { accentText } from '~/core/theme/accentText';
 import { SignalColor } from '~/core/theme/SignalColor';
+import { FormatUtils } from '~/core/utils/FormatUtils';
 import type { Customer } from '~/domain/entities/Customer';
 import { InfoRow } from '~/shared/widgets/InfoRow';
 import { Card } from '~/ui/Card';
@@ -28,8 +29,8 @@ export function ContactCard({ customer }: { customer: Customer }) {
         </div>
       </div>
       <Divider height={24} />
-      <InfoRow label="Telefon" value={phone || '-'} />
-      {secondaryPhone && <InfoRow label="İkinci Telefon" value={secondaryPhone} />}
+      <InfoRow label="Telefon" value={FormatUtils.phone(phone) || '-'} />
+      {secondaryPhone && <InfoRow label="İkinci Telefon" value={FormatUtils.phone(secondaryPhone)} />}
       {note && <InfoRow label="Not" value={note} />}
     </Card>
   );

@@ -7,6 +7,7 @@ import { useRouter } from '~/core/router';
 import { PressableScale } from '~/core/theme/motion/PressableScale';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { SignalColor } from '~/core/theme/SignalColor';
+import { FormatUtils } from '~/core/utils/FormatUtils';
 import { path } from '~/core/utils/path';
 import type { Customer } from '~/domain/entities/Customer';
 import { RvPill } from '~/shared/widgets/RvPill';
@@ -34,7 +35,7 @@ export const CustomerCard = memo(function CustomerCard({ customer, vehicleCount 
               {customer.phone && (
                 <>
                   <Icon path={call} size={14} />
-                  <span className={classes.number}>{customer.phone}</span>
+                  <span className={classes.number}>{FormatUtils.phone(customer.phone)}</span>
                 </>
               )}
               {!customer.kvkkConsent && (

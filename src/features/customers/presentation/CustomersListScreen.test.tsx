@@ -10,7 +10,9 @@ test('customers are found by name and phone, with their vehicles and what is mis
   await expect.element(ahmet).toBeVisible();
 
   await search.fill(' 0216 555 01 25 ');
-  await expect.element(screen.getByRole('button', { name: 'Dudullu Nakliyat Ltd. Şti. 02165550125 3' })).toBeVisible();
+  await expect
+    .element(screen.getByRole('button', { name: 'Dudullu Nakliyat Ltd. Şti. 0216 555 01 25 3' }))
+    .toBeVisible();
   await expect.element(ahmet).not.toBeInTheDocument();
 
   await search.fill('xyz');
@@ -19,7 +21,7 @@ test('customers are found by name and phone, with their vehicles and what is mis
   await expect.element(ahmet).toBeVisible();
 
   await search.fill('ramazan');
-  await screen.getByRole('button', { name: 'Ramazan Polat 05345550115 KVKK onayı alınmadı 1' }).click();
+  await screen.getByRole('button', { name: 'Ramazan Polat 0534 555 01 15 KVKK onayı alınmadı 1' }).click();
   await expect.poll(() => router.current?.path).toBe('/customers/15');
 });
 

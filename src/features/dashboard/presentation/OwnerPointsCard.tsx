@@ -3,6 +3,7 @@ import { useWatch } from '~/core/container';
 import { useRouter } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { SignalColor } from '~/core/theme/SignalColor';
+import { FormatUtils } from '~/core/utils/FormatUtils';
 import { rewardPointsProvider } from '~/features/providers/rewards';
 import { TintedTile } from './TintedTile';
 
@@ -15,7 +16,7 @@ export function OwnerPointsCard() {
       icon={star}
       color={SignalColor.green}
       tint={0.06}
-      title={<b style={{ color: rvTokens.successText }}>{points.balance} Puan</b>}
+      title={<b style={{ color: rvTokens.successText }}>{FormatUtils.count(points.balance)} Puan</b>}
       subtitle="Referans puanlarınız — Hediye Dükkanı'nda kullanın"
       onTap={() => void router.push('/rewards/points')}
     />

@@ -107,11 +107,7 @@ function KabulCard({ session, isOpen, enabled, onFound, onOpen, onDiscard }: Kab
     if (!isOpen) found();
   }, [isOpen, plate, recognition]);
   const damages = session.confirmedDamages.length + session.pendingDamages.length;
-  const facts = [
-    `${shots.length} fotoğraf`,
-    damages > 0 && `${damages} hasar`,
-    km !== undefined && `${FormatUtils.count(km)} km`,
-  ];
+  const facts = [`${shots.length} fotoğraf`, damages > 0 && `${damages} hasar`, km !== undefined && FormatUtils.km(km)];
   return (
     <Card
       padding={14}

@@ -1,6 +1,7 @@
 import call from 'icon:call';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { tintedCard } from '~/core/theme/tintedCard';
+import { FormatUtils } from '~/core/utils/FormatUtils';
 import type { JobPoolContact } from '~/domain/entities/JobPoolContact';
 import { Card } from '~/ui/Card';
 import { Icon } from '~/ui/Icon';
@@ -15,7 +16,9 @@ export function LeadContactCard({ contact }: { contact: JobPoolContact }) {
       <ListTile
         icon={<Icon path={call} color={SignalColor.green} />}
         title={name || 'Karşı taraf'}
-        subtitle={<span style={{ whiteSpace: 'pre-line' }}>{[phone, place].filter(Boolean).join('\n')}</span>}
+        subtitle={
+          <span style={{ whiteSpace: 'pre-line' }}>{[FormatUtils.phone(phone), place].filter(Boolean).join('\n')}</span>
+        }
       />
     </Card>
   );

@@ -5,6 +5,7 @@ import send from 'icon:send';
 import { useState } from 'react';
 import { useAppContext, useLayer } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
+import { twoDigits } from '~/core/utils/FormatUtils';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import { amountText } from '~/core/utils/typedNumbers';
 import { AppSheetBody } from '~/core/widgets/AppSheetBody';
@@ -126,7 +127,7 @@ function SlotChoice({ slot, onChosen, onRemoved }: SlotChoiceProps) {
           return (
             <Chip
               key={hour}
-              label={`Yarın ${String(hour).padStart(2, '0')}:00`}
+              label={`Yarın ${twoDigits(hour)}:00`}
               selected={slot?.equals(offered) ?? false}
               onTap={() => onChosen(offered)}
               dataKey={`appointment-answer-slot-${hour}`}

@@ -40,7 +40,7 @@ function contactLine({
 }: AppointmentRequestItem): string {
   const booked = slotState && slotAt ? `Saat: ${bookingSlotShortLabel(slotAt)}` : undefined;
   const wish = preferredDate && `Tercih: ${FormatUtils.date(preferredDate)}`;
-  return [customerPhone, plateDisplay, booked ?? wish].filter(Boolean).join(' · ');
+  return [FormatUtils.phone(customerPhone), plateDisplay, booked ?? wish].filter(Boolean).join(' · ');
 }
 
 /** What a customer asks for, and all that the workshop can do about it. */

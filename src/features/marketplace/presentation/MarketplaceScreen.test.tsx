@@ -86,6 +86,17 @@ test('photos: one that fails does not hold up the others; the second becomes the
   expect(world.showcasePhotos.map(({ id }) => id)).toEqual([second, first]);
 });
 
+test('photos for which there is no room left are counted', async () => {
+  const world = demoWorld();
+  for (let id = 1; id <= 10; id++) world.showcasePhotos.push({ id, business_id: 1 });
+  const { screen, phone } = await startApp({ as: 'owner', at: '/marketplace', world });
+  const picture = (what: string) => URL.createObjectURL(new Blob([what], { type: 'image/jpeg' }));
+  phone.pictures.push(...['a', 'b', 'c', 'd', 'e'].map(picture));
+  await screen.getByRole('button', { name: 'Fotoğraf ekle' }).click();
+  await screen.getByRole('button', { name: /^Galeri/ }).click();
+  await expect.element(screen.getByText(/^2 fotoğraf eklendi.* 3 fotoğrafa yer kalmadı\.$/)).toBeVisible();
+});
+
 test('a photo whose reply was lost is there once, although it is chosen again', async () => {
   const { screen, phone, world, network } = await startApp({ as: 'owner', at: '/marketplace' });
   const former = world.showcasePhotos.length;

@@ -2,6 +2,7 @@ import privacyTip from 'icon:privacy_tip';
 import verifiedUser from 'icon:verified_user';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { tintedCard } from '~/core/theme/tintedCard';
+import { FormatUtils } from '~/core/utils/FormatUtils';
 import type { Customer } from '~/domain/entities/Customer';
 import { Card } from '~/ui/Card';
 import { Icon } from '~/ui/Icon';
@@ -16,7 +17,7 @@ export function ConsentCard({ customer }: { customer?: Customer }) {
       <ListTile
         icon={<Icon path={agreed ? verifiedUser : privacyTip} color={tone} />}
         title={<b>{agreed ? 'KVKK iletişim onayı mevcut' : 'KVKK iletişim onayı YOK — göndermeden önce onay alın'}</b>}
-        subtitle={`${customer?.fullName || '-'} • ${customer?.phone || '-'}`}
+        subtitle={`${customer?.fullName || '-'} • ${FormatUtils.phone(customer?.phone) || '-'}`}
       />
     </Card>
   );

@@ -1,5 +1,6 @@
 import call from 'icon:call';
 import { useAppContext } from '~/core/router';
+import { FormatUtils } from '~/core/utils/FormatUtils';
 import { dialPhone } from '~/core/widgets/dialPhone';
 import { PartRequestBusiness, type PartRequestReply } from '~/domain/entities/PartRequest';
 import { IconButton } from '~/ui/IconButton';
@@ -13,7 +14,7 @@ export function ReplyRow({ reply: { id, business, note } }: { reply: PartRequest
     <div className={classes.reply}>
       <div>
         <b>{PartRequestBusiness.place(business)}</b>
-        {phone && <p>{phone}</p>}
+        {phone && <p>{FormatUtils.phone(phone)}</p>}
         {note && <p className={classes.muted}>{note}</p>}
       </div>
       {phone && (

@@ -44,3 +44,8 @@ test('who may not order sees the prices, and nothing to order with', async () =>
   router.go('/parts-suppliers/cart');
   await expect.element(screen.getByText(/«Araç kaydı ve fotoğraf» yetkisi gerekir/)).toBeVisible();
 });
+
+test('a supplier that does not exist is told of once', async () => {
+  const { screen } = await startApp({ as: 'owner', at: '/parts-suppliers/999' });
+  await expect.element(screen.getByText('Parçacı bulunamadı.')).toBeVisible();
+});

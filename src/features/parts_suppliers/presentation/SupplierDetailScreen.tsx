@@ -26,9 +26,10 @@ export function SupplierDetailScreen({ id }: { id: number }) {
   const canOrder = useWatch(currentUserProvider, canOrderParts);
   const card = useWatch(supplierCardProvider(id));
   const [catalogue] = useState(() => new SupplierCatalogue(container.read(supplierRepositoryProvider), id));
-  const { items } = useController(catalogue);
+  const { items, error } = useController(catalogue);
   const [quantities, setQuantities] = useState<ReadonlyMap<number, number>>(new Map());
   const supplier = card.value ?? catalogue.supplier;
+  const isUnknown = !supplier && !card.loading && items.length === 0;
   useEffect(() => void catalogue.reload(), [catalogue]);
 
   const refresh = () => {
@@ -40,28 +41,28 @@ export function SupplierDetailScreen({ id }: { id: number }) {
       <PlateRefreshIndicator onRefresh={refresh}>
         <Parts>
           {supplier && <SupplierHeader supplier={supplier} />}
-          {!supplier && !card.loading && items.length === 0 && (
-            <ErrorRetry compact error={card.error} onRetry={() => void refresh()} />
-          )}
+          {isUnknown && <ErrorRetry compact error={card.error} onRetry={() => void refresh()} />}
           {!canOrder && <OrderRightNote />}
           <CatalogueSearchField onSearched={catalogue.search} />
           <Text {...supplierMuted()}>Fiyatlar kdv dahil. {PICK_UP_NOTE}</Text>
-          <PagedRows
-            list={catalogue}
-            empty={catalogue.query ? 'Bu aramaya uyan parça bulunamadı.' : 'Bu parçacının listede ürünü yok.'}
-            keyPrefix="supplier-products"
-          >
-            {(product) => (
-              <ProductCard
-                key={product.id}
-                product={product}
-                supplier={supplier}
-                canOrder={canOrder}
-                quantity={quantities.get(product.id) ?? 1}
-                onQuantityChanged={(quantity) => setQuantities((former) => new Map(former).set(product.id, quantity))}
-              />
-            )}
-          </PagedRows>
+          {!(isUnknown && error) && (
+            <PagedRows
+              list={catalogue}
+              empty={catalogue.query ? 'Bu aramaya uyan parça bulunamadı.' : 'Bu parçacının listede ürünü yok.'}
+              keyPrefix="supplier-products"
+            >
+              {(product) => (
+                <ProductCard
+                  key={product.id}
+                  product={product}
+                  supplier={supplier}
+                  canOrder={canOrder}
+                  quantity={quantities.get(product.id) ?? 1}
+                  onQuantityChanged={(quantity) => setQuantities((former) => new Map(former).set(product.id, quantity))}
+                />
+              )}
+            </PagedRows>
+          )}
         </Parts>
       </PlateRefreshIndicator>
     </Scaffold>

@@ -6,6 +6,7 @@ import { useRouter } from '~/core/router';
 import { StampEntrance } from '~/core/theme/motion/StampEntrance';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { tintedCard } from '~/core/theme/tintedCard';
+import { FormatUtils } from '~/core/utils/FormatUtils';
 import { joined } from '~/core/utils/joined';
 import { path } from '~/core/utils/path';
 import { Vehicle } from '~/domain/entities/Vehicle';
@@ -40,7 +41,11 @@ export function KnownVehicleCard({ vehicle, customer, openOrderId, opens }: Know
           </Text>
           <p className={classes.owner}>
             <Icon path={person} size={18} />
-            <span>{customer ? joined([customer.fullName, customer.phone], ' • ') : 'Müşteri kaydı bulunamadı'}</span>
+            <span>
+              {customer
+                ? joined([customer.fullName, FormatUtils.phone(customer.phone)], ' • ')
+                : 'Müşteri kaydı bulunamadı'}
+            </span>
           </p>
           {note && (
             <p data-key="intake-customer-note">

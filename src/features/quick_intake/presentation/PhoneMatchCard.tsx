@@ -1,5 +1,6 @@
 import howToReg from 'icon:how_to_reg';
 import { SignalColor } from '~/core/theme/SignalColor';
+import { FormatUtils } from '~/core/utils/FormatUtils';
 import type { Customer } from '~/domain/entities/Customer';
 import { Button } from '~/ui/Button';
 import { TintedNote } from './TintedNote';
@@ -27,7 +28,7 @@ export function PhoneMatchCard({ customer: { fullName, phone }, onDismiss }: Pho
       }
       dataKey="intake-phone-match"
     >
-      Kayıtlı müşteri: {fullName || phone}. Yeni araç bu müşteriye eklenir.
+      Kayıtlı müşteri: {fullName || FormatUtils.phone(phone)}. Yeni araç bu müşteriye eklenir.
     </TintedNote>
   );
 }

@@ -163,7 +163,7 @@ test("an owner's number that was put right in the vehicle's file goes into the o
   Object.assign(app.world.customers.find(({ id }) => id === 2)!, { phone: '05320001122' });
   app.container.read(dataVersionProvider.controller).state++;
   app.router.back();
-  await expect.element(app.screen.getByText('Ayşe Şahin • 05320001122')).toBeVisible();
+  await expect.element(app.screen.getByText('Ayşe Şahin • 0532 000 11 22')).toBeVisible();
 });
 
 test('an order that is saved after its page was closed counts all the same', async () => {

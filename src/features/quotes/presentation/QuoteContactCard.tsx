@@ -5,6 +5,7 @@ import { useWatch } from '~/core/container';
 import { useAppContext } from '~/core/router';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { tintedCard } from '~/core/theme/tintedCard';
+import { FormatUtils } from '~/core/utils/FormatUtils';
 import { path } from '~/core/utils/path';
 import { RolePermissions } from '~/core/utils/RolePermissions';
 import { QuoteContact } from '~/domain/entities/quote_center/QuoteContact';
@@ -38,7 +39,7 @@ export function QuoteContactCard({ request: { myOffer }, contact }: QuoteContact
         <span>Müşteri teklifinizi kabul etti</span>
       </h2>
       {customerName && <InfoRow label="Müşteri" value={customerName} />}
-      {phone && <InfoRow label="Telefon" value={phone} />}
+      {phone && <InfoRow label="Telefon" value={FormatUtils.phone(phone)} />}
       {plateDisplay && <InfoRow label="Plaka" value={plateDisplay} />}
       {slotAt && <InfoRow label="Saat" value={quoteSlotLabel(slotAt)} />}
       {myOffer && myOffer.offerType !== 'onsite_assessment' && (

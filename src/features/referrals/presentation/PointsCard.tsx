@@ -4,6 +4,7 @@ import { useRouter } from '~/core/router';
 import { accentText } from '~/core/theme/accentText';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { tintedCard } from '~/core/theme/tintedCard';
+import { FormatUtils } from '~/core/utils/FormatUtils';
 import { rewardPointsProvider } from '~/features/providers/rewards';
 import { Card } from '~/ui/Card';
 import { Icon } from '~/ui/Icon';
@@ -23,7 +24,7 @@ export function PointsCard({ isOwner }: { isOwner: boolean }) {
         subtitle={isOwner && "Hediye Dükkanı'nda kullanın"}
         trailing={
           <Text size={20} weight={800} color={accentText(SignalColor.green)}>
-            {points.balance} Puan
+            {FormatUtils.count(points.balance)} Puan
           </Text>
         }
         onTap={isOwner ? () => void router.push('/rewards/points') : undefined}

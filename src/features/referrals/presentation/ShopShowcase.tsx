@@ -3,6 +3,7 @@ import star from 'icon:star-fill';
 import { useWatch } from '~/core/container';
 import { useRouter } from '~/core/router';
 import { SignalColor } from '~/core/theme/SignalColor';
+import { FormatUtils } from '~/core/utils/FormatUtils';
 import { rewardShopProvider } from '~/features/providers/rewards';
 import { visibleShopItems } from '~/features/rewards/visibleShopItems';
 import { SectionCard } from '~/shared/widgets/SectionCard';
@@ -27,7 +28,7 @@ export function ShopShowcase() {
           <Chip
             key={id}
             icon={<Icon path={star} size={18} color={SignalColor.green} />}
-            label={`${name} • ${pointsCost}`}
+            label={`${name} • ${FormatUtils.count(pointsCost)}`}
             onTap={open}
           />
         ))}

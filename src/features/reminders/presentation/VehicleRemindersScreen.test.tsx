@@ -27,8 +27,8 @@ test('a rule whose reply was lost is not added twice: once corrected, it stands 
   network.deaf = false;
   await km.fill('12.000');
   await save.dblClick();
-  await expect.element(rule('Yağ bakımı 12000 km')).toBeChecked();
-  await expect.element(rule('Yağ bakımı 120000 km')).not.toBeChecked();
+  await expect.element(rule('Yağ bakımı 12.000 km')).toBeChecked();
+  await expect.element(rule('Yağ bakımı 120.000 km')).not.toBeChecked();
   await expect.element(km).toHaveValue('');
   expect(screen.getByRole('switch', { name: /^Yağ bakımı 12/ }).elements()).toHaveLength(2);
 });

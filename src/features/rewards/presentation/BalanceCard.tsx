@@ -2,6 +2,7 @@ import redeem from 'icon:redeem';
 import star from 'icon:star-fill';
 import { useRouter } from '~/core/router';
 import { SignalColor } from '~/core/theme/SignalColor';
+import { FormatUtils } from '~/core/utils/FormatUtils';
 import { ReferralRules } from '~/domain/entities/ReferralRules';
 import { RewardPointsSummary } from '~/domain/entities/RewardPointsSummary';
 import { Button } from '~/ui/Button';
@@ -16,7 +17,7 @@ export function BalanceCard({ summary }: { summary: RewardPointsSummary }) {
     <Card padding={20} color="light-dark(var(--rv-chrome), var(--rv-surface))">
       <div className={classes.balance}>
         <Icon path={star} size={44} color={SignalColor.orange} />
-        <p className={classes.points}>{summary.balance} Puan</p>
+        <p className={classes.points}>{FormatUtils.count(summary.balance)} Puan</p>
         <p className={classes.small}>Kullanılabilir</p>
         {pendingLine && <p className={classes.pending}>{pendingLine}. Bu sürede harcanamaz.</p>}
         {ReferralRules.visibleSpendLinesFor().map((line) => (

@@ -26,7 +26,7 @@ export function PointEntryCard({ entry }: { entry: RewardPointEntry }) {
         subtitle={details.filter(Boolean).join(' • ')}
         trailing={
           <Text size={18} weight={800} color={accentText(color)}>
-            {isEarned ? `+${points}` : points}
+            {isEarned ? `+${FormatUtils.count(points)}` : FormatUtils.count(points)}
           </Text>
         }
       />

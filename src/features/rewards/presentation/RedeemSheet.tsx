@@ -3,6 +3,7 @@ import refresh from 'icon:refresh';
 import { useContainer } from '~/core/container';
 import { useLayer } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
+import { FormatUtils } from '~/core/utils/FormatUtils';
 import { AppSheetBody } from '~/core/widgets/AppSheetBody';
 import type { RewardShopItem } from '~/domain/entities/RewardShopItem';
 import type { GiftShipping } from '~/domain/repositories/RewardsRepository';
@@ -46,7 +47,7 @@ export function RedeemSheet({ item: { name, pointsCost, requiresShipping }, begu
     <AppSheetBody title="Hediye Talebi Oluştur">
       <div className={classes.form}>
         <Text weight={700} color={rvTokens.textMuted}>
-          {name} — {pointsCost} Puan
+          {name} — {FormatUtils.count(pointsCost)} Puan
         </Text>
         {isRepeated && (
           <Text color={rvTokens.dangerText}>

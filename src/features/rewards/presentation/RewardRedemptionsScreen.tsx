@@ -64,7 +64,7 @@ const RedemptionCard = ({
       title={<b>{itemName}</b>}
       subtitle={
         <>
-          {`${pointsSpent} puan • ${FormatUtils.date(createdAt)}`}
+          {`${FormatUtils.count(pointsSpent)} puan • ${FormatUtils.date(createdAt)}`}
           {status === 'shipped' && (
             <b className={classes.cargo} style={{ color: accentText(SignalColor.orange) }}>
               Kargo Durumu: Gönderildi — takip bilgisi e-posta ile iletildi.

@@ -7,6 +7,7 @@ import { useRouter } from '~/core/router';
 import { accentText } from '~/core/theme/accentText';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { tintedCard } from '~/core/theme/tintedCard';
+import { FormatUtils } from '~/core/utils/FormatUtils';
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
 import { rewardPointsProvider } from '~/features/providers/rewards';
 import { RvSplitWrap } from '~/shared/widgets/RvSplitWrap';
@@ -49,7 +50,7 @@ const Balance = ({ points }: { points: number }) => (
         <RvSplitWrap>
           <b>Kullanılabilir Puan</b>
           <Text size={20} weight={800} color={accentText(SignalColor.green)}>
-            {points} Puan
+            {FormatUtils.count(points)} Puan
           </Text>
         </RvSplitWrap>
       }

@@ -4,6 +4,7 @@ import redeem from 'icon:redeem';
 import { accentText } from '~/core/theme/accentText';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { SignalColor } from '~/core/theme/SignalColor';
+import { FormatUtils } from '~/core/utils/FormatUtils';
 import type { RewardShopItem } from '~/domain/entities/RewardShopItem';
 import { Card } from '~/ui/Card';
 import { Icon } from '~/ui/Icon';
@@ -35,7 +36,7 @@ export const ShopItemCard = ({
         </Text>
       </div>
       <Text weight={800} color={affordable ? accentText(SignalColor.green) : rvTokens.textMuted}>
-        {pointsCost} Puan
+        {FormatUtils.count(pointsCost)} Puan
       </Text>
       {!affordable && (
         <Text size={13} weight={700} color={accentText(SignalColor.red)}>

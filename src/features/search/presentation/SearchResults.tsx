@@ -4,6 +4,7 @@ import directionsCar from 'icon:directions_car';
 import person from 'icon:person';
 import type { ReactNode } from 'react';
 import { useRouter } from '~/core/router';
+import { FormatUtils } from '~/core/utils/FormatUtils';
 import { path } from '~/core/utils/path';
 import type { GlobalSearchResult, SearchOrderHit } from '~/domain/entities/GlobalSearchResult';
 import { PlateWidget } from '~/shared/widgets/PlateWidget';
@@ -42,7 +43,7 @@ export function SearchResults({ result: { vehicles, customers, orders }, loading
             key={id}
             icon={person}
             title={<b>{name}</b>}
-            subtitle={phone}
+            subtitle={FormatUtils.phone(phone)}
             opens={path`/customers/${id}`}
             dataKey={`search-customer-${id}`}
           />

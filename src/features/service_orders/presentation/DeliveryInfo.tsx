@@ -10,7 +10,7 @@ export function DeliveryInfo({ order }: { order: ServiceOrder }) {
   return (
     <SectionCard title="Teslim Bilgisi" icon={localShipping}>
       <InfoRow label="Teslim Alan" value={deliveredToName || '-'} />
-      <InfoRow label="Telefon" value={deliveredToPhone || '-'} />
+      <InfoRow label="Telefon" value={FormatUtils.phone(deliveredToPhone) || '-'} />
       <InfoRow label="Teslim Tarihi" value={FormatUtils.dateTime(actualDeliveryAt)} />
       {deliveryNote && <InfoRow label="Not" value={deliveryNote} />}
     </SectionCard>

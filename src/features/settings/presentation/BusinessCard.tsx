@@ -2,6 +2,7 @@ import edit from 'icon:edit';
 import store from 'icon:store';
 import { useRouter } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
+import { FormatUtils } from '~/core/utils/FormatUtils';
 import { showAppSheet } from '~/core/widgets/showAppSheet';
 import type { Business } from '~/domain/entities/Business';
 import { Card } from '~/ui/Card';
@@ -23,7 +24,7 @@ export function BusinessCard({ business, canEdit }: BusinessCardProps) {
       <ListTile
         icon={<Icon path={store} color={rvTokens.infoText} />}
         title={<span style={{ fontWeight: 800 }}>{name}</span>}
-        subtitle={`${district}/${city} • ${phone}`}
+        subtitle={`${district}/${city} • ${FormatUtils.phone(phone)}`}
         trailing={canEdit && <Icon path={edit} />}
         onTap={canEdit ? editProfile : undefined}
       />

@@ -2,6 +2,7 @@ import chat from 'icon:chat';
 import mail from 'icon:mail';
 import { useContainer, useWatch } from '~/core/container';
 import { SignalColor } from '~/core/theme/SignalColor';
+import { FormatUtils } from '~/core/utils/FormatUtils';
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
 import { Card } from '~/ui/Card';
 import { Divider } from '~/ui/Divider';
@@ -76,7 +77,7 @@ function SignatureField({ stored, onChanged }: { stored: string; onChanged: (tex
       <TextField
         controller={text}
         label="İmza Metni"
-        hint={business ? `${business.name} • ${business.phone}` : 'İşletme adı ve telefon'}
+        hint={business ? `${business.name} • ${FormatUtils.phone(business.phone)}` : 'İşletme adı ve telefon'}
         maxLines={2}
         autoCapitalize="sentences"
         onChanged={onChanged}

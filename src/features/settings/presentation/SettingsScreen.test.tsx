@@ -66,7 +66,7 @@ test("the workshop's profile keeps what was typed until it is saved, and leaves 
   await expect.element(screen.getByText(/^İşletme bilgisi kaydedilemedi\. /)).toBeVisible();
   network.down = false;
   await save.click();
-  await expect.element(screen.getByText('Ümraniye/İstanbul • 02125550199')).toBeVisible();
+  await expect.element(screen.getByText('Ümraniye/İstanbul • 0212 555 01 99')).toBeVisible();
   await expect.element(save).not.toBeInTheDocument();
   expect(world.businesses[0]).toMatchObject({ name: 'Aydın Garaj', phone: '02125550199' });
 });

@@ -26,7 +26,7 @@ export function SharedRecordCard({ record }: { record: SharedHistoryRecord }) {
       <InfoRow label="Yapılan İşler" value={SharedHistoryRecord.workSummaryLabel(record)} />
       <InfoRow label="Durum" value={STATUSES.get(status) ?? '-'} />
       {vehicle && <InfoRow label="Araç" value={vehicle} />}
-      {mileage !== undefined && <InfoRow label="Kilometre" value={`${mileage} km`} />}
+      {mileage !== undefined && <InfoRow label="Kilometre" value={FormatUtils.km(mileage)} />}
       <div className={classes.privacy}>
         {PRIVACY.map((label) => (
           <RvPill key={label} label={label} color={SignalColor.blue} />

@@ -5,6 +5,7 @@ import { accentText } from '~/core/theme/accentText';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { errorText } from '~/core/utils/errorText';
+import { FormatUtils } from '~/core/utils/FormatUtils';
 import { confirmDestructive } from '~/core/widgets/confirmDestructive';
 import { showAppSheet } from '~/core/widgets/showAppSheet';
 import { userRepositoryProvider } from '~/data/providers/userRepositoryProvider';
@@ -38,7 +39,7 @@ export function MemberCard({ member }: { member: User }) {
         title={<b>{isActive ? fullName : <s>{fullName}</s>}</b>}
         subtitle={
           <>
-            {[roleTextOf(member), phone].filter(Boolean).join(' • ')}
+            {[roleTextOf(member), FormatUtils.phone(phone)].filter(Boolean).join(' • ')}
             <span className={classes.line}>{summary}</span>
           </>
         }

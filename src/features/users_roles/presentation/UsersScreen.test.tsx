@@ -65,14 +65,14 @@ test('who has a role that nobody here may give keeps it when only the phone is c
   await expect.element(screen.getByRole('button', { name: /^Rol Kalfa/ })).toBeVisible();
   await screen.getByRole('textbox', { name: 'Telefon' }).fill('05350001122');
   await tap('Kaydet');
-  await says('Kalfa • 05350001122');
+  await says('Kalfa • 0535 000 11 22');
   expect(world.memberships[2]).toMatchObject({ role_key: 'old' });
 
   await act('Emre Yıldız', 'Düzenle / Rol Değiştir');
   await tap(/^Rol Kalfa/);
   await tap('Usta');
   await tap('Kaydet');
-  await says('Usta • 05350001122');
+  await says('Usta • 0535 000 11 22');
   expect(world.memberships[2]).toMatchObject({ role_key: 'manager' });
 });
 

@@ -1,6 +1,7 @@
 import person from 'icon:person';
 import { useMemo } from 'react';
 import { useWatch } from '~/core/container';
+import { FormatUtils } from '~/core/utils/FormatUtils';
 import { joined } from '~/core/utils/joined';
 import { AppSelectField } from '~/core/widgets/AppSelectField';
 import type { Customer } from '~/domain/entities/Customer';
@@ -11,7 +12,9 @@ import { Text } from '~/ui/Text';
 
 const NOBODY = { value: '', label: 'Müşteri bağlama' };
 
-const labelOf = ({ fullName, phone }: Customer) => <Text maxLines={1}>{joined([fullName, phone], ' — ')}</Text>;
+const labelOf = ({ fullName, phone }: Customer) => (
+  <Text maxLines={1}>{joined([fullName, FormatUtils.phone(phone)], ' — ')}</Text>
+);
 
 interface CustomerChoiceProps {
   /** Empty for none. */

@@ -1,5 +1,6 @@
 import person from 'icon:person';
 import { useWatch } from '~/core/container';
+import { FormatUtils } from '~/core/utils/FormatUtils';
 import { customerProvider } from '~/features/providers/customers';
 import { InfoRow } from '~/shared/widgets/InfoRow';
 import { SectionCard } from '~/shared/widgets/SectionCard';
@@ -12,8 +13,8 @@ export function OwnerCard({ customerId }: { customerId: string }) {
   return (
     <SectionCard title="Müşteri" icon={person}>
       <InfoRow label="Ad Soyad" value={fullName} />
-      <InfoRow label="Telefon" value={phone || '-'} />
-      {secondaryPhone && <InfoRow label="2. Telefon" value={secondaryPhone} />}
+      <InfoRow label="Telefon" value={FormatUtils.phone(phone) || '-'} />
+      {secondaryPhone && <InfoRow label="2. Telefon" value={FormatUtils.phone(secondaryPhone)} />}
       <InfoRow label="KVKK Onayı" value={kvkkConsent ? 'Var' : 'Yok'} />
     </SectionCard>
   );

@@ -33,7 +33,7 @@ test('a new customer is created once, though one reply is lost and then the vehi
   network.intercept = ({ url }) => (url.endsWith('/vehicles/1') ? refusal() : undefined);
   await save.click();
   await expect.element(screen.getByText('Kayıt yapılamadı: Bu plakayla kayıtlı bir araç var.')).toBeVisible();
-  await expect.element(screen.getByRole('button', { name: /Aliye Ak — 05321112233/ })).toBeVisible();
+  await expect.element(screen.getByRole('button', { name: 'Aliye Ak — 0532 111 22 33' })).toBeVisible();
 
   network.intercept = undefined;
   await screen.getByRole('button', { name: 'Kapat' }).click();
@@ -59,7 +59,7 @@ test('an old record is saved as it was, with its kind, its wrong chassis number 
   network.intercept = ({ url }) => (url.endsWith('/customers') ? Response.json({ data: [] }) : undefined);
   void router.push('/vehicles/1/edit');
   await expect.element(screen.getByRole('radio', { name: 'Ticari (eski)' })).toBeChecked();
-  await expect.element(screen.getByRole('button', { name: /Ahmet Yılmaz — 05325550101/ })).toBeVisible();
+  await expect.element(screen.getByRole('button', { name: 'Ahmet Yılmaz — 0532 555 01 01' })).toBeVisible();
 
   const chassis = screen.getByLabelText('Şasi no (VIN)');
   const save = screen.getByRole('button', { name: 'Güncelle' });

@@ -4,6 +4,7 @@ import photoLibrary from 'icon:photo_library';
 import { useState } from 'react';
 import { useContainer } from '~/core/container';
 import { useSave } from '~/core/data/useSave';
+import { MessageError } from '~/core/utils/errors';
 import { vitrinPhotoPickerProvider } from '~/features/customer_app/vitrin/vitrinPhotoPickerProvider';
 import { Button } from '~/ui/Button';
 import { IconButton } from '~/ui/IconButton';
@@ -29,7 +30,10 @@ export function PhotoField({ title, note, path, onChanged, error, dataKey }: Pho
         const picked = await container.read(vitrinPhotoPickerProvider)(source);
         if (picked) onChanged(picked);
       },
-      { changesData: false },
+      {
+        changesData: false,
+        failed: (error) => (error instanceof MessageError ? error.message : 'Fotoğraf alınamadı. Tekrar dene.'),
+      },
     );
   return (
     <fieldset className={classes.field} data-key={dataKey}>

@@ -1,5 +1,4 @@
 import place from 'icon:location_on';
-import verified from 'icon:verified-fill';
 import { memo } from 'react';
 import { useRouter } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
@@ -14,6 +13,7 @@ import { RatingLine } from './RatingLine';
 import { Thumbnail } from './ShopPicture';
 import { SponsoredLabel } from './SponsoredLabel';
 import { StatusBadges } from './StatusBadges';
+import { VerifiedName } from './VerifiedName';
 
 interface DirectoryBusinessCardProps {
   business: DirectoryBusiness;
@@ -32,7 +32,7 @@ export const DirectoryBusinessCard = memo(function DirectoryBusinessCard({
   distance,
 }: DirectoryBusinessCardProps) {
   const router = useRouter();
-  const { slug, name, isVerified, categories, coverPhoto } = business;
+  const { slug, categories, coverPhoto } = business;
   const where = placeLine(business, distance);
   return (
     <Card padding={12} onTap={() => void router.push(profilePath(slug))} dataKey={`directory-business-${slug}`}>
@@ -41,16 +41,10 @@ export const DirectoryBusinessCard = memo(function DirectoryBusinessCard({
         <div className={classes.text}>
           <div>
             {sponsored && <SponsoredLabel />}
-            <div className={classes.name}>
-              <Text size={16} weight={700} maxLines={2}>
-                {name}
-              </Text>
-              {isVerified && (
-                <span title="Doğrulanmış işletme">
-                  <Icon path={verified} size={18} color={rvTokens.infoText} label="Doğrulanmış işletme" />
-                </span>
-              )}
-            </div>
+            {/* The badge may take the last word to another line. */}
+            <Text size={16} weight={700} maxLines={business.isVerified ? 3 : 2}>
+              <VerifiedName business={business} size={18} />
+            </Text>
             {categories.length > 0 && (
               <Text size={13} color={rvTokens.textSecondary}>
                 {categoriesLine(categories)}

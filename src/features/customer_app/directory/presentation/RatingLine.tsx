@@ -1,10 +1,10 @@
 import star from 'icon:star-fill';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { SignalColor } from '~/core/theme/SignalColor';
+import { FormatUtils } from '~/core/utils/FormatUtils';
 import type { DirectoryBusiness } from '~/domain/entities/DirectoryBusiness';
 import { Icon } from '~/ui/Icon';
 import { Text } from '~/ui/Text';
-import { ratingText } from '../directoryTexts';
 import classes from './RatingLine.module.css';
 
 /** What customers give a workshop, or what stands in the place of it. */
@@ -13,7 +13,7 @@ export function RatingLine({ business: { ratingAvg, ratingCount, ratingNote } }:
     return (
       <p className={classes.rating}>
         <Icon path={star} size={18} color={SignalColor.amber} />
-        <strong>{ratingText(ratingAvg)}</strong>
+        <strong>{FormatUtils.oneDecimal(ratingAvg)}</strong>
         <span className={classes.count}>({ratingCount} yorum)</span>
       </p>
     );

@@ -1,11 +1,12 @@
 import eventAvailable from 'icon:event_available';
 import speed from 'icon:speed';
 import { useAppContext } from '~/core/router';
+import { FormatUtils } from '~/core/utils/FormatUtils';
 import type { BookOdometer, ServiceBook } from '~/domain/entities/ServiceBook';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
 import { ListTile } from '~/ui/ListTile';
-import { kmText, odometerLine, timeAnd } from '../bookTexts';
+import { odometerLine, timeAnd } from '../bookTexts';
 import { OdometerDialog } from './OdometerDialog';
 
 interface OdometerCardProps {
@@ -20,7 +21,7 @@ export function OdometerCard({ vehicleId, odometer }: OdometerCardProps) {
     <Card dataKey="garage-odometer">
       <ListTile
         icon={speed}
-        title={odometer ? kmText(odometer.km) : 'Km girilmedi'}
+        title={odometer ? FormatUtils.km(odometer.km) : 'Km girilmedi'}
         subtitle={
           odometer ? odometerLine(odometer) : "Göstergedeki km'yi girersen servis geçmişinle birlikte burada durur."
         }

@@ -1,10 +1,11 @@
 import { useState } from 'react';
 import { useLayer } from '~/core/router';
+import { FormatUtils } from '~/core/utils/FormatUtils';
+import { joined } from '~/core/utils/joined';
 import { SendingDialog } from '~/core/widgets/SendingDialog';
 import { CheckboxTile } from '~/ui/CheckboxTile';
 import { useTextController } from '~/ui/form/useTextController';
 import { TextField } from '~/ui/TextField';
-import { kmText } from '../bookTexts';
 import { ODOMETER_ERROR, odometerOf, sevenDigits } from '../garageRules';
 import { isLower, odometerReadings } from '../odometerReadings';
 import { useGarage } from '../useGarage';
@@ -19,6 +20,7 @@ export function OdometerDialog({ vehicleId, lastKm }: { vehicleId: number; lastK
   const [error, setError] = useState<string>();
   const [asksCorrection, setAsksCorrection] = useState(false);
   const [isCorrection, setIsCorrection] = useState(false);
+  const lastReading = lastKm === undefined ? undefined : `Son kayıt: ${FormatUtils.km(lastKm)}`;
 
   const save = () => {
     const km = odometerOf(typed.text);
@@ -42,10 +44,10 @@ export function OdometerDialog({ vehicleId, lastKm }: { vehicleId: number; lastK
         <TextField
           controller={typed}
           label="Göstergedeki km"
-          helper={lastKm === undefined ? undefined : `Son kayıt: ${kmText(lastKm)}`}
+          helper={lastReading}
           inputMode="numeric"
           format={sevenDigits}
-          error={error}
+          error={error && joined([error, lastReading], ' ')}
           autoFocus
           onSubmitted={save}
         />

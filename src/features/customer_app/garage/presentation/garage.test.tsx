@@ -73,6 +73,7 @@ test("a vehicle's page: a date, a lower reading, a reminder sent twice, a link t
   await screen.getByRole('button', { name: 'Güncelle', exact: true }).click();
   await screen.getByLabelText('Göstergedeki km').fill('80000');
   await screen.getByRole('button', { name: 'Kaydet', exact: true }).click();
+  await expect.element(screen.getByText(/^Bu, son kayıttan düşük\. Son kayıt: [\d.]+ km$/)).toBeVisible();
   await screen.getByText('Düzeltme (önceki kayıt yanlıştı)').click();
   await screen.getByRole('button', { name: 'Kaydet', exact: true }).click();
   await expect.element(screen.getByText('80.000 km')).toBeVisible();

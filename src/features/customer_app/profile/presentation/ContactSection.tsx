@@ -5,6 +5,7 @@ import type { ReactNode } from 'react';
 import { useContainer, useWatch } from '~/core/container';
 import { CustomerApiException } from '~/core/network/CustomerApiException';
 import { useRouter } from '~/core/router';
+import { FormatUtils } from '~/core/utils/FormatUtils';
 import type { DirectoryBusinessDetail } from '~/domain/entities/DirectoryBusinessDetail';
 import { Button } from '~/ui/Button';
 import { ProgressRing } from '~/ui/ProgressRing';
@@ -65,7 +66,7 @@ function Numbers({ slug, onCall, onWhatsapp }: Omit<ContactSectionProps, 'detail
     <Contact>
       {phone && (
         <>
-          <strong className={classes.phone}>{phone}</strong>
+          <strong className={classes.phone}>{FormatUtils.phone(phone)}</strong>
           <Button icon={call} onPressed={() => onCall(phone)}>
             Ara
           </Button>

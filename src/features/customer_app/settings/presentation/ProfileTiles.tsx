@@ -4,6 +4,7 @@ import edit from 'icon:edit';
 import mail from 'icon:mail';
 import person from 'icon:person';
 import { useAppContext } from '~/core/router';
+import { FormatUtils } from '~/core/utils/FormatUtils';
 import { showSaveSuccess } from '~/core/widgets/showAppSnack';
 import type { CustomerAccount } from '~/domain/entities/CustomerAccount';
 import { Icon } from '~/ui/Icon';
@@ -66,7 +67,7 @@ export function ProfileTiles({ account }: { account: CustomerAccount }) {
       <ListTile
         icon={call}
         title="Telefon"
-        subtitle={account.phone ?? 'Eklenmedi (randevu ve tekliflerde doldurulur)'}
+        subtitle={FormatUtils.phone(account.phone) || 'Eklenmedi (randevu ve tekliflerde doldurulur)'}
         trailing={<Icon path={edit} />}
         onTap={() => void askPhone()}
       />
