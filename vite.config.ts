@@ -2,15 +2,15 @@ import react from '@vitejs/plugin-react';
 import { defineConfig } from 'vite';
 import ravelo from './package.json' with { type: 'json' };
 import { backendPlugin } from './scripts/backendPlugin.ts';
+import { featureFiles, sharedFiles, startPreload } from './scripts/featureFiles.ts';
 import { iconPlugin } from './scripts/iconPlugin.ts';
 import { installationPlugin } from './scripts/installationPlugin.ts';
 import { policyPlugin } from './scripts/policyPlugin.ts';
-import { startChunks } from './scripts/startChunk.ts';
 
 const buildNumber = process.env.BUILD_NUMBER ?? '1';
 
 export default defineConfig({
-  plugins: [react(), iconPlugin(), backendPlugin(), installationPlugin(), policyPlugin()],
+  plugins: [react(), featureFiles, iconPlugin(), backendPlugin(), installationPlugin(), startPreload, policyPlugin()],
   resolve: { alias: { '~': `${import.meta.dirname}/src` } },
   define: { __APP_VERSION__: JSON.stringify(ravelo.version), __APP_BUILD__: JSON.stringify(buildNumber) },
   // Met only when a code is read or drawn; found that late, they would make the page reload.
@@ -20,7 +20,7 @@ export default defineConfig({
   build: {
     target: 'chrome123',
     rolldownOptions: {
-      output: { codeSplitting: { groups: startChunks } },
+      output: { codeSplitting: { groups: sharedFiles } },
       // On a busy machine they would warn of the service worker, which takes longer to write than the rest.
       checks: { bundlerTimings: false },
     },

@@ -2,6 +2,7 @@ import { chromium } from 'playwright';
 import { preview } from 'vite';
 import { board } from './board.mjs';
 import { faces } from './faces.mjs';
+import { install } from './install.mjs';
 import { list } from './list.mjs';
 import { orders } from './orders.mjs';
 import { pages } from './pages.mjs';
@@ -11,7 +12,7 @@ import { start } from './start.mjs';
 import { storm } from './storm.mjs';
 
 /** Each measures one thing in a page of its own and says a line per figure. */
-const inBrowser = { start, list, pages, orders, board, photos, plates, faces };
+const inBrowser = { start, install, list, pages, orders, board, photos, plates, faces };
 /** The same without a page. */
 const inNode = { storm };
 

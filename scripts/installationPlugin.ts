@@ -41,21 +41,13 @@ export function installationPlugin(): PluginOption {
         { src: 'icon-maskable.png', sizes: '512x512', type: 'image/png', purpose: 'maskable' },
       ],
     },
-    workbox: {
+    strategies: 'injectManifest',
+    srcDir: `${import.meta.dirname}/../src`,
+    filename: 'sw.ts',
+    injectManifest: {
       globPatterns: ['**/*.{html,js,css,svg,png,json}'],
       // These have another name in each version.
       dontCacheBustURLsMatching: /^assets\/[^/]+$/,
-      navigateFallback: 'index.html',
-      navigateFallbackDenylist: [/^\/(api|bench)\//, /^\/up$/],
-      clientsClaim: true,
-      runtimeCaching: [
-        {
-          // Too large for the first start. `ReaderFiles` fetches them past the worker, into this cache.
-          urlPattern: ({ url, request }) => /\.(onnx|wasm)$/.test(url.pathname) && request.cache !== 'no-cache',
-          handler: 'CacheFirst',
-          options: { cacheName: 'text-reader' },
-        },
-      ],
     },
   });
   return [pwa, noWorker];

@@ -3,5 +3,5 @@ import { takeNewVersion } from './platform/takeNewVersion';
 // Nothing else may be imported above: what follows expects `Temporal`, which older web views lack.
 await takeNewVersion().catch(() => {});
 if (!('Temporal' in globalThis)) await import('temporal-polyfill/global');
-const { startApp } = await import('./app/startApp');
-startApp(document.getElementById('app')!);
+const [{ startApp }, { routes }] = await Promise.all([import('./app/startApp'), import('./app/router/routes')]);
+startApp(document.getElementById('app')!, routes);

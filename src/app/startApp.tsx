@@ -4,6 +4,7 @@ import { AppSettings } from '~/core/constants/AppSettings';
 import { Container } from '~/core/container';
 import { runWithSentry } from '~/core/monitoring/runWithSentry';
 import { NetworkStatus } from '~/core/network/NetworkStatus';
+import type { RouteNode } from '~/core/router/routes';
 import { DioClient } from '~/data/api/DioClient';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import { keptFormsProvider } from '~/features/providers/KeptForms';
@@ -12,6 +13,7 @@ import { BrowserPush } from '~/platform/BrowserPush';
 import { installApp } from './installApp';
 import { appLauncherProvider } from './launcher/appLauncherProvider';
 import { RaveloApp } from './RaveloApp';
+import { routesProvider } from './router/routesProvider';
 
 const PUSH_STREAM = import.meta.env.VITE_PUSH_STREAM;
 
@@ -30,10 +32,11 @@ export function openAddress(container: Container, address: string): void {
   container.read(appLauncherProvider).open(address);
 }
 
-export function startApp(root: HTMLElement): void {
+export function startApp(root: HTMLElement, routes: readonly RouteNode[]): void {
   installProbe();
   if (PUSH_STREAM) installPlatform({ push: new BrowserPush(PUSH_STREAM) });
   const container = new Container();
+  container.read(routesProvider.controller).state = routes;
   // Asks who is signed in while the first page is being drawn.
   container.read(authControllerProvider);
   openAddress(container, location.pathname + location.search);

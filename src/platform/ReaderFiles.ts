@@ -1,7 +1,7 @@
 import { StateController } from '~/core/container';
 import { type ReadingFile, readingFiles } from '~/core/reading/readingFiles';
 
-/** The service worker looks here for what the reader's worker asks for: see scripts/installationPlugin.ts. */
+/** The service worker looks here for what the reader's worker asks for: see src/sw.ts. */
 const CACHE = 'text-reader';
 /** So long without a byte, and the connection is gone, whatever it says. */
 const LONGEST_SILENCE_MS = 30_000;

@@ -3,6 +3,8 @@ import { expect, onTestFinished } from 'vitest';
 import { render } from 'vitest-browser-react';
 import { RaveloApp } from '~/app/RaveloApp';
 import { routerProvider } from '~/app/router/routerProvider';
+import { routes } from '~/app/router/routes';
+import { routesProvider } from '~/app/router/routesProvider';
 import { installProbe, openAddress } from '~/app/startApp';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import { type SessionOptions, startSession } from './session';
@@ -30,6 +32,7 @@ export async function startApp({ at, address = '/', mode = 'business', tours = '
   session.phone.preferences.entries.set('ravelo_app_mode', mode);
   installProbe();
   const { container } = session;
+  container.read(routesProvider.controller).state = routes;
   openAddress(container, address);
   const screen = await render(
     <StrictMode>

@@ -13,7 +13,7 @@ import { NotFoundScreen } from '~/shared/widgets/NotFoundScreen';
 import { ExpiredSession } from './ExpiredSession';
 import { guardedProvider } from './guardedProvider';
 import { redirect } from './redirect';
-import { routes } from './routes';
+import { routesProvider } from './routesProvider';
 
 /** The app's one router: its table, its guards, and the browser's back button. */
 export const routerProvider = provider((ref) => {
@@ -22,7 +22,7 @@ export const routerProvider = provider((ref) => {
   const history: { mirror?: ReturnType<typeof mirrorHistory> } = {};
 
   const router = new AppRouter({
-    routes,
+    routes: ref.read(routesProvider),
     redirect: (at) => {
       const state = ref.read(guardedProvider);
       if (at.path === '/login' && state.user && state.business && state.customerModeEnabled) {

@@ -1,6 +1,8 @@
 import { useState } from 'react';
 import { expect, test } from 'vitest';
 import { routerProvider } from '~/app/router/routerProvider';
+import { routes } from '~/app/router/routes';
+import { routesProvider } from '~/app/router/routesProvider';
 import { startApp } from '~/testing/app';
 import { startSession } from '~/testing/session';
 import { useBackGuard } from './useBackGuard';
@@ -57,7 +59,9 @@ test('what is handed along with a page is in no address and no history, and a re
   expect(typeof history.state).toBe('number');
   await screen.unmount();
 
-  const reloaded = startSession({ as: 'owner' }).container.read(routerProvider);
+  const { container } = startSession({ as: 'owner' });
+  container.read(routesProvider.controller).state = routes;
+  const reloaded = container.read(routerProvider);
   expect([reloaded.current?.location, location.pathname]).toEqual(['/splash', '/reset-password']);
   await expect.poll(() => reloaded.current?.location).toBe('/dashboard');
 });

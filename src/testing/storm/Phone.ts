@@ -1,5 +1,7 @@
 import { isValidElement, type ReactNode } from 'react';
 import { routerProvider } from '~/app/router/routerProvider';
+import { routes } from '~/app/router/routes';
+import { routesProvider } from '~/app/router/routesProvider';
 import { startRootServices } from '~/app/startRootServices';
 import { Container, StateController } from '~/core/container';
 import { NetworkStatus } from '~/core/network/NetworkStatus';
@@ -54,6 +56,7 @@ export class Phone {
     const fetch = this.#day.network.connect(() => this.#run === container);
     DioClient.restart({ fetch });
     restartOpenClients({ fetch });
+    container.read(routesProvider.controller).state = routes;
     const router = container.read(routerProvider);
     startRootServices(container);
     const messenger = container.read(snackMessengerProvider);

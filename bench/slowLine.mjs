@@ -1,0 +1,30 @@
+import { createServer, get } from 'node:http';
+import { gzipSync } from 'node:zlib';
+
+const LATENCY_MS = 100;
+/** 4 Mbit/s. */
+const BYTES_PER_MS = 500;
+
+/** Stands before a server as a phone meets it: far away, at the end of one slow line, and with compressed texts. */
+export async function slowLine(origin) {
+  let freeAt = 0;
+  /** When the last of these bytes is through, after all that was sent before. */
+  const sent = (bytes) => {
+    freeAt = Math.max(freeAt, performance.now()) + bytes / BYTES_PER_MS;
+    return new Promise((resolve) => setTimeout(resolve, freeAt - performance.now() + LATENCY_MS));
+  };
+  const server = createServer((request, response) => {
+    get(new URL(request.url, origin), async (answer) => {
+      const body = Buffer.concat(await answer.toArray());
+      const isText = /javascript|css|html|json|svg/.test(answer.headers['content-type'] ?? '');
+      const packed = isText ? gzipSync(body) : body;
+      await sent(packed.length);
+      const { 'content-type': type = '' } = answer.headers;
+      const encoding = isText ? { 'content-encoding': 'gzip' } : {};
+      response.writeHead(answer.statusCode, { 'content-type': type, 'content-length': packed.length, ...encoding });
+      response.end(packed);
+    });
+  });
+  await new Promise((resolve) => server.listen(0, resolve));
+  return { origin: `http://localhost:${server.address().port}/`, close: () => server.close() };
+}

@@ -1,0 +1,106 @@
+import type { Plugin } from 'vite';
+
+interface Modules {
+  getModuleInfo(id: string): { importedIds: readonly string[] } | null;
+}
+
+const ROUTES = /([^/]+)\/routes\.tsx?$/;
+/** The sign-in page comes with the start. */
+const SCREEN = /import\('\.(\/presentation\/(?!LoginScreen)[^']+)'\)/g;
+const ALL = '?screens';
+
+/** What each feature's file begins with. */
+const features = new Map<string, string>();
+
+/**
+ * Makes one file of all pages of a feature. The bundler would make one of each, and hundreds of what they share: on a slow
+ * line those take longer than what is in them.
+ */
+export const featureFiles: Plugin = {
+  name: 'ravelo-features',
+  apply: 'build',
+  enforce: 'pre',
+  resolveId: (id) => (id.endsWith(ALL) ? id : undefined),
+  load: (id) => features.get(id),
+  transform(code, id) {
+    if (!ROUTES.test(id)) return undefined;
+    const folder = id.replace(/\/routes\.tsx?$/, '');
+    const feature = id.replace(ROUTES, `$1/$1${ALL}`);
+    const screens = new Set(Array.from(code.matchAll(SCREEN), ([, file]) => `export * from '${folder}${file}';`));
+    if (screens.size === 0) return undefined;
+    features.set(feature, [...screens].join('\n'));
+    return code.replace(SCREEN, `import('${feature}')`);
+  },
+};
+
+/** The browser fetches these beside the first script, which asks for them only after it has looked for a new version. */
+export const startPreload: Plugin = {
+  name: 'ravelo-start-preload',
+  apply: 'build',
+  transformIndexHtml(_, { bundle = {} }) {
+    const files = Object.keys(bundle).filter((file) => /\/(start|routes)-[^/]+$/.test(file));
+    return files.map((file) => {
+      const how = file.endsWith('.css') ? { rel: 'preload', as: 'style' } : { rel: 'modulepreload' };
+      return { tag: 'link', attrs: { ...how, href: `/${file}`, crossorigin: '' }, injectTo: 'head' };
+    });
+  },
+};
+
+const source = (file: string) => import.meta.dirname.replace(/scripts$/, file);
+
+/** Where most people who have to wait for the start begin, and end up. */
+const BEGINNINGS = [
+  'src/app/startApp.tsx',
+  'src/app/router/routes.tsx',
+  'src/features/auth/presentation/LoginScreen.tsx',
+].map(source);
+
+/** All that is loaded together with these files. */
+function reachable(all: Modules, beginnings: readonly string[]): Set<string> {
+  const found = new Set(beginnings);
+  for (const id of found) for (const imported of all.getModuleInfo(id)?.importedIds ?? []) found.add(imported);
+  return found;
+}
+
+function sort(all: Modules) {
+  const ofCustomers = (id: string) => id.includes('/customer_app/');
+  const ids = [...features.keys()];
+  return {
+    start: reachable(all, BEGINNINGS),
+    customer: reachable(all, ids.filter(ofCustomers)),
+    business: reachable(
+      all,
+      ids.filter((id) => !ofCustomers(id)),
+    ),
+  };
+}
+
+let sorted: ReturnType<typeof sort> | undefined;
+
+const isOf = (part: keyof ReturnType<typeof sort>, id: string, all: Modules) => {
+  sorted ??= sort(all);
+  return sorted[part].has(id);
+};
+
+type Choose = (id: string, all: Modules) => boolean;
+
+const group = (name: string, isIn: Choose) => ({
+  name: (id: string, all: Modules) => (isIn(id, all) ? name : null),
+  debugName: name,
+});
+
+/** Anything else is read by the browser itself, or large and seldom needed. */
+const OWN = /\/src\/|icon:|base-ui|floating-ui|tanstack/;
+const READING = /\/src\/(core\/(plate|reading|faces)|data\/services)\//;
+
+/** One file of what the start needs, and one each of what the pages of both sides share, and of either side. */
+export const sharedFiles = [
+  // The very first script needs this one, and must not bring the rest with it: see src/main.tsx.
+  { name: 'preload', test: /vite\/preload-helper/, priority: 1 },
+  // The pages name the files of all features, and so are another file in each version.
+  group('start', (id, all) => isOf('start', id, all) && !ROUTES.test(id)),
+  { name: 'reading', test: READING, minShareCount: 2 },
+  { ...group('shared', (id, all) => isOf('customer', id, all) && isOf('business', id, all)), test: OWN },
+  { ...group('customer', (id, all) => isOf('customer', id, all)), test: OWN, minShareCount: 2 },
+  { ...group('business', (id, all) => isOf('business', id, all)), test: OWN, minShareCount: 2 },
+];

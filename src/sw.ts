@@ -1,0 +1,89 @@
+/** A file of the app. Without a revision its name tells one version from another. */
+interface AppFile {
+  readonly url: string;
+  readonly revision: string | null;
+}
+
+interface Lasting extends Event {
+  waitUntil(work: Promise<unknown>): void;
+}
+
+interface Fetching extends Lasting {
+  readonly request: Request;
+  respondWith(response: Promise<Response>): void;
+}
+
+interface Worker extends Pick<Window, 'location'> {
+  readonly __WB_MANIFEST: readonly AppFile[];
+  readonly clients: { claim(): Promise<void> };
+  skipWaiting(): Promise<void>;
+  addEventListener(type: 'install' | 'activate', listener: (event: Lasting) => void): void;
+  addEventListener(type: 'fetch', listener: (event: Fetching) => void): void;
+  addEventListener(type: 'message', listener: (event: MessageEvent) => void): void;
+}
+
+declare const self: Worker;
+
+const CODE = 'code';
+/** `ReaderFiles` fetches these past the worker, as they are too large for the first start. */
+const READER = 'text-reader';
+/** As many as browsers ask one host for at once. One after the other, they take a slow line minutes. */
+const AT_ONCE = 6;
+/** Answered by the server, whatever the app has on the phone. */
+const SERVER = /^\/(api|bench)\/|^\/up$/;
+
+const files = new Map(
+  self.__WB_MANIFEST.map(({ url, revision }) => {
+    const address = new URL(url, self.location.href);
+    const key = new URL(address);
+    if (revision) key.searchParams.set('revision', revision);
+    return [address.href, key.href];
+  }),
+);
+const page = new URL('index.html', self.location.href).href;
+
+async function keep(cache: Cache, [address, key]: readonly [string, string]): Promise<void> {
+  if (await cache.match(key)) return;
+  const response = await fetch(address, { cache: key === address ? 'default' : 'reload' });
+  if (!response.ok) throw new Error(`${address}: ${response.status}`);
+  await cache.put(key, response);
+}
+
+async function install(): Promise<void> {
+  const cache = await caches.open(CODE);
+  const waiting = [...files];
+  const keepNext = async (): Promise<void> => {
+    for (let next = waiting.shift(); next; next = waiting.shift()) await keep(cache, next);
+  };
+  await Promise.all(Array.from({ length: AT_ONCE }, keepNext));
+}
+
+/** What earlier versions have left. */
+async function tidy(): Promise<void> {
+  const cache = await caches.open(CODE);
+  const keys = new Set(files.values());
+  for (const { url } of await cache.keys()) if (!keys.has(url)) await cache.delete(url);
+  for (const name of await caches.keys()) if (name.startsWith('workbox-precache')) await caches.delete(name);
+}
+
+async function kept(request: Request, name: string, key: string): Promise<Response> {
+  const cache = await caches.open(name);
+  return (await cache.match(key)) ?? fetch(request);
+}
+
+self.addEventListener('install', (event) => event.waitUntil(install()));
+self.addEventListener('activate', (event) => event.waitUntil(tidy().then(() => self.clients.claim())));
+self.addEventListener('message', ({ data }) => {
+  if (data?.type === 'SKIP_WAITING') void self.skipWaiting();
+});
+self.addEventListener('fetch', (event) => {
+  const { request } = event;
+  const { origin, pathname, href } = new URL(request.url);
+  if (request.method !== 'GET' || origin !== self.location.origin || SERVER.test(pathname)) return;
+  const key = files.get(request.mode === 'navigate' ? page : href);
+  if (key) event.respondWith(kept(request, CODE, key));
+  else if (/\.(onnx|wasm)$/.test(pathname) && request.cache !== 'no-cache')
+    event.respondWith(kept(request, READER, href));
+});
+
+export {};
