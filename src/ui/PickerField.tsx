@@ -1,7 +1,9 @@
 import arrowDropDown from 'icon:arrow_drop_down';
+import close from 'icon:close';
 import { type ReactNode, useId } from 'react';
 import { FieldBox, type FieldBoxProps } from './FieldBox';
 import { Icon } from './Icon';
+import { IconButton } from './IconButton';
 import classes from './PickerField.module.css';
 
 interface PickerFieldProps extends Pick<FieldBoxProps, 'label' | 'icon' | 'note' | 'error' | 'enabled' | 'ref'> {
@@ -11,19 +13,26 @@ interface PickerFieldProps extends Pick<FieldBoxProps, 'label' | 'icon' | 'note'
   hint?: ReactNode;
   /** Opens the sheet to pick from; none where there is nothing else to pick. */
   onPressed?: () => void;
+  /** For a value that nobody has to give: takes it out again. */
+  onCleared?: () => void;
   dataKey?: string;
 }
 
 /** A field whose value is picked elsewhere, such as in a list or a calendar. */
-export function PickerField({ value, hint, onPressed, dataKey, ...box }: PickerFieldProps) {
+export function PickerField({ value, hint, onPressed, onCleared, dataKey, ...box }: PickerFieldProps) {
   const id = useId();
   const { label, note, error, enabled } = box;
+  const clear = value && onCleared && (
+    <span className={classes.clear}>
+      <IconButton icon={close} tooltip="Temizle" onPressed={onCleared} />
+    </span>
+  );
   return (
     <FieldBox
       {...box}
       id={id}
       empty={!value && !hint}
-      trailing={onPressed && <Icon path={arrowDropDown} className={classes.arrow} />}
+      trailing={clear || (onPressed && <Icon path={arrowDropDown} className={classes.arrow} />)}
     >
       <button
         id={id}

@@ -1,4 +1,4 @@
-import { useVirtualizer } from '@tanstack/react-virtual';
+import { defaultRangeExtractor, type Range, useVirtualizer } from '@tanstack/react-virtual';
 import {
   memo,
   type ReactNode,
@@ -28,6 +28,8 @@ interface VirtualListProps<T> {
   gap?: number;
   /** Which item to open at; it then stands a little above the middle. */
   startAt?: number;
+  /** An item that is drawn wherever it stands, since a tour leads there. */
+  keeps?: T;
   children: (item: T, index: number) => ReactNode;
   label?: string;
 }
@@ -39,6 +41,7 @@ export function VirtualList<T>({
   itemHeight,
   gap = 0,
   startAt = 0,
+  keeps,
   children,
   label,
 }: VirtualListProps<T>) {
@@ -61,8 +64,17 @@ export function VirtualList<T>({
   const count = isWhole ? items.length : Math.min(items.length, FIRST);
   // With another function, all items would be placed anew each time that the list is drawn.
   const [key] = useState(() => keyOf);
+  const kept = keeps === undefined ? -1 : items.indexOf(keeps);
   const virtualizer = useVirtualizer({
     count,
+    rangeExtractor: useCallback(
+      (range: Range) => {
+        const drawn = defaultRangeExtractor(range);
+        if (kept < 0 || kept >= range.count || drawn.includes(kept)) return drawn;
+        return [...drawn, kept].sort((a, b) => a - b);
+      },
+      [kept],
+    ),
     getScrollElement: () => place?.scroller ?? null,
     estimateSize: () => itemHeight,
     getItemKey: useCallback((index: number) => key?.(items[index]!) ?? index, [key, items]),

@@ -33,7 +33,7 @@ test('what was chosen last while signed out opens above the dashboard, once the 
 });
 
 test.each<[string, string, Parameters<typeof startApp>[0], string[]]>([
-  ['a page', '/customers/3?x=1', { as: 'owner' }, ['/dashboard', '/customers/3']],
+  ['a page', '/customers/3?x=1', { as: 'owner' }, ['/dashboard', '/customers', '/customers/3']],
   ['a tab', '/vehicles', { as: 'owner' }, ['/vehicles']],
   ['the gate, once it is clear', '/legal?from=%2Fcustomers%2F3', { as: 'owner' }, ['/dashboard', '/customers/3']],
   ['a page without the right to it', '/intake', { as: 'employee' }, ['/dashboard']],
@@ -41,10 +41,10 @@ test.each<[string, string, Parameters<typeof startApp>[0], string[]]>([
     'a page of the half not used last',
     '/customers/3',
     { as: 'owner', mode: 'customer' },
-    ['/dashboard', '/customers/3'],
+    ['/dashboard', '/customers', '/customers/3'],
   ],
-  ['a page for customers', '/m/isletme-hesabi', {}, ['/m', '/m/isletme-hesabi']],
-  ['a page for everybody', '/legal-docs/terms', {}, ['/login', '/legal-docs/terms']],
+  ['a page for customers', '/m/isletme-hesabi', {}, ['/m/hesap', '/m/isletme-hesabi']],
+  ['a page for everybody', '/legal-docs/terms', {}, ['/login', '/legal-docs', '/legal-docs/terms']],
   ['the sign-in page', '/login', { mode: 'customer' }, ['/m']],
 ])('the address that the app is opened with is shown: %s', async (_, address, options, expected) => {
   const { pages } = await start({ ...options, address });
@@ -59,7 +59,7 @@ test('an address waits until somebody has signed in and accepted the texts, also
   void router.push('/legal-docs/terms');
   await acceptDocuments();
   router.back();
-  await expect.poll(pages).toEqual(['/dashboard', '/customers/3']);
+  await expect.poll(pages).toEqual(['/dashboard', '/customers', '/customers/3']);
 });
 
 test('a shortcut leads from the customers’ half to the texts that wait there, then over the tabs', async () => {

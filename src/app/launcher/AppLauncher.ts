@@ -1,4 +1,5 @@
 import { guardedProvider } from '~/app/router/guardedProvider';
+import { parentsOf } from '~/app/router/parentsOf';
 import { mustWait, redirect } from '~/app/router/redirect';
 import type { Ref } from '~/core/container';
 import { isSafePushRoute } from '~/core/push/isSafePushRoute';
@@ -73,7 +74,9 @@ export class AppLauncher {
     this.#enterHalfOf(route);
     if (!this.#isFree(route)) return;
     this.#pendingRoute = undefined;
-    this.#navigate(route);
+    // Nothing but the tab that the start leads to is open: "back" then goes where it would, had somebody come from there.
+    const isFirst = this.#router.stack.state.length === 1;
+    for (const page of [...(isFirst ? parentsOf(route) : []), route]) this.#navigate(page);
   }
 
   /** The way in leads to the half of the app that was used last; a page lies over the tabs of its own. */

@@ -1,9 +1,9 @@
-import { type RefObject, use, useEffect, useRef, useState, useSyncExternalStore } from 'react';
+import { type RefObject, useEffect, useRef, useState, useSyncExternalStore } from 'react';
 import { platform } from '~/platform';
 import { useEscape } from '~/ui/useEscape';
 import { useController } from '../container';
-import { StackItemContext, useRouter } from '../router/AppContext';
 import { useBackGuard } from '../router/useBackGuard';
+import { useIsOnTop } from '../router/useIsOnTop';
 import { useLayer } from '../router/useLayer';
 import { TourCard } from './TourCard';
 import type { TourStep } from './TourDefinition';
@@ -21,6 +21,7 @@ export function TourOverlay({ steps }: { steps: readonly TourStep[] }) {
   const overlay = useRef<HTMLDivElement>(null);
   const [run] = useState(() => new TourRun({ steps, targets: tourTargetsFrom(() => overlay.current), onEnd: close }));
   const { index, part } = useController(run);
+  // Something else may lie over the tour, such as a question of the app's. It waits for its end.
   const isOnTop = useIsOnTop();
   useEveryFrame(run.measure, isOnTop);
   useBackGuard(!run.hasBegun, run.skip);
@@ -75,12 +76,6 @@ const sizeOf = ({ current }: RefObject<HTMLElement | null>) => ({
   width: current?.clientWidth ?? 0,
   height: current?.clientHeight ?? 0,
 });
-
-/** False while something else lies over the tour, such as a question of the app's. The tour waits for its end. */
-function useIsOnTop(): boolean {
-  const layer = use(StackItemContext);
-  return useController(useRouter().stack).at(-1)?.id === layer?.id;
-}
 
 function useEveryFrame(action: () => void, isOn: boolean): void {
   useEffect(() => {

@@ -57,5 +57,7 @@ export const JobFormFieldDef = {
     };
   },
 
+  isAmount: ({ unit }: JobFormFieldDef): boolean => unit === 'tl',
+
   isInteger: ({ type, valueType }: JobFormFieldDef): boolean => type === 'integer' || valueType === 'integer',
 };

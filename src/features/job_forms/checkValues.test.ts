@@ -38,6 +38,12 @@ test.each<[field: object, answer: unknown, error: string | undefined]>([
   expect(check).toEqual({ errors: error ? { a: error } : {}, warnings: {} });
 });
 
+test('an amount that nobody can see keeps nothing from being saved', () => {
+  const form = formWith({ code: 'a', type: 'number', unit: 'tl', max: 100 });
+  const errorsFor = (seesAmounts: boolean) => checkValues(form, { a: 450 }, { seesAmounts }).errors;
+  expect([errorsFor(true), errorsFor(false)]).toEqual([{ a: 'En fazla 100 TL' }, {}]);
+});
+
 test('an unlikely number is pointed out, and may be saved', () => {
   const warningOf = (answer: unknown) => checkValues(formWith({ ...charge, code: 'a' }), { a: answer });
   expect(warningOf(15)).toEqual({ errors: {}, warnings: { a: '14.5 V üstünde — emin misiniz?' } });

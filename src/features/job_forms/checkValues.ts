@@ -76,11 +76,12 @@ function checkAnswer(field: JobFormFieldDef, answer: unknown): Finding {
   }
 }
 
-/** Looks at what is asked now; what is hidden can't be wrong. */
-export function checkValues(def: JobFormDef, answers: Answers): FormCheck {
+/** Looks at what is asked now. What is hidden can't be wrong, nor can amounts be put right by those who don't see them. */
+export function checkValues(def: JobFormDef, answers: Answers, { seesAmounts = true } = {}): FormCheck {
   const errors: Record<string, string> = {};
   const warnings: Record<string, string> = {};
   for (const field of visibleFields(def, answers)) {
+    if (JobFormFieldDef.isAmount(field) && !seesAmounts) continue;
     const { error, warning } = checkAnswer(field, answers[field.code]);
     if (error) errors[field.code] = error;
     if (warning) warnings[field.code] = warning;

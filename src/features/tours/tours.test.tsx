@@ -2,6 +2,7 @@ import { expect, onTestFinished, test } from 'vitest';
 import { installPlatform } from '~/platform';
 import { startApp } from '~/testing/app';
 import { settled } from '~/testing/settled';
+import { demoWorld } from '../../../backend/world';
 import { tourControllerProvider } from './tourControllerProvider';
 
 test('a new member is shown around the dashboard, and back ends it without leaving the page', async () => {
@@ -48,6 +49,20 @@ test('a tour has the steps of what its page loads later', async () => {
   await settled();
   list.resolve(undefined);
   await expect.element(screen.getByRole('img', { name: 'Tanıtım, adım 1 / 2' })).toBeVisible();
+});
+
+test('a tour leads to a review that waits for an answer, however far down it stands', async () => {
+  const world = demoWorld();
+  const [waiting] = world.reviews.filter(({ id }) => id === 1);
+  const answered = Array.from({ length: 40 }, (_, i) => ({ ...waiting!, id: 100 + i, reply_text: 'Sağ olun.' }));
+  world.reviews = [...answered, waiting!];
+  const { screen, router } = await startApp({ as: 'owner', tours: 'due', at: '/reports', world });
+  await screen.getByRole('button', { name: 'Atla' }).click();
+  router.go('/reviews');
+  await expect.element(screen.getByRole('img', { name: 'Tanıtım, adım 1 / 3' })).toBeVisible();
+  for (const _ of [1, 2]) await screen.getByRole('button', { name: 'İleri' }).click();
+  await expect.element(screen.getByText(/^Yorumu yanıtla/)).toBeVisible();
+  await expect.element(screen.getByText('Cevap Yaz').first()).toBeInViewport();
 });
 
 test('nobody is shown around while typing', async () => {

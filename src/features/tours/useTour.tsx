@@ -1,6 +1,5 @@
-import { use, useEffect, useEffectEvent } from 'react';
-import { useAppContext } from '~/core/router';
-import { StackItemContext } from '~/core/router/AppContext';
+import { useEffect, useEffectEvent } from 'react';
+import { isOnTop, useAppContext } from '~/core/router';
 import type { TourPage } from '~/core/tours/TourController';
 import type { TourId } from '~/core/tours/TourId';
 import { TourOverlay } from '~/core/tours/TourOverlay';
@@ -16,14 +15,13 @@ import { tourControllerProvider } from './tourControllerProvider';
 export function useTour(id: TourId, isReady = true): void {
   const context = useAppContext();
   const { router, container } = context;
-  const item = use(StackItemContext);
 
   const start = useEffectEvent(() => {
     const page: TourPage = {
       get mounted() {
         return context.mounted;
       },
-      isFree: () => router.stack.state.at(-1)?.id === item?.id && !focusedText(),
+      isFree: () => isOnTop(context) && !focusedText(),
       has: (target) => findTourTarget(target) !== undefined,
       show: (steps) => router.show(<TourOverlay steps={steps} />),
     };

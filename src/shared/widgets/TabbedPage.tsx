@@ -22,13 +22,14 @@ interface TabbedPageProps {
   fab?: ReactNode;
   /** What the tabs divide, for screen readers. */
   label: string;
-  /** The page opens at the first. */
   tabs: readonly TabOfPage[];
+  /** The value of a tab; the first when absent. */
+  opensAt?: string;
 }
 
 /** A page in parts. A tab loads when it is first opened, and is found again as it was left. */
-export function TabbedPage({ title, actions, fab, label, tabs }: TabbedPageProps) {
-  const [tab, setTab] = useState(tabs[0]!.value);
+export function TabbedPage({ title, actions, fab, label, tabs, opensAt = tabs[0]!.value }: TabbedPageProps) {
+  const [tab, setTab] = useState(opensAt);
   const [opened, setOpened] = useState<readonly string[]>([tab]);
 
   const open = (next: string) => {

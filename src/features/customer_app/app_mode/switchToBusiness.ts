@@ -1,5 +1,5 @@
 import { CustomerApiException } from '~/core/network/CustomerApiException';
-import { type AppContext, parseLocation } from '~/core/router';
+import { type AppContext, isOnTop, parseLocation } from '~/core/router';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { businessApplicationRepositoryProvider } from '~/data/providers/businessApplicationRepositoryProvider';
 import { AuthState } from '~/features/auth/AuthState';
@@ -32,7 +32,7 @@ function openOverDashboard({ router }: AppContext, location: string): void {
 
 async function enterBusiness(context: AppContext, location: string): Promise<void> {
   await context.container.read(appModeProvider.controller).set('business');
-  if (context.mounted) openOverDashboard(context, location);
+  if (isOnTop(context)) openOverDashboard(context, location);
 }
 
 /**

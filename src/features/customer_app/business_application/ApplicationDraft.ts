@@ -222,13 +222,14 @@ export class ApplicationDraft extends StateController<ApplicationDraftState> {
     this.#change({ error: undefined });
     return this.#run(
       async () => {
-        await this.#submit(applicationInput(this)).catch((error) => {
+        const sent = await this.#submit(applicationInput(this)).catch((error) => {
           if (!isThere(error)) throw error;
           tellFirstCounts(this.#container, 'Başvurun');
         });
+        if (sent) this.#container.answer(businessApplicationProvider, sent);
+        await this.#container.refresh(businessApplicationProvider).catch(() => {});
         // For the next application, should this one be refused.
         this.#change({ step: 0, proof: undefined, codeSent: false, fieldErrors: {} });
-        this.#container.invalidate(businessApplicationProvider);
       },
       (error) => {
         const refusal = readRefusal(error);

@@ -72,7 +72,8 @@ export class ApplicationReply extends StateController<ApplicationReplyState> {
       return;
     }
     this.#unanswered = answer;
-    await asApplicant(this.#container, (server, token) => server.reply(token, message, file));
+    const answered = await asApplicant(this.#container, (server, token) => server.reply(token, message, file));
+    this.#container.answer(businessApplicationProvider, answered);
   }
 
   async #isAsked(): Promise<boolean> {

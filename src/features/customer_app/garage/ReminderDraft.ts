@@ -34,7 +34,7 @@ export class ReminderDraft extends StateController<ReminderChoices> {
     this.state = { day: this.state.day, suggestion };
   }
 
-  pickDay(day: Temporal.PlainDate): void {
+  pickDay(day: Temporal.PlainDate | undefined): void {
     this.state = { ...this.state, day };
   }
 

@@ -4,6 +4,8 @@ import { Parts } from '~/core/widgets/Parts';
 import { useListenReloadError } from '~/core/widgets/useListenReloadError';
 import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
 import { CentredProgress } from '~/ui/CentredProgress';
+import { NewTermsCard } from '../shell/presentation/NewTermsCard';
+import { useHasNewTerms } from './useHasNewTerms';
 
 interface AccountLoadedProps<T> {
   source: FutureProvider<T>;
@@ -15,8 +17,17 @@ interface AccountLoadedProps<T> {
 /** What a vehicle owner's page is about, once it has loaded. Whatever stands there stays until the next answer. */
 export function AccountLoaded<T>({ source, failure, children }: AccountLoadedProps<T>) {
   const { value, hasValue, loading, error } = useWatch(source);
+  const hasNewTerms = useHasNewTerms();
   useListenReloadError(source);
-  if (hasValue) return <Parts>{children(value as T)}</Parts>;
+  if (hasValue) {
+    return (
+      <Parts>
+        <NewTermsCard />
+        {children(value as T)}
+      </Parts>
+    );
+  }
+  if (hasNewTerms) return <NewTermsCard />;
   if (error === undefined) return <CentredProgress />;
   return <ErrorRetry error={error} title={failure} retrying={loading} />;
 }

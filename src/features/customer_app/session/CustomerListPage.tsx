@@ -6,6 +6,7 @@ import { Scaffold } from '~/ui/Scaffold';
 import { AccountLoaded } from './AccountLoaded';
 import { customerSessionProvider } from './customerSessionProvider';
 import { SignInFirst } from './SignInFirst';
+import { useHasNewTerms } from './useHasNewTerms';
 
 interface CustomerListPageProps<T> {
   title: string;
@@ -28,9 +29,10 @@ function ListPage<T>({ title, source, failure, empty, children }: Omit<CustomerL
   const container = useContainer();
   useFresh(source);
   const hasItems = useWatch(source, ({ value }) => value !== undefined && value.length > 0);
+  const hasNewTerms = useHasNewTerms();
   return (
     // What stands there alone stands in the middle of the page.
-    <Scaffold title={title} contentWidth={hasItems ? 640 : undefined}>
+    <Scaffold title={title} contentWidth={hasItems || hasNewTerms ? 640 : undefined}>
       <AccountLoaded source={source} failure={failure}>
         {(items) => (
           <PlateRefreshIndicator onRefresh={() => container.refresh(source)}>

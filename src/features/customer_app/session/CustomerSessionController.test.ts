@@ -111,13 +111,14 @@ test('a window shows whom another one has signed in, and nobody once they have l
   await expect.poll(() => [controller().state.account, controller().token]).toEqual([undefined, undefined]);
 });
 
-test('new legal texts hold the session back until they are accepted', async () => {
-  const { controller, world } = start();
+test('new legal texts hold the session back until they are accepted, whatever becomes of the look after it', async () => {
+  const { controller, world, network } = start();
   world.customerAccounts[0]!.pending = ['terms'];
   await settled(controller());
   expect(controller().state.legalPending).toBe(true);
+  network.intercept = ({ url }) => (url.endsWith('/me') ? Response.json({}, { status: 500 }) : undefined);
   await controller().acceptTerms();
-  expect(controller().state.legalPending).toBe(false);
+  expect(controller().state).toMatchObject({ account: { id: 1 }, legalPending: false });
 });
 
 test.each([

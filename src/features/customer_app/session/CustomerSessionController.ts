@@ -158,8 +158,12 @@ export class CustomerSessionController extends StateController<CustomerSessionSt
   }
 
   async acceptTerms(): Promise<void> {
-    if (!this.token) return;
-    await this.#repository.acceptTerms(this.token);
+    const { token } = this;
+    if (!token) return;
+    await this.#repository.acceptTerms(token);
+    if (token !== this.token) return;
+    // Holds also when the account can't be read again.
+    this.state = { ...this.state, legalPending: false };
     await this.refresh();
   }
 

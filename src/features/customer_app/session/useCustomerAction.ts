@@ -1,10 +1,13 @@
+import { useState } from 'react';
 import type { Provider } from '~/core/container';
 import type { SaveOptions } from '~/core/data/Saver';
 import { useSave } from '~/core/data/useSave';
 import { CustomerApiException, customerErrorText } from '~/core/network/CustomerApiException';
 import { useAppContext } from '~/core/router';
 import { showAppSnack, showSaveSuccess } from '~/core/widgets/showAppSnack';
-import { withCustomerToken } from './withCustomerToken';
+import { customerIdProvider } from './customerSessionProvider';
+import { signInAbove } from './signInAbove';
+import { SIGN_IN_FIRST, withCustomerToken } from './withCustomerToken';
 
 /**
  * What a vehicle owner does. How it ended is said even when its page has gone meanwhile, unless it speaks for itself and has
@@ -12,6 +15,7 @@ import { withCustomerToken } from './withCustomerToken';
  */
 export function useCustomerAction<R>(repository: Provider<R>) {
   const context = useAppContext();
+  const [owner] = useState(() => context.container.read(customerIdProvider));
   const { saving, save } = useSave();
   const act = <T extends { readonly message: string | undefined }>(
     action: (repository: R, token: string) => Promise<T>,
@@ -27,7 +31,8 @@ export function useCustomerAction<R>(repository: Provider<R>) {
       } catch (error) {
         // The page that would say it has gone with the session.
         if (error instanceof CustomerApiException && error.statusCode === 401) {
-          showAppSnack(context, customerErrorText(error), 'error');
+          showAppSnack(context, SIGN_IN_FIRST, 'error');
+          void signInAbove(context, owner);
         }
         throw error;
       }

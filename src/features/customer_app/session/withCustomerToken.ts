@@ -2,6 +2,8 @@ import type { Container } from '~/core/container';
 import { CustomerApiException } from '~/core/network/CustomerApiException';
 import { customerSessionProvider } from './customerSessionProvider';
 
+export const SIGN_IN_FIRST = 'Bu işlem için giriş yapmalısın.';
+
 /**
  * Does something in the vehicle owner's name. A session that the server no longer knows ends here, and new legal texts
  * are noted; the failure goes on to whoever asked. Where a password is asked for, `orLocked`: too many wrong ones end
@@ -14,7 +16,7 @@ export async function withCustomerToken<T>(
 ): Promise<T> {
   const session = container.read(customerSessionProvider.controller);
   const { token } = session;
-  if (!token) throw new CustomerApiException('Bu işlem için giriş yapmalısın.', { statusCode: 401 });
+  if (!token) throw new CustomerApiException(SIGN_IN_FIRST, { statusCode: 401 });
   try {
     return await action(token);
   } catch (error) {

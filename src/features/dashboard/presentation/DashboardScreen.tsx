@@ -25,8 +25,9 @@ export function DashboardScreen({ uyari }: { uyari?: string }) {
   const context = useAppContext();
   const user = useWatch(currentUserProvider);
   const business = useWatch(currentBusinessProvider);
+  const hasOrders = useWatch(ordersProvider(), ({ hasValue }) => hasValue);
   useRouteNotice(uyari);
-  useTour('home');
+  useTour('home', hasOrders);
   if (!user || !business) {
     return (
       <Scaffold>

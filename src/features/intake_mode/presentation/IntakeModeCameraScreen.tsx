@@ -33,7 +33,8 @@ export function IntakeModeCameraScreen({
   const context = useAppContext();
   const layer = useLayer<boolean>();
   useController(session);
-  useTour('intakeCamera');
+  const { phase } = useController(camera);
+  useTour('intakeCamera', phase === 'live');
   const [selectedId, setSelectedId] = useState<string>();
   const { shots } = session;
   const toSettle = shots.find((shot) => shot.status !== 'reading' && session.needsAttention(shot));

@@ -1,7 +1,7 @@
 import { Card } from '~/ui/Card';
 import { checkValues } from '../checkValues';
 import type { JobFormDef } from '../JobFormDef';
-import type { JobFormFieldDef } from '../JobFormFieldDef';
+import { JobFormFieldDef } from '../JobFormFieldDef';
 import { type Answers, isVisible } from '../visibleFields';
 import type { FieldHelp } from './inputs/FieldInput';
 import { JobFormField } from './JobFormField';
@@ -28,8 +28,8 @@ export function JobFormRenderer({
   ...help
 }: JobFormRendererProps) {
   const { errors, warnings } = checkValues(definition, values);
-  const isShown = ({ visibleWhen, unit }: JobFormFieldDef) =>
-    isVisible(visibleWhen, values) && (canViewAmounts || unit !== 'tl');
+  const isShown = (field: JobFormFieldDef) =>
+    isVisible(field.visibleWhen, values) && (canViewAmounts || !JobFormFieldDef.isAmount(field));
   return definition.sections
     .filter(({ visibleWhen }) => isVisible(visibleWhen, values))
     .map(({ code, title, fields }) => (

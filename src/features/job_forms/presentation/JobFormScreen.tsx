@@ -72,7 +72,7 @@ export function JobFormScreen({
   );
 
   const submit = () => {
-    if (Object.keys(checkValues(definition, values).errors).length > 0) {
+    if (Object.keys(checkValues(definition, values, { seesAmounts: canViewAmounts }).errors).length > 0) {
       showAppSnack(context, 'Kırmızı işaretli alanları düzeltin.', 'error');
       reveal(page.current?.querySelector('[data-wrong]') ?? null, 'center');
       return;

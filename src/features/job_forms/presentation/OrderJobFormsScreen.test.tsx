@@ -60,6 +60,17 @@ test('no form is offered any more once one was refused because a colleague has c
   await expect.element(button('Egzoz işlem kartı')).not.toBeInTheDocument();
 });
 
+test('a date is shown as people write it, and can be taken out again', async () => {
+  const { screen, button } = await openForms();
+  await button('Hasar haritası ve onarım').click();
+  const field = screen.getByRole('group', { name: 'Kaza tarihi' });
+  await field.getByText('Tarih seçin').click();
+  await screen.getByRole('dialog').getByRole('button', { name: '15 Ekim 2026' }).click();
+  await expect.element(field.getByText('15.10.2026')).toBeVisible();
+  await field.getByRole('button', { name: 'Temizle' }).click();
+  await expect.element(field.getByText('Tarih seçin')).toBeVisible();
+});
+
 test('an engine is recorded, and sent again when the line was down', async () => {
   const { screen, world, phone, network, records, button } = await openForms();
   await button('Egzoz işlem kartı').click();

@@ -53,6 +53,14 @@ test('a page that the server refused because of new texts loads once they are ac
   await expect.element(screen.getByText('Ayşe Şahin')).toBeVisible();
 });
 
+test('whoever came over from the vehicle owners’ side may go back there', async () => {
+  const { screen, router } = await startApp({ customer: 2, mode: 'customer', legal: 'pending', at: '/m/hesap' });
+  await screen.getByRole('button', { name: 'Yazılımı aç' }).click();
+  await expect.element(screen.getByRole('heading', { name: 'Sözleşme Onayı' })).toBeVisible();
+  router.back();
+  await expect.poll(() => router.current?.path).toBe('/m');
+});
+
 test('a double tap signs out once', async () => {
   const { screen, router, world } = await arrive();
   await screen.getByRole('button', { name: 'Çıkış yap' }).dblClick();

@@ -26,7 +26,7 @@ export function QuoteRequestsScreen() {
 
 function Inbox() {
   const context = useAppContext();
-  const isListed = useWatch(quoteRequestsProvider('newRequests'), ({ loading, hasValue }) => hasValue || !loading);
+  const isListed = useWatch(quoteRequestsProvider('newRequests'), ({ hasValue }) => hasValue);
   useTour('quotes', isListed);
   const { value: newCount = 0 } = useWatch(quoteNewCountProvider);
   const tabs = enumValues(QuoteTab).map((tab) => {

@@ -1,12 +1,10 @@
 import add from 'icon:add';
 import addAlert from 'icon:add_alert';
-import calendarMonth from 'icon:calendar_month';
 import { useState } from 'react';
 import { useWatch } from '~/core/container';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
-import { FormatUtils } from '~/core/utils/FormatUtils';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import { parseKm } from '~/core/utils/parseKm';
 import { AppSelectField } from '~/core/widgets/AppSelectField';
@@ -14,6 +12,7 @@ import { pickDay } from '~/core/widgets/pickDay';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { reminderTypeLabelTr, selectableReminderTypes } from '~/domain/enums/reminderTypes';
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
+import { OptionalDay } from '~/shared/widgets/OptionalDay';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Button } from '~/ui/Button';
 import { useTextController } from '~/ui/form/useTextController';
@@ -73,9 +72,13 @@ export function NewReminderForm({ vehicleId }: { vehicleId: string }) {
           onChanged={(value) => setChosenType(value ?? 'oil')}
           dataKey="reminder-type"
         />
-        <Button variant="outlined" icon={calendarMonth} onPressed={pickDate} dataKey="reminder-date">
-          {dueDate ? `Tarih: ${FormatUtils.date(dueDate)}` : 'Tarih seç (opsiyonel)'}
-        </Button>
+        <OptionalDay
+          day={dueDate}
+          label="Tarih seç (opsiyonel)"
+          onPressed={pickDate}
+          onCleared={() => setDueDate(undefined)}
+          dataKey="reminder-date"
+        />
         <TextField controller={km} label="Kilometre (opsiyonel)" inputMode="numeric" dataKey="reminder-km" />
         <TextField controller={note} label="Not (opsiyonel)" />
         <Button wide icon={add} enabled={!saving && type !== undefined} onPressed={create} dataKey="reminder-save">

@@ -13,6 +13,7 @@ import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
 import { Text } from '~/ui/Text';
 import classes from './Reviews.module.css';
+import { ReviewsTour } from './ReviewsTour';
 import type { ReviewActions } from './useReviewActions';
 
 interface PublishedCardProps {
@@ -64,6 +65,7 @@ export function PublishedCard({ review, actions, isReplyTarget }: PublishedCardP
             </Button>
           </TourTarget>
         )}
+        {isReplyTarget && <ReviewsTour />}
         <Complaint review={review} actions={actions} />
       </div>
     </Card>

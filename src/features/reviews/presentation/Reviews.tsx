@@ -8,7 +8,6 @@ import { TourKeys } from '~/core/tours/TourKeys';
 import { TourTarget } from '~/core/tours/TourTarget';
 import { Parts } from '~/core/widgets/Parts';
 import type { BusinessReview } from '~/domain/entities/BusinessReview';
-import { useTour } from '~/features/tours/useTour';
 import { EmptyState } from '~/shared/widgets/EmptyState';
 import { Chip } from '~/ui/Chip';
 import { Chips } from '~/ui/Chips';
@@ -20,6 +19,7 @@ import { reviewOpenLinkProvider } from '../reviewOpenLinkProvider';
 import { InvitedCard } from './InvitedCard';
 import { PublishedCard } from './PublishedCard';
 import { ReviewLinkCard } from './ReviewLinkCard';
+import { ReviewsTour } from './ReviewsTour';
 import { useReviewActions } from './useReviewActions';
 
 interface ReviewsProps {
@@ -30,11 +30,11 @@ interface ReviewsProps {
 }
 
 export function Reviews({ reviews, awaitingOnly, onFiltered }: ReviewsProps) {
-  useTour('reviews');
   const awaiting = reviews.filter(awaitsReply);
   return (
     <Stack gap={12}>
       <Parts>
+        {awaiting.length === 0 && <ReviewsTour />}
         <TourTarget tourKey={TourKeys.reviewsInvite}>
           <Text color={rvTokens.textMuted} align="center" dataKey="reviews-invite-hint">
             Yorum, işletmenin gönderdiği davet linkiyle yazılır. Teslim edilmiş iş emrindeki "Yorum Daveti" düğmesiyle
@@ -73,7 +73,14 @@ function ReviewList({ shown, firstAwaiting, isEmpty }: ReviewListProps) {
   if (shown.length === 0) return <EmptyState icon={markChatRead} title="Cevap bekleyen yorum yok" />;
   return (
     // The link's card may come later, and the list then begins further down: it has to measure that anew.
-    <VirtualList key={String(isBelowLink)} items={shown} keyOf={({ id }) => id} itemHeight={200} label="Yorumlar">
+    <VirtualList
+      key={String(isBelowLink)}
+      items={shown}
+      keyOf={({ id }) => id}
+      itemHeight={200}
+      label="Yorumlar"
+      keeps={firstAwaiting}
+    >
       {(review, index) => (
         <TourTarget tourKey={index === 0 ? TourKeys.reviewsList : undefined}>
           {review.status === 'invited' ? (

@@ -51,17 +51,19 @@ export function DeleteAccountDialog() {
           kayıtları (konumsuz) 2 yıl; Ravelo fatura ve ödeme kayıtları ile hesap silme işleminin kaydı yasal saklama
           gereği 10 yıl (TTK/VUK) tutulur.
         </p>
-        <TextField
-          controller={password}
-          label="Şifreniz"
-          helper="Onay için giriş şifrenizi yazın."
-          obscure={obscure}
-          name="password"
-          autoComplete="current-password"
-          autoCapitalize="none"
-          trailing={<ObscureButton obscure={obscure} onChanged={setObscure} />}
-          dataKey="delete-account-password"
-        />
+        <div className={classes.password}>
+          <TextField
+            controller={password}
+            label="Şifreniz"
+            helper="Onay için giriş şifrenizi yazın."
+            obscure={obscure}
+            name="password"
+            autoComplete="current-password"
+            autoCapitalize="none"
+            trailing={<ObscureButton obscure={obscure} onChanged={setObscure} />}
+            dataKey="delete-account-password"
+          />
+        </div>
       </div>
     </Dialog>
   );

@@ -6,11 +6,15 @@ import { demoWorld } from '../../../../backend/world';
 const CONSENT = 'vehicle_ai_consent.1.1';
 
 /** Opens the form of a vehicle of which only the plate is known, or another page, on a phone that takes photos. */
-async function openForm(recognizedVehicle: Readonly<Record<string, unknown>>, at = '/vehicles/1/edit') {
+async function openForm(
+  recognizedVehicle: Readonly<Record<string, unknown>>,
+  at = '/vehicles/1/edit',
+  tours: 'due' | 'seen' = 'seen',
+) {
   const world = demoWorld();
   Object.assign(world.vehicles[0]!, { brand: '', model: '', year: null, color: null });
   world.recognizedVehicle = recognizedVehicle;
-  const app = await startApp({ as: 'owner', at, world });
+  const app = await startApp({ as: 'owner', at, world, tours });
   const canvas = new OffscreenCanvas(800, 600);
   canvas.getContext('2d');
   const photo = await canvas.convertToBlob({ type: 'image/jpeg' });
@@ -52,6 +56,19 @@ test('no photo is sent before the member agrees; then it fills the form, which i
   await expect.element(screen.getByText('Araç güncellendi.')).toBeVisible();
   const { body } = world.requests.findLast(({ method }) => method === 'PUT')!;
   expect(body).toMatchObject({ brand: 'Dacia', model: 'Sandero', recognition_id: expect.any(Number) });
+});
+
+test('the tour of the suggestions waits until there are some', async () => {
+  const { screen, world, phone, photos, fill, atRest } = await openForm({ is_vehicle: false }, undefined, 'due');
+  phone.preferences.entries.set(CONSENT, 'granted');
+  await photos(2);
+  await fill.click();
+  await expect.element(screen.getByText('Fotoğrafta araç bulunamadı')).toBeVisible();
+  await atRest();
+  expect(document.querySelector('[data-key="tour-card"]')).toBeNull();
+  world.recognizedVehicle = { is_vehicle: true, brand: 'Renault' };
+  await fill.click();
+  await expect.element(screen.getByText(/^Aracın fotoğrafını çek/)).toBeVisible();
 });
 
 test('consent is taken back in the settings; where the phone does not store that, the switch says so', async () => {

@@ -21,15 +21,16 @@ interface PhotoFillStatusProps {
 /** What came of the photo, and what else the vehicle may be. */
 export function PhotoFillStatus({ controller, enabled }: PhotoFillStatusProps) {
   const state = useController(controller);
-  const { busy, candidates } = state;
+  const { busy, candidates, filled } = state;
   const text = busy ? 'Araç tanınıyor…' : state.message;
   if (!text && candidates.length === 0) return null;
   const isUnsure = !busy && !state.isError && state.lowConfidence && text === UNSURE;
+  const hasSuggestions = !busy && !state.isError && (candidates.length > 0 || Object.values(filled).some(Boolean));
   const isWarning = isUnsure || (state.isError && !busy);
   return (
     <TourTarget tourKey={TourKeys.recognitionConfirm}>
       <div className={classes.status}>
-        {!busy && <Tour />}
+        {hasSuggestions && <Tour />}
         {text && (
           <p
             className={classes.line}

@@ -27,9 +27,10 @@ test('a ready answer is added to what was typed', async () => {
 });
 
 test('without any, those who may write some are led there', async () => {
-  const { screen, router } = await answer('quoteNote');
+  const { screen } = await answer('quoteNote');
   await screen.getByRole('button', { name: 'Hazır cevap ekleyin' }).click();
-  await expect.poll(() => router.current?.path).toBe('/settings/templates');
+  await expect.element(screen.getByRole('tab', { name: 'Hazır cevaplar' })).toHaveAttribute('aria-selected', 'true');
+  await expect.element(screen.getByText(/^Telefon, e-posta, adres ya da bağlantı yazmayın/)).toBeVisible();
 });
 
 test('the others see nothing', async () => {

@@ -5,7 +5,7 @@ import { useAppContext, useLayer } from '~/core/router';
 import { AppSheetBody } from '~/core/widgets/AppSheetBody';
 import { showAppSheet } from '~/core/widgets/showAppSheet';
 import { type ReplyTemplate, ReplyTemplateSet } from '~/domain/entities/ReplyTemplate';
-import type { ReplyTemplateKind } from '~/domain/enums/ReplyTemplateKind';
+import { ReplyTemplateKind } from '~/domain/enums/ReplyTemplateKind';
 import { replyTemplatesProvider } from '~/features/providers/workTools';
 import { Button } from '~/ui/Button';
 import type { TextController } from '~/ui/form/TextController';
@@ -27,7 +27,7 @@ export function ReplyTemplatePicker({ kind, controller }: ReplyTemplatePickerPro
   const templates = ReplyTemplateSet.ofKind(set, kind);
 
   if (templates.length === 0) {
-    const open = () => void context.router.push('/settings/templates');
+    const open = () => void context.router.push(`/settings/templates?cevap=${ReplyTemplateKind[kind].wire}`);
     return (
       set.canManage && (
         <Button variant="text" icon={addComment} onPressed={open} dataKey="reply-template-add">

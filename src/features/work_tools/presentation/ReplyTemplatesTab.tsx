@@ -12,11 +12,11 @@ import { ReplyTemplateList } from './ReplyTemplateList';
 import { TemplateExampleBox } from './TemplateExampleBox';
 import classes from './WorkTools.module.css';
 
-export function ReplyTemplatesTab() {
+export function ReplyTemplatesTab({ opensAt = 'reviewReply' }: { opensAt?: ReplyTemplateKind }) {
   const container = useContainer();
   const hasQuotes = useWatch(currentBusinessProvider, (business) => business?.quoteCenter === true);
   const kinds = enumValues(ReplyTemplateKind).filter((kind) => hasQuotes || kind !== 'quoteNote');
-  const [chosen, setChosen] = useState<ReplyTemplateKind>('reviewReply');
+  const [chosen, setChosen] = useState(opensAt);
   const kind = kinds.includes(chosen) ? chosen : kinds[0]!;
   const source = replyTemplatesProvider(kind);
 

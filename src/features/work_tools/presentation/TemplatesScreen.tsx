@@ -1,5 +1,6 @@
 import { useWatch } from '~/core/container';
 import { RolePermissions } from '~/core/utils/RolePermissions';
+import type { ReplyTemplateKind } from '~/domain/enums/ReplyTemplateKind';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { LockedPage } from '~/shared/widgets/LockedPage';
 import { TabbedPage } from '~/shared/widgets/TabbedPage';
@@ -8,17 +9,23 @@ import { ReplyTemplatesTab } from './ReplyTemplatesTab';
 
 const TITLE = 'Şablonlar';
 
+interface TemplatesScreenProps {
+  /** Opens at the answers of this kind. */
+  replyKind?: ReplyTemplateKind;
+}
+
 /** What a workshop writes once and uses often: the work of an order, and its answers to customers. */
-export function TemplatesScreen() {
+export function TemplatesScreen({ replyKind }: TemplatesScreenProps) {
   const isAllowed = useWatch(currentUserProvider, (user) => RolePermissions.canRequestTradeChange(user?.access));
   if (!isAllowed) return <LockedPage title={TITLE} heading="Bu bölümü «Dükkân düzeni» yetkisi olanlar görür." />;
   return (
     <TabbedPage
       title={TITLE}
       label="Şablon türü"
+      opensAt={replyKind && 'replies'}
       tabs={[
         { value: 'orders', label: 'İş emri şablonları', content: <OrderTemplatesTab /> },
-        { value: 'replies', label: 'Hazır cevaplar', content: <ReplyTemplatesTab /> },
+        { value: 'replies', label: 'Hazır cevaplar', content: <ReplyTemplatesTab opensAt={replyKind} /> },
       ]}
     />
   );

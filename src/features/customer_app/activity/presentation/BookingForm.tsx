@@ -9,6 +9,7 @@ import { Button } from '~/ui/Button';
 import { Text } from '~/ui/Text';
 import { garageProvider } from '../../garage/garageProviders';
 import { customerSessionProvider } from '../../session/customerSessionProvider';
+import { NewTermsCard } from '../../shell/presentation/NewTermsCard';
 import type { BookingDraft } from '../BookingDraft';
 import type { newBooking } from '../newBooking';
 import { useActivity } from '../useActivity';
@@ -69,6 +70,7 @@ export function BookingForm({ slug, rescheduleId, draft, book, calendar }: Booki
         </Text>
       )}
       <ErrorLine text={error} />
+      <NewTermsCard />
       <Button wide enabled={slot !== undefined} busy={acting} onPressed={submit} dataKey="booking-submit">
         {slot ? `${slot.time} için ${isNew ? 'randevu al' : 'değiştir'}` : 'Saat seç'}
       </Button>

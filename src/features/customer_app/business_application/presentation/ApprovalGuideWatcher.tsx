@@ -1,8 +1,7 @@
-import { useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { useListen } from '~/core/container';
-import { useAppContext } from '~/core/router';
+import { isOnTop, useAppContext, useIsOnTop } from '~/core/router';
 import { seenFlag } from '~/core/utils/seenFlag';
-import type { BusinessApplicationStatus } from '~/domain/enums/BusinessApplicationStatus';
 import { AuthState } from '~/features/auth/AuthState';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import { switchToBusiness } from '~/features/customer_app/app_mode/switchToBusiness';
@@ -11,23 +10,31 @@ import { businessApplicationProvider } from '../businessApplicationProvider';
 
 const prompted = seenFlag('ravelo_approval_guide_prompted');
 
-/** Draws nothing. Opens the guide to a showcase, once, as soon as a workshop has been approved. */
+/**
+ * Draws nothing. Opens the guide to a showcase, once, when a workshop has been approved. Whoever is busy elsewhere is left
+ * alone until they come back to the tab.
+ */
 export function ApprovalGuideWatcher() {
   const context = useAppContext();
+  const { container } = context;
   const isChecking = useRef(false);
 
-  const check = async (status: BusinessApplicationStatus | undefined) => {
-    if (isChecking.current || status !== 'approved') return;
-    if (AuthState.isSignedIn(context.container.read(authControllerProvider))) return;
+  const check = useEffectEvent(async () => {
+    const isApproved = container.read(businessApplicationProvider).value?.status === 'approved';
+    if (isChecking.current || !isApproved || AuthState.isSignedIn(container.read(authControllerProvider))) return;
     isChecking.current = true;
     try {
-      if ((await prompted.isSeen()) || (await isVitrinGuideDone())) return;
+      if ((await prompted.isSeen()) || (await isVitrinGuideDone()) || !isOnTop(context)) return;
       await prompted.markSeen();
-      if (context.mounted) await switchToBusiness(context, '/vitrin-rehberi');
+      await switchToBusiness(context, '/vitrin-rehberi');
     } finally {
       isChecking.current = false;
     }
-  };
-  useListen(businessApplicationProvider, ({ value }) => void check(value?.status), { immediately: true });
+  });
+  useListen(businessApplicationProvider, () => void check());
+  const isFree = useIsOnTop();
+  useEffect(() => {
+    if (isFree) void check();
+  }, [isFree]);
   return null;
 }

@@ -31,7 +31,7 @@ test('what was typed is there again after the session has ended, and after new t
 });
 
 test('a whole application, step by step; back leads to the step before, from the first one out, and takes nothing along', async () => {
-  const { screen, router, world } = await startApp({ customer: 1, mode: 'customer', at: '/m/hesap' });
+  const { screen, router, world, network } = await startApp({ customer: 1, mode: 'customer', at: '/m/hesap' });
   void router.push('/m/isletme-hesabi');
   const next = screen.getByRole('button', { name: 'Devam' });
   const choose = async (field: string, option: string) => {
@@ -64,8 +64,13 @@ test('a whole application, step by step; back leads to the step before, from the
   await next.click();
 
   await screen.getByRole('switch', { name: 'Vergi levham yok' }).click();
+  const status = Promise.withResolvers<undefined>();
+  network.intercept = ({ url, method }) =>
+    method === 'GET' && url.endsWith('/business-application') ? status.promise : undefined;
   await screen.getByRole('button', { name: 'Başvuruyu gönder' }).click();
+  // What the server has answered is enough.
   await expect.element(screen.getByText('Ekibimiz inceliyor')).toBeVisible();
+  status.resolve(undefined);
   expect(world.customerAccounts[0]?.application?.sent).toMatchObject({ city: 'İstanbul', district: 'Adalar' });
   router.back();
   await expect.poll(() => router.current?.path).toBe('/m/hesap');
@@ -101,13 +106,17 @@ test('what the review team has decided stands there when the page opens, and whe
   await expect.element(answer).toHaveValue('');
 });
 
-test('the guide to the showcase opens by itself once, when the workshop has been approved', async () => {
-  const { router, phone, container } = await startApp({ customer: 2, mode: 'customer', at: '/m/hesap' });
+test('once a workshop has been approved, the guide to its showcase opens, but never over something else', async () => {
+  const { router, phone, container, atRest } = await startApp({ customer: 2, mode: 'customer', at: '/m/hesap' });
   const { entries } = phone.preferences;
   await expect.poll(() => container.read(businessApplicationProvider).value?.status).toBe('approved');
   expect(router.current?.path).toBe('/m/hesap');
   entries.delete('ravelo_approval_guide_prompted');
+  void router.push('/m/hesap/ayarlar');
   container.invalidate(businessApplicationProvider);
+  await atRest();
+  expect(router.current?.path).toBe('/m/hesap/ayarlar');
+  router.back();
   await expect.poll(() => router.current?.path).toBe('/vitrin-rehberi');
   expect(entries.get('ravelo_approval_guide_prompted')).toBe(true);
   expect(entries.get('ravelo_app_mode')).toBe('business');

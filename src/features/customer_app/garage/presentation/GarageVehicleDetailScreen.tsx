@@ -10,6 +10,7 @@ import { IconButton } from '~/ui/IconButton';
 import { Scaffold } from '~/ui/Scaffold';
 import { Text } from '~/ui/Text';
 import { customerSessionProvider } from '../../session/customerSessionProvider';
+import { NewTermsCard } from '../../shell/presentation/NewTermsCard';
 import { editVehiclePath, GARAGE_PATH } from '../garagePaths';
 import { garageProvider, remindersProvider, serviceBookProvider, sharesProvider } from '../garageProviders';
 import { useGarage } from '../useGarage';
@@ -69,6 +70,7 @@ function VehicleDetail({ vehicle }: { vehicle: GarageVehicle }) {
         </>
       }
     >
+      <NewTermsCard />
       <PlateRefreshIndicator onRefresh={refresh}>
         {subtitle && <Text color={rvTokens.textSecondary}>{subtitle}</Text>}
       </PlateRefreshIndicator>

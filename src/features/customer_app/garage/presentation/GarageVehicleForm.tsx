@@ -9,6 +9,7 @@ import { Button } from '~/ui/Button';
 import { Form, useForm } from '~/ui/form/Form';
 import { SegmentedButton } from '~/ui/SegmentedButton';
 import { TextField } from '~/ui/TextField';
+import { NewTermsCard } from '../../shell/presentation/NewTermsCard';
 import type { GarageVehicleDraft } from '../GarageVehicleDraft';
 import { GARAGE_PATH } from '../garagePaths';
 import { garagePlateError, modelYearError } from '../garageRules';
@@ -85,6 +86,7 @@ export function GarageVehicleForm({ draft, submitLabel }: { draft: GarageVehicle
         validator={modelYearError}
       />
       <ErrorLine text={error} />
+      <NewTermsCard />
       <Button type="submit" wide busy={acting} dataKey="garage-save">
         {submitLabel}
       </Button>

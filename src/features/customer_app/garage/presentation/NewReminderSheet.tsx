@@ -6,6 +6,7 @@ import type { ReminderList } from '~/domain/entities/GarageReminder';
 import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { Button } from '~/ui/Button';
 import { Chip } from '~/ui/Chip';
+import { NewTermsCard } from '../../shell/presentation/NewTermsCard';
 import { newGarageReminder } from '../newGarageReminder';
 import { ReminderDraft } from '../ReminderDraft';
 import { useGarage } from '../useGarage';
@@ -47,6 +48,7 @@ export function NewReminderSheet({ vehicleId, list }: NewReminderSheetProps) {
         </div>
         {suggestion && <ReminderFields draft={draft} suggestion={suggestion} note={list.intervalsNote} />}
         <ErrorLine text={error} />
+        <NewTermsCard />
         <Button enabled={!acting} onPressed={save} dataKey="reminder-save">
           {acting ? 'Kaydediliyor' : 'Kaydet'}
         </Button>

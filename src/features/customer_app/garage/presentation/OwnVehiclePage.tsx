@@ -5,6 +5,7 @@ import type { GarageVehicle } from '~/domain/entities/GarageVehicle';
 import { EmptyState } from '~/shared/widgets/EmptyState';
 import { Scaffold } from '~/ui/Scaffold';
 import { AccountLoaded } from '../../session/AccountLoaded';
+import { useHasNewTerms } from '../../session/useHasNewTerms';
 import { garageProvider } from '../garageProviders';
 
 interface OwnVehiclePageProps {
@@ -18,9 +19,10 @@ interface OwnVehiclePageProps {
 /** A page about one vehicle of the garage. There is no request for a single one. */
 export function OwnVehiclePage({ id, title, children }: OwnVehiclePageProps) {
   const vehicle = useWatch(garageProvider, ({ value }) => value?.find((known) => known.id === id));
+  const hasNewTerms = useHasNewTerms();
   if (vehicle) return children(vehicle);
   return (
-    <Scaffold title={title}>
+    <Scaffold title={title} contentWidth={hasNewTerms ? 640 : undefined}>
       <AccountLoaded source={garageProvider} failure="Araç yüklenemedi">
         {() => <EmptyState icon={directionsCar} title="Bu araç garajında yok" />}
       </AccountLoaded>

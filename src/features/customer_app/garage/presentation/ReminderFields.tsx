@@ -1,10 +1,8 @@
-import calendarMonth from 'icon:calendar_month';
 import { useController } from '~/core/container';
 import { useAppContext } from '~/core/router';
-import { FormatUtils } from '~/core/utils/FormatUtils';
 import { pickDay } from '~/core/widgets/pickDay';
 import { ReminderSuggestion } from '~/domain/entities/GarageReminder';
-import { Button } from '~/ui/Button';
+import { OptionalDay } from '~/shared/widgets/OptionalDay';
 import { TextField } from '~/ui/TextField';
 import { sevenDigits } from '../garageRules';
 import { type ReminderDraft, reminderDays } from '../ReminderDraft';
@@ -36,9 +34,12 @@ export function ReminderFields({ draft, suggestion, note }: ReminderFieldsProps)
         <TextField controller={draft.label} label="Ne hatırlatalım?" autoCapitalize="sentences" maxLength={60} />
       )}
       <Note>Tarih ya da km: en az biri gerekli.</Note>
-      <Button variant="outlined" icon={calendarMonth} onPressed={() => void choose()}>
-        {day ? `Tarih: ${FormatUtils.date(day)}` : 'Tarih seç'}
-      </Button>
+      <OptionalDay
+        day={day}
+        label="Tarih seç"
+        onPressed={() => void choose()}
+        onCleared={() => draft.pickDay(undefined)}
+      />
       <TextField controller={draft.km} label="Km" hint="Örn: 95000" inputMode="numeric" format={sevenDigits} />
       <div className={classes.halves}>
         <TextField

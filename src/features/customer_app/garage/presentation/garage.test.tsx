@@ -2,6 +2,7 @@ import { expect, onTestFinished, test } from 'vitest';
 import { customerAccountRepositoryProvider } from '~/data/providers/customerAccountRepositoryProvider';
 import { installPlatform, platform } from '~/platform';
 import { startApp } from '~/testing/app';
+import { demoWorld } from '../../../../../backend/world';
 import { customerSessionProvider } from '../../session/customerSessionProvider';
 
 const open = (at: string) => startApp({ mode: 'customer', customer: 1, at });
@@ -132,4 +133,12 @@ test('a session that runs out takes nothing that was typed, and shows the next v
   await expect.element(nickname).toHaveValue('Kiraz');
   await screen.getByRole('button', { name: 'Değişiklikleri kaydet' }).click();
   await expect.poll(() => world.garage[0]?.nickname).toBe('Kiraz');
+});
+
+test('new terms are accepted where they hold somebody up', async () => {
+  const world = demoWorld();
+  world.customerAccounts[0]!.pending = ['terms'];
+  const { screen } = await startApp({ mode: 'customer', customer: 1, world, at: '/m/garaj' });
+  await screen.getByRole('button', { name: 'Okudum, onaylıyorum' }).click();
+  await expect.element(screen.getByText('Kırmızı')).toBeVisible();
 });

@@ -1,22 +1,20 @@
 import notifications from 'icon:notifications';
 import notificationsActive from 'icon:notifications_active';
 import { useRef } from 'react';
-import { useContainer, useListen, useWatch } from '~/core/container';
+import { useContainer, useListen } from '~/core/container';
 import { CustomerApiException } from '~/core/network/CustomerApiException';
 import { customerRouteForPath } from '~/core/push/customerRouteForPath';
 import { useRouter } from '~/core/router';
 import { openAppRoute } from '~/core/router/openAppRoute';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { FormatUtils } from '~/core/utils/FormatUtils';
-import { useListenReloadError } from '~/core/widgets/useListenReloadError';
 import { customerNotificationRepositoryProvider } from '~/data/providers/customerNotificationRepositoryProvider';
 import type { CustomerInbox, CustomerNotification } from '~/domain/entities/customer_inbox/CustomerNotification';
+import { AccountLoaded } from '~/features/customer_app/session/AccountLoaded';
 import { settleRefresh } from '~/features/customer_app/session/settleRefresh';
 import { withCustomerToken } from '~/features/customer_app/session/withCustomerToken';
 import { EmptyState } from '~/shared/widgets/EmptyState';
-import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
 import { PlateRefreshIndicator } from '~/shared/widgets/PlateRefreshIndicator';
-import { CentredProgress } from '~/ui/CentredProgress';
 import { Divider } from '~/ui/Divider';
 import { Icon } from '~/ui/Icon';
 import { ListTile } from '~/ui/ListTile';
@@ -26,25 +24,21 @@ import classes from './CustomerNotificationList.module.css';
 
 export function CustomerNotificationList() {
   const container = useContainer();
-  const { value, loading, error } = useWatch(customerNotificationsProvider);
-  useListenReloadError(customerNotificationsProvider);
   useMarkRead();
-
-  if (!value) {
-    if (loading) return <CentredProgress />;
-    const retry = () => container.invalidate(customerNotificationsProvider);
-    return <ErrorRetry title="Bildirimler yüklenemedi" error={error} onRetry={retry} />;
-  }
   return (
-    <PlateRefreshIndicator onRefresh={() => settleRefresh(container.refresh(customerNotificationsProvider))}>
-      {value.notifications.length === 0 ? (
-        <EmptyState icon={notifications} title="Henüz bildirimin yok" />
-      ) : (
-        <VirtualList items={value.notifications} keyOf={({ id }) => String(id)} itemHeight={88}>
-          {(notification) => <Row notification={notification} />}
-        </VirtualList>
+    <AccountLoaded source={customerNotificationsProvider} failure="Bildirimler yüklenemedi">
+      {(inbox) => (
+        <PlateRefreshIndicator onRefresh={() => settleRefresh(container.refresh(customerNotificationsProvider))}>
+          {inbox.notifications.length === 0 ? (
+            <EmptyState icon={notifications} title="Henüz bildirimin yok" />
+          ) : (
+            <VirtualList items={inbox.notifications} keyOf={({ id }) => String(id)} itemHeight={88}>
+              {(notification) => <Row notification={notification} />}
+            </VirtualList>
+          )}
+        </PlateRefreshIndicator>
       )}
-    </PlateRefreshIndicator>
+    </AccountLoaded>
   );
 }
 

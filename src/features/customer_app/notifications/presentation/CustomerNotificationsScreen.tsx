@@ -12,7 +12,7 @@ import { CustomerNotificationList } from './CustomerNotificationList';
 export function CustomerNotificationsScreen() {
   const session = useWatch(customerSessionProvider);
   return (
-    <Scaffold title="Bildirimler">
+    <Scaffold title="Bildirimler" contentWidth={session.legalPending ? 640 : undefined}>
       {customerSessionWaiting(session) ?? (session.account ? <CustomerNotificationList /> : <SignedOut />)}
     </Scaffold>
   );

@@ -1,11 +1,10 @@
 import { useEffect, useRef } from 'react';
-import { useController, useWatch } from '~/core/container';
+import { useController } from '~/core/container';
 import { useRouter } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { reveal } from '~/core/widgets/reveal';
 import { Button } from '~/ui/Button';
 import { Text } from '~/ui/Text';
-import { customerSessionProvider } from '../../session/customerSessionProvider';
 import { NewTermsCard } from '../../shell/presentation/NewTermsCard';
 import type { NewQuote } from '../NewQuote';
 import { QUOTES_PATH } from '../quotePaths';
@@ -29,7 +28,6 @@ import { TradeField } from './TradeField';
 export function NewQuoteForm({ quote, sender }: { quote: NewQuote; sender: QuoteSender }) {
   const { trade, answers, failures, picking, error, showsQuotes, status } = useController(quote);
   const rules = useQuoteRules(quote);
-  const hasNewTerms = useWatch(customerSessionProvider, ({ legalPending }) => legalPending);
   const questions = rules.questions?.get(trade ?? '');
   const router = useRouter();
   const form = useRef<HTMLDivElement>(null);
@@ -75,8 +73,7 @@ export function NewQuoteForm({ quote, sender }: { quote: NewQuote; sender: Quote
           {error}
         </p>
       )}
-      {/* Whoever had to leave for them would lose all that is typed. */}
-      {hasNewTerms && <NewTermsCard />}
+      <NewTermsCard />
       {showsQuotes && (
         <Button variant="text" onPressed={() => void router.push(QUOTES_PATH)}>
           Tekliflerim'i aç

@@ -9,6 +9,8 @@ import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
 import { CentredProgress } from '~/ui/CentredProgress';
 import { Scaffold } from '~/ui/Scaffold';
 import { directoryDetailProvider } from '../../directory/directoryProviders';
+import { useHasNewTerms } from '../../session/useHasNewTerms';
+import { NewTermsCard } from '../../shell/presentation/NewTermsCard';
 import type { NewQuote } from '../NewQuote';
 import { NEW_QUOTE_PATH } from '../quotePaths';
 import { quoteDraftProvider, quotesProvider } from '../quoteProviders';
@@ -26,8 +28,9 @@ interface NewQuoteGatesProps {
 export function NewQuoteGates({ title, quote, draftId, children }: NewQuoteGatesProps) {
   useKeptForm('quote', quote);
   const gate = useGate(quote, draftId);
+  const hasNewTerms = useHasNewTerms();
   return (
-    <Scaffold title={title} contentWidth={gate ? undefined : 560}>
+    <Scaffold title={title} contentWidth={gate && !hasNewTerms ? undefined : 560}>
       {gate ?? children}
     </Scaffold>
   );
@@ -109,6 +112,7 @@ interface FirstProps<T> {
 function First<T>({ source, failedTitle, isRight, onFound, otherwise }: FirstProps<T>) {
   const container = useContainer();
   const { value, hasValue, loading, error } = useWatch(source);
+  const hasNewTerms = useHasNewTerms();
   const isFound = hasValue && isRight(value as T);
   useEffect(() => {
     if (isFound) onFound(value as T);
@@ -116,5 +120,6 @@ function First<T>({ source, failedTitle, isRight, onFound, otherwise }: FirstPro
   if (isFound) return <CentredProgress />;
   if (hasValue) return otherwise(value as T);
   if (loading) return <CentredProgress />;
+  if (hasNewTerms) return <NewTermsCard />;
   return <ErrorRetry error={error} title={failedTitle} onRetry={() => container.invalidate(source)} />;
 }

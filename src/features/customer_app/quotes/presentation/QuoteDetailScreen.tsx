@@ -3,10 +3,12 @@ import { useWatch } from '~/core/container';
 import { useFresh } from '~/core/data/useFresh';
 import { useAppContext } from '~/core/router';
 import type { QuoteDetail } from '~/domain/entities/customer_quotes/QuoteDetail';
-import { LoadedPage } from '~/shared/widgets/LoadedPage';
 import { PlateRefreshIndicator } from '~/shared/widgets/PlateRefreshIndicator';
+import { Scaffold } from '~/ui/Scaffold';
+import { AccountLoaded } from '../../session/AccountLoaded';
 import { customerSessionProvider } from '../../session/customerSessionProvider';
 import { SignInFirst } from '../../session/SignInFirst';
+import { useHasNewTerms } from '../../session/useHasNewTerms';
 import { quoteDetailProvider } from '../quoteProviders';
 import { isDraft } from '../quoteStanding';
 import { useQuotes } from '../useQuotes';
@@ -29,10 +31,14 @@ export function QuoteDetailScreen({ id }: { id: number }) {
 function Detail({ id }: { id: number }) {
   const source = quoteDetailProvider(id);
   useFresh(source);
+  const isThere = useWatch(source, ({ hasValue }) => hasValue);
+  const hasNewTerms = useHasNewTerms();
   return (
-    <LoadedPage title="Talep" source={source} failedTitle="Talep yüklenemedi">
-      {(quote) => <Quote quote={quote} />}
-    </LoadedPage>
+    <Scaffold title="Talep" contentWidth={isThere || hasNewTerms ? 640 : undefined}>
+      <AccountLoaded source={source} failure="Talep yüklenemedi">
+        {(quote) => <Quote quote={quote} />}
+      </AccountLoaded>
+    </Scaffold>
   );
 }
 

@@ -5,12 +5,13 @@ import { useFresh } from '~/core/data/useFresh';
 import { useRouter } from '~/core/router';
 import type { QuoteList } from '~/domain/repositories/QuoteRepository';
 import { EmptyState } from '~/shared/widgets/EmptyState';
-import { Loaded } from '~/shared/widgets/Loaded';
 import { PlateRefreshIndicator } from '~/shared/widgets/PlateRefreshIndicator';
 import { Fab } from '~/ui/Fab';
 import { Scaffold } from '~/ui/Scaffold';
+import { AccountLoaded } from '../../session/AccountLoaded';
 import { customerSessionProvider } from '../../session/customerSessionProvider';
 import { SignInFirst } from '../../session/SignInFirst';
+import { useHasNewTerms } from '../../session/useHasNewTerms';
 import { NEW_QUOTE_PATH } from '../quotePaths';
 import { quotesProvider } from '../quoteProviders';
 import { useQuotes } from '../useQuotes';
@@ -33,24 +34,20 @@ export function QuotesScreen() {
 }
 
 function Quotes() {
-  const container = useContainer();
   const router = useRouter();
   useFresh(quotesProvider);
   const mayAsk = useWatch(quotesProvider, ({ value, error }) => value?.closed === false && error === undefined);
   const hasCards = useWatch(quotesProvider, ({ value }) => value !== undefined && value.quotes.length > 0);
+  const hasNewTerms = useHasNewTerms();
   return (
     <Scaffold
       title={TITLE}
-      contentWidth={hasCards ? 640 : undefined}
+      contentWidth={hasCards || hasNewTerms ? 640 : undefined}
       fab={mayAsk && <Fab icon={add} label="Teklif iste" onPressed={() => void router.push(NEW_QUOTE_PATH)} />}
     >
-      <Loaded
-        source={quotesProvider}
-        failedTitle="Talepler yüklenemedi"
-        onRetry={() => container.invalidate(quotesProvider)}
-      >
+      <AccountLoaded source={quotesProvider} failure="Talepler yüklenemedi">
         {(list) => (list?.quotes.length ? <Cards list={list} /> : <NoQuotes list={list} />)}
-      </Loaded>
+      </AccountLoaded>
     </Scaffold>
   );
 }

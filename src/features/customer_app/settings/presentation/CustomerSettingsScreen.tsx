@@ -5,6 +5,7 @@ import type { CustomerAccount } from '~/domain/entities/CustomerAccount';
 import { customerSessionProvider } from '~/features/customer_app/session/customerSessionProvider';
 import { SignInFirst } from '~/features/customer_app/session/SignInFirst';
 import { settleRefresh } from '~/features/customer_app/session/settleRefresh';
+import { NewTermsCard } from '~/features/customer_app/shell/presentation/NewTermsCard';
 import { PlateRefreshIndicator } from '~/shared/widgets/PlateRefreshIndicator';
 import { Card } from '~/ui/Card';
 import { Scaffold } from '~/ui/Scaffold';
@@ -36,6 +37,7 @@ function Settings({ account }: { account: CustomerAccount }) {
     ]);
   return (
     <Scaffold title={TITLE} contentWidth={640}>
+      <NewTermsCard />
       <PlateRefreshIndicator onRefresh={refresh}>
         <Section title="Profil">
           <ProfileTiles account={account} />

@@ -30,7 +30,7 @@ export function CustomerShell({ path, children }: { path: string; children: Reac
     <Scaffold
       bottomBar={<NavigationBar destinations={DESTINATIONS} selected={selected} onSelected={(to) => router.go(to)} />}
     >
-      <ApprovalGuideWatcher />
+      <ApprovalGuideWatcher key={path} />
       {children}
     </Scaffold>
   );

@@ -1,20 +1,26 @@
 import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { customerSessionProvider } from '~/features/customer_app/session/customerSessionProvider';
+import { useHasNewTerms } from '~/features/customer_app/session/useHasNewTerms';
 import { legalReaderPath } from '~/features/legal/legalDocuments';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
 import classes from './CustomerAccountScreen.module.css';
 
-/** Nothing else of the account works until the new terms are accepted. */
+/**
+ * Nothing else of the account works until the new terms are accepted; nothing while there are none. It stands wherever
+ * somebody may be held up by them: who had to leave for them would lose all that is typed.
+ */
 export function NewTermsCard() {
   const { container, router } = useAppContext();
+  const hasNewTerms = useHasNewTerms();
   const { saving, save } = useSave();
   const accept = () =>
     void save(() => container.read(customerSessionProvider.controller).acceptTerms(), {
       changesData: false,
       failed: () => 'Onay kaydedilemedi. Tekrar dene.',
     });
+  if (!hasNewTerms) return null;
   return (
     <Card padding={16}>
       <p>Kullanım Koşulları güncellendi. Hesabını kullanmaya devam etmek için yeni sürümü onaylaman gerekiyor.</p>

@@ -11,12 +11,12 @@ import { SignOutTile } from './SignOutTile';
 
 /** Who is signed in, and what is theirs. */
 export function SessionPart() {
-  const { account, loading, unread, legalPending } = useWatch(customerSessionProvider);
+  const { account, loading, unread } = useWatch(customerSessionProvider);
   if (loading) return <CentredProgress />;
   if (account) {
     return (
       <>
-        {legalPending && <NewTermsCard />}
+        <NewTermsCard />
         <SignedInCard account={account} />
       </>
     );

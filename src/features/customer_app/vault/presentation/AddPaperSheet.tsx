@@ -15,6 +15,7 @@ import { Icon } from '~/ui/Icon';
 import { Text } from '~/ui/Text';
 import { TextField } from '~/ui/TextField';
 import { useCustomerAction } from '../../session/useCustomerAction';
+import { NewTermsCard } from '../../shell/presentation/NewTermsCard';
 import { NewPaper } from '../NewPaper';
 import { vaultErrorText } from '../vaultErrorText';
 import { vaultTempFilesProvider } from '../vaultTempFilesProvider';
@@ -82,6 +83,7 @@ export function AddPaperSheet({ kinds }: { kinds: readonly VaultKind[] }) {
           enabled={!saving}
         />
         <ErrorLine text={error} />
+        <NewTermsCard />
         <Button enabled={paper.wish !== undefined && !saving} onPressed={save} dataKey="vault-save">
           {saving ? 'Yükleniyor' : 'Kaydet'}
         </Button>

@@ -2,13 +2,15 @@ import { expect, test } from 'vitest';
 import { platform } from '~/platform';
 import { startApp } from '~/testing/app';
 
+const PDF = { type: 'application/pdf' };
+
 test('a paper is added after a failure, looked at, shared and deleted, and no copy of it stays', async () => {
   const { screen, world, network, phone } = await startApp({ mode: 'customer', customer: 1, at: '/m/hesap' });
   await screen.getByRole('button', { name: 'Belge kasası' }).click();
   await screen.getByRole('button', { name: 'Belge ekle' }).click();
   const save = screen.getByRole('button', { name: 'Kaydet', exact: true });
   await expect.element(save).toBeDisabled();
-  const path = await platform.temporaryFiles.write(new Blob(['%PDF-1'], { type: 'application/pdf' }));
+  const path = await platform.temporaryFiles.write(new Blob(['%PDF-1'], PDF));
   phone.pdfs.push({ path, size: 6 });
   await screen.getByRole('button', { name: 'PDF seç' }).click();
   await expect.element(screen.getByText('PDF seçildi (1 KB)')).toBeVisible();
@@ -30,4 +32,21 @@ test('a paper is added after a failure, looked at, shared and deleted, and no co
   await screen.getByRole('button', { name: 'Sil', exact: true }).click();
   await expect.element(screen.getByText('Belge silindi.')).toBeVisible();
   await expect.element(screen.getByText('Fatura 7')).not.toBeInTheDocument();
+});
+
+test('a session that ends during the upload leaves the paper to whoever signs in again', async () => {
+  const { screen, world, phone } = await startApp({ mode: 'customer', customer: 1, at: '/m/kasa' });
+  const button = (name: string) => screen.getByRole('button', { name, exact: true });
+  await button('Belge ekle').click();
+  phone.pdfs.push({ path: await platform.temporaryFiles.write(new Blob(['%PDF-1'], PDF)), size: 6 });
+  await button('PDF seç').click();
+  await screen.getByLabelText('Başlık (isteğe bağlı)').fill('Fatura 7');
+  world.customerTokens.clear();
+  await button('Kaydet').click();
+  await screen.getByLabelText('E-posta').fill('zeynep@example.com');
+  await screen.getByLabelText('Şifre', { exact: true }).fill('ravelo123');
+  await button('Giriş yap').click();
+  await expect.element(screen.getByText('PDF seçildi (1 KB)')).toBeVisible();
+  await button('Kaydet').click();
+  await expect.element(screen.getByText('Fatura 7')).toBeVisible();
 });

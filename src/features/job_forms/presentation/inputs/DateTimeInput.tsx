@@ -34,6 +34,7 @@ export function DateTimeInput({ field, answer, onChanged }: FieldInputProps) {
       value={formatLocalDateTime(text(answer))}
       hint="Tarih ve saat seçin"
       onPressed={() => void pick()}
+      onCleared={() => onChanged(undefined)}
     />
   );
 }
