@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { parentsOf } from './parentsOf';
+import { routes } from './routes';
 
 test.each([
   ['/dashboard', []],
@@ -12,5 +13,5 @@ test.each([
   ['/m/isletme/aydin-oto/yorumlar', ['/m', '/m/isletme/aydin-oto']],
   ['/m/sanayi-sitesi/ikitelli', ['/m', '/m/sanayi-siteleri']],
 ])('%s lies over %j', (location, parents) => {
-  expect(parentsOf(location)).toEqual(parents);
+  expect(parentsOf(routes, location)).toEqual(parents);
 });

@@ -1,6 +1,5 @@
 import { parseLocation } from '~/core/router/AppLocation';
-import { matchRoute } from '~/core/router/routes';
-import { routes } from './routes';
+import { matchRoute, type RouteNode } from '~/core/router/routes';
 
 /** Pages that people find below another one than their address says. */
 const FOUND_IN: Readonly<Record<string, readonly string[]>> = {
@@ -41,18 +40,18 @@ const FOUND_IN: Readonly<Record<string, readonly string[]>> = {
   ],
 };
 
-function parentOf(location: string): string | undefined {
+function parentOf(routes: readonly RouteNode[], location: string): string | undefined {
   const path = matchRoute(routes, location)?.route.path ?? '';
   const home = Object.entries(FOUND_IN).find(([, pages]) => pages.includes(path));
   if (home) return home[0];
   const { path: given } = parseLocation(location);
   const above = given.slice(0, given.lastIndexOf('/'));
   if (!above) return undefined;
-  return matchRoute(routes, above) ? above : parentOf(above);
+  return matchRoute(routes, above) ? above : parentOf(routes, above);
 }
 
 /** The pages that lead to one, outermost first: where "back" goes for somebody who came straight to it. */
-export function parentsOf(location: string): readonly string[] {
-  const parent = parentOf(location);
-  return parent === undefined ? [] : [...parentsOf(parent), parent];
+export function parentsOf(routes: readonly RouteNode[], location: string): readonly string[] {
+  const parent = parentOf(routes, location);
+  return parent === undefined ? [] : [...parentsOf(routes, parent), parent];
 }
