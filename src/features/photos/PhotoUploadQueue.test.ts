@@ -41,7 +41,7 @@ test('as many as allowed are sent at once, in their order; a failed one keeps it
   expect(drains).toHaveLength(1);
   await end('b', error);
   expect([drains.at(-1), queue.failedCount, queue.pendingCount]).toEqual([[1, 1], 1, 0]);
-  queue.discardFailed();
+  queue.discardFailed((value) => value === 'b');
   expect(queue.items).toEqual([]);
 });
 

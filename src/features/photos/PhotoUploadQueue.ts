@@ -59,8 +59,9 @@ export class PhotoUploadQueue<T> extends StateController<readonly PhotoUploadIte
     this.#pump();
   }
 
-  discardFailed(): void {
-    this.#show(this.#items.filter(({ state }) => state !== 'failed'));
+  discardFailed(isOver: (value: T) => boolean): void {
+    const left = this.#items.filter(({ value, state }) => state !== 'failed' || !isOver(value));
+    if (left.length < this.#items.length) this.#show(left);
   }
 
   #show(items: readonly PhotoUploadItem<T>[]): void {

@@ -31,6 +31,8 @@ export const photoQueueProvider = provider(
         for (const page of pages) page.onDrained(...counts);
       },
     });
+    // Given up here, or sent by another window.
+    ref.onDispose(uploads.listen(() => queue.discardFailed(({ uuid }) => !uploads.find(uuid))));
     const isQueued = ({ uuid }: PhotoUpload) => queue.items.some(({ value }) => value.uuid === uuid);
     void uploads.loaded.then(() => queue.enqueue(uploads.state.filter((photo) => !isQueued(photo))));
     const open = (page: PhotoPage) => {

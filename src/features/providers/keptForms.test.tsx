@@ -79,6 +79,37 @@ test.each([
   await expect.element(field(label)).toHaveValue('118400');
 });
 
+test('what a colleague has changed meanwhile is not written over by a form that comes back', async () => {
+  const app = await startApp({ ...OWNER, at: vehicle.at });
+  await field(vehicle.label).fill(TYPED);
+  app.phone.chooser.staysOpen = true;
+  await vehicle.openCamera();
+  const stored = app.world.vehicles.find(({ id }) => id === 1)!;
+  stored.color = 'Mor';
+  await restartApp(app, OWNER);
+  await expect.element(field(vehicle.label)).toHaveValue(TYPED);
+  await tap('Güncelle');
+  await expect.element(page.getByText('Araç güncellendi.')).toBeVisible();
+  expect(stored).toMatchObject({ notes: TYPED, color: 'Mor' });
+});
+
+test('a booking whose reply was lost before the phone ended the app is still one', async () => {
+  const app = await startApp({ ...CUSTOMER, at: booking.at });
+  const { world, network, phone } = app;
+  const before = world.appointmentRequests.length;
+  await tap(/^\d\d:\d\d$/);
+  network.deaf = true;
+  await tap(/randevu al$/);
+  await expect.element(page.getByText(/^Sunucuya ulaşılamadı/)).toBeVisible();
+  network.deaf = false;
+  phone.chooser.staysOpen = true;
+  await booking.openCamera();
+  const { router } = await restartApp(app, CUSTOMER);
+  await tap(/randevu al$/);
+  await expect.poll(() => router.current?.path).toBe('/m/randevular');
+  expect(world.appointmentRequests).toHaveLength(before + 1);
+});
+
 test('an application goes on at its last step, with its pictures and the proved number', async () => {
   const app = await startApp({ ...CUSTOMER, at: '/m/isletme-hesabi' });
   const { phone, world } = app;

@@ -1,4 +1,4 @@
-import { type JsonObject, onlyFile, onlyObject, onlyText } from '~/core/utils/json';
+import { type JsonObject, listOf, onlyFile, onlyObject, onlyText } from '~/core/utils/json';
 import { platform } from '~/platform';
 import { readLocalFile } from '~/platform/localFile';
 import type { TextController } from '~/ui/form/TextController';
@@ -8,20 +8,26 @@ type Texts = Readonly<Record<string, TextController>>;
 /** How each of a form's choices is read. What has no reader is not written down. */
 type Readers = Readonly<Record<string, (value: unknown) => unknown>>;
 
+const isUntouched = (field: TextController | undefined) => field?.text === field?.initial;
+
 /** What is chosen and typed in a form, to be written down. */
 export const writtenForm = (choices: object, readers: Readers, texts: Texts = {}): JsonObject => ({
   choices: Object.fromEntries(Object.entries(choices).filter(([name]) => name in readers)),
   texts: Object.fromEntries(Object.entries(texts).map(([name, { text }]) => [name, text])),
+  untouched: Object.keys(texts).filter((name) => isUntouched(texts[name])),
 });
 
-/** Types it again, and gives what was chosen. */
+/** Types it again, and gives what was chosen. Where nobody has typed, a colleague's newer text stays. */
 export function readForm<R extends Readers>(
   written: JsonObject,
   readers: R,
   texts: Texts = {},
 ): { [Name in keyof R]: ReturnType<R[Name]> } {
   const typed = onlyObject(written.texts) ?? {};
-  for (const [name, field] of Object.entries(texts)) field.text = onlyText(typed[name]) ?? field.text;
+  const untouched = listOf(written.untouched, onlyText);
+  for (const [name, field] of Object.entries(texts)) {
+    if (!untouched.includes(name) || !isUntouched(field)) field.text = onlyText(typed[name]) ?? field.text;
+  }
   const chosen = onlyObject(written.choices) ?? {};
   const choices = Object.entries(readers).map(([name, read]) => [name, read(chosen[name])]);
   return Object.fromEntries(choices);

@@ -1,6 +1,6 @@
 import { StateController } from '~/core/container/StateController';
 import { CustomerApiException, customerErrorText } from '~/core/network/CustomerApiException';
-import { isTrue, type JsonObject, listOf, onlyFile, onlyInteger, onlyText } from '~/core/utils/json';
+import { isTrue, type JsonObject, listOf, onlyFile, onlyInteger, onlyObject, onlyText, text } from '~/core/utils/json';
 import { type BookingSlot, slotOf } from '~/domain/entities/Appointment';
 import type { GarageVehicle } from '~/domain/entities/GarageVehicle';
 import type { BookingWish } from '~/domain/repositories/ActivityRepository';
@@ -8,6 +8,7 @@ import { addressOf, fileAt, readForm, writtenForm } from '~/features/providers/w
 import { TextController } from '~/ui/form/TextController';
 import { customerPhoneError } from '../settings/customerPhoneError';
 import { isSlotGone } from './bookingCalendar';
+import type { BookingAttempt } from './newBooking';
 
 export interface BookingChoices {
   /** First days of the pages of the calendar that were turned, the last one open. None on its first page. */
@@ -40,6 +41,7 @@ export class BookingDraft extends StateController<BookingChoices> {
   readonly plate = new TextController();
   readonly note = new TextController();
   readonly phone: TextController;
+  unanswered: BookingAttempt | undefined;
 
   constructor(phone = '') {
     super({ pages: [], photos: [], savePhone: false, fieldErrors: {} });
@@ -57,10 +59,13 @@ export class BookingDraft extends StateController<BookingChoices> {
 
   async write(): Promise<JsonObject> {
     const { photos } = this.state;
-    return { ...writtenForm(this.state, CHOICES, this.#texts), photos: await Promise.all(photos.map(fileAt)) };
+    const written = writtenForm(this.state, CHOICES, this.#texts);
+    return { ...written, unanswered: this.unanswered, photos: await Promise.all(photos.map(fileAt)) };
   }
 
   async restore(written: JsonObject): Promise<void> {
+    const { slotAt, clientToken } = onlyObject(written.unanswered) ?? {};
+    if (slotAt && clientToken) this.unanswered = { slotAt: text(slotAt), clientToken: text(clientToken) };
     const photos = await Promise.all(listOf(written.photos, onlyFile).map((photo) => addressOf(photo)));
     this.change({ ...readForm(written, CHOICES, this.#texts), photos: photos.filter((photo) => photo !== undefined) });
   }

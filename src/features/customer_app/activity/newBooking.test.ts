@@ -38,13 +38,17 @@ async function bookUnheard() {
   return { network, loseReplyTo, nine, ten, wish, book, unheard, made, booked };
 }
 
-test('who adds a note after a lost reply keeps the booking, and hears that the workshop has it without', async () => {
-  const { nine, wish, book, made } = await bookUnheard();
-  expect(await book(wish(nine, 'Fren sesi'))).toMatchObject({ message: expect.stringContaining('eklenmedi') });
-  expect(made()).toMatchObject([{ slot_at: nine, slot_state: 'requested' }]);
-  await book(wish(nine, 'Yağ da'));
-  expect(made()).toHaveLength(2);
-});
+test.each([{ note: 'Fren sesi' }, { plate: '34 abc 12' }])(
+  'who adds %o after a lost reply keeps the booking, and hears that the workshop has it without',
+  async (added) => {
+    const { nine, wish, book, made } = await bookUnheard();
+    const booked = await book({ ...wish(nine), ...added });
+    expect(booked).toMatchObject({ message: expect.stringContaining('eklenmedi') });
+    expect(made()).toMatchObject([{ slot_at: nine, slot_state: 'requested' }]);
+    await book(wish(nine, 'Yağ da'));
+    expect(made()).toHaveLength(2);
+  },
+);
 
 test('who chooses another time after a lost reply has one booking, at that time, whatever else gets lost', async () => {
   const { network, loseReplyTo, nine, ten, wish, book, unheard, booked } = await bookUnheard();

@@ -1,5 +1,6 @@
 import type { Container } from '~/core/container';
 import { isSettled } from '~/core/data/CreateOnce';
+import { PlateFormatter } from '~/core/plate/PlateFormatter';
 import { activityRepositoryProvider } from '~/data/providers/activityRepositoryProvider';
 import type { Appointment } from '~/domain/entities/Appointment';
 import type { ActivityRepository, BookingWish } from '~/domain/repositories/ActivityRepository';
@@ -7,48 +8,56 @@ import type { Told } from '~/domain/repositories/GarageRepository';
 import { withCustomerToken } from '../session/withCustomerToken';
 import { newClientToken } from './newClientToken';
 
-interface Attempt {
-  readonly wish: BookingWish;
+/** It was sent, and nobody knows what came of it. */
+export interface BookingAttempt {
+  readonly slotAt: string;
   readonly clientToken: string;
 }
 
 const NOT_ADDED = 'Bu randevu daha önce alınmış; bu denemedeki değişiklikler eklenmedi.';
 
+/** Whether the workshop has read what was typed last. */
+const says = ({ note, plateDisplay = '' }: Appointment, wish: BookingWish) =>
+  note === wish.note && PlateFormatter.normalize(plateDisplay) === PlateFormatter.normalize(wish.plate ?? '');
+
 /**
  * Books a time once, whatever becomes of the replies: until one comes, the same time is asked for with the same token.
- * Another time takes its place, but only once the first is called off.
+ * Another time takes its place, but only once the first is called off. `form` may outlive the app.
  */
-export function newBooking(container: Container): (wish: BookingWish) => Promise<Told<Appointment>> {
-  let unanswered: Attempt | undefined;
+export function newBooking(
+  container: Container,
+  form: { unanswered?: BookingAttempt | undefined } = {},
+): (wish: BookingWish) => Promise<Told<Appointment>> {
   const ask = <T>(request: (activity: ActivityRepository, token: string) => Promise<T>) =>
     withCustomerToken(container, (token) => request(container.read(activityRepositoryProvider), token));
 
-  const send = async (attempt: Attempt) => {
-    const isRepeated = unanswered !== undefined;
-    unanswered = attempt;
+  const send = async (wish: BookingWish, clientToken: string) => {
+    const isRepeated = form.unanswered !== undefined;
+    form.unanswered = { slotAt: wish.slotAt, clientToken };
     try {
-      return await ask((activity, token) => activity.book(token, attempt.wish, attempt.clientToken));
+      return await ask((activity, token) => activity.book(token, wish, clientToken));
     } catch (error) {
-      if (isSettled(error, isRepeated)) unanswered = undefined;
+      if (isSettled(error, isRepeated)) form.unanswered = undefined;
       throw error;
     }
   };
 
-  const callOff = async (attempt: Attempt) => {
-    const booked = await send(attempt).catch((error) => (unanswered ? Promise.reject(error) : undefined));
+  const callOff = async (wish: BookingWish, { slotAt, clientToken }: BookingAttempt) => {
+    const found = send({ ...wish, slotAt }, clientToken);
+    const booked = await found.catch((error) => (form.unanswered ? Promise.reject(error) : undefined));
     if (booked && !booked.value.cancelledAt) {
       await ask((activity, token) => activity.cancelBooking(token, booked.value.id));
     }
-    unanswered = undefined;
+    form.unanswered = undefined;
   };
 
   return async function book(wish) {
-    if (unanswered && unanswered.wish.slotAt !== wish.slotAt) await callOff(unanswered);
-    const earlier = unanswered;
-    const booked = await send({ wish, clientToken: earlier?.clientToken ?? newClientToken() });
-    unanswered = undefined;
+    if (form.unanswered && form.unanswered.slotAt !== wish.slotAt) await callOff(wish, form.unanswered);
+    const earlier = form.unanswered;
+    const booked = await send(wish, earlier?.clientToken ?? newClientToken());
+    form.unanswered = undefined;
     // It was called off for another time, and that reply was lost as well.
     if (booked.value.cancelledAt) return book(wish);
-    return earlier && booked.value.note !== wish.note ? { ...booked, message: NOT_ADDED } : booked;
+    return earlier && !says(booked.value, wish) ? { ...booked, message: NOT_ADDED } : booked;
   };
 }

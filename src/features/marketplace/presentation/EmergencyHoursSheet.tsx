@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useAppContext, useLayer } from '~/core/router';
+import { useChosen } from '~/core/router/useTyped';
 import { WEEKDAYS } from '~/core/utils/FormatUtils';
 import { AppSheetBody } from '~/core/widgets/AppSheetBody';
 import { pickTime } from '~/core/widgets/pickTime';
@@ -14,6 +15,7 @@ import classes from './Showcase.module.css';
 export function EmergencyHoursSheet({ hours }: { hours: HoursByDay }) {
   const { close } = useLayer<HoursByDay>();
   const [days, setDays] = useState(() => emergencyDaysFrom(hours));
+  useChosen(days);
   return (
     <AppSheetBody title="Acil hizmet saatleri">
       <div className={classes.sheet}>

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { userEvent } from 'vitest/browser';
 import { startApp } from '~/testing/app';
 import { demoWorld } from '../../../../backend/world';
 // Its code is there before the first test begins to wait for it.
@@ -150,4 +151,19 @@ test('who may not manage the showcase can read it', async () => {
   await expect.element(screen.getByRole('textbox', { name: 'Hakkında' })).toBeDisabled();
   await expect.element(screen.getByRole('switch', { name: /^Vitrin yayında/ })).toBeDisabled();
   await expect.element(screen.getByRole('button', { name: 'Profili Kaydet' })).toBeDisabled();
+});
+
+test('emergency hours survive a tap beside their sheet and a lost connection', async () => {
+  const { screen, world, network } = await startApp({ as: 'owner', at: '/marketplace' });
+  await screen.getByRole('button', { name: /^Acil hizmet saatleri/ }).click();
+  const sheet = screen.getByRole('dialog');
+  await sheet.getByRole('switch', { name: 'Pazar', exact: true }).click();
+  await userEvent.keyboard('{Escape}');
+  network.down = true;
+  await sheet.getByRole('button', { name: 'Kaydet' }).click();
+  await expect.element(screen.getByText(/^İnternet bağlantısı yok/)).toBeVisible();
+  network.down = false;
+  await sheet.getByRole('button', { name: 'Kaydet' }).click();
+  await expect.element(screen.getByText('Acil hizmet saatleri kaydedildi.')).toBeVisible();
+  expect(world.showcase.emergency_hours).toMatchObject({ pazar: '00:00-00:00', pazartesi: 'kapalı' });
 });

@@ -107,6 +107,19 @@ test('a photo whose order is gone can be given up on any page for photos', async
   expect(container.read(photoUploadsProvider.controller).state).toEqual([]);
 });
 
+test('a photo that another window has sent is not said to have failed', async () => {
+  const app = await open();
+  const { screen, phone, network, container } = app;
+  network.down = true;
+  phone.pictures.push(picture());
+  await tap(app, 'Kamera');
+  const failure = screen.getByText(/^1 fotoğraf yüklenemedi: /);
+  await expect.element(failure).toBeVisible();
+  const [upload] = container.read(photoUploadsProvider.controller).state;
+  phone.otherWindows.receive({ kind: 'workOver', uuid: upload!.uuid });
+  await expect.element(failure).not.toBeInTheDocument();
+});
+
 test('a file that is no picture costs none of those that were picked with it', async () => {
   const app = await open();
   const pickSeveral = async () => ({ pictures: [picture(), picture()], unreadable: 1 });

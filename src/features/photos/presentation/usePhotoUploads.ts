@@ -35,10 +35,8 @@ export function usePhotoUploads() {
     },
     /** Gives up those that are shown as failed. Others, of which nobody has heard yet, are tried again. */
     giveUpFailed() {
-      const unheard = queue.items.filter((item) => item.state === 'failed' && !failed.includes(item));
       for (const { value } of failed) uploads.drop(value);
-      queue.discardFailed();
-      queue.enqueue(unheard.map(({ value }) => value));
+      queue.retryFailed();
     },
   };
 }

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useController } from '~/core/container';
 import { type AppContext, useLayer } from '~/core/router';
 import type { Accept } from '~/core/router/AppRouter';
+import { useChosen } from '~/core/router/useTyped';
 import { AppSheetBody } from '~/core/widgets/AppSheetBody';
 import { showAppSheet } from '~/core/widgets/showAppSheet';
 import { SoundRecorder } from '~/shared/widgets/SoundRecorder';
@@ -23,6 +24,8 @@ export function showOfferNoteRecorder(context: AppContext, accept: Accept<OfferN
 function OfferNoteRecorderSheet() {
   const { close, dismiss, sending } = useLayer<OfferNoteRecording>();
   const [recorded, setRecorded] = useState<OfferNoteRecording>();
+  // What was said and has not arrived.
+  useChosen(recorded !== undefined);
   const [recorder] = useState(
     () =>
       new SoundRecorder({

@@ -1,9 +1,8 @@
 import save from 'icon:save';
-import { useMemo, useState } from 'react';
-import { keyOf } from '~/core/container/keyOf';
+import { useState } from 'react';
 import type { KnownVersions } from '~/core/data/KnownVersions';
 import { useAppContext, useLayer } from '~/core/router';
-import { useTyped } from '~/core/router/useTyped';
+import { useChosen } from '~/core/router/useTyped';
 import { AppSheetBody } from '~/core/widgets/AppSheetBody';
 import { workToolsRepositoryProvider } from '~/data/providers/workToolsRepositoryProvider';
 import type { OrderTemplate } from '~/domain/entities/OrderTemplate';
@@ -30,7 +29,7 @@ export function OrderTemplateForm({ template }: { template: OrderTemplate }) {
   const plannedWork = useTextController(template.plannedWork);
   const hours = useTextController(template.estimatedHours?.toString());
   const [items, setItems] = useState(template.items);
-  useTyped(useMemo(() => ({ initial: keyOf(template.items), text: keyOf(items) }), [template, items]));
+  useChosen(items);
   const newItem = useTextController();
   const [problem, setProblem] = useState<string>();
   const [known] = useState<KnownVersions<OrderTemplate>>([template]);

@@ -26,10 +26,10 @@ export function BookingScreen({ slug, rescheduleId }: BookingScreenProps) {
   const accountId = useWatch(customerSessionProvider, ({ account }) => account?.id);
   // Who has to sign in again finds everything as it was; whoever signs in instead finds nothing of it.
   const [bookingOf] = useState(() =>
-    family((_accountId: number) => ({
-      draft: new BookingDraft(container.read(customerSessionProvider).account?.phone),
-      book: newBooking(container),
-    })),
+    family((_accountId: number) => {
+      const draft = new BookingDraft(container.read(customerSessionProvider).account?.phone);
+      return { draft, book: newBooking(container, draft) };
+    }),
   );
   if (accountId === undefined) return <SignInFirst title="Randevu al" heading="Randevu almak için giriş yap" />;
   return (
