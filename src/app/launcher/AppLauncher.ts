@@ -1,7 +1,7 @@
 import { guardedProvider } from '~/app/router/guardedProvider';
 import { parentsOf } from '~/app/router/parentsOf';
-import { routesProvider } from '~/app/router/routesProvider';
 import { mustWait, redirect } from '~/app/router/redirect';
+import { routesProvider } from '~/app/router/routesProvider';
 import type { Ref } from '~/core/container';
 import { isSafePushRoute } from '~/core/push/isSafePushRoute';
 import { type AppRouter, parseLocation } from '~/core/router';
@@ -77,7 +77,8 @@ export class AppLauncher {
     this.#pendingRoute = undefined;
     // Nothing but the tab that the start leads to is open: "back" then goes where it would, had somebody come from there.
     const isFirst = this.#router.stack.state.length === 1;
-    for (const page of [...(isFirst ? parentsOf(this.#ref.read(routesProvider), route) : []), route]) this.#navigate(page);
+    for (const page of [...(isFirst ? parentsOf(this.#ref.read(routesProvider), route) : []), route])
+      this.#navigate(page);
   }
 
   /** The way in leads to the half of the app that was used last; a page lies over the tabs of its own. */
