@@ -16,7 +16,9 @@ export async function storm({ say, seed }) {
     publicDir: false,
     build: { ssr: 'bench/storm.ts', outDir: FOLDER, rolldownOptions: { output: { codeSplitting: false } } },
   });
-  const seeds = seed ? [Number(seed)] : Array.from({ length: DAYS }, (_, i) => i + 1);
+  // Other days each time.
+  const first = Math.ceil(Math.random() * 1e9);
+  const seeds = seed ? [Number(seed)] : Array.from({ length: DAYS }, (_, i) => first + i);
   const days = [];
   const playOn = async () => {
     while (seeds.length > 0) days.push(...(await play(seeds.splice(0, DAYS_A_THREAD))));
