@@ -4,9 +4,12 @@ import type { AccentColor } from '~/core/theme/SignalColor';
 import classes from './Button.module.css';
 import { type IconSource, iconOf } from './iconOf';
 import { ProgressRing } from './ProgressRing';
+import { useClosing } from './useClosing';
 
 interface ButtonProps {
   children: ReactNode;
+  /** For screen readers, where several buttons have the same words: also says whom or what this one is about. */
+  label?: string;
   variant?: 'filled' | 'tonal' | 'elevated' | 'outlined' | 'text';
   icon?: IconSource;
   onPressed?: () => void;
@@ -23,6 +26,7 @@ interface ButtonProps {
 
 export function Button({
   children,
+  label,
   variant = 'filled',
   icon,
   onPressed,
@@ -33,6 +37,7 @@ export function Button({
   type = 'button',
   dataKey,
 }: ButtonProps) {
+  const closing = useClosing(enabled && !busy);
   const tone = variant === 'filled' ? color : color && accentText(color);
   const look = [classes.button, classes[variant], wide && classes.wide, color && classes.coloured];
   return (
@@ -40,7 +45,8 @@ export function Button({
       type={type}
       className={look.filter(Boolean).join(' ')}
       style={{ '--color': tone } as CSSProperties}
-      disabled={!enabled || busy}
+      {...closing}
+      aria-label={label}
       aria-busy={busy || undefined}
       onClick={onPressed}
       data-key={dataKey}

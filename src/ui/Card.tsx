@@ -9,19 +9,21 @@ interface CardProps {
   borderColor?: string;
   borderWidth?: number;
   onTap?: () => void;
-  /** What the tap does, for screen readers; else they read the whole card. */
+  /** Where the tap leads, for a card with controls of its own, as no button can hold any. Others are read as a whole. */
   label?: string;
   dataKey?: string;
 }
 
 export function Card({ children, padding, color, borderColor, borderWidth, onTap, label, dataKey }: CardProps) {
+  const look = [classes.card, onTap && classes.tappable, color && classes.tinted];
   return (
     <div
-      className={onTap ? `${classes.card} ${classes.tappable}` : classes.card}
+      className={look.filter(Boolean).join(' ')}
       style={{ padding, backgroundColor: color, borderColor, borderWidth }}
       data-key={dataKey}
-      {...tapArea(onTap, label)}
+      {...(label ? undefined : tapArea(onTap))}
     >
+      {label && <button type="button" className={classes.cover} aria-label={label} onClick={onTap} />}
       {children}
     </div>
   );

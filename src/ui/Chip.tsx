@@ -5,6 +5,7 @@ import type { AccentColor } from '~/core/theme/SignalColor';
 import classes from './Chip.module.css';
 import { IconButton } from './IconButton';
 import { type IconSource, iconOf } from './iconOf';
+import { useClosing } from './useClosing';
 
 interface ChipProps {
   label: ReactNode;
@@ -32,6 +33,7 @@ export function Chip({
   enabled = true,
   dataKey,
 }: ChipProps) {
+  const closing = useClosing(enabled);
   const look = [
     classes.chip,
     selected && classes.selected,
@@ -48,7 +50,7 @@ export function Chip({
         type="button"
         className={className}
         style={style}
-        disabled={!enabled}
+        {...closing}
         aria-pressed={selected}
         onClick={onTap}
         data-key={dataKey}

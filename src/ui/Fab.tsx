@@ -1,5 +1,6 @@
 import classes from './Fab.module.css';
 import { Icon } from './Icon';
+import { useClosing } from './useClosing';
 
 interface FabProps {
   icon: string;
@@ -12,13 +13,14 @@ interface FabProps {
 }
 
 export function Fab({ icon, label, extended = true, onPressed, enabled = true, dataKey }: FabProps) {
+  const closing = useClosing(enabled);
   return (
     <button
       type="button"
       className={extended ? `${classes.fab} ${classes.extended}` : classes.fab}
       title={extended ? undefined : label}
       aria-label={label}
-      disabled={!enabled}
+      {...closing}
       onClick={onPressed}
       data-key={dataKey}
     >

@@ -1,10 +1,13 @@
 import { Icon } from './Icon';
 import classes from './IconButton.module.css';
+import { useClosing } from './useClosing';
 
 interface IconButtonProps {
   icon: string;
   /** Its name, also shown where a pointer rests on it. */
   tooltip: string;
+  /** For screen readers, where several buttons have the same name: also says whom or what this one is about. */
+  label?: string;
   onPressed?: () => void;
   enabled?: boolean;
   variant?: 'plain' | 'filled' | 'tonal';
@@ -16,6 +19,7 @@ interface IconButtonProps {
 export function IconButton({
   icon,
   tooltip,
+  label = tooltip,
   onPressed,
   enabled = true,
   variant = 'plain',
@@ -23,14 +27,15 @@ export function IconButton({
   color,
   dataKey,
 }: IconButtonProps) {
+  const closing = useClosing(enabled);
   return (
     <button
       type="button"
       className={`${classes.button} ${classes[variant] ?? ''}`}
       style={{ color: enabled ? color : undefined }}
-      disabled={!enabled}
+      {...closing}
       title={tooltip}
-      aria-label={tooltip}
+      aria-label={label}
       onClick={onPressed}
       data-key={dataKey}
     >

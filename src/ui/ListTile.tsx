@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { type IconSource, iconOf } from './iconOf';
 import classes from './ListTile.module.css';
+import { useClosing } from './useClosing';
 
 interface ListTileProps {
   title: ReactNode;
@@ -30,6 +31,7 @@ export function ListTile({
   flush,
   dataKey,
 }: ListTileProps) {
+  const closing = useClosing(enabled);
   const look = [classes.tile, dense && classes.dense, flush && classes.flush, !enabled && classes.disabled];
   const text = (
     <>
@@ -41,7 +43,7 @@ export function ListTile({
     <div className={look.filter(Boolean).join(' ')} data-key={dataKey}>
       {icon && <span className={classes.leading}>{iconOf(icon)}</span>}
       {onTap ? (
-        <button type="button" className={classes.action} disabled={!enabled} aria-current={selected} onClick={onTap}>
+        <button type="button" className={classes.action} {...closing} aria-current={selected} onClick={onTap}>
           {text}
         </button>
       ) : (

@@ -6,6 +6,7 @@ import { Icon } from './Icon';
 import button from './IconButton.module.css';
 import { type IconSource, iconOf } from './iconOf';
 import classes from './Menu.module.css';
+import { useClosing } from './useClosing';
 
 interface MenuEntry {
   label: string;
@@ -27,6 +28,7 @@ interface MenuProps {
 /** A button with three dots and the actions behind it. */
 export function Menu(props: MenuProps) {
   const { tooltip, enabled = true, dataKey } = props;
+  const closing = useClosing(enabled);
   const [used, setUsed] = useState(false);
   // Lists have one on each row, and what a menu is made of takes longer to draw than the row.
   if (used) return <UsedMenu {...props} />;
@@ -34,7 +36,7 @@ export function Menu(props: MenuProps) {
     <button
       type="button"
       className={button.button}
-      disabled={!enabled}
+      {...closing}
       title={tooltip}
       aria-label={tooltip}
       aria-haspopup="menu"
@@ -47,17 +49,12 @@ export function Menu(props: MenuProps) {
 }
 
 function UsedMenu({ tooltip, entries, enabled = true, dataKey }: MenuProps) {
+  const closing = useClosing(enabled);
   const [open, setOpen] = useState(true);
   useBackGuard(!open, () => setOpen(false));
   return (
-    <Base.Root open={open} onOpenChange={setOpen}>
-      <Base.Trigger
-        className={button.button}
-        disabled={!enabled}
-        title={tooltip}
-        aria-label={tooltip}
-        data-key={dataKey}
-      >
+    <Base.Root open={open} onOpenChange={(wish) => setOpen(wish && enabled)}>
+      <Base.Trigger className={button.button} {...closing} title={tooltip} aria-label={tooltip} data-key={dataKey}>
         <Icon path={moreVert} />
       </Base.Trigger>
       <Base.Portal>

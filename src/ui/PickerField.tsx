@@ -5,6 +5,7 @@ import { FieldBox, type FieldBoxProps } from './FieldBox';
 import { Icon } from './Icon';
 import { IconButton } from './IconButton';
 import classes from './PickerField.module.css';
+import { useClosing } from './useClosing';
 
 interface PickerFieldProps extends Pick<FieldBoxProps, 'label' | 'icon' | 'note' | 'error' | 'enabled' | 'ref'> {
   /** What was picked. */
@@ -21,7 +22,8 @@ interface PickerFieldProps extends Pick<FieldBoxProps, 'label' | 'icon' | 'note'
 /** A field whose value is picked elsewhere, such as in a list or a calendar. */
 export function PickerField({ value, hint, onPressed, onCleared, dataKey, ...box }: PickerFieldProps) {
   const id = useId();
-  const { label, note, error, enabled } = box;
+  const { label, note, error, enabled = true } = box;
+  const closing = useClosing(enabled && onPressed !== undefined);
   const clear = value && onCleared && (
     <span className={classes.clear}>
       <IconButton icon={close} tooltip="Temizle" onPressed={onCleared} />
@@ -38,7 +40,7 @@ export function PickerField({ value, hint, onPressed, onCleared, dataKey, ...box
         id={id}
         type="button"
         className={value ? classes.value : `${classes.value} ${classes.hint}`}
-        disabled={enabled === false || !onPressed}
+        {...closing}
         aria-haspopup="dialog"
         aria-labelledby={label && `${id}-label ${id}`}
         aria-describedby={error || note ? `${id}-note` : undefined}

@@ -1,6 +1,7 @@
 import { use } from 'react';
 import { RadioGroupContext } from './RadioGroup';
 import classes from './toggles.module.css';
+import { useClosing } from './useClosing';
 
 interface RadioProps {
   value: string | number;
@@ -9,6 +10,7 @@ interface RadioProps {
 
 /** One choice of the `RadioGroup` around it. */
 export function Radio({ value, enabled = true }: RadioProps) {
+  const closing = useClosing(enabled);
   const group = use(RadioGroupContext);
   return (
     <input
@@ -17,7 +19,7 @@ export function Radio({ value, enabled = true }: RadioProps) {
       name={group.name}
       checked={value === group.value}
       onChange={() => group.onChanged(value)}
-      disabled={!enabled}
+      {...closing}
     />
   );
 }

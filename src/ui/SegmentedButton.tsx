@@ -1,6 +1,7 @@
 import { useId } from 'react';
 import { type IconSource, iconOf } from './iconOf';
 import classes from './SegmentedButton.module.css';
+import { useClosing } from './useClosing';
 
 interface Segment<T> {
   value: T;
@@ -31,6 +32,7 @@ export function SegmentedButton<T extends string | number | boolean>({
   enabled = true,
   dataKey,
 }: SegmentedButtonProps<T>) {
+  const closing = useClosing(enabled);
   const name = useId();
   return (
     <div className={classes.group} role="radiogroup" aria-label={label} data-key={dataKey}>
@@ -42,7 +44,7 @@ export function SegmentedButton<T extends string | number | boolean>({
             checked={segment.value === value}
             onChange={() => onChanged(segment.value)}
             onClick={() => segment.value === value && onCleared?.()}
-            disabled={!enabled}
+            {...closing}
           />
           {iconOf(segment.icon, 18)}
           <span className="rv-label">{segment.label}</span>

@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { cdp, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
+import { renderInApp } from '~/testing/renderInApp';
 import { Form } from './form/Form';
 import { FormController } from './form/FormController';
 import { TextController } from './form/TextController';
@@ -42,4 +43,18 @@ test('a keyboard that puts words together gets each letter into the field once',
   await cdp().send('Input.insertText', { text: 'wv-w' });
   await expect.element(field).toHaveValue('WVW');
   expect(controller.text).toBe('WVW');
+});
+
+test('a hint that is too long for one line is read whole, until somebody types', async () => {
+  const text = 'Plaka, müşteri adı/telefonu ya da iş emri no';
+  const { screen } = await renderInApp(
+    <div style={{ width: 260 }}>
+      <TextField controller={new TextController()} hint={text} />
+    </div>,
+  );
+  const hint = screen.getByText(text);
+  const { scrollHeight, clientHeight } = hint.element();
+  expect(scrollHeight).toBeLessThanOrEqual(clientHeight);
+  await screen.getByRole('textbox', { name: text }).fill('34');
+  await expect.element(hint).not.toBeVisible();
 });

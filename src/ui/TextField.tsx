@@ -6,6 +6,7 @@ import {
   type KeyboardEvent,
   type ReactNode,
   type Ref,
+  useEffect,
   useId,
   useRef,
 } from 'react';
@@ -16,6 +17,7 @@ import type { TextController } from './form/TextController';
 import { useFormField } from './form/useFormField';
 import type { IconSource } from './iconOf';
 import classes from './TextField.module.css';
+import { useClosing } from './useClosing';
 
 type Input = HTMLInputElement | HTMLTextAreaElement;
 
@@ -93,6 +95,7 @@ export function TextField({
   dataKey,
 }: TextFieldProps) {
   const text = useController(controller);
+  const closing = useClosing(enabled);
   const id = useId();
   const box = useRef<HTMLDivElement>(null);
   const formError = useFormField({
@@ -104,6 +107,9 @@ export function TextField({
     },
   });
   const error = formError ?? outerError;
+  useEffect(() => {
+    controller.field = box.current?.querySelector('input, textarea') ?? null;
+  }, [controller]);
   // Nobody minds typing these again.
   const isPassing = obscure || inputMode === 'search' || enterKeyHint === 'search';
   useTyped(isPassing ? undefined : controller);
@@ -151,8 +157,8 @@ export function TextField({
     autoFocus,
     maxLength,
     enterKeyHint,
-    disabled: !enabled,
-    readOnly,
+    readOnly: readOnly || !enabled,
+    ...closing,
     'aria-label': label ? undefined : hint,
     'aria-invalid': error !== undefined,
     'aria-describedby': error || helper ? `${id}-note` : undefined,
@@ -179,14 +185,26 @@ export function TextField({
           style={{ ...textStyle, '--min-lines': minLines, '--max-lines': maxLines } as CSSProperties}
         />
       ) : (
-        <input
-          {...input}
-          ref={ref as Ref<HTMLInputElement>}
-          className={large ? classes.large : classes.input}
-          type={obscure ? 'password' : 'text'}
-          style={textStyle}
-          onKeyDown={submit}
-        />
+        <div className={classes.line}>
+          <input
+            {...input}
+            ref={ref as Ref<HTMLInputElement>}
+            className={large ? classes.large : classes.input}
+            type={obscure ? 'password' : 'text'}
+            style={textStyle}
+            onKeyDown={submit}
+          />
+          {hint && (
+            // What has a look of its own, such as a plate, stands on one line.
+            <span
+              className={label ? classes.waitingHint : classes.hint}
+              style={textStyle && { whiteSpace: 'nowrap', ...textStyle }}
+              aria-hidden
+            >
+              {hint}
+            </span>
+          )}
+        </div>
       )}
     </FieldBox>
   );

@@ -1,4 +1,5 @@
 import classes from './toggles.module.css';
+import { useClosing } from './useClosing';
 
 export interface ToggleProps {
   value: boolean;
@@ -14,6 +15,7 @@ interface Props extends ToggleProps {
 }
 
 export function Toggle({ kind, value, onChanged, enabled = true, label, dataKey }: Props) {
+  const closing = useClosing(enabled);
   return (
     <input
       type="checkbox"
@@ -21,7 +23,7 @@ export function Toggle({ kind, value, onChanged, enabled = true, label, dataKey 
       className={classes[kind]}
       checked={value}
       onChange={(event) => onChanged?.(event.target.checked)}
-      disabled={!enabled}
+      {...closing}
       aria-label={label}
       data-key={dataKey}
     />

@@ -19,8 +19,9 @@ test('a card takes taps and keys, but not those of the controls in it', async ()
   await screen.getByRole('menuitem', { name: 'Sil' }).click();
   expect([open, call, remove].map((spy) => spy.mock.calls.length)).toEqual([0, 1, 1]);
 
-  await screen.getByText('Renault Megane').click();
-  (screen.getByRole('button', { name: '34 ABC 123' }).element() as HTMLElement).focus();
+  const card = screen.getByRole('button', { name: '34 ABC 123' });
+  await card.click({ position: { x: 5, y: 5 } });
+  (card.element() as HTMLElement).focus();
   await userEvent.keyboard('{Enter}');
   expect(open).toHaveBeenCalledTimes(2);
 });

@@ -14,6 +14,8 @@ const looks = {
   accentActive: ['#EA580C', '#FB923C'],
   /** The accent as text on the tinted ground of a dialog. */
   accentOnTint: ['#9A3412', '#FDBA74'],
+  /** Muted text on any tinted ground. */
+  mutedOnTint: ['#475569', '#B4C1D4'],
   cardShadow: ['0 1px 1px #0000000D', 'none'],
   controlBorder: ['#E2E8F0', '#8496AE'],
   /** The same on the warm ground of dialogs and sheets, where the light one would be lost. */

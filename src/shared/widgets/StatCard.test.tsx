@@ -37,3 +37,17 @@ test('on the narrowest phone each keeps to its place, whether or not it can be t
   const [first, second] = [boxOf('first'), boxOf('second')];
   expect([first.width, second.width, second.left - first.right]).toEqual([139, 139, 10]);
 });
+
+test('a long sum is never smaller than the words about it, and stays in its card', async () => {
+  const { screen } = await renderInApp(
+    <div style={{ width: 288 }}>
+      <StatGrid columns={4}>
+        <StatCard {...look} value="₺1.234.567,90" />
+      </StatGrid>
+    </div>,
+  );
+  const [sum, words] = ['₺1.234.567,90', look.title].map((text) => screen.getByText(text).element());
+  const sizeOf = (element?: Element) => Number.parseFloat(getComputedStyle(element!).fontSize);
+  expect(sizeOf(sum)).toBeGreaterThanOrEqual(sizeOf(words));
+  expect(sum!.scrollWidth).toBeLessThanOrEqual(sum!.parentElement!.clientWidth);
+});

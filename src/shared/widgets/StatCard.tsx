@@ -40,13 +40,10 @@ export function StatCard({ title, value, icon, color, onTap, bars, barsCaption, 
         role="img"
         aria-label={[`${title}: ${value}`, history].filter(Boolean).join(', ')}
       >
-        <div className={classes.top}>
+        <div className={classes.top} style={{ '--letters': value.length } as CSSProperties}>
           <Icon path={icon} size={22} color={color} />
           <div className={classes.place}>
-            <p
-              className={classes.value}
-              style={{ color: accentText(color), '--letters': value.length } as CSSProperties}
-            >
+            <p className={classes.value} style={{ color: accentText(color) }}>
               {value}
             </p>
           </div>

@@ -1,4 +1,4 @@
-import { AppMotion } from '~/core/theme/AppMotion';
+import { leadTo } from '~/core/widgets/reveal';
 
 /** What a form knows of each control in it. */
 export interface FormField {
@@ -8,8 +8,6 @@ export interface FormField {
   readonly validate: () => boolean;
   readonly reset: () => void;
 }
-
-const FOCUSABLE = 'input, textarea, select, button, [tabindex]';
 
 export class FormController {
   readonly #fields = new Set<FormField>();
@@ -35,8 +33,7 @@ export class FormController {
   validate(): boolean {
     if (!this.#form) return false;
     const invalid = [...this.#fields].sort(byPosition).filter((field) => !field.validate());
-    const first = invalid[0]?.element();
-    if (first) lead(first);
+    if (invalid[0]) leadTo(invalid[0].element());
     return invalid.length === 0;
   }
 
@@ -49,10 +46,4 @@ function byPosition(a: FormField, b: FormField): number {
   const [first, second] = [a.element(), b.element()];
   if (!first || !second) return 0;
   return first.compareDocumentPosition(second) & Node.DOCUMENT_POSITION_FOLLOWING ? -1 : 1;
-}
-
-function lead(box: HTMLElement): void {
-  const control = box.matches(FOCUSABLE) ? box : box.querySelector<HTMLElement>(FOCUSABLE);
-  control?.focus({ preventScroll: true });
-  box.scrollIntoView({ block: 'center', behavior: AppMotion.reduceMotion() ? 'auto' : 'smooth' });
 }

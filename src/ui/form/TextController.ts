@@ -3,6 +3,8 @@ import { StateController } from '~/core/container/StateController';
 /** The text of a field, for the screen that reads or changes it. */
 export class TextController extends StateController<string> {
   readonly initial: string;
+  /** @internal */
+  field: HTMLElement | null = null;
 
   constructor(initial = '') {
     super(initial);
@@ -15,5 +17,10 @@ export class TextController extends StateController<string> {
 
   set text(text: string) {
     this.state = text;
+  }
+
+  /** Lets somebody type on, at the end of what the text has been changed to. */
+  focus(): void {
+    this.field?.focus();
   }
 }

@@ -15,6 +15,7 @@ import { currentBusinessProvider, currentUserProvider } from '~/features/auth/au
 import { InfoRow } from '~/shared/widgets/InfoRow';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { StatCard } from '~/shared/widgets/StatCard';
+import { StatGrid } from '~/shared/widgets/StatGrid';
 import { Text } from '~/ui/Text';
 import classes from './CollectionsScreen.module.css';
 import { OverdueOrderTile } from './OverdueOrderTile';
@@ -29,7 +30,7 @@ export function CollectionsOverview({ dashboard }: { dashboard: CollectionsDashb
   const { tl } = FormatUtils;
   return (
     <>
-      <div className={classes.figures}>
+      <StatGrid columns={4}>
         <StatCard title="Bugün Vadesi Gelen" value={tl(dueToday.total)} icon={today} color={SignalColor.blue} />
         <StatCard title="Bu Hafta" value={tl(dueThisWeek.total)} icon={dateRange} color={SignalColor.orange} />
         <StatCard
@@ -39,7 +40,7 @@ export function CollectionsOverview({ dashboard }: { dashboard: CollectionsDashb
           color={SignalColor.red}
         />
         <StatCard title="Toplam Açık Bakiye" value={tl(outstandingTotal)} icon={wallet} color={rvTokens.textPrimary} />
-      </div>
+      </StatGrid>
       <SectionCard title="Özet" icon={info}>
         <InfoRow
           numeric

@@ -7,7 +7,7 @@ import { useAppContext, useLayer } from '~/core/router';
 import { AppHaptics } from '~/core/theme/AppHaptics';
 import { errorText } from '~/core/utils/errorText';
 import { RolePermissions } from '~/core/utils/RolePermissions';
-import { reveal } from '~/core/widgets/reveal';
+import { leadTo } from '~/core/widgets/reveal';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { jobFormRepositoryProvider } from '~/data/providers/jobFormRepositoryProvider';
 import type { JobRecord } from '~/domain/entities/JobRecord';
@@ -74,7 +74,7 @@ export function JobFormScreen({
   const submit = () => {
     if (Object.keys(checkValues(definition, values, { seesAmounts: canViewAmounts }).errors).length > 0) {
       showAppSnack(context, 'Kırmızı işaretli alanları düzeltin.', 'error');
-      reveal(page.current?.querySelector('[data-wrong]') ?? null, 'center');
+      leadTo(page.current?.querySelector('[data-wrong]'));
       return;
     }
     const form = { tradeKey, formCode: definition.code, payload: buildPayload(definition, values, shared) };

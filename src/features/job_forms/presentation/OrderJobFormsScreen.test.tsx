@@ -25,6 +25,7 @@ test('a form is filled in; a lost reply and a correction still make one record',
   await button('Kaydet').click();
   await expect.element(screen.getByText('Kırmızı işaretli alanları düzeltin.')).toBeVisible();
   await expect.element(screen.getByText('En az 0 km')).toBeInViewport();
+  await expect.element(screen.getByLabelText('Kilometre (km)')).toHaveFocus();
 
   await screen.getByLabelText('Kilometre (km)').fill('90.000');
   const damaged = screen.getByRole('group', { name: 'Hasarlı paneller' });

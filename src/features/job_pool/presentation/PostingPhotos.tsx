@@ -6,6 +6,7 @@ import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { LoadedPicture } from '~/shared/widgets/LoadedPicture';
 import { Icon } from '~/ui/Icon';
 import { ProgressRing } from '~/ui/ProgressRing';
+import { useClosing } from '~/ui/useClosing';
 import type { LeadPosting } from '../LeadPosting';
 import classes from './Posting.module.css';
 import { takePoolPhoto } from './takePoolPhoto';
@@ -20,6 +21,7 @@ interface PostingPhotosProps {
 export function PostingPhotos({ posting, busy, onPreparing }: PostingPhotosProps) {
   const context = useAppContext();
   const { photos } = useController(posting);
+  const closing = useClosing(!busy);
 
   const add = async () => {
     if (posting.isFull) return showAppSnack(context, 'Bir ilana en fazla 6 fotoğraf eklenebilir.', 'info');
@@ -64,7 +66,7 @@ export function PostingPhotos({ posting, busy, onPreparing }: PostingPhotosProps
             type="button"
             className={classes.add}
             aria-label="Fotoğraf ekle"
-            disabled={busy}
+            {...closing}
             onClick={() => void add()}
             data-key="pool-post-add-photo"
           >

@@ -7,7 +7,7 @@ import { useAppContext } from '~/core/router';
 import { TourKeys } from '~/core/tours/TourKeys';
 import { TourTarget } from '~/core/tours/TourTarget';
 import { errorText } from '~/core/utils/errorText';
-import { reveal } from '~/core/widgets/reveal';
+import { leadTo } from '~/core/widgets/reveal';
 import { showAppSnack, showSaveSuccess } from '~/core/widgets/showAppSnack';
 import { marketplaceRepositoryProvider } from '~/data/providers/marketplaceRepositoryProvider';
 import type { MarketplaceProfile } from '~/domain/entities/MarketplaceProfile';
@@ -47,7 +47,7 @@ export function ProfileCard({ profile, draft }: ProfileCardProps) {
   // What was refused may stand far above the button.
   useEffect(() => {
     if (saving || Object.keys(draft.state.fieldErrors).length === 0) return;
-    reveal(form.current?.querySelector('[aria-invalid="true"]') ?? null, 'center');
+    leadTo(form.current?.querySelector('[aria-invalid="true"]'));
   }, [saving, draft]);
 
   const submit = () => {

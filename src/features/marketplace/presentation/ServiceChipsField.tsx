@@ -20,6 +20,10 @@ interface ServiceChipsFieldProps {
 
 /** The services that the showcase names: from the suggestions for its trades, and in the workshop's own words. */
 export function ServiceChipsField({ services, groups, onChanged, own, onOwnAdded }: ServiceChipsFieldProps) {
+  const addOwn = () => {
+    onOwnAdded();
+    own.focus();
+  };
   const isFull = services.length >= MOST_SERVICES;
   const chosen = new Set(services.map(foldService));
   const suggested = new Set(groups.flatMap(({ items }) => items.map(foldService)));
@@ -80,7 +84,7 @@ export function ServiceChipsField({ services, groups, onChanged, own, onOwnAdded
           maxLength={LONGEST_SERVICE}
           counter
           enterKeyHint="done"
-          onSubmitted={onOwnAdded}
+          onSubmitted={addOwn}
           enabled={!isFull}
           dataKey="service-custom-field"
         />
@@ -89,7 +93,7 @@ export function ServiceChipsField({ services, groups, onChanged, own, onOwnAdded
           variant="tonal"
           tooltip="Ekle"
           enabled={!isFull}
-          onPressed={onOwnAdded}
+          onPressed={addOwn}
           dataKey="service-custom-add"
         />
       </div>

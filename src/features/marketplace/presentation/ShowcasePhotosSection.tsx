@@ -22,6 +22,7 @@ import { Icon } from '~/ui/Icon';
 import { ListTile } from '~/ui/ListTile';
 import { Stack } from '~/ui/Stack';
 import { Text } from '~/ui/Text';
+import { useClosing } from '~/ui/useClosing';
 import { addShowcasePhotoProvider } from '../addShowcasePhotoProvider';
 import { hasLiveAd } from '../hasLiveAd';
 import { pickShowcasePhotos, uploadShowcasePhotos } from '../uploadShowcasePhotos';
@@ -152,12 +153,13 @@ interface PhotoTileProps {
 }
 
 function PhotoTile({ photo, index, isCover, onTap, enabled }: PhotoTileProps) {
+  const closing = useClosing(enabled);
   return (
     <button
       type="button"
       className={classes.photo}
       aria-label={isCover ? 'Kapak fotoğrafı' : `Fotoğraf ${index + 1}`}
-      disabled={!enabled}
+      {...closing}
       onClick={onTap}
       data-key={`showcase-photo-${index}`}
     >

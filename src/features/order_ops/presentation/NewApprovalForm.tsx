@@ -1,8 +1,9 @@
-import add from 'icon:add';
+import addIcon from 'icon:add';
 import approvalIcon from 'icon:approval';
 import closeIcon from 'icon:close';
 import send from 'icon:send';
 import { useState } from 'react';
+import { flushSync } from 'react-dom';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
@@ -52,6 +53,11 @@ export function NewApprovalForm({ orderId, suggestedNames }: NewApprovalFormProp
   const { saving, save } = useSave();
 
   const redraw = () => setRows((latest) => [...latest]);
+  const add = () => {
+    const row = itemRow();
+    flushSync(() => setRows((latest) => [...latest, row]));
+    row.name.focus();
+  };
   const remove = (row: ItemRow) => setRows((latest) => latest.filter((other) => other !== row));
 
   const submit = () => {
@@ -116,12 +122,7 @@ export function NewApprovalForm({ orderId, suggestedNames }: NewApprovalFormProp
           </div>
         ))}
         <RvSplitWrap>
-          <Button
-            variant="outlined"
-            icon={add}
-            onPressed={() => setRows((latest) => [...latest, itemRow()])}
-            dataKey="approval-item-add"
-          >
+          <Button variant="outlined" icon={addIcon} onPressed={add} dataKey="approval-item-add">
             Kalem Ekle
           </Button>
           <Text size={15} weight={700} dataKey="approval-total">

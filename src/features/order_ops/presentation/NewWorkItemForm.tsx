@@ -2,13 +2,13 @@ import add from 'icon:add';
 import history from 'icon:history';
 import menuBook from 'icon:menu_book';
 import playlistAdd from 'icon:playlist_add';
-import { useRef } from 'react';
 import { useWatch } from '~/core/container';
 import type { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
 import { RolePermissions } from '~/core/utils/RolePermissions';
 import { parseAmount, parseQuantity } from '~/core/utils/typedNumbers';
+import { focusedText } from '~/core/widgets/KeyboardDismissOnTap';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { CatalogAutocompleteField } from '~/features/vehicle_catalog/presentation/CatalogAutocompleteField';
@@ -34,7 +34,6 @@ export function NewWorkItemForm({ work, saver: { saving, save } }: NewWorkItemFo
   const name = useTextController();
   const quantity = useTextController('1');
   const price = useTextController();
-  const nameField = useRef<HTMLInputElement>(null);
   const { catalog } = work;
 
   const proposePrice = (chosen: string) => {
@@ -50,7 +49,7 @@ export function NewWorkItemForm({ work, saver: { saving, save } }: NewWorkItemFo
     };
     if (!item.name) {
       showAppSnack(context, 'Kalem adı yazın.', 'warning');
-      nameField.current?.focus();
+      name.focus();
       return;
     }
     const empty = emptyLater(name, quantity, price);
@@ -59,14 +58,15 @@ export function NewWorkItemForm({ work, saver: { saving, save } }: NewWorkItemFo
       empty();
       await work.applyTotal();
     };
-    void save(write, { changesData: false, failed: errorText });
+    // Most orders have several.
+    const onSaved = () => focusedText() ?? name.focus();
+    void save(write, { changesData: false, failed: errorText, onSaved });
   };
 
   return (
     <SectionCard title="Yeni Kalem" icon={playlistAdd}>
       <Form form={form} onSubmit={submit} className={classes.form}>
         <CatalogAutocompleteField
-          ref={nameField}
           controller={name}
           label="Kalem adı"
           hint="Örn. Ön tampon boya"

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { userEvent } from 'vitest/browser';
 import { installPlatform, platform } from '~/platform';
 import { startApp } from '~/testing/app';
 import { demoWorld } from '../../../../backend/world';
@@ -24,7 +25,7 @@ test('what a form suggests is priced and sent to the customer, who then has one 
   await expect.element(screen.getByText('Her kalem için ad ve geçerli bir tutar girin.')).toBeVisible();
 
   await button('Kalem Ekle').click();
-  await screen.getByLabelText('Kalem 3 *').fill('Rulman');
+  await userEvent.keyboard('Rulman');
   await amount(2).fill('99,5');
   await button('Kalemi sil').nth(1).click();
   await expect.element(screen.getByLabelText('Kalem 2 *')).toHaveValue('Rulman');

@@ -34,6 +34,7 @@ test('a line from the catalogue is added once, at the price that was typed', asy
   await expect.element(screen.getByText('Triger seti değişimi × 2.5')).toBeVisible();
   await expect.element(screen.getByText('İşçilik tutarı', { exact: true })).toBeVisible();
   await expect.element(name).toHaveValue('');
+  await expect.element(name).toHaveFocus();
   expect(order.labor_amount).toBe(before + 3125);
   expect(writes()).toMatchObject([{ work_catalog_item_id: 7, quantity: 2.5, unit_price: 1250 }, undefined]);
 });

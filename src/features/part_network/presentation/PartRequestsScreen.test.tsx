@@ -31,7 +31,10 @@ test('a request is opened, counted and closed; who has the part can be called', 
   await expect.element(screen.getByText(/Bugün 1\/3 ilan/)).toBeVisible();
   await screen.getByRole('button', { name: 'Bulundu, kapat' }).first().click();
   await expect.poll(() => world.partRequests.at(-1)!.status).toBe('closed');
-  await screen.getByRole('button', { name: 'Ara', exact: true }).first().click();
+  await screen
+    .getByRole('button', { name: /^Ara: / })
+    .first()
+    .click();
   await expect.poll(() => phone.launched).toEqual(['tel:02165550303']);
 });
 

@@ -10,10 +10,11 @@ import classes from './PartRequests.module.css';
 export function ReplyRow({ reply: { id, business, note } }: { reply: PartRequestReply }) {
   const context = useAppContext();
   const { phone } = business;
+  const place = PartRequestBusiness.place(business);
   return (
     <div className={classes.reply}>
       <div>
-        <b>{PartRequestBusiness.place(business)}</b>
+        <b>{place}</b>
         {phone && <p>{FormatUtils.phone(phone)}</p>}
         {note && <p className={classes.muted}>{note}</p>}
       </div>
@@ -21,6 +22,7 @@ export function ReplyRow({ reply: { id, business, note } }: { reply: PartRequest
         <IconButton
           icon={call}
           tooltip="Ara"
+          label={`Ara: ${place}`}
           onPressed={() => void dialPhone(context, phone)}
           dataKey={`part-request-call-${id}`}
         />

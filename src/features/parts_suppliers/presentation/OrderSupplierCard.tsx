@@ -24,6 +24,7 @@ export function OrderSupplierCard({ supplier, reference }: OrderSupplierCardProp
       {address && <Text {...supplierMuted()}>{address}</Text>}
       <div className={classes.contact}>
         <SupplierContactButtons
+          name={name}
           phone={phone}
           message={supplierOrderWhatsAppText(reference)}
           keyPrefix="supplier-order"

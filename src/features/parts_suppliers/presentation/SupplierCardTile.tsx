@@ -25,8 +25,8 @@ export function SupplierCardTile({ supplier }: { supplier: SupplierCard }) {
         {joined([SupplierCard.place(supplier), productCount === undefined ? undefined : `${productCount} ürün`])}
       </Text>
       <div className={classes.actions}>
-        <SupplierContactButtons phone={phone} message={SUPPLIER_GREETING} keyPrefix={`supplier-${id}`} />
-        <Button variant="text" icon={list} onPressed={open}>
+        <SupplierContactButtons name={name} phone={phone} message={SUPPLIER_GREETING} keyPrefix={`supplier-${id}`} />
+        <Button variant="text" icon={list} label={`Ürünler: ${name}`} onPressed={open}>
           Ürünler
         </Button>
       </div>

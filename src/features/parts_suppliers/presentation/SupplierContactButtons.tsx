@@ -7,6 +7,7 @@ import { Button } from '~/ui/Button';
 import classes from './SupplierContactButtons.module.css';
 
 interface SupplierContactButtonsProps {
+  name: string;
   phone: string;
   /** Stands written in the chat. */
   message: string;
@@ -14,7 +15,7 @@ interface SupplierContactButtonsProps {
 }
 
 /** Nothing for a supplier without a number. */
-export function SupplierContactButtons({ phone, message, keyPrefix }: SupplierContactButtonsProps) {
+export function SupplierContactButtons({ name, phone, message, keyPrefix }: SupplierContactButtonsProps) {
   const { messenger } = useAppHost();
   const number = phone.replace(/[^\d+]/g, '');
   if (!/\d/.test(number)) return null;
@@ -25,12 +26,19 @@ export function SupplierContactButtons({ phone, message, keyPrefix }: SupplierCo
   };
   return (
     <div className={classes.buttons}>
-      <Button variant="outlined" icon={call} onPressed={() => void open(`tel:${number}`)} dataKey={`${keyPrefix}-call`}>
+      <Button
+        variant="outlined"
+        icon={call}
+        label={`Ara: ${name}`}
+        onPressed={() => void open(`tel:${number}`)}
+        dataKey={`${keyPrefix}-call`}
+      >
         Ara
       </Button>
       <Button
         variant="outlined"
         icon={chat}
+        label={`WhatsApp: ${name}`}
         onPressed={() => void open(WhatsAppUtils.waUri(message, { phone }))}
         dataKey={`${keyPrefix}-whatsapp`}
       >

@@ -22,7 +22,7 @@ export function SupplierHeader({ supplier }: { supplier: SupplierCard }) {
       ))}
       {about && <p className={classes.about}>{about}</p>}
       <div className={classes.contact}>
-        <SupplierContactButtons phone={phone} message={SUPPLIER_GREETING} keyPrefix="supplier-detail" />
+        <SupplierContactButtons name={name} phone={phone} message={SUPPLIER_GREETING} keyPrefix="supplier-detail" />
       </div>
     </Card>
   );

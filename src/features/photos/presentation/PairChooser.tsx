@@ -2,6 +2,7 @@ import compare from 'icon:compare';
 import type { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
 import { Button } from '~/ui/Button';
 import { Text } from '~/ui/Text';
+import { useClosing } from '~/ui/useClosing';
 import type { PairChoice } from '../showcasePairs';
 import { PhotoContent } from './PhotoContent';
 import classes from './ShowcasePairs.module.css';
@@ -63,13 +64,14 @@ interface PickTileProps {
 }
 
 function PickTile({ photo, mark, onTap, enabled }: PickTileProps) {
+  const closing = useClosing(enabled);
   return (
     <button
       type="button"
       className={classes.tile}
       aria-label={photo.caption || 'Fotoğraf'}
       aria-pressed={mark !== undefined}
-      disabled={!enabled}
+      {...closing}
       onClick={onTap}
     >
       <PhotoContent photo={photo} fit="cover" thumbnail />

@@ -13,6 +13,7 @@ import type { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
 import { PhotoCategory } from '~/domain/enums/PhotoCategory';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { Icon } from '~/ui/Icon';
+import { useClosing } from '~/ui/useClosing';
 import { CategoryPicker } from './CategoryPicker';
 import classes from './PhotoCaptureScreen.module.css';
 import { PhotoThumbnailLite } from './PhotoThumbnailLite';
@@ -21,6 +22,7 @@ export function StoredPhoto({ photo, offersAllCategories }: { photo: VehiclePhot
   const context = useAppContext();
   const { container } = context;
   const { saving, save } = useSave();
+  const closing = useClosing(!saving);
   const mayDelete = useWatch(currentUserProvider, (user) => RolePermissions.canDelete(user?.access));
   const { id, category, isShareable } = photo;
 
@@ -51,7 +53,7 @@ export function StoredPhoto({ photo, offersAllCategories }: { photo: VehiclePhot
       <button
         type="button"
         aria-label={`Fotoğraf türünü değiştir: ${PhotoCategory[category].label}`}
-        disabled={saving}
+        {...closing}
         onClick={() => void changeCategory()}
         data-key={`photo-thumb-tap-${id}`}
       >
@@ -66,7 +68,7 @@ export function StoredPhoto({ photo, offersAllCategories }: { photo: VehiclePhot
           className={classes.delete}
           title="Fotoğrafı sil"
           aria-label="Fotoğrafı sil"
-          disabled={saving}
+          {...closing}
           onClick={() => void remove()}
         >
           <Icon path={deleteIcon} size={18} />

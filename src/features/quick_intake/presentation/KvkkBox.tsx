@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { reveal } from '~/core/widgets/reveal';
+import { leadTo } from '~/core/widgets/reveal';
 import { CheckboxTile } from '~/ui/CheckboxTile';
 import classes from './KvkkBox.module.css';
 
@@ -14,7 +14,7 @@ interface KvkkBoxProps {
 export function KvkkBox({ value, onChanged, enabled, missing }: KvkkBoxProps) {
   const box = useRef<HTMLDivElement>(null);
   useEffect(() => {
-    if (missing) reveal(box.current, 'center');
+    if (missing) leadTo(box.current);
   }, [missing]);
   return (
     <div ref={box}>

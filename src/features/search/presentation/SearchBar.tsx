@@ -34,7 +34,7 @@ export function SearchBar({ text, search }: SearchBarProps) {
             enterKeyHint="search"
             onChanged={(next) => search.typed(next)}
             onSubmitted={(next) => void search.run(next)}
-            textStyle={TEXT_STYLE}
+            textStyle={typed ? TEXT_STYLE : undefined}
             dataKey="global-search-field"
           />
         </div>

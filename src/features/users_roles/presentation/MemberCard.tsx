@@ -1,9 +1,6 @@
 import { useWatch } from '~/core/container';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
-import { accentText } from '~/core/theme/accentText';
-import { rvTokens } from '~/core/theme/RaveloTokens';
-import { SignalColor } from '~/core/theme/SignalColor';
 import { errorText } from '~/core/utils/errorText';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { confirmDestructive } from '~/core/widgets/confirmDestructive';
@@ -27,12 +24,11 @@ export function MemberCard({ member }: { member: User }) {
   const { fullName, phone, isActive } = member;
   const { value: directory } = useWatch(roleDirectoryProvider);
   const summary = directory && RoleDirectory.byKey(directory, User.roleKeyOrName(member))?.summary;
-  const color = isActive ? accentText(SignalColor.orange) : rvTokens.textMuted;
   return (
     <Card>
       <ListTile
         icon={
-          <span className={classes.avatar} style={{ color }} aria-hidden>
+          <span className={isActive ? classes.avatar : classes.formerAvatar} aria-hidden>
             {[...fullName][0] ?? '?'}
           </span>
         }

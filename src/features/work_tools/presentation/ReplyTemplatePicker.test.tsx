@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { userEvent } from 'vitest/browser';
 import type { ReplyTemplateKind } from '~/domain/enums/ReplyTemplateKind';
 import { startApp } from '~/testing/app';
 import { Dialog } from '~/ui/Dialog';
@@ -12,18 +13,21 @@ async function answer(kind: ReplyTemplateKind, as: 'owner' | 'manager' = 'owner'
   const controller = new TextController('Merhaba ');
   void app.router.show(
     <Dialog title="Yanıt">
-      <TextField controller={controller} label="Cevabınız" />
+      <TextField controller={controller} label="Cevabınız" maxLines={4} />
       <ReplyTemplatePicker kind={kind} controller={controller} />
     </Dialog>,
   );
   return { ...app, controller };
 }
 
-test('a ready answer is added to what was typed', async () => {
+test('a ready answer is added to what was typed, and somebody types on', async () => {
   const { screen, controller } = await answer('reviewReply');
   await screen.getByRole('button', { name: 'Hazır cevap', exact: true }).click();
   await screen.getByRole('button', { name: /^Teşekkür/ }).click();
-  await expect.poll(() => controller.text).toBe('Merhaba\nGüzel yorumunuz için teşekkür ederiz. Yine bekleriz.');
+  await expect.element(screen.getByLabelText('Cevabınız')).toHaveFocus();
+  await userEvent.keyboard(' Kolay gelsin.');
+  const text = 'Merhaba\nGüzel yorumunuz için teşekkür ederiz. Yine bekleriz. Kolay gelsin.';
+  await expect.poll(() => controller.text).toBe(text);
 });
 
 test('without any, those who may write some are led there', async () => {

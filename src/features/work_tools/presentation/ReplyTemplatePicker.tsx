@@ -38,7 +38,9 @@ export function ReplyTemplatePicker({ kind, controller }: ReplyTemplatePickerPro
   }
   const pick = async () => {
     const picked = await showAppSheet<ReplyTemplate>(context, <Choice templates={templates} />);
-    if (picked) controller.text = appendTemplate(controller.text, picked.body);
+    if (!picked) return;
+    controller.text = appendTemplate(controller.text, picked.body);
+    controller.focus();
   };
   return (
     <Button variant="text" icon={chatBubble} onPressed={() => void pick()} dataKey="reply-template-pick">

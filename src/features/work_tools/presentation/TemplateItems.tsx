@@ -22,6 +22,7 @@ export function TemplateItems({ items, onChanged, newItem }: TemplateItemsProps)
   const addItem = () => {
     onChanged(withNewItem(items, newItem.text));
     newItem.text = '';
+    newItem.focus();
   };
   return (
     <section aria-label="Kalemler">

@@ -3,7 +3,7 @@ import { useController } from '~/core/container';
 import { useBackGuard } from '~/core/router';
 import { useStaysWhenLeft } from '~/core/router/useStaysWhenLeft';
 import { RvBottomBar } from '~/core/widgets/RvBottomBar';
-import { reveal } from '~/core/widgets/reveal';
+import { leadTo } from '~/core/widgets/reveal';
 import { validateWithFeedback } from '~/core/widgets/validateWithFeedback';
 import type { BusinessApplicationState } from '~/domain/entities/BusinessApplicationState';
 import { useKeptForm } from '~/features/providers/useKeptForm';
@@ -55,8 +55,7 @@ export function ApplicationForm({ title, draft, application }: ApplicationFormPr
     const isFilled = validateWithFeedback(form);
     const missing = draft.findMissing();
     if (isFilled && !missing) void draft.advance();
-    else if (isFilled && missing)
-      reveal(body.current?.querySelector(`[data-key="${PLACES[missing]}"]`) ?? null, 'center');
+    else if (isFilled && missing) leadTo(body.current?.querySelector(`[data-key="${PLACES[missing]}"]`));
   };
 
   return (

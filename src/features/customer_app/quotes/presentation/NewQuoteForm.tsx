@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { useController } from '~/core/container';
 import { useRouter } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
-import { reveal } from '~/core/widgets/reveal';
+import { leadTo } from '~/core/widgets/reveal';
 import { Button } from '~/ui/Button';
 import { Text } from '~/ui/Text';
 import { NewTermsCard } from '../../shell/presentation/NewTermsCard';
@@ -29,15 +29,16 @@ export function NewQuoteForm({ quote, sender }: { quote: NewQuote; sender: Quote
   const { trade, answers, failures, picking, error, showsQuotes, status } = useController(quote);
   const rules = useQuoteRules(quote);
   const questions = rules.questions?.get(trade ?? '');
+  const { isSending } = sender;
   const router = useRouter();
   const form = useRef<HTMLDivElement>(null);
   useEffect(() => {
-    if (failures > 0) reveal(form.current?.querySelector('[data-wrong]') ?? null);
-  }, [failures]);
+    if (failures > 0 && !isSending) leadTo(form.current?.querySelector('[data-wrong]'));
+  }, [failures, isSending]);
 
   return (
     <div ref={form} className={classes.form}>
-      <fieldset className={classes.form} disabled={sender.isSending}>
+      <fieldset className={classes.form} disabled={isSending}>
         <QuoteTargetCard quote={quote} />
         <TradeField quote={quote} />
         {trade && questions && (
@@ -82,7 +83,7 @@ export function NewQuoteForm({ quote, sender }: { quote: NewQuote; sender: Quote
       <Button
         wide
         enabled={!picking && !reachesNobody(quote, rules)}
-        busy={sender.isSending}
+        busy={isSending}
         onPressed={() => sender.send(quote, rules)}
         dataKey="quote-submit"
       >

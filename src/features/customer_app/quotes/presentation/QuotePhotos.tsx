@@ -14,8 +14,10 @@ export function QuotePhotos({ id, photoIds }: { id: number; photoIds: readonly n
   return (
     <ul className={classes.photos}>
       {photoIds.map((photoId, i) => (
-        <li key={photoId} className={classes.photo} role="img" aria-label={`Fotoğraf ${i + 1} / ${photoIds.length}`}>
-          <LoadedPicture load={() => load(photoId)} fit="cover" />
+        <li key={photoId}>
+          <div className={classes.photo} role="img" aria-label={`Fotoğraf ${i + 1} / ${photoIds.length}`}>
+            <LoadedPicture load={() => load(photoId)} fit="cover" />
+          </div>
         </li>
       ))}
     </ul>
