@@ -1,7 +1,9 @@
 import { platform } from '~/platform';
+import type { FaceDetector } from '~/platform/faceDetector';
 import { readLocalFile } from '~/platform/localFile';
 
-const detector = platform.openFaceDetector();
+/** It brings 30 MB, which would hold up whatever else is measured on this page. */
+let detector: FaceDetector | undefined;
 
 const faces = {
   /** In the picture that is chosen next. */
@@ -9,6 +11,7 @@ const faces = {
     const address = await platform.picturePicker.pick('gallery', { quality: 100, maxWidth: Infinity });
     const picture = await readLocalFile(address!);
     const start = performance.now();
+    detector ??= platform.openFaceDetector();
     const boxes = await detector.find(picture);
     return { boxes, time: performance.now() - start };
   },

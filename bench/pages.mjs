@@ -3,8 +3,8 @@ import { median, ms } from './index.mjs';
 
 const MANY = 5_000;
 
-/** Orders that are not closed: more than most halls hold. */
-const OPEN = 100;
+/** Orders that are not closed: a workshop that never says that a vehicle was fetched has them within weeks. */
+const OPEN = 1_500;
 
 /** No two records share a time: what is read for the first time is new. */
 const later = (value, seconds) => {
@@ -50,7 +50,7 @@ function enlarge(replies) {
  * keystroke and tap keeps the page busy.
  */
 function watch() {
-  window.measured = { since: 0, frames: [], reactions: [] };
+  window.measured = { rows: 'none', since: 0, frames: [], reactions: [] };
   // To time them all, each would have to be drawn, which keeps a slow page from its work.
   const frames = new PerformanceObserver((list) => {
     // The browser tells of a frame a while after it.
@@ -59,7 +59,7 @@ function watch() {
   });
   frames.observe({ type: 'long-animation-frame' });
   const look = () => {
-    if (window.measured.opened || !document.querySelector('li[data-index]')) return;
+    if (window.measured.opened || !document.querySelector(window.measured.rows)) return;
     window.measured.opened = performance.now();
   };
   new MutationObserver(look).observe(document, { childList: true, subtree: true });
@@ -72,7 +72,7 @@ function watch() {
 }
 
 async function scroll() {
-  let body = document.querySelector('li[data-index]');
+  let body = document.querySelector(window.measured.rows);
   while (!/auto|scroll/.test(getComputedStyle(body).overflowY)) body = body.parentElement;
   const frames = [];
   for (let step = 0, last = performance.now(); step < 120; step++) {
@@ -91,15 +91,22 @@ const SETTLE_MS = 3_000;
 const PAUSE_MS = 250;
 
 const LISTS = [
-  { name: 'vehicles', way: ['Araçlar'], search: 'Plaka, marka veya model ara' },
-  // Ends with all of them, to scroll through.
-  { name: 'service-orders', way: ['Ayarlar', 'İş Emirleri'], filters: ['Tümü', 'İşlemde', 'Teslim Edildi', 'Tümü'] },
-  { name: 'customers', way: ['Ayarlar', 'Müşteriler'], search: 'Ad soyad veya telefon ara' },
+  { name: 'vehicles', label: 'Araçlar', way: ['Araçlar'], search: 'Plaka, marka veya model ara' },
+  { name: 'service-orders', where: ' on the dashboard', label: 'Aktif Araçlar', way: ['Ana Sayfa'] },
+  {
+    name: 'service-orders',
+    label: 'İş emirleri',
+    way: ['Ayarlar', 'İş Emirleri'],
+    // Ends with all of them, to scroll through.
+    filters: ['Tümü', 'İşlemde', 'Teslim Edildi', 'Tümü'],
+  },
+  { name: 'customers', label: 'Müşteriler', way: ['Ayarlar', 'Müşteriler'], search: 'Ad soyad veya telefon ara' },
 ];
 
 /** What a vehicle owner opens from the first page, without an account. */
 const DIRECTORY = {
   name: 'public/businesses',
+  label: 'Dükkânlar',
   way: ['Usta bul'],
   filters: ['Şu an açık', 'Acil hizmet', 'Şu an açık', 'Acil hizmet'],
 };
@@ -114,7 +121,7 @@ export async function pages({ origin, open, say }) {
   };
   const staff = await openApp();
   await enterWorkshop(staff, origin);
-  const names = LISTS.map(({ name }) => name);
+  const names = new Set(LISTS.map(({ name }) => name));
   await staff.evaluate(enlarge, await largeReplies(staff.context(), origin, names));
   for (const list of LISTS) await measureList(staff, list, say);
 
@@ -125,7 +132,8 @@ export async function pages({ origin, open, say }) {
   await measureList(owner, DIRECTORY, say);
 }
 
-async function measureList(page, { name, way, search, filters }, say) {
+async function measureList(page, { name, where = '', label, way, search, filters }, say) {
+  const what = `5,000 ${name}${where}`;
   const press = (name) => page.getByRole('button', { name }).first().click();
   const measured = () => page.evaluate(() => window.measured);
   const reaction = async (act) => {
@@ -137,25 +145,24 @@ async function measureList(page, { name, way, search, filters }, say) {
     return ms(median((await measured()).reactions));
   };
   for (const step of way.slice(0, -1)) await press(step);
-  // The tab before may still be fading out.
-  await page.waitForFunction(() => !document.querySelector('li[data-index]'));
   await page.waitForTimeout(SETTLE_MS);
-  await page.evaluate(() => {
-    window.measured = { since: performance.now(), frames: [], reactions: [] };
+  await page.evaluate((rows) => {
+    window.measured = { rows, since: performance.now(), frames: [], reactions: [] };
     // The browser notes only the first few hundred replies.
     performance.clearResourceTimings();
-  });
+  }, `ul[aria-label="${label}"] > li`);
   await press(way.at(-1));
   await page.waitForFunction(() => window.measured.opened);
   const opened = await page.evaluate((path) => {
     const isList = ({ name }) => new URL(name).pathname === `/api/${path}`;
     const reply = performance.getEntriesByType('resource').findLast(isList);
-    return window.measured.opened - reply.responseEnd;
+    // The page before may have asked for it.
+    return reply && window.measured.opened - reply.responseEnd;
   }, name);
   await page.waitForTimeout(SETTLE_MS);
-  say(`5,000 ${name}: from the reply to the page`, ms(opened));
+  if (opened) say(`${what}: from the reply to the page`, ms(opened));
   const slowest = Math.max(0, ...(await measured()).frames);
-  say(`5,000 ${name}: slowest frame while it opens`, slowest ? ms(slowest) : 'below 50 ms');
+  say(`${what}: slowest frame while it opens`, slowest ? ms(slowest) : 'below 50 ms');
   if (filters) {
     const tapAll = async () => {
       for (const filter of filters) {
@@ -163,12 +170,12 @@ async function measureList(page, { name, way, search, filters }, say) {
         await page.waitForTimeout(PAUSE_MS);
       }
     };
-    say(`5,000 ${name}: a tap on a filter`, await reaction(tapAll));
+    say(`${what}: a tap on a filter`, await reaction(tapAll));
   }
   const frames = await page.evaluate(scroll);
-  say(`5,000 ${name}: median and slowest frame of scrolling`, `${ms(median(frames))}, ${ms(Math.max(...frames))}`);
+  say(`${what}: median and slowest frame of scrolling`, `${ms(median(frames))}, ${ms(Math.max(...frames))}`);
   if (search) {
     const type = () => page.getByPlaceholder(search).pressSequentially('ay 53', { delay: PAUSE_MS });
-    say(`5,000 ${name}: a keystroke in the search`, await reaction(type));
+    say(`${what}: a keystroke in the search`, await reaction(type));
   }
 }

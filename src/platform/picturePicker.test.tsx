@@ -91,11 +91,15 @@ test.each([
 test('several are chosen at once, and what is no picture is told', async () => {
   const noPicture = new File(['no picture'], 'IMG_2.jpg', { type: 'image/jpeg' });
   userChooses(await photo(400, 200), noPicture, await photo(100, 50));
-  const { pictures, unreadable } = await browserPicturePicker.pickSeveral({ quality: 90, maxWidth: 100 });
-  expect(unreadable).toBe(1);
+  const limits = { quality: 90, maxWidth: 100 };
+  const { pictures, ...others } = await browserPicturePicker.pickSeveral(limits);
+  expect(others).toEqual({ unreadable: 1, leftOut: 0 });
   const copies = await Promise.all(pictures.map(readLocalFile));
   const widths = await Promise.all(copies.map(async (copy) => (await createImageBitmap(copy)).width));
   expect(widths).toEqual([100, 100]);
+  // A file that can't be read takes no other one's room.
+  expect(await browserPicturePicker.pickSeveral(limits, 1)).toMatchObject({ unreadable: 0, leftOut: 2 });
+  expect(await browserPicturePicker.pickSeveral(limits, 2)).toMatchObject({ unreadable: 1, leftOut: 0 });
   userChooses(noPicture);
   await expect(pick(100)).rejects.toThrow('Bu dosya fotoğraf olarak açılamadı.');
 });

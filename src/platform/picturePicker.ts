@@ -17,14 +17,19 @@ export interface PickedPictures {
   readonly pictures: readonly string[];
   /** How many of the chosen files are no pictures. */
   readonly unreadable: number;
+  /** How many were chosen for which there is no room. */
+  readonly leftOut: number;
 }
 
 /** Lets the user take a picture with the phone's camera app, or choose one from the gallery. */
 export interface PicturePicker {
   /** The address of an upright copy within the limits, for `readLocalFile`; none when the user goes back. */
   pick(source: 'camera' | 'gallery', limits: PictureLimits): Promise<string | undefined>;
-  /** The same of as many from the gallery as the user likes. One that can't be read costs none of the others. */
-  pickSeveral(limits: PictureLimits): Promise<PickedPictures>;
+  /**
+   * The same of as many from the gallery as the user likes, and as there is room for. One that can't be read costs none of
+   * the others.
+   */
+  pickSeveral(limits: PictureLimits, room?: number): Promise<PickedPictures>;
 }
 
 export const browserPicturePicker: PicturePicker = {
@@ -39,18 +44,21 @@ export const browserPicturePicker: PicturePicker = {
     }
   },
 
-  async pickSeveral(limits) {
+  async pickSeveral(limits, room = Infinity) {
     const files = await chooseFiles({ type: 'image/*', multiple: true });
     const pictures: string[] = [];
+    let unreadable = 0;
     // One by one: a phone has no room for many large pictures at once.
     for (const file of files) {
+      if (pictures.length === room) break;
       const worker = startCopier();
       const picture = await copyOf(file, limits, worker)
         .catch(() => undefined)
         .finally(() => worker.terminate());
       if (picture) pictures.push(picture);
+      else unreadable++;
     }
-    return { pictures, unreadable: files.length - pictures.length };
+    return { pictures, unreadable, leftOut: files.length - pictures.length - unreadable };
   },
 };
 

@@ -73,12 +73,55 @@ function totalKurus({ laborAmount, partsAmount, discountAmount }: ServiceOrder):
   return Math.max(0, toKurus(laborAmount) + toKurus(partsAmount) - toKurus(discountAmount));
 }
 
+const SENT_TIMES = Symbol('sentTimes');
+
+interface SentTimes {
+  readonly intake: unknown;
+  readonly estimatedDelivery: unknown;
+  readonly actualDelivery: unknown;
+  /** Once somebody has asked. */
+  intakeAt?: Moment;
+}
+
+interface WithSentTimes {
+  readonly [SENT_TIMES]: SentTimes;
+}
+
+const times = {
+  intakeAt: {
+    enumerable: true,
+    get(this: WithSentTimes) {
+      const sent = this[SENT_TIMES];
+      sent.intakeAt ??= moment(sent.intake) ?? AppClock.now();
+      return sent.intakeAt;
+    },
+  },
+  estimatedDeliveryAt: {
+    enumerable: true,
+    get(this: WithSentTimes) {
+      return moment(this[SENT_TIMES].estimatedDelivery);
+    },
+  },
+  actualDeliveryAt: {
+    enumerable: true,
+    get(this: WithSentTimes) {
+      return moment(this[SENT_TIMES].actualDelivery);
+    },
+  },
+};
+
+/**
+ * Times are read when somebody asks for them: a workshop has thousands of orders, and a page shows a few. All orders share
+ * the getters: with some of its own, each would be a slow object, and take four times as long to make.
+ */
+function addTimes(order: Omit<ServiceOrder, keyof typeof times>, sent: SentTimes): asserts order is ServiceOrder {
+  Object.defineProperty(order, SENT_TIMES, { value: sent });
+  Object.defineProperties(order, times);
+}
+
 export const ServiceOrder = {
-  /** Its times are read when somebody asks for them: a workshop has thousands of orders, and a page shows a few. */
   fromJson(json: JsonObject): ServiceOrder {
-    const { intake_at, estimated_delivery_at, actual_delivery_at } = json;
-    let intakeAt: Moment | undefined;
-    return {
+    const order: Omit<ServiceOrder, keyof typeof times> = {
       id: text(json.id),
       businessId: text(json.business_id),
       vehicleId: text(json.vehicle_id),
@@ -89,16 +132,6 @@ export const ServiceOrder = {
       ownerPhone: sentText(json.owner_phone),
       deliveredToName: sentText(json.delivered_to_name),
       deliveredToPhone: sentText(json.delivered_to_phone),
-      get intakeAt() {
-        intakeAt ??= moment(intake_at) ?? AppClock.now();
-        return intakeAt;
-      },
-      get estimatedDeliveryAt() {
-        return moment(estimated_delivery_at);
-      },
-      get actualDeliveryAt() {
-        return moment(actual_delivery_at);
-      },
       status: readEnum(ServiceOrderStatus, json.status, 'received'),
       problemDescription: sentText(json.problem_description),
       customerComplaint: sentText(json.customer_complaint),
@@ -123,6 +156,12 @@ export const ServiceOrder = {
       boardHidden: isTrue(json.board_hidden),
       loyalty: onlyObject(json.loyalty),
     };
+    addTimes(order, {
+      intake: json.intake_at,
+      estimatedDelivery: json.estimated_delivery_at,
+      actualDelivery: json.actual_delivery_at,
+    });
+    return order;
   },
 
   /** What an update sends. */

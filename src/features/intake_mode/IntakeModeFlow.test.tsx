@@ -5,9 +5,11 @@ import { guidedIntakesProvider } from './guidedIntakesProvider';
 import { IntakeModeFlow } from './IntakeModeFlow';
 
 /** The owner walks round the car of an order with the camera. On his photos the server sees what the demo world says. */
-async function walk() {
+async function walk(vehicleArrives?: Promise<void>) {
   const app = await startApp({ as: 'owner', at: '/settings' });
-  const { container, router, screen, world, phone } = app;
+  const { container, router, screen, world, phone, network, backend } = app;
+  network.intercept = (request) =>
+    /\/vehicles\/\d+$/.test(request.url) ? vehicleArrives?.then(() => backend.fetch(request)) : undefined;
   const order = world.serviceOrders[0]!;
   const before = world.photos.length;
   const context = { container, router, messenger: container.read(snackMessengerProvider), mounted: true };
@@ -64,6 +66,16 @@ test('a walk round the car ends with its photos and its checklist in the order',
     damage_sketch: [{ x: 0.47, y: 0.18, type: 'damage', note: 'Sağ ön kapı', photo_id: expect.any(Number) }],
     customer_signed: true,
   });
+});
+
+test('the camera opens before the vehicle is there, which the summary then names', async () => {
+  const line = Promise.withResolvers<void>();
+  const { button, shoot, text, world } = await walk(line.promise);
+  await shoot(1);
+  await button('Bitti (1)').click();
+  line.resolve();
+  const { plate_display: plate } = world.vehicles.find(({ id }) => id === world.serviceOrders[0]!.vehicle_id)!;
+  await text(String(plate)).toBeVisible();
 });
 
 test('photos whose replies were lost are not sent twice, also when the saving was called off in between', async () => {

@@ -51,14 +51,18 @@ export const IntakeModeFlow = {
   async openForOrder(context: AppContext, order: IntakeOrder): Promise<boolean> {
     const { container } = context;
     const intakes = container.read(guidedIntakesProvider.controller);
-    // Without a connection, it is still known that the workshop knows it.
-    const found = await container.read(vehicleProvider(order.vehicleId).future).catch(() => undefined);
-    const knownVehicle = found ?? Vehicle.fromJson({ id: order.vehicleId });
+    const vehicle = container.read(vehicleProvider(order.vehicleId).future);
+    // The camera doesn't wait for it: that the workshop knows it is enough to begin.
+    const knownVehicle = Vehicle.fromJson({ id: order.vehicleId });
     const begin = () =>
       new IntakeSessionController(container.read(intakeFrameProcessorProvider), knownVehicle.vehicleKind, {
         knownVehicle,
       });
     const intake = await intakeAt(intakes, GuidedIntake.placeOfOrder(order.id), begin);
+    vehicle.then(
+      (found) => found && intake.session.completeVehicle(found),
+      () => {},
+    );
     if (!context.mounted) return false;
     const isSaved = await IntakeModeFlow.open(context, intake.session, {
       confirmDiscardOnClose: true,

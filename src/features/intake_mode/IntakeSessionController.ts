@@ -57,8 +57,8 @@ const breadcrumb = (event: string, data: Record<string, string> = {}) =>
  * the files that it was given.
  */
 export class IntakeSessionController extends StateController<IntakeSessionState> {
-  readonly vehicleKind: string;
-  readonly knownVehicle: Vehicle | undefined;
+  #vehicleKind: string;
+  #knownVehicle: Vehicle | undefined;
   readonly #processor: IntakeFrameProcessor;
   readonly #queue = new PhotoUploadQueue<string>((id) => this.#process(id), { concurrency: CONCURRENCY });
   /** By shot, for as long as it is open which vehicle it is. */
@@ -71,9 +71,17 @@ export class IntakeSessionController extends StateController<IntakeSessionState>
   ) {
     super({ ...gathered, damageNext: false, recognitionState: 'idle' });
     this.#processor = processor;
-    this.vehicleKind = vehicleKind;
-    this.knownVehicle = knownVehicle;
+    this.#vehicleKind = vehicleKind;
+    this.#knownVehicle = knownVehicle;
     this.#queue.enqueue(this.shots.filter(({ status }) => status === 'reading').map(({ id }) => id));
+  }
+
+  get vehicleKind(): string {
+    return this.#vehicleKind;
+  }
+
+  get knownVehicle(): Vehicle | undefined {
+    return this.#knownVehicle;
   }
 
   get shots(): readonly IntakeShot[] {
@@ -148,6 +156,13 @@ export class IntakeSessionController extends StateController<IntakeSessionState>
     if (!this.zonesEnabled || shot.view !== 'closeup' || shot.zoneKey) return undefined;
     const label = this.suggestedZone(shot)?.label ?? shot.ai?.damageZoneLabel;
     return label && `${label}?`;
+  }
+
+  /** The vehicle of which only the id was known when the camera opened. */
+  completeVehicle(vehicle: Vehicle): void {
+    this.#knownVehicle = vehicle;
+    this.#vehicleKind = vehicle.vehicleKind;
+    this.#show({});
   }
 
   /** Takes over the photo, and reads it as soon as there is time. */

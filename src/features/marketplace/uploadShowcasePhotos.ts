@@ -20,13 +20,11 @@ export interface PickedPhotos {
 
 /** Lets the user choose as many pictures as there is room for. */
 export async function pickShowcasePhotos(source: 'camera' | 'gallery', room: number): Promise<PickedPhotos> {
-  const { picturePicker, temporaryFiles } = platform;
+  const { picturePicker } = platform;
   try {
     if (source === 'gallery' && room > 1) {
-      const { pictures, unreadable } = await picturePicker.pickSeveral(LIMITS);
-      const leftOut = pictures.slice(room);
-      await Promise.all(leftOut.map((path) => temporaryFiles.delete(path)));
-      return { paths: pictures.slice(0, room), unreadable, leftOut: leftOut.length };
+      const { pictures, unreadable, leftOut } = await picturePicker.pickSeveral(LIMITS, room);
+      return { paths: pictures, unreadable, leftOut };
     }
     const picked = await picturePicker.pick(source, LIMITS);
     return { paths: picked ? [picked] : [], unreadable: 0, leftOut: 0 };

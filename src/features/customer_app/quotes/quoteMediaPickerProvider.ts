@@ -26,9 +26,8 @@ export const QuoteMediaPicker = {
   /** Upright, small enough to send, and without a word of where they were taken. None when the customer goes back. */
   async photos(source: 'camera' | 'gallery', room: number): Promise<QuotePhotos> {
     if (source === 'gallery' && room > 1) {
-      const { pictures, unreadable } = await platform.picturePicker.pickSeveral(LIMITS);
-      const photos = await Promise.all(pictures.map(taken));
-      return { photos: photos.slice(0, room), leftOut: Math.max(0, photos.length - room), unreadable };
+      const { pictures, ...others } = await platform.picturePicker.pickSeveral(LIMITS, room);
+      return { photos: await Promise.all(pictures.map(taken)), ...others };
     }
     const picture = await platform.picturePicker.pick(source, LIMITS);
     return { photos: picture ? [await taken(picture)] : [], leftOut: 0, unreadable: 0 };

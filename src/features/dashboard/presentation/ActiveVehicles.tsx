@@ -1,9 +1,11 @@
+import { useMemo } from 'react';
 import { useWatch } from '~/core/container';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { vehiclesProvider } from '~/features/providers/vehicles';
 import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
 import { Text } from '~/ui/Text';
+import { VirtualList } from '~/ui/VirtualList';
 import { ActiveVehicleTile } from './ActiveVehicleTile';
 
 interface ActiveVehiclesProps {
@@ -13,22 +15,19 @@ interface ActiveVehiclesProps {
 
 /** What stands in the workshop now. */
 export function ActiveVehicles({ orders, seesAmounts }: ActiveVehiclesProps) {
-  const { value: vehicles, error } = useWatch(vehiclesProvider());
-  const active = orders.filter((order) => !ServiceOrder.isClosed(order));
-  const byId = new Map(vehicles?.map((vehicle) => [vehicle.id, vehicle]));
+  const vehicles = useWatch(vehiclesProvider(), ({ value }) => value);
+  const error = useWatch(vehiclesProvider(), ({ error }) => error);
+  const active = useMemo(() => orders.filter((order) => !ServiceOrder.isClosed(order)), [orders]);
+  const byId = useMemo(() => new Map(vehicles?.map((vehicle) => [vehicle.id, vehicle])), [vehicles]);
   return (
     <>
       {error !== undefined && <ErrorRetry compact error={error} />}
       {vehicles && active.length === 0 && <Text color={rvTokens.textMuted}>Şu anda serviste araç yok.</Text>}
-      {vehicles &&
-        active.map((order) => (
-          <ActiveVehicleTile
-            key={order.id}
-            order={order}
-            vehicle={byId.get(order.vehicleId)}
-            seesAmounts={seesAmounts}
-          />
-        ))}
+      {vehicles && (
+        <VirtualList items={active} keyOf={({ id }) => id} itemHeight={122} label="Aktif Araçlar">
+          {(order) => <ActiveVehicleTile order={order} vehicle={byId.get(order.vehicleId)} seesAmounts={seesAmounts} />}
+        </VirtualList>
+      )}
     </>
   );
 }

@@ -158,6 +158,17 @@ test('the phone shows the same figures outside the app', async () => {
   await expect.poll(() => phone.homeTile.shown).toMatchObject({ rn_in_service: '2', rn_ready: '1' });
 });
 
+test('of hundreds of vehicles that are here, only those in sight are drawn', async () => {
+  const world = smallWorld();
+  const [order] = world.serviceOrders;
+  world.serviceOrders = Array.from({ length: 300 }, (_, i) => ({ ...order!, id: i + 1 }));
+  const { screen } = await open(undefined, { as: 'owner', world });
+  await expect.element(screen.getByText('300 Bugün serviste')).toBeVisible();
+  const tiles = screen.getByRole('list', { name: 'Aktif Araçlar' }).getByRole('listitem');
+  await expect.poll(() => tiles.elements().length).toBeGreaterThan(0);
+  expect(tiles.elements().length).toBeLessThan(30);
+});
+
 test('an order that was just opened shines once', async () => {
   const { screen, container, router, world } = await startApp({ as: 'owner', at: '/settings' });
   const recent = container.read(recentlyOpenedOrderIdProvider.controller);

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { RolePermissions } from '~/core/utils/RolePermissions';
 import { Parts } from '~/core/widgets/Parts';
 import type { Business } from '~/domain/entities/Business';
@@ -28,8 +29,8 @@ interface DayProps {
   summary?: DashboardCounts;
 }
 
-/** In the order in which a workshop looks for it. */
-export function Day({ access, business, orders, summary }: DayProps) {
+/** In the order in which a workshop looks for it. Loading anew, as after every write, draws it only once that has ended. */
+export const Day = memo(function Day({ access, business, orders, summary }: DayProps) {
   const counts = summary ?? countOrders(orders);
   const mayCreate = RolePermissions.canCreateOrders(access);
   return (
@@ -56,4 +57,4 @@ export function Day({ access, business, orders, summary }: DayProps) {
       <ActiveVehicles orders={orders} seesAmounts={RolePermissions.seesAmounts(access)} />
     </Parts>
   );
-}
+});

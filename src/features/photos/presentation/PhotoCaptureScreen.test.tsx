@@ -122,7 +122,7 @@ test('a photo that another window has sent is not said to have failed', async ()
 
 test('a file that is no picture costs none of those that were picked with it', async () => {
   const app = await open();
-  const pickSeveral = async () => ({ pictures: [picture(), picture()], unreadable: 1 });
+  const pickSeveral = async () => ({ pictures: [picture(), picture()], unreadable: 1, leftOut: 0 });
   installPlatform({ picturePicker: { pick: async () => undefined, pickSeveral } });
   await tap(app, 'Galeriden Toplu Yükle');
   await expect.element(app.screen.getByText('2 fotoğraf yüklendi.')).toBeVisible();

@@ -1,5 +1,6 @@
 import deleteIcon from 'icon:delete';
 import edit from 'icon:edit-fill';
+import { memo } from 'react';
 import { useWatch } from '~/core/container';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
@@ -18,7 +19,13 @@ import { CategoryPicker } from './CategoryPicker';
 import classes from './PhotoCaptureScreen.module.css';
 import { PhotoThumbnailLite } from './PhotoThumbnailLite';
 
-export function StoredPhoto({ photo, offersAllCategories }: { photo: VehiclePhoto; offersAllCategories: boolean }) {
+interface StoredPhotoProps {
+  photo: VehiclePhoto;
+  offersAllCategories: boolean;
+}
+
+/** A vehicle has hundreds, and the page changes with every step of an upload. */
+export const StoredPhoto = memo(function StoredPhoto({ photo, offersAllCategories }: StoredPhotoProps) {
   const context = useAppContext();
   const { container } = context;
   const { saving, save } = useSave();
@@ -76,4 +83,4 @@ export function StoredPhoto({ photo, offersAllCategories }: { photo: VehiclePhot
       )}
     </div>
   );
-}
+});
