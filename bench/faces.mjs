@@ -9,7 +9,7 @@ const HIDDEN = 0.75;
  * Looks for faces as if the photographs were to leave the phone. The folder's truth.tsv names them: file, the faces as
  * "left,top,right,bottom", and those that count neither way.
  */
-export async function faces({ open, say, folder }) {
+export async function faces({ open, say, detail: folder }) {
   if (!folder) {
     say('faces covered on photographs', 'name a folder: npm run bench -- faces FOLDER');
     return;

@@ -8,11 +8,12 @@ import { orders } from './orders.mjs';
 import { pages } from './pages.mjs';
 import { photos } from './photos.mjs';
 import { plates } from './plates.mjs';
+import { shifts } from './shifts.mjs';
 import { start } from './start.mjs';
 import { storm } from './storm.mjs';
 
 /** Each measures one thing in a page of its own and says a line per figure. */
-const inBrowser = { start, install, list, pages, orders, board, photos, plates, faces };
+const inBrowser = { start, install, list, pages, shifts, orders, board, photos, plates, faces };
 /** The same without a page. */
 const inNode = { storm };
 
@@ -31,7 +32,7 @@ export async function bench({ prepare, wanted }) {
   if (chosen(inBrowser).length > 0) await measurePages(chosen(inBrowser), await prepare(), detail);
 }
 
-async function measurePages(measures, executablePath, folder) {
+async function measurePages(measures, executablePath, detail) {
   const server = await preview({ preview: { port: 0 }, logLevel: 'error' });
   const origin = server.resolvedUrls.local[0];
   const browser = await chromium.launch({ executablePath });
@@ -44,7 +45,7 @@ async function measurePages(measures, executablePath, folder) {
     return { page, devTools };
   };
   console.log(`processor slowed down ${SLOWDOWN} times`);
-  for (const measure of measures) await measure({ origin, open, say, folder });
+  for (const measure of measures) await measure({ origin, open, say, detail });
   await browser.close();
   await server.close();
 }

@@ -22,7 +22,7 @@ export function AppBar({ title, actions, bottom, onBack, backKey, transparent }:
   const back = onBack ?? pageBack;
   const page = use(StackItemContext);
   useEffect(() => {
-    if (page && typeof title === 'string') page.about.title = title;
+    if (page && title && typeof title === 'string') page.about.title = title;
   }, [page, title]);
   return (
     <header className={transparent ? `${classes.bar} ${classes.transparent}` : classes.bar}>

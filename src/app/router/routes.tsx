@@ -1,5 +1,6 @@
 import { lazyScreen } from '~/core/router/lazyScreen';
 import type { Route, RouteNode } from '~/core/router/routes';
+import { ComingPage } from '~/core/widgets/ComingPage';
 import { SplashScreen } from '~/features/auth/presentation/SplashScreen';
 import { routes as auth } from '~/features/auth/routes';
 import { routes as board } from '~/features/board/routes';
@@ -116,13 +117,17 @@ const tabsOf = (tab: Route['tab']) => all.filter((route) => route.tab === tab);
 export const routes: readonly RouteNode[] = [
   {
     name: 'business',
-    frame: lazyScreen(async () => (await import('~/features/shell/presentation/BusinessShell')).BusinessShell),
+    frame: lazyScreen(
+      async () => (await import('~/features/shell/presentation/BusinessShell')).BusinessShell,
+      <ComingPage />,
+    ),
     routes: tabsOf('business'),
   },
   {
     name: 'customer',
     frame: lazyScreen(
       async () => (await import('~/features/customer_app/shell/presentation/CustomerShell')).CustomerShell,
+      <ComingPage />,
     ),
     routes: tabsOf('customer'),
   },

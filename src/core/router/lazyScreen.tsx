@@ -1,4 +1,4 @@
-import { type ComponentType, useEffect, useState } from 'react';
+import { type ComponentType, type ReactNode, useEffect, useState } from 'react';
 
 /**
  * The code of a screen is not on the phone, and could not be had. The browser won't ask for it again before the app loads
@@ -49,7 +49,13 @@ class ScreenCode<Props> {
   }
 }
 
-function LazyScreen<Props extends object>({ code, props }: { code: ScreenCode<Props>; props: Props }) {
+interface LazyScreenProps<Props> {
+  code: ScreenCode<Props>;
+  props: Props;
+  placeholder: ReactNode;
+}
+
+function LazyScreen<Props extends object>({ code, props, placeholder }: LazyScreenProps<Props>) {
   const [{ error }, setState] = useState<{ error?: unknown }>({});
   useEffect(() => {
     if (code.screen) return;
@@ -60,17 +66,18 @@ function LazyScreen<Props extends object>({ code, props }: { code: ScreenCode<Pr
   }, [code]);
   if (code.screen) return <code.screen {...props} />;
   if (error) throw error;
-  return null;
+  return placeholder;
 }
 
 /**
- * A screen that is loaded when it is first opened. With `preload()` it is loaded before.
+ * A screen that is loaded when it is first opened, with something else in its place until then. With `preload()` it is
+ * loaded before.
  *
  * React's own `lazy` holds a new screen back for up to 300 ms, to spare people a flicker that pages of ours don't have.
  */
-export function lazyScreen<Props extends object>(load: () => Promise<ComponentType<Props>>) {
+export function lazyScreen<Props extends object>(load: () => Promise<ComponentType<Props>>, placeholder?: ReactNode) {
   const code = new ScreenCode(load);
   codes.push(code);
-  const screen = (props: Props) => <LazyScreen code={code} props={props} />;
+  const screen = (props: Props) => <LazyScreen code={code} props={props} placeholder={placeholder} />;
   return Object.assign(screen, { preload: () => void code.load().catch(() => {}) });
 }

@@ -1,4 +1,5 @@
 import { type ComponentType, createElement, type Key } from 'react';
+import { ComingPage } from '../widgets/ComingPage';
 import { lazyScreen } from './lazyScreen';
 import type { Route, RouteState } from './routes';
 
@@ -24,6 +25,6 @@ export function page(
   load: () => Promise<ComponentType<object>>,
   propsOf: (state: RouteState) => object = () => ({}),
 ): Route {
-  const screen = lazyScreen(load);
+  const screen = lazyScreen(load, createElement(ComingPage));
   return { path, build: (state) => createElement(screen, propsOf(state)), preload: screen.preload };
 }

@@ -1,7 +1,9 @@
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { installPlatform, platform } from '~/platform';
 import { renderInApp } from '~/testing/renderInApp';
+import { NetworkStatus } from '../network/NetworkStatus';
 import { lazyScreen } from '../router/lazyScreen';
+import { ComingPage } from './ComingPage';
 
 const Unreachable = lazyScreen(() => Promise.reject(new TypeError('Failed to fetch dynamically imported module')));
 const page = <Unreachable />;
@@ -20,4 +22,26 @@ test('a page whose code is missing starts the app anew, and asks first where som
   expect(restart).toHaveBeenCalledTimes(1);
   await reload();
   expect(restart).toHaveBeenCalledTimes(2);
+});
+
+test('it comes back by itself with the line', async () => {
+  NetworkStatus.offline.state = true;
+  onTestFinished(() => {
+    NetworkStatus.offline.state = false;
+  });
+  const restart = vi.fn();
+  const { screen } = await renderInApp(page);
+  installPlatform({ lifecycle: { ...platform.lifecycle, restart } });
+  await expect.element(screen.getByText('Bağlantı gelince açılır.')).toBeVisible();
+  NetworkStatus.offline.state = false;
+  await expect.poll(() => restart.mock.calls.length).toBe(1);
+});
+
+test('a page whose code is on its way has its outline, and a way back', async () => {
+  const Slow = lazyScreen(() => new Promise<never>(() => {}), <ComingPage />);
+  const { screen, router } = await renderInApp(<p>Ana sayfa</p>);
+  void router.pushPage(<Slow />);
+  await expect.element(screen.getByRole('status', { name: 'Yükleniyor' })).toBeVisible();
+  await screen.getByRole('button', { name: 'Geri' }).click();
+  await expect.element(screen.getByText('Ana sayfa')).toBeVisible();
 });

@@ -1,12 +1,13 @@
 import cloudOff from 'icon:cloud_off';
 import refresh from 'icon:refresh';
-import { useEffect } from 'react';
+import { use, useEffect, useRef } from 'react';
 import { platform } from '~/platform';
 import { Button } from '~/ui/Button';
 import { Icon } from '~/ui/Icon';
 import { useController } from '../container';
 import { NetworkStatus } from '../network/NetworkStatus';
-import { useAppContext } from '../router/AppContext';
+import { StackItemContext, useAppContext } from '../router/AppContext';
+import { type AppRouter, isTypedIn, type Layer, type Page } from '../router/AppRouter';
 import { confirmDestructive } from './confirmDestructive';
 import classes from './ProductionErrorWidget.module.css';
 
@@ -17,21 +18,28 @@ export function CodeMissing() {
   const offline = useController(NetworkStatus.offline);
   // Whoever finds out that there is no connection also notices when there is one again.
   useEffect(() => void NetworkStatus.probe?.().catch(() => {}), []);
+  const page = use(StackItemContext);
+  const comesBack = isAlone(router, page);
+  const wasOffline = useRef(false);
+  useEffect(() => {
+    if (!offline && wasOffline.current && isAlone(router, page)) platform.lifecycle.restart();
+    wasOffline.current = offline;
+  }, [offline, router, page]);
   const reload = async () => {
     const question = {
       title: 'Uygulama yeniden yüklensin mi?',
       message: 'Açık sayfalarda yazılıp kaydedilmeyenler silinir.',
       label: 'Yeniden yükle',
     };
-    const alone = router.stack.state.length === 1;
-    if (alone || (await confirmDestructive(context, question))) platform.lifecycle.restart();
+    if (isAlone(router, page) || (await confirmDestructive(context, question))) platform.lifecycle.restart();
   };
   return (
     <div className={classes.view}>
       <Icon path={cloudOff} size={56} color="var(--rv-text-muted)" />
       <strong className={classes.title}>Bu sayfa henüz telefona inmemiş</strong>
       <p className={classes.text}>
-        {offline ? 'Bağlantı gelince uygulama yeniden yüklenebilir.' : 'Uygulamayı yeniden yükleyince açılır.'}
+        {offline && (comesBack ? 'Bağlantı gelince açılır.' : 'Bağlantı gelince uygulama yeniden yüklenebilir.')}
+        {!offline && 'Uygulamayı yeniden yükleyince açılır.'}
       </p>
       <Button icon={refresh} enabled={!offline} onPressed={reload}>
         Yeniden yükle
@@ -43,4 +51,10 @@ export function CodeMissing() {
       )}
     </div>
   );
+}
+
+/** Whether nothing gets lost with the others: there are none but a tab, maybe, in which nobody has typed. */
+function isAlone({ stack, left }: AppRouter, page: Page | Layer | undefined): boolean {
+  const others = stack.state.filter(({ id }) => id !== page?.id);
+  return left.state.length === 0 && others.every((item) => item.kind === 'page' && item.shell && !isTypedIn(item));
 }

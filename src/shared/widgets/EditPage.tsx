@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { type FutureProvider, useContainer, useWatch } from '~/core/container';
-import { CentredProgress } from '~/ui/CentredProgress';
 import { Scaffold } from '~/ui/Scaffold';
 import { ErrorRetry } from './ErrorRetry';
+import { LoadingPage } from './LoadingPage';
 
 interface EditPageProps<T> {
   title: string;
@@ -14,13 +14,7 @@ interface EditPageProps<T> {
 export function EditPage<T>({ title, source, children }: EditPageProps<T>) {
   const container = useContainer();
   const { value, loading, error } = useWatch(source);
-  if (value === undefined && loading) {
-    return (
-      <Scaffold>
-        <CentredProgress />
-      </Scaffold>
-    );
-  }
+  if (value === undefined && loading) return <LoadingPage />;
   if (value === undefined) {
     return (
       <Scaffold title={title}>

@@ -4,9 +4,12 @@ import { Parts } from '~/core/widgets/Parts';
 import { useListenReloadError } from '~/core/widgets/useListenReloadError';
 import { CentredProgress } from '~/ui/CentredProgress';
 import { ErrorRetry } from './ErrorRetry';
+import { type Sources, useHaveCome } from './Together';
 
 interface LoadedProps<T> {
   source: FutureProvider<T>;
+  /** What the children show as well, and what would move them if it came later. */
+  besides?: Sources;
   /** Stands there on the first load. */
   placeholder?: ReactNode;
   /** Says what could not be loaded. */
@@ -19,6 +22,7 @@ interface LoadedProps<T> {
 /** Draws what has to be loaded first, or what stands in its place until then. It stays while it loads anew. */
 export function Loaded<T>({
   source,
+  besides = [],
   placeholder = <CentredProgress />,
   failedTitle,
   onRetry,
@@ -26,6 +30,7 @@ export function Loaded<T>({
 }: LoadedProps<T>) {
   const { value, hasValue, loading, error } = useWatch(source);
   useListenReloadError(source);
-  if (hasValue) return <Parts>{children(value as T)}</Parts>;
-  return loading ? placeholder : <ErrorRetry error={error} title={failedTitle} onRetry={onRetry} />;
+  const haveCome = useHaveCome(besides, hasValue);
+  if (hasValue && haveCome) return <Parts>{children(value as T)}</Parts>;
+  return loading || hasValue ? placeholder : <ErrorRetry error={error} title={failedTitle} onRetry={onRetry} />;
 }

@@ -2,12 +2,15 @@ import type { ReactNode } from 'react';
 import { type FutureProvider, useWatch } from '~/core/container';
 import { Scaffold } from '~/ui/Scaffold';
 import { Loaded } from './Loaded';
+import type { Sources } from './Together';
 
 interface LoadedPageProps<T> {
   title: string;
   /** Buttons of the app bar. */
   actions?: ReactNode;
   source: FutureProvider<T>;
+  /** What the children show as well, and what would move them if it came later. */
+  besides?: Sources;
   placeholder?: ReactNode;
   /** Says what could not be loaded. */
   failedTitle?: string;

@@ -37,14 +37,16 @@ export function PagedRows<T extends { readonly id: string | number }>({
       <div className={classes.rows} aria-busy={list.isReloading}>
         {items.map(children)}
       </div>
-      {(loading || hasMore) && (
+      {loading && (
         <div className={classes.footer}>
-          {loading && <ProgressRing />}
-          {hasMore && (
-            <Button variant="outlined" onPressed={() => void list.loadMore()} dataKey={`${keyPrefix}-more`}>
-              Daha fazla göster
-            </Button>
-          )}
+          <ProgressRing />
+        </div>
+      )}
+      {hasMore && (
+        <div className={classes.footer}>
+          <Button variant="outlined" onPressed={() => void list.loadMore()} dataKey={`${keyPrefix}-more`}>
+            Daha fazla göster
+          </Button>
         </div>
       )}
     </>

@@ -1,12 +1,15 @@
 import type { ReactNode } from 'react';
 import { type FutureProvider, useWatch } from '~/core/container';
 import { useListenReloadError } from '~/core/widgets/useListenReloadError';
-import { CentredProgress } from '~/ui/CentredProgress';
 import { Scaffold } from '~/ui/Scaffold';
 import { ErrorRetry } from './ErrorRetry';
+import { LoadingPage } from './LoadingPage';
+import { type Sources, useHaveCome } from './Together';
 
 interface RecordPageProps<T> {
   source: FutureProvider<T | undefined>;
+  /** What the record's page shows as well, and what would move its parts if it came later. */
+  besides?: Sources;
   /** Of the page while there is no record to show. */
   title: string;
   /** Stands there when the server has no such record. */
@@ -16,16 +19,12 @@ interface RecordPageProps<T> {
 }
 
 /** A page about one record, which may be gone. */
-export function RecordPage<T>({ source, title, missing, children }: RecordPageProps<T>) {
+export function RecordPage<T>({ source, besides = [], title, missing, children }: RecordPageProps<T>) {
   const { value, hasValue, loading, error } = useWatch(source);
   useListenReloadError(source);
-  if (value !== undefined) return children(value);
-  if (loading && !hasValue) {
-    return (
-      <Scaffold>
-        <CentredProgress />
-      </Scaffold>
-    );
-  }
+  const isThere = value !== undefined;
+  const haveCome = useHaveCome(besides, isThere);
+  if (isThere && haveCome) return children(value);
+  if (isThere || (loading && !hasValue)) return <LoadingPage />;
   return <Scaffold title={title}>{error ? <ErrorRetry error={error} /> : missing}</Scaffold>;
 }

@@ -130,11 +130,15 @@ export const QuoteRequestDetail = {
   isWindowOpen: ({ openEnded, offersCloseAt }: QuoteRequestDetail): boolean =>
     openEnded || (offersCloseAt !== undefined && isAhead(offersCloseAt)),
 
-  /** Whether this workshop may. */
-  isOwnWindowOpen({ deadlinePassed, openEnded, myDeadlineAt, offersCloseAt }: QuoteRequestDetail): boolean {
-    if (deadlinePassed) return false;
-    const deadline = myDeadlineAt ?? offersCloseAt;
-    return openEnded || (deadline !== undefined && isAhead(deadline));
+  /** Until when this workshop may. */
+  ownDeadline: ({ myDeadlineAt, offersCloseAt }: QuoteRequestDetail): Temporal.Instant | undefined =>
+    myDeadlineAt ?? offersCloseAt,
+
+  /** Whether it still may. */
+  isOwnWindowOpen(request: QuoteRequestDetail): boolean {
+    if (request.deadlinePassed) return false;
+    const deadline = QuoteRequestDetail.ownDeadline(request);
+    return request.openEnded || (deadline !== undefined && isAhead(deadline));
   },
 
   canDismissNow(request: QuoteRequestDetail): boolean {

@@ -6,6 +6,7 @@ import { path } from '~/core/utils/path';
 import { RolePermissions } from '~/core/utils/RolePermissions';
 import type { Customer } from '~/domain/entities/Customer';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
+import { customerStatementProvider } from '~/features/providers/collections';
 import { customerProvider } from '~/features/providers/customers';
 import { ordersProvider } from '~/features/providers/orders';
 import { vehiclesProvider } from '~/features/providers/vehicles';
@@ -20,9 +21,16 @@ import { CustomerVehicles } from './CustomerVehicles';
 import { ServiceTimeline } from './ServiceTimeline';
 
 export function CustomerDetailScreen({ customerId }: { customerId: string }) {
+  const seesAmounts = useWatch(currentUserProvider, (user) => RolePermissions.seesAmounts(user?.access));
+  const lists = [vehiclesProvider(), ordersProvider()];
   const missing = <p className={classes.missing}>Müşteri bulunamadı.</p>;
   return (
-    <RecordPage source={customerProvider(customerId)} title="Müşteri" missing={missing}>
+    <RecordPage
+      source={customerProvider(customerId)}
+      besides={seesAmounts ? [...lists, customerStatementProvider(customerId)] : lists}
+      title="Müşteri"
+      missing={missing}
+    >
       {(customer) => <CustomerFile customer={customer} />}
     </RecordPage>
   );

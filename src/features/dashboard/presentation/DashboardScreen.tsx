@@ -42,9 +42,10 @@ export function DashboardScreen({ uyari }: { uyari?: string }) {
         <div className={classes.page} style={{ padding: AppInsets.page({ fab: true }) }}>
           <Parts>
             <PlateSearchCard />
-            <OrdersSection access={user.access} business={business} />
-            <DeadlinesCard />
-            {user.access.isOwner && <OwnerPointsCard />}
+            <OrdersSection access={user.access} business={business}>
+              <DeadlinesCard />
+              {user.access.isOwner && <OwnerPointsCard />}
+            </OrdersSection>
           </Parts>
         </div>
       </PlateRefreshIndicator>

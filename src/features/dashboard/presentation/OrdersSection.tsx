@@ -1,39 +1,67 @@
+import type { ReactNode } from 'react';
 import { useListen, useWatch } from '~/core/container';
 import { AppClock } from '~/core/utils/AppClock';
+import { Parts } from '~/core/widgets/Parts';
 import type { Business } from '~/domain/entities/Business';
 import type { UserAccess } from '~/domain/entities/UserAccess';
+import { currentUserProvider } from '~/features/auth/authControllerProvider';
+import { BookingAccess } from '~/features/bookings/BookingAccess';
+import { dashboardDigestProvider } from '~/features/closures/dashboardDigestProvider';
 import { mobileSummaryProvider } from '~/features/glance/mobileSummaryProvider';
 import { homeWidgetPublisherProvider } from '~/features/home_widget/homeWidgetPublisherProvider';
+import { appointmentRequestsProvider } from '~/features/providers/marketplace';
 import { ordersProvider } from '~/features/providers/orders';
 import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
 import { SkeletonCard } from '~/shared/widgets/SkeletonCard';
+import { useHaveCome } from '~/shared/widgets/Together';
 import { Day } from './Day';
 import classes from './OrdersSection.module.css';
 
+interface OrdersSectionProps {
+  access: UserAccess;
+  business: Business;
+  /** Stands below it, once it is there. */
+  children: ReactNode;
+}
+
 /** The day's orders and all that goes with them. It waits for the server's figures, but does without them. */
-export function OrdersSection({ access, business }: { access: UserAccess; business: Business }) {
+export function OrdersSection({ access, business, children }: OrdersSectionProps) {
   const orders = useWatch(ordersProvider());
   const summary = useWatch(mobileSummaryProvider());
+  const seesBookings = useWatch(currentUserProvider, (user) => BookingAccess.canSeeCalendar(user, business));
+  const besides = [dashboardDigestProvider, ...(seesBookings ? [appointmentRequestsProvider] : [])];
+  const haveCome = useHaveCome(besides, !orders.loading);
   useHomeTile();
 
-  const loading = orders.loading || (summary.loading && !summary.hasValue);
-  if (!loading && !orders.hasValue) return <ErrorRetry compact error={orders.error} />;
+  const loading = orders.loading || (summary.loading && !summary.hasValue) || !haveCome;
+  const below = <Parts>{children}</Parts>;
+  if (!loading && !orders.hasValue) {
+    return (
+      <>
+        <ErrorRetry compact error={orders.error} />
+        {below}
+      </>
+    );
+  }
   // The cards below begin to load at once. On a reload they keep their state and the page its height.
-  const first = !orders.hasValue || !(summary.hasValue || summary.error);
+  const first = !orders.hasValue || !(summary.hasValue || summary.error) || !haveCome;
   return (
-    <div className={classes.section}>
-      {loading && (
-        <div className={first ? undefined : classes.over} role="status" aria-label="Yükleniyor">
-          <SkeletonCard height={120} />
-          <SkeletonCard height={96} />
-          <SkeletonCard height={96} />
+    <>
+      <div className={classes.section}>
+        {loading && (
+          <div className={first ? undefined : classes.over} role="status" aria-label="Yükleniyor">
+            <SkeletonCard height={120} />
+            <SkeletonCard height={96} />
+            <SkeletonCard height={96} />
+          </div>
+        )}
+        {!loading && orders.error !== undefined && <ErrorRetry compact error={orders.error} />}
+        <div className={loading ? classes.former : undefined} hidden={loading && first}>
+          <Day access={access} business={business} orders={orders.value ?? []} summary={summary.value?.dashboard} />
         </div>
-      )}
-      {!loading && orders.error !== undefined && <ErrorRetry compact error={orders.error} />}
-      <div className={loading ? classes.former : undefined} hidden={loading && first}>
-        <Day access={access} business={business} orders={orders.value ?? []} summary={summary.value?.dashboard} />
       </div>
-    </div>
+      <div hidden={loading && first}>{below}</div>
+    </>
   );
 }
 

@@ -17,7 +17,7 @@ import { IntakePhotos } from './IntakePhotos';
 /** How a vehicle came in: what was noted about it, or the form to note it. */
 export function IntakeChecklistScreen({ orderId }: { orderId: string }) {
   return (
-    <LoadedPage title="Araç Kabul Formu" source={intakeChecklistProvider(orderId)}>
+    <LoadedPage title="Araç Kabul Formu" source={intakeChecklistProvider(orderId)} besides={[orderProvider(orderId)]}>
       {(checklist) => <Intake orderId={orderId} checklist={checklist} />}
     </LoadedPage>
   );

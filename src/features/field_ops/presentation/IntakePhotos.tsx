@@ -13,16 +13,16 @@ import classes from './IntakePhotos.module.css';
 
 export function IntakePhotos({ order: { id, vehicleId } }: { order: ServiceOrder }) {
   const router = useRouter();
-  const { value: photos } = useWatch(photosProvider({ orderId: id, vehicleId }));
+  const { value: photos, loading } = useWatch(photosProvider({ orderId: id, vehicleId }));
   return (
     <SectionCard title="Kabul Fotoğrafları" icon={photoCamera}>
       <Text size={13} color={rvTokens.textSecondary}>
         Aracın geliş halini fotoğrafla belgeleyin — anlaşmazlıkta kanıt değeri taşır.
       </Text>
       {photos?.length === 0 && <p className={classes.none}>Bu iş emrinde henüz fotoğraf yok.</p>}
-      {photos && photos.length > 0 && (
+      {(photos ? photos.length > 0 : loading) && (
         <ul className={classes.strip}>
-          {photos.map((photo) => (
+          {photos?.map((photo) => (
             <li key={photo.id}>
               <PhotoThumbnailLite photo={photo} />
             </li>

@@ -21,11 +21,11 @@ import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Button } from '~/ui/Button';
 import { Chip } from '~/ui/Chip';
+import { ComingField } from '~/ui/ComingField';
 import { emptyLater } from '~/ui/form/emptyLater';
 import { Form, useForm } from '~/ui/form/Form';
 import { useTextController } from '~/ui/form/useTextController';
 import { Icon } from '~/ui/Icon';
-import { ProgressBar } from '~/ui/ProgressBar';
 import { ProgressRing } from '~/ui/ProgressRing';
 import { TextField } from '~/ui/TextField';
 import classes from './fieldForm.module.css';
@@ -102,7 +102,12 @@ export function NewPlaceForm({ vehicleId, changer: { saving, change } }: NewPlac
             dataKey="parking-zone"
           />
         )}
-        {!zones && (loading ? <ProgressBar /> : <ErrorRetry compact title="Alanlar yüklenemedi" error={error} />)}
+        {!zones &&
+          (loading ? (
+            <ComingField label="Park alanı (opsiyonel)" />
+          ) : (
+            <ErrorRetry compact title="Alanlar yüklenemedi" error={error} />
+          ))}
         <Button
           variant="outlined"
           wide

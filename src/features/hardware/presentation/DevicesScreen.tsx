@@ -1,6 +1,9 @@
 import { useWatch } from '~/core/container';
 import { currentBusinessProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
+import { businessDevicesProvider, hardwareOrdersProvider } from '~/features/providers/hardware';
 import { LockedPage } from '~/shared/widgets/LockedPage';
+import { Together } from '~/shared/widgets/Together';
+import { CentredProgress } from '~/ui/CentredProgress';
 import { Scaffold } from '~/ui/Scaffold';
 import { DeviceList } from './DeviceList';
 import classes from './DevicesScreen.module.css';
@@ -24,11 +27,13 @@ export function DevicesScreen() {
   }
   return (
     <Scaffold title={TITLE} contentWidth={640}>
-      <h2 className={classes.heading}>Cihazlarım</h2>
-      <DeviceList canOrder={business.hardwareOrders} />
-      <h2 className={classes.heading}>Donanım Siparişlerim</h2>
-      <HardwareOrderList />
-      {business.hardwareOrders && <HardwareCatalogue business={business} />}
+      <Together sources={[businessDevicesProvider, hardwareOrdersProvider]} placeholder={<CentredProgress />}>
+        <h2 className={classes.heading}>Cihazlarım</h2>
+        <DeviceList canOrder={business.hardwareOrders} />
+        <h2 className={classes.heading}>Donanım Siparişlerim</h2>
+        <HardwareOrderList />
+        {business.hardwareOrders && <HardwareCatalogue business={business} />}
+      </Together>
     </Scaffold>
   );
 }

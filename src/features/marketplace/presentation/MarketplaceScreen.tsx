@@ -10,7 +10,7 @@ import { TourKeys } from '~/core/tours/TourKeys';
 import { TourTarget } from '~/core/tours/TourTarget';
 import { Parts } from '~/core/widgets/Parts';
 import type { MarketplaceProfile } from '~/domain/entities/MarketplaceProfile';
-import { marketplaceProfileProvider } from '~/features/providers/marketplace';
+import { marketplaceAnalyticsProvider, marketplaceProfileProvider } from '~/features/providers/marketplace';
 import { QuoteRequestsCard } from '~/features/quotes/presentation/QuoteRequestsCard';
 import { useTour } from '~/features/tours/useTour';
 import { LoadedPage } from '~/shared/widgets/LoadedPage';
@@ -20,7 +20,7 @@ import { Icon } from '~/ui/Icon';
 import { ListTile } from '~/ui/ListTile';
 import { Text } from '~/ui/Text';
 import { ShowcaseDraft } from '../ShowcaseDraft';
-import { priceKeysProvider } from '../showcaseProviders';
+import { industrialSiteProvider, priceKeysProvider, trustBadgesCardProvider } from '../showcaseProviders';
 import { AnalyticsCard } from './AnalyticsCard';
 import { EmergencyCard } from './EmergencyCard';
 import { IndustrialSiteSection } from './IndustrialSiteSection';
@@ -34,7 +34,11 @@ import { TrustBadgesSection } from './TrustBadgesSection';
 /** The workshop's public page, from the inside. */
 export function MarketplaceScreen() {
   return (
-    <LoadedPage title="Vitrinim" source={marketplaceProfileProvider}>
+    <LoadedPage
+      title="Vitrinim"
+      source={marketplaceProfileProvider}
+      besides={[trustBadgesCardProvider, industrialSiteProvider, marketplaceAnalyticsProvider]}
+    >
       {(profile) => <Showcase profile={profile} />}
     </LoadedPage>
   );

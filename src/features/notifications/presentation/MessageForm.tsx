@@ -1,5 +1,5 @@
 import star from 'icon:star-fill';
-import { useEffect, useRef, useState } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
 import { useController, useWatch } from '~/core/container';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { enumValues } from '~/core/utils/enums';
@@ -48,7 +48,7 @@ export function MessageForm({ order, suggested }: MessageFormProps) {
   };
   // Whatever arrives later, such as a colleague's payment, is taken in until the user changes the text.
   const isComplete = vehicle !== undefined && !customerComes;
-  useEffect(() => {
+  useLayoutEffect(() => {
     if (isComplete) fill(selected ?? suggested ?? 'vehicleReceived', message.text);
   });
 

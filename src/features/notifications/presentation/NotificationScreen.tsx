@@ -1,15 +1,22 @@
 import errorCircle from 'icon:error';
 import { enumValues } from '~/core/utils/enums';
 import { NotificationTemplateType } from '~/domain/enums/NotificationTemplateType';
+import { customerProvider } from '~/features/providers/customers';
+import { notificationsProvider } from '~/features/providers/notifications';
 import { latestOrderProvider } from '~/features/providers/orders';
+import { vehicleProvider } from '~/features/providers/vehicles';
 import { statusMessageTemplate } from '~/features/service_orders/statusMessageTemplate';
 import { EmptyState } from '~/shared/widgets/EmptyState';
 import { RecordPage } from '~/shared/widgets/RecordPage';
+import { Together } from '~/shared/widgets/Together';
+import { CentredProgress } from '~/ui/CentredProgress';
 import { Scaffold } from '~/ui/Scaffold';
 import { MessageForm } from './MessageForm';
 import { NotificationHistory } from './NotificationHistory';
 
 const TITLE = 'Müşteriye Bildir';
+/** Until the customer is known, nobody can say whether they may be written to. */
+const CUSTOMER_MS = 10_000;
 const TEMPLATES = enumValues(NotificationTemplateType);
 
 interface NotificationScreenProps {
@@ -23,18 +30,28 @@ export function NotificationScreen({ id, template }: NotificationScreenProps) {
   return (
     <RecordPage
       source={latestOrderProvider(id)}
+      besides={[notificationsProvider(id)]}
       title={TITLE}
       missing={<EmptyState icon={errorCircle} title="İş emri bulunamadı" />}
     >
       {(order) => (
         <Scaffold title={TITLE} contentWidth={640}>
-          <MessageForm
-            order={order}
-            suggested={
-              template === undefined ? statusMessageTemplate(order.status) : TEMPLATES.find((type) => type === template)
-            }
-          />
-          <NotificationHistory orderId={order.id} />
+          <Together
+            waits
+            sources={[vehicleProvider(order.vehicleId), customerProvider(order.customerId)]}
+            patienceMs={CUSTOMER_MS}
+            placeholder={<CentredProgress />}
+          >
+            <MessageForm
+              order={order}
+              suggested={
+                template === undefined
+                  ? statusMessageTemplate(order.status)
+                  : TEMPLATES.find((type) => type === template)
+              }
+            />
+            <NotificationHistory orderId={order.id} />
+          </Together>
         </Scaffold>
       )}
     </RecordPage>

@@ -14,10 +14,10 @@ import { usersProvider } from '~/features/providers/staff';
 import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Button } from '~/ui/Button';
+import { ComingField } from '~/ui/ComingField';
 import { emptyLater } from '~/ui/form/emptyLater';
 import { Form, useForm } from '~/ui/form/Form';
 import { useTextController } from '~/ui/form/useTextController';
-import { ProgressBar } from '~/ui/ProgressBar';
 import { TextField } from '~/ui/TextField';
 import { taskPriorities } from '../taskPriorities';
 import classes from './recordForm.module.css';
@@ -80,7 +80,12 @@ export function NewTaskForm({ orderId }: { orderId: string }) {
             dataKey="task-assignee"
           />
         )}
-        {!users && (loading ? <ProgressBar /> : <ErrorRetry compact title="Personel yüklenemedi" error={error} />)}
+        {!users &&
+          (loading ? (
+            <ComingField label="Atanan kişi (opsiyonel)" />
+          ) : (
+            <ErrorRetry compact title="Personel yüklenemedi" error={error} />
+          ))}
         <AppSelectField
           label="Öncelik"
           value={priority}

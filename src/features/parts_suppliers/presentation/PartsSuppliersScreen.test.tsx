@@ -13,6 +13,10 @@ test('from the settings to an order: searched, compared, sent once although the 
   await screen.getByRole('button', { name: 'Ara', exact: true }).first().click();
   await expect.element(screen.getByText('Aramak için en az 2 karakter yazın.')).toBeVisible();
   await search.fill(' FR-1000 ');
+  network.intercept = ({ url }) => (url.includes('/search') ? Response.json({}, { status: 500 }) : undefined);
+  await screen.getByRole('button', { name: 'Ara', exact: true }).first().click();
+  await expect.element(screen.getByText(/^Sunucuda geçici bir hata var/)).toBeVisible();
+  network.intercept = undefined;
   await screen.getByRole('button', { name: 'Ara', exact: true }).first().click();
   await expect.element(screen.getByText(/^En uygun: 1\.069,50 TL — Yıldız Fren/)).toBeVisible();
   await screen.getByRole('button', { name: /^Yıldız Fren ve Süspansiyon 4,8 km/ }).click();

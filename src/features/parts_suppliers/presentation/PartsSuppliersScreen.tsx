@@ -23,6 +23,11 @@ export function PartsSuppliersScreen() {
   const canOrder = useWatch(currentUserProvider, canOrderParts);
   const [query, setQuery] = useState('');
 
+  const search = (text: string) => {
+    // The same words again mean: look once more.
+    if (text) container.invalidate(partsSearchProvider(text));
+    setQuery(text);
+  };
   const refresh = () => {
     container.invalidate(nearbySuppliersProvider);
     if (query) container.invalidate(partsSearchProvider(query));
@@ -51,7 +56,7 @@ export function PartsSuppliersScreen() {
             KDV dahil. Ödeme parçacıya yapılır; Ravelo ödeme almaz, komisyon almaz.
           </Text>
           {!canOrder && <OrderRightNote dataKey="supplier-role-note" />}
-          <PartsSearchField query={query} onSearched={setQuery} />
+          <PartsSearchField query={query} onSearched={search} />
           {query && <SearchResults query={query} canOrder={canOrder} />}
           <NearbySuppliers />
         </Parts>

@@ -1,12 +1,13 @@
 import { useEffect, useState } from 'react';
 import { useController, useWatch } from '~/core/container';
 import { useAppContext } from '~/core/router';
-import { Parts } from '~/core/widgets/Parts';
 import { supplierRepositoryProvider } from '~/data/providers/supplierRepositoryProvider';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
 import { PagedRows } from '~/shared/widgets/PagedRows';
 import { PlateRefreshIndicator } from '~/shared/widgets/PlateRefreshIndicator';
+import { Together } from '~/shared/widgets/Together';
+import { CentredProgress } from '~/ui/CentredProgress';
 import { Scaffold } from '~/ui/Scaffold';
 import { Text } from '~/ui/Text';
 import { canOrderParts } from '../canOrderParts';
@@ -39,7 +40,7 @@ export function SupplierDetailScreen({ id }: { id: number }) {
   return (
     <Scaffold title={supplier?.name || 'Parçacılar'} contentWidth={720} actions={canOrder && <SupplierCartAction />}>
       <PlateRefreshIndicator onRefresh={refresh}>
-        <Parts>
+        <Together sources={[supplierCardProvider(id)]} placeholder={<CentredProgress />}>
           {supplier && <SupplierHeader supplier={supplier} />}
           {isUnknown && <ErrorRetry compact error={card.error} onRetry={() => void refresh()} />}
           {!canOrder && <OrderRightNote />}
@@ -63,7 +64,7 @@ export function SupplierDetailScreen({ id }: { id: number }) {
               )}
             </PagedRows>
           )}
-        </Parts>
+        </Together>
       </PlateRefreshIndicator>
     </Scaffold>
   );

@@ -19,7 +19,7 @@ export function QuoteInfoCard({ request }: { request: QuoteRequestDetail }) {
   const { tradeLabel, district, city, vehicle, plateMasked, offersCloseAt, openEnded, contact } = request;
   const state = QuoteRequestDetail.businessState(request);
   const isOwnOpen = QuoteRequestDetail.isOwnWindowOpen(request);
-  const deadline = request.myDeadlineAt ?? offersCloseAt;
+  const deadline = QuoteRequestDetail.ownDeadline(request);
   const place = [district, city].filter(Boolean).join(', ');
   const othersHaveLonger = offersCloseAt && deadline && !offersCloseAt.equals(deadline);
   return (

@@ -1,7 +1,10 @@
-import { useWatch } from '~/core/container';
+import { useEffect } from 'react';
+import { type FutureProvider, useContainer, useWatch } from '~/core/container';
 import { reloadData } from '~/core/data/dataVersion';
 import { replyIn } from '~/core/network/HttpError';
 import { useAppContext } from '~/core/router';
+import { AppClock } from '~/core/utils/AppClock';
+import { QuoteRequestDetail } from '~/domain/entities/quote_center/QuoteRequestDetail';
 import { quoteRequestDetailProvider } from '~/features/providers/quotes';
 import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
 import { Loaded } from '~/shared/widgets/Loaded';
@@ -12,6 +15,8 @@ import { QuoteRequestParts } from './QuoteRequestParts';
 
 const TITLE = 'Teklif talebi';
 const FAILED = 'Talep açılamadı';
+/** The server's clock may be a little behind. */
+const A_MOMENT_MS = 1_000;
 
 const isTakenAway = (error: unknown) => [403, 404, 410].includes(replyIn(error)?.status ?? 0);
 
@@ -30,6 +35,7 @@ function RequestPage({ requestId }: { requestId: string }) {
   const reference = useWatch(source, ({ value }) => value?.reference);
   // What was read before a line broke still says whom to call. Of a request that was taken away, nothing counts any more.
   const refusal = useWatch(source, ({ error }) => (isTakenAway(error) ? error : undefined));
+  useReloadAtDeadline(source);
   return (
     <Scaffold
       title={reference ? <span style={{ fontVariantNumeric: 'tabular-nums' }}>{reference}</span> : TITLE}
@@ -47,4 +53,16 @@ function RequestPage({ requestId }: { requestId: string }) {
       </PlateRefreshIndicator>
     </Scaffold>
   );
+}
+
+/** What the workshop may do changes at that moment, and the server says how. */
+function useReloadAtDeadline(source: FutureProvider<QuoteRequestDetail>): void {
+  const container = useContainer();
+  const deadline = useWatch(source, ({ value }) => value && QuoteRequestDetail.ownDeadline(value)?.epochMilliseconds);
+  useEffect(() => {
+    const left = (deadline ?? 0) - AppClock.now().epochMilliseconds;
+    if (left <= 0) return;
+    const timer = setTimeout(() => container.invalidate(source), left + A_MOMENT_MS);
+    return () => clearTimeout(timer);
+  }, [container, source, deadline]);
 }

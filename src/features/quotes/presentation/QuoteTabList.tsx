@@ -83,8 +83,10 @@ function Requests({ tab, first }: RequestsProps) {
   const quotes = useContainer().read(quoteRequestRepositoryProvider);
   const { saving: loading, save } = useSave();
   const [further, setFurther] = useState<QuoteRequestPage & Pick<RequestsProps, 'first'>>();
-  // With another first page the list begins anew: what moved up into it would be there twice.
-  const { items, nextBeforeId } = further?.first === first ? further : first;
+  // With others on the first page the list begins anew: what moved up into it would be there twice.
+  const goesOn = further && hasSameRows(further.first, first);
+  const items = goesOn ? [...first.items, ...further.items] : first.items;
+  const { nextBeforeId } = goesOn ? further : first;
   const { wire } = QuoteTab[tab];
   const isNew = tab === 'newRequests';
 
@@ -92,7 +94,7 @@ function Requests({ tab, first }: RequestsProps) {
     save(() => quotes.list({ tab, beforeId: nextBeforeId }), {
       changesData: false,
       failed: errorText,
-      onSaved: (next) => setFurther({ ...next, first, items: [...items, ...next.items] }),
+      onSaved: (next) => setFurther({ ...next, first, items: [...items.slice(first.items.length), ...next.items] }),
     });
 
   return (
@@ -119,3 +121,6 @@ function Requests({ tab, first }: RequestsProps) {
     </>
   );
 }
+
+const hasSameRows = (one: QuoteRequestPage, other: QuoteRequestPage) =>
+  one.items.length === other.items.length && one.items.every(({ id }, i) => id === other.items[i]!.id);

@@ -1,7 +1,10 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { bumpDataVersionRef } from '~/core/data/dataVersion';
+import { AppClock } from '~/core/utils/AppClock';
+import { quoteRequestsProvider } from '~/features/providers/quotes';
 import { startApp } from '~/testing/app';
+import { settled } from '~/testing/settled';
 import { demoWorld } from '../../../../backend/world';
 // Their code is there before the first test begins to wait for it.
 import './QuoteRequestDetailScreen';
@@ -147,7 +150,7 @@ test('a request that is taken away closes, a blocked customer comes back', async
 });
 
 test('more of a long list, and a request by the code that the customer reads out', async () => {
-  const { world, router } = await startApp({ as: 'owner', at: '/quote-requests' });
+  const { world, router, container } = await startApp({ as: 'owner', at: '/quote-requests' });
   await page.getByRole('tab', { name: 'Kapananlar' }).click();
   const list = page.getByRole('list');
   const count = () => list.getByRole('listitem').first().element().getAttribute('aria-setsize');
@@ -157,6 +160,10 @@ test('more of a long list, and a request by the code that the customer reads out
   await more.click();
   await expect.element(more).not.toBeInTheDocument();
   await expect.poll(() => Number(count())).toBeGreaterThan(30);
+  const all = count();
+  await container.refresh(quoteRequestsProvider('closed'));
+  await settled();
+  expect(count()).toBe(all);
 
   for (const [code, answer] of [
     ['000', 'İhale kodunu İH-00002S biçiminde yazın.'],
@@ -188,5 +195,14 @@ test('a request that was taken away meanwhile is not shown as if it were still t
   await button('Pas geç').click();
   await page.getByText('Müsait değilim').click();
   await expect.element(page.getByText('Talep açılamadı')).toBeVisible();
+  await expect.element(button('Teklif ver')).not.toBeInTheDocument();
+});
+
+test('the way to an offer closes with the time that the workshop has for one', async () => {
+  const { world, request, at } = worldWith('Sağ far yanmıyor');
+  Object.assign(request, { offers_close_at: AppClock.now().add({ seconds: 4 }).toString(), my_deadline_at: null });
+  await startApp({ as: 'owner', at, world });
+  await expect.element(button('Teklif ver')).toBeVisible();
+  await expect.element(page.getByText('Teklif süresi doldu.'), { timeout: 8_000 }).toBeVisible();
   await expect.element(button('Teklif ver')).not.toBeInTheDocument();
 });

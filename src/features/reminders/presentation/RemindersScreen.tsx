@@ -16,7 +16,12 @@ import { ReminderTile } from './ReminderTile';
 export function RemindersScreen() {
   const router = useRouter();
   return (
-    <LoadedPage title="Geri Çağırma" source={dueRemindersProvider} placeholder={<SkeletonList />}>
+    <LoadedPage
+      title="Geri Çağırma"
+      source={dueRemindersProvider}
+      besides={[reminderStatsProvider]}
+      placeholder={<SkeletonList />}
+    >
       {(reminders) => (
         <>
           <Summary />

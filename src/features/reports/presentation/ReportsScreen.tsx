@@ -1,7 +1,10 @@
 import { useWatch } from '~/core/container';
 import { RolePermissions } from '~/core/utils/RolePermissions';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
+import { mobileSummaryProvider } from '~/features/glance/mobileSummaryProvider';
+import { weeklyTrendProvider } from '~/features/glance/weeklyTrendProvider';
 import { ordersProvider } from '~/features/providers/orders';
+import { monthlyCardProvider, operationsReportProvider } from '~/features/providers/reports';
 import { LoadedPage } from '~/shared/widgets/LoadedPage';
 import { LockedPage } from '~/shared/widgets/LockedPage';
 import { Reports } from './Reports';
@@ -20,7 +23,12 @@ export function ReportsScreen() {
     );
   }
   return (
-    <LoadedPage title={TITLE} source={ordersProvider()} contentWidth={760}>
+    <LoadedPage
+      title={TITLE}
+      source={ordersProvider()}
+      besides={[mobileSummaryProvider(), weeklyTrendProvider, monthlyCardProvider, operationsReportProvider]}
+      contentWidth={760}
+    >
       {(orders) => <Reports orders={orders} seesAmounts={RolePermissions.seesAmounts(access)} />}
     </LoadedPage>
   );

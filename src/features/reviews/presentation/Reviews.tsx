@@ -1,7 +1,6 @@
 import localShipping from 'icon:local_shipping';
 import markChatRead from 'icon:mark_chat_read';
 import reviewsIcon from 'icon:reviews';
-import { useWatch } from '~/core/container';
 import { useRouter } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { TourKeys } from '~/core/tours/TourKeys';
@@ -15,7 +14,6 @@ import { Stack } from '~/ui/Stack';
 import { Text } from '~/ui/Text';
 import { VirtualList } from '~/ui/VirtualList';
 import { awaitsReply } from '../awaitsReply';
-import { reviewOpenLinkProvider } from '../reviewOpenLinkProvider';
 import { InvitedCard } from './InvitedCard';
 import { PublishedCard } from './PublishedCard';
 import { ReviewLinkCard } from './ReviewLinkCard';
@@ -68,19 +66,10 @@ interface ReviewListProps {
 
 function ReviewList({ shown, firstAwaiting, isEmpty }: ReviewListProps) {
   const actions = useReviewActions();
-  const isBelowLink = useWatch(reviewOpenLinkProvider, ({ value }) => value !== undefined);
   if (isEmpty) return <NoReviews />;
   if (shown.length === 0) return <EmptyState icon={markChatRead} title="Cevap bekleyen yorum yok" />;
   return (
-    // The link's card may come later, and the list then begins further down: it has to measure that anew.
-    <VirtualList
-      key={String(isBelowLink)}
-      items={shown}
-      keyOf={({ id }) => id}
-      itemHeight={200}
-      label="Yorumlar"
-      keeps={firstAwaiting}
-    >
+    <VirtualList items={shown} keyOf={({ id }) => id} itemHeight={200} label="Yorumlar" keeps={firstAwaiting}>
       {(review, index) => (
         <TourTarget tourKey={index === 0 ? TourKeys.reviewsList : undefined}>
           {review.status === 'invited' ? (

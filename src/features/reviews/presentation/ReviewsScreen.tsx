@@ -6,6 +6,7 @@ import { reviewsProvider } from '~/features/providers/reviews';
 import { LoadedPage } from '~/shared/widgets/LoadedPage';
 import { LockedPage } from '~/shared/widgets/LockedPage';
 import { SkeletonList } from '~/shared/widgets/SkeletonList';
+import { reviewOpenLinkProvider } from '../reviewOpenLinkProvider';
 import { Reviews } from './Reviews';
 
 const TITLE = 'Yorumlarım';
@@ -24,7 +25,12 @@ export function ReviewsScreen({ opensAwaiting }: { opensAwaiting: boolean }) {
     );
   }
   return (
-    <LoadedPage title={TITLE} source={reviewsProvider} placeholder={<SkeletonList />}>
+    <LoadedPage
+      title={TITLE}
+      source={reviewsProvider}
+      besides={[reviewOpenLinkProvider]}
+      placeholder={<SkeletonList />}
+    >
       {(reviews) => <Reviews reviews={reviews} awaitingOnly={awaitingOnly} onFiltered={setAwaitingOnly} />}
     </LoadedPage>
   );

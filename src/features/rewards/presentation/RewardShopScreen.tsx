@@ -9,9 +9,11 @@ import { SignalColor } from '~/core/theme/SignalColor';
 import { tintedCard } from '~/core/theme/tintedCard';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
-import { rewardPointsProvider } from '~/features/providers/rewards';
+import { rewardPointsProvider, rewardShopProvider } from '~/features/providers/rewards';
 import { RvSplitWrap } from '~/shared/widgets/RvSplitWrap';
+import { Together } from '~/shared/widgets/Together';
 import { Card } from '~/ui/Card';
+import { CentredProgress } from '~/ui/CentredProgress';
 import { Icon } from '~/ui/Icon';
 import { ListTile } from '~/ui/ListTile';
 import { Scaffold } from '~/ui/Scaffold';
@@ -34,10 +36,12 @@ function Shop() {
   const balance = points?.balance ?? 0;
   return (
     <Scaffold title={TITLE} contentWidth={760}>
-      <Balance points={balance} />
-      <RequestsTile />
-      <ShopItems balance={balance} />
-      {sellsHardware && <HardwareNote />}
+      <Together sources={[rewardPointsProvider, rewardShopProvider]} placeholder={<CentredProgress />}>
+        <Balance points={balance} />
+        <RequestsTile />
+        <ShopItems balance={balance} />
+        {sellsHardware && <HardwareNote />}
+      </Together>
     </Scaffold>
   );
 }

@@ -2,6 +2,7 @@ import errorCircle from 'icon:error';
 import { useWatch } from '~/core/container';
 import { RolePermissions } from '~/core/utils/RolePermissions';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
+import { deliveryReadinessProvider } from '~/features/providers/orderOps';
 import { orderProvider } from '~/features/providers/orders';
 import { EmptyState } from '~/shared/widgets/EmptyState';
 import { LockedPage } from '~/shared/widgets/LockedPage';
@@ -26,6 +27,7 @@ export function DeliveryScreen({ id }: { id: string }) {
   return (
     <RecordPage
       source={orderProvider(id)}
+      besides={[deliveryReadinessProvider(id)]}
       title="Teslim"
       missing={<EmptyState icon={errorCircle} title="İş emri bulunamadı" />}
     >

@@ -5,7 +5,7 @@ import { AppSelectField } from '~/core/widgets/AppSelectField';
 import { Vehicle } from '~/domain/entities/Vehicle';
 import { vehicleProvider, vehiclesProvider } from '~/features/providers/vehicles';
 import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
-import { ProgressBar } from '~/ui/ProgressBar';
+import { ComingField } from '~/ui/ComingField';
 import { Text } from '~/ui/Text';
 
 const labelOf = (vehicle: Vehicle) => <Text maxLines={1}>{`${vehicle.plateDisplay} — ${Vehicle.title(vehicle)}`}</Text>;
@@ -24,7 +24,7 @@ export function OrderVehicleField({ id, onChanged }: OrderVehicleFieldProps) {
     () => vehicles?.map((vehicle) => ({ value: vehicle.id, label: labelOf(vehicle) })) ?? [],
     [vehicles],
   );
-  if (!vehicles) return loading ? <ProgressBar /> : <ErrorRetry compact error={error} />;
+  if (!vehicles) return loading ? <ComingField label="Araç *" icon={car} /> : <ErrorRetry compact error={error} />;
   const isMissing = id !== undefined && !items.some(({ value }) => value === id);
   return (
     <AppSelectField

@@ -1,8 +1,13 @@
 import errorCircle from 'icon:error';
 import { useFresh } from '~/core/data/useFresh';
+import { orderStagesProvider } from '~/features/glance/orderStagesProvider';
+import { customerProvider } from '~/features/providers/customers';
 import { orderProvider } from '~/features/providers/orders';
+import { vehicleProvider } from '~/features/providers/vehicles';
 import { EmptyState } from '~/shared/widgets/EmptyState';
+import { LoadingPage } from '~/shared/widgets/LoadingPage';
 import { RecordPage } from '~/shared/widgets/RecordPage';
+import { Together } from '~/shared/widgets/Together';
 import { OrderDetail } from './OrderDetail';
 
 interface ServiceOrderDetailScreenProps {
@@ -15,8 +20,21 @@ export function ServiceOrderDetailScreen({ id, offersTracking }: ServiceOrderDet
   const source = orderProvider(id);
   useFresh(source);
   return (
-    <RecordPage source={source} title="İş Emri" missing={<EmptyState icon={errorCircle} title="İş emri bulunamadı" />}>
-      {(order) => <OrderDetail order={order} offersTracking={offersTracking} />}
+    <RecordPage
+      source={source}
+      besides={[orderStagesProvider(id)]}
+      title="İş Emri"
+      missing={<EmptyState icon={errorCircle} title="İş emri bulunamadı" />}
+    >
+      {(order) => (
+        <Together
+          waits
+          sources={[vehicleProvider(order.vehicleId), customerProvider(order.customerId)]}
+          placeholder={<LoadingPage />}
+        >
+          <OrderDetail order={order} offersTracking={offersTracking} />
+        </Together>
+      )}
     </RecordPage>
   );
 }

@@ -1,3 +1,5 @@
+import { inAppNotificationPreferencesProvider } from '~/features/providers/inAppNotifications';
+import { Together } from '~/shared/widgets/Together';
 import { Scaffold } from '~/ui/Scaffold';
 import { CustomerMessageSettings } from './CustomerMessageSettings';
 import { InAppPreferences } from './InAppPreferences';
@@ -11,10 +13,12 @@ export function NotificationSettingsScreen() {
       <h2 className={classes.heading}>Uygulama Bildirimleri</h2>
       <PushPermissionCard />
       <InAppPreferences />
-      <CustomerMessageSettings />
-      <p className={classes.note}>
-        Uygulama bildirimleri hesabınıza, müşteriye gönderim tercihleri bu cihaza kaydedilir.
-      </p>
+      <Together sources={[inAppNotificationPreferencesProvider]}>
+        <CustomerMessageSettings />
+        <p className={classes.note}>
+          Uygulama bildirimleri hesabınıza, müşteriye gönderim tercihleri bu cihaza kaydedilir.
+        </p>
+      </Together>
     </Scaffold>
   );
 }

@@ -14,6 +14,7 @@ import { vehiclesProvider } from '~/features/providers/vehicles';
 import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
 import { StatCard } from '~/shared/widgets/StatCard';
 import { StatGrid } from '~/shared/widgets/StatGrid';
+import { Together } from '~/shared/widgets/Together';
 import { Card } from '~/ui/Card';
 import { Scaffold } from '~/ui/Scaffold';
 import { Text } from '~/ui/Text';
@@ -65,21 +66,23 @@ export function StorageScreen() {
           { icon: send, title: 'Gönderilen Bildirim', count: messages.value?.length },
         ]}
       />
-      {byCategory.length > 0 && (
-        <CountsCard
-          title="Fotoğraf Kategorileri"
-          rows={byCategory.map(([category, count]) => ({ icon: photo, title: PhotoCategory[category].label, count }))}
-        />
-      )}
-      <Card padding={16}>
-        <Text heading weight={800}>
-          Saklama Bilgisi
-        </Text>
-        <p className={classes.note}>
-          Fotoğraf boyutları tahminidir. Veriler KVKK saklama süreleri kapsamında tutulur; silme talepleri için KVKK
-          Aydınlatma Metni sayfasındaki iletişim kanallarını kullanabilirsiniz.
-        </p>
-      </Card>
+      <Together sources={[archivedPhotosProvider]}>
+        {byCategory.length > 0 && (
+          <CountsCard
+            title="Fotoğraf Kategorileri"
+            rows={byCategory.map(([category, count]) => ({ icon: photo, title: PhotoCategory[category].label, count }))}
+          />
+        )}
+        <Card padding={16}>
+          <Text heading weight={800}>
+            Saklama Bilgisi
+          </Text>
+          <p className={classes.note}>
+            Fotoğraf boyutları tahminidir. Veriler KVKK saklama süreleri kapsamında tutulur; silme talepleri için KVKK
+            Aydınlatma Metni sayfasındaki iletişim kanallarını kullanabilirsiniz.
+          </p>
+        </Card>
+      </Together>
     </Scaffold>
   );
 }

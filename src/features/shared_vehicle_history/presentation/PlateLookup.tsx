@@ -2,7 +2,9 @@ import hub from 'icon:hub';
 import search from 'icon:search';
 import searchOff from 'icon:search_off';
 import { useState } from 'react';
+import { useContainer } from '~/core/container';
 import { PlateFormatter } from '~/core/plate/PlateFormatter';
+import { sharedHistoryProvider } from '~/features/providers/sharedHistory';
 import { EmptyState } from '~/shared/widgets/EmptyState';
 import { useTextController } from '~/ui/form/useTextController';
 import { TextField } from '~/ui/TextField';
@@ -14,6 +16,15 @@ const SHORTEST_PLATE = 5;
 export function PlateLookup({ initial = '' }: { initial?: string }) {
   const [plate, setPlate] = useState(() => PlateFormatter.normalize(initial));
   const field = useTextController(PlateFormatter.display(plate));
+  const container = useContainer();
+  const lookUp = (text: string) => {
+    const asked = PlateFormatter.normalize(text);
+    setPlate(asked);
+    if (asked !== plate || asked.length < SHORTEST_PLATE) return;
+    // What has been answered stays as it is: the server counts the look-ups.
+    const source = sharedHistoryProvider(asked);
+    if (container.read(source).error) container.invalidate(source);
+  };
   return (
     <>
       <TextField
@@ -26,7 +37,7 @@ export function PlateLookup({ initial = '' }: { initial?: string }) {
         suggestions={false}
         format={(text) => text.toUpperCase()}
         textStyle={{ fontSize: '1.125rem', fontWeight: 700, letterSpacing: 1.2 }}
-        onSubmitted={(text) => setPlate(PlateFormatter.normalize(text))}
+        onSubmitted={lookUp}
       />
       <p className={classes.note}>Yalnız kendi kayıtlı araçlarınız. Toplu sorgu ve kötüye kullanım engellenir.</p>
       {plate.length < SHORTEST_PLATE ? (

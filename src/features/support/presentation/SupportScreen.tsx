@@ -7,6 +7,7 @@ import { rvTokens } from '~/core/theme/RaveloTokens';
 import { useListenReloadError } from '~/core/widgets/useListenReloadError';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { PlateRefreshIndicator } from '~/shared/widgets/PlateRefreshIndicator';
+import { Together } from '~/shared/widgets/Together';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
 import { CentredProgress } from '~/ui/CentredProgress';
@@ -39,7 +40,9 @@ export function SupportScreen() {
       <PlateRefreshIndicator onRefresh={() => container.refresh(supportListProvider)}>
         <p className={classes.intro}>{SupportText.intro(email)}</p>
         <Requests />
-        <Contact />
+        <Together sources={[supportListProvider]}>
+          <Contact />
+        </Together>
       </PlateRefreshIndicator>
     </Scaffold>
   );

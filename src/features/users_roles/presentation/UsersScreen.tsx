@@ -21,6 +21,7 @@ import { IconButton } from '~/ui/IconButton';
 import { Scaffold } from '~/ui/Scaffold';
 import { inviteByCodeProvider } from '../inviteByCodeProvider';
 import { roleDirectoryProvider } from '../roleDirectoryProvider';
+import { staffInvitesProvider } from '../staffInvitesProvider';
 import { EmailInvites } from './EmailInvites';
 import { InviteForm } from './InviteForm';
 import { InviteCode, RoleChoice } from './inviteByCode';
@@ -90,7 +91,7 @@ function Staff() {
         </TourTarget>
       }
     >
-      <Loaded source={usersProvider}>
+      <Loaded source={usersProvider} besides={[staffInvitesProvider, roleDirectoryProvider]}>
         {(staff) => (
           <>
             <EmailInvites />

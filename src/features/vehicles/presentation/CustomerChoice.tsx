@@ -7,7 +7,7 @@ import { AppSelectField } from '~/core/widgets/AppSelectField';
 import type { Customer } from '~/domain/entities/Customer';
 import { customerProvider, customersProvider } from '~/features/providers/customers';
 import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
-import { ProgressBar } from '~/ui/ProgressBar';
+import { ComingField } from '~/ui/ComingField';
 import { Text } from '~/ui/Text';
 
 const NOBODY = { value: '', label: 'Müşteri bağlama' };
@@ -28,7 +28,8 @@ export function CustomerChoice({ id, onChanged }: CustomerChoiceProps) {
     () => customers?.map((customer) => ({ value: customer.id, label: labelOf(customer) })) ?? [],
     [customers],
   );
-  if (!customers) return loading ? <ProgressBar /> : <ErrorRetry compact error={error} />;
+  if (!customers)
+    return loading ? <ComingField label="Müşteri Seç" icon={person} /> : <ErrorRetry compact error={error} />;
   const isMissing = id !== '' && !items.some(({ value }) => value === id);
   return (
     <AppSelectField

@@ -1,7 +1,10 @@
 import { useContainer, useWatch } from '~/core/container';
 import { Parts } from '~/core/widgets/Parts';
 import { PlateRefreshIndicator } from '~/shared/widgets/PlateRefreshIndicator';
+import { Together } from '~/shared/widgets/Together';
+import { CentredProgress } from '~/ui/CentredProgress';
 import { Scaffold } from '~/ui/Scaffold';
+import { businessApplicationProvider } from '../../business_application/businessApplicationProvider';
 import {
   campaignsProvider,
   directoryListProvider,
@@ -10,6 +13,7 @@ import {
   recentReviewsProvider,
 } from '../../directory/directoryProviders';
 import { customerCityProvider } from '../../place/CustomerCityController';
+import { customerIdProvider } from '../../session/customerSessionProvider';
 import { CampaignSection } from './CampaignSection';
 import classes from './DiscoverScreen.module.css';
 import { EmergencySection } from './EmergencySection';
@@ -26,34 +30,43 @@ import { TradeGroups } from './TradeGroups';
 export function DiscoverScreen() {
   const container = useContainer();
   const city = useWatch(customerCityProvider);
+  const isSignedIn = useWatch(customerIdProvider) !== undefined;
+  const sections = [
+    featuredProvider(city),
+    campaignsProvider(city),
+    recentReviewsProvider,
+    directoryListProvider({ il: city, emergency: true }),
+  ];
   const refresh = () => {
-    const sections = [
-      featuredProvider(city),
-      campaignsProvider(city),
-      recentReviewsProvider,
-      directoryListProvider({ il: city, emergency: true }),
-    ];
     for (const section of sections) container.invalidate(section);
     return container.refresh(newestProvider);
   };
   return (
     <Scaffold>
-      <PlateRefreshIndicator onRefresh={refresh}>
-        <TopBand city={city} />
-      </PlateRefreshIndicator>
-      <div className={classes.content}>
-        <Parts>
-          <FinderCard key={`finder-${city}`} city={city} />
-          <QuickTiles city={city} />
-          <QuoteCard />
-          <ShowcaseSection city={city} />
-          <EmergencySection city={city} />
-          <TradeGroups city={city} />
-          <CampaignSection city={city} />
-          <NewestSection />
-          <RecentReviewsSection />
-        </Parts>
-      </div>
+      <Together waits sources={isSignedIn ? [businessApplicationProvider] : []} placeholder={<CentredProgress />}>
+        <PlateRefreshIndicator onRefresh={refresh}>
+          <TopBand city={city} />
+        </PlateRefreshIndicator>
+        <div className={classes.content}>
+          <Parts>
+            <FinderCard key={`finder-${city}`} city={city} />
+            <QuickTiles city={city} />
+            <QuoteCard />
+            <Together
+              key={`sections-${city}`}
+              sources={[...sections, newestProvider]}
+              placeholder={<CentredProgress />}
+            >
+              <ShowcaseSection city={city} />
+              <EmergencySection city={city} />
+              <TradeGroups city={city} />
+              <CampaignSection city={city} />
+              <NewestSection />
+              <RecentReviewsSection />
+            </Together>
+          </Parts>
+        </div>
+      </Together>
     </Scaffold>
   );
 }

@@ -6,6 +6,8 @@ import { rvTokens } from '~/core/theme/RaveloTokens';
 import { confirmDestructive } from '~/core/widgets/confirmDestructive';
 import { GarageVehicle } from '~/domain/entities/GarageVehicle';
 import { PlateRefreshIndicator } from '~/shared/widgets/PlateRefreshIndicator';
+import { Together } from '~/shared/widgets/Together';
+import { CentredProgress } from '~/ui/CentredProgress';
 import { IconButton } from '~/ui/IconButton';
 import { Scaffold } from '~/ui/Scaffold';
 import { Text } from '~/ui/Text';
@@ -44,8 +46,9 @@ function VehicleDetail({ vehicle }: { vehicle: GarageVehicle }) {
   const title = GarageVehicle.title(vehicle);
   const subtitle = GarageVehicle.subtitle(vehicle);
 
+  const parts = [serviceBookProvider(id), remindersProvider(id), sharesProvider(id)];
   const refresh = () => {
-    for (const part of [serviceBookProvider, remindersProvider, sharesProvider]) container.invalidate(part(id));
+    for (const part of parts) container.invalidate(part);
     return container.refresh(garageProvider);
   };
   const remove = async () => {
@@ -75,10 +78,12 @@ function VehicleDetail({ vehicle }: { vehicle: GarageVehicle }) {
         {subtitle && <Text color={rvTokens.textSecondary}>{subtitle}</Text>}
       </PlateRefreshIndicator>
       <VehicleDates vehicle={vehicle} garage={garage} />
-      <ServiceBookSection vehicleId={id} />
-      <VehicleReportsSection vehicleId={id} />
-      <RemindersSection vehicleId={id} />
-      <SharesSection vehicleId={id} />
+      <Together sources={parts} placeholder={<CentredProgress />}>
+        <ServiceBookSection vehicleId={id} />
+        <VehicleReportsSection vehicleId={id} />
+        <RemindersSection vehicleId={id} />
+        <SharesSection vehicleId={id} />
+      </Together>
     </Scaffold>
   );
 }

@@ -7,7 +7,9 @@ import { SignInFirst } from '~/features/customer_app/session/SignInFirst';
 import { settleRefresh } from '~/features/customer_app/session/settleRefresh';
 import { NewTermsCard } from '~/features/customer_app/shell/presentation/NewTermsCard';
 import { PlateRefreshIndicator } from '~/shared/widgets/PlateRefreshIndicator';
+import { Together } from '~/shared/widgets/Together';
 import { Card } from '~/ui/Card';
+import { CentredProgress } from '~/ui/CentredProgress';
 import { Scaffold } from '~/ui/Scaffold';
 import { emailPrefsProvider, identitiesProvider } from '../accountSettings';
 import { AppearanceChoice } from './AppearanceChoice';
@@ -46,18 +48,20 @@ function Settings({ account }: { account: CustomerAccount }) {
       <Section title="Güvenlik">
         <SecurityTiles otherSessions={account.otherSessions} />
       </Section>
-      <Section title="E-posta tercihleri">
-        <EmailPrefsSection />
-      </Section>
-      <Section title="Bağlı işletme hesabı">
-        <IdentitySection />
-      </Section>
-      <Section title="Görünüm">
-        <AppearanceChoice />
-      </Section>
-      <Section title="Verilerim">
-        <DataTiles />
-      </Section>
+      <Together sources={[emailPrefsProvider, identitiesProvider]} placeholder={<CentredProgress />}>
+        <Section title="E-posta tercihleri">
+          <EmailPrefsSection />
+        </Section>
+        <Section title="Bağlı işletme hesabı">
+          <IdentitySection />
+        </Section>
+        <Section title="Görünüm">
+          <AppearanceChoice />
+        </Section>
+        <Section title="Verilerim">
+          <DataTiles />
+        </Section>
+      </Together>
     </Scaffold>
   );
 }

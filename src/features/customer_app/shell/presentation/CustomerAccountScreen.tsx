@@ -9,11 +9,13 @@ import { AuthState } from '~/features/auth/AuthState';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import { businessApplicationProvider } from '~/features/customer_app/business_application/businessApplicationProvider';
 import { quotesProvider } from '~/features/customer_app/quotes/quoteProviders';
-import { customerSessionProvider } from '~/features/customer_app/session/customerSessionProvider';
+import { customerIdProvider, customerSessionProvider } from '~/features/customer_app/session/customerSessionProvider';
 import { settleRefresh } from '~/features/customer_app/session/settleRefresh';
 import { vaultProvider } from '~/features/customer_app/vault/vaultProvider';
 import { PlateRefreshIndicator } from '~/shared/widgets/PlateRefreshIndicator';
+import { Together } from '~/shared/widgets/Together';
 import { Card } from '~/ui/Card';
+import { CentredProgress } from '~/ui/CentredProgress';
 import { Divider } from '~/ui/Divider';
 import { Icon } from '~/ui/Icon';
 import { ListTile } from '~/ui/ListTile';
@@ -32,6 +34,7 @@ export function CustomerAccountScreen() {
     authControllerProvider,
     (state) => AuthState.isSignedIn(state) && state.user?.access.canUseWebPanel === true,
   );
+  const isSignedIn = useWatch(customerIdProvider) !== undefined;
   const refresh = async () => {
     await container.read(customerSessionProvider.controller).refresh();
     container.invalidate(vaultProvider);
@@ -43,30 +46,32 @@ export function CustomerAccountScreen() {
     void openExternalOrCopy(context, `mailto:${supportEmail}`, supportEmail, 'E-posta uygulaması açılamadı; adres');
   return (
     <Scaffold title="Hesap" contentWidth={640}>
-      <PlateRefreshIndicator onRefresh={refresh}>
-        <SessionPart />
-      </PlateRefreshIndicator>
-      <BusinessModeCard />
-      {hasWebPanel && <WebPanelCard />}
-      <h2 className={classes.heading}>Diğer</h2>
-      <Card>
-        <ListTile
-          icon={help}
-          title="Yardım ve iletişim"
-          subtitle={supportEmail}
-          trailing={<Icon path={chevronRight} />}
-          onTap={writeToSupport}
-          dataKey="account-help"
-        />
-        <Divider height={1} />
-        <ListTile
-          icon={description}
-          title="Sözleşmeler"
-          trailing={<Icon path={chevronRight} />}
-          onTap={() => void router.push('/legal-docs')}
-        />
-      </Card>
-      <AppVersionLine />
+      <Together sources={isSignedIn ? [vaultProvider, quotesProvider] : []} placeholder={<CentredProgress />}>
+        <PlateRefreshIndicator onRefresh={refresh}>
+          <SessionPart />
+        </PlateRefreshIndicator>
+        <BusinessModeCard />
+        {hasWebPanel && <WebPanelCard />}
+        <h2 className={classes.heading}>Diğer</h2>
+        <Card>
+          <ListTile
+            icon={help}
+            title="Yardım ve iletişim"
+            subtitle={supportEmail}
+            trailing={<Icon path={chevronRight} />}
+            onTap={writeToSupport}
+            dataKey="account-help"
+          />
+          <Divider height={1} />
+          <ListTile
+            icon={description}
+            title="Sözleşmeler"
+            trailing={<Icon path={chevronRight} />}
+            onTap={() => void router.push('/legal-docs')}
+          />
+        </Card>
+        <AppVersionLine />
+      </Together>
     </Scaffold>
   );
 }
