@@ -38,7 +38,7 @@ export const startPreload: Plugin = {
   name: 'ravelo-start-preload',
   apply: 'build',
   transformIndexHtml(_, { bundle = {} }) {
-    const files = Object.keys(bundle).filter((file) => /\/(start|routes)-[^/]+$/.test(file));
+    const files = Object.keys(bundle).filter((file) => /\/(start|startApp|rolldown-runtime|routes|LoginScreen)-[^/]+$/.test(file));
     return files.map((file) => {
       const how = file.endsWith('.css') ? { rel: 'preload', as: 'style' } : { rel: 'modulepreload' };
       return { tag: 'link', attrs: { ...how, href: `/${file}`, crossorigin: '' }, injectTo: 'head' };
@@ -55,6 +55,12 @@ const BEGINNINGS = [
   'src/features/auth/presentation/LoginScreen.tsx',
 ].map(source);
 
+/** Around the tabs of either side. */
+const FRAMES = [
+  'src/features/shell/presentation/BusinessShell.tsx',
+  'src/features/customer_app/shell/presentation/CustomerShell.tsx',
+].map(source);
+
 /** All that is loaded together with these files. */
 function reachable(all: Modules, beginnings: readonly string[]): Set<string> {
   const found = new Set(beginnings);
@@ -64,7 +70,7 @@ function reachable(all: Modules, beginnings: readonly string[]): Set<string> {
 
 function sort(all: Modules) {
   const ofCustomers = (id: string) => id.includes('/customer_app/');
-  const ids = [...features.keys()];
+  const ids = [...features.keys(), ...FRAMES];
   return {
     start: reachable(all, BEGINNINGS),
     customer: reachable(all, ids.filter(ofCustomers)),
@@ -91,7 +97,6 @@ const group = (name: string, isIn: Choose) => ({
 
 /** Anything else is read by the browser itself, or large and seldom needed. */
 const OWN = /\/src\/|icon:|base-ui|floating-ui|tanstack/;
-const READING = /\/src\/(core\/(plate|reading|faces)|data\/services)\//;
 
 /** One file of what the start needs, and one each of what the pages of both sides share, and of either side. */
 export const sharedFiles = [
@@ -99,7 +104,6 @@ export const sharedFiles = [
   { name: 'preload', test: /vite\/preload-helper/, priority: 1 },
   // The pages name the files of all features, and so are another file in each version.
   group('start', (id, all) => isOf('start', id, all) && !ROUTES.test(id)),
-  { name: 'reading', test: READING, minShareCount: 2 },
   { ...group('shared', (id, all) => isOf('customer', id, all) && isOf('business', id, all)), test: OWN },
   { ...group('customer', (id, all) => isOf('customer', id, all)), test: OWN, minShareCount: 2 },
   { ...group('business', (id, all) => isOf('business', id, all)), test: OWN, minShareCount: 2 },
