@@ -38,7 +38,9 @@ export const startPreload: Plugin = {
   name: 'ravelo-start-preload',
   apply: 'build',
   transformIndexHtml(_, { bundle = {} }) {
-    const files = Object.keys(bundle).filter((file) => /\/(start|startApp|rolldown-runtime|routes|LoginScreen)-[^/]+$/.test(file));
+    const files = Object.keys(bundle).filter((file) =>
+      /\/(start|startApp|rolldown-runtime|routes|LoginScreen)-[^/]+$/.test(file),
+    );
     return files.map((file) => {
       const how = file.endsWith('.css') ? { rel: 'preload', as: 'style' } : { rel: 'modulepreload' };
       return { tag: 'link', attrs: { ...how, href: `/${file}`, crossorigin: '' }, injectTo: 'head' };

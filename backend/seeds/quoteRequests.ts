@@ -43,7 +43,7 @@ export type QuoteRequestRow = Row & {
   readonly customer_quote_id?: number;
   readonly business_id: number;
   readonly customer: { readonly name: string; readonly phone: string };
-  readonly vehicle: { readonly brand: string; readonly model: string; readonly year: number };
+  readonly vehicle: { readonly brand: string; readonly model: string; readonly year: number | null };
   readonly plate: string;
   readonly color: string;
   readonly via: 'selected' | 'open';
@@ -329,7 +329,7 @@ export const askedBy = (customer: QuoteRequestRow['customer'], quote: CustomerQu
   customer_quote_id: quote.id,
   business_id: 1,
   customer,
-  vehicle: { brand: quote.vehicle.brand ?? '', model: quote.vehicle.model ?? '', year: quote.vehicle.year ?? 2015 },
+  vehicle: { brand: quote.vehicle.brand ?? '', model: quote.vehicle.model ?? '', year: quote.vehicle.year },
   plate: quote.plate ?? '',
   color: 'Beyaz',
   via: quote.mode === 'targeted' ? ('selected' as const) : ('open' as const),

@@ -139,7 +139,7 @@ export function TextField({
     if (event.key !== 'Enter' || event.nativeEvent.isComposing || (field.form && !onSubmitted)) return;
     event.preventDefault();
     field.blur();
-    onSubmitted?.(controller.text);
+    if (enabled) onSubmitted?.(controller.text);
   };
 
   const input = {

@@ -51,6 +51,15 @@ test.each<[string, string, Parameters<typeof startApp>[0], string[]]>([
   await expect.poll(pages).toEqual(expected);
 });
 
+test('the pages below the one that somebody came for load once they go back', async () => {
+  const { screen, router, world } = await startApp({ as: 'owner', address: '/supplier-orders/25' });
+  await expect.element(screen.getByText('PRC-000025').first()).toBeVisible();
+  const asksForList = () => world.requests.some(({ path }) => path.includes('/supplier-orders?'));
+  expect(asksForList()).toBe(false);
+  router.back();
+  await expect.poll(asksForList).toBe(true);
+});
+
 test('an address waits until somebody has signed in and accepted the texts, also while he reads them', async () => {
   const { auth, acceptDocuments, pages, router } = await start({ legal: 'pending', address: '/customers/3' });
   expect(pages()).toEqual(['/login']);

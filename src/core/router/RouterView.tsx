@@ -73,6 +73,9 @@ function StackItem({ item, covered, asleep, active, leaving, onClick }: StackIte
   }, [isAsleep, asleep]);
   const [returned, setReturned] = useState(false);
   if (covered && !returned) setReturned(true);
+  // A page that was only laid below the one that somebody came for loads nothing until they go back to it.
+  const [isDrawn, setDrawn] = useState(!covered || item.kind === 'layer' || item.shell !== undefined);
+  if (!covered && !isDrawn) setDrawn(true);
   const entering = item.kind === 'page' && !returned;
   const look = [classes.item, entering && classes.entering, covered && classes.covered, leaving && classes.leaving];
   return (
@@ -85,9 +88,7 @@ function StackItem({ item, covered, asleep, active, leaving, onClick }: StackIte
       data-page-on-top={(item.kind === 'page' && !covered && !leaving) || undefined}
     >
       <StackItemContext value={item}>
-        <SleepContext value={isAsleep}>
-          <Content item={item} />
-        </SleepContext>
+        <SleepContext value={isAsleep}>{isDrawn && <Content item={item} />}</SleepContext>
       </StackItemContext>
     </div>
   );

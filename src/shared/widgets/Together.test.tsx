@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { futureProvider } from '~/core/container';
 import { renderInApp } from '~/testing/renderInApp';
 import { Loaded } from './Loaded';
+import { Together } from './Together';
 
 test('what stands beside the content comes with it, also when it fails, but is not waited for without end', async () => {
   const content = Promise.withResolvers<string>();
@@ -25,4 +26,13 @@ test('what stands beside the content comes with it, also when it fails, but is n
   await expect.element(screen.getByText('Yorumlar: geldi')).toBeVisible();
   await expect.element(screen.getByText('Personel yükleniyor')).toBeVisible();
   await expect.element(screen.getByText('Personel: geldi'), { timeout: 3_000 }).toBeVisible();
+});
+
+test('a server that says nothing at all keeps nobody from what stands beside its answers', async () => {
+  const { screen } = await renderInApp(
+    <Together sources={[futureProvider(() => new Promise(() => {}))]}>
+      <p>Bize ulaşın</p>
+    </Together>,
+  );
+  await expect.element(screen.getByText('Bize ulaşın'), { timeout: 5_000 }).toBeVisible();
 });

@@ -4,6 +4,8 @@ import { Parts } from '~/core/widgets/Parts';
 
 /** How long what has come waits for the rest. A usual reply to a question that the first answer has led to is in time. */
 const PATIENCE_MS = 1_000;
+/** How long a server may say nothing at all until what doesn't need it is shown without the rest. */
+const SILENCE_MS = 3_000;
 
 export type Sources = readonly FutureProvider<unknown>[];
 
@@ -24,8 +26,8 @@ export function Together({ sources, waits, patienceMs, placeholder, children }: 
 }
 
 /**
- * Whether all of them have come, or failed, or kept the first of them waiting for too long; or something else that
- * `waits` for them. That stays so, whatever loads anew. They are the same for as long as the component is there.
+ * Whether all of them have come, or failed, or kept the first of them waiting for too long, something else that `waits`
+ * for them, or the user. That stays so, whatever loads anew. They are the same for as long as the component is there.
  */
 export function useHaveCome(sources: Sources, waits = false, patienceMs = PATIENCE_MS): boolean {
   const [coming] = useState(() =>
@@ -36,8 +38,7 @@ export function useHaveCome(sources: Sources, waits = false, patienceMs = PATIEN
   if (missing === 0 && !isOver) setOver(true);
   const hasBegun = waits || missing < sources.length;
   useEffect(() => {
-    if (!hasBegun) return;
-    const timer = setTimeout(() => setOver(true), patienceMs);
+    const timer = setTimeout(() => setOver(true), hasBegun ? patienceMs : SILENCE_MS);
     return () => clearTimeout(timer);
   }, [hasBegun, patienceMs]);
   return isOver;

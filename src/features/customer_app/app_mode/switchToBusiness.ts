@@ -31,6 +31,7 @@ function openOverDashboard({ router }: AppContext, location: string): void {
 }
 
 async function enterBusiness(context: AppContext, location: string): Promise<void> {
+  if (!isOnTop(context)) return;
   await context.container.read(appModeProvider.controller).set('business');
   if (isOnTop(context)) openOverDashboard(context, location);
 }

@@ -4,6 +4,7 @@ import { isRefusal } from '~/core/data/CreateOnce';
 import { onlyText } from '~/core/utils/json';
 import type { QuoteReach } from '~/domain/entities/customer_quotes/QuoteReach';
 import type { ReachQuery } from '~/domain/repositories/QuoteRepository';
+import { useHaveCome } from '~/shared/widgets/Together';
 import { customerCityProvider } from '../place/CustomerCityController';
 import type { NewQuote } from './NewQuote';
 import { quoteReachProvider } from './quoteProviders';
@@ -18,9 +19,8 @@ const reachProviderOf = (query: ReachQuery | undefined) => (query ? quoteReachPr
 const NEXT_TRY_MS = 5_000;
 
 /** What the server says of such a request. Without it the form asks for more than may be needed, so it tries again. */
-function useReach(query: ReachQuery | undefined): QuoteReach | undefined {
+function useReach(source: ReturnType<typeof reachProviderOf>): QuoteReach | undefined {
   const container = useContainer();
-  const source = reachProviderOf(query);
   const { value, error } = useWatch(source);
   useEffect(() => {
     if (error === undefined || isRefusal(error)) return;
@@ -30,15 +30,17 @@ function useReach(query: ReachQuery | undefined): QuoteReach | undefined {
   return value;
 }
 
-/** Follows what the customer chooses. */
-export function useQuoteRules(quote: NewQuote): QuoteRules {
+/** Follows what the customer chooses. `haveCome` once a draft's fields can stand where they will stay. */
+export function useQuoteRules(quote: NewQuote): { rules: QuoteRules; haveCome: boolean } {
   const { city: chosen, district, trade, answers } = useController(quote);
   const home = useWatch(customerCityProvider) ?? 'İstanbul';
   const city = chosen ?? home;
   const targeted = quote.isTargeted;
   const kind = onlyText(answers.talep_turu);
   const place = targeted ? {} : { district, talepTuru: kind?.trim() ? kind : undefined };
-  const reach = useReach(trade ? { tradeKey: trade, city, targeted, ...place } : undefined);
+  const reachSource = reachProviderOf(trade ? { tradeKey: trade, city, targeted, ...place } : undefined);
+  const reach = useReach(reachSource);
   const { value: questions } = useWatch(quoteRequestFormsProvider);
-  return { city, reach, questions };
+  const haveCome = useHaveCome([reachSource, quoteRequestFormsProvider], true);
+  return { rules: { city, reach, questions }, haveCome };
 }

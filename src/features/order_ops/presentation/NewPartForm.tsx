@@ -37,6 +37,7 @@ export function NewPartForm({ orderId }: { orderId: string }) {
   const { saving, save } = useSave();
 
   const submit = () => {
+    if (!name.text.trim()) name.focus();
     const onSaved = emptyLater(name, code, supplier, purchasePrice, salePrice);
     const write = async () => {
       const part = {

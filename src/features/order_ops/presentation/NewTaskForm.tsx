@@ -44,6 +44,7 @@ export function NewTaskForm({ orderId }: { orderId: string }) {
   const assigneeId = staff.find(({ id }) => id === chosenId)?.id;
 
   const submit = () => {
+    if (!title.text.trim()) title.focus();
     const empty = emptyLater(title);
     const write = async () => {
       const task = { title: title.text.trim(), priority, assigneeId };

@@ -20,7 +20,8 @@ export function ScannerControls({ scanner, onManual }: ScannerControlsProps) {
   const live = phase === 'live';
   return (
     <div className={classes.controls}>
-      <p className={classes.hint} role="status" data-key="plate-hint">
+      {/* Nobody wants to hear each percent. */}
+      <p className={classes.hint} role="status" aria-busy={loading !== undefined} data-key="plate-hint">
         {loading ?? ScanHint[hint].label}
       </p>
       <ZoomChips scanner={scanner} />

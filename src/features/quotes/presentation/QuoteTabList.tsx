@@ -2,7 +2,7 @@ import archive from 'icon:archive';
 import handshake from 'icon:handshake';
 import hourglassEmpty from 'icon:hourglass_empty';
 import inbox from 'icon:inbox';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useContainer, useWatch } from '~/core/container';
 import { reloadData } from '~/core/data/dataVersion';
 import { useSave } from '~/core/data/useSave';
@@ -83,10 +83,27 @@ function Requests({ tab, first }: RequestsProps) {
   const quotes = useContainer().read(quoteRequestRepositoryProvider);
   const { saving: loading, save } = useSave();
   const [further, setFurther] = useState<QuoteRequestPage & Pick<RequestsProps, 'first'>>();
-  // With others on the first page the list begins anew: what moved up into it would be there twice.
-  const goesOn = further && hasSameRows(further.first, first);
-  const items = goesOn ? [...first.items, ...further.items] : first.items;
-  const { nextBeforeId } = goesOn ? further : first;
+  const isFirst = new Set(first.items.map(({ id }) => id));
+  const items = [...first.items, ...(further?.items.filter(({ id }) => !isFirst.has(id)) ?? [])];
+  const { nextBeforeId } = further ?? first;
+  useEffect(() => {
+    if (!further || further.first === first) return;
+    // The first page has loaded anew: the others follow, and meanwhile stay, so that nobody loses the place.
+    let isWanted = true;
+    const reload = async () => {
+      let page: QuoteRequestPage = { ...first, items: [] };
+      while (isWanted && page.nextBeforeId && page.items.length < further.items.length) {
+        const next = await quotes.list({ tab, beforeId: page.nextBeforeId });
+        if (next.items.length === 0) break;
+        page = { ...next, items: [...page.items, ...next.items] };
+      }
+      if (isWanted) setFurther({ ...page, first });
+    };
+    reload().catch(() => {});
+    return () => {
+      isWanted = false;
+    };
+  }, [quotes, tab, first, further]);
   const { wire } = QuoteTab[tab];
   const isNew = tab === 'newRequests';
 
@@ -94,7 +111,7 @@ function Requests({ tab, first }: RequestsProps) {
     save(() => quotes.list({ tab, beforeId: nextBeforeId }), {
       changesData: false,
       failed: errorText,
-      onSaved: (next) => setFurther({ ...next, first, items: [...items.slice(first.items.length), ...next.items] }),
+      onSaved: (next) => setFurther({ ...next, first, items: [...(further?.items ?? []), ...next.items] }),
     });
 
   return (
@@ -121,6 +138,3 @@ function Requests({ tab, first }: RequestsProps) {
     </>
   );
 }
-
-const hasSameRows = (one: QuoteRequestPage, other: QuoteRequestPage) =>
-  one.items.length === other.items.length && one.items.every(({ id }, i) => id === other.items[i]!.id);

@@ -160,10 +160,15 @@ test('more of a long list, and a request by the code that the customer reads out
   await more.click();
   await expect.element(more).not.toBeInTheDocument();
   await expect.poll(() => Number(count())).toBeGreaterThan(30);
-  const all = count();
-  await container.refresh(quoteRequestsProvider('closed'));
+  const all = Number(count());
+  const { items } = await container.refresh(quoteRequestsProvider('closed'));
   await settled();
-  expect(count()).toBe(all);
+  expect(Number(count())).toBe(all);
+  // Whatever has gone from a further page meanwhile goes from the list as well.
+  const oldest = Math.min(...items.map(({ id }) => Number(id)));
+  world.quoteRequests = world.quoteRequests.filter(({ id }) => id >= oldest);
+  await container.refresh(quoteRequestsProvider('closed'));
+  await expect.poll(() => Number(count())).toBe(30);
 
   for (const [code, answer] of [
     ['000', 'İhale kodunu İH-00002S biçiminde yazın.'],

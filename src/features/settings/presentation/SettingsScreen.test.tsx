@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { userEvent } from 'vitest/browser';
+import { snackMessengerProvider } from '~/core/widgets/SnackMessenger';
 import { startApp } from '~/testing/app';
 
 type App = Awaited<ReturnType<typeof startApp>>;
@@ -11,12 +12,14 @@ async function signInAt({ screen }: App, loginName: string) {
   await screen.getByRole('button', { name: 'Ayarlar' }).click();
 }
 
-test('two people who share a phone each find their own theme again', async () => {
+test('two people who share a phone each find their own theme again, and no word to the other', async () => {
   const app = await startApp({ as: 'owner', at: '/settings' });
   const dark = app.screen.getByRole('radio', { name: 'Koyu' });
   const signOut = app.screen.getByRole('button', { name: 'Çıkış Yap' });
   await dark.click();
+  app.container.read(snackMessengerProvider).show({ content: 'Yeni Müşteri: Kaydedilemedi.' });
   await signOut.click();
+  await expect.element(app.screen.getByText('Yeni Müşteri: Kaydedilemedi.')).not.toBeInTheDocument();
   await signInAt(app, 'emre@aydinoto.example');
   await app.screen.getByRole('radio', { name: 'Sistem' }).click();
   await signOut.click();

@@ -26,14 +26,20 @@ interface ContactSectionProps {
 /** How to reach a workshop: its numbers for who is signed in, the way there for everybody else. */
 export function ContactSection({ detail, onCall, onWhatsapp }: ContactSectionProps) {
   const { account, loading, unread } = useWatch(customerSessionProvider);
-  if (account) return <Numbers slug={detail.business.slug} onCall={onCall} onWhatsapp={onWhatsapp} />;
-  if (loading) return <Waiting />;
+  if (account) return <Numbers detail={detail} onCall={onCall} onWhatsapp={onWhatsapp} />;
+  if (loading) return <Waiting hasPhone={detail.hasPhone} />;
   return unread ? <AccountUnread /> : <GuestButtons detail={detail} />;
 }
 
-const Waiting = () => (
-  <div className={classes.waiting}>
-    <ProgressRing size={28} stroke={3} />
+/** As high as what comes in its place, or what stands below would move then. */
+const Waiting = ({ hasPhone }: { hasPhone: boolean }) => (
+  <div className={classes.contact}>
+    <div className={classes.ways}>
+      {hasPhone && <span className={classes.phone}>&nbsp;</span>}
+      <span className={classes.waiting}>
+        <ProgressRing size={28} stroke={3} />
+      </span>
+    </div>
   </div>
 );
 
@@ -44,11 +50,11 @@ const Contact = ({ children, note }: { children: ReactNode; note?: string }) => 
   </section>
 );
 
-function Numbers({ slug, onCall, onWhatsapp }: Omit<ContactSectionProps, 'detail'> & { slug: string }) {
+function Numbers({ detail, onCall, onWhatsapp }: ContactSectionProps) {
   const container = useContainer();
-  const source = businessContactProvider(slug);
+  const source = businessContactProvider(detail.business.slug);
   const { value, loading, error } = useWatch(source);
-  if (!value && loading) return <Waiting />;
+  if (!value && loading) return <Waiting hasPhone={detail.hasPhone} />;
   if (!value) {
     return (
       <Contact>

@@ -4,6 +4,7 @@ import { useRouter } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { leadTo } from '~/core/widgets/reveal';
 import { Button } from '~/ui/Button';
+import { CentredProgress } from '~/ui/CentredProgress';
 import { Text } from '~/ui/Text';
 import { NewTermsCard } from '../../shell/presentation/NewTermsCard';
 import type { NewQuote } from '../NewQuote';
@@ -27,7 +28,7 @@ import { TradeField } from './TradeField';
 /** What a vehicle owner tells the workshops that are asked. */
 export function NewQuoteForm({ quote, sender }: { quote: NewQuote; sender: QuoteSender }) {
   const { trade, answers, failures, picking, error, showsQuotes, status } = useController(quote);
-  const rules = useQuoteRules(quote);
+  const { rules, haveCome } = useQuoteRules(quote);
   const questions = rules.questions?.get(trade ?? '');
   const { isSending } = sender;
   const router = useRouter();
@@ -36,6 +37,7 @@ export function NewQuoteForm({ quote, sender }: { quote: NewQuote; sender: Quote
     if (failures > 0 && !isSending) leadTo(form.current?.querySelector('[data-wrong]'));
   }, [failures, isSending]);
 
+  if (!haveCome) return <CentredProgress />;
   return (
     <div ref={form} className={classes.form}>
       <fieldset className={classes.form} disabled={isSending}>

@@ -7,13 +7,16 @@ import { ListTile } from '~/ui/ListTile';
 import { ProgressRing } from '~/ui/ProgressRing';
 
 export function SignOutTile() {
-  const { container } = useAppContext();
+  const { container, messenger } = useAppContext();
   const { saving: busy, save } = useSave();
-  const signOut = () =>
+  const signOut = () => {
+    // It may speak of a form that goes with the session.
+    messenger.hide();
     void save(() => container.read(customerSessionProvider.controller).signOut(), {
       changesData: false,
       failed: customerErrorText,
     });
+  };
   return busy ? (
     <ListTile icon={<ProgressRing size={24} stroke={2} />} title="Çıkış yapılıyor" />
   ) : (
