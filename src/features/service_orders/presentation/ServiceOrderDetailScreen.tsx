@@ -20,16 +20,11 @@ export function ServiceOrderDetailScreen({ id, offersTracking }: ServiceOrderDet
   const source = orderProvider(id);
   useFresh(source);
   return (
-    <RecordPage
-      source={source}
-      besides={[orderStagesProvider(id)]}
-      title="İş Emri"
-      missing={<EmptyState icon={errorCircle} title="İş emri bulunamadı" />}
-    >
+    <RecordPage source={source} title="İş Emri" missing={<EmptyState icon={errorCircle} title="İş emri bulunamadı" />}>
       {(order) => (
         <Together
           waits
-          sources={[vehicleProvider(order.vehicleId), customerProvider(order.customerId)]}
+          sources={[orderStagesProvider(id), vehicleProvider(order.vehicleId), customerProvider(order.customerId)]}
           placeholder={<LoadingPage />}
         >
           <OrderDetail order={order} offersTracking={offersTracking} />
