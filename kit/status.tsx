@@ -18,7 +18,6 @@ import { PlateWidget } from '~/shared/widgets/PlateWidget';
 import { QrCode } from '~/shared/widgets/QrCode';
 import { RatingStars } from '~/shared/widgets/RatingStars';
 import { RvPill } from '~/shared/widgets/RvPill';
-import { SkeletonList } from '~/shared/widgets/SkeletonList';
 import { StatCard } from '~/shared/widgets/StatCard';
 import { StatusChip } from '~/shared/widgets/StatusChip';
 import { ToneChip } from '~/shared/widgets/ToneChip';
@@ -27,6 +26,7 @@ import { Badge } from '~/ui/Badge';
 import { Icon } from '~/ui/Icon';
 import { ProgressBar } from '~/ui/ProgressBar';
 import { ProgressRing } from '~/ui/ProgressRing';
+import { SkeletonList } from '~/ui/SkeletonList';
 import type { Exhibit, Group } from './Exhibit';
 
 const tap = () => {};

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
-import { SkeletonList } from '~/shared/widgets/SkeletonList';
 import { Scaffold } from '~/ui/Scaffold';
+import { SkeletonList } from '~/ui/SkeletonList';
 
 /** Most pages are there before anybody has read a skeleton. */
 const QUICK_MS = 300;

@@ -4,7 +4,6 @@ import type { MarketplaceProfile } from '~/domain/entities/MarketplaceProfile';
 import type { PriceBenchmarkKey } from '~/domain/entities/PriceBenchmarkKey';
 import type { ServicePrice } from '~/domain/entities/ServicePrice';
 import { TextController } from '~/ui/form/TextController';
-import { changeParts } from './parts';
 import {
   amountOf,
   type BenchmarkEntry,
@@ -14,6 +13,7 @@ import {
   priceTexts,
   serviceIn,
 } from './servicePrices';
+import { changeParts } from './typedList';
 
 const MOST_PRICES = 20;
 const NO_PRICE: BenchmarkEntry = { from: '', to: '' };

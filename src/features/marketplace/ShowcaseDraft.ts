@@ -11,8 +11,8 @@ import { ShowcaseValidationError } from '~/domain/entities/ShowcaseValidationErr
 import type { MarketplaceRepository, ShowcaseChanges } from '~/domain/repositories/MarketplaceRepository';
 import { TextController } from '~/ui/form/TextController';
 import { PriceDraft } from './PriceDraft';
-import { changeParts, partsOf } from './parts';
 import { addService, foldService, MOST_SERVICES } from './serviceList';
+import { changeParts, partsOf } from './typedList';
 import { hoursOf, type WorkDay, workDaysFrom, workHoursFrom } from './workDays';
 
 const MOST_BRANDS = 30;

@@ -6,7 +6,7 @@ import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { cardProgramEnabledProvider } from '~/features/providers/cards';
 import { LoadedPage } from '~/shared/widgets/LoadedPage';
 import { LockedPage } from '~/shared/widgets/LockedPage';
-import { SkeletonList } from '~/shared/widgets/SkeletonList';
+import { SkeletonList } from '~/ui/SkeletonList';
 import { Text } from '~/ui/Text';
 import { closuresListProvider } from '../closuresListProvider';
 import { closureRangeLabel, closuresIntroText } from '../closureTexts';

@@ -4,7 +4,7 @@ import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { collectionsDashboardProvider } from '~/features/providers/collections';
 import { LoadedPage } from '~/shared/widgets/LoadedPage';
 import { LockedPage } from '~/shared/widgets/LockedPage';
-import { SkeletonList } from '~/shared/widgets/SkeletonList';
+import { SkeletonList } from '~/ui/SkeletonList';
 import { CollectionsOverview } from './CollectionsOverview';
 
 const TITLE = 'Tahsilat Merkezi';

@@ -12,8 +12,8 @@ import { homeWidgetPublisherProvider } from '~/features/home_widget/homeWidgetPu
 import { appointmentRequestsProvider } from '~/features/providers/marketplace';
 import { ordersProvider } from '~/features/providers/orders';
 import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
-import { SkeletonCard } from '~/shared/widgets/SkeletonCard';
 import { useHaveCome } from '~/shared/widgets/Together';
+import { SkeletonCard } from '~/ui/SkeletonCard';
 import { Day } from './Day';
 import classes from './OrdersSection.module.css';
 

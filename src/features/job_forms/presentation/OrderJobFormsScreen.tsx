@@ -1,5 +1,5 @@
 import { LoadedPage } from '~/shared/widgets/LoadedPage';
-import { SkeletonList } from '~/shared/widgets/SkeletonList';
+import { SkeletonList } from '~/ui/SkeletonList';
 import { orderJobFormsProvider } from '../orderJobFormsProvider';
 import { OrderJobFormList } from './OrderJobFormList';
 

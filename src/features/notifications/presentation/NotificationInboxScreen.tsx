@@ -13,9 +13,9 @@ import { BosPlaka } from '~/shared/widgets/BosPlaka';
 import { EmptyState } from '~/shared/widgets/EmptyState';
 import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
 import { PlateRefreshIndicator } from '~/shared/widgets/PlateRefreshIndicator';
-import { SkeletonList } from '~/shared/widgets/SkeletonList';
 import { IconButton } from '~/ui/IconButton';
 import { Scaffold } from '~/ui/Scaffold';
+import { SkeletonList } from '~/ui/SkeletonList';
 import { NotificationList } from './NotificationList';
 
 /** What the platform has to tell the workshop. */

@@ -2,7 +2,7 @@ import history from 'icon:history';
 import { orderApprovalsProvider } from '~/features/providers/orderOps';
 import { LoadedPage } from '~/shared/widgets/LoadedPage';
 import { SectionCard } from '~/shared/widgets/SectionCard';
-import { SkeletonList } from '~/shared/widgets/SkeletonList';
+import { SkeletonList } from '~/ui/SkeletonList';
 import { ApprovalCard } from './ApprovalCard';
 import { NewApprovalForm } from './NewApprovalForm';
 

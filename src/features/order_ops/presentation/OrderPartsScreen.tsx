@@ -5,7 +5,7 @@ import { currentBusinessProvider } from '~/features/auth/authControllerProvider'
 import { orderPartsProvider, orderProfitabilityProvider } from '~/features/providers/orderOps';
 import { LoadedPage } from '~/shared/widgets/LoadedPage';
 import { SectionCard } from '~/shared/widgets/SectionCard';
-import { SkeletonList } from '~/shared/widgets/SkeletonList';
+import { SkeletonList } from '~/ui/SkeletonList';
 import { NewPartForm } from './NewPartForm';
 import { PartsReadOnlyBanner } from './PartsReadOnlyBanner';
 import { PartTile } from './PartTile';

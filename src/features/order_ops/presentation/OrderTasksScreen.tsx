@@ -2,7 +2,7 @@ import checklistRtl from 'icon:checklist_rtl';
 import { orderTasksProvider } from '~/features/providers/orderOps';
 import { LoadedPage } from '~/shared/widgets/LoadedPage';
 import { SectionCard } from '~/shared/widgets/SectionCard';
-import { SkeletonList } from '~/shared/widgets/SkeletonList';
+import { SkeletonList } from '~/ui/SkeletonList';
 import { NewTaskForm } from './NewTaskForm';
 import { TaskTile } from './TaskTile';
 

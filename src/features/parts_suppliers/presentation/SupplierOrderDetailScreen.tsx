@@ -1,6 +1,6 @@
 import { useWatch } from '~/core/container';
 import { LoadedPage } from '~/shared/widgets/LoadedPage';
-import { SkeletonList } from '~/shared/widgets/SkeletonList';
+import { SkeletonList } from '~/ui/SkeletonList';
 import { supplierOrderProvider } from '../supplierProviders';
 import { SupplierOrderView } from './SupplierOrderView';
 

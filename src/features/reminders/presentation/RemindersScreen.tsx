@@ -7,8 +7,8 @@ import { dueRemindersProvider, reminderStatsProvider } from '~/features/provider
 import { EmptyState } from '~/shared/widgets/EmptyState';
 import { LoadedPage } from '~/shared/widgets/LoadedPage';
 import { SectionCard } from '~/shared/widgets/SectionCard';
-import { SkeletonList } from '~/shared/widgets/SkeletonList';
 import { Card } from '~/ui/Card';
+import { SkeletonList } from '~/ui/SkeletonList';
 import classes from './RemindersScreen.module.css';
 import { ReminderTile } from './ReminderTile';
 

@@ -8,7 +8,7 @@ import { reminderTypeLabelTr } from '~/domain/enums/reminderTypes';
 import { vehicleRemindersProvider } from '~/features/providers/reminders';
 import { LoadedPage } from '~/shared/widgets/LoadedPage';
 import { SectionCard } from '~/shared/widgets/SectionCard';
-import { SkeletonList } from '~/shared/widgets/SkeletonList';
+import { SkeletonList } from '~/ui/SkeletonList';
 import { SwitchTile } from '~/ui/SwitchTile';
 import { ruleLine } from '../reminderTexts';
 import { NewReminderForm } from './NewReminderForm';

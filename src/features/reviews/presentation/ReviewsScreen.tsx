@@ -5,7 +5,7 @@ import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { reviewsProvider } from '~/features/providers/reviews';
 import { LoadedPage } from '~/shared/widgets/LoadedPage';
 import { LockedPage } from '~/shared/widgets/LockedPage';
-import { SkeletonList } from '~/shared/widgets/SkeletonList';
+import { SkeletonList } from '~/ui/SkeletonList';
 import { reviewOpenLinkProvider } from '../reviewOpenLinkProvider';
 import { Reviews } from './Reviews';
 

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import type { FutureProvider } from '~/core/container';
 import { LoadedPage } from '~/shared/widgets/LoadedPage';
-import { SkeletonList } from '~/shared/widgets/SkeletonList';
+import { SkeletonList } from '~/ui/SkeletonList';
 import { OwnerOnly } from './OwnerOnly';
 
 interface OwnerPageProps<T> {

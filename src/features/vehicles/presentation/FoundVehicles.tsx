@@ -12,7 +12,7 @@ import { vehiclesProvider } from '~/features/providers/vehicles';
 import { BosPlaka } from '~/shared/widgets/BosPlaka';
 import { EmptyState } from '~/shared/widgets/EmptyState';
 import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
-import { SkeletonList } from '~/shared/widgets/SkeletonList';
+import { SkeletonList } from '~/ui/SkeletonList';
 import { VirtualList } from '~/ui/VirtualList';
 import { latestOrdersProvider } from '../latestOrdersProvider';
 import { plateOrWords } from '../plateOrWords';

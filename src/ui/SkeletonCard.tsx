@@ -1,5 +1,5 @@
 import { SkeletonBox } from '~/core/theme/motion/SkeletonBox';
-import { Card } from '~/ui/Card';
+import { Card } from './Card';
 import classes from './SkeletonCard.module.css';
 
 export function SkeletonCard({ height }: { height: number }) {
