@@ -6,7 +6,7 @@ import { median, ms } from './index.mjs';
  * Reads photographs as if they were picked from the gallery. The folder's truth.tsv names them: file, plate without
  * blanks, country, and whatever else is worth a note.
  */
-export async function plates({ open, say, folder }) {
+export async function plates({ open, say, detail: folder }) {
   if (!folder) {
     say('plates read from photographs', 'name a folder: npm run bench -- plates FOLDER');
     return;
