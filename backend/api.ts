@@ -1,11 +1,12 @@
 import { type Context, Hono, type MiddlewareHandler } from 'hono';
 import { HTTPException } from 'hono/http-exception';
 import { type Fields, readFields, type Sent } from './fields.ts';
+import type { Row } from './Row.ts';
 import type { CustomerRow } from './seeds/customers.ts';
 import type { OrderRow } from './seeds/orders.ts';
 import type { VehicleRow } from './seeds/vehicles.ts';
 import { withhold } from './withhold.ts';
-import { find, nextId, type Row, type World } from './world.ts';
+import { find, nextId, type World } from './world.ts';
 
 export interface Member {
   readonly user: Row;

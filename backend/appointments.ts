@@ -1,8 +1,9 @@
 import { HOLDS } from './bookingCalendar.ts';
 import { isClosed, now } from './figures.ts';
 import { tellWorkshop } from './inboxes.ts';
+import type { Row } from './Row.ts';
 import type { AppointmentRow } from './seeds/bookings.ts';
-import { find, type Row, type World } from './world.ts';
+import { find, type World } from './world.ts';
 
 const STATES: Record<string, string> = {
   requested: 'Onay bekliyor',

@@ -1,5 +1,3 @@
-import type { OrderRow } from './seeds/orders.ts';
-
 export const now = (): string => new Date().toISOString();
 
 /** The time so many days from now. */
@@ -62,22 +60,6 @@ export const sum = (amounts: number[]): number => amounts.reduce((total, amount)
 /** Delivered or given up: nothing more is done to the vehicle. */
 export const isClosed = (order?: Readonly<Record<string, unknown>>): boolean =>
   order?.status === 'delivered' || order?.status === 'canceled';
-
-export const totalOf = (order: OrderRow): number =>
-  Math.max(0, order.labor_amount + order.parts_amount - order.discount_amount);
-
-export const owedOf = (order: OrderRow): number => Math.max(0, totalOf(order) - order.paid_amount);
-
-function paymentStatus(order: OrderRow): string {
-  if (totalOf(order) === 0 || order.paid_amount === 0) return 'unpaid';
-  return owedOf(order) === 0 ? 'paid' : 'partially_paid';
-}
-
-/** Lets the payment status follow the amounts, but for an open account, which somebody grants. */
-export function settle(order: OrderRow): OrderRow {
-  if (order.payment_status !== 'open_account') order.payment_status = paymentStatus(order);
-  return order;
-}
 
 /** How many there are of each. */
 export function tally(keys: string[]): Record<string, number> {

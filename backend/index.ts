@@ -20,6 +20,8 @@ import { customers } from './routes/customers.ts';
 import { dashboard } from './routes/dashboard.ts';
 import { directory } from './routes/directory.ts';
 import { garage } from './routes/garage.ts';
+import { garageReminders } from './routes/garageReminders.ts';
+import { garageShares } from './routes/garageShares.ts';
 import { hardware } from './routes/hardware.ts';
 import { intake } from './routes/intake.ts';
 import { intelligence } from './routes/intelligence.ts';
@@ -49,6 +51,7 @@ import { reviews } from './routes/reviews.ts';
 import { rewards } from './routes/rewards.ts';
 import { roles } from './routes/roles.ts';
 import { search } from './routes/search.ts';
+import { serviceBook } from './routes/serviceBook.ts';
 import { serviceOrders } from './routes/serviceOrders.ts';
 import { sharedHistory } from './routes/sharedHistory.ts';
 import { shifts } from './routes/shifts.ts';
@@ -116,6 +119,9 @@ const families: Api[] = [
   businessApplication,
   phoneCodes,
   garage,
+  garageReminders,
+  serviceBook,
+  garageShares,
   customerActivity,
   customerQuotes,
   customerNotifications,

@@ -1,9 +1,10 @@
 import { businessCategoryLabel } from '../src/core/constants/businessCategories.ts';
+import type { Row } from './Row.ts';
 import type { ApplicationRow, CustomerAccountRow, SentApplication } from './seeds/customerAccounts.ts';
 import type { ListedWorkshop } from './seeds/directory.ts';
 import { openForms } from './seeds/jobForms.ts';
 import { membership } from './seeds/people.ts';
-import { nextId, type Row, type World } from './world.ts';
+import { nextId, type World } from './world.ts';
 
 const DECISIONS = ['approve', 'ask', 'refuse'] as const;
 export type Decision = (typeof DECISIONS)[number];

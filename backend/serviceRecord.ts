@@ -1,6 +1,7 @@
 import { progressOf } from './appointments.ts';
 import { OWN_SLUG } from './bookingCalendar.ts';
-import { dayOf, totalOf } from './figures.ts';
+import { dayOf } from './figures.ts';
+import { totalOf } from './orderAmounts.ts';
 import type { BookJobRow, ServiceRecord } from './seeds/garage.ts';
 import type { OrderRow } from './seeds/orders.ts';
 import { find, type World } from './world.ts';

@@ -1,3 +1,4 @@
+import type { Row } from './Row.ts';
 import { bookings } from './seeds/bookings.ts';
 import { boosts } from './seeds/boosts.ts';
 import { cards } from './seeds/cards.ts';
@@ -39,9 +40,6 @@ import { papers } from './seeds/vault.ts';
 import { vehicles } from './seeds/vehicles.ts';
 import { workshop } from './seeds/workshop.ts';
 import { workTools } from './seeds/workTools.ts';
-
-/** A record as it travels: the keys and values of the API's JSON. */
-export type Row = { id: number } & Record<string, unknown>;
 
 export interface ReceivedRequest {
   readonly method: string;

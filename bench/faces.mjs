@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { median, ms } from './index.mjs';
+import { median, ms } from './figures.mjs';
 
 /** Of a face: as much has to lie under a patch for nobody to be recognised. */
 const HIDDEN = 0.75;

@@ -1,4 +1,4 @@
-import { ms } from './index.mjs';
+import { ms } from './figures.mjs';
 import { slowLine } from './slowLine.mjs';
 
 /** From the first page of a first visit until the app would start without a connection. */

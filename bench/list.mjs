@@ -1,4 +1,4 @@
-import { median, ms } from './index.mjs';
+import { median, ms } from './figures.mjs';
 
 /** A list of 5,000 records made of the app's own views: opening it, scrolling it, searching in it. */
 export async function list({ open, say }) {

@@ -1,4 +1,4 @@
-import { median, ms } from './index.mjs';
+import { median, ms } from './figures.mjs';
 
 /** The whole list of a busy workshop, as every change loads it anew. */
 export async function orders({ open, say }) {

@@ -1,5 +1,5 @@
 import { enterWorkshop, workshopHeaders } from './enterWorkshop.mjs';
-import { median, ms } from './index.mjs';
+import { median, ms } from './figures.mjs';
 
 const MANY = 5_000;
 

@@ -2,7 +2,7 @@ import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { enterWorkshop, workshopHeaders } from './enterWorkshop.mjs';
-import { median, ms } from './index.mjs';
+import { median, ms } from './figures.mjs';
 
 const MANY = 200;
 

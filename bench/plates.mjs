@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { median, ms } from './index.mjs';
+import { median, ms } from './figures.mjs';
 
 /**
  * Reads photographs as if they were picked from the gallery. The folder's truth.tsv names them: file, plate without

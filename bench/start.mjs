@@ -1,5 +1,5 @@
 import { gzipSync } from 'node:zlib';
-import { median, ms } from './index.mjs';
+import { median, ms } from './figures.mjs';
 
 /** From opening the app, once it is installed, to a sign-in page that takes text. */
 export async function start({ origin, open, say }) {

@@ -1,7 +1,8 @@
 import { account, api, body, type Call, data, member, refuse, tokenOf } from '../api.ts';
 import { email, optional, phone, text } from '../fields.ts';
+import type { Row } from '../Row.ts';
 import { membership } from '../seeds/people.ts';
-import { find, nextId, type Row, remove, type World } from '../world.ts';
+import { find, nextId, remove, type World } from '../world.ts';
 import { findByLogin, signIn, signOutEverywhere, withoutPassword } from './auth.ts';
 import { followRole } from './roles.ts';
 

@@ -1,6 +1,7 @@
 import { account, api, body, type Call, data, memberOf, refuse, tokenOf } from '../api.ts';
 import { optional, text } from '../fields.ts';
-import { find, type Row, type World } from '../world.ts';
+import type { Row } from '../Row.ts';
+import { find, type World } from '../world.ts';
 
 /** A phone number counts by its last ten digits, however it was typed. */
 export const digits = (value: unknown): string =>

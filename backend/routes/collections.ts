@@ -13,7 +13,8 @@ import {
   refuse,
 } from '../api.ts';
 import { day, oneOf, optional, price } from '../fields.ts';
-import { dayOf, now, owedOf, sum, today, totalOf } from '../figures.ts';
+import { dayOf, now, sum, today } from '../figures.ts';
+import { owedOf, totalOf } from '../orderAmounts.ts';
 import type { OrderRow } from '../seeds/orders.ts';
 import type { PaymentLinkRow } from '../seeds/paymentLinks.ts';
 import { find } from '../world.ts';

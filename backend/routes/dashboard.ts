@@ -1,6 +1,6 @@
 import { api, type Call, can, data, member, own } from '../api.ts';
+import type { Row } from '../Row.ts';
 import type { DeadlineRow } from '../seeds/dashboard.ts';
-import type { Row } from '../world.ts';
 import { waitingRequests } from './appointmentRequests.ts';
 import { closedToday } from './closures.ts';
 import { newRequests } from './quoteRequests.ts';

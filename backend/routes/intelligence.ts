@@ -1,5 +1,6 @@
 import { api, type Call, data, member, own } from '../api.ts';
-import { dayOf, now, owedOf, sum, tally, today, totalOf } from '../figures.ts';
+import { dayOf, now, sum, tally, today } from '../figures.ts';
+import { owedOf, totalOf } from '../orderAmounts.ts';
 import type { OrderRow } from '../seeds/orders.ts';
 
 const HOUR_MS = 3_600_000;

@@ -1,9 +1,11 @@
 import { api, body, type Call, changes, data, member, once, orderOf, own, ownRecord, refuse } from '../api.ts';
 import { amount, flag, oneOf, optional, price, wholeBetween } from '../fields.ts';
-import { inDays, isClosed, now, settle, sum } from '../figures.ts';
+import { inDays, isClosed, now, sum } from '../figures.ts';
+import { settle } from '../orderAmounts.ts';
+import type { Row } from '../Row.ts';
 import type { LoyaltyDiscountRow, ProgramRow } from '../seeds/loyalty.ts';
 import type { OrderRow } from '../seeds/orders.ts';
-import { nextId, type Row } from '../world.ts';
+import { nextId } from '../world.ts';
 
 const RULE = {
   visit_threshold: wholeBetween(2, 20),

@@ -1,7 +1,7 @@
 import { api, body, type Call, can, data, member, own, ownRecord } from '../api.ts';
 import { optional, texts, time24 } from '../fields.ts';
 import { now } from '../figures.ts';
-import type { Row } from '../world.ts';
+import type { Row } from '../Row.ts';
 
 const preferencesOf = (c: Call) => c.var.world.notificationPreferences.get(c.var.member.user.id) ?? {};
 

@@ -13,7 +13,8 @@ import {
   refuse,
 } from '../api.ts';
 import { amount, anything, between, flag, id, listOf, optional, text } from '../fields.ts';
-import { owedOf, settle, sum, totalOf } from '../figures.ts';
+import { sum } from '../figures.ts';
+import { owedOf, settle, totalOf } from '../orderAmounts.ts';
 import type { PartRow } from '../seeds/orderOps.ts';
 import type { WorkItemRow } from '../seeds/orderWork.ts';
 import { find } from '../world.ts';

@@ -1,6 +1,7 @@
 import { api, type Call, can, data, member, orderOf, own, query } from '../api.ts';
 import { day, optional, wholeBetween } from '../fields.ts';
-import { dayOf, owedOf, sum, tally, today, totalOf } from '../figures.ts';
+import { dayOf, sum, tally, today } from '../figures.ts';
+import { owedOf, totalOf } from '../orderAmounts.ts';
 
 const ordersOf = (c: Call) => own(c, c.var.world.serviceOrders);
 

@@ -1,8 +1,9 @@
 import { api, body, type Call, can, data, member, once, own, refuse } from '../api.ts';
 import { optional, texts, textUpTo, wholeBetween } from '../fields.ts';
+import type { Row } from '../Row.ts';
 import { staffRoles } from '../seeds/people.ts';
 import { permissionGroups, type RoleRow, rolePresets, roleSummaries } from '../seeds/roles.ts';
-import { nextId, type Row, type World } from '../world.ts';
+import { nextId, type World } from '../world.ts';
 
 const MOST_CUSTOM_ROLES = 10;
 const KNOWN = Object.values(permissionGroups).flatMap((items) => items.map(([key]) => key));

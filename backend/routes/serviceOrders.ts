@@ -1,7 +1,8 @@
 import { api, body, type Call, can, changes, data, member, once, orderOf, own, ownRecord, refuse } from '../api.ts';
 import { amount, flag, id, oneOf, optional, phone, text, time, words } from '../fields.ts';
-import { isClosed, now, settle } from '../figures.ts';
+import { isClosed, now } from '../figures.ts';
 import { ownerOf, tellOwner } from '../inboxes.ts';
+import { settle } from '../orderAmounts.ts';
 import { ORDER_STATUSES, type OrderRow } from '../seeds/orders.ts';
 import { find, nextId } from '../world.ts';
 import { loyaltyOf } from './loyalty.ts';

@@ -1,7 +1,8 @@
 import { api, body, type Call, can, changes, data, member, once, own, ownRecord, refuse } from '../api.ts';
 import { email, optional, phone, text } from '../fields.ts';
+import type { Row } from '../Row.ts';
 import { membership } from '../seeds/people.ts';
-import { find, nextId, type Row } from '../world.ts';
+import { find, nextId } from '../world.ts';
 import { findByLogin, signOutEverywhere, withoutPassword } from './auth.ts';
 import { followRole, isAssignable, rolesOf } from './roles.ts';
 

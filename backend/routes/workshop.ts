@@ -2,9 +2,10 @@ import { api, body, type Call, can, changes, data, member, own, ownRecord, refus
 import { flag, optional, phone, text, texts, upload, words } from '../fields.ts';
 import { now } from '../figures.ts';
 import { printDecisions } from '../printDecisions.ts';
+import type { Row } from '../Row.ts';
 import { openForms } from '../seeds/jobForms.ts';
 import type { TradeChangeRow } from '../seeds/workshop.ts';
-import { find, nextId, type Row } from '../world.ts';
+import { find, nextId } from '../world.ts';
 
 const PROFILE = { name: text, phone, city: text, district: text, address: text, tax_number: optional(text) };
 

@@ -1,5 +1,5 @@
 import { inDays } from '../figures.ts';
-import type { Row } from '../world.ts';
+import type { Row } from '../Row.ts';
 
 export type BoostRow = Row & {
   readonly boost_type: string;

@@ -1,5 +1,5 @@
 import { dayIn, dayOf, nextAt } from '../figures.ts';
-import type { Row } from '../world.ts';
+import type { Row } from '../Row.ts';
 
 export type ClosureRow = Row & {
   readonly business_id: number;

@@ -1,5 +1,5 @@
 import { inDays } from '../figures.ts';
-import type { Row } from '../world.ts';
+import type { Row } from '../Row.ts';
 
 /** What the applicant is told, and for the review what was sent. */
 export interface ApplicationRow {

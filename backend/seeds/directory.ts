@@ -2,7 +2,7 @@ import { businessCategories } from '../../src/core/constants/businessCategories.
 import { districtsOf } from '../../src/core/constants/turkishLocations.ts';
 import { shuffled } from '../../src/core/utils/shuffled.ts';
 import { inDays } from '../figures.ts';
-import type { Row } from '../world.ts';
+import type { Row } from '../Row.ts';
 
 export interface ListedWorkshop {
   readonly slug: string;

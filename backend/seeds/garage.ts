@@ -1,5 +1,5 @@
 import { dayIn, inDays } from '../figures.ts';
-import type { Row } from '../world.ts';
+import type { Row } from '../Row.ts';
 import type { OrderRow } from './orders.ts';
 
 export type GarageRow = Row & {

@@ -1,5 +1,5 @@
 import { inDays } from '../figures.ts';
-import type { Row } from '../world.ts';
+import type { Row } from '../Row.ts';
 
 /** What the platform sells to workshops, and what the demo workshop has of it. */
 export function hardware() {

@@ -1,6 +1,6 @@
 import { type FieldMap, type FormMap, field } from '../../src/features/job_forms/catalog/fields.ts';
 import { jobFormCatalog } from '../../src/features/job_forms/catalog/index.ts';
-import type { Row } from '../world.ts';
+import type { Row } from '../Row.ts';
 import type { OrderRow } from './orders.ts';
 import { vehicles } from './vehicles.ts';
 

@@ -1,5 +1,5 @@
 import { ago, inDays } from '../figures.ts';
-import type { Row } from '../world.ts';
+import type { Row } from '../Row.ts';
 
 export type PartnerRow = Row & {
   readonly name: string;

@@ -1,5 +1,5 @@
 import { ago, dayOf, lastAt, sum } from '../figures.ts';
-import type { Row } from '../world.ts';
+import type { Row } from '../Row.ts';
 import { orderOps } from './orderOps.ts';
 import type { OrderRow } from './orders.ts';
 import type { QuoteRequestRow } from './quoteRequests.ts';

@@ -1,4 +1,4 @@
-import type { Row } from '../world.ts';
+import type { Row } from '../Row.ts';
 import type { OrderRow } from './orders.ts';
 
 export type TaskRow = Row & { readonly service_order_id: number; assigned_user_id: number | null; status: string };

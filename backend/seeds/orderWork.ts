@@ -1,4 +1,4 @@
-import type { Row } from '../world.ts';
+import type { Row } from '../Row.ts';
 import type { OrderRow } from './orders.ts';
 
 export type WorkItemRow = Row & {

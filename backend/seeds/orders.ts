@@ -1,5 +1,5 @@
 import { ago, isClosed, nextAt } from '../figures.ts';
-import type { Row } from '../world.ts';
+import type { Row } from '../Row.ts';
 import { customers } from './customers.ts';
 import { vehicles } from './vehicles.ts';
 

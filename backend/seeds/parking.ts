@@ -1,5 +1,5 @@
 import { isClosed } from '../figures.ts';
-import type { Row } from '../world.ts';
+import type { Row } from '../Row.ts';
 import type { OrderRow } from './orders.ts';
 
 export type ParkingRow = Row & {

@@ -1,4 +1,4 @@
-import type { Row } from '../world.ts';
+import type { Row } from '../Row.ts';
 import { openForms } from './jobForms.ts';
 
 const PASSWORD = 'ravelo123';

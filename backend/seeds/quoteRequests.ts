@@ -1,6 +1,6 @@
 import { businessCategoryLabel } from '../../src/core/constants/businessCategories.ts';
 import { ago, inDays, lastAt, nextAt } from '../figures.ts';
-import type { Row } from '../world.ts';
+import type { Row } from '../Row.ts';
 import { type CustomerQuoteRow, motifOf } from './customerQuotes.ts';
 import { wordedAnswers } from './quoteAnswers.ts';
 

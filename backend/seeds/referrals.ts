@@ -1,5 +1,5 @@
 import { inDays } from '../figures.ts';
-import type { Row } from '../world.ts';
+import type { Row } from '../Row.ts';
 
 /** Workshops that came with the demo workshop's code. */
 export function referrals() {

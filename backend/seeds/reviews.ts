@@ -1,5 +1,5 @@
 import { ago } from '../figures.ts';
-import type { Row } from '../world.ts';
+import type { Row } from '../Row.ts';
 import { writtenReviews } from './writtenReviews.ts';
 
 export type ReviewRow = Row & {

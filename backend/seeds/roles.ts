@@ -1,4 +1,4 @@
-import type { Row } from '../world.ts';
+import type { Row } from '../Row.ts';
 
 /** What one workshop has made of a built-in role, or a role of its own. */
 export type RoleRow = Row & {

@@ -1,5 +1,5 @@
 import { inDays, today } from '../figures.ts';
-import type { Row } from '../world.ts';
+import type { Row } from '../Row.ts';
 
 export type ShiftRow = Row & {
   readonly business_id: number;

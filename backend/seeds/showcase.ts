@@ -1,5 +1,5 @@
 import { inDays } from '../figures.ts';
-import type { Row } from '../world.ts';
+import type { Row } from '../Row.ts';
 
 export type ShowcasePhotoRow = Row & {
   /** None for a picture that the workshop has linked to. */

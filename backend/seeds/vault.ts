@@ -1,6 +1,6 @@
 import { inDays } from '../figures.ts';
 import { drawPicture } from '../pictures.ts';
-import type { Row } from '../world.ts';
+import type { Row } from '../Row.ts';
 
 export type PaperRow = Row & {
   readonly account_id: number;

@@ -1,4 +1,4 @@
-import type { Row } from '../world.ts';
+import type { Row } from '../Row.ts';
 
 export type VehicleRow = Row & {
   readonly business_id: number;

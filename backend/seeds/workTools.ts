@@ -1,4 +1,4 @@
-import type { Row } from '../world.ts';
+import type { Row } from '../Row.ts';
 
 export interface TemplateItem {
   readonly work_catalog_item_id?: number | null;

@@ -1,6 +1,7 @@
 import { inBackground } from './background';
 import { type Camera, CameraDeniedError, type CameraListeners } from './camera';
-import { type CopyTask, startCopier } from './copyPicture';
+import { startCopier } from './copyPicture';
+import type { CopyTask } from './copyPicture.worker';
 import { PhoneTilt } from './PhoneTilt';
 
 /** What phones add to the settings of a camera; desktops mostly know none of it. */

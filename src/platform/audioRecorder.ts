@@ -24,10 +24,3 @@ export interface AudioRecorder {
   /** Asks for the microphone first, where that is still open. */
   start(options: RecordingOptions): Promise<Recording>;
 }
-
-export const browserAudioRecorder: AudioRecorder = {
-  async start(options) {
-    const { RecordEngineSoundCapture } = await import('./RecordEngineSoundCapture');
-    return RecordEngineSoundCapture.start(options);
-  },
-};

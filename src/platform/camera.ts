@@ -37,19 +37,5 @@ export class CameraDeniedError extends Error {
 /** Turns on the camera at the back, or else the first there is. */
 export type OpenCamera = (listeners: CameraListeners) => Promise<Camera>;
 
-export const openBrowserCamera: OpenCamera = async (listeners) => {
-  const { BrowserCamera } = await import('./BrowserCamera');
-  return BrowserCamera.open(listeners);
-};
-
 /** Whether there is a camera to turn on. */
 export type CameraAvailable = () => Promise<boolean>;
-
-export const browserCameraAvailable: CameraAvailable = async () => {
-  try {
-    const devices = await navigator.mediaDevices.enumerateDevices();
-    return devices.some(({ kind }) => kind === 'videoinput');
-  } catch {
-    return false;
-  }
-};

@@ -1,6 +1,13 @@
 import { answerWith } from './background';
-import type { CopyTask } from './copyPicture';
 import { browserImageCodec } from './imageCodec';
+import type { PictureLimits } from './PictureLimits';
+
+export interface CopyTask {
+  readonly picture: Blob | VideoFrame;
+  readonly limits: PictureLimits;
+  /** Against the clock, to make it stand upright. */
+  readonly quarterTurns?: number;
+}
 
 /** The picture after so many quarter turns against the clock. */
 function turned(picture: OffscreenCanvas, quarterTurns: number): OffscreenCanvas {

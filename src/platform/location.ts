@@ -1,6 +1,3 @@
-import { TimeoutError } from '~/core/utils/errors';
-import { SpacedPositions } from './SpacedPositions';
-
 /** `denied`: the user may still be asked. `deniedForever`: only the phone's settings can change it. */
 export type LocationPermission = 'granted' | 'denied' | 'deniedForever';
 
@@ -60,57 +57,3 @@ export interface LocationService {
   /** Tells where the phone goes, until the returned function is called. */
   follow(options: FollowOptions, listeners: PositionListeners): () => void | Promise<void>;
 }
-
-const locate = (options: globalThis.PositionOptions) =>
-  new Promise<GeolocationPosition>((resolve, reject) =>
-    navigator.geolocation.getCurrentPosition(resolve, reject, options),
-  );
-
-const fixOf = ({ coords: { latitude, longitude, accuracy } }: GeolocationPosition): Fix => ({
-  latitude,
-  longitude,
-  accuracy,
-});
-
-/** Without looking anew. */
-const KNOWN = { timeout: 1, maximumAge: Number.POSITIVE_INFINITY };
-
-const PERMISSIONS = { granted: 'granted', prompt: 'denied', denied: 'deniedForever' } as const;
-
-export const browserLocation: LocationService = {
-  isEnabled: async () => 'geolocation' in navigator,
-
-  async permission() {
-    const { state } = await navigator.permissions.query({ name: 'geolocation' });
-    return PERMISSIONS[state];
-  },
-
-  /** Browsers ask when they are asked for a position; the answer itself is not needed yet. */
-  async requestPermission() {
-    await locate(KNOWN).catch(() => {});
-    return browserLocation.permission();
-  },
-
-  async current({ accuracy, timeLimitMs }) {
-    try {
-      return fixOf(await locate({ enableHighAccuracy: accuracy === 'high', timeout: timeLimitMs }));
-    } catch (cause) {
-      const isLate = cause instanceof GeolocationPositionError && cause.code === cause.TIMEOUT;
-      throw isLate ? new TimeoutError('No position in time', { cause }) : new Error('No position', { cause });
-    }
-  },
-
-  lastKnown: () => locate(KNOWN).then(fixOf, () => undefined),
-
-  /** A page can't go on in the background, and the browser itself shows that it is followed. */
-  follow({ accuracy, ...spacing }, { onPosition, onError }) {
-    const spaced = new SpacedPositions(spacing, onPosition);
-    const watch = navigator.geolocation.watchPosition((position) => spaced.add(fixOf(position)), onError, {
-      enableHighAccuracy: accuracy === 'high',
-    });
-    return () => {
-      navigator.geolocation.clearWatch(watch);
-      spaced.end();
-    };
-  },
-};

@@ -1,16 +1,10 @@
 import { MessageError } from '~/core/utils/errors';
 import { inBackground } from './background';
 import { chooseFiles } from './chooseFiles';
-import { type CopyTask, startCopier } from './copyPicture';
+import { startCopier } from './copyPicture';
+import type { CopyTask } from './copyPicture.worker';
+import type { PictureLimits } from './PictureLimits';
 import { browserTemporaryFiles } from './temporaryFiles';
-
-export interface PictureLimits {
-  /** From 0 to 100. */
-  readonly quality: number;
-  /** In pixels. */
-  readonly maxWidth: number;
-  readonly maxHeight?: number;
-}
 
 export interface PickedPictures {
   /** As `pick` gives them. */

@@ -1,3 +1,4 @@
+// biome-ignore lint/suspicious/noImportCycles: types only, as a container and what it holds know each other.
 import type { AsyncValue, FutureProvider, OwnRef, Provider } from './providers';
 import type { StateController } from './StateController';
 

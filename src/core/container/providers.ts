@@ -1,3 +1,4 @@
+// biome-ignore lint/suspicious/noImportCycles: types only, as a container and what it holds know each other.
 import type { Container, ListenOptions, Override } from './Container';
 import { keyOf } from './keyOf';
 import { StateController } from './StateController';

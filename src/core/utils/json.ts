@@ -1,5 +1,6 @@
 import { FormatError } from './errors';
-import { type Moment, parseMoment } from './moment';
+import type { Moment } from './moment';
+import { parseMoment } from './parseMoment';
 
 /**
  * Readers of outside data. "None" is `undefined`; a missing key and `null` read alike.

@@ -2,7 +2,7 @@ import { afterEach, expect, test } from 'vitest';
 import { AppClock } from './AppClock';
 import { FormatUtils } from './FormatUtils';
 import { IstanbulTime } from './IstanbulTime';
-import { parseMoment } from './moment';
+import { parseMoment } from './parseMoment';
 
 const at = (text: string) => parseMoment(text)!;
 let restore = () => {};

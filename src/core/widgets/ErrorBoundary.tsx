@@ -1,13 +1,8 @@
 import { Component, type ComponentType, type ReactNode } from 'react';
 import { CodeMissingError } from '../router/lazyScreen';
 import { CodeMissing } from './CodeMissing';
+import type { Fault } from './Fault';
 import { ProductionErrorWidget } from './ProductionErrorWidget';
-
-/** What is told to the view that stands in the place of a failed one. */
-export interface Fault {
-  readonly error: unknown;
-  readonly onRetry: () => void;
-}
 
 interface ErrorBoundaryProps {
   children: ReactNode;

@@ -2,7 +2,8 @@ import error from 'icon:error';
 import { Children, Fragment, isValidElement, type PropsWithChildren } from 'react';
 import { Button } from '~/ui/Button';
 import { Icon } from '~/ui/Icon';
-import { ErrorBoundary, type Fault } from './ErrorBoundary';
+import { ErrorBoundary } from './ErrorBoundary';
+import type { Fault } from './Fault';
 import classes from './Parts.module.css';
 
 /** Draws the parts of a page so that one that fails leaves the others as they are, with all that is typed in them. */

@@ -2,7 +2,7 @@ import error from 'icon:error';
 import { use } from 'react';
 import { Icon } from '~/ui/Icon';
 import { AppHostContext } from '../router/AppContext';
-import type { Fault } from './ErrorBoundary';
+import type { Fault } from './Fault';
 import classes from './ProductionErrorWidget.module.css';
 
 /** Stands in for a view that could not be drawn. Relies on nothing around it. */

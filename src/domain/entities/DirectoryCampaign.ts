@@ -1,5 +1,6 @@
 import { onlyNumber, onlyObject, onlyText, trimmed } from '~/core/utils/json';
-import { type Moment, parseMoment } from '~/core/utils/moment';
+import type { Moment } from '~/core/utils/moment';
+import { parseMoment } from '~/core/utils/parseMoment';
 import { DirectoryBusiness } from './DirectoryBusiness';
 
 /** What a workshop offers for a while. */

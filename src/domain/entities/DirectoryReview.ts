@@ -1,5 +1,6 @@
 import { isObject, isTrue, listOf, onlyInteger, onlyObject, onlyText, trimmed } from '~/core/utils/json';
-import { type Moment, parseMoment } from '~/core/utils/moment';
+import type { Moment } from '~/core/utils/moment';
+import { parseMoment } from '~/core/utils/parseMoment';
 import { stars } from './directoryReaders';
 
 const SOMEBODY = 'Müşteri';

@@ -1,5 +1,6 @@
 import { isTrue, type JsonObject, onlyFilledText, onlyObject } from '~/core/utils/json';
-import { type Moment, parseMoment } from '~/core/utils/moment';
+import type { Moment } from '~/core/utils/moment';
+import { parseMoment } from '~/core/utils/parseMoment';
 import { wholeLike } from './OrderLoyalty';
 
 export interface LoyaltyProgramInfo {

@@ -1,5 +1,6 @@
 import { isTrue, listOf, onlyInteger, onlyObject, trimmed } from '~/core/utils/json';
-import { type Moment, parseMoment } from '~/core/utils/moment';
+import type { Moment } from '~/core/utils/moment';
+import { parseMoment } from '~/core/utils/parseMoment';
 
 /** A paper that a vehicle owner keeps on the server. */
 export interface VaultFile {

@@ -2,7 +2,18 @@ import { Rect } from '~/core/utils/Rect';
 import { answerWith } from '~/platform/background';
 import { browserImageCodec } from '~/platform/imageCodec';
 import { coveredPixels, keptPixels, makeMosaic } from './editPhoto';
-import type { JobPoolProcessedPhoto, PhotoTask } from './processJobPoolPhoto';
+import type { JobPoolPhotoEditResult } from './JobPoolPhotoEditResult';
+
+/** A photo that may leave the phone. */
+export interface JobPoolProcessedPhoto {
+  readonly bytes: Blob;
+  readonly width: number;
+  readonly height: number;
+}
+
+export interface PhotoTask extends JobPoolPhotoEditResult {
+  readonly picture: Blob;
+}
 
 const QUALITY = 0.87;
 

@@ -3,7 +3,7 @@ import pin from 'icon:pin';
 import qrCodeScanner from 'icon:qr_code_scanner';
 import verifiedUser from 'icon:verified_user';
 import type { UserAccess } from '~/domain/entities/UserAccess';
-import type { SettingsTile } from '~/features/settings/presentation/settingsEntries';
+import type { SettingsTile } from '~/features/settings/presentation/SettingsTile';
 
 /** Where a member is signed in, and how somebody who may use the web panel gets in there. */
 export function securityTiles({ canUseWebPanel }: UserAccess): readonly SettingsTile[] {

@@ -1,3 +1,4 @@
+import { provider } from '~/core/container';
 import { bumpDataVersionRef } from '~/core/data/dataVersion';
 import { attempt } from '~/core/utils/attempt';
 import { snackMessengerProvider } from '~/core/widgets/SnackMessenger';
@@ -9,7 +10,7 @@ import { memberWork } from '~/features/providers/memberWork';
 import { platform } from '~/platform';
 import { keptPhotosProvider } from './keptPhotosProvider';
 import { PhotoUpload } from './PhotoUpload';
-import { photoQueueProvider } from './photoQueueProvider';
+import { photoQueue } from './photoQueue';
 
 const NOT_SENT =
   'Bazı fotoğraflar yüklenemedi; bu telefonda duruyor. «Fotoğraf Ekle» sayfasını açınca yeniden gönderilir.';
@@ -48,3 +49,8 @@ export const photoUploadsProvider = memberWork<PhotoUpload, VehiclePhoto>(
   },
   (uploads, { container }) => void uploads.loaded.then(() => uploads.mounted && container.read(photoQueueProvider)),
 );
+
+/** Begins with the uploads themselves, so that what was left goes on without a page. */
+export const photoQueueProvider = provider((ref) => photoQueue(ref, ref.watch(photoUploadsProvider.controller)), {
+  name: 'photoQueue',
+});

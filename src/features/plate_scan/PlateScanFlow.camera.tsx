@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { commands } from 'vitest/browser';
 import { installPlatform } from '~/platform';
-import { openBrowserCamera } from '~/platform/camera';
+import { openBrowserCamera } from '~/platform/openBrowserCamera';
 import { openBrowserTextRecognizer } from '~/platform/textRecognizer';
 import { renderInApp } from '~/testing/renderInApp';
 import { PlateScanFlow } from './PlateScanFlow';

@@ -6,7 +6,8 @@ import { MlkitLiveTextReader } from '~/data/services/MlkitLiveTextReader';
 import { PlateStillReader, StillReading } from '~/data/services/PlateStillReader';
 import { platform } from '~/platform';
 import { readLocalFile } from '~/platform/localFile';
-import type { PictureLimits, PicturePicker } from '~/platform/picturePicker';
+import type { PictureLimits } from '~/platform/PictureLimits';
+import type { PicturePicker } from '~/platform/picturePicker';
 import type { PlatePhotoScan } from './PlatePhotoScan';
 
 const LIMITS: PictureLimits = { quality: 85, maxWidth: 1920 };

@@ -1,11 +1,6 @@
-import type { CodeKind } from '~/core/reading/readCodes';
 import { KeptWorker } from '../KeptWorker';
 import { qrReaderFiles } from '../ReaderFiles';
-
-export interface CodeTask {
-  readonly frame: VideoFrame;
-  readonly kind: CodeKind;
-}
+import type { CodeTask } from './worker';
 
 /** The one worker that reads QR codes. */
 export const sharedQrReader = new KeptWorker<CodeTask, string[]>({

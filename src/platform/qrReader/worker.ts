@@ -1,6 +1,10 @@
-import { readCodes, warmUp } from '~/core/reading/readCodes';
+import { type CodeKind, readCodes, warmUp } from '~/core/reading/readCodes';
 import { answerEach } from '../KeptWorker';
-import type { CodeTask } from './sharedQrReader';
+
+export interface CodeTask {
+  readonly frame: VideoFrame;
+  readonly kind: CodeKind;
+}
 
 answerEach(async (task: CodeTask | undefined): Promise<string[]> => {
   if (!task) return warmUp().then(() => []);

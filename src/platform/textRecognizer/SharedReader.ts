@@ -2,11 +2,7 @@ import type { OcrLine } from '~/core/reading/OcrLine';
 import type { TextInterest } from '~/core/reading/TextInterest';
 import { KeptWorker } from '../KeptWorker';
 import { readerFiles } from '../ReaderFiles';
-
-export interface ReadingTask {
-  readonly picture: ImageBitmap | VideoFrame;
-  readonly interest: TextInterest;
-}
+import type { ReadingTask } from './worker';
 
 /** The one worker that reads text. */
 export class SharedReader extends KeptWorker<ReadingTask, OcrLine[]> {

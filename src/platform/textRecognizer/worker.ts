@@ -1,7 +1,12 @@
 import type { OcrLine } from '~/core/reading/OcrLine';
 import { readText } from '~/core/reading/readText';
+import type { TextInterest } from '~/core/reading/TextInterest';
 import { answerEach } from '../KeptWorker';
-import type { ReadingTask } from './SharedReader';
+
+export interface ReadingTask {
+  readonly picture: ImageBitmap | VideoFrame;
+  readonly interest: TextInterest;
+}
 
 answerEach(async (task: ReadingTask | undefined): Promise<OcrLine[]> => {
   try {

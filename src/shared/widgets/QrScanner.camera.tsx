@@ -3,7 +3,7 @@ import { commands } from 'vitest/browser';
 import { prepareZXingModule, writeBarcode } from 'zxing-wasm/writer';
 import writer from 'zxing-wasm/writer/zxing_writer.wasm?url';
 import { installPlatform } from '~/platform';
-import { openBrowserCamera } from '~/platform/camera';
+import { openBrowserCamera } from '~/platform/openBrowserCamera';
 import { openBrowserQrReader } from '~/platform/qrReader';
 import { renderInApp } from '~/testing/renderInApp';
 import { QrScanner } from './QrScanner';

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { demoWorld, type Row } from '../../../backend/world';
+import type { Row } from '../../../backend/Row';
+import { demoWorld } from '../../../backend/world';
 import { Ledger, type Problem } from './Ledger';
 
 /** A member wants a reminder for vehicle 2 and a note about it, while a colleague writes about its colour. */

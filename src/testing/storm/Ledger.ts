@@ -1,4 +1,5 @@
-import { find, nextId, type Row, type World } from '../../../backend/world';
+import type { Row } from '../../../backend/Row';
+import { find, nextId, type World } from '../../../backend/world';
 
 type Tables = { [Name in keyof World as World[Name] extends Row[] ? Name : never]: World[Name] };
 export type Table = keyof Tables;

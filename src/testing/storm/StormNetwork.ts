@@ -1,6 +1,7 @@
 import type { Backend } from '../../../backend/index';
-import type { Day } from './Day';
-import type { Table, Wanted } from './Ledger';
+import type { SimulatedTime } from '../SimulatedTime';
+import type { Dice } from './Dice';
+import type { Ledger, Table, Wanted } from './Ledger';
 
 /** How many requests in a hundred meet each of these. */
 const WEATHER = {
@@ -20,16 +21,24 @@ async function fieldsOf(request: Request): Promise<object> {
   return body.catch(() => ({}));
 }
 
+/** What the line needs of the day. */
+interface Surroundings {
+  readonly time: SimulatedTime;
+  readonly dice: Dice;
+  readonly ledger: Ledger;
+  meet(fault: string, where: string): void;
+}
+
 /** The line between the phone and the server, as good as a hall of steel lets it be. */
 export class StormNetwork {
   weather: keyof typeof WEATHER = 'fair';
   /** What the member has pressed for and not yet heard about. */
   #open: readonly Wanted[] = [];
   readonly #underway = new Set<Request>();
-  readonly #day: Day;
+  readonly #day: Surroundings;
   readonly #backend: Backend;
 
-  constructor(day: Day, backend: Backend) {
+  constructor(day: Surroundings, backend: Backend) {
     this.#day = day;
     this.#backend = backend;
   }

@@ -1,4 +1,4 @@
-import type { Row } from '../../../backend/world';
+import type { Row } from '../../../backend/Row';
 import type { Day } from './Day';
 import { errands } from './errands';
 import type { Table } from './Ledger';

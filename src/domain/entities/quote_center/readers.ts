@@ -1,6 +1,6 @@
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import { trimmed } from '~/core/utils/json';
-import { parseMoment } from '~/core/utils/moment';
+import { parseMoment } from '~/core/utils/parseMoment';
 
 /** How the quote center's replies are read: whatever can be understood counts, everything else is absent. */
 

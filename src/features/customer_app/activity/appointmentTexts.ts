@@ -1,5 +1,5 @@
 import { FormatUtils } from '~/core/utils/FormatUtils';
-import { parseMoment } from '~/core/utils/moment';
+import { parseMoment } from '~/core/utils/parseMoment';
 import { trDate } from '~/core/utils/trDate';
 import type { Appointment } from '~/domain/entities/Appointment';
 

@@ -1,6 +1,6 @@
 import { CustomerApiException } from '~/core/network/CustomerApiException';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
-import { parseMoment } from '~/core/utils/moment';
+import { parseMoment } from '~/core/utils/parseMoment';
 import { BookingDay } from '~/domain/entities/Appointment';
 
 /** As many days as the server gives at once; with fewer, the calendar ends there. */

@@ -1,4 +1,4 @@
-import { type BusinessCategoryKey, businessCategories } from '~/core/constants/businessCategories';
+import { businessCategories } from '~/core/constants/businessCategories';
 import { type Container, StateController } from '~/core/container';
 import { newEachWish } from '~/core/data/newEachWish';
 import { customerErrorText } from '~/core/network/CustomerApiException';
@@ -8,44 +8,17 @@ import { isTrue, type JsonObject, onlyInteger, onlyObject, onlyText } from '~/co
 import { directoryRepositoryProvider } from '~/data/providers/directoryRepositoryProvider';
 import type { BusinessApplicationInput } from '~/domain/entities/BusinessApplicationInput';
 import type { CustomerAccount } from '~/domain/entities/CustomerAccount';
-import type { Position } from '~/domain/entities/DirectoryBusiness';
 import { addressOf, fileAt, readForm, writtenForm } from '~/features/providers/writtenForm';
-import { TextController } from '~/ui/form/TextController';
 import { customerCityProvider } from '../place/CustomerCityController';
+import type { ApplicationDraftState, Choices } from './ApplicationDraftState';
 import { applicationInput } from './applicationInput';
+import { applicationTexts } from './applicationTexts';
 import { asApplicant } from './asApplicant';
 import { businessApplicationProvider } from './businessApplicationProvider';
 import { locateShop } from './locateShop';
 import { newApplicationKey } from './newApplicationKey';
-import { type FieldErrors, readRefusal } from './readRefusal';
+import { readRefusal } from './readRefusal';
 import { isThere, tellFirstCounts } from './tellFirstCounts';
-
-/** What is chosen rather than typed. */
-interface Choices {
-  readonly category?: BusinessCategoryKey;
-  readonly city?: string;
-  readonly district?: string;
-  readonly siteId?: number;
-  readonly location?: Position;
-  /** Applies with the identity number alone. */
-  readonly noTaxPlate: boolean;
-  readonly taxPlate?: string;
-  readonly photo?: string;
-  readonly invoiceAtShop: boolean;
-  readonly phonePublic: boolean;
-}
-
-export interface ApplicationDraftState extends Choices {
-  readonly step: number;
-  /** A code is being sent or checked, or the application itself is on its way. */
-  readonly busy: boolean;
-  readonly locating: boolean;
-  readonly codeSent: boolean;
-  /** Shows that a phone is the applicant's. It counts for this number only. */
-  readonly proof?: { readonly phone: string; readonly token: string };
-  readonly error?: string;
-  readonly fieldErrors: FieldErrors;
-}
 
 const LAST_STEP = 2;
 
@@ -79,20 +52,7 @@ const MISSING = {
  * that has ended, new legal terms or a lost connection leave it as it is.
  */
 export class ApplicationDraft extends StateController<ApplicationDraftState> {
-  readonly texts = {
-    full_name: new TextController(),
-    tc_no: new TextController(),
-    phone: new TextController(),
-    code: new TextController(),
-    name: new TextController(),
-    block: new TextController(),
-    unit: new TextController(),
-    address: new TextController(),
-    tax_no: new TextController(),
-    invoice_title: new TextController(),
-    tax_office: new TextController(),
-    invoice_address: new TextController(),
-  };
+  readonly texts = applicationTexts();
   readonly #container: Container;
   readonly #submit = newEachWish(
     (input: BusinessApplicationInput, key) =>
@@ -222,7 +182,7 @@ export class ApplicationDraft extends StateController<ApplicationDraftState> {
     this.#change({ error: undefined });
     return this.#run(
       async () => {
-        const sent = await this.#submit(applicationInput(this)).catch((error) => {
+        const sent = await this.#submit(applicationInput(this.state, this.texts)).catch((error) => {
           if (!isThere(error)) throw error;
           tellFirstCounts(this.#container, 'Başvurun');
         });

@@ -1,9 +1,13 @@
 import { digitsOf } from '~/core/utils/digitsOf';
 import type { BusinessApplicationInput } from '~/domain/entities/BusinessApplicationInput';
-import type { ApplicationDraft } from './ApplicationDraft';
+import type { ApplicationDraftState } from './ApplicationDraftState';
+import type { applicationTexts } from './applicationTexts';
 
 /** What is sent of a draft that is complete. */
-export function applicationInput({ state, texts }: ApplicationDraft): BusinessApplicationInput {
+export function applicationInput(
+  state: ApplicationDraftState,
+  texts: ReturnType<typeof applicationTexts>,
+): BusinessApplicationInput {
   const typed = (name: keyof typeof texts) => texts[name].text.trim();
   const { category = '', city = '', district = '', location, taxPlate = '' } = state;
   if (!location) throw new Error('An application without a place');

@@ -1,6 +1,6 @@
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { joined } from '~/core/utils/joined';
-import { parseMoment } from '~/core/utils/moment';
+import { parseMoment } from '~/core/utils/parseMoment';
 import { tlAmount } from '~/core/utils/tlAmount';
 import { BookEntry, type BookOdometer } from '~/domain/entities/ServiceBook';
 

@@ -1,6 +1,6 @@
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
-import { parseMoment } from '~/core/utils/moment';
+import { parseMoment } from '~/core/utils/parseMoment';
 import { type ClosureRange, closedToday } from '~/domain/entities/openingHours';
 
 /** "30-31 Ocak", "30 Ocak-2 Şubat", "30 Aralık 2025-2 Ocak 2026" */

@@ -1,6 +1,6 @@
 import { AppClock } from '~/core/utils/AppClock';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
-import { parseMoment } from '~/core/utils/moment';
+import { parseMoment } from '~/core/utils/parseMoment';
 import type { QuoteDetail } from '~/domain/entities/customer_quotes/QuoteDetail';
 import type { QuoteOffer } from '~/domain/entities/customer_quotes/QuoteOffer';
 import { quoteWhen } from './quoteTexts';

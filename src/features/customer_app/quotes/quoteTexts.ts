@@ -1,5 +1,5 @@
 import { FormatUtils } from '~/core/utils/FormatUtils';
-import { parseMoment } from '~/core/utils/moment';
+import { parseMoment } from '~/core/utils/parseMoment';
 import type { QuoteOffer } from '~/domain/entities/customer_quotes/QuoteOffer';
 import type { QuoteSummary } from '~/domain/entities/customer_quotes/QuoteSummary';
 import { quotedPrice } from '../activity/appointmentTexts';

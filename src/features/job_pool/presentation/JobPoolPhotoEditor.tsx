@@ -10,8 +10,8 @@ import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { Button } from '~/ui/Button';
 import { Scaffold } from '~/ui/Scaffold';
 import { SegmentedButton } from '~/ui/SegmentedButton';
+import type { JobPoolPhotoEditResult } from '../JobPoolPhotoEditResult';
 import type { NormRect } from '../NormRect';
-import type { JobPoolPhotoEditResult } from '../processJobPoolPhoto';
 import classes from './JobPoolPhotoEditor.module.css';
 import { PhotoCanvas, type PhotoMarks } from './PhotoCanvas';
 

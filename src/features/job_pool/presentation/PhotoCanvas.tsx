@@ -2,8 +2,8 @@ import { type CSSProperties, type PointerEvent, useState } from 'react';
 import { useTemporaryFile } from '~/core/data/useTemporaryFile';
 import type { Point } from '~/core/utils/Rect';
 import { CentredProgress } from '~/ui/CentredProgress';
+import type { JobPoolPhotoEditResult } from '../JobPoolPhotoEditResult';
 import { NormRect } from '../NormRect';
-import type { JobPoolPhotoEditResult } from '../processJobPoolPhoto';
 import classes from './JobPoolPhotoEditor.module.css';
 
 export type PhotoMarks = JobPoolPhotoEditResult;

@@ -7,8 +7,9 @@ import { showAppSheet } from '~/core/widgets/showAppSheet';
 import { platform } from '~/platform';
 import { readLocalFile } from '~/platform/localFile';
 import { ListTile } from '~/ui/ListTile';
+import type { JobPoolPhotoEditResult } from '../JobPoolPhotoEditResult';
 import { plateSearch } from '../plateSearch';
-import { type JobPoolPhotoEditResult, processJobPoolPhoto } from '../processJobPoolPhoto';
+import { processJobPoolPhoto } from '../processJobPoolPhoto';
 import { JobPoolPhotoEditor } from './JobPoolPhotoEditor';
 
 type Source = 'camera' | 'gallery';

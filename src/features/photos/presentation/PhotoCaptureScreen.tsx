@@ -22,7 +22,7 @@ import { useKeptForm } from '~/features/providers/useKeptForm';
 import { readForm, writtenForm } from '~/features/providers/writtenForm';
 import { OrderVehicleField } from '~/features/service_orders/presentation/OrderVehicleField';
 import { platform } from '~/platform';
-import type { PictureLimits } from '~/platform/picturePicker';
+import type { PictureLimits } from '~/platform/PictureLimits';
 import { Button } from '~/ui/Button';
 import { useTextController } from '~/ui/form/useTextController';
 import { IconButton } from '~/ui/IconButton';

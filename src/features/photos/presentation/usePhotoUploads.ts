@@ -4,9 +4,8 @@ import { useAppContext } from '~/core/router';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
 import type { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
 import type { PhotoUpload } from '../PhotoUpload';
-import { photoQueueProvider } from '../photoQueueProvider';
 import { photoUploadSummary } from '../photoUploadSummary';
-import { photoUploadsProvider } from '../photoUploadsProvider';
+import { photoQueueProvider, photoUploadsProvider } from '../photoUploadsProvider';
 
 /** The member's photos that the server does not have yet. They go on without the page. */
 export function usePhotoUploads() {

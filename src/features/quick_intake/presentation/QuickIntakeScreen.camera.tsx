@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { commands } from 'vitest/browser';
 import { installPlatform } from '~/platform';
-import { browserCameraAvailable, openBrowserCamera } from '~/platform/camera';
+import { browserCameraAvailable, openBrowserCamera } from '~/platform/openBrowserCamera';
 import { openBrowserTextRecognizer } from '~/platform/textRecognizer';
 import { startApp } from '~/testing/app';
 import { drawPlate } from '~/testing/drawPlate';

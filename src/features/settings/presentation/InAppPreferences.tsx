@@ -5,26 +5,15 @@ import { useChange } from '~/core/data/useChange';
 import { useAppContext } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
 import { inAppNotificationRepositoryProvider } from '~/data/providers/inAppNotificationRepositoryProvider';
-import type { InAppNotificationPreferences } from '~/domain/entities/InAppNotificationPreferences';
 import { inAppNotificationPreferencesProvider } from '~/features/providers/inAppNotifications';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
 import { CentredProgress } from '~/ui/CentredProgress';
 import { ListTile } from '~/ui/ListTile';
 import { NotificationCategories } from './NotificationCategories';
+import type { PreferenceChanges } from './PreferenceCardProps';
 import { QuietHours } from './QuietHours';
 import classes from './settings.module.css';
-
-/** What of the preferences is chosen here. */
-export type PreferenceChanges = Partial<
-  Pick<InAppNotificationPreferences, 'effectiveMuted' | 'quietStart' | 'quietEnd'>
->;
-
-export interface PreferenceCardProps {
-  preferences: InAppNotificationPreferences;
-  saving: boolean;
-  onChanged: (changes: PreferenceChanges) => void;
-}
 
 /** What the member is told by the app, and when not. */
 export function InAppPreferences() {

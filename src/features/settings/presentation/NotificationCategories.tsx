@@ -6,7 +6,7 @@ import { Card } from '~/ui/Card';
 import { Divider } from '~/ui/Divider';
 import { SwitchTile } from '~/ui/SwitchTile';
 import { notificationAccess } from '../notificationAccess';
-import type { PreferenceCardProps } from './InAppPreferences';
+import type { PreferenceCardProps } from './PreferenceCardProps';
 
 const CALENDAR_NEWS = '; takvim randevusu değişince ya da yanıtsız düşünce ve sabah bugünün randevuları';
 

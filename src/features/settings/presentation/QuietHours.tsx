@@ -7,7 +7,7 @@ import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
 import { SwitchTile } from '~/ui/SwitchTile';
 import { timeOr } from '../timeOr';
-import type { PreferenceCardProps } from './InAppPreferences';
+import type { PreferenceCardProps } from './PreferenceCardProps';
 import classes from './settings.module.css';
 
 /** What somebody gets who has not chosen any. */

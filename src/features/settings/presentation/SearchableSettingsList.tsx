@@ -13,8 +13,9 @@ import { IconButton } from '~/ui/IconButton';
 import { ListTile } from '~/ui/ListTile';
 import { TextField } from '~/ui/TextField';
 import { settingsSearchMatches, settingsSearchNormalize } from '../settingsSearch';
+import type { SettingsTile } from './SettingsTile';
 import classes from './settings.module.css';
-import { type SettingsEntry, type SettingsSection, type SettingsTile, settingsSections } from './settingsEntries';
+import { type SettingsEntry, type SettingsSection, settingsSections } from './settingsEntries';
 
 interface SearchableSettingsListProps {
   header?: ReactNode;

@@ -7,7 +7,7 @@ import type { ReactElement } from 'react';
 import type { Business } from '~/domain/entities/Business';
 import { replayToursTile } from '~/features/tours/replayToursTile';
 import { VehicleAiConsentTile } from '~/features/vehicle_recognition/presentation/VehicleAiConsentTile';
-import type { SettingsTile } from './settingsEntries';
+import type { SettingsTile } from './SettingsTile';
 
 /** What concerns the app itself, and who stands behind it. */
 export const generalTiles = (business: Business): readonly (SettingsTile | ReactElement)[] => [

@@ -3,7 +3,7 @@ import gift from 'icon:featured_seasonal_and_gifts';
 import redeem from 'icon:redeem';
 import star from 'icon:star';
 import type { Business } from '~/domain/entities/Business';
-import type { SettingsTile } from './settingsEntries';
+import type { SettingsTile } from './SettingsTile';
 
 const points: readonly SettingsTile[] = [
   { icon: star, title: 'Puanlarım', subtitle: 'Referans puanları ve puan geçmişi', opens: '/rewards/points' },

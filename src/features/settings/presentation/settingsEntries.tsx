@@ -22,7 +22,6 @@ import twoWheeler from 'icon:two_wheeler';
 import visibilityOff from 'icon:visibility_off';
 import workHistory from 'icon:work_history';
 import type { ReactElement, ReactNode } from 'react';
-import type { AppContext } from '~/core/router';
 import { RolePermissions } from '~/core/utils/RolePermissions';
 import type { Business } from '~/domain/entities/Business';
 import type { UserAccess } from '~/domain/entities/UserAccess';
@@ -33,6 +32,7 @@ import { AppearanceCard } from './AppearanceCard';
 import { BusinessCard } from './BusinessCard';
 import { generalTiles } from './generalTiles';
 import { perkTiles } from './perkTiles';
+import type { SettingsTile } from './SettingsTile';
 
 /** In the order in which they are shown. */
 export const settingsSections = {
@@ -43,17 +43,6 @@ export const settingsSections = {
   app: { label: 'Uygulama', icon: mobile },
 };
 export type SettingsSection = keyof typeof settingsSections;
-
-export interface SettingsTile {
-  readonly icon: string;
-  readonly title: string;
-  readonly subtitle?: string;
-  /** A page of its own, or what a tap does instead. */
-  readonly opens: string | ((context: AppContext) => void);
-  /** Says what a tap does; a chevron when absent. */
-  readonly trailing?: string;
-  readonly dataKey?: string;
-}
 
 interface Placed {
   readonly section: SettingsSection;

@@ -1,9 +1,11 @@
 import { PlateFormatter } from '~/core/plate/PlateFormatter';
-import { type Car, nextCar, registerElsewhere } from '../Car';
+import type { Car } from '../Car';
 import type { Day } from '../Day';
 import type { Errand } from '../Errand';
 import { IntakePage } from '../IntakePage';
+import { nextCar } from '../nextCar';
 import type { Page } from '../Page';
+import { registerElsewhere } from '../registerElsewhere';
 
 const carShown = ({ cars }: Day, { plate }: IntakePage) =>
   cars.find((car) => PlateFormatter.normalize(car.plate) === PlateFormatter.normalize(plate));

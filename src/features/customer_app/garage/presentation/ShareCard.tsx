@@ -5,7 +5,7 @@ import shareIcon from 'icon:share';
 import { useAppContext } from '~/core/router';
 import { attempt } from '~/core/utils/attempt';
 import { FormatUtils } from '~/core/utils/FormatUtils';
-import { parseMoment } from '~/core/utils/moment';
+import { parseMoment } from '~/core/utils/parseMoment';
 import { confirmDestructive } from '~/core/widgets/confirmDestructive';
 import { copyWithNotice } from '~/core/widgets/copyWithNotice';
 import type { ShareLink } from '~/domain/entities/ShareLink';

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
-import { browserAudioRecorder } from './audioRecorder';
+import { browserAudioRecorder } from './browserAudioRecorder';
 
 test('what the microphone hears becomes a file that can be played, and then the microphone is off', async () => {
   const { getUserMedia } = navigator.mediaDevices;
