@@ -1,6 +1,7 @@
 import { lazyScreen } from '~/core/router/lazyScreen';
 import type { Route, RouteNode } from '~/core/router/routes';
 import { ComingPage } from '~/core/widgets/ComingPage';
+import { routes as appointments } from '~/features/appointments/routes';
 import { SplashScreen } from '~/features/auth/presentation/SplashScreen';
 import { routes as auth } from '~/features/auth/routes';
 import { routes as board } from '~/features/board/routes';
@@ -69,6 +70,7 @@ const all: readonly Route[] = [
   ...bookings,
   ...quotes,
   ...marketplace,
+  ...appointments,
   ...boosts,
   ...referrals,
   ...rewards,

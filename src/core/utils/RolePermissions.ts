@@ -35,6 +35,7 @@ export const RolePermissions = {
   canDelete: needs('records.delete'),
   canRespondAppointments: needs('appointments.respond'),
   canManageClosures: needs('booking.settings'),
+  /** The right to arrange the workshop, which also opens its templates. */
   canRequestTradeChange: needs('workshop.manage'),
   canAccessBusinessSettings: needs('settings.manage'),
   canToggleSharedHistory: needs('shared_history.use'),

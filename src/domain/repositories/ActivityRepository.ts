@@ -1,7 +1,7 @@
 import type { Appointment, BookingCalendarData, BusinessContact } from '~/domain/entities/Appointment';
 import type { DirectoryBusiness } from '~/domain/entities/DirectoryBusiness';
 import type { MyReview } from '~/domain/entities/MyReview';
-import type { Told } from './GarageRepository';
+import type { Told } from './Told';
 
 export interface BookingWish {
   readonly slug: string;

@@ -2,12 +2,7 @@ import type { ReminderInput, ReminderList, ServiceRule } from '~/domain/entities
 import type { GarageDateKind, GarageVehicle, GarageVehicleInput } from '~/domain/entities/GarageVehicle';
 import type { ServiceBook } from '~/domain/entities/ServiceBook';
 import type { ShareLink, ShareList } from '~/domain/entities/ShareLink';
-
-/** With what the server says to it. */
-export interface Told<T> {
-  readonly value: T;
-  readonly message: string;
-}
+import type { Told } from './Told';
 
 export interface ShareWish {
   readonly days: number;

@@ -3,7 +3,7 @@ import type { QuoteDraftInput } from '~/domain/entities/customer_quotes/QuoteDra
 import type { QuoteOffer } from '~/domain/entities/customer_quotes/QuoteOffer';
 import type { QuoteReach } from '~/domain/entities/customer_quotes/QuoteReach';
 import type { QuoteSummary } from '~/domain/entities/customer_quotes/QuoteSummary';
-import type { Told } from './GarageRepository';
+import type { Told } from './Told';
 
 export interface QuoteList {
   readonly quotes: readonly QuoteSummary[];

@@ -4,8 +4,4 @@ import type { Route } from '~/core/router/routes';
 export const routes: readonly Route[] = [
   page('/marketplace', async () => (await import('./presentation/MarketplaceScreen')).MarketplaceScreen),
   page('/vitrin-rehberi', async () => (await import('./presentation/VitrinSetupGuideScreen')).VitrinSetupGuideScreen),
-  page(
-    '/appointment-requests',
-    async () => (await import('./presentation/AppointmentRequestsScreen')).AppointmentRequestsScreen,
-  ),
 ];

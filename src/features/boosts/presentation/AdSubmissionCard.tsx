@@ -8,9 +8,9 @@ import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
 import { Text } from '~/ui/Text';
 import { pointsNote, submissionAccent } from '../adSubmissionTexts';
+import { AdNotice } from './AdNotice';
 import classes from './Boosts.module.css';
 import { Stepper } from './Stepper';
-import { TintedBox } from './TintedBox';
 
 interface AdSubmissionCardProps {
   submission: AdSubmissionItem;
@@ -54,7 +54,7 @@ const Quiet = ({ children }: { children: ReactNode }) => (
 );
 
 const Reason = ({ submission, onFix }: AdSubmissionCardProps) => (
-  <TintedBox color={submissionAccent(submission.status)} dataKey={`ad-reason-${submission.id}`}>
+  <AdNotice color={submissionAccent(submission.status)} dataKey={`ad-reason-${submission.id}`}>
     <b>Ravelo'nin gerekçesi</b>
     <p>{submission.staffNote}</p>
     <Quiet>{pointsNote(submission)}</Quiet>
@@ -63,5 +63,5 @@ const Reason = ({ submission, onFix }: AdSubmissionCardProps) => (
         Düzelt ve yeniden gönder (web panelinde)
       </Button>
     )}
-  </TintedBox>
+  </AdNotice>
 );

@@ -5,7 +5,7 @@ import { SignalColor } from '~/core/theme/SignalColor';
 import { Button } from '~/ui/Button';
 import { Text } from '~/ui/Text';
 import type { AdOrdering } from '../useAdOrder';
-import { TintedBox } from './TintedBox';
+import { AdNotice } from './AdNotice';
 
 interface OrderEndProps {
   ordering: AdOrdering;
@@ -45,11 +45,11 @@ export function OrderEnd({ ordering, enabled, onPressed, dataKey }: OrderEndProp
 function OrderError({ ordering: { unsettled, error } }: { ordering: AdOrdering }) {
   if (!unsettled && !error) return null;
   return (
-    <TintedBox color={SignalColor.red} role="alert" dataKey="purchase-error">
+    <AdNotice color={SignalColor.red} role="alert" dataKey="purchase-error">
       <Text size={13}>
         {error ?? 'Önceki denemenizin sonucu alınamadı.'}
         {unsettled && ' Tekrar denerseniz aynı işlem gönderilir; puanınız iki kez düşmez.'}
       </Text>
-    </TintedBox>
+    </AdNotice>
   );
 }

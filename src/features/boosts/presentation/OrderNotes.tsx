@@ -4,7 +4,7 @@ import type { BoostPackage } from '~/domain/entities/BoostPackage';
 import { Text } from '~/ui/Text';
 import { TOO_FEW_POINTS } from '../adSentences';
 import { startAndRefund } from '../purchaseTexts';
-import { TintedBox } from './TintedBox';
+import { AdNotice } from './AdNotice';
 
 /** When the ad begins, and what becomes of its points. */
 export function StartAndRefundLines({ offered }: { offered: BoostPackage }) {
@@ -22,7 +22,7 @@ export function StartAndRefundLines({ offered }: { offered: BoostPackage }) {
 }
 
 export const ShortfallNote = () => (
-  <TintedBox color={SignalColor.amber} dataKey="purchase-manual-hint">
+  <AdNotice color={SignalColor.amber} dataKey="purchase-manual-hint">
     <Text size={13}>{TOO_FEW_POINTS}</Text>
-  </TintedBox>
+  </AdNotice>
 );

@@ -3,9 +3,9 @@ import { isSettled } from '~/core/data/CreateOnce';
 import { PlateFormatter } from '~/core/plate/PlateFormatter';
 import { activityRepositoryProvider } from '~/data/providers/activityRepositoryProvider';
 import type { Appointment } from '~/domain/entities/Appointment';
-import type { ActivityRepository, BookingWish } from '~/domain/repositories/ActivityRepository';
-import type { Told } from '~/domain/repositories/GarageRepository';
-import { withCustomerToken } from '../session/withCustomerToken';
+import type { BookingWish } from '~/domain/repositories/ActivityRepository';
+import type { Told } from '~/domain/repositories/Told';
+import { asCustomerOf } from '../session/asCustomerOf';
 import { newClientToken } from './newClientToken';
 
 /** It was sent, and nobody knows what came of it. */
@@ -15,6 +15,8 @@ export interface BookingAttempt {
 }
 
 const NOT_ADDED = 'Bu randevu daha önce alınmış; bu denemedeki değişiklikler eklenmedi.';
+
+const ask = asCustomerOf(activityRepositoryProvider);
 
 /** Whether the workshop has read what was typed last. */
 const says = ({ note, plateDisplay = '' }: Appointment, wish: BookingWish) =>
@@ -28,14 +30,11 @@ export function newBooking(
   container: Container,
   form: { unanswered?: BookingAttempt | undefined } = {},
 ): (wish: BookingWish) => Promise<Told<Appointment>> {
-  const ask = <T>(request: (activity: ActivityRepository, token: string) => Promise<T>) =>
-    withCustomerToken(container, (token) => request(container.read(activityRepositoryProvider), token));
-
   const send = async (wish: BookingWish, clientToken: string) => {
     const isRepeated = form.unanswered !== undefined;
     form.unanswered = { slotAt: wish.slotAt, clientToken };
     try {
-      return await ask((activity, token) => activity.book(token, wish, clientToken));
+      return await ask(container, (activity, token) => activity.book(token, wish, clientToken));
     } catch (error) {
       if (isSettled(error, isRepeated)) form.unanswered = undefined;
       throw error;
@@ -46,7 +45,7 @@ export function newBooking(
     const found = send({ ...wish, slotAt }, clientToken);
     const booked = await found.catch((error) => (form.unanswered ? Promise.reject(error) : undefined));
     if (booked && !booked.value.cancelledAt) {
-      await ask((activity, token) => activity.cancelBooking(token, booked.value.id));
+      await ask(container, (activity, token) => activity.cancelBooking(token, booked.value.id));
     }
     form.unanswered = undefined;
   };

@@ -1,12 +1,11 @@
 import { CustomerApiException } from '~/core/network/CustomerApiException';
 import { type AppContext, isOnTop, parseLocation } from '~/core/router';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
-import { businessApplicationRepositoryProvider } from '~/data/providers/businessApplicationRepositoryProvider';
 import { AuthState } from '~/features/auth/AuthState';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import { takeAuthError } from '~/features/auth/presentation/takeAuthError';
+import { asApplicant } from '../business_application/asApplicant';
 import { customerSessionProvider } from '../session/customerSessionProvider';
-import { withCustomerToken } from '../session/withCustomerToken';
 import { appModeProvider } from './appModeProvider';
 
 const FAILED = 'Yazılıma geçilemedi. Lütfen tekrar dene.';
@@ -14,9 +13,8 @@ const FAILED = 'Yazılıma geçilemedi. Lütfen tekrar dene.';
 /** Why the workshop's side could not be opened; nothing when it is open. */
 async function signIntoBusiness({ container }: AppContext): Promise<string | undefined> {
   if (!container.read(customerSessionProvider.controller).token) return 'Önce hesabına giriş yap.';
-  const applications = container.read(businessApplicationRepositoryProvider);
   try {
-    const ticket = await withCustomerToken(container, (token) => applications.panelTicket(token));
+    const ticket = await asApplicant(container, (applications, token) => applications.panelTicket(token));
     const signedIn = await container.read(authControllerProvider.controller).loginWithAppTicket(ticket);
     return signedIn ? undefined : (takeAuthError(container) ?? FAILED);
   } catch (error) {

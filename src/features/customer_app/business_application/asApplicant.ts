@@ -1,13 +1,4 @@
-import type { Container } from '~/core/container';
 import { businessApplicationRepositoryProvider } from '~/data/providers/businessApplicationRepositoryProvider';
-import type { BusinessApplicationRepository } from '~/domain/repositories/BusinessApplicationRepository';
-import { withCustomerToken } from '../session/withCustomerToken';
+import { asCustomerOf } from '../session/asCustomerOf';
 
-/** Asks for something in the applicant's name. */
-export function asApplicant<T>(
-  container: Container,
-  ask: (server: BusinessApplicationRepository, token: string) => Promise<T>,
-): Promise<T> {
-  const server = container.read(businessApplicationRepositoryProvider);
-  return withCustomerToken(container, (token) => ask(server, token));
-}
+export const asApplicant = asCustomerOf(businessApplicationRepositoryProvider);

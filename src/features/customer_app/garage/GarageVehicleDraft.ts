@@ -4,9 +4,9 @@ import { CreateOnce } from '~/core/data/CreateOnce';
 import { CustomerApiException, customerErrorText } from '~/core/network/CustomerApiException';
 import { parseInteger } from '~/core/utils/json';
 import type { GarageVehicle, GarageVehicleInput } from '~/domain/entities/GarageVehicle';
-import type { Told } from '~/domain/repositories/GarageRepository';
+import type { Told } from '~/domain/repositories/Told';
 import { TextController } from '~/ui/form/TextController';
-import { inGarage } from './useGarage';
+import { inGarage } from './inGarage';
 
 interface VehicleFormState {
   readonly vehicleKind: GarageVehicle['vehicleKind'];

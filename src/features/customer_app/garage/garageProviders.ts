@@ -5,7 +5,7 @@ import { garageRepositoryProvider } from '~/data/providers/garageRepositoryProvi
 import type { ShareWish } from '~/domain/repositories/GarageRepository';
 import { customerData, customerRecord } from '../session/customerData';
 import { customerIdProvider } from '../session/customerSessionProvider';
-import { inGarage } from './useGarage';
+import { inGarage } from './inGarage';
 
 export const garageProvider = customerData('garage', garageRepositoryProvider, (garage, token) => garage.list(token));
 

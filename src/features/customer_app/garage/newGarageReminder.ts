@@ -1,8 +1,8 @@
 import type { Container } from '~/core/container';
 import { createOrReplace } from '~/core/data/createOrReplace';
 import type { ReminderInput, ReminderList } from '~/domain/entities/GarageReminder';
-import type { Told } from '~/domain/repositories/GarageRepository';
-import { inGarage } from './useGarage';
+import type { Told } from '~/domain/repositories/Told';
+import { inGarage } from './inGarage';
 
 /** For the form of a new reminder. */
 export const newGarageReminder = (container: Container, vehicleId: number) =>

@@ -1,7 +1,7 @@
 import { type FutureProvider, family, futureProvider, type Provider } from '~/core/container';
 import { dataVersionProvider } from '~/core/data/dataVersion';
+import { asCustomerOf } from './asCustomerOf';
 import { customerDataKeyProvider, customerIdProvider, customerSessionProvider } from './customerSessionProvider';
-import { withCustomerToken } from './withCustomerToken';
 
 /**
  * What the server keeps of the vehicle owner who is signed in. Loads anew after every write; the next one never sees any
@@ -16,7 +16,7 @@ export function customerData<R, T>(
     (ref) => {
       ref.watch(dataVersionProvider);
       ref.watch(customerDataKeyProvider);
-      return withCustomerToken(ref, (token) => load(ref.read(repository), token));
+      return asCustomerOf(repository)(ref, load);
     },
     { name, of: customerIdProvider },
   );
@@ -42,7 +42,7 @@ export function customerDataOr<R, T>(
       ref.watch(dataVersionProvider);
       ref.watch(customerDataKeyProvider);
       const isSignedIn = ref.watch(customerSessionProvider, ({ account }) => account !== undefined);
-      return isSignedIn ? withCustomerToken(ref, (token) => load(ref.read(repository), token)) : none;
+      return isSignedIn ? asCustomerOf(repository)(ref, load) : none;
     },
     { name, of: customerIdProvider },
   );

@@ -5,9 +5,10 @@ import { useSave } from '~/core/data/useSave';
 import { CustomerApiException, customerErrorText } from '~/core/network/CustomerApiException';
 import { useAppContext } from '~/core/router';
 import { showAppSnack, showSaveSuccess } from '~/core/widgets/showAppSnack';
+import { asCustomerOf } from './asCustomerOf';
 import { customerIdProvider } from './customerSessionProvider';
 import { signInAbove } from './signInAbove';
-import { SIGN_IN_FIRST, withCustomerToken } from './withCustomerToken';
+import { SIGN_IN_FIRST } from './withCustomerToken';
 
 /**
  * What a vehicle owner does. How it ended is said even when its page has gone meanwhile, unless it speaks for itself and has
@@ -23,9 +24,8 @@ export function useCustomerAction<R>(repository: Provider<R>) {
   ) => {
     const send = async () => {
       const { container } = context;
-      const source = container.read(repository);
       try {
-        const done = await withCustomerToken(container, (token) => action(source, token));
+        const done = await asCustomerOf(repository)(container, action);
         if (done.message) showSaveSuccess(context, done.message);
         return done;
       } catch (error) {

@@ -1,9 +1,9 @@
 import type { Container } from '~/core/container';
 import { customerSettingsRepositoryProvider } from '~/data/providers/customerSettingsRepositoryProvider';
 import type { CustomerSettingsRepository } from '~/domain/repositories/CustomerSettingsRepository';
+import { asCustomerOf } from '../session/asCustomerOf';
 import { customerData } from '../session/customerData';
 import { customerSessionProvider } from '../session/customerSessionProvider';
-import { withCustomerToken } from '../session/withCustomerToken';
 
 export const emailPrefsProvider = customerData('emailPrefs', customerSettingsRepositoryProvider, (settings, token) =>
   settings.emailPrefs(token),
@@ -13,15 +13,13 @@ export const identitiesProvider = customerData('identities', customerSettingsRep
   settings.identities(token),
 );
 
-type Change<T> = (settings: CustomerSettingsRepository, token: string) => Promise<T>;
-
-export const inAccount = <T>(container: Pick<Container, 'read'>, action: Change<T>): Promise<T> =>
-  withCustomerToken(container, (token) => action(container.read(customerSettingsRepositoryProvider), token), {
-    orLocked: true,
-  });
+export const inAccount = asCustomerOf(customerSettingsRepositoryProvider, { orLocked: true });
 
 /** The same for what changes the account itself, which every page then shows. */
-export async function changeAccount<T>(container: Pick<Container, 'read'>, action: Change<T>): Promise<T> {
+export async function changeAccount<T>(
+  container: Pick<Container, 'read'>,
+  action: (settings: CustomerSettingsRepository, token: string) => Promise<T>,
+): Promise<T> {
   const result = await inAccount(container, action);
   await container.read(customerSessionProvider.controller).refresh();
   return result;

@@ -6,11 +6,11 @@ import { SignalColor } from '~/core/theme/SignalColor';
 import { cleanReason } from '~/core/utils/cleanReason';
 import { marketplaceRepositoryProvider } from '~/data/providers/marketplaceRepositoryProvider';
 import { MarketplaceProfile } from '~/domain/entities/MarketplaceProfile';
+import { TintedBox } from '~/shared/widgets/TintedBox';
 import { Button } from '~/ui/Button';
 import { Icon } from '~/ui/Icon';
 import { Text } from '~/ui/Text';
 import { ManagerControls } from './ManagerControls';
-import { TintedBox } from './TintedBox';
 
 const RECEIVED = 'İnceleme isteğiniz alındı.';
 

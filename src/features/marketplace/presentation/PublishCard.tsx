@@ -8,12 +8,12 @@ import type { MarketplaceProfile } from '~/domain/entities/MarketplaceProfile';
 import { marketplaceProfileProvider } from '~/features/providers/marketplace';
 import { InfoRow } from '~/shared/widgets/InfoRow';
 import { SectionCard } from '~/shared/widgets/SectionCard';
+import { TintedBox } from '~/shared/widgets/TintedBox';
 import { SwitchTile } from '~/ui/SwitchTile';
 import { Text } from '~/ui/Text';
 import { hasLiveAd } from '../hasLiveAd';
 import { ManagerControls } from './ManagerControls';
 import classes from './Showcase.module.css';
-import { TintedBox } from './TintedBox';
 
 const MOST_MISSING = 3;
 

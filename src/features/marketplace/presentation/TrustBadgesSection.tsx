@@ -10,11 +10,11 @@ import {
 } from '~/domain/entities/TrustBadgesCard';
 import { RvPill } from '~/shared/widgets/RvPill';
 import { SectionCard } from '~/shared/widgets/SectionCard';
+import { TintedBox } from '~/shared/widgets/TintedBox';
 import { Stack } from '~/ui/Stack';
 import { Text } from '~/ui/Text';
 import { trustBadgesCardProvider } from '../showcaseProviders';
 import classes from './Showcase.module.css';
-import { TintedBox } from './TintedBox';
 
 const COLORS = new Map([
   ['earned', SignalColor.green],

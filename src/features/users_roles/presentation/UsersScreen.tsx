@@ -23,9 +23,10 @@ import { inviteByCodeProvider } from '../inviteByCodeProvider';
 import { roleDirectoryProvider } from '../roleDirectoryProvider';
 import { staffInvitesProvider } from '../staffInvitesProvider';
 import { EmailInvites } from './EmailInvites';
+import { InviteCode } from './InviteCode';
 import { InviteForm } from './InviteForm';
-import { InviteCode, RoleChoice } from './inviteByCode';
 import { MemberCard } from './MemberCard';
+import { RoleChoice } from './RoleChoice';
 import { useRoles } from './useRoles';
 
 /** Who works in the workshop, and as what. */

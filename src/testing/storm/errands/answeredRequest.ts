@@ -1,8 +1,8 @@
 import { AppClock } from '~/core/utils/AppClock';
+import { AppointmentAnswer } from '~/features/appointments/AppointmentAnswer';
+import { appointmentOffers } from '~/features/appointments/appointmentOffers';
+import { sendAppointmentAnswer } from '~/features/appointments/sendAppointmentAnswer';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
-import { AppointmentAnswer } from '~/features/marketplace/AppointmentAnswer';
-import { appointmentOffers } from '~/features/marketplace/appointmentOffers';
-import { sendAppointmentAnswer } from '~/features/marketplace/sendAppointmentAnswer';
 import { appointmentRequestsProvider } from '~/features/providers/marketplace';
 import type { Errand } from '../Errand';
 

@@ -1,5 +1,5 @@
+import classes from '~/features/customer_app/account_forms/accountForm.module.css';
 import { Button } from '~/ui/Button';
-import classes from './accountForm.module.css';
 
 interface CodeActionsProps {
   busy: boolean;

@@ -3,19 +3,19 @@ import { useAppContext } from '~/core/router';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { customerAccountRepositoryProvider } from '~/data/providers/customerAccountRepositoryProvider';
-import { useAccountRequest } from '~/features/customer_app/session/useAccountRequest';
+import { AccountForm } from '~/features/customer_app/account_forms/AccountForm';
+import classes from '~/features/customer_app/account_forms/accountForm.module.css';
+import { CodeField } from '~/features/customer_app/account_forms/CodeField';
+import { CustomerPasswordHint } from '~/features/customer_app/account_forms/CustomerPasswordHint';
+import { presentError } from '~/features/customer_app/account_forms/fieldRules';
+import { useAccountRequest } from '~/features/customer_app/account_forms/useAccountRequest';
 import { withCustomerToken } from '~/features/customer_app/session/withCustomerToken';
 import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { Button } from '~/ui/Button';
 import { useTextController } from '~/ui/form/useTextController';
 import { TextField } from '~/ui/TextField';
 import { accountDeletion } from '../accountDeletion';
-import { presentError } from '../fieldRules';
-import { AccountForm } from './AccountForm';
-import classes from './accountForm.module.css';
 import { CodeActions } from './CodeActions';
-import { CodeField } from './CodeField';
-import { CustomerPasswordHint } from './CustomerPasswordHint';
 
 /** Deletes a vehicle owner's account for good. */
 export function CustomerDeleteAccountScreen() {

@@ -2,21 +2,21 @@ import { useState } from 'react';
 import { CustomerApiException } from '~/core/network/CustomerApiException';
 import { useAppContext, useLayer } from '~/core/router';
 import { customerAccountRepositoryProvider } from '~/data/providers/customerAccountRepositoryProvider';
+import { AccountForm } from '~/features/customer_app/account_forms/AccountForm';
+import classes from '~/features/customer_app/account_forms/accountForm.module.css';
+import { EmailField } from '~/features/customer_app/account_forms/EmailField';
+import { presentError } from '~/features/customer_app/account_forms/fieldRules';
+import { useAccountRequest } from '~/features/customer_app/account_forms/useAccountRequest';
 import { businessSignupIntentProvider } from '~/features/customer_app/business_application/openBusinessSignup';
 import { customerSessionProvider } from '~/features/customer_app/session/customerSessionProvider';
-import { useAccountRequest } from '~/features/customer_app/session/useAccountRequest';
 import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { ObscureButton } from '~/shared/widgets/ObscureButton';
 import { Button } from '~/ui/Button';
 import { Divider } from '~/ui/Divider';
 import { useTextController } from '~/ui/form/useTextController';
 import { TextField } from '~/ui/TextField';
-import { presentError } from '../fieldRules';
 import { finishCustomerAuth } from '../finishCustomerAuth';
 import type { PendingCredentials } from '../pendingCredentials';
-import { AccountForm } from './AccountForm';
-import classes from './accountForm.module.css';
-import { EmailField } from './EmailField';
 
 /** Where vehicle owners sign in. */
 export function CustomerSignInScreen() {

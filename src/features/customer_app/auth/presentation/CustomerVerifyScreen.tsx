@@ -2,16 +2,16 @@ import { useState } from 'react';
 import { CustomerApiException } from '~/core/network/CustomerApiException';
 import { useAppContext, useLayer } from '~/core/router';
 import { customerAccountRepositoryProvider } from '~/data/providers/customerAccountRepositoryProvider';
+import { AccountForm } from '~/features/customer_app/account_forms/AccountForm';
+import { CodeField } from '~/features/customer_app/account_forms/CodeField';
+import { useAccountRequest } from '~/features/customer_app/account_forms/useAccountRequest';
 import { goAfterCustomerSignIn } from '~/features/customer_app/business_application/goAfterCustomerSignIn';
 import { customerSessionProvider } from '~/features/customer_app/session/customerSessionProvider';
-import { useAccountRequest } from '~/features/customer_app/session/useAccountRequest';
 import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { Button } from '~/ui/Button';
 import { useTextController } from '~/ui/form/useTextController';
 import type { PendingCredentials } from '../pendingCredentials';
-import { AccountForm } from './AccountForm';
 import { CodeActions } from './CodeActions';
-import { CodeField } from './CodeField';
 
 const TITLE = 'E-postanı doğrula';
 

@@ -1,9 +1,9 @@
 import { futureProvider, useWatch } from '~/core/container';
 import { useRouter } from '~/core/router';
 import { customerAccountRepositoryProvider } from '~/data/providers/customerAccountRepositoryProvider';
+import classes from '~/features/customer_app/account_forms/accountForm.module.css';
 import { legalReaderPath } from '~/features/legal/legalDocuments';
 import { Button } from '~/ui/Button';
-import classes from './accountForm.module.css';
 
 const LINKS = [
   { key: 'terms', label: 'Kullanım Koşulları' },

@@ -4,16 +4,16 @@ import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { customerAccountRepositoryProvider } from '~/data/providers/customerAccountRepositoryProvider';
 import type { CustomerSession } from '~/domain/entities/CustomerAccount';
 import type { CustomerAccountRepository } from '~/domain/repositories/CustomerAccountRepository';
+import { AccountForm } from '~/features/customer_app/account_forms/AccountForm';
+import { CodeField } from '~/features/customer_app/account_forms/CodeField';
+import { EmailField } from '~/features/customer_app/account_forms/EmailField';
+import { useAccountRequest } from '~/features/customer_app/account_forms/useAccountRequest';
 import { customerSessionProvider } from '~/features/customer_app/session/customerSessionProvider';
-import { useAccountRequest } from '~/features/customer_app/session/useAccountRequest';
 import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { Button } from '~/ui/Button';
 import { useTextController } from '~/ui/form/useTextController';
 import { finishCustomerAuth } from '../finishCustomerAuth';
-import { AccountForm } from './AccountForm';
 import { CodeActions } from './CodeActions';
-import { CodeField } from './CodeField';
-import { EmailField } from './EmailField';
 
 interface MailedCodeFormProps {
   title: string;

@@ -1,6 +1,6 @@
+import { passwordError } from '~/features/customer_app/account_forms/fieldRules';
 import type { TextController } from '~/ui/form/TextController';
 import { TextField } from '~/ui/TextField';
-import { passwordError } from '../fieldRules';
 
 export function NewPasswordField({ controller, label }: { controller: TextController; label: string }) {
   return (

@@ -2,8 +2,7 @@ import type { ReactNode } from 'react';
 import type { DirectoryBusiness, Position } from '~/domain/entities/DirectoryBusiness';
 import { VirtualList } from '~/ui/VirtualList';
 import { type DirectoryRow, distanceFrom } from '../directorySections';
-import { DirectoryBasicTile } from './DirectoryBasicTile';
-import { DirectoryBusinessCard } from './DirectoryBusinessCard';
+import { DirectoryEntry } from './DirectoryEntry';
 import { SectionTitle } from './SectionTitle';
 
 interface BusinessListProps {
@@ -30,10 +29,4 @@ export function BusinessList({ rows, at, children }: BusinessListProps) {
       )}
     </VirtualList>
   );
-}
-
-/** A workshop in the form that fits what is known of it. */
-export function DirectoryEntry({ business, distance }: { business: DirectoryBusiness; distance?: string }) {
-  const Entry = business.basicListing ? DirectoryBasicTile : DirectoryBusinessCard;
-  return <Entry business={business} distance={distance} />;
 }

@@ -1,7 +1,7 @@
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { Text } from '~/ui/Text';
 import { newestProvider } from '../../directory/directoryProviders';
-import { DirectoryEntry } from '../../directory/presentation/BusinessList';
+import { DirectoryEntry } from '../../directory/presentation/DirectoryEntry';
 import { FromDirectory } from '../../directory/presentation/FromDirectory';
 import { SectionTitle } from '../../directory/presentation/SectionTitle';
 

@@ -12,7 +12,7 @@ import { Text } from '~/ui/Text';
 import { provinceParam } from '../../directory/directoryLinks';
 import { HorizontalStrip } from '../../directory/presentation/HorizontalStrip';
 import { SectionTitle } from '../../directory/presentation/SectionTitle';
-import { groupLook } from '../tradeGroups';
+import { groupLook } from '../groupLook';
 import { TintedTile } from './TintedTile';
 import classes from './TradeGroups.module.css';
 

@@ -10,7 +10,7 @@ import { AccountLoaded } from '../../session/AccountLoaded';
 import { customerSessionProvider } from '../../session/customerSessionProvider';
 import { SignInFirst } from '../../session/SignInFirst';
 import { costReportProvider, garageProvider } from '../garageProviders';
-import { BusinessCosts, CostTotals, JobCosts, YearCosts } from './costParts';
+import { Costs } from './Costs';
 import costs from './costs.module.css';
 import { Note } from './Note';
 
@@ -59,17 +59,6 @@ function NoJobs() {
       Bu araca bağlı servis kaydı yok. Servisin gönderdiği takip bağlantısını aracın sayfasından ekleyince masrafların
       burada toplanır.
     </Card>
-  );
-}
-
-function Costs({ report }: { report: CostReport }) {
-  return (
-    <>
-      <CostTotals totals={report.totals} />
-      <YearCosts report={report} />
-      <BusinessCosts report={report} />
-      <JobCosts entries={report.entries} />
-    </>
   );
 }
 

@@ -1,12 +1,11 @@
-import eventAvailable from 'icon:event_available';
 import speed from 'icon:speed';
 import { useAppContext } from '~/core/router';
 import { FormatUtils } from '~/core/utils/FormatUtils';
-import type { BookOdometer, ServiceBook } from '~/domain/entities/ServiceBook';
+import type { BookOdometer } from '~/domain/entities/ServiceBook';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
 import { ListTile } from '~/ui/ListTile';
-import { odometerLine, timeAnd } from '../bookTexts';
+import { odometerLine } from '../bookTexts';
 import { OdometerDialog } from './OdometerDialog';
 
 interface OdometerCardProps {
@@ -34,15 +33,6 @@ export function OdometerCard({ vehicleId, odometer }: OdometerCardProps) {
           </Button>
         }
       />
-    </Card>
-  );
-}
-
-/** When the vehicle is expected at a workshop. */
-export function UpcomingCard({ slot, businessName }: NonNullable<ServiceBook['upcoming']>) {
-  return (
-    <Card>
-      <ListTile icon={eventAvailable} title="Sıradaki randevu" subtitle={timeAnd(slot, businessName)} />
     </Card>
   );
 }

@@ -10,8 +10,9 @@ import { BookEntryCard } from './BookEntryCard';
 import { GarageSection } from './GarageSection';
 import classes from './garage.module.css';
 import { Note } from './Note';
-import { OdometerCard, UpcomingCard } from './OdometerCard';
+import { OdometerCard } from './OdometerCard';
 import { TrackingLinkDialog } from './TrackingLinkDialog';
+import { UpcomingCard } from './UpcomingCard';
 
 interface BookPartProps {
   vehicleId: number;

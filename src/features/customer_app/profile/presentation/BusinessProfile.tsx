@@ -11,18 +11,7 @@ import { PhotoPager } from './PhotoPager';
 import { ProfileActions } from './ProfileActions';
 import { ProfileHeader } from './ProfileHeader';
 import { ProfileReviews } from './ProfileReviews';
-import {
-  AboutSection,
-  AddressSection,
-  EmergencySection,
-  FactsSection,
-  FaqSection,
-  HoursSection,
-  PackagesSection,
-  PricesSection,
-  ServicesSection,
-  WorkSection,
-} from './sections';
+import { ProfileSections } from './ProfileSections';
 
 /** All that a workshop says of itself, and what its customers say. Whatever it leaves out has no place on the page. */
 export function BusinessProfile({ detail }: { detail: DirectoryBusinessDetail }) {
@@ -44,16 +33,7 @@ export function BusinessProfile({ detail }: { detail: DirectoryBusinessDetail })
       {closure && <p className={classes.closure}>{closure}</p>}
       {hasContact && <ContactSection detail={detail} onCall={call} onWhatsapp={chat} />}
       <ProfileActions detail={detail} />
-      <AddressSection detail={detail} />
-      <AboutSection detail={detail} />
-      <ServicesSection detail={detail} />
-      <PricesSection detail={detail} />
-      <PackagesSection detail={detail} />
-      <WorkSection detail={detail} />
-      <EmergencySection detail={detail} />
-      <HoursSection detail={detail} />
-      <FactsSection detail={detail} />
-      <FaqSection detail={detail} />
+      <ProfileSections detail={detail} />
       <ProfileReviews detail={detail} />
       {fieldUnclaimed && (
         <Text size={13} color={rvTokens.textMuted}>

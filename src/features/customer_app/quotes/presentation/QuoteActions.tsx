@@ -5,7 +5,7 @@ import type { QuoteDetail } from '~/domain/entities/customer_quotes/QuoteDetail'
 import { Button } from '~/ui/Button';
 import { QUOTES_PATH } from '../quotePaths';
 import { isDraft } from '../quoteStanding';
-import type { QuoteSteps } from '../useQuotes';
+import type { QuoteSteps } from '../useQuoteSteps';
 import classes from './quotes.module.css';
 
 const CANCEL = { title: 'Talebini geri çekmek istiyor musun? Teklif verenlere haber verilir.', label: 'Evet' };

@@ -11,7 +11,7 @@ import { SignInFirst } from '../../session/SignInFirst';
 import { useHasNewTerms } from '../../session/useHasNewTerms';
 import { quoteDetailProvider } from '../quoteProviders';
 import { isDraft } from '../quoteStanding';
-import { useQuotes } from '../useQuotes';
+import { useQuoteSteps } from '../useQuoteSteps';
 import { AcceptedCard } from './AcceptedCard';
 import { DraftNotice } from './DraftNotice';
 import { QuoteActions } from './QuoteActions';
@@ -44,7 +44,7 @@ function Detail({ id }: { id: number }) {
 
 function Quote({ quote }: { quote: QuoteDetail }) {
   const { container } = useAppContext();
-  const steps = useQuotes();
+  const steps = useQuoteSteps();
   return (
     <PlateRefreshIndicator onRefresh={() => container.refresh(quoteDetailProvider(quote.summary.id))}>
       <div className={classes.quote}>

@@ -6,7 +6,7 @@ import { type QuoteOffer, quoteOffersByPrice } from '~/domain/entities/customer_
 import { Chip } from '~/ui/Chip';
 import { Text } from '~/ui/Text';
 import { earlyNotice, emptyLine, isMonthly, isSortable, shownOffers, waitingNotice } from '../quoteStanding';
-import type { QuoteSteps } from '../useQuotes';
+import type { QuoteSteps } from '../useQuoteSteps';
 import { type AcceptedOffer, AcceptOfferDialog } from './AcceptOfferDialog';
 import { QuoteOfferCard } from './QuoteOfferCard';
 import classes from './quotes.module.css';

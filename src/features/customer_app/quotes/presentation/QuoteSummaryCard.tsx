@@ -8,7 +8,7 @@ import { ListTile } from '~/ui/ListTile';
 import { continueQuoteDraft } from '../continueQuoteDraft';
 import { quotePath } from '../quotePaths';
 import { quoteLine } from '../quoteTexts';
-import type { QuoteSteps } from '../useQuotes';
+import type { QuoteSteps } from '../useQuoteSteps';
 import classes from './quotes.module.css';
 
 interface QuoteSummaryCardProps {

@@ -14,7 +14,7 @@ import { SignInFirst } from '../../session/SignInFirst';
 import { useHasNewTerms } from '../../session/useHasNewTerms';
 import { NEW_QUOTE_PATH } from '../quotePaths';
 import { quotesProvider } from '../quoteProviders';
-import { useQuotes } from '../useQuotes';
+import { useQuoteSteps } from '../useQuoteSteps';
 import { QuoteSummaryCard } from './QuoteSummaryCard';
 
 const TITLE = 'Tekliflerim';
@@ -54,7 +54,7 @@ function Quotes() {
 
 function Cards({ list }: { list: QuoteList }) {
   const container = useContainer();
-  const steps = useQuotes();
+  const steps = useQuoteSteps();
   return (
     <PlateRefreshIndicator onRefresh={() => container.refresh(quotesProvider)}>
       {list.quotes.map((quote) => (

@@ -2,7 +2,7 @@ import remove from 'icon:delete';
 import download from 'icon:download';
 import { useAppContext } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
-import { presentError } from '~/features/customer_app/auth/fieldRules';
+import { presentError } from '~/features/customer_app/account_forms/fieldRules';
 import { platform } from '~/platform';
 import { Icon } from '~/ui/Icon';
 import { ListTile } from '~/ui/ListTile';

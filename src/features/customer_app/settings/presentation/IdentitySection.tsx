@@ -1,7 +1,7 @@
 import storefront from 'icon:storefront';
 import { useAppContext } from '~/core/router';
 import { showSaveSuccess } from '~/core/widgets/showAppSnack';
-import { presentError } from '~/features/customer_app/auth/fieldRules';
+import { presentError } from '~/features/customer_app/account_forms/fieldRules';
 import { AccountPart } from '~/features/customer_app/session/AccountPart';
 import { Button } from '~/ui/Button';
 import { ListTile } from '~/ui/ListTile';

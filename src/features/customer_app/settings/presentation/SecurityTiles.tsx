@@ -3,7 +3,7 @@ import lockReset from 'icon:lock_reset';
 import password from 'icon:password';
 import { useAppContext } from '~/core/router';
 import { showSaveSuccess } from '~/core/widgets/showAppSnack';
-import { passwordError, presentError } from '~/features/customer_app/auth/fieldRules';
+import { passwordError, presentError } from '~/features/customer_app/account_forms/fieldRules';
 import { ListTile } from '~/ui/ListTile';
 import { changeAccount } from '../accountSettings';
 import { changePasswordProvider } from '../changePasswordProvider';

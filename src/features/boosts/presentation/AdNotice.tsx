@@ -1,8 +1,8 @@
 import type { CSSProperties, ReactNode } from 'react';
 import type { SignalColor } from '~/core/theme/SignalColor';
-import classes from './TintedBox.module.css';
+import classes from './AdNotice.module.css';
 
-interface TintedBoxProps {
+interface AdNoticeProps {
   color: SignalColor;
   children: ReactNode;
   /** For what has just gone wrong: screen readers say it at once. */
@@ -11,7 +11,7 @@ interface TintedBoxProps {
 }
 
 /** A part of a card or sheet that stands out in the colour of what it says. */
-export const TintedBox = ({ color, children, role, dataKey }: TintedBoxProps) => (
+export const AdNotice = ({ color, children, role, dataKey }: AdNoticeProps) => (
   <div className={classes.box} style={{ '--color': color } as CSSProperties} role={role} data-key={dataKey}>
     {children}
   </div>

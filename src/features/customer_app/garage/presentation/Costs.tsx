@@ -6,12 +6,25 @@ import { Card } from '~/ui/Card';
 import { ListTile } from '~/ui/ListTile';
 import { Text } from '~/ui/Text';
 import { entryLine, monthName, sumLine, totalLine } from '../costTexts';
-import { MonthBars, ShareBar } from './CostBars';
 import costs from './costs.module.css';
 import { GarageSection } from './GarageSection';
 import classes from './garage.module.css';
+import { MonthBars } from './MonthBars';
+import { ShareBar } from './ShareBar';
 
-export function CostTotals({ totals }: { totals: CostSum }) {
+/** What a vehicle's jobs have cost: in all, by year, by workshop and each. */
+export function Costs({ report }: { report: CostReport }) {
+  return (
+    <>
+      <CostTotals totals={report.totals} />
+      <YearCosts report={report} />
+      <BusinessCosts report={report} />
+      <JobCosts entries={report.entries} />
+    </>
+  );
+}
+
+function CostTotals({ totals }: { totals: CostSum }) {
   return (
     <Card padding={16} dataKey="cost-totals">
       <Text color={rvTokens.textSecondary}>Toplam servis masrafı</Text>
@@ -21,7 +34,7 @@ export function CostTotals({ totals }: { totals: CostSum }) {
   );
 }
 
-export function YearCosts({ report: { totals, years } }: { report: CostReport }) {
+function YearCosts({ report: { totals, years } }: { report: CostReport }) {
   return (
     <GarageSection title="Yıllara göre">
       {years.map((year) => (
@@ -43,7 +56,7 @@ export function YearCosts({ report: { totals, years } }: { report: CostReport })
   );
 }
 
-export function BusinessCosts({ report: { totals, businesses } }: { report: CostReport }) {
+function BusinessCosts({ report: { totals, businesses } }: { report: CostReport }) {
   return (
     <GarageSection title="İşletmelere göre">
       {businesses.map(({ name = 'Servis', sum }, place) => (
@@ -65,7 +78,7 @@ export function BusinessCosts({ report: { totals, businesses } }: { report: Cost
   );
 }
 
-export function JobCosts({ entries }: { entries: readonly CostEntry[] }) {
+function JobCosts({ entries }: { entries: readonly CostEntry[] }) {
   return (
     <GarageSection title="Bütün işler">
       {entries.map((entry, place) => (

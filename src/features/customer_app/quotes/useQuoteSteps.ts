@@ -7,7 +7,7 @@ import { useCustomerAction } from '../session/useCustomerAction';
 const isGone = (error: unknown) => error instanceof CustomerApiException && error.code === 'not_found';
 
 /** What a vehicle owner does about requests for quotes, one thing at a time. */
-export function useQuotes() {
+export function useQuoteSteps() {
   const context = useAppContext();
   const { acting, act } = useCustomerAction(quoteRepositoryProvider);
   return {
@@ -28,4 +28,4 @@ export function useQuotes() {
   };
 }
 
-export type QuoteSteps = ReturnType<typeof useQuotes>;
+export type QuoteSteps = ReturnType<typeof useQuoteSteps>;

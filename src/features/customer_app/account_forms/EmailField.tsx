@@ -1,6 +1,6 @@
 import type { TextController } from '~/ui/form/TextController';
 import { TextField } from '~/ui/TextField';
-import { emailError } from '../fieldRules';
+import { emailError } from './fieldRules';
 
 interface EmailFieldProps {
   controller: TextController;

@@ -16,6 +16,7 @@ import { appointmentRequestsProvider } from '~/features/providers/marketplace';
 import { EmptyState } from '~/shared/widgets/EmptyState';
 import { Loaded } from '~/shared/widgets/Loaded';
 import { LockedPage } from '~/shared/widgets/LockedPage';
+import { TintedBox } from '~/shared/widgets/TintedBox';
 import { Button } from '~/ui/Button';
 import { IconButton } from '~/ui/IconButton';
 import { Scaffold } from '~/ui/Scaffold';
@@ -25,7 +26,6 @@ import { VirtualList } from '~/ui/VirtualList';
 import { type AppointmentRow, appointmentRows } from '../appointmentRows';
 import { AppointmentRequestCard } from './AppointmentRequestCard';
 import classes from './AppointmentRequestCard.module.css';
-import { TintedBox } from './TintedBox';
 
 const TITLE = 'Randevu Talepleri';
 

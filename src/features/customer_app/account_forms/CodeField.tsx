@@ -1,7 +1,7 @@
 import { digitsOf } from '~/core/utils/digitsOf';
 import type { TextController } from '~/ui/form/TextController';
 import { TextField } from '~/ui/TextField';
-import { codeError } from '../fieldRules';
+import { codeError } from './fieldRules';
 
 interface CodeFieldProps {
   controller: TextController;

@@ -23,7 +23,7 @@ import { useTextController } from '~/ui/form/useTextController';
 import { Text } from '~/ui/Text';
 import { TextField } from '~/ui/TextField';
 import { AppointmentAnswer, DAYS_AHEAD, LONGEST_NOTE } from '../AppointmentAnswer';
-import classes from './Showcase.module.css';
+import classes from './AppointmentAnswerSheet.module.css';
 
 const at = ({ year, month, day }: Temporal.PlainDate, { hour, minute }: Temporal.PlainTime) =>
   fromIstanbulWall(year, month, day, hour, minute);

@@ -31,6 +31,24 @@ interface SectionProps {
   detail: DirectoryBusinessDetail;
 }
 
+/** What a workshop tells of itself, one card for each matter. */
+export function ProfileSections({ detail }: SectionProps) {
+  return (
+    <>
+      <AddressSection detail={detail} />
+      <AboutSection detail={detail} />
+      <ServicesSection detail={detail} />
+      <PricesSection detail={detail} />
+      <PackagesSection detail={detail} />
+      <WorkSection detail={detail} />
+      <EmergencySection detail={detail} />
+      <HoursSection detail={detail} />
+      <FactsSection detail={detail} />
+      <FaqSection detail={detail} />
+    </>
+  );
+}
+
 const Lines = ({ lines }: { lines: readonly string[] }) => (
   <div className={classes.lines}>
     {[...new Set(lines)].map((line) => (
@@ -47,7 +65,7 @@ const Chips = ({ labels }: { labels: readonly string[] }) => (
   </div>
 );
 
-export function AddressSection({ detail }: SectionProps) {
+function AddressSection({ detail }: SectionProps) {
   const router = useRouter();
   const { name, slug } = detail.business.industrialSite ?? {};
   const lines = addressLines(detail);
@@ -66,21 +84,21 @@ export function AddressSection({ detail }: SectionProps) {
   );
 }
 
-export const AboutSection = ({ detail: { about } }: SectionProps) =>
+const AboutSection = ({ detail: { about } }: SectionProps) =>
   about && (
     <SectionCard title="Hakkında" icon={info}>
       <p className={classes.text}>{about}</p>
     </SectionCard>
   );
 
-export const ServicesSection = ({ detail: { services } }: SectionProps) =>
+const ServicesSection = ({ detail: { services } }: SectionProps) =>
   services.length > 0 && (
     <SectionCard title="Yaptığı işler" icon={build}>
       <Chips labels={services} />
     </SectionCard>
   );
 
-export const PricesSection = ({ detail: { servicePrices } }: SectionProps) =>
+const PricesSection = ({ detail: { servicePrices } }: SectionProps) =>
   servicePrices.length > 0 && (
     <SectionCard title="Fiyatlar" icon={sell} subtitle="Dükkânın yazdığı fiyatlar, KDV dahil">
       {servicePrices.map((price) => (
@@ -89,7 +107,7 @@ export const PricesSection = ({ detail: { servicePrices } }: SectionProps) =>
     </SectionCard>
   );
 
-export const PackagesSection = ({ detail: { servicePackages } }: SectionProps) =>
+const PackagesSection = ({ detail: { servicePackages } }: SectionProps) =>
   servicePackages.length > 0 && (
     <SectionCard title="Bakım paketleri" icon={inventory} subtitle="Sabit fiyat, KDV dahil">
       {servicePackages.map(({ title, vehicleLine = 'Tüm araçlar', includes, priceTry }) => (
@@ -103,7 +121,7 @@ export const PackagesSection = ({ detail: { servicePackages } }: SectionProps) =
     </SectionCard>
   );
 
-export const WorkSection = ({ detail: { beforeAfter } }: SectionProps) =>
+const WorkSection = ({ detail: { beforeAfter } }: SectionProps) =>
   beforeAfter.length > 0 && (
     <SectionCard title="Yaptığı işlerden" icon={photoLibrary} subtitle="Önce ve sonra">
       <HorizontalStrip width={308}>
@@ -114,7 +132,7 @@ export const WorkSection = ({ detail: { beforeAfter } }: SectionProps) =>
     </SectionCard>
   );
 
-export function EmergencySection({ detail: { business, emergencyOptions } }: SectionProps) {
+function EmergencySection({ detail: { business, emergencyOptions } }: SectionProps) {
   const { emergencyHours } = business;
   const says = emergencyOptions.length > 0 || emergencyHoursSet(emergencyHours);
   if (!says || !emergencyVisibleNow(business, AppClock.now())) return null;
@@ -128,7 +146,7 @@ export function EmergencySection({ detail: { business, emergencyOptions } }: Sec
   );
 }
 
-export function HoursSection({ detail }: SectionProps) {
+function HoursSection({ detail }: SectionProps) {
   const hours = Object.entries(detail.business.workingHours);
   if (hours.length === 0) return null;
   return (
@@ -145,7 +163,7 @@ export function HoursSection({ detail }: SectionProps) {
   );
 }
 
-export function FactsSection({ detail }: SectionProps) {
+function FactsSection({ detail }: SectionProps) {
   const known = facts(detail);
   if (known.length === 0) return null;
   return (
@@ -162,7 +180,7 @@ export function FactsSection({ detail }: SectionProps) {
   );
 }
 
-export const FaqSection = ({ detail: { faq } }: SectionProps) =>
+const FaqSection = ({ detail: { faq } }: SectionProps) =>
   faq.length > 0 && (
     <SectionCard title="Sık sorulanlar" icon={help}>
       <dl className={classes.lines}>

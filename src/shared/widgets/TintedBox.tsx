@@ -1,6 +1,6 @@
 import type { CSSProperties, ReactNode } from 'react';
 import type { SignalColor } from '~/core/theme/SignalColor';
-import classes from './Showcase.module.css';
+import classes from './TintedBox.module.css';
 
 interface TintedBoxProps {
   color: SignalColor;
@@ -11,7 +11,7 @@ interface TintedBoxProps {
 /** Sets apart what needs the workshop's attention. */
 export function TintedBox({ color, children, dataKey }: TintedBoxProps) {
   return (
-    <div className={classes.tinted} style={{ '--color': color } as CSSProperties} data-key={dataKey}>
+    <div className={classes.box} style={{ '--color': color } as CSSProperties} data-key={dataKey}>
       {children}
     </div>
   );

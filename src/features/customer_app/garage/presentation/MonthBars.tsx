@@ -1,17 +1,6 @@
-import type { CostSum, CostYear } from '~/domain/entities/CostReport';
-import { monthBars, monthName, monthsSpoken, shareOf, sharePercent } from '../costTexts';
+import type { CostYear } from '~/domain/entities/CostReport';
+import { monthBars, monthName, monthsSpoken } from '../costTexts';
 import classes from './costs.module.css';
-
-/** How much of all that was spent went here. */
-export function ShareBar({ part, whole }: { part: CostSum; whole: CostSum }) {
-  const share = shareOf(part, whole);
-  if (share === undefined) return undefined;
-  return (
-    <span className={classes.share} role="img" aria-label={`Toplam masrafın ${sharePercent(share)} kadarı`}>
-      <span style={{ width: `${share * 100}%` }} />
-    </span>
-  );
-}
 
 /** The months of a year as columns, as high as they were dear. */
 export function MonthBars({ year, years }: { year: CostYear; years: readonly CostYear[] }) {
