@@ -11,6 +11,16 @@ export interface IntakeOrder {
   readonly vehicleId: string;
 }
 
+/** One attempt to bring a guided intake to its order. */
+export interface IntakeAttempt {
+  /** Ends it, between two photos. */
+  readonly calledOff: AbortController;
+  /** The user does without the photos that could not be sent. */
+  readonly withoutPhotos?: boolean;
+  /** All that is left to send is the checklist. */
+  readonly isSubmitting?: boolean;
+}
+
 /** A guided intake from its first photo until its order has everything. */
 export interface GuidedIntake extends Work {
   /** Where it was begun and goes on, also after the app was closed: an order, or a quick intake that has none yet. */
@@ -18,12 +28,8 @@ export interface GuidedIntake extends Work {
   readonly session: IntakeSessionController;
   /** What it is saved to, once it is complete. */
   readonly order?: IntakeOrder;
-  /** All that is left to send is the checklist. */
-  readonly isSubmitting?: boolean;
-  /** The user does without the photos that could not be sent. */
-  readonly withoutPhotos?: boolean;
-  /** Ends its saving, between two photos. */
-  readonly calledOff?: AbortController;
+  /** The latest since the app was opened. */
+  readonly attempt?: IntakeAttempt;
 }
 
 export const GuidedIntake = {

@@ -1,18 +1,16 @@
 import type { AppContext } from '~/core/router';
 import { Vehicle } from '~/domain/entities/Vehicle';
-import { currentBusinessProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
 import { vehicleProvider } from '~/features/providers/vehicles';
 import { platform } from '~/platform';
 import { intakeFrameProcessorProvider } from './DefaultIntakeFrameProcessor';
 import { GuidedIntake, type IntakeOrder } from './GuidedIntake';
 import { guidedIntakesProvider } from './guidedIntakesProvider';
-import { IntakeSave } from './IntakeSave';
 import { IntakeSessionController } from './IntakeSessionController';
 import { giveUpIntake, intakeAt } from './intakeAt';
 import { LiveIntakeCamera } from './LiveIntakeCamera';
 import { IntakeModeCameraScreen } from './presentation/IntakeModeCameraScreen';
 import type { SummaryOptions } from './presentation/IntakeModeSummaryScreen';
-import { IntakeSaveDialog } from './presentation/IntakeSaveDialog';
+import { saveIntakeModeToOrder } from './saveIntakeModeToOrder';
 
 interface IntakeModeOptions extends SummaryOptions {
   /** Whether leaving gives up the photos, which has to be confirmed. */
@@ -72,26 +70,3 @@ export const IntakeModeFlow = {
     return isSaved ?? false;
   },
 };
-
-/** Writes the photos and the checklist to the order, and says how far that has come. True once all is there. */
-export async function saveIntakeModeToOrder(
-  { container, router }: AppContext,
-  session: IntakeSessionController,
-  order: IntakeOrder,
-): Promise<boolean> {
-  if (!container.read(currentBusinessProvider) || !container.read(currentUserProvider)) return false;
-  const intakes = container.read(guidedIntakesProvider.controller);
-  const begun = intakes.state.find((intake) => intake.session === session);
-  const uuid = begun?.uuid ?? crypto.randomUUID();
-  const save = new IntakeSave(intakes, { uuid, place: GuidedIntake.placeOfOrder(order.id), session, order });
-  const isSaved = await router.show<boolean>(<IntakeSaveDialog save={save} />);
-  save.dispose();
-  return isSaved ?? false;
-}
-
-/** The same for what `saveKabul` has sent on its way. Done at once when that has arrived, or when there was nothing. */
-export async function watchKabul(context: AppContext, order: IntakeOrder): Promise<void> {
-  const place = GuidedIntake.placeOfOrder(order.id);
-  const intake = context.container.read(guidedIntakesProvider).find((sent) => sent.place === place);
-  if (intake && context.mounted) await saveIntakeModeToOrder(context, intake.session, order);
-}

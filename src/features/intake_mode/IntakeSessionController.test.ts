@@ -155,11 +155,14 @@ test('the first photo of the front tells which vehicle it is, once', async () =>
 });
 
 test('a vehicle that is known is not looked for, and one that is not recognised is not looked for again', async () => {
-  const known = begin('car', Vehicle.fromJson({ id: 7 }));
-  known.session.addShot('1');
-  await known.prepare('1', { result: plate('34 ABC 123') });
-  await known.classify('1', { view: 'front' });
-  expect([known.asked(), known.session.state.plate]).toEqual([[], undefined]);
+  const knownLater = begin();
+  knownLater.session.completeVehicle(Vehicle.fromJson({ id: 7 }));
+  for (const known of [begin('car', Vehicle.fromJson({ id: 7 })), knownLater]) {
+    known.session.addShot('1');
+    await known.prepare('1', { result: plate('34 ABC 123') });
+    await known.classify('1', { view: 'front' });
+    expect([known.asked(), known.session.state.plate]).toEqual([[], undefined]);
+  }
 
   const { session, asked, prepare, classify, fail } = begin();
   session.addShot('1');

@@ -7,29 +7,23 @@ import type { Vehicle } from '~/domain/entities/Vehicle';
 import { VehicleRecognitionException } from '~/domain/entities/VehicleRecognitionException';
 import { IntakeFrameView } from '~/domain/enums/IntakeFrameView';
 import { PhotoUploadQueue } from '~/features/photos/PhotoUploadQueue';
-import { singleReadPlate } from '~/features/vehicle_recognition/PlatePhotoScan';
-import type { VehicleRecognitionOutcome } from '~/features/vehicle_recognition/VehicleRecognitionFlow';
 import { GatheredIntake } from './GatheredIntake';
 import { type IntakeDamageZone, intakeZoneByKey, resolveIntakeZone } from './IntakeDamageZone';
-import type { IntakeFramePrepared, IntakeFrameProcessor } from './IntakeFrameProcessor';
+import type { IntakeFrameProcessor } from './IntakeFrameProcessor';
 import { coveredBy, IntakeGuideStep } from './IntakeGuideStep';
 import type { IntakeShot, SentPhoto } from './IntakeShot';
 import { IntakeSideGroup, intakeGroupOf } from './IntakeSideGroup';
 import { intakeWarningLightsLine } from './intakeWarningLights';
+import { type FoundVehicle, VehicleFinder } from './VehicleFinder';
 
 /** How many photos are read at once. */
 const CONCURRENCY = 2;
 
-export type IntakeRecognitionState = 'idle' | 'running' | 'done' | 'failed';
-
-export interface IntakeSessionState extends GatheredIntake {
+export interface IntakeSessionState extends GatheredIntake, FoundVehicle {
   /** The shot whose place the next photo takes. */
   readonly retakeId?: string;
   /** The next photo is a close-up of damage. */
   readonly damageNext: boolean;
-  readonly recognitionState: IntakeRecognitionState;
-  readonly recognition?: VehicleRecognitionOutcome;
-  readonly recognitionError?: string;
 }
 
 interface IntakeSessionOptions {
@@ -61,8 +55,8 @@ export class IntakeSessionController extends StateController<IntakeSessionState>
   #knownVehicle: Vehicle | undefined;
   readonly #processor: IntakeFrameProcessor;
   readonly #queue = new PhotoUploadQueue<string>((id) => this.#process(id), { concurrency: CONCURRENCY });
-  /** By shot, for as long as it is open which vehicle it is. */
-  readonly #prepared = new Map<string, IntakeFramePrepared>();
+  /** None once it is known which vehicle comes in. */
+  #finder: VehicleFinder | undefined;
 
   constructor(
     processor: IntakeFrameProcessor,
@@ -73,6 +67,8 @@ export class IntakeSessionController extends StateController<IntakeSessionState>
     this.#processor = processor;
     this.#vehicleKind = vehicleKind;
     this.#knownVehicle = knownVehicle;
+    this.#finder = knownVehicle ? undefined : new VehicleFinder(processor, gathered.plate);
+    this.#finder?.listen((found) => this.#show(found));
     this.#queue.enqueue(this.shots.filter(({ status }) => status === 'reading').map(({ id }) => id));
   }
 
@@ -140,20 +136,18 @@ export class IntakeSessionController extends StateController<IntakeSessionState>
   }
 
   /** Whether only the user can say what it shows. */
-  needsAttention({ view, status, zoneKey }: IntakeShot): boolean {
-    if (!view) return status !== 'reading';
-    return this.zonesEnabled && view === 'closeup' && !zoneKey;
+  needsAttention(shot: IntakeShot): boolean {
+    return shot.view ? this.#lacksZone(shot) : shot.status !== 'reading';
   }
 
   /** Where the server saw the damage, until the user has said it. */
-  suggestedZone({ view, zoneKey, ai }: IntakeShot): IntakeDamageZone | undefined {
-    if (!this.zonesEnabled || view !== 'closeup' || zoneKey || !ai) return undefined;
-    return resolveIntakeZone(ai.damageZone, ai.damageZoneLabel);
+  suggestedZone(shot: IntakeShot): IntakeDamageZone | undefined {
+    return this.#lacksZone(shot) ? resolveIntakeZone(shot.ai?.damageZone, shot.ai?.damageZoneLabel) : undefined;
   }
 
   /** The same as a question: "Sağ ön kapı?" */
   suggestionText(shot: IntakeShot): string | undefined {
-    if (!this.zonesEnabled || shot.view !== 'closeup' || shot.zoneKey) return undefined;
+    if (!this.#lacksZone(shot)) return undefined;
     const label = this.suggestedZone(shot)?.label ?? shot.ai?.damageZoneLabel;
     return label && `${label}?`;
   }
@@ -162,6 +156,7 @@ export class IntakeSessionController extends StateController<IntakeSessionState>
   completeVehicle(vehicle: Vehicle): void {
     this.#knownVehicle = vehicle;
     this.#vehicleKind = vehicle.vehicleKind;
+    this.#finder = undefined;
     this.#show({});
   }
 
@@ -247,6 +242,11 @@ export class IntakeSessionController extends StateController<IntakeSessionState>
     super.dispose();
   }
 
+  /** Whether it shows damage of which nobody has said yet where it is. */
+  #lacksZone({ view, zoneKey }: IntakeShot): boolean {
+    return this.zonesEnabled && view === 'closeup' && !zoneKey;
+  }
+
   #show(changes: Partial<IntakeSessionState>): void {
     this.state = { ...this.state, ...changes };
   }
@@ -269,8 +269,7 @@ export class IntakeSessionController extends StateController<IntakeSessionState>
       breadcrumb('prepare_failed', { error: errorType(error) });
     });
     if (!prepared || !this.#waiting(id)) return;
-    if (!this.knownVehicle && !this.state.plate) this.#show({ plate: singleReadPlate(prepared.scan.result) });
-    if (!this.knownVehicle && this.state.recognitionState === 'idle') this.#prepared.set(id, prepared);
+    this.#finder?.add(id, prepared);
     this.#change(id, { deviceKm: prepared.deviceKm });
     this.#conclude(id);
     try {
@@ -296,8 +295,7 @@ export class IntakeSessionController extends StateController<IntakeSessionState>
     const shot = this.shotById(id);
     if (!shot) return;
     if ((shot.view ?? shot.ai?.view) === 'dashboard') this.#takeOverDashboard(shot);
-    const prepared = this.#prepared.get(id);
-    if (prepared && shot.view && coveredBy('frontCorner', shot.view)) void this.#recognize(prepared);
+    void this.#finder?.recognize(shot, this.vehicleKind);
   }
 
   #takeOverDashboard({ deviceKm, ai }: IntakeShot): void {
@@ -310,24 +308,8 @@ export class IntakeSessionController extends StateController<IntakeSessionState>
     this.#show({ warningLights: [...new Set([...warningLights, ...seen])] });
   }
 
-  /** Once for each intake, whatever comes of it. */
-  async #recognize(prepared: IntakeFramePrepared): Promise<void> {
-    this.#prepared.clear();
-    this.#show({ recognitionState: 'running' });
-    try {
-      const recognition = await this.#processor.recognize(prepared, this.vehicleKind);
-      const { knownVehicle, plateScan } = recognition;
-      const plate = knownVehicle?.plateDisplay || this.state.plate || singleReadPlate(plateScan);
-      this.#show({ recognitionState: 'done', recognition, plate });
-    } catch (error) {
-      const { message } =
-        error instanceof VehicleRecognitionException ? error : new VehicleRecognitionException('unavailable');
-      this.#show({ recognitionState: 'failed', recognitionError: message });
-    }
-  }
-
   #discard({ id, path }: IntakeShot): void {
-    this.#prepared.delete(id);
+    this.#finder?.forget(id);
     void this.#processor.deleteFile(path);
   }
 }

@@ -4,7 +4,7 @@ import { startSession } from '~/testing/session';
 import type { World } from '../../../backend/world';
 import { guidedIntakesProvider } from './guidedIntakesProvider';
 import type { IntakeFrameProcessor } from './IntakeFrameProcessor';
-import { IntakeSave } from './IntakeSave';
+import { IntakeSaveRun } from './IntakeSaveRun';
 import { IntakeSessionController } from './IntakeSessionController';
 import { giveUpIntake, intakeAt } from './intakeAt';
 
@@ -104,7 +104,7 @@ test('who calls the saving off twice on a hanging line still has the intake', as
   };
   const before = world.intakeChecklists.length;
   for (const _ of ['first', 'second']) {
-    const save = new IntakeSave(intakes, { ...intake, order: { id: '100', vehicleId: '1' } });
+    const save = new IntakeSaveRun(intakes, { ...intake, order: { id: '100', vehicleId: '1' } });
     await expect.poll(() => waiting.length).toBe(1);
     expect(save.cancel()).toBe(true);
     save.dispose();

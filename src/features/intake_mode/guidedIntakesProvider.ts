@@ -9,11 +9,11 @@ import { photoRepositoryProvider } from '~/data/providers/photoRepositoryProvide
 import { memberProvider } from '~/features/auth/authControllerProvider';
 import { keptIntakesProvider } from '~/features/intake_mode/keptIntakesProvider';
 import { memberWork } from '~/features/providers/memberWork';
+import { attemptSave } from './attemptSave';
 import { intakeFrameProcessorProvider } from './DefaultIntakeFrameProcessor';
 import { GuidedIntake } from './GuidedIntake';
 import { IntakeModeSaver } from './IntakeModeSaver';
 import type { IntakeSessionController } from './IntakeSessionController';
-import { sendIntake } from './sendIntake';
 
 export type GuidedIntakes = WorkInFlight<GuidedIntake, void>;
 
@@ -44,14 +44,14 @@ export const guidedIntakesProvider = memberWork<GuidedIntake, void>(
           if (member) await kept.delete(member, uuid);
         },
       },
-      send: (intake, note) => sendIntake(saver, intake, note),
+      send: (intake, note) => attemptSave(saver, intake, note),
       onSent: (_, { session }) => {
         session.dispose();
         bumpDataVersionRef(ref);
         showSaveSuccess({ messenger }, 'Kabul kaydedildi.');
       },
-      onFailedUnseen: (_, { calledOff, unkept }) => {
-        if (calledOff?.signal.aborted) return;
+      onFailedUnseen: (_, { attempt, unkept }) => {
+        if (attempt?.calledOff.signal.aborted) return;
         const photos = unkept ? 'telefona da kaydedilemedi, uygulamayı kapatmayın' : 'bu telefonda';
         const message = `Kabul kaydedilemedi; fotoğraflar ${photos}. İş emrinin kabul formundan yeniden tamamlayın.`;
         showAppSnack({ messenger }, message, 'error');

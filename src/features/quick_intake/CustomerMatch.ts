@@ -32,6 +32,9 @@ export class CustomerMatch extends StateController<CustomerMatchState> {
     },
   );
   #dismissed = '';
+  /** Whom the page was opened for. */
+  #expected: Customer | undefined;
+  #expecting: Promise<void> | undefined;
 
   constructor(customers: CustomerRepository, texts: IntakeTexts) {
     super({});
@@ -39,7 +42,16 @@ export class CustomerMatch extends StateController<CustomerMatchState> {
     this.#texts = texts;
   }
 
-  preselect(customer: Customer): void {
+  /** Takes whom the page was opened for, unless somebody else is typed in before the server has told who that is. */
+  expect(id: string): Promise<void> {
+    this.#expecting = this.#findExpected(id);
+    return this.#expecting;
+  }
+
+  /** The next vehicle is theirs, too. */
+  takeExpected(): void {
+    const customer = this.#expected;
+    if (!customer) return;
     this.#texts.fill({ name: customer.fullName, phone: customer.phone });
     this.state = { customer, filledName: true, filledPhone: true };
   }
@@ -60,7 +72,7 @@ export class CustomerMatch extends StateController<CustomerMatchState> {
 
   /** Waits until it is known, and asks once again after a failure. */
   async settle(): Promise<void> {
-    await this.#lookup.settle();
+    await Promise.all([this.#lookup.settle(), this.#expecting]);
     if (this.state.failure) await this.#lookup.repeat();
   }
 
@@ -73,6 +85,14 @@ export class CustomerMatch extends StateController<CustomerMatchState> {
   override dispose(): void {
     this.#lookup.cancel();
     super.dispose();
+  }
+
+  async #findExpected(id: string): Promise<void> {
+    const customer = await this.#customers.getCustomer(id);
+    const { name, phone } = this.#texts.trimmed;
+    if (!customer || name || phone) return;
+    this.#expected = customer;
+    this.takeExpected();
   }
 
   async #ask(): Promise<CustomerMatchState> {

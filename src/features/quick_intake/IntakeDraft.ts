@@ -35,7 +35,7 @@ export interface IntakeDraft extends Work {
   /** The photo recognition that filled in the vehicle. */
   readonly recognitionId?: string;
   /** Where photos of the vehicle wait for its order. */
-  readonly kabulId: string;
+  readonly photoPlace: string;
   /** Some were taken. */
   readonly hasPhotos: boolean;
   /** Set once the server has the customer. */
@@ -98,7 +98,7 @@ export const IntakeDraft = {
       email: '',
       kvkk: false,
       complaint: '',
-      kabulId: crypto.randomUUID(),
+      photoPlace: crypto.randomUUID(),
       hasPhotos: false,
       intakeAt: now,
       updatedAt: now,
@@ -128,7 +128,7 @@ export const IntakeDraft = {
     template_id: draft.templateId ?? null,
     appointment_request_id: draft.appointmentRequestId ?? null,
     recognition_id: draft.recognitionId ?? null,
-    kabul_id: draft.kabulId,
+    kabul_id: draft.photoPlace,
     has_photos: draft.hasPhotos,
     customer_id: draft.customerId ?? null,
     vehicle_id: draft.vehicleId ?? null,
@@ -166,7 +166,7 @@ export const IntakeDraft = {
       templateId: parseInteger(text(json.template_id)),
       appointmentRequestId: filled(json.appointment_request_id),
       recognitionId: filled(json.recognition_id),
-      kabulId: filled(json.kabul_id) ?? uuid,
+      photoPlace: filled(json.kabul_id) ?? uuid,
       hasPhotos: isTrue(json.has_photos),
       customerId: filled(json.customer_id),
       vehicleId: filled(json.vehicle_id),

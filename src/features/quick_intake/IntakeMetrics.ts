@@ -34,6 +34,8 @@ export const IntakeMetrics = {
 /** Times an intake from when it is opened. */
 export class IntakeMeter {
   scanned = false;
+  /** Photos of a walk round the vehicle have told of it. */
+  usesGuidedIntake = false;
   readonly #resumed: boolean;
   readonly #openedAt = performance.now();
   #taken: string | undefined;

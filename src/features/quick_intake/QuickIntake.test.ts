@@ -57,7 +57,7 @@ async function start({ files = new Map(), ...options }: StartOptions = {}) {
       const begin = () => new IntakeSessionController(unreadable, 'car');
       const { session: photos } = await intakeAt(
         container.read(guidedIntakesProvider.controller),
-        intake.photos.place,
+        intake.form.photos.place,
         begin,
       );
       for (const picture of pictures) photos.addShot(URL.createObjectURL(new Blob([picture], { type: 'image/jpeg' })));
@@ -114,15 +114,15 @@ const TEXTS = ['name', 'phone', 'brand', 'complaint'] as const;
 type Texts = Partial<Record<(typeof TEXTS)[number], string>>;
 
 function type(intake: QuickIntake, plate: string, texts: Texts = {}) {
-  intake.texts.plate.text = plate;
+  intake.form.texts.plate.text = plate;
   intake.onPlateChanged();
-  for (const name of TEXTS) intake.texts[name].text = texts[name] ?? intake.texts[name].text;
-  if (texts.phone) intake.match.onPhoneChanged();
+  for (const name of TEXTS) intake.form.texts[name].text = texts[name] ?? intake.form.texts[name].text;
+  if (texts.phone) intake.form.match.onPhoneChanged();
 }
 
 /** The member presses the button, the customer having agreed. */
 function send(intake: QuickIntake) {
-  intake.setKvkk(true);
+  intake.form.setKvkk(true);
   return intake.submit(() => true);
 }
 
@@ -136,7 +136,7 @@ test('over a slow line one car after the other gets its order, each with its own
   await expect.poll(orders).toHaveLength(1);
 
   const second = await open();
-  expect(second.texts.trimmed).toMatchObject({ plate: '', name: '' });
+  expect(second.form.texts.trimmed).toMatchObject({ plate: '', name: '' });
   type(second, '34 CYR 215', { complaint: 'Klima' });
   const sent = send(second);
   answer();
@@ -278,7 +278,7 @@ test('a session that runs out is told by the sign-in page alone', async () => {
   const { open, world, waiting } = await start();
   const intake = await open();
   type(intake, '34 ABC 123', { name: 'Ali' });
-  await Promise.all([intake.lookup.settle(), intake.match.settle()]);
+  await Promise.all([intake.form.lookup.settle(), intake.form.match.settle()]);
   world.tokens.clear();
   const before = world.requests.length;
   await send(intake);
@@ -316,8 +316,8 @@ test('a deleted draft takes the customer along that its phone number had found',
   type(former, '34 ABC 123', { phone: '0533 555 01 02' });
   former.dispose();
   const intake = await open();
-  await intake.match.settle();
-  expect(intake.match.state.customer?.fullName).toBe('Ayşe Şahin');
+  await intake.form.match.settle();
+  expect(intake.form.match.state.customer?.fullName).toBe('Ayşe Şahin');
   intake.deleteDraft();
   type(intake, '34 ABC 124', { name: 'Veli' });
   await send(intake);
@@ -357,7 +357,7 @@ test.each(['vehicles', 'nothing'])(
     network.intercept = undefined;
     network.down = false;
     type(intake, '34 CYR 215');
-    expect(intake.texts.trimmed).toMatchObject({ name: '', complaint: '' });
+    expect(intake.form.texts.trimmed).toMatchObject({ name: '', complaint: '' });
     await send(intake);
     expect(orders()).toEqual([['34 CYR 215', 'Ayşe Şahin', null]]);
     expect(waiting()).toEqual(['34 ABC 123']);
@@ -384,7 +384,7 @@ test('a car that a colleague has registered meanwhile gets its order where it st
   const { open, orders, world } = await start();
   const intake = await open();
   type(intake, '34 ABC 123', { phone: '0533 555 01 02' });
-  await Promise.all([intake.lookup.settle(), intake.match.settle()]);
+  await Promise.all([intake.form.lookup.settle(), intake.form.match.settle()]);
   world.vehicles.push({ ...world.vehicles[3]!, id: 99, plate_display: '34 ABC 123', plate_normalized: '34ABC123' });
   await send(intake);
   expect(orders()).toEqual([['34 ABC 123', 'Fatma Öztürk', null]]);
@@ -399,7 +399,7 @@ test.each([
   const request = world.appointmentRequests.find(({ id }) => id === 1)!;
   const intake = await open({ plate: '34 ABC 123', appointmentRequestId });
   type(intake, '34 ABC 123', { name: 'Ali', complaint: 'Fren' });
-  await intake.lookup.settle();
+  await intake.form.lookup.settle();
   world.vehicles.push({ ...world.vehicles[3]!, id: 99, plate_display: '34 ABC 123', plate_normalized: '34ABC123' });
   world.serviceOrders.push({ ...world.serviceOrders[0]!, id: 98, vehicle_id: 99, status: 'received' });
   request.service_order_id = 98;
@@ -408,7 +408,7 @@ test.each([
   expect([orders().length, world.customers.length]).toEqual([1, customers]);
   expect(warned()).toEqual([`Kayıt yapılamadı. ${words}`]);
 
-  await expect.poll(() => intake.lookup.state.known?.openOrderId).toBe('98');
+  await expect.poll(() => intake.form.lookup.state.known?.openOrderId).toBe('98');
   await send(intake);
   expect(orders().at(-1)).toEqual(['34 ABC 123', 'Fatma Öztürk', 'Fren']);
   expect([orders().length, world.customers.length, request.service_order_id]).toEqual([2, customers, 98]);
@@ -422,7 +422,7 @@ test.each([
   world.serviceOrders.push({ ...world.serviceOrders[0]!, id: 98, vehicle_id: 2, status: 'received' });
   const intake = await open();
   type(intake, '34 CYR 215');
-  if (isShown) await intake.lookup.settle();
+  if (isShown) await intake.form.lookup.settle();
   if (!(await send(intake))) await send(intake);
   expect([warned(), orders().length]).toEqual([words, 2]);
 });
@@ -459,12 +459,12 @@ test('the asked plate opens, and the draft that was left waits beside it', async
   type(former, '34 ABC 123', { complaint: 'Fren' });
   former.dispose();
   const intake = await open({ plate: '34CYR215' });
-  expect([intake.texts.trimmed.plate, intake.state.notice, waiting()]).toEqual([
+  expect([intake.form.texts.trimmed.plate, intake.state.notice, waiting()]).toEqual([
     '34 CYR 215',
     undefined,
     ['34 ABC 123'],
   ]);
-  expect((await open({ plate: '34abc123' })).texts.trimmed.complaint).toBe('Fren');
+  expect((await open({ plate: '34abc123' })).form.texts.trimmed.complaint).toBe('Fren');
 });
 
 test('a plate that was left half typed can be completed; another one typed over it belongs to another car', async () => {
@@ -474,10 +474,10 @@ test('a plate that was left half typed can be completed; another one typed over 
   former.dispose();
   const intake = await open();
   type(intake, '34 ABC 123');
-  expect(intake.texts.trimmed.complaint).toBe('Fren');
-  intake.draft.saveWaiting();
+  expect(intake.form.texts.trimmed.complaint).toBe('Fren');
+  intake.form.draft.saveWaiting();
   type(intake, '35 K 1');
-  expect([intake.texts.trimmed.complaint, waiting()]).toEqual(['', ['34 ABC 123']]);
+  expect([intake.form.texts.trimmed.complaint, waiting()]).toEqual(['', ['34 ABC 123']]);
 });
 
 test('once a car has its order, nothing that was typed about it before waits to be sent', async () => {
@@ -486,7 +486,7 @@ test('once a car has its order, nothing that was typed about it before waits to 
   type(former, '34 CYR 215', { complaint: 'Fren' });
   former.dispose();
   const intake = await open({ customerId: '2' });
-  expect([intake.texts.trimmed.plate, waiting()]).toEqual(['', ['34 CYR 215']]);
+  expect([intake.form.texts.trimmed.plate, waiting()]).toEqual(['', ['34 CYR 215']]);
   type(intake, '34 CYR 215');
   await send(intake);
   expect(waiting()).toEqual([]);
@@ -495,7 +495,7 @@ test('once a car has its order, nothing that was typed about it before waits to 
 test('the server hears that a photo has told of the vehicle, also of one that the workshop knows', async () => {
   const { open, world } = await start();
   const intake = await open();
-  intake.texts.photoFill.applyOutcome({ knownVehicle: Vehicle.fromJson({ id: 2, plate: '34 CYR 215' }) });
+  intake.form.texts.photoFill.applyOutcome({ knownVehicle: Vehicle.fromJson({ id: 2, plate: '34 CYR 215' }) });
   type(intake, '34 CYR 215');
   await send(intake);
   const order = world.requests.findLast(({ method }) => method === 'POST');
@@ -554,10 +554,10 @@ test('two pages that show one intake agree on its photos', async () => {
   const { open, photograph, photos, container } = await start();
   const below = await open();
   type(below, '34 CYR 215');
-  below.draft.save();
+  below.form.draft.save();
   const above = await open();
   await photograph(above, 'front');
-  below.draft.save();
+  below.form.draft.save();
   expect(container.read(intakesProvider)).toMatchObject([{ hasPhotos: true }]);
   void send(above);
   above.dispose();
@@ -584,7 +584,7 @@ describe('with a template', () => {
     const { open, world } = session;
     const intake = await open();
     type(intake, plate, { name: 'Ali', complaint: 'Bakım' });
-    intake.chooseTemplate(2);
+    intake.form.chooseTemplate(2);
     const planned = () => world.workItems.filter((row) => row.service_order_id === world.serviceOrders.at(-1)?.id);
     return { ...session, intake, work: () => planned().map(({ name }) => name) };
   }
@@ -603,7 +603,7 @@ describe('with a template', () => {
     const { intake, orders, work, loseReply, network, world } = await begin();
     loseReply('service-orders');
     await send(intake);
-    expect(intake.templateLocked).toBe(true);
+    expect(intake.form.templateLocked).toBe(true);
     network.intercept = undefined;
     world.orderTemplates = [];
     await send(intake);

@@ -6,7 +6,7 @@ import { showAppSnack, showSaveSuccess } from '~/core/widgets/showAppSnack';
 import { AppliedTemplate } from '~/domain/entities/AppliedTemplate';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import { guidedIntakesProvider } from '~/features/intake_mode/guidedIntakesProvider';
-import { saveKabul } from '~/features/intake_mode/saveKabul';
+import { handOverToOrder } from '~/features/intake_mode/handOverToOrder';
 import { memberWork } from '~/features/providers/memberWork';
 import { orderTemplatesProvider } from '~/features/providers/workTools';
 import { IntakeDraft } from './IntakeDraft';
@@ -37,7 +37,7 @@ export const intakesProvider = memberWork<IntakeDraft, QuickIntakeResult>('intak
       try {
         const opened = await ref.read(quickIntakeServiceProvider).sendDraft(begun, proceed);
         const order = { id: opened.order.id, vehicleId: opened.vehicle.id };
-        await saveKabul(ref.read(guidedIntakesProvider.controller), begun.kabulId, order, watcher);
+        await handOverToOrder(ref.read(guidedIntakesProvider.controller), begun.photoPlace, order, watcher);
         return opened;
       } catch (error) {
         // The chosen template may have been deleted.

@@ -24,7 +24,7 @@ export class IntakePage {
   }
 
   get plate(): string {
-    return this.#intake.texts.plate.text;
+    return this.#intake.form.texts.plate.text;
   }
 
   get notice(): string {
@@ -33,25 +33,25 @@ export class IntakePage {
 
   /** The server has the vehicle: another can't be typed over it. */
   get isLocked(): boolean {
-    return this.#intake.state.sending || this.#intake.draft.state?.vehicleId !== undefined;
+    return this.#intake.state.sending || this.#intake.form.draft.state?.vehicleId !== undefined;
   }
 
   typePlate(plate: string): void {
     if (this.isLocked) return;
-    this.#intake.texts.plate.text = plate;
+    this.#intake.form.texts.plate.text = plate;
     this.#intake.onPlateChanged();
   }
 
   /** All that is not as it should be, in the order of the page. */
   async fillIn({ plate, phone = '', name = '', complaint }: Car): Promise<void> {
-    const { texts, lookup, match } = this.#intake;
+    const { texts, lookup, match } = this.#intake.form;
     if (this.plate !== plate) {
       this.typePlate(plate.slice(0, -1));
       await this.#page.pause(0, 1);
       this.typePlate(plate);
     }
     await this.#page.pause(0, 2);
-    const isReadOnly = () => this.#intake.state.sending || this.#intake.customerLocked;
+    const isReadOnly = () => this.#intake.state.sending || this.#intake.form.customerLocked;
     if (!lookup.state.known && !isReadOnly()) {
       if (texts.phone.text !== phone) {
         texts.phone.text = phone;
@@ -62,15 +62,15 @@ export class IntakePage {
     }
     if (this.#intake.state.sending) return;
     texts.complaint.text = complaint;
-    if (!this.#intake.templateLocked) {
-      this.#intake.chooseTemplate(this.#page.day.dice.chance(0.3) ? WINTER_CHECK : undefined);
+    if (!this.#intake.form.templateLocked) {
+      this.#intake.form.chooseTemplate(this.#page.day.dice.chance(0.3) ? WINTER_CHECK : undefined);
     }
-    this.#intake.setKvkk(true);
+    this.#intake.form.setKvkk(true);
     await this.#page.pause(0, 1);
   }
 
   async send(): Promise<void> {
-    const { plate, phone } = this.#intake.texts;
+    const { plate, phone } = this.#intake.form.texts;
     await this.#intake.submit(() => PlateFormatter.isPlausible(plate.text) && !checkPhone(phone.text));
   }
 

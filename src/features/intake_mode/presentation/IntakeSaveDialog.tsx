@@ -6,19 +6,19 @@ import { Button } from '~/ui/Button';
 import { Dialog } from '~/ui/Dialog';
 import { ProgressBar } from '~/ui/ProgressBar';
 import { Text } from '~/ui/Text';
-import type { IntakeSave } from '../IntakeSave';
+import type { IntakeSaveRun } from '../IntakeSaveRun';
 import classes from './IntakeSaveDialog.module.css';
 
 /** How far the saving has come, and what the user can do about it. Ends with true once all is saved. */
-export function IntakeSaveDialog({ save }: { save: IntakeSave }) {
+export function IntakeSaveDialog({ run }: { run: IntakeSaveRun }) {
   const { close } = useLayer<boolean>();
-  const { isSaved, failure } = useController(save);
-  const { shots } = useController(save.session);
-  useController(save.intakes);
-  const { stage } = save;
+  const { isSaved, failure } = useController(run);
+  const { shots } = useController(run.session);
+  useController(run.intakes);
+  const { stage } = run;
 
   const cancel = () => {
-    if (save.cancel()) close(false);
+    if (run.cancel()) close(false);
   };
   useBackGuard(false, cancel);
   const finish = useEffectEvent(() => close(true));
@@ -40,14 +40,14 @@ export function IntakeSaveDialog({ save }: { save: IntakeSave }) {
             {stage === 'photosFailed' && (
               <Button
                 variant="text"
-                onPressed={() => save.attempt({ withoutPhotos: true })}
+                onPressed={() => run.attempt({ withoutPhotos: true })}
                 dataKey="intake-save-skip-photos"
               >
                 Fotoğrafsız devam et
               </Button>
             )}
             {stage !== 'uploading' && (
-              <Button onPressed={() => save.attempt()} dataKey="intake-save-retry">
+              <Button onPressed={() => run.attempt()} dataKey="intake-save-retry">
                 Tekrar dene
               </Button>
             )}

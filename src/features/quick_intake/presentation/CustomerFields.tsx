@@ -3,12 +3,12 @@ import person from 'icon:person';
 import { useController } from '~/core/container';
 import { TextField } from '~/ui/TextField';
 import { checkPhone } from '../checkPhone';
-import type { QuickIntake } from '../QuickIntake';
+import type { IntakeForm } from '../IntakeForm';
 import { PhoneMatchCard } from './PhoneMatchCard';
 
 /** Who brings the vehicle. A registered customer is found by the phone number. */
-export function CustomerFields({ intake, readOnly }: { intake: QuickIntake; readOnly: boolean }) {
-  const { texts, match } = intake;
+export function CustomerFields({ form, readOnly }: { form: IntakeForm; readOnly: boolean }) {
+  const { texts, match } = form;
   const { customer, filledPhone } = useController(match);
   return (
     <>

@@ -1,15 +1,15 @@
 import { useController } from '~/core/container';
 import { PlateFormatter } from '~/core/plate/PlateFormatter';
-import type { QuickIntake } from '../QuickIntake';
+import type { IntakeForm } from '../IntakeForm';
 import { IntakeStepBar } from './IntakeStepBar';
 
 interface IntakeProgressProps {
-  intake: QuickIntake;
+  form: IntakeForm;
   onStep: (index: number) => void;
 }
 
 /** Follows every keystroke, so it stands apart from the page. */
-export function IntakeProgress({ intake: { texts, lookup }, onStep }: IntakeProgressProps) {
+export function IntakeProgress({ form: { texts, lookup }, onStep }: IntakeProgressProps) {
   const plate = useController(texts.plate);
   const phone = useController(texts.phone).trim();
   const name = useController(texts.name).trim();

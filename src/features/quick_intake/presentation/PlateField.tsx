@@ -9,7 +9,7 @@ import type { QuickIntake } from '../QuickIntake';
 
 const inGroups = (plate: string) => (PlateFormatter.isValid(plate) ? PlateFormatter.display(plate) : plate);
 export function PlateField({ intake, readOnly }: { intake: QuickIntake; readOnly: boolean }) {
-  const { plate } = intake.texts;
+  const { plate } = intake.form.texts;
   // The hint must not pass for a plate that is there already.
   const isEmpty = useController(plate) === '';
   return (
@@ -28,7 +28,7 @@ export function PlateField({ intake, readOnly }: { intake: QuickIntake; readOnly
       readOnly={readOnly}
       trailing={
         <>
-          <PhotoFillMark controller={intake.texts.photoFill} field="plate" />
+          <PhotoFillMark controller={intake.form.texts.photoFill} field="plate" />
           <IconButton
             icon={photoCamera}
             tooltip="Kamerayla plaka okut"

@@ -9,7 +9,7 @@ import { path } from '~/core/utils/path';
 import { RvBottomBar } from '~/core/widgets/RvBottomBar';
 import { reveal } from '~/core/widgets/reveal';
 import { validateWithFeedback } from '~/core/widgets/validateWithFeedback';
-import { KabulMode } from '~/features/intake_mode/presentation/KabulMode';
+import { TakeInByCamera } from '~/features/intake_mode/presentation/TakeInByCamera';
 import { TemplatePickerChips } from '~/features/work_tools/presentation/TemplatePickerChips';
 import { AppBar } from '~/ui/AppBar';
 import { Button } from '~/ui/Button';
@@ -35,14 +35,16 @@ import { WaitingDrafts } from './WaitingDrafts';
 
 export function QuickIntakePage({ intake }: { intake: QuickIntake }) {
   const { replace } = useLayer();
-  const form = useForm();
+  const { form } = intake;
+  const fields = useForm();
   const banner = useRef<HTMLDivElement>(null);
   const steps = useId();
-  const { ready, showsTip, templateId, kvkk, kvkkMissing, sending, notice, opened } = useController(intake);
-  const { phase, known } = useController(intake.lookup);
-  const draft = useController(intake.draft);
-  useController(intake.match);
-  const customerLocked = sending || intake.customerLocked;
+  const { ready, showsTip, sending, notice, opened } = useController(intake);
+  const { templateId, kvkk, kvkkMissing } = useController(form);
+  const { phase, known } = useController(form.lookup);
+  const draft = useController(form.draft);
+  useController(form.match);
+  const customerLocked = sending || form.customerLocked;
   const vehicleLocked = sending || draft?.vehicleId !== undefined;
 
   // Whoever sends from the bottom of the page has to see what came of it.
@@ -59,7 +61,7 @@ export function QuickIntakePage({ intake }: { intake: QuickIntake }) {
     if (opened) leave(opened);
   }, [opened]);
 
-  const submit = () => void intake.submit(() => validateWithFeedback(form));
+  const submit = () => void intake.submit(() => validateWithFeedback(fields));
   const jumpTo = (step: number) => reveal(document.getElementById(`${steps}-${step}`));
 
   return (
@@ -68,7 +70,7 @@ export function QuickIntakePage({ intake }: { intake: QuickIntake }) {
         <>
           <AppBar title="Hızlı Kabul" />
           <div className={classes.spare}>
-            <IntakeProgress intake={intake} onStep={jumpTo} />
+            <IntakeProgress form={form} onStep={jumpTo} />
           </div>
         </>
       }
@@ -84,13 +86,13 @@ export function QuickIntakePage({ intake }: { intake: QuickIntake }) {
       contentWidth={560}
     >
       {ready && (
-        <Form form={form} className={classes.form}>
-          {intake.appointmentId && <AppointmentLinkBanner linked={intake.mayRespondToAppointments} />}
+        <Form form={fields} className={classes.form}>
+          {form.appointmentId && <AppointmentLinkBanner linked={form.mayRespondToAppointments} />}
           {notice && (
             <div ref={banner} className={classes.banner}>
               <IntakeDraftBanner
                 {...notice}
-                serverRecordsKept={intake.customerLocked}
+                serverRecordsKept={form.customerLocked}
                 photosLost={draft?.hasPhotos}
                 onDelete={sending ? undefined : () => intake.deleteDraft()}
               />
@@ -98,9 +100,9 @@ export function QuickIntakePage({ intake }: { intake: QuickIntake }) {
           )}
           <WaitingDrafts intake={intake} />
           {showsTip && <TipCard onDismiss={() => intake.dismissTip()} />}
-          <KabulMode
-            place={intake.photos.place}
-            vehicleKind={intake.vehicleKind}
+          <TakeInByCamera
+            place={form.photos.place}
+            vehicleKind={form.vehicleKind}
             enabled={!sending}
             onFound={(session) => intake.takeOver(session)}
           />
@@ -114,26 +116,26 @@ export function QuickIntakePage({ intake }: { intake: QuickIntake }) {
             ) : (
               <>
                 <VehicleFields intake={intake} readOnly={vehicleLocked} />
-                <CustomerFields intake={intake} readOnly={customerLocked} />
+                <CustomerFields form={form} readOnly={customerLocked} />
               </>
             )}
           </IntakeStep>
           <IntakeStep id={`${steps}-2`} number={3} title="Şikâyet / yapılacak iş">
             <ComplaintFields
-              controller={intake.texts.complaint}
+              controller={form.texts.complaint}
               vehicle={known?.vehicle}
               readOnly={sending}
               onSubmitted={submit}
             />
             <TemplatePickerChips
               selectedId={templateId}
-              onChanged={(template) => intake.chooseTemplate(template?.id)}
-              enabled={!sending && !intake.templateLocked}
+              onChanged={(template) => form.chooseTemplate(template?.id)}
+              enabled={!sending && !form.templateLocked}
             />
-            {intake.asksKvkk && (
+            {form.asksKvkk && (
               <KvkkBox
                 value={kvkk}
-                onChanged={(ticked) => intake.setKvkk(ticked)}
+                onChanged={(ticked) => form.setKvkk(ticked)}
                 enabled={!customerLocked}
                 missing={kvkkMissing}
               />

@@ -23,31 +23,32 @@ const NOTHING: VehicleCatalog = { brands: { car: [], motorcycle: [] }, years: []
 /** What there is to say about a vehicle that is new here. */
 export function VehicleFields({ intake, readOnly }: { intake: QuickIntake; readOnly: boolean }) {
   const catalog = useWatch(vehicleCatalogProvider).value ?? NOTHING;
-  const { texts, vehicleKind: kind } = intake;
+  const { form } = intake;
+  const { texts, vehicleKind: kind } = form;
   const isMotorcycle = kind === 'motorcycle';
 
   // Whatever a photo said of a vehicle, its own record says better.
   useEffect(
     () =>
-      intake.lookup.listen(({ known }) => {
+      form.lookup.listen(({ known }) => {
         if (known) texts.photoFill.forgetRecognition();
       }),
-    [intake, texts],
+    [form, texts],
   );
 
   return (
     <>
-      {IntakeDraft.asksVehicleKind(intake.vehicleKinds) && (
+      {IntakeDraft.asksVehicleKind(form.vehicleKinds) && (
         <SegmentedButton
           label="Araç türü"
           segments={KINDS}
           value={kind}
-          onChanged={(chosen) => intake.chooseKind(chosen)}
+          onChanged={(chosen) => form.chooseKind(chosen)}
           enabled={!readOnly}
           dataKey="intake-kind"
         />
       )}
-      {!intake.draft.state?.vehicleId && (
+      {!form.draft.state?.vehicleId && (
         <PhotoFill
           controller={texts.photoFill}
           vehicleKind={kind}

@@ -9,7 +9,7 @@ import { TintedNote } from './TintedNote';
 /** What else was begun and not sent. */
 export function WaitingDrafts({ intake }: { intake: QuickIntake }) {
   const intakes = useWatch(intakesProvider);
-  const open = useController(intake.draft);
+  const open = useController(intake.form.draft);
   const { sending } = useController(intake);
   const waiting = intakes.filter((draft) => !draft.sending && draft.uuid !== open?.uuid);
   return waiting.map((draft) => (

@@ -3,7 +3,7 @@ import { intakeFrameProcessorProvider } from '~/features/intake_mode/DefaultInta
 import { GuidedIntake } from '~/features/intake_mode/GuidedIntake';
 import { guidedIntakesProvider } from '~/features/intake_mode/guidedIntakesProvider';
 import { intakeDamageZones } from '~/features/intake_mode/IntakeDamageZone';
-import { IntakeSave } from '~/features/intake_mode/IntakeSave';
+import { IntakeSaveRun } from '~/features/intake_mode/IntakeSaveRun';
 import { IntakeSessionController } from '~/features/intake_mode/IntakeSessionController';
 import { intakeAt } from '~/features/intake_mode/intakeAt';
 import { ordersProvider } from '~/features/providers/orders';
@@ -75,7 +75,7 @@ async function save(page: Page, { intake, round }: { intake: GuidedIntake; round
   round.km = 80_000 + day.nextNumber();
   intake.session.setKm(round.km);
   day.note(`saves the intake of order ${round.order.id}`);
-  const saving = new IntakeSave(page.read(guidedIntakesProvider.controller), { ...intake, order: round.order });
+  const saving = new IntakeSaveRun(page.read(guidedIntakesProvider.controller), { ...intake, order: round.order });
   page.onLeave(() => saving.dispose());
   for (let tries = 1; ; tries++) {
     if (day.dice.chance(0.1) && !day.isCalm) {

@@ -18,13 +18,13 @@ import { intakeFrameProcessorProvider } from '../DefaultIntakeFrameProcessor';
 import { guidedIntakesProvider } from '../guidedIntakesProvider';
 import { IntakeSessionController } from '../IntakeSessionController';
 import { giveUpIntake, intakeAt } from '../intakeAt';
-import classes from './KabulMode.module.css';
+import classes from './TakeInByCamera.module.css';
 
 /** Its code is large, and many vehicles come in without photos. */
 const loadCamera = () => import('../IntakeModeFlow');
 
-interface KabulModeProps {
-  /** Of the quick intake: its photos wait here until it has an order. See `saveKabul`. */
+interface TakeInByCameraProps {
+  /** Of the quick intake: its photos wait here until it has an order. See `handOverToOrder`. */
   place: string;
   vehicleKind: string;
   enabled: boolean;
@@ -33,7 +33,7 @@ interface KabulModeProps {
 }
 
 /** Lets a vehicle be taken in by camera before it has an order. */
-export function KabulMode({ place, vehicleKind, enabled, onFound }: KabulModeProps) {
+export function TakeInByCamera({ place, vehicleKind, enabled, onFound }: TakeInByCameraProps) {
   const context = useAppContext();
   const { container } = context;
   const isOffered = useWatch(currentBusinessProvider, (business) => business?.vehiclePhotoRecognitionAvailable);
@@ -91,7 +91,7 @@ export function KabulMode({ place, vehicleKind, enabled, onFound }: KabulModePro
   );
 }
 
-interface KabulCardProps extends Pick<KabulModeProps, 'enabled' | 'onFound'> {
+interface KabulCardProps extends Pick<TakeInByCameraProps, 'enabled' | 'onFound'> {
   session: IntakeSessionController;
   /** The camera lies over the page. */
   isOpen: boolean;

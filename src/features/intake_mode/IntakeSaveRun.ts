@@ -1,7 +1,7 @@
 import { StateController } from '~/core/container';
+import { PhotosLeftError } from './attemptSave';
 import type { GuidedIntake } from './GuidedIntake';
 import type { GuidedIntakes } from './guidedIntakesProvider';
-import { PhotosLeftError } from './sendIntake';
 
 type SaveStage = 'uploading' | 'photosFailed' | 'submitting' | 'failed';
 
@@ -15,7 +15,7 @@ export interface IntakeSaveState {
  * Saves an intake for as many attempts as the user wants, beginning with one that is on its way already. Once nobody
  * watches any more, the last one goes on alone.
  */
-export class IntakeSave extends StateController<IntakeSaveState> {
+export class IntakeSaveRun extends StateController<IntakeSaveState> {
   readonly intakes: GuidedIntakes;
   readonly #intake: GuidedIntake;
   #isRunning = false;
@@ -36,7 +36,7 @@ export class IntakeSave extends StateController<IntakeSaveState> {
   get stage(): SaveStage {
     const { failure } = this.state;
     if (failure) return failure instanceof PhotosLeftError ? 'photosFailed' : 'failed';
-    return this.intakes.find(this.#intake.uuid)?.isSubmitting ? 'submitting' : 'uploading';
+    return this.intakes.find(this.#intake.uuid)?.attempt?.isSubmitting ? 'submitting' : 'uploading';
   }
 
   async attempt({ withoutPhotos = false } = {}): Promise<void> {
@@ -44,12 +44,13 @@ export class IntakeSave extends StateController<IntakeSaveState> {
     this.#isRunning = true;
     const calledOff = new AbortController();
     this.#calledOff = calledOff;
-    const intake = { ...this.#intake, isSubmitting: false, withoutPhotos, calledOff };
+    const intake = { ...this.#intake, attempt: { calledOff, withoutPhotos } };
     const running = this.intakes.find(intake.uuid);
     this.state = { isSaved: false };
     try {
       // One that was called off still waits for the photos that were on their way.
-      if (running?.sending && running.calledOff?.signal.aborted) await this.intakes.send(running).catch(() => {});
+      if (running?.sending && running.attempt?.calledOff.signal.aborted)
+        await this.intakes.send(running).catch(() => {});
       calledOff.signal.throwIfAborted();
       await this.intakes.send(intake, this);
       this.state = { isSaved: true };
@@ -64,7 +65,7 @@ export class IntakeSave extends StateController<IntakeSaveState> {
     if (this.stage === 'submitting') return false;
     this.#calledOff.abort();
     // The attempt may have joined one that was on its way.
-    this.intakes.find(this.#intake.uuid)?.calledOff?.abort();
+    this.intakes.find(this.#intake.uuid)?.attempt?.calledOff.abort();
     return true;
   }
 }

@@ -14,21 +14,21 @@ export class PhotosLeftError extends MessageError {
 }
 
 /** Sends the photos, then the checklist that names them. Whatever has arrived is not sent again by the next attempt. */
-export async function sendIntake(
+export async function attemptSave(
   saver: IntakeModeSaver,
   intake: GuidedIntake,
   note: (intake: GuidedIntake) => Promise<void>,
 ): Promise<void> {
-  const { uuid, session, calledOff, withoutPhotos } = intake;
-  const signal = calledOff?.signal;
+  const { uuid, session, attempt = { calledOff: new AbortController() } } = intake;
+  const { signal } = attempt.calledOff;
   const order = intake.order!;
-  if (!withoutPhotos) {
+  if (!attempt.withoutPhotos) {
     const left = await saver.uploadPhotos(session, { uuid, order, signal, onProgress: () => note(intake) });
-    signal?.throwIfAborted();
+    signal.throwIfAborted();
     if (left > 0) throw new PhotosLeftError(left);
   }
   const { isChecklistSent: mayStand } = session.state;
   session.markChecklistSent();
-  await note({ ...intake, isSubmitting: true });
+  await note({ ...intake, attempt: { ...attempt, isSubmitting: true } });
   await saver.submitChecklist(session, order.id, { mayStand });
 }

@@ -3,10 +3,10 @@ import { GuidedIntake, type IntakeOrder } from './GuidedIntake';
 import type { GuidedIntakes } from './guidedIntakesProvider';
 
 /**
- * Has what `KabulMode` has gathered at this place follow to its order, now that there is one. It is on its way once this
- * is done, whether or not a page is there to show it by `watchKabul`.
+ * What was photographed at this place before there was an order follows to it now. It is on its way once this is done,
+ * whether or not a page is there to show it by `showHandOver`.
  */
-export async function saveKabul(
+export async function handOverToOrder(
   intakes: GuidedIntakes,
   place: string,
   order: IntakeOrder,
@@ -15,7 +15,8 @@ export async function saveKabul(
   await intakes.loaded;
   const gathered = intakes.state.filter((begun) => begun.place === place && !begun.session.isEmpty);
   for (const begun of gathered) {
-    const intake = { ...begun, place: GuidedIntake.placeOfOrder(order.id), order, calledOff: new AbortController() };
+    const attempt = { calledOff: new AbortController() };
+    const intake = { ...begun, place: GuidedIntake.placeOfOrder(order.id), order, attempt };
     // From here on its photos are found with the order, whatever happens to the app.
     await intakes.keep(intake);
     intakes.send(intake, watcher).catch(() => {});
