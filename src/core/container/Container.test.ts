@@ -6,6 +6,7 @@ import {
   futureProvider,
   override,
   provider,
+  type Sleep,
   StateController,
   stateProvider,
 } from './index';
@@ -135,26 +136,30 @@ test('what could not be loaded does so anew, and nothing else', async () => {
   expect(container.read(source('missing')).value).toBe('at last');
 });
 
-test('nothing loads anew for a listener that sleeps; it catches up when it wakes', async () => {
+test('who sleeps is told nothing, and nothing loads anew for them; who dozes hears of it after everybody else', async () => {
   const version = stateProvider(() => 1);
   let loads = 0;
   const orders = futureProvider((ref) => {
     loads++;
     return ref.watch(version);
   });
-  const isAsleep = new StateController(false);
+  const sleep = new StateController<Sleep>('awake');
   const container = new Container();
   const seen: unknown[] = [];
-  const stop = container.listen(orders, ({ value, loading }) => loading || seen.push(value), { isAsleep });
+  container.listen(orders, ({ value, loading }) => loading || seen.push(value), { sleep });
   await settled();
-  isAsleep.state = true;
+  sleep.state = 'asleep';
   for (let time = 0; time < 3; time++) container.read(version.controller).state++;
   await settled();
   expect([loads, seen]).toEqual([1, [1]]);
-  isAsleep.state = false;
+  sleep.state = 'awake';
   await settled();
   expect([loads, seen]).toEqual([2, [1, 4]]);
-  stop();
+  sleep.state = 'dozing';
+  container.read(version.controller).state++;
+  expect(loads).toBe(2);
+  await settled();
+  expect([loads, seen]).toEqual([3, [1, 4, 5]]);
 });
 
 test('a value stays while it loads anew, but not for the next one whose it would be', async () => {

@@ -1,6 +1,59 @@
-// biome-ignore lint/suspicious/noImportCycles: types only, as a container and what it holds know each other.
-import type { AsyncValue, FutureProvider, OwnRef, Provider } from './providers';
+import { whenIdle } from '../utils/whenIdle';
 import type { StateController } from './StateController';
+
+/** What a provider sees of the others while it makes its value. */
+export interface Ref {
+  readonly container: Container;
+  /** False once this run is over: another has begun, or nobody needs the value any more. */
+  readonly mounted: boolean;
+  /** Reads, and runs again when it changes; with `select`, only when that part of it changes. */
+  watch<T>(provider: Provider<T>): T;
+  watch<T, S>(provider: Provider<T>, select: (value: T) => S): S;
+  /** Reads once. */
+  read<T>(provider: Provider<T>): T;
+  listen<T>(provider: Provider<T>, onChange: (next: T, previous?: T) => void, options?: ListenOptions): void;
+  listen<T, S>(
+    provider: Provider<T>,
+    onChange: (next: S, previous?: S) => void,
+    options: ListenOptions & { select: (value: T) => S },
+  ): void;
+  onDispose(cleanUp: () => void): void;
+}
+
+/** For a value that goes on changing by itself after it was made. */
+export interface OwnRef<Own> extends Ref {
+  /** The value of the run before this one. */
+  readonly previous: Own | undefined;
+  /** Gives a new value without running again. Ignored once the run is over. */
+  emit(value: Own): void;
+}
+
+export interface Provider<T> {
+  readonly name: string;
+  /** Whether the value goes with its last listener. */
+  readonly autoDispose: boolean;
+  create(ref: OwnRef<T>): T;
+  /** What has to run again for a new value, when it is not this provider itself. */
+  readonly source?: Provider<unknown>;
+  /** Whether the value comes from outside the app and may be asked for again at any time. */
+  readonly loads?: boolean;
+  /** Says whose value it is. */
+  readonly of?: Provider<unknown>;
+}
+
+/** What is known of a value that comes later. While it reloads, and after a reload that failed, the earlier one stays. */
+export interface AsyncValue<T> {
+  readonly value: T | undefined;
+  /** Whether `value` has ever come; it may be none itself. */
+  readonly hasValue: boolean;
+  readonly error: unknown;
+  readonly loading: boolean;
+}
+
+export interface FutureProvider<T> extends Provider<AsyncValue<T>> {
+  /** The run under way or the last one, to wait for. */
+  readonly future: Provider<Promise<T>>;
+}
 
 type Anything = Provider<unknown>;
 
@@ -14,7 +67,7 @@ interface Dependency {
 interface Subscription {
   readonly onChange: (next: unknown, previous: unknown) => void;
   readonly select: (value: unknown) => unknown;
-  readonly isAsleep: StateController<boolean> | undefined;
+  readonly sleep: StateController<Sleep> | undefined;
   last: unknown;
 }
 
@@ -209,6 +262,7 @@ export class Container {
   readonly #nodes = new Map<Anything, Node>();
   readonly #overrides: ReadonlyMap<Anything, Anything>;
   readonly #pending = new Set<Node>();
+  readonly #later = new Map<Subscription, Node>();
   #notifying = false;
 
   constructor({ overrides = [] }: { overrides?: readonly Override[] } = {}) {
@@ -242,14 +296,14 @@ export class Container {
   listen(
     provider: Anything,
     onChange: Subscription['onChange'],
-    { select = whole, immediately = false, isAsleep }: ListenOptions & { select?: Subscription['select'] } = {},
+    { select = whole, immediately = false, sleep }: ListenOptions & { select?: Subscription['select'] } = {},
   ): () => void {
     const node = this.node(provider);
-    const subscription: Subscription = { onChange, select, isAsleep, last: select(node.value) };
+    const subscription: Subscription = { onChange, select, sleep, last: select(node.value) };
     node.subscriptions.add(subscription);
     node.heldUntil = 0;
     if (immediately) onChange(subscription.last, undefined);
-    const stopWaking = isAsleep?.listen((asleep) => asleep || tell(node, subscription));
+    const stopWaking = sleep?.listen((now) => now === 'awake' && tell(node, subscription));
     return () => {
       stopWaking?.();
       node.subscriptions.delete(subscription);
@@ -335,12 +389,26 @@ export class Container {
       for (const node of this.#pending) {
         this.#pending.delete(node);
         for (const subscription of [...node.subscriptions]) {
-          if (!subscription.isAsleep?.state) tell(node, subscription);
+          const sleep = subscription.sleep?.state ?? 'awake';
+          if (sleep === 'awake') tell(node, subscription);
+          else if (sleep === 'dozing') this.#tellLater(node, subscription);
         }
       }
     } finally {
       this.#notifying = false;
     }
+  }
+
+  #tellLater(node: Node, subscription: Subscription): void {
+    if (this.#later.size === 0) {
+      whenIdle(() => {
+        const waiting = [...this.#later];
+        this.#later.clear();
+        for (const [subscription, node] of waiting)
+          if (subscription.sleep?.state !== 'asleep') tell(node, subscription);
+      });
+    }
+    this.#later.set(subscription, node);
   }
 
   /** @internal Ends a value that nobody uses any more, once those who take over from each other have done so. */
@@ -359,9 +427,14 @@ export class Container {
 export interface ListenOptions {
   /** Call once at the start with the current value. */
   immediately?: boolean;
-  /** While it says so, nothing is told, nor loaded anew for this listener. It catches up when it wakes. */
-  isAsleep?: StateController<boolean>;
+  sleep?: StateController<Sleep>;
 }
+
+/**
+ * Whoever dozes is told of changes once the browser has time for it. Whoever is asleep is told nothing, nor is anything
+ * loaded anew for them; they catch up when they wake.
+ */
+export type Sleep = 'awake' | 'dozing' | 'asleep';
 
 export interface Override {
   readonly provider: Anything;

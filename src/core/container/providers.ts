@@ -1,47 +1,6 @@
-// biome-ignore lint/suspicious/noImportCycles: types only, as a container and what it holds know each other.
-import type { Container, ListenOptions, Override } from './Container';
+import type { AsyncValue, FutureProvider, Override, OwnRef, Provider, Ref } from './Container';
 import { keyOf } from './keyOf';
 import { StateController } from './StateController';
-
-/** What a provider sees of the others while it makes its value. */
-export interface Ref {
-  readonly container: Container;
-  /** False once this run is over: another has begun, or nobody needs the value any more. */
-  readonly mounted: boolean;
-  /** Reads, and runs again when it changes; with `select`, only when that part of it changes. */
-  watch<T>(provider: Provider<T>): T;
-  watch<T, S>(provider: Provider<T>, select: (value: T) => S): S;
-  /** Reads once. */
-  read<T>(provider: Provider<T>): T;
-  listen<T>(provider: Provider<T>, onChange: (next: T, previous?: T) => void, options?: ListenOptions): void;
-  listen<T, S>(
-    provider: Provider<T>,
-    onChange: (next: S, previous?: S) => void,
-    options: ListenOptions & { select: (value: T) => S },
-  ): void;
-  onDispose(cleanUp: () => void): void;
-}
-
-/** For a value that goes on changing by itself after it was made. */
-export interface OwnRef<Own> extends Ref {
-  /** The value of the run before this one. */
-  readonly previous: Own | undefined;
-  /** Gives a new value without running again. Ignored once the run is over. */
-  emit(value: Own): void;
-}
-
-export interface Provider<T> {
-  readonly name: string;
-  /** Whether the value goes with its last listener. */
-  readonly autoDispose: boolean;
-  create(ref: OwnRef<T>): T;
-  /** What has to run again for a new value, when it is not this provider itself. */
-  readonly source?: Provider<unknown>;
-  /** Whether the value comes from outside the app and may be asked for again at any time. */
-  readonly loads?: boolean;
-  /** Says whose value it is. */
-  readonly of?: Provider<unknown>;
-}
 
 export interface ProviderOptions {
   name?: string;
@@ -95,20 +54,6 @@ export function stateProvider<S>(
   { name, autoDispose = true }: ProviderOptions = {},
 ): ControllerProvider<StateController<S>> {
   return controllerProvider((ref) => new StateController(initial(ref)), { name, autoDispose });
-}
-
-/** What is known of a value that comes later. While it reloads, and after a reload that failed, the earlier one stays. */
-export interface AsyncValue<T> {
-  readonly value: T | undefined;
-  /** Whether `value` has ever come; it may be none itself. */
-  readonly hasValue: boolean;
-  readonly error: unknown;
-  readonly loading: boolean;
-}
-
-export interface FutureProvider<T> extends Provider<AsyncValue<T>> {
-  /** The run under way or the last one, to wait for. */
-  readonly future: Provider<Promise<T>>;
 }
 
 interface FutureOptions extends ProviderOptions {

@@ -1,6 +1,5 @@
 import { createContext, use, useCallback, useEffect, useEffectEvent, useRef, useSyncExternalStore } from 'react';
-import type { Container, ListenOptions } from './Container';
-import type { Provider } from './providers';
+import type { Container, ListenOptions, Provider, Sleep } from './Container';
 import type { StateController } from './StateController';
 
 export const ContainerContext = createContext<Container | undefined>(undefined);
@@ -11,18 +10,18 @@ export function useContainer(): Container {
   return container;
 }
 
-/** Whether the page around a component is so far out of sight that what it shows can wait. */
-export const SleepContext = createContext<StateController<boolean> | undefined>(undefined);
+/** How far out of sight the page around a component is, and so how long what it shows can wait. */
+export const SleepContext = createContext<StateController<Sleep> | undefined>(undefined);
 
 /** The provider's value; the component draws anew when it changes. With `select`, only when that part changes. */
 export function useWatch<T>(provider: Provider<T>): T;
 export function useWatch<T, S>(provider: Provider<T>, select: (value: T) => S): S;
 export function useWatch(provider: Provider<unknown>, select?: (value: unknown) => unknown): unknown {
   const container = useContainer();
-  const isAsleep = use(SleepContext);
+  const sleep = use(SleepContext);
   const subscribe = useCallback(
-    (changed: () => void) => container.listen(provider, changed, { isAsleep }),
-    [container, provider, isAsleep],
+    (changed: () => void) => container.listen(provider, changed, { sleep }),
+    [container, provider, sleep],
   );
   const memo = useRef<{ value: unknown; part: unknown; select: unknown } | undefined>(undefined);
   return useSyncExternalStore(subscribe, () => {
@@ -42,13 +41,13 @@ export function useWatch(provider: Provider<unknown>, select?: (value: unknown) 
 export function useListen<T>(
   provider: Provider<T>,
   onChange: (next: T, previous: T | undefined) => void,
-  { immediately, isAsleep }: ListenOptions = {},
+  { immediately, sleep }: ListenOptions = {},
 ): void {
   const container = useContainer();
   const changed = useEffectEvent(onChange);
   useEffect(
-    () => container.listen<T>(provider, (next, previous) => changed(next, previous), { immediately, isAsleep }),
-    [container, provider, immediately, isAsleep],
+    () => container.listen<T>(provider, (next, previous) => changed(next, previous), { immediately, sleep }),
+    [container, provider, immediately, sleep],
   );
 }
 

@@ -1,5 +1,5 @@
 import { type MouseEventHandler, Suspense, useEffect, useRef, useState } from 'react';
-import { SleepContext, StateController, useController } from '../container';
+import { type Sleep, SleepContext, StateController, useController } from '../container';
 import { AppMotion } from '../theme/AppMotion';
 import { ErrorBoundary } from '../widgets/ErrorBoundary';
 import { StackItemContext } from './AppContext';
@@ -21,14 +21,18 @@ export function RouterView({ router }: { router: AppRouter }) {
   const stopHasty = useHastyTaps(top && keyOf(top));
   const topPage = stack.findLastIndex((item) => item.kind === 'page');
   const isLeft = (item: Page | Layer) => left.some(({ id }) => id === item.id);
-  // The one that comes to the top next is kept up to date; those below it have time.
   const nextPage = stack.findLastIndex((item, i) => item.kind === 'page' && i < topPage);
+  const sleepOf = (item: Page | Layer, i: number): Sleep => {
+    if (i < nextPage || isLeft(item)) return 'asleep';
+    // The one that comes to the top next is kept up to date, but never in the way of the one that is seen.
+    return i < topPage ? 'dozing' : 'awake';
+  };
   return [...stack, ...left, ...leaving].map((item, i) => (
     <StackItem
       key={keyOf(item)}
       item={item}
       covered={i < topPage || isLeft(item)}
-      asleep={i < nextPage || isLeft(item)}
+      sleep={sleepOf(item, i)}
       active={item === top}
       leaving={i >= stack.length}
       onClick={stopHasty}
@@ -56,21 +60,21 @@ function useLeaving(stack: readonly (Page | Layer)[]): readonly (Page | Layer)[]
 interface StackItemProps {
   item: Page | Layer;
   covered: boolean;
-  asleep: boolean;
+  sleep: Sleep;
   active: boolean;
   leaving: boolean;
   /** Comes before whatever was clicked. */
   onClick: MouseEventHandler;
 }
 
-function StackItem({ item, covered, asleep, active, leaving, onClick }: StackItemProps) {
+function StackItem({ item, covered, sleep, active, leaving, onClick }: StackItemProps) {
   const view = useRef<HTMLDivElement>(null);
   const usable = !useIsSending(item) && active;
   useFocusReturn(view, usable);
-  const [isAsleep] = useState(() => new StateController(asleep));
+  const [sleeping] = useState(() => new StateController(sleep));
   useEffect(() => {
-    isAsleep.state = asleep;
-  }, [isAsleep, asleep]);
+    sleeping.state = sleep;
+  }, [sleeping, sleep]);
   const [returned, setReturned] = useState(false);
   if (covered && !returned) setReturned(true);
   // A page that was only laid below the one that somebody came for loads nothing until they go back to it.
@@ -88,7 +92,7 @@ function StackItem({ item, covered, asleep, active, leaving, onClick }: StackIte
       data-page-on-top={(item.kind === 'page' && !covered && !leaving) || undefined}
     >
       <StackItemContext value={item}>
-        <SleepContext value={isAsleep}>{isDrawn && <Content item={item} />}</SleepContext>
+        <SleepContext value={sleeping}>{isDrawn && <Content item={item} />}</SleepContext>
       </StackItemContext>
     </div>
   );

@@ -9,10 +9,10 @@ import { errorText } from '../utils/errorText';
  */
 export function useListenReloadError(provider: FutureProvider<unknown>): void {
   const { messenger } = useAppHost();
-  const isAsleep = use(SleepContext);
+  const sleep = use(SleepContext);
   const announce = ({ error, hasValue, loading }: AsyncValue<unknown>) => {
     if (error === undefined || !hasValue || loading || messenger.state) return;
     messenger.show({ content: errorText(error), durationMs: 4_000 });
   };
-  useListen(provider, announce, { isAsleep });
+  useListen(provider, announce, { sleep });
 }
