@@ -57,7 +57,7 @@ export default mergeConfig(
     // One that is found in the middle of a test would begin that test anew, with a second React.
     optimizeDeps: {
       include: [
-        ...['react', 'react/jsx-dev-runtime', 'react-dom/client', 'vitest-browser-react', 'axios'],
+        ...['react', 'react/jsx-dev-runtime', 'react-dom/client', 'vitest-browser-react'],
         ...['@base-ui/react/menu', '@base-ui/react/tabs', '@tanstack/react-virtual'],
         ...['hono', 'hono/etag', 'hono/http-exception', 'hono/streaming'],
       ],

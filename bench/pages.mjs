@@ -36,8 +36,8 @@ async function largeReplies({ request }, origin, names) {
  * They are texts already: a browser decodes a reply while it comes.
  */
 function enlarge(replies) {
-  const { get } = Object.getOwnPropertyDescriptor(XMLHttpRequest.prototype, 'responseText');
-  Object.defineProperty(XMLHttpRequest.prototype, 'responseText', {
+  const { get } = Object.getOwnPropertyDescriptor(XMLHttpRequest.prototype, 'response');
+  Object.defineProperty(XMLHttpRequest.prototype, 'response', {
     get() {
       const body = this.readyState === 4 && replies[new URL(this.responseURL).pathname];
       return body || get.call(this);

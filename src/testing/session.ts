@@ -11,6 +11,7 @@ import { createBackend } from '../../backend/index';
 import { acceptDocuments } from '../../backend/routes/legal';
 import { demoWorld, type World } from '../../backend/world';
 import { installMemoryPlatform } from './memoryPlatform';
+import { sendByFetch } from './sendByFetch';
 import { settled } from './settled';
 
 /** Staff of the demo workshop, by what they may do. */
@@ -78,8 +79,9 @@ export function startSession({
       await settled();
     } while (wasBusy || unanswered.size > 0);
   };
-  const client = DioClient.restart({ fetch: fetchInTest });
-  restartOpenClients({ fetch: fetchInTest });
+  const transport = sendByFetch(fetchInTest);
+  const client = DioClient.restart({ transport });
+  restartOpenClients({ transport });
   installPlatform({ phoneAuth: new BrowserPhoneAuth(fetchInTest) });
   if (as) {
     world.tokens.set(`token-${as}`, DEMO_USERS[as]);

@@ -70,7 +70,7 @@ export class ApiAuthRepository implements AuthRepository {
   }
 
   async deleteAccount(password: string): Promise<string | undefined> {
-    const { data } = await DioClient.instance.dio.delete('/account', { data: { password } });
+    const { data } = await DioClient.instance.dio.delete('/account', { password });
     await DioClient.instance.setToken(undefined);
     return isObject(data) ? onlyText(one(data).message) : undefined;
   }

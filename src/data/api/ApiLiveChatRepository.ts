@@ -1,4 +1,3 @@
-import type { AxiosRequestConfig } from 'axios';
 import { HttpError } from '~/core/network/HttpError';
 import { dataObject, isTrue, onlyObject, text } from '~/core/utils/json';
 import { LiveChatMessage } from '~/domain/entities/LiveChatMessage';
@@ -6,6 +5,7 @@ import { LiveChatNotFound } from '~/domain/entities/LiveChatNotFound';
 import { LiveChatSnapshot } from '~/domain/entities/LiveChatSnapshot';
 import type { LiveChatRepository, NewLiveChat } from '~/domain/repositories/LiveChatRepository';
 import type { CreateOptions } from '~/domain/repositories/OrderWorkRepository';
+import type { HttpOptions } from './HttpRequest';
 import { api, perhapsIdempotent, requests } from './requests';
 
 const CHATS = '/public/support-chats';
@@ -15,7 +15,7 @@ const begun = requests((error) => {
   throw isGone ? new LiveChatNotFound('', { cause: error }) : error;
 });
 
-const ofChat = (token: string): AxiosRequestConfig => ({ headers: { 'X-Support-Chat-Token': token } });
+const ofChat = (token: string): HttpOptions => ({ headers: { 'X-Support-Chat-Token': token } });
 
 export class ApiLiveChatRepository implements LiveChatRepository {
   async online() {

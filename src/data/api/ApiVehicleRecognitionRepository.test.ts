@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { HttpError, type HttpErrorKind } from '~/core/network/HttpError';
 import { AppClock } from '~/core/utils/AppClock';
 import { IntakeFrameClassification } from '~/domain/entities/IntakeFrameClassification';
@@ -12,11 +12,7 @@ const photo = new Blob(['a picture']);
 
 test('the photo goes with one field for each word that was read on it, and the server may take its time', async () => {
   const { client, network } = startSession();
-  const limits: unknown[] = [];
-  client.dio.interceptors.request.use((request) => {
-    limits.push(request.receiveMs);
-    return request;
-  });
+  const request = vi.spyOn(client.dio, 'request');
   const forms: Promise<FormData>[] = [];
   network.intercept = (request) => {
     forms.push(request.formData());
@@ -25,7 +21,7 @@ test('the photo goes with one field for each word that was read on it, and the s
   await vehicles.recognizeVehicle(photo, { vehicleKind: 'motorcycle', hints: ['Honda', 'PCX'] });
   await vehicles.recognizeVehicle(photo, { vehicleKind: 'Motorcycle' });
   await vehicles.classifyIntakeFrame(photo);
-  expect(limits).toEqual([45_000, 45_000, 45_000]);
+  expect(request.mock.calls.map(([{ receiveMs }]) => receiveMs)).toEqual([45_000, 45_000, 45_000]);
   const sent = (await Promise.all(forms)).map((form) =>
     [...form].map(([name, value]) => [name, value instanceof File ? `${value.name} ${value.type}` : value]),
   );

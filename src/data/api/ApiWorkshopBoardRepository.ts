@@ -1,6 +1,5 @@
 import { HttpError } from '~/core/network/HttpError';
 import { FormatError } from '~/core/utils/errors';
-import { text } from '~/core/utils/json';
 import { type BoardPayload, parseBoardPayload } from '~/domain/entities/BoardPayload';
 import { BoardUnavailableException } from '~/domain/entities/BoardUnavailableException';
 import type { BoardMode } from '~/domain/enums/BoardMode';
@@ -24,17 +23,16 @@ export class ApiWorkshopBoardRepository implements WorkshopBoardRepository {
   async fetch(mode: BoardMode, businessId: string) {
     const board = `${businessId}/${mode}`;
     const known = this.#known.get(board);
-    const { status, data, headers } = await DioClient.instance.dio
+    const { status, data, header } = await DioClient.instance.dio
       .get('/workshop-board', {
         params: { mode },
         headers: known && { 'If-None-Match': known.etag },
-        validateStatus: (code) => code < 300 || code === NOT_MODIFIED,
       })
       .catch(throwUnavailable);
     if (known && status === NOT_MODIFIED) return known.payload;
     const payload = parseBoardPayload(data);
     if (!payload) throw new FormatError('pano yükü');
-    const etag = text(headers.etag);
+    const etag = header('ETag');
     if (etag) this.#known.set(board, { etag, payload });
     return payload;
   }

@@ -1,9 +1,8 @@
-import type { AxiosInstance } from 'axios';
 import { AppSettings } from '~/core/constants/AppSettings';
 import { CrashReporter } from '~/core/monitoring/CrashReporter';
 import { HttpError } from '~/core/network/HttpError';
 import { errorType } from '~/core/utils/errors';
-import { createHttpClient } from './createHttpClient';
+import { createHttpClient, type HttpClient, type HttpClientOptions } from './createHttpClient';
 import {
   AuthInterceptor,
   ConnectivityInterceptor,
@@ -19,7 +18,7 @@ let instance: DioClient | undefined;
 
 /** The one HTTP client of business mode, with the staff session's token. */
 export class DioClient {
-  readonly dio: AxiosInstance;
+  readonly dio: HttpClient;
   readonly tokenStore = new SecureTokenStore();
   readonly revokeQueue = new PendingRevokeQueue();
   /** The only token that requests are sent with. */
@@ -27,7 +26,7 @@ export class DioClient {
   onSessionExpired: (() => void) | undefined;
   onLegalRequired: (() => void) | undefined;
 
-  private constructor(options: { fetch?: typeof fetch }) {
+  private constructor(options: Pick<HttpClientOptions, 'transport'>) {
     this.dio = createHttpClient({
       baseURL: AppSettings.apiBase,
       interceptors: [
@@ -49,7 +48,7 @@ export class DioClient {
   }
 
   /** Begins anew, for tests: with a backend of their own and nobody signed in. */
-  static restart(options: { fetch: typeof fetch }): DioClient {
+  static restart(options: Pick<HttpClientOptions, 'transport'>): DioClient {
     instance = new DioClient(options);
     return instance;
   }

@@ -1,3 +1,4 @@
+import { text } from '~/core/utils/json';
 import { VehicleCatalog } from '~/domain/entities/VehicleCatalog';
 import { platform } from '~/platform';
 import { DioClient } from './DioClient';
@@ -34,13 +35,12 @@ export class VehicleCatalogRepository {
   }
 
   async #fetchFromServer(etag: string | undefined): Promise<{ status: number; body: string; etag?: string }> {
-    const { status, data, headers } = await DioClient.instance.dio.get<string>('/public/vehicle-catalog', {
+    const { status, data, header } = await DioClient.instance.dio.get('/public/vehicle-catalog', {
       headers: etag ? { 'If-None-Match': etag } : undefined,
       // As text, so that it is stored as it came.
       responseType: 'text',
-      validateStatus: (status) => status === 200 || status === 304,
       signal: AbortSignal.timeout(WAIT_MS),
     });
-    return { status, body: data, etag: headers.etag };
+    return { status, body: text(data), etag: header('ETag') };
   }
 }

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import type { HttpError } from '~/core/network/HttpError';
 import { Repetition } from '~/core/network/repeatLost';
+import { sendByFetch } from '~/testing/sendByFetch';
 import { createHttpClient } from './createHttpClient';
 
 beforeEach(() => {
@@ -19,7 +20,7 @@ function client(answer: (request: Request) => Response | Promise<Response>, log:
   return createHttpClient({
     baseURL: 'http://host/api',
     interceptors: [logger('a'), logger('b')],
-    fetch: async (input, init) => answer(new Request(input, init)),
+    transport: sendByFetch(async (input, init) => answer(new Request(input, init))),
   });
 }
 
@@ -56,11 +57,11 @@ test('no way to the server, and a request that its sender gave up, are told apar
 });
 
 test.each([
-  ['a read', 'get', {}, 2, 3, ['reply']],
-  ['a write that the server recognises', 'post', { 'Idempotency-Key': 'k' }, 2, 3, ['reply']],
-  ['any other write', 'post', {}, 2, 1, ['connectionError']],
-  ['what is lost each time', 'get', {}, 9, 3, ['connectionError']],
-])(
+  ['a read', 'GET', {}, 2, 3, ['reply']],
+  ['a write that the server recognises', 'POST', { 'Idempotency-Key': 'k' }, 2, 3, ['reply']],
+  ['any other write', 'POST', {}, 2, 1, ['connectionError']],
+  ['what is lost each time', 'GET', {}, 9, 3, ['connectionError']],
+] as const)(
   '%s is sent again when the line breaks, and only the outcome is told',
   async (_, method, headers, lost, sent, told) => {
     let attempts = 0;

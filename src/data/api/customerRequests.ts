@@ -1,8 +1,8 @@
-import type { AxiosRequestConfig } from 'axios';
 import { CustomerApiException } from '~/core/network/CustomerApiException';
 import { HttpError } from '~/core/network/HttpError';
 import { FormatError } from '~/core/utils/errors';
 import { filledText, onlyObject, onlyText } from '~/core/utils/json';
+import type { HttpOptions } from './HttpRequest';
 import { customerClient } from './openClients';
 import { requests } from './requests';
 
@@ -24,7 +24,7 @@ export function throwCustomerError(error: unknown): never {
 
 export const customerApi = requests(throwCustomerError, { client: customerClient });
 
-export const withHeaders = (headers: Record<string, string>): AxiosRequestConfig => ({
+export const withHeaders = (headers: Record<string, string>): HttpOptions => ({
   headers,
   receiveMs: RECEIVE_MS,
   // A video may have to go over a slow line.
@@ -32,7 +32,7 @@ export const withHeaders = (headers: Record<string, string>): AxiosRequestConfig
 });
 
 /** Says whose account it is, and with a key that a repetition makes nothing new. */
-export const bearer = (token: string, idempotencyKey?: string): AxiosRequestConfig =>
+export const bearer = (token: string, idempotencyKey?: string): HttpOptions =>
   withHeaders({
     Authorization: `Bearer ${token}`,
     ...(idempotencyKey && { 'Idempotency-Key': idempotencyKey }),
@@ -47,28 +47,15 @@ export function expected<T>(value: T | undefined): T {
   return value;
 }
 
-function decoded(body: unknown): unknown {
-  if (!(body instanceof ArrayBuffer)) return body;
-  try {
-    return JSON.parse(new TextDecoder('utf-8', { fatal: true }).decode(body));
-  } catch {
-    return undefined;
-  }
-}
-
 /** A file, with the type that the server gives it. */
-export async function customerFile(url: string, token: string, options?: AxiosRequestConfig): Promise<Blob> {
-  const request = { ...options, ...bearer(token), responseType: 'arraybuffer' as const, url };
-  const { data, headers } = await customerClient()
-    .request(request)
-    .catch((error: unknown) => {
-      if (!(error instanceof HttpError) || error.status === undefined) return throwCustomerError(error);
-      throw CustomerApiException.fromBody(error.status, decoded(error.body), { cause: error });
-    });
-  if (!(data instanceof ArrayBuffer) || data.byteLength === 0) {
+export async function customerFile(url: string, token: string): Promise<Blob> {
+  const { data, header } = await customerClient()
+    .get(url, { ...bearer(token), responseType: 'blob' })
+    .catch(throwCustomerError);
+  if (!(data instanceof Blob) || data.size === 0) {
     throw new CustomerApiException('Dosya indirilemedi. Lütfen tekrar dene.');
   }
-  const type = onlyText(headers['content-type']);
+  const type = header('Content-Type');
   if (type?.startsWith('text/')) throw unexpected(new FormatError('a page in place of a file'));
   return new Blob([data], { type });
 }

@@ -2,7 +2,8 @@ import { type HttpError, isConnectionError } from '~/core/network/HttpError';
 import { NetworkStatus } from '~/core/network/NetworkStatus';
 import { isObject } from '~/core/utils/json';
 import { randomText } from '~/core/utils/randomText';
-import type { HttpInterceptor, HttpRequest } from './createHttpClient';
+import type { HttpInterceptor } from './createHttpClient';
+import type { HttpRequest } from './HttpRequest';
 
 /** Gives each request a name by which the server's logs can find it again. */
 export class RequestIdInterceptor implements HttpInterceptor {
@@ -26,7 +27,7 @@ export class AuthInterceptor implements HttpInterceptor {
     readonly expire: (sentToken: string) => void,
   ) {}
 
-  onRequest({ headers, extra = {} }: HttpRequest): void {
+  onRequest({ headers, extra }: HttpRequest): void {
     if (extra[EXPLICIT_TOKEN] === true) return;
     const token = this.readToken();
     if (!token) return;

@@ -1,12 +1,11 @@
-import type { AxiosInstance } from 'axios';
 import { AppSettings } from '~/core/constants/AppSettings';
-import { createHttpClient, type HttpClientOptions } from './createHttpClient';
+import { createHttpClient, type HttpClient, type HttpClientOptions } from './createHttpClient';
 import { ConnectivityInterceptor, RequestIdInterceptor } from './interceptors';
 
-let options: Pick<HttpClientOptions, 'fetch'> = {};
-let made: Record<string, AxiosInstance> = {};
+let options: Pick<HttpClientOptions, 'transport'> = {};
+let made: Record<string, HttpClient> = {};
 
-function clientFor(area: string): AxiosInstance {
+function clientFor(area: string): HttpClient {
   made[area] ??= createHttpClient({
     baseURL: AppSettings.apiBase + area,
     interceptors: [new RequestIdInterceptor(), new ConnectivityInterceptor()],
@@ -16,13 +15,13 @@ function clientFor(area: string): AxiosInstance {
 }
 
 /** Asks what is open to everybody, and never says who asks. */
-export const publicClient = (): AxiosInstance => clientFor('');
+export const publicClient = (): HttpClient => clientFor('');
 
 /** Of the vehicle owner's account. Who asks is said with each request. */
-export const customerClient = (): AxiosInstance => clientFor('/customer-account');
+export const customerClient = (): HttpClient => clientFor('/customer-account');
 
 /** Begins anew, for tests: with a backend of their own. */
-export function restartOpenClients(own: Pick<HttpClientOptions, 'fetch'>): void {
+export function restartOpenClients(own: Pick<HttpClientOptions, 'transport'>): void {
   options = own;
   made = {};
 }

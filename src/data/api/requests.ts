@@ -1,16 +1,11 @@
-import type { AxiosInstance, AxiosRequestConfig } from 'axios';
 import { HttpError } from '~/core/network/HttpError';
 import { FormatError } from '~/core/utils/errors';
 import { type JsonObject, onlyText, text } from '~/core/utils/json';
 import { throwOpsError } from './apiErrors';
+import { type HttpClient, writes } from './createHttpClient';
 import { DioClient } from './DioClient';
-import { parsed, type RecordsOf, readRecords } from './readRecords';
-
-/** Leaves a good reply as it came. What the server says of a refusal is short. */
-const AS_TEXT: AxiosRequestConfig = {
-  responseType: 'text',
-  transformResponse: (body: string, _, status = 0) => (status < 400 ? body : (parsed(body) ?? body)),
-};
+import type { HttpCall, HttpOptions, QueryParams } from './HttpRequest';
+import { type RecordsOf, readRecords } from './readRecords';
 
 /**
  * A page in place of JSON, such as a hotel's sign-in, means that the server was never reached. It comes with a good status,
@@ -23,7 +18,7 @@ function refusePage(body: unknown): unknown {
 
 interface RequestOptions {
   /** Whose name they are sent in; the staff's when absent. */
-  readonly client?: () => AxiosInstance;
+  readonly client?: () => HttpClient;
   /** How the records of a list are found; whatever is no list of objects is refused when absent. */
   readonly recordsOf?: RecordsOf;
 }
@@ -33,27 +28,22 @@ export function requests(
   onError?: (error: unknown) => never,
   { client = () => DioClient.instance.dio, recordsOf }: RequestOptions = {},
 ) {
-  const send = (request: AxiosRequestConfig): Promise<unknown> =>
+  const send = (call: HttpCall): Promise<unknown> =>
     client()
-      .request(request)
+      .request(call)
       .then(({ data }) => refusePage(data))
       .catch(onError);
   return {
-    get: (url: string, params?: object, options?: AxiosRequestConfig) => send({ ...options, url, params }),
+    get: (url: string, params?: QueryParams, options?: HttpOptions) => send({ ...options, url, params }),
     /** A picture or a film, with the type that the server gives it; none when something else comes. */
-    getBytes: async (url: string, params?: object) => {
+    getBytes: async (url: string, params?: QueryParams) => {
       const bytes = await send({ url, params, responseType: 'blob' });
       return bytes instanceof Blob && bytes.size > 0 && !bytes.type.startsWith('text/') ? bytes : undefined;
     },
     /** For lists that grow with the workshop: read in pieces, so that the page never stands still. */
-    list: async <T>(url: string, read: (json: JsonObject) => T, params?: object) =>
-      readRecords(text(await send({ ...AS_TEXT, url, params })), read, recordsOf),
-    post: (url: string, data?: object, options?: AxiosRequestConfig) => send({ ...options, method: 'post', url, data }),
-    put: (url: string, data?: object, options?: AxiosRequestConfig) => send({ ...options, method: 'put', url, data }),
-    patch: (url: string, data?: object, options?: AxiosRequestConfig) =>
-      send({ ...options, method: 'patch', url, data }),
-    delete: (url: string, data?: object, options?: AxiosRequestConfig) =>
-      send({ ...options, method: 'delete', url, data }),
+    list: async <T>(url: string, read: (json: JsonObject) => T, params?: QueryParams) =>
+      readRecords(text(await send({ url, params, responseType: 'text' })), read, recordsOf),
+    ...writes(send),
   };
 }
 
@@ -67,12 +57,12 @@ export const ops = requests(throwOpsError);
  * Lets the server recognise a repeated write and answer with the record that it made the first time. The caller makes
  * one key per action of the user and keeps it for every retry.
  */
-export function idempotent(key: string | undefined): AxiosRequestConfig | undefined {
+export function idempotent(key: string | undefined): HttpOptions | undefined {
   return key ? { headers: { 'Idempotency-Key': key } } : undefined;
 }
 
 /** The same where nobody has promised that the server looks at the key. */
-export const perhapsIdempotent = (key: string | undefined): AxiosRequestConfig => ({
+export const perhapsIdempotent = (key: string | undefined): HttpOptions => ({
   ...idempotent(key),
   mayDouble: true,
 });

@@ -1,5 +1,5 @@
 import { MessageError } from '~/core/utils/errors';
-import { createHttpClient } from '~/data/api/createHttpClient';
+import { createHttpClient, type HttpClientOptions } from '~/data/api/createHttpClient';
 import type { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
 import { platform } from '~/platform';
 import { readLocalFile } from '~/platform/localFile';
@@ -12,7 +12,7 @@ export class ShareSheetPhotoExporter implements PhotoExporter {
   /** Photos may lie with another host, which has no business with the member's token. */
   readonly #client;
 
-  constructor(options: { fetch?: typeof fetch } = {}) {
+  constructor(options: Pick<HttpClientOptions, 'transport'> = {}) {
     this.#client = createHttpClient({ baseURL: '', interceptors: [], ...options });
   }
 
@@ -25,11 +25,8 @@ export class ShareSheetPhotoExporter implements PhotoExporter {
 
   async #download({ url }: VehiclePhoto): Promise<Blob> {
     if (!url) throw new MessageError('Fotoğraf henüz yüklenmedi; yüklenince paylaşılabilir.');
-    const { data } = await this.#client.get<Blob | undefined>(url, {
-      responseType: 'blob',
-      headers: { Accept: 'image/*' },
-    });
-    if (!data?.size) throw new MessageError('Fotoğraf indirilemedi. Tekrar deneyin.');
+    const { data } = await this.#client.get(url, { responseType: 'blob', headers: { Accept: 'image/*' } });
+    if (!(data instanceof Blob) || data.size === 0) throw new MessageError('Fotoğraf indirilemedi. Tekrar deneyin.');
     return data;
   }
 }

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
 import { installMemoryPlatform } from '~/testing/memoryPlatform';
+import { sendByFetch } from '~/testing/sendByFetch';
 import { photoExportFileName } from './photoExportFileName';
 import { canTogglePhotoShare, photoVisibleToCustomer } from './photoSharing';
 import { ShareSheetPhotoExporter } from './ShareSheetPhotoExporter';
@@ -32,10 +33,10 @@ function start(answer: () => Response) {
   const phone = installMemoryPlatform();
   const asked: Request[] = [];
   const exporter = new ShareSheetPhotoExporter({
-    fetch: async (...request) => {
+    transport: sendByFetch(async (...request) => {
       asked.push(new Request(...request));
       return answer();
-    },
+    }),
   });
   return { phone, asked, exporter };
 }

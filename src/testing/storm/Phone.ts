@@ -12,6 +12,7 @@ import { DioClient } from '~/data/api/DioClient';
 import { restartOpenClients } from '~/data/api/openClients';
 import { installPlatform } from '~/platform';
 import { installMemoryPlatform } from '../memoryPlatform';
+import { sendByFetch } from '../sendByFetch';
 import type { Day } from './Day';
 
 /** One run of the app. */
@@ -53,9 +54,9 @@ export class Phone {
     DeviceIdentity.forget();
     // A former run still listens to the old one, and would go on with its work once the line is back.
     NetworkStatus.offline = new StateController(false);
-    const fetch = this.#day.network.connect(() => this.#run === container);
-    DioClient.restart({ fetch });
-    restartOpenClients({ fetch });
+    const transport = sendByFetch(this.#day.network.connect(() => this.#run === container));
+    DioClient.restart({ transport });
+    restartOpenClients({ transport });
     container.read(routesProvider.controller).state = routes;
     const router = container.read(routerProvider);
     startRootServices(container);

@@ -89,7 +89,7 @@ export class StormNetwork {
     if (fate !== 'lost') return response;
     if (dice.chance(0.5)) throw new TypeError('Failed to fetch');
     await time.pause(PATIENCE_MS);
-    throw Object.assign(new Error(), { code: 'ETIMEDOUT' });
+    throw new DOMException('No answer', 'TimeoutError');
   }
 
   #fate(): 'refused' | 'lost' | 'broken' | 'slow' | undefined {

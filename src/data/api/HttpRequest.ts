@@ -1,0 +1,48 @@
+/** How a request is sent, and how long it may take. */
+export interface HttpOptions {
+  readonly headers?: Readonly<Record<string, string>>;
+  /** How a good reply is given; read as JSON when absent. */
+  readonly responseType?: 'text' | 'blob';
+  readonly signal?: AbortSignal;
+  /** Notes that travel with a request through the interceptors and never reach the wire. */
+  readonly extra?: Readonly<Record<string, unknown>>;
+  /** How long the server may take over each piece of its reply, where the usual limit is too short. */
+  readonly receiveMs?: number;
+  /** Sending may take as long as it needs, as long as some of it gets through. */
+  readonly sendsPatiently?: boolean;
+  /** The server may not know its idempotency key: only who looks first may send it again. */
+  readonly mayDouble?: boolean;
+}
+
+export type HttpMethod = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
+
+/** What has no value is left out. */
+export type QueryParams = Readonly<Record<string, string | number | boolean | undefined>>;
+
+/** As somebody asks for it. */
+export interface HttpCall extends HttpOptions {
+  readonly method?: HttpMethod;
+  /** A whole address, or what comes after the client's own. */
+  readonly url: string;
+  readonly params?: QueryParams;
+  /** Goes out as JSON, unless it is a form. */
+  readonly data?: object;
+}
+
+/** As it goes out. */
+export interface HttpRequest extends Omit<HttpOptions, 'headers' | 'extra'> {
+  readonly method: HttpMethod;
+  readonly url: string;
+  readonly headers: Headers;
+  readonly body: string | FormData | undefined;
+  readonly extra: Record<string, unknown>;
+}
+
+export interface HttpReply<Data = unknown> {
+  readonly status: number;
+  readonly header: (name: string) => string | undefined;
+  readonly data: Data;
+}
+
+/** Brings a request to the server, and its answer back as it came. Without one it fails with an `HttpError`. */
+export type Transport = (request: HttpRequest) => Promise<HttpReply<string | Blob>>;
