@@ -3,8 +3,17 @@ import { Rect } from '~/core/utils/Rect';
 import { platform } from '~/platform';
 import { drawFace } from '~/testing/drawFace';
 
-/** A car park: a wall, a road, a car with its wheels and lamps, and people by the size of their faces. */
-function draw(light: string, ...people: readonly { x: number; y: number; size: number }[]): Promise<Blob> {
+interface Person {
+  readonly x: number;
+  readonly y: number;
+  /** Of the face. */
+  readonly size: number;
+  /** In pixels: how far out of focus. */
+  readonly blur?: number;
+}
+
+/** A car park: a wall, a road, a car with its wheels, and people. */
+function draw(light: string, ...people: readonly Person[]): Promise<Blob> {
   const canvas = new OffscreenCanvas(1600, 1200);
   const context = canvas.getContext('2d')!;
   const paint = (color: string, ...[x, y, width, height]: [number, number, number, number]) => {
@@ -21,7 +30,11 @@ function draw(light: string, ...people: readonly { x: number; y: number; size: n
     context.arc(x, 800, 80, 0, 2 * Math.PI);
     context.fill();
   }
-  for (const { x, y, size } of people) drawFace(context, x, y, size);
+  for (const { x, y, size, blur = 0 } of people) {
+    context.filter = `blur(${blur}px)`;
+    drawFace(context, x, y, size);
+  }
+  context.filter = 'none';
   context.globalCompositeOperation = 'multiply';
   paint(light, 0, 0, 1600, 1200);
   return canvas.convertToBlob({ type: 'image/jpeg', quality: 0.85 });
@@ -35,6 +48,7 @@ test.each([
     { x: 250, y: 600, size: 500 },
     { x: 860, y: 440, size: 90 },
     { x: 1500, y: 650, size: 50 },
+    { x: 1300, y: 300, size: 32, blur: 1.5 },
   ];
   const detector = platform.openFaceDetector();
   const faces = await detector.find(await draw(light, ...people));
@@ -45,5 +59,5 @@ test.each([
     const face = faces.find(({ left, top, right, bottom }) => left < x && right > x && top < y && bottom > y);
     return face && Rect.height(face) > 0.75 * size && Rect.height(face) < 1.5 * size;
   });
-  expect([found, faces.length]).toEqual([[true, true, true], 3]);
+  expect([found, faces.length]).toEqual([people.map(() => true), people.length]);
 });

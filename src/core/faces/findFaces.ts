@@ -1,165 +1,81 @@
-import { Tensor } from 'onnxruntime-web/wasm';
-import { loadBranchedNetwork } from '~/core/reading/loadNetwork';
 import { type Picture, pixelsOf, sizeOf } from '~/core/reading/pixels';
-import { readingFiles } from '~/core/reading/readingFiles';
 import { Rect, type Size } from '~/core/utils/Rect';
+import { confirmed } from './confirmed';
 import { evenLight } from './evenLight';
+import { Find } from './Find';
+import { facesSeen, loadFaceNetwork, SIGHT } from './facesSeen';
 
-/** Around its centre, in pixels of the picture. */
-interface Square {
-  readonly x: number;
-  readonly y: number;
-  readonly side: number;
-}
+/** So many parts are looked at from close by. With fewer, the picture would have to be smaller, and far faces with it. */
+const PARTS = 9;
+/** In pixels of the network's sight. A smaller face lies whole in one of two parts, a larger one shows from afar. */
+const COMMON = 30;
+/** The rest is hardly ever a face. */
+const WORTH_A_LOOK = -1.4;
 
-interface Find {
-  readonly box: Rect;
-  /** As log-odds: above 0, it is rather a face than not. */
-  readonly certainty: number;
-}
-
-/** The network sees this many pixels across. */
-const SIGHT = 256;
-/** In widths of the picture: in squares of this size, faces down to a fiftieth of it are found. */
-const PART = 0.45;
-/** In sides of such a square, to the next one: what lies on the edge of one lies within the other. */
-const STRIDE = 0.74;
-
-const WORTH_A_LOOK = -0.7;
-const CERTAIN = 1.5;
-/** After the second look. A patch too many is better than a face too few. */
-const ENOUGH = 0.1;
-const UNSEEN = -4;
-/** In sizes of the find: how much a second look takes in. So many fit into the network's sight, across and down. */
-const SURROUNDINGS = 3;
-const AT_A_TIME = 3;
-
-/** From here on two boxes stand for one face. */
-const SAME = 0.3;
-/** In parts of the box, which ends at the brows and ears. */
-const MARGIN = { sides: 0.15, top: 0.35, bottom: 0.05 };
-
-/** Where the network looks for faces: in each cell of two grids, several times. */
-const GRIDS = [
-  { cells: 16, perCell: 2 },
-  { cells: 8, perCell: 6 },
-];
-/** The box, and six points of the face. */
-const NUMBERS_PER_FIND = 16;
-
-const network = loadBranchedNetwork(readingFiles.faces.address);
+/** In parts of the box. */
+const MARGIN = { sides: 0.15, top: 0.25, bottom: 0.05 };
 
 /** So that the first picture takes no longer than the next ones. */
-export const warmUp = async (): Promise<void> => void (await network);
+export const warmUp = loadFaceNetwork;
 
 /** Finds faces down to 2 % of the picture's width, with hair and ears. */
 export async function findFaces(picture: Picture): Promise<Rect[]> {
   const size = sizeOf(picture);
-  const finds: Find[] = [];
-  for (const square of squaresOver(size)) {
-    const [seen] = await look(picture, [square], 1);
-    finds.push(...seen!.filter(({ certainty }) => certainty >= WORTH_A_LOOK));
-  }
-  const candidates = distinct(finds);
-  const certain = candidates.filter(({ certainty }) => certainty >= CERTAIN);
-  const faces = distinct([...certain, ...(await lookAgain(picture, candidates.slice(certain.length)))]);
+  const fromAfar = await look(picture, Math.min(SIGHT.width / size.width, SIGHT.height / size.height));
+  const fromCloseBy = await look(picture, closeBy(size));
+  const faces = await confirmed(picture, Find.distinct([...fromAfar, ...fromCloseBy]));
   return faces.map(({ box }) => withHair(box, size));
 }
 
-/** The whole picture, where near faces are found, and parts of it for the far ones. */
-function squaresOver({ width, height }: Size): Square[] {
-  const side = width * PART;
-  const parts = centres(height, side).flatMap((y) => centres(width, side).map((x) => ({ x, y, side })));
-  return [{ x: width / 2, y: height / 2, side: Math.max(width, height) }, ...parts];
+/** The largest scale at which the picture has no more than `PARTS`. */
+function closeBy({ width, height }: Size): number {
+  const scales = Array.from({ length: PARTS }, (_, i) => {
+    const [columns, rows] = [i + 1, Math.floor(PARTS / (i + 1))];
+    return Math.min(reach(columns, SIGHT.width) / width, reach(rows, SIGHT.height) / height);
+  });
+  return Math.min(1, Math.max(...scales));
 }
 
-function centres(length: number, side: number): number[] {
-  if (length <= side) return [length / 2];
-  const steps = Math.ceil((length - side) / (side * STRIDE));
-  return Array.from({ length: steps + 1 }, (_, i) => side / 2 + (i * (length - side)) / steps);
-}
+const reach = (parts: number, sight: number) => parts * (sight - COMMON) + COMMON;
 
-/** Looks at each find from closer by, where the network may change its mind. */
-async function lookAgain(picture: Picture, finds: readonly Find[]): Promise<Find[]> {
-  const faces: Find[] = [];
-  for (let i = 0; i < finds.length; i += AT_A_TIME ** 2) {
-    const group = finds.slice(i, i + AT_A_TIME ** 2);
-    const views = await look(picture, group.map(surroundingsOf), AT_A_TIME);
-    for (const [j, find] of group.entries()) {
-      const [again = { ...find, certainty: UNSEEN }] = distinct(
-        views[j]!.filter(({ box }) => overlap(box, find.box) > SAME),
-      );
-      const certainty = (find.certainty + again.certainty) / 2;
-      const { box } = again.certainty > find.certainty ? again : find;
-      if (certainty >= ENOUGH) faces.push({ box, certainty });
+/** What the network finds in the picture at this scale, part by part. */
+async function look(picture: Picture, scale: number): Promise<Find[]> {
+  const { width, height } = sizeOf(picture);
+  const seen = { width: Math.round(width * scale), height: Math.round(height * scale) };
+  const whole = { x: width / 2, y: height / 2, width, height, angle: 0 };
+  const view = evenLight(pixelsOf(picture, whole, seen.width, seen.height), seen);
+  const finds: Find[] = [];
+  for (const top of beginnings(seen.height, SIGHT.height)) {
+    for (const left of beginnings(seen.width, SIGHT.width)) {
+      for (const { box, certainty } of await facesSeen(view, left, top)) {
+        if (certainty < WORTH_A_LOOK || isCut(box, left, top, seen)) continue;
+        finds.push({ box: stretched(box, width / seen.width, height / seen.height), certainty });
+      }
     }
   }
-  return faces;
+  return finds;
 }
 
-function surroundingsOf({ box }: Find): Square {
-  const side = SURROUNDINGS * Math.max(Rect.width(box), Rect.height(box));
-  return { x: Rect.centerX(box), y: Rect.centerY(box), side };
+/** Where the parts of a view begin, across or down. */
+function beginnings(length: number, sight: number): number[] {
+  const steps = Math.ceil((length - sight) / (sight - COMMON));
+  if (steps <= 0) return [0];
+  return Array.from({ length: steps + 1 }, (_, i) => Math.round((i * (length - sight)) / steps));
 }
 
-/** What the network finds in squares of the picture, which it sees side by side; one list for each. */
-async function look(picture: Picture, squares: readonly Square[], across: number): Promise<Find[][]> {
-  const side = Math.floor(SIGHT / across);
-  const places = squares.map((square, i) => ({
-    square,
-    left: (i % across) * side,
-    top: Math.floor(i / across) * side,
-  }));
-  const view = new Uint8ClampedArray(4 * SIGHT ** 2);
-  for (const { square, left, top } of places) {
-    const pixels = pixelsOf(picture, { ...square, width: square.side, height: square.side, angle: 0 }, side, side);
-    for (let y = 0; y < side; y++) {
-      view.set(pixels.subarray(4 * y * side, 4 * (y + 1) * side), 4 * ((top + y) * SIGHT + left));
-    }
-  }
-  const run = await network;
-  const finds = findsIn(await run(new Tensor('float32', evenLight(view, SIGHT), [1, SIGHT, SIGHT, 3])));
-  return places.map(({ square, left, top }) => {
-    const scale = square.side / side;
-    const x = (seen: number) => square.x + (seen - left - side / 2) * scale;
-    const y = (seen: number) => square.y + (seen - top - side / 2) * scale;
-    return finds.map(({ box, certainty }) => ({
-      box: { left: x(box.left), top: y(box.top), right: x(box.right), bottom: y(box.bottom) },
-      certainty,
-    }));
-  });
-}
+/** Whether the face goes on beyond the part of the view that begins here. */
+const isCut = (box: Rect, left: number, top: number, view: Size) =>
+  (left > 0 && box.left < left + 1) ||
+  (top > 0 && box.top < top + 1) ||
+  (left + SIGHT.width < view.width && box.right > left + SIGHT.width - 1) ||
+  (top + SIGHT.height < view.height && box.bottom > top + SIGHT.height - 1);
 
-function findsIn(outputs: readonly { readonly data: Float32Array }[]): Find[] {
-  return GRIDS.flatMap(({ cells, perCell }, grid) => {
-    const [{ data: certainties }, { data: boxes }] = [outputs[grid]!, outputs[grid + GRIDS.length]!];
-    return [...certainties.keys()]
-      .filter((i) => certainties[i]! > UNSEEN)
-      .map((i) => {
-        const cell = Math.floor(i / perCell);
-        const [byX = 0, byY = 0, width = 0, height = 0] = boxes.subarray(i * NUMBERS_PER_FIND);
-        const x = (((cell % cells) + 0.5) * SIGHT) / cells + byX;
-        const y = ((Math.floor(cell / cells) + 0.5) * SIGHT) / cells + byY;
-        const box = { left: x - width / 2, top: y - height / 2, right: x + width / 2, bottom: y + height / 2 };
-        return { box, certainty: certainties[i]! };
-      });
-  });
-}
-
-/** One find for each face, the most certain first. */
-function distinct(finds: readonly Find[]): Find[] {
-  const kept: Find[] = [];
-  for (const find of finds.toSorted((a, b) => b.certainty - a.certainty)) {
-    if (!kept.some(({ box }) => overlap(box, find.box) > SAME)) kept.push(find);
-  }
-  return kept;
-}
-
-/** How much two boxes have in common, in parts of what they cover together. */
-function overlap(a: Rect, b: Rect): number {
-  const common = Rect.commonArea(a, b);
-  return common / (Rect.area(a) + Rect.area(b) - common);
-}
+const stretched = ({ left, top, right, bottom }: Rect, byX: number, byY: number): Rect => ({
+  left: left * byX,
+  top: top * byY,
+  right: right * byX,
+  bottom: bottom * byY,
+});
 
 function withHair(box: Rect, { width, height }: Size): Rect {
   return {

@@ -1,0 +1,65 @@
+import { type Picture, pixelsOf } from '~/core/reading/pixels';
+import { Rect } from '~/core/utils/Rect';
+import { evenLight } from './evenLight';
+import { Find } from './Find';
+import { facesSeen, LEAST_CERTAIN, SIGHT } from './facesSeen';
+
+/** Nothing needs a second look from here on. */
+const CERTAIN = 6;
+/** So much can a first look say for a face that the second one does not see. */
+const FIRST_LOOK = 2;
+/** Of both looks together. */
+const ENOUGH = 0.5;
+
+/** In sizes of the find: how much a second look takes in. */
+const SURROUNDINGS = 3;
+/** In pixels of the network's sight, which has room for several finds side by side. */
+const CELL = 80;
+const ACROSS = SIGHT.width / CELL;
+const AT_A_TIME = ACROSS * (SIGHT.height / CELL);
+
+/**
+ * Looks at each find from closer by and in a mirror, where the network errs in other places, and keeps those of which
+ * both looks together are sure.
+ */
+export async function confirmed(picture: Picture, finds: readonly Find[]): Promise<Find[]> {
+  const faces = finds.filter(({ certainty }) => certainty >= CERTAIN);
+  const doubtful = finds.filter(({ certainty }) => certainty < CERTAIN);
+  for (let i = 0; i < doubtful.length; i += AT_A_TIME) {
+    const group = doubtful.slice(i, i + AT_A_TIME);
+    const seen = await facesSeen(evenLight(sideBySide(picture, group), SIGHT));
+    for (const [cell, find] of group.entries()) {
+      const again = seen.filter((other) => Find.isSame(other, inCell(find, cell))).map(({ certainty }) => certainty);
+      if (Math.min(FIRST_LOOK, find.certainty) + Math.max(LEAST_CERTAIN, ...again) >= ENOUGH) faces.push(find);
+    }
+  }
+  return faces;
+}
+
+/** The finds with their surroundings, each mirrored in a cell of its own. */
+function sideBySide(picture: Picture, finds: readonly Find[]): Uint8ClampedArray {
+  const view = new Uint8ClampedArray(4 * SIGHT.width * SIGHT.height).fill(127);
+  for (const [cell, { box }] of finds.entries()) {
+    const side = surroundingsOf(box);
+    const mirrored = { x: Rect.centerX(box), y: Rect.centerY(box), width: -side, height: side, angle: 0 };
+    const pixels = pixelsOf(picture, mirrored, CELL, CELL);
+    const { x, y } = cornerOf(cell);
+    for (let row = 0; row < CELL; row++) {
+      view.set(pixels.subarray(4 * row * CELL, 4 * (row + 1) * CELL), 4 * ((y + row) * SIGHT.width + x));
+    }
+  }
+  return view;
+}
+
+/** The find as it lies in its cell: in the middle. */
+function inCell({ box, certainty }: Find, cell: number): Find {
+  const scale = CELL / surroundingsOf(box);
+  const [width, height] = [Rect.width(box) * scale, Rect.height(box) * scale];
+  const { x, y } = cornerOf(cell);
+  const [left, top] = [x + (CELL - width) / 2, y + (CELL - height) / 2];
+  return { box: { left, top, right: left + width, bottom: top + height }, certainty };
+}
+
+const surroundingsOf = (box: Rect) => SURROUNDINGS * Math.max(Rect.width(box), Rect.height(box));
+
+const cornerOf = (cell: number) => ({ x: (cell % ACROSS) * CELL, y: Math.floor(cell / ACROSS) * CELL });
