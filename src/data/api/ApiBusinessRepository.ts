@@ -1,4 +1,5 @@
 import type { KnownVersions } from '~/core/data/KnownVersions';
+import { withChanges } from '~/core/data/withChanges';
 import { writeOnTop } from '~/core/network/repeatLost';
 import { dataOf, listOf, one, onlyObject } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
@@ -10,7 +11,6 @@ import { TradeChangeRequest } from '~/domain/entities/TradeChangeRequest';
 import type { BusinessRepository } from '~/domain/repositories/BusinessRepository';
 import type { CreateOptions } from '~/domain/repositories/OrderWorkRepository';
 import { api, idempotent } from './requests';
-import { withChanges } from './withChanges';
 
 const PROFILE = '/businesses/current';
 const TRADE_CHANGES = '/business/trade-change-requests';

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { HttpError } from '~/core/network/HttpError';
 import { FormatError, StateError } from '~/core/utils/errors';
 import { CollectionsDashboard } from '~/domain/entities/CollectionsDashboard';
-import { customerStatementProvider } from '~/features/providers/collections';
+import { customerStatementProvider } from '~/features/customers/customerStatementProvider';
 import { signIn } from '~/testing/session';
 import { ApiCollectionsRepository } from './ApiCollectionsRepository';
 import { ApiPaymentLinkRepository } from './ApiPaymentLinkRepository';

@@ -2,7 +2,7 @@ import { AppCheckTokenSource } from '~/core/network/AppCheckTokenSource';
 import { onlyObject, onlyText } from '~/core/utils/json';
 import { CustomerAccount, type CustomerLegalDoc, CustomerSession } from '~/domain/entities/CustomerAccount';
 import type { CustomerAccountRepository } from '~/domain/repositories/CustomerAccountRepository';
-import { bearer, customerApi, expected, throwCustomerError, withHeaders } from './customerRequests';
+import { bearer, customerApi, expected, throwCustomerError } from './customerRequests';
 import { sayFarewell } from './farewells';
 
 const sessionOf = (reply: unknown) => expected(CustomerSession.tryParse(reply));
@@ -23,7 +23,7 @@ export class ApiCustomerAccountRepository implements CustomerAccountRepository {
   /** For what anybody can ask, so that not just anything does. */
   async #guarded() {
     const token = await this.#appCheck.token();
-    return withHeaders(token ? { 'X-Firebase-AppCheck': token } : {});
+    return token ? { headers: { 'X-Firebase-AppCheck': token } } : undefined;
   }
 
   async me(token: string) {

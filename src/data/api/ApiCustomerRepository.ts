@@ -1,11 +1,11 @@
 import type { KnownVersions } from '~/core/data/KnownVersions';
+import { withChanges, withoutUntold } from '~/core/data/withChanges';
 import { writeOnTop } from '~/core/network/repeatLost';
 import { dataOf, type JsonObject, one, onlyObject } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { Customer } from '~/domain/entities/Customer';
 import type { CustomerRepository } from '~/domain/repositories/CustomerRepository';
 import { api, idempotent, quietly, unlessMissing } from './requests';
-import { withChanges, withoutUntold } from './withChanges';
 
 export class ApiCustomerRepository implements CustomerRepository {
   getCustomers() {

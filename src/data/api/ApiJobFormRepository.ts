@@ -1,4 +1,5 @@
 import type { KnownVersions } from '~/core/data/KnownVersions';
+import { withChanges } from '~/core/data/withChanges';
 import { writeOnTop } from '~/core/network/repeatLost';
 import { FormatError, MessageError } from '~/core/utils/errors';
 import { dataObject, isObject, listOf, onlyFilledText, onlyInteger, onlyObject } from '~/core/utils/json';
@@ -15,7 +16,6 @@ import type {
 } from '~/domain/repositories/JobFormRepository';
 import { explained, ownSentence, said } from './apiErrors';
 import { api, perhapsIdempotent, quietly, requests } from './requests';
-import { withChanges } from './withChanges';
 
 /** Whatever the server itself says of a write is for the user to read. A page in place of JSON comes from elsewhere. */
 const writes = requests(

@@ -1,5 +1,6 @@
 import { checkStep } from '~/core/data/checkStep';
 import type { KnownVersions } from '~/core/data/KnownVersions';
+import { differences, withChanges, withoutUntold } from '~/core/data/withChanges';
 import { writeOnTop } from '~/core/network/repeatLost';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import { type JsonObject, one, parseInteger } from '~/core/utils/json';
@@ -11,7 +12,6 @@ import { ServiceOrderStatus } from '~/domain/enums/ServiceOrderStatus';
 import type { NewOrderOptions, ServiceOrderRepository } from '~/domain/repositories/ServiceOrderRepository';
 import { orderCreateOptions } from './orderCreateOptions';
 import { api, quietly, unlessMissing } from './requests';
-import { differences, withChanges, withoutUntold } from './withChanges';
 
 /** What has a request of its own, besides the status. */
 const toPaymentJson = (order: ServiceOrder): JsonObject => ({

@@ -1,4 +1,5 @@
 import type { KnownVersions } from '~/core/data/KnownVersions';
+import { differences, withChanges } from '~/core/data/withChanges';
 import { isAgainstRules } from '~/core/network/HttpError';
 import { FormatError } from '~/core/utils/errors';
 import { filledText, isObject, isTrue, type JsonObject, list, one, onlyText, sentFlag } from '~/core/utils/json';
@@ -7,7 +8,6 @@ import { User } from '~/domain/entities/User';
 import type { UserRepository } from '~/domain/repositories/UserRepository';
 import { throwApiMessage } from './apiErrors';
 import { api } from './requests';
-import { differences, withChanges } from './withChanges';
 
 /** Somebody's account together with their place in this workshop. */
 function memberFromJson(row: JsonObject, businessId: string): User {

@@ -1,4 +1,5 @@
 import type { KnownVersions } from '~/core/data/KnownVersions';
+import { withChanges } from '~/core/data/withChanges';
 import { writeOnTop } from '~/core/network/repeatLost';
 import { one } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
@@ -6,7 +7,6 @@ import { Vehicle } from '~/domain/entities/Vehicle';
 import type { VehicleRepository } from '~/domain/repositories/VehicleRepository';
 import { ApiVehicleRecognitionRepository } from './ApiVehicleRecognitionRepository';
 import { api, idempotent, ops, quietly, unlessMissing } from './requests';
-import { withChanges } from './withChanges';
 
 export class ApiVehicleRepository extends ApiVehicleRecognitionRepository implements VehicleRepository {
   getVehicles(plate?: string, { perPage }: { perPage?: number } = {}) {

@@ -1,4 +1,5 @@
 import type { KnownVersions } from '~/core/data/KnownVersions';
+import { withChanges } from '~/core/data/withChanges';
 import { writeOnTop } from '~/core/network/repeatLost';
 import { dataObject, dataOf, integer, listOf, onlyObject } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
@@ -9,7 +10,6 @@ import { ReplyTemplateKind } from '~/domain/enums/ReplyTemplateKind';
 import type { WorkToolsRepository } from '~/domain/repositories/WorkToolsRepository';
 import { explained, isClientError, said } from './apiErrors';
 import { requests } from './requests';
-import { withChanges } from './withChanges';
 
 /** What the server takes at a time. */
 const BATCH = 200;

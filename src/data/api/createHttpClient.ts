@@ -14,15 +14,17 @@ export interface HttpClientOptions {
   readonly baseURL: string;
   /** They run in this order, for requests as for replies. */
   readonly interceptors: readonly HttpInterceptor[];
+  /** What holds for each request that says nothing else. */
+  readonly defaults?: HttpOptions;
   /** Answers in place of the network, in tests. */
   readonly transport?: Transport;
 }
 
 export type HttpClient = ReturnType<typeof createHttpClient>;
 
-export function createHttpClient({ baseURL, interceptors, transport = sendByXhr }: HttpClientOptions) {
+export function createHttpClient({ baseURL, interceptors, defaults, transport = sendByXhr }: HttpClientOptions) {
   const request = async (call: HttpCall): Promise<HttpReply> => {
-    const sent = requestOf(call, baseURL);
+    const sent = requestOf({ ...defaults, ...call }, baseURL);
     for (const interceptor of interceptors) interceptor.onRequest?.(sent);
     try {
       const reply = await read(await send(sent, transport), sent);

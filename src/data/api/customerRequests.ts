@@ -6,9 +6,6 @@ import type { HttpOptions } from './HttpRequest';
 import { customerClient } from './openClients';
 import { requests } from './requests';
 
-/** The vehicle owner's side is given a little longer. */
-const RECEIVE_MS = 25_000;
-
 /** The reply is good and does not hold what it should, so nobody knows what the server has done. */
 const unexpected = (cause: FormatError) =>
   new CustomerApiException('Sunucudan beklenmeyen yanıt geldi. Lütfen tekrar dene.', {}, { cause });
@@ -24,19 +21,13 @@ export function throwCustomerError(error: unknown): never {
 
 export const customerApi = requests(throwCustomerError, { client: customerClient });
 
-export const withHeaders = (headers: Record<string, string>): HttpOptions => ({
-  headers,
-  receiveMs: RECEIVE_MS,
-  // A video may have to go over a slow line.
-  sendsPatiently: true,
-});
-
 /** Says whose account it is, and with a key that a repetition makes nothing new. */
-export const bearer = (token: string, idempotencyKey?: string): HttpOptions =>
-  withHeaders({
+export const bearer = (token: string, idempotencyKey?: string): HttpOptions => ({
+  headers: {
     Authorization: `Bearer ${token}`,
     ...(idempotencyKey && { 'Idempotency-Key': idempotencyKey }),
-  });
+  },
+});
 
 /** What a reply holds. Nothing in an empty one, which confirms a write as well. */
 export const replyData = (reply: unknown): unknown => onlyObject(reply)?.data;

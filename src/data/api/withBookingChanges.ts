@@ -1,6 +1,6 @@
 import type { KnownVersions } from '~/core/data/KnownVersions';
+import { withChanges } from '~/core/data/withChanges';
 import type { BookingSettings } from '~/domain/entities/BookingSettings';
-import { withChanges } from './withChanges';
 
 /** As `withChanges`, where each day of the week counts for itself. */
 export const withBookingChanges = (

@@ -3,10 +3,6 @@ import { bookingRepositoryProvider } from '~/data/providers/bookingRepositoryPro
 import type { AgendaSpan } from '~/domain/entities/BookingAgenda';
 import { openData } from '~/features/providers/serverData';
 
-export const bookingSettingsProvider = openData('bookingSettings', bookingRepositoryProvider, (bookings) =>
-  bookings.getSettings(),
-);
-
 export const bookingClosuresProvider = openData('bookingClosures', bookingRepositoryProvider, (bookings) =>
   bookings.closures(),
 );

@@ -1,7 +1,7 @@
 import { expect, onTestFinished, test } from 'vitest';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
-import { intakeChecklistProvider } from '~/features/providers/intakeChecklists';
 import { startSession } from '~/testing/session';
+import { intakeChecklistProvider } from './intakeChecklistProviders';
 import { submitChecklistProvider } from './submitChecklistProvider';
 
 test('a checklist whose reply was lost is filed once; one that says the same another day is another', async () => {

@@ -3,8 +3,8 @@ import { intakeChecklistRepositoryProvider } from '~/data/providers/intakeCheckl
 import type { IntakeChecklist } from '~/domain/entities/IntakeChecklist';
 import type { FilledChecklist } from '~/domain/repositories/IntakeChecklistRepository';
 import { isSameChecklist } from '~/features/intake_mode/isSameChecklist';
-import { intakeChecklistProvider } from '~/features/providers/intakeChecklists';
 import { memberWish } from '~/features/providers/memberWish';
+import { intakeChecklistProvider } from './intakeChecklistProviders';
 
 interface OrderChecklist extends FilledChecklist {
   readonly orderId: string;

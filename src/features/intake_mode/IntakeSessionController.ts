@@ -1,4 +1,5 @@
 import { StateController } from '~/core/container';
+import { PhotoUploadQueue } from '~/core/data/PhotoUploadQueue';
 import { CrashReporter } from '~/core/monitoring/CrashReporter';
 import { enumValues } from '~/core/utils/enums';
 import { errorType } from '~/core/utils/errors';
@@ -6,7 +7,6 @@ import type { IntakeFrameClassification } from '~/domain/entities/IntakeFrameCla
 import type { Vehicle } from '~/domain/entities/Vehicle';
 import { VehicleRecognitionException } from '~/domain/entities/VehicleRecognitionException';
 import { IntakeFrameView } from '~/domain/enums/IntakeFrameView';
-import { PhotoUploadQueue } from '~/features/photos/PhotoUploadQueue';
 import { GatheredIntake } from './GatheredIntake';
 import { type IntakeDamageZone, intakeZoneByKey, resolveIntakeZone } from './IntakeDamageZone';
 import type { IntakeFrameProcessor } from './IntakeFrameProcessor';

@@ -1,8 +1,8 @@
 import { seekAmong } from '~/core/data/lookFirst';
 import { jobPoolRepositoryProvider } from '~/data/providers/jobPoolRepositoryProvider';
 import type { JobPoolQuestion } from '~/domain/entities/JobPoolQuestion';
-import { jobPoolLeadDetailProvider } from '~/features/providers/jobPool';
 import { memberWish } from '~/features/providers/memberWish';
+import { jobPoolLeadDetailProvider } from './jobPoolProviders';
 
 type NewQuestion = Pick<JobPoolQuestion, 'questionText'> & { readonly leadId: string };
 

@@ -3,9 +3,23 @@ import { marketplaceRepositoryProvider } from '~/data/providers/marketplaceRepos
 import type { IndustrialSiteOption } from '~/domain/entities/IndustrialSite';
 import type { PriceBenchmarkKey } from '~/domain/entities/PriceBenchmarkKey';
 import type { TrustBadgesCard } from '~/domain/entities/TrustBadgesCard';
-import type { MarketplaceRepository } from '~/domain/repositories/MarketplaceRepository';
+import type { MarketplaceRepository, ShowcasePublishState } from '~/domain/repositories/MarketplaceRepository';
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
-import { workshopData } from '~/features/providers/serverData';
+import { noneIfRefused, workshopData } from '~/features/providers/serverData';
+
+export const marketplacePublishStateProvider = workshopData(
+  'marketplacePublishState',
+  marketplaceRepositoryProvider,
+  (marketplace): Promise<ShowcasePublishState | undefined> => marketplace.getPublishState(),
+  undefined,
+);
+
+export const marketplaceAnalyticsProvider = workshopData(
+  'marketplaceAnalytics',
+  marketplaceRepositoryProvider,
+  (marketplace) => noneIfRefused(marketplace.getAnalytics()),
+  undefined,
+);
 
 export const trustBadgesCardProvider = workshopData(
   'trustBadgesCard',

@@ -1,5 +1,5 @@
 import type { KnownVersions } from '~/core/data/KnownVersions';
-import { withChanges } from '~/data/api/withChanges';
+import { withChanges } from '~/core/data/withChanges';
 import type { MeasurementValue } from '~/domain/entities/MeasurementValue';
 import type { MeasurementField } from './measurementFields';
 

@@ -5,7 +5,7 @@ import { MessageError } from '~/core/utils/errors';
 import { orderOpsRepositoryProvider } from '~/data/providers/orderOpsRepositoryProvider';
 import { ApprovalRequest } from '~/domain/entities/ApprovalRequest';
 import type { NewApproval } from '~/domain/repositories/OrderOpsRepository';
-import { orderApprovalsProvider } from '~/features/providers/orderOps';
+import { orderApprovalsProvider } from './orderOpsProviders';
 
 /** Makes approval requests of an order. Each cancels the one that waits, which the member has to have seen. */
 export function approvalMaker(container: Container, orderId: string) {

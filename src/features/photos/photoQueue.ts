@@ -1,8 +1,8 @@
 import type { Ref } from '~/core/container';
+import { PhotoUploadQueue } from '~/core/data/PhotoUploadQueue';
 import type { WorkInFlight } from '~/core/data/WorkInFlight';
 import type { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
 import type { PhotoUpload } from './PhotoUpload';
-import { PhotoUploadQueue } from './PhotoUploadQueue';
 
 /** Shows how the photos are getting on. */
 interface PhotoPage {

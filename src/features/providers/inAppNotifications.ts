@@ -3,7 +3,6 @@ import { CrashReporter } from '~/core/monitoring/CrashReporter';
 import { errorType } from '~/core/utils/errors';
 import { inAppNotificationRepositoryProvider } from '~/data/providers/inAppNotificationRepositoryProvider';
 import { InAppNotificationFeed } from '~/domain/entities/InAppNotificationFeed';
-import { InAppNotificationPreferences } from '~/domain/entities/InAppNotificationPreferences';
 import { workshopData } from './serverData';
 
 export const inAppNotificationsProvider = workshopData(
@@ -11,14 +10,6 @@ export const inAppNotificationsProvider = workshopData(
   inAppNotificationRepositoryProvider,
   (notifications) => notifications.fetchFeed(),
   InAppNotificationFeed.fromJson({}),
-);
-
-/** What the member wants to hear of. */
-export const inAppNotificationPreferencesProvider = workshopData(
-  'inAppNotificationPreferences',
-  inAppNotificationRepositoryProvider,
-  (notifications) => notifications.fetchPreferences(),
-  InAppNotificationPreferences.fromJson({}),
 );
 
 export const unreadNotificationCountProvider = futureProvider(

@@ -10,10 +10,3 @@ export const rewardPointsProvider = workshopData(
 );
 
 export const rewardShopProvider = ownData('rewardShop', rewardsRepositoryProvider, (rewards) => rewards.getShopItems());
-
-export const rewardRedemptionsProvider = workshopData(
-  'rewardRedemptions',
-  rewardsRepositoryProvider,
-  (rewards) => rewards.getRedemptions(),
-  [],
-);

@@ -2,9 +2,9 @@ import { expect, test } from 'vitest';
 import { bumpDataVersionRef } from '~/core/data/dataVersion';
 import { HttpError } from '~/core/network/HttpError';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
+import { orderProfitabilityProvider, orderTasksProvider } from '~/features/order_ops/orderOpsProviders';
+import { dueRemindersProvider, reminderStatsProvider } from '~/features/reminders/reminderProviders';
 import { signIn, startSession } from '~/testing/session';
-import { orderProfitabilityProvider, orderTasksProvider } from './orderOps';
-import { dueRemindersProvider, reminderStatsProvider } from './reminders';
 
 test('without a workshop nothing is asked for; signing in loads it', async () => {
   const { container, world } = startSession();

@@ -28,7 +28,7 @@ export function recordData<R, T>(
   return family((id: string) => openData(name, repository, (source) => load(source, id)));
 }
 
-/** What the server tells each workshop in its own way. */
+/** What the server tells each workshop in its own way. Asked also without one. */
 export function ownData<R, T>(
   name: string,
   repository: Provider<R>,
@@ -37,7 +37,7 @@ export function ownData<R, T>(
   return futureProvider(
     (ref) => {
       ref.watch(dataVersionProvider);
-      ref.watch(currentBusinessProvider, (business) => business?.id);
+      ref.watch(currentBusinessProvider);
       return load(ref.watch(repository));
     },
     { name },
@@ -45,7 +45,7 @@ export function ownData<R, T>(
 }
 
 /** The same of one record, by its id. */
-export function workshopRecord<R, T>(
+export function ownRecord<R, T>(
   name: string,
   repository: Provider<R>,
   load: (repository: R, id: string) => Promise<T>,

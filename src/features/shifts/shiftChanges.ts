@@ -1,7 +1,7 @@
 import type { Container } from '~/core/container';
 import { shiftRepositoryProvider } from '~/data/providers/shiftRepositoryProvider';
 import { MyShiftStatus } from '~/domain/entities/MyShiftStatus';
-import { myShiftStatusProvider } from '~/features/providers/staff';
+import { myShiftStatusProvider } from './shiftProviders';
 
 export function startShift(container: Container): Promise<void> {
   return change(container, true, () => container.read(shiftRepositoryProvider).startShift());

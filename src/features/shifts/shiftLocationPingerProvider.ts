@@ -3,9 +3,9 @@ import { NetworkStatus } from '~/core/network/NetworkStatus';
 import { shiftRepositoryProvider } from '~/data/providers/shiftRepositoryProvider';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import { legalGateProvider } from '~/features/legal/legalGateProvider';
-import { myShiftStatusProvider } from '~/features/providers/staff';
 import { platform } from '~/platform';
 import { ShiftLocationPinger } from './ShiftLocationPinger';
+import { myShiftStatusProvider } from './shiftProviders';
 
 /** Goes on with an open shift whenever its member enters the workshop, and ends with the session, in whatever way that ends. */
 export const shiftLocationPingerProvider = provider(

@@ -11,7 +11,7 @@ import { RolePermissions } from '~/core/utils/RolePermissions';
 import type { AppointmentRequestItem } from '~/domain/entities/AppointmentRequestItem';
 import { currentBusinessProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
 import { BookingAccess } from '~/features/bookings/BookingAccess';
-import { bookingSettingsProvider } from '~/features/bookings/bookingProviders';
+import { bookingSettingsProvider } from '~/features/providers/bookingSettings';
 import { appointmentRequestsProvider } from '~/features/providers/marketplace';
 import { EmptyState } from '~/shared/widgets/EmptyState';
 import { Loaded } from '~/shared/widgets/Loaded';

@@ -2,12 +2,12 @@ import eventBusy from 'icon:event_busy';
 import { useWatch } from '~/core/container';
 import { RolePermissions } from '~/core/utils/RolePermissions';
 import { currentBusinessProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
+import { bookingSettingsProvider } from '~/features/providers/bookingSettings';
 import { EmptyState } from '~/shared/widgets/EmptyState';
 import { LoadedPage } from '~/shared/widgets/LoadedPage';
 import { Scaffold } from '~/ui/Scaffold';
 import { Text } from '~/ui/Text';
 import { BookingAccess } from '../BookingAccess';
-import { bookingSettingsProvider } from '../bookingProviders';
 import { BookingSettingsForm } from './BookingSettingsForm';
 
 const TITLE = 'Randevu takvimi';

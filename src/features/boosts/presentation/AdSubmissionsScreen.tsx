@@ -6,7 +6,6 @@ import { rvTokens } from '~/core/theme/RaveloTokens';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { useListenReloadError } from '~/core/widgets/useListenReloadError';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
-import { adSubmissionsProvider } from '~/features/providers/boosts';
 import { platform } from '~/platform';
 import { EmptyState } from '~/shared/widgets/EmptyState';
 import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
@@ -16,6 +15,7 @@ import { CentredProgress } from '~/ui/CentredProgress';
 import { Scaffold } from '~/ui/Scaffold';
 import { Text } from '~/ui/Text';
 import { panelUri } from '../adSubmissionTexts';
+import { adSubmissionsProvider } from '../boostProviders';
 import { AdSubmissionCard } from './AdSubmissionCard';
 import classes from './Boosts.module.css';
 

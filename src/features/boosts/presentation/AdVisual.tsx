@@ -2,7 +2,6 @@ import { useWatch } from '~/core/container';
 import { BoostPackage } from '~/domain/entities/BoostPackage';
 import { ShowcaseCardData } from '~/domain/entities/ShowcasePreview';
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
-import { showcasePreviewProvider } from '~/features/providers/marketplace';
 import {
   type AdMockImage,
   type AdVisualKind,
@@ -17,6 +16,7 @@ import {
   type Place,
 } from '../adPlacements';
 import { adTimelineOf } from '../adTimeline';
+import { showcasePreviewProvider } from '../showcasePreviewProvider';
 import { AdPicture } from './AdPicture';
 import { AdTimelineStrip } from './AdTimelineStrip';
 import classes from './AdVisual.module.css';

@@ -1,7 +1,7 @@
 import { useWatch } from '~/core/container';
 import { BoostRotation } from '~/domain/entities/BoostRotation';
-import { showcasePreviewProvider } from '~/features/providers/marketplace';
 import { CentredProgress } from '~/ui/CentredProgress';
+import { showcasePreviewProvider } from '../showcasePreviewProvider';
 import { ShowcaseCardPreview } from './ShowcaseCardPreview';
 
 /** The workshop on the customers' home page. `rotation` is the package's own. */

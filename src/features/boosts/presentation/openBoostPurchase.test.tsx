@@ -3,11 +3,11 @@ import { useWatch } from '~/core/container';
 import { useAppContext } from '~/core/router';
 import type { BoostPackage } from '~/domain/entities/BoostPackage';
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
-import { myBoostsProvider } from '~/features/providers/boosts';
 import { rewardPointsProvider } from '~/features/providers/rewards';
 import { platform } from '~/platform';
 import { startApp } from '~/testing/app';
 import { demoWorld } from '../../../../backend/world';
+import { myBoostsProvider } from '../boostProviders';
 import { openBoostPurchase } from './openBoostPurchase';
 
 /** A button for every package, each with some of it changed. */

@@ -8,7 +8,7 @@ import type { BusinessBoost } from '~/domain/entities/BusinessBoost';
 import { MyBoosts } from '~/domain/entities/MyBoosts';
 import type { BoostRepository } from '~/domain/repositories/BoostRepository';
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
-import { myBoostsProvider } from '~/features/providers/boosts';
+import { myBoostsProvider } from '../boostProviders';
 import { boostStageOf } from '../boostStages';
 import { campaignUpdatedText } from '../campaignRules';
 import { cancelConfirmText, endingWords } from '../endingBoosts';

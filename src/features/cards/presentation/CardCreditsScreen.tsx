@@ -1,8 +1,8 @@
 import { useWatch } from '~/core/container';
 import { RolePermissions } from '~/core/utils/RolePermissions';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
-import { cardCreditsProvider } from '~/features/providers/cards';
 import { LoadedPage } from '~/shared/widgets/LoadedPage';
+import { cardCreditsProvider } from '../cardProviders';
 import { BalanceCard } from './BalanceCard';
 import { BatchesCard } from './BatchesCard';
 import { CardProgramGate } from './CardProgramGate';

@@ -1,10 +1,10 @@
 import { useWatch } from '~/core/container';
 import { RolePermissions } from '~/core/utils/RolePermissions';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
-import { collectionsDashboardProvider } from '~/features/providers/collections';
 import { LoadedPage } from '~/shared/widgets/LoadedPage';
 import { LockedPage } from '~/shared/widgets/LockedPage';
 import { SkeletonList } from '~/ui/SkeletonList';
+import { collectionsDashboardProvider } from '../collectionsDashboardProvider';
 import { CollectionsOverview } from './CollectionsOverview';
 
 const TITLE = 'Tahsilat Merkezi';

@@ -4,9 +4,9 @@ import { SignalColor } from '~/core/theme/SignalColor';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import type { StatementOpenOrder } from '~/domain/entities/StatementOpenOrder';
 import { collectionStatusLabelTr } from '~/domain/enums/stateLabels';
-import { customerStatementProvider } from '~/features/providers/collections';
 import { InfoRow } from '~/shared/widgets/InfoRow';
 import { SectionCard } from '~/shared/widgets/SectionCard';
+import { customerStatementProvider } from '../customerStatementProvider';
 
 /** What the customer owes. Nothing at all while that is not known. */
 export function AccountSummary({ customerId }: { customerId: string }) {

@@ -1,10 +1,10 @@
 import hourglass from 'icon:hourglass';
 import { useWatch } from '~/core/container';
 import { TradeDashboardWidget } from '~/domain/entities/TradeDashboardWidget';
-import { tradeDashboardWidgetsProvider } from '~/features/providers/reports';
 import { Card } from '~/ui/Card';
 import { Icon } from '~/ui/Icon';
 import { ProgressBar } from '~/ui/ProgressBar';
+import { tradeDashboardWidgetsProvider } from '../tradeDashboardWidgetsProvider';
 import headings from './Heading.module.css';
 import classes from './TradeWidgetsSection.module.css';
 

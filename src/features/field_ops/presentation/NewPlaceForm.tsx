@@ -15,7 +15,6 @@ import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { parkingRepositoryProvider } from '~/data/providers/parkingRepositoryProvider';
 import type { ParkingZone } from '~/domain/entities/ParkingZone';
 import type { NewParkingPlace } from '~/domain/repositories/ParkingRepository';
-import { parkingZonesProvider } from '~/features/providers/parking';
 import type { Position } from '~/platform/location';
 import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
 import { SectionCard } from '~/shared/widgets/SectionCard';
@@ -28,6 +27,7 @@ import { useTextController } from '~/ui/form/useTextController';
 import { Icon } from '~/ui/Icon';
 import { ProgressRing } from '~/ui/ProgressRing';
 import { TextField } from '~/ui/TextField';
+import { parkingZonesProvider } from '../parkingProviders';
 import classes from './fieldForm.module.css';
 
 interface NewPlaceFormProps {

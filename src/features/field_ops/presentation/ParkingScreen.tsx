@@ -6,11 +6,11 @@ import { rvTokens } from '~/core/theme/RaveloTokens';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { VehicleParkingLocation } from '~/domain/entities/VehicleParkingLocation';
-import { vehicleParkingProvider } from '~/features/providers/parking';
 import { LoadedPage } from '~/shared/widgets/LoadedPage';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Icon } from '~/ui/Icon';
 import { ListTile } from '~/ui/ListTile';
+import { vehicleParkingProvider } from '../parkingProviders';
 import { CurrentPlace } from './CurrentPlace';
 import { NewPlaceForm } from './NewPlaceForm';
 

@@ -4,7 +4,6 @@ import { rvTokens } from '~/core/theme/RaveloTokens';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import type { VehicleKeyInfo } from '~/domain/entities/VehicleKeyInfo';
 import type { VehicleKeyMovement } from '~/domain/entities/VehicleKeyMovement';
-import { vehicleKeyStateProvider } from '~/features/providers/parking';
 import { InfoRow } from '~/shared/widgets/InfoRow';
 import { LoadedPage } from '~/shared/widgets/LoadedPage';
 import { SectionCard } from '~/shared/widgets/SectionCard';
@@ -12,6 +11,7 @@ import { Icon } from '~/ui/Icon';
 import { ListTile } from '~/ui/ListTile';
 import { Text } from '~/ui/Text';
 import { keyStatusLabelTr } from '../keyStatuses';
+import { vehicleKeyStateProvider } from '../parkingProviders';
 import { NewKeyMoveForm } from './NewKeyMoveForm';
 
 /** Who has the key of a vehicle, and who had it before. */

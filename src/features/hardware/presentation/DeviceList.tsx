@@ -6,10 +6,10 @@ import { rvTokens } from '~/core/theme/RaveloTokens';
 import { deviceStatusStyle } from '~/core/theme/statusStyles';
 import { DeviceStatus } from '~/domain/enums/DeviceStatus';
 import { DeviceType } from '~/domain/enums/DeviceType';
-import { businessDevicesProvider } from '~/features/providers/hardware';
 import { RvPill } from '~/shared/widgets/RvPill';
 import { Icon } from '~/ui/Icon';
 import { ListTile } from '~/ui/ListTile';
+import { businessDevicesProvider } from '../hardwareProviders';
 import classes from './DevicesScreen.module.css';
 import { HardwareSection } from './HardwareSection';
 

@@ -1,10 +1,10 @@
 import { useWatch } from '~/core/container';
 import { currentBusinessProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
-import { businessDevicesProvider, hardwareOrdersProvider } from '~/features/providers/hardware';
 import { LockedPage } from '~/shared/widgets/LockedPage';
 import { Together } from '~/shared/widgets/Together';
 import { CentredProgress } from '~/ui/CentredProgress';
 import { Scaffold } from '~/ui/Scaffold';
+import { businessDevicesProvider, hardwareOrdersProvider } from '../hardwareProviders';
 import { DeviceList } from './DeviceList';
 import classes from './DevicesScreen.module.css';
 import { HardwareCatalogue } from './HardwareCatalogue';

@@ -4,10 +4,10 @@ import { SignalColor } from '~/core/theme/SignalColor';
 import { hardwareOrderStatusStyle } from '~/core/theme/statusStyles';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { HardwareOrderStatus } from '~/domain/enums/HardwareOrderStatus';
-import { hardwareOrdersProvider } from '~/features/providers/hardware';
 import { RvPill } from '~/shared/widgets/RvPill';
 import { Icon } from '~/ui/Icon';
 import { ListTile } from '~/ui/ListTile';
+import { hardwareOrdersProvider } from '../hardwareProviders';
 import classes from './DevicesScreen.module.css';
 import { HardwareSection } from './HardwareSection';
 

@@ -1,8 +1,8 @@
 import { reloadData } from '~/core/data/dataVersion';
 import { useAppContext } from '~/core/router';
-import { jobPoolCircleProvider } from '~/features/providers/jobPool';
 import { LoadedPage } from '~/shared/widgets/LoadedPage';
 import { SkeletonList } from '~/ui/SkeletonList';
+import { jobPoolCircleProvider } from '../jobPoolProviders';
 import { CircleLists } from './CircleLists';
 
 /** The workshops that this one works with, or no longer wants to. */

@@ -1,5 +1,5 @@
-import { jobPoolLeadDetailProvider } from '~/features/providers/jobPool';
 import { LoadedPage } from '~/shared/widgets/LoadedPage';
+import { jobPoolLeadDetailProvider } from '../jobPoolProviders';
 import { LeadParts } from './LeadParts';
 
 /** A job that a workshop passes on: what it is, who wants it, and what comes next. */

@@ -4,9 +4,9 @@ import { FormatUtils } from '~/core/utils/FormatUtils';
 import { formatMinutesShort } from '~/core/utils/formatMinutesShort';
 import { AppSheetBody } from '~/core/widgets/AppSheetBody';
 import type { JobPoolPartnerMetrics } from '~/domain/entities/JobPoolPartnerMetrics';
-import { jobPoolPartnerMetricsProvider } from '~/features/providers/jobPool';
 import { InfoRow } from '~/shared/widgets/InfoRow';
 import { CentredProgress } from '~/ui/CentredProgress';
+import { jobPoolPartnerMetricsProvider } from '../jobPoolProviders';
 import classes from './JobPool.module.css';
 import { JobPoolTrustBadges } from './JobPoolTrustBadges';
 

@@ -1,5 +1,5 @@
-import { jobPoolDistrictsProvider } from '~/features/providers/jobPool';
 import { EditPage } from '~/shared/widgets/EditPage';
+import { jobPoolDistrictsProvider } from '../jobPoolProviders';
 import { ServiceDistrictsForm } from './ServiceDistrictsForm';
 
 /** From which districts the workshop wants to see leads. */

@@ -4,7 +4,7 @@ import { useChange } from '~/core/data/useChange';
 import { jobPoolRepositoryProvider } from '~/data/providers/jobPoolRepositoryProvider';
 import type { JobPoolLead } from '~/domain/entities/JobPoolLead';
 import type { JobPoolRepository } from '~/domain/repositories/JobPoolRepository';
-import { jobPoolLeadDetailProvider } from '~/features/providers/jobPool';
+import { jobPoolLeadDetailProvider } from '../jobPoolProviders';
 import { poolFailure } from '../poolFailure';
 
 export const stepFailure = poolFailure('İşlem tamamlanamadı. Lütfen tekrar deneyin.');

@@ -1,10 +1,10 @@
 import barChart from 'icon:bar_chart';
 import { useWatch } from '~/core/container';
 import { FormatUtils } from '~/core/utils/FormatUtils';
-import { marketplaceAnalyticsProvider } from '~/features/providers/marketplace';
 import { InfoRow } from '~/shared/widgets/InfoRow';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Text } from '~/ui/Text';
+import { marketplaceAnalyticsProvider } from '../showcaseProviders';
 
 /** What the showcase has brought in this week. */
 export function AnalyticsCard() {

@@ -10,7 +10,7 @@ import { TourKeys } from '~/core/tours/TourKeys';
 import { TourTarget } from '~/core/tours/TourTarget';
 import { Parts } from '~/core/widgets/Parts';
 import type { MarketplaceProfile } from '~/domain/entities/MarketplaceProfile';
-import { marketplaceAnalyticsProvider, marketplaceProfileProvider } from '~/features/providers/marketplace';
+import { marketplaceProfileProvider } from '~/features/providers/marketplace';
 import { QuoteRequestsCard } from '~/features/quotes/presentation/QuoteRequestsCard';
 import { useTour } from '~/features/tours/useTour';
 import { LoadedPage } from '~/shared/widgets/LoadedPage';
@@ -20,7 +20,12 @@ import { Icon } from '~/ui/Icon';
 import { ListTile } from '~/ui/ListTile';
 import { Text } from '~/ui/Text';
 import { ShowcaseDraft } from '../ShowcaseDraft';
-import { industrialSiteProvider, priceKeysProvider, trustBadgesCardProvider } from '../showcaseProviders';
+import {
+  industrialSiteProvider,
+  marketplaceAnalyticsProvider,
+  priceKeysProvider,
+  trustBadgesCardProvider,
+} from '../showcaseProviders';
 import { AnalyticsCard } from './AnalyticsCard';
 import { EmergencyCard } from './EmergencyCard';
 import { IndustrialSiteSection } from './IndustrialSiteSection';

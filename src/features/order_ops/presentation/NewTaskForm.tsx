@@ -10,7 +10,7 @@ import { AppSelectField } from '~/core/widgets/AppSelectField';
 import { orderOpsRepositoryProvider } from '~/data/providers/orderOpsRepositoryProvider';
 import { UserRole } from '~/domain/enums/UserRole';
 import type { NewOrderTask } from '~/domain/repositories/OrderOpsRepository';
-import { usersProvider } from '~/features/providers/staff';
+import { usersProvider } from '~/features/providers/users';
 import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Button } from '~/ui/Button';

@@ -1,8 +1,8 @@
 import history from 'icon:history';
-import { orderApprovalsProvider } from '~/features/providers/orderOps';
 import { LoadedPage } from '~/shared/widgets/LoadedPage';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { SkeletonList } from '~/ui/SkeletonList';
+import { orderApprovalsProvider } from '../orderOpsProviders';
 import { ApprovalCard } from './ApprovalCard';
 import { NewApprovalForm } from './NewApprovalForm';
 

@@ -1,8 +1,8 @@
 import checklistRtl from 'icon:checklist_rtl';
-import { orderTasksProvider } from '~/features/providers/orderOps';
 import { LoadedPage } from '~/shared/widgets/LoadedPage';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { SkeletonList } from '~/ui/SkeletonList';
+import { orderTasksProvider } from '../orderOpsProviders';
 import { NewTaskForm } from './NewTaskForm';
 import { TaskTile } from './TaskTile';
 

@@ -1,9 +1,9 @@
 import trendingUp from 'icon:trending_up';
 import { useWatch } from '~/core/container';
 import { FormatUtils } from '~/core/utils/FormatUtils';
-import { orderProfitabilityProvider } from '~/features/providers/orderOps';
 import { InfoRow } from '~/shared/widgets/InfoRow';
 import { SectionCard } from '~/shared/widgets/SectionCard';
+import { orderProfitabilityProvider } from '../orderOpsProviders';
 
 /** What the order leaves. Nothing at all for those whom the server does not tell. */
 export function Profitability({ orderId }: { orderId: string }) {

@@ -1,11 +1,11 @@
 import refresh from 'icon:refresh';
+import type { PhotoUploadQueue } from '~/core/data/PhotoUploadQueue';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { errorText } from '~/core/utils/errorText';
 import { Button } from '~/ui/Button';
 import { ProgressBar } from '~/ui/ProgressBar';
 import { Text } from '~/ui/Text';
 import type { PhotoUpload } from '../PhotoUpload';
-import type { PhotoUploadQueue } from '../PhotoUploadQueue';
 import classes from './PhotoCaptureScreen.module.css';
 
 interface UploadStatusProps {

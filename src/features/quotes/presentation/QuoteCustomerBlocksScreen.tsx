@@ -7,7 +7,6 @@ import { quoteRequestRepositoryProvider } from '~/data/providers/quoteRequestRep
 import type { QuoteCustomerBlock } from '~/domain/entities/quote_center/QuoteCustomerBlock';
 import { quoteReferenceFor } from '~/domain/entities/quote_center/quoteReference';
 import { currentBusinessProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
-import { quoteCustomerBlocksProvider } from '~/features/providers/quotes';
 import { EmptyState } from '~/shared/widgets/EmptyState';
 import { LoadedPage } from '~/shared/widgets/LoadedPage';
 import { SupportLine } from '~/shared/widgets/SupportLine';
@@ -15,6 +14,7 @@ import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
 import { ListTile } from '~/ui/ListTile';
 import { QuoteAccess } from '../QuoteAccess';
+import { quoteCustomerBlocksProvider } from '../quoteRequestProviders';
 import { QuoteGate } from './QuoteGate';
 
 const TITLE = 'Engellenen müşteriler';

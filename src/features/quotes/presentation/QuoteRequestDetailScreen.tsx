@@ -5,11 +5,11 @@ import { replyIn } from '~/core/network/HttpError';
 import { useAppContext } from '~/core/router';
 import { AppClock } from '~/core/utils/AppClock';
 import { QuoteRequestDetail } from '~/domain/entities/quote_center/QuoteRequestDetail';
-import { quoteRequestDetailProvider } from '~/features/providers/quotes';
 import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
 import { Loaded } from '~/shared/widgets/Loaded';
 import { PlateRefreshIndicator } from '~/shared/widgets/PlateRefreshIndicator';
 import { Scaffold } from '~/ui/Scaffold';
+import { quoteRequestDetailProvider } from '../quoteRequestProviders';
 import { QuoteGate } from './QuoteGate';
 import { QuoteRequestParts } from './QuoteRequestParts';
 

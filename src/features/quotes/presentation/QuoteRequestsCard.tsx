@@ -4,13 +4,13 @@ import { useWatch } from '~/core/container';
 import { useRouter } from '~/core/router';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { currentBusinessProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
-import { quoteNewCountProvider } from '~/features/providers/quotes';
 import { Card } from '~/ui/Card';
 import { Icon } from '~/ui/Icon';
 import { ListTile } from '~/ui/ListTile';
 import { Text } from '~/ui/Text';
 import { QuoteAccess } from '../QuoteAccess';
 import { NOT_RECEIVING } from '../quoteOfferStep';
+import { quoteNewCountProvider } from '../quoteRequestProviders';
 
 /** The way to customers' requests from the pages about the workshop's showcase. */
 export function QuoteRequestsCard() {

@@ -14,7 +14,6 @@ import { quoteRequestRepositoryProvider } from '~/data/providers/quoteRequestRep
 import type { QuoteRequestPage } from '~/domain/entities/quote_center/QuoteRequestPage';
 import { QuoteTab } from '~/domain/enums/QuoteTab';
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
-import { quoteRequestsProvider } from '~/features/providers/quotes';
 import { EmptyState } from '~/shared/widgets/EmptyState';
 import { Loaded } from '~/shared/widgets/Loaded';
 import { PlateRefreshIndicator } from '~/shared/widgets/PlateRefreshIndicator';
@@ -22,6 +21,7 @@ import { Button } from '~/ui/Button';
 import { SkeletonList } from '~/ui/SkeletonList';
 import { VirtualList } from '~/ui/VirtualList';
 import { NOT_RECEIVING } from '../quoteOfferStep';
+import { quoteRequestsProvider } from '../quoteRequestProviders';
 import { QuoteIntroCard } from './QuoteIntroCard';
 import { QuoteRequestTile } from './QuoteRequestTile';
 import classes from './QuoteTabList.module.css';

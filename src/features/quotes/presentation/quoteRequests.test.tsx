@@ -2,10 +2,10 @@ import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { bumpDataVersionRef } from '~/core/data/dataVersion';
 import { AppClock } from '~/core/utils/AppClock';
-import { quoteRequestsProvider } from '~/features/providers/quotes';
 import { startApp } from '~/testing/app';
 import { settled } from '~/testing/settled';
 import { demoWorld } from '../../../../backend/world';
+import { quoteRequestsProvider } from '../quoteRequestProviders';
 // Their code is there before the first test begins to wait for it.
 import './QuoteRequestDetailScreen';
 import './QuoteRequestsScreen';

@@ -5,13 +5,13 @@ import { useChange } from '~/core/data/useChange';
 import { useAppContext } from '~/core/router';
 import { showSaveSuccess } from '~/core/widgets/showAppSnack';
 import { referralRepositoryProvider } from '~/data/providers/referralRepositoryProvider';
-import { referralOverviewProvider } from '~/features/providers/referrals';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Button } from '~/ui/Button';
 import { TextController } from '~/ui/form/TextController';
 import { Stack } from '~/ui/Stack';
 import { Text } from '~/ui/Text';
 import { TextField } from '~/ui/TextField';
+import { referralOverviewProvider } from '../referralProviders';
 
 const SAVED = 'Davet kodu kaydedildi. Puan, davet koşulları tamamlanınca yazılır.';
 

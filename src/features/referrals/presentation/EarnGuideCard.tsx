@@ -1,9 +1,9 @@
 import trophy from 'icon:trophy';
 import { useWatch } from '~/core/container';
-import { referralRulesProvider } from '~/features/providers/referrals';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Text } from '~/ui/Text';
 import { referralGuide } from '../referralGuide';
+import { referralRulesProvider } from '../referralProviders';
 import { ReferralEarnGuide } from './ReferralEarnGuide';
 
 export function EarnGuideCard() {

@@ -4,7 +4,6 @@ import { useWatch } from '~/core/container';
 import { referralStatusStyle } from '~/core/theme/statusStyles';
 import type { Referral } from '~/domain/entities/Referral';
 import { ReferralStatus } from '~/domain/enums/ReferralStatus';
-import { referralsProvider } from '~/features/providers/referrals';
 import { EmptyState } from '~/shared/widgets/EmptyState';
 import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
 import { RvPill } from '~/shared/widgets/RvPill';
@@ -12,6 +11,7 @@ import { Card } from '~/ui/Card';
 import { CentredProgress } from '~/ui/CentredProgress';
 import { ListTile } from '~/ui/ListTile';
 import { VirtualList } from '~/ui/VirtualList';
+import { referralsProvider } from '../referralProviders';
 import { ReferralTexts } from '../referralTexts';
 import classes from './Referrals.module.css';
 

@@ -5,13 +5,13 @@ import { accentText } from '~/core/theme/accentText';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { ReferralProgress } from '~/domain/entities/ReferralProgress';
-import { referralProgressProvider } from '~/features/providers/referrals';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Card } from '~/ui/Card';
 import { ListTile } from '~/ui/ListTile';
 import { ProgressBar } from '~/ui/ProgressBar';
 import { Stack } from '~/ui/Stack';
 import { Text } from '~/ui/Text';
+import { referralProgressProvider } from '../referralProviders';
 import { progressCaption } from '../referralTexts';
 
 /** How far it is to the next bonus, and what still waits for the invited. */

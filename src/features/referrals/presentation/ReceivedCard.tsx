@@ -1,8 +1,8 @@
 import giftCard from 'icon:featured_seasonal_and_gifts';
 import { useWatch } from '~/core/container';
-import { referralOverviewProvider } from '~/features/providers/referrals';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Text } from '~/ui/Text';
+import { referralOverviewProvider } from '../referralProviders';
 import { ReferralTexts } from '../referralTexts';
 
 /** The invitation that brought this workshop here itself. */

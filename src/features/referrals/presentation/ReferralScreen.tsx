@@ -1,7 +1,7 @@
 import { useWatch } from '~/core/container';
 import { currentBusinessProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
-import { vitrinReferralProvider } from '~/features/providers/referrals';
 import { Scaffold } from '~/ui/Scaffold';
+import { vitrinReferralProvider } from '../referralProviders';
 import { shareReferralOnWhatsApp } from '../shareReferralOnWhatsApp';
 import { ApplyCodeCard } from './ApplyCodeCard';
 import { EarnGuideCard } from './EarnGuideCard';

@@ -4,9 +4,9 @@ import { rvTokens } from '~/core/theme/RaveloTokens';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { tintedCard } from '~/core/theme/tintedCard';
 import { FormatUtils } from '~/core/utils/FormatUtils';
-import { referralOverviewProvider, referralsProvider } from '~/features/providers/referrals';
 import { Card } from '~/ui/Card';
 import { Text } from '~/ui/Text';
+import { referralOverviewProvider, referralsProvider } from '../referralProviders';
 import { activeReferralCount, ReferralTexts } from '../referralTexts';
 import classes from './Referrals.module.css';
 

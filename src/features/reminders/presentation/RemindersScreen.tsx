@@ -3,12 +3,12 @@ import notificationImportant from 'icon:notification_important';
 import notifications from 'icon:notifications';
 import { useWatch } from '~/core/container';
 import { useRouter } from '~/core/router';
-import { dueRemindersProvider, reminderStatsProvider } from '~/features/providers/reminders';
 import { EmptyState } from '~/shared/widgets/EmptyState';
 import { LoadedPage } from '~/shared/widgets/LoadedPage';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Card } from '~/ui/Card';
 import { SkeletonList } from '~/ui/SkeletonList';
+import { dueRemindersProvider, reminderStatsProvider } from '../reminderProviders';
 import classes from './RemindersScreen.module.css';
 import { ReminderTile } from './ReminderTile';
 

@@ -5,11 +5,11 @@ import { errorText } from '~/core/utils/errorText';
 import { reminderRepositoryProvider } from '~/data/providers/reminderRepositoryProvider';
 import type { MaintenanceReminder } from '~/domain/entities/MaintenanceReminder';
 import { reminderTypeLabelTr } from '~/domain/enums/reminderTypes';
-import { vehicleRemindersProvider } from '~/features/providers/reminders';
 import { LoadedPage } from '~/shared/widgets/LoadedPage';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { SkeletonList } from '~/ui/SkeletonList';
 import { SwitchTile } from '~/ui/SwitchTile';
+import { vehicleRemindersProvider } from '../reminderProviders';
 import { ruleLine } from '../reminderTexts';
 import { NewReminderForm } from './NewReminderForm';
 

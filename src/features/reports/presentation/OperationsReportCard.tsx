@@ -1,8 +1,8 @@
 import speed from 'icon:speed';
 import { useWatch } from '~/core/container';
 import type { OperationsReport } from '~/domain/entities/OperationsReport';
-import { operationsReportProvider } from '~/features/providers/reports';
 import { SectionCard } from '~/shared/widgets/SectionCard';
+import { operationsReportProvider } from '../reportProviders';
 import { type Figure, Figures } from './Figures';
 
 /** How fast the work goes, and how much of it there is. Nothing at all while that is not known. */

@@ -4,7 +4,7 @@ import { TourKeys } from '~/core/tours/TourKeys';
 import { TourTarget } from '~/core/tours/TourTarget';
 import { Parts } from '~/core/widgets/Parts';
 import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
-import { mobileSummaryProvider } from '~/features/glance/mobileSummaryProvider';
+import { mobileSummaryProvider } from '~/features/providers/mobileSummary';
 import { useTour } from '~/features/tours/useTour';
 import { reportedOrders } from '../reportedOrders';
 import { CollectionsEntry } from './CollectionsEntry';

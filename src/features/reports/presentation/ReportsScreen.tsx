@@ -1,12 +1,12 @@
 import { useWatch } from '~/core/container';
 import { RolePermissions } from '~/core/utils/RolePermissions';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
-import { mobileSummaryProvider } from '~/features/glance/mobileSummaryProvider';
-import { weeklyTrendProvider } from '~/features/glance/weeklyTrendProvider';
+import { mobileSummaryProvider } from '~/features/providers/mobileSummary';
 import { ordersProvider } from '~/features/providers/orders';
-import { monthlyCardProvider, operationsReportProvider } from '~/features/providers/reports';
 import { LoadedPage } from '~/shared/widgets/LoadedPage';
 import { LockedPage } from '~/shared/widgets/LockedPage';
+import { monthlyCardProvider, operationsReportProvider } from '../reportProviders';
+import { weeklyTrendProvider } from '../weeklyTrendProvider';
 import { Reports } from './Reports';
 
 const TITLE = 'Raporlar';

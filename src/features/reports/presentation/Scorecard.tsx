@@ -10,11 +10,11 @@ import { FormatUtils, MONTHS } from '~/core/utils/FormatUtils';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import type { MobileSummary } from '~/domain/entities/MobileSummary';
 import { WeeklyTrend } from '~/domain/entities/WeeklyTrend';
-import { weeklyTrendProvider } from '~/features/glance/weeklyTrendProvider';
 import { StatCard } from '~/shared/widgets/StatCard';
 import { StatGrid } from '~/shared/widgets/StatGrid';
 import { monthFigures } from '../monthFigures';
 import type { ReportedOrders } from '../reportedOrders';
+import { weeklyTrendProvider } from '../weeklyTrendProvider';
 import { type ListedOrders, showOrdersSheet } from './showOrdersSheet';
 
 interface ScorecardProps {

@@ -16,7 +16,7 @@ import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import { pickDateRange } from '~/core/widgets/pickDateRange';
 import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { ServiceOrderStatus } from '~/domain/enums/ServiceOrderStatus';
-import { mobileSummaryProvider } from '~/features/glance/mobileSummaryProvider';
+import { mobileSummaryProvider } from '~/features/providers/mobileSummary';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Button } from '~/ui/Button';
 import { Icon } from '~/ui/Icon';

@@ -3,7 +3,7 @@ import { render } from 'vitest-browser-react';
 import { Container, ContainerContext, override } from '~/core/container';
 import { MonthlyCard } from '~/domain/entities/MonthlyCard';
 import { OperationsReport } from '~/domain/entities/OperationsReport';
-import { monthlyCardProvider, operationsReportProvider } from '~/features/providers/reports';
+import { monthlyCardProvider, operationsReportProvider } from '../reportProviders';
 import { MonthlyCardSection } from './MonthlyCardSection';
 import { OperationsReportCard } from './OperationsReportCard';
 

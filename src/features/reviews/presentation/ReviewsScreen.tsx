@@ -2,11 +2,11 @@ import { useState } from 'react';
 import { useWatch } from '~/core/container';
 import { RolePermissions } from '~/core/utils/RolePermissions';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
-import { reviewsProvider } from '~/features/providers/reviews';
 import { LoadedPage } from '~/shared/widgets/LoadedPage';
 import { LockedPage } from '~/shared/widgets/LockedPage';
 import { SkeletonList } from '~/ui/SkeletonList';
 import { reviewOpenLinkProvider } from '../reviewOpenLinkProvider';
+import { reviewsProvider } from '../reviewsProvider';
 import { Reviews } from './Reviews';
 
 const TITLE = 'Yorumlarım';

@@ -7,13 +7,13 @@ import { redemptionStatusStyle } from '~/core/theme/statusStyles';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import type { RewardRedemption } from '~/domain/entities/RewardRedemption';
 import { RedemptionStatus } from '~/domain/enums/RedemptionStatus';
-import { rewardRedemptionsProvider } from '~/features/providers/rewards';
 import { EmptyState } from '~/shared/widgets/EmptyState';
 import { RvPill } from '~/shared/widgets/RvPill';
 import { Card } from '~/ui/Card';
 import { Icon } from '~/ui/Icon';
 import { ListTile } from '~/ui/ListTile';
 import { VirtualList } from '~/ui/VirtualList';
+import { rewardRedemptionsProvider } from '../rewardRedemptionsProvider';
 import { OwnerPage } from './OwnerPage';
 import classes from './Rewards.module.css';
 

@@ -6,11 +6,11 @@ import { useWatch } from '~/core/container';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { SignalColor } from '~/core/theme/SignalColor';
 import type { ReadinessCheck } from '~/domain/entities/ReadinessCheck';
-import { deliveryReadinessProvider } from '~/features/providers/orderOps';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Icon } from '~/ui/Icon';
 import { ProgressBar } from '~/ui/ProgressBar';
 import { Text } from '~/ui/Text';
+import { deliveryReadinessProvider } from '../deliveryReadinessProvider';
 import classes from './DeliveryForm.module.css';
 
 /** What should be done before the vehicle leaves. It advises only, and is left out when the server has no answer. */

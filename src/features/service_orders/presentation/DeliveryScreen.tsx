@@ -2,12 +2,12 @@ import errorCircle from 'icon:error';
 import { useWatch } from '~/core/container';
 import { RolePermissions } from '~/core/utils/RolePermissions';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
-import { deliveryReadinessProvider } from '~/features/providers/orderOps';
 import { orderProvider } from '~/features/providers/orders';
 import { EmptyState } from '~/shared/widgets/EmptyState';
 import { LockedPage } from '~/shared/widgets/LockedPage';
 import { RecordPage } from '~/shared/widgets/RecordPage';
 import { Scaffold } from '~/ui/Scaffold';
+import { deliveryReadinessProvider } from '../deliveryReadinessProvider';
 import { DeliveryForm } from './DeliveryForm';
 
 const TITLE = 'Aracı Teslim Et';

@@ -6,9 +6,9 @@ import { serviceOrderStatusStyle } from '~/core/theme/statusStyles';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { ServiceOrderStatus } from '~/domain/enums/ServiceOrderStatus';
-import { orderStagesProvider } from '~/features/glance/orderStagesProvider';
 import { Icon } from '~/ui/Icon';
 import { tapArea } from '~/ui/tapArea';
+import { orderStagesProvider } from '../orderStagesProvider';
 import { buildTimelineSteps, type TimelineStep } from '../orderTimeline';
 import classes from './OrderStatusTimeline.module.css';
 

@@ -1,6 +1,5 @@
 import errorCircle from 'icon:error';
 import { useFresh } from '~/core/data/useFresh';
-import { orderStagesProvider } from '~/features/glance/orderStagesProvider';
 import { customerProvider } from '~/features/providers/customers';
 import { orderProvider } from '~/features/providers/orders';
 import { vehicleProvider } from '~/features/providers/vehicles';
@@ -8,6 +7,7 @@ import { EmptyState } from '~/shared/widgets/EmptyState';
 import { LoadingPage } from '~/shared/widgets/LoadingPage';
 import { RecordPage } from '~/shared/widgets/RecordPage';
 import { Together } from '~/shared/widgets/Together';
+import { orderStagesProvider } from '../orderStagesProvider';
 import { OrderDetail } from './OrderDetail';
 
 interface ServiceOrderDetailScreenProps {

@@ -5,8 +5,8 @@ import { rvTokens } from '~/core/theme/RaveloTokens';
 import type { User } from '~/domain/entities/User';
 import { UserRole } from '~/domain/enums/UserRole';
 import { useSignOut } from '~/features/auth/useSignOut';
+import { appVersionProvider } from '~/features/providers/appVersion';
 import { Button } from '~/ui/Button';
-import { appVersionProvider } from '../appVersionProvider';
 import { useDeleteAccount } from '../useDeleteAccount';
 import classes from './settings.module.css';
 

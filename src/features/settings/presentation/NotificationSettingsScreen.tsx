@@ -1,6 +1,6 @@
-import { inAppNotificationPreferencesProvider } from '~/features/providers/inAppNotifications';
 import { Together } from '~/shared/widgets/Together';
 import { Scaffold } from '~/ui/Scaffold';
+import { inAppNotificationPreferencesProvider } from '../inAppNotificationPreferencesProvider';
 import { CustomerMessageSettings } from './CustomerMessageSettings';
 import { InAppPreferences } from './InAppPreferences';
 import { PushPermissionCard } from './PushPermissionCard';

@@ -4,10 +4,10 @@ import searchOff from 'icon:search_off';
 import { useState } from 'react';
 import { useContainer } from '~/core/container';
 import { PlateFormatter } from '~/core/plate/PlateFormatter';
-import { sharedHistoryProvider } from '~/features/providers/sharedHistory';
 import { EmptyState } from '~/shared/widgets/EmptyState';
 import { useTextController } from '~/ui/form/useTextController';
 import { TextField } from '~/ui/TextField';
+import { sharedHistoryProvider } from '../sharedHistoryProvider';
 import classes from './PlateLookup.module.css';
 import { SharedRecords } from './SharedRecords';
 

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { useContainer, useWatch } from '~/core/container';
-import { sharedHistoryProvider } from '~/features/providers/sharedHistory';
 import { EmptyState } from '~/shared/widgets/EmptyState';
 import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
 import { ProgressRing } from '~/ui/ProgressRing';
+import { sharedHistoryProvider } from '../sharedHistoryProvider';
 import { SharedRecordCard } from './SharedRecordCard';
 import classes from './SharedRecords.module.css';
 

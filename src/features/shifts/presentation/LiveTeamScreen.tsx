@@ -8,7 +8,6 @@ import { tintedCard } from '~/core/theme/tintedCard';
 import { RolePermissions } from '~/core/utils/RolePermissions';
 import type { LiveShift } from '~/domain/entities/LiveShift';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
-import { liveShiftsProvider } from '~/features/providers/staff';
 import { EmptyState } from '~/shared/widgets/EmptyState';
 import { Loaded } from '~/shared/widgets/Loaded';
 import { LockedPage } from '~/shared/widgets/LockedPage';
@@ -16,6 +15,7 @@ import { PlateRefreshIndicator } from '~/shared/widgets/PlateRefreshIndicator';
 import { Card } from '~/ui/Card';
 import { Icon } from '~/ui/Icon';
 import { Scaffold } from '~/ui/Scaffold';
+import { liveShiftsProvider } from '../shiftProviders';
 import { LiveShiftCard } from './LiveShiftCard';
 import classes from './LiveTeamScreen.module.css';
 

@@ -6,10 +6,10 @@ import { locatePhone } from '~/core/widgets/locatePhone';
 import { showSaveSuccess } from '~/core/widgets/showAppSnack';
 import { shiftRepositoryProvider } from '~/data/providers/shiftRepositoryProvider';
 import { MyShiftStatus } from '~/domain/entities/MyShiftStatus';
-import { myShiftStatusProvider } from '~/features/providers/staff';
 import { platform } from '~/platform';
 import type { TextController } from '~/ui/form/TextController';
 import { shiftLocationPingerProvider } from '../shiftLocationPingerProvider';
+import { myShiftStatusProvider } from '../shiftProviders';
 import { sayNext } from './sayNext';
 
 /** Keeps the pinger in step with the shift that the page shows, and sends single positions beside it. */

@@ -12,7 +12,7 @@ import { showAppSheet } from '~/core/widgets/showAppSheet';
 import { RoleDirectory } from '~/domain/entities/RoleDirectory';
 import type { RoleRow } from '~/domain/entities/RoleRow';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
-import { usersProvider } from '~/features/providers/staff';
+import { usersProvider } from '~/features/providers/users';
 import { useTour } from '~/features/tours/useTour';
 import { Loaded } from '~/shared/widgets/Loaded';
 import { LockedPage } from '~/shared/widgets/LockedPage';

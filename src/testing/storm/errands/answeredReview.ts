@@ -1,6 +1,6 @@
 import { reviewRepositoryProvider } from '~/data/providers/reviewRepositoryProvider';
-import { reviewsProvider } from '~/features/providers/reviews';
 import { awaitsReply } from '~/features/reviews/awaitsReply';
+import { reviewsProvider } from '~/features/reviews/reviewsProvider';
 import type { Errand } from '../Errand';
 
 /** Thanks a customer for what he has written. */

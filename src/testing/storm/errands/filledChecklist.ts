@@ -1,5 +1,5 @@
+import { intakeChecklistProvider } from '~/features/field_ops/intakeChecklistProviders';
 import { submitChecklistProvider } from '~/features/field_ops/submitChecklistProvider';
-import { intakeChecklistProvider } from '~/features/providers/intakeChecklists';
 import { ordersProvider } from '~/features/providers/orders';
 import type { Errand } from '../Errand';
 

@@ -1,8 +1,8 @@
 import { RolePermissions } from '~/core/utils/RolePermissions';
 import { CardCredits } from '~/domain/entities/CardCredits';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
+import { cardCreditsProvider } from '~/features/cards/cardProviders';
 import { requestShipmentProvider } from '~/features/cards/requestShipmentProvider';
-import { cardCreditsProvider } from '~/features/providers/cards';
 import type { Errand } from '../Errand';
 import { GaveUp } from '../Page';
 

@@ -1,5 +1,5 @@
 import { reminderRepositoryProvider } from '~/data/providers/reminderRepositoryProvider';
-import { dueRemindersProvider } from '~/features/providers/reminders';
+import { dueRemindersProvider } from '~/features/reminders/reminderProviders';
 import type { Errand } from '../Errand';
 
 const errand: Errand = {

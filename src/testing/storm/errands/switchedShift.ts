@@ -1,7 +1,7 @@
 import { shiftRepositoryProvider } from '~/data/providers/shiftRepositoryProvider';
 import { MyShiftStatus } from '~/domain/entities/MyShiftStatus';
-import { myShiftStatusProvider } from '~/features/providers/staff';
 import { endShift, startShift } from '~/features/shifts/shiftChanges';
+import { myShiftStatusProvider } from '~/features/shifts/shiftProviders';
 import type { Day } from '../Day';
 import type { Errand } from '../Errand';
 

@@ -1,5 +1,5 @@
 import { useWatch } from '~/core/container';
-import { appVersionProvider } from '~/features/settings/appVersionProvider';
+import { appVersionProvider } from '~/features/providers/appVersion';
 import { versionLabel } from '../versionLabel';
 import classes from './CustomerAccountScreen.module.css';
 

@@ -1,5 +1,5 @@
 import { reminderRepositoryProvider } from '~/data/providers/reminderRepositoryProvider';
-import { recordData, workshopData } from './serverData';
+import { recordData, workshopData } from '~/features/providers/serverData';
 
 export const dueRemindersProvider = workshopData(
   'dueReminders',

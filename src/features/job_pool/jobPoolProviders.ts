@@ -1,10 +1,10 @@
 import { MessageError } from '~/core/utils/errors';
 import { jobPoolRepositoryProvider } from '~/data/providers/jobPoolRepositoryProvider';
 import { JobPoolCircleOverview } from '~/domain/entities/JobPoolCircleOverview';
-import { poolFailure } from '~/features/job_pool/poolFailure';
-import { ownData, workshopData, workshopRecord } from './serverData';
+import { ownData, ownRecord, workshopData } from '~/features/providers/serverData';
+import { poolFailure } from './poolFailure';
 
-export const jobPoolLeadDetailProvider = workshopRecord('jobPoolLeadDetail', jobPoolRepositoryProvider, (pool, id) =>
+export const jobPoolLeadDetailProvider = ownRecord('jobPoolLeadDetail', jobPoolRepositoryProvider, (pool, id) =>
   pool.leadDetail(id),
 );
 
@@ -16,7 +16,7 @@ export const jobPoolCircleProvider = workshopData(
 );
 
 /** By the partner's business id. */
-export const jobPoolPartnerMetricsProvider = workshopRecord(
+export const jobPoolPartnerMetricsProvider = ownRecord(
   'jobPoolPartnerMetrics',
   jobPoolRepositoryProvider,
   (pool, businessId) => pool.partnerMetrics(businessId),

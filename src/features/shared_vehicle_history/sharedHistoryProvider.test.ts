@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
 import { bumpDataVersionRef } from '~/core/data/dataVersion';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
+import { photosProvider } from '~/features/providers/photos';
 import { signIn } from '~/testing/session';
-import { photosProvider } from './photos';
-import { sharedHistoryProvider } from './sharedHistory';
+import { sharedHistoryProvider } from './sharedHistoryProvider';
 
 test('a write reloads the photos, but looks up no shared history again', async () => {
   const { container, world } = await signIn();

@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest';
 import { settled } from '~/testing/settled';
 import { PhotoUploadQueue } from './PhotoUploadQueue';
-import { photoUploadSummary } from './photoUploadSummary';
 
 /** A queue whose uploads end when the test says so. */
 function start(concurrency?: number) {
@@ -56,12 +55,4 @@ test('what was queued is sent after the queue has ended, without a word', async 
   expect(running()).toBe('b');
   await end('b');
   expect([drains, told]).toEqual([[], before]);
-});
-
-test.each([
-  [4, 1, '4 fotoğraf yüklendi. 1 fotoğraf yüklenemedi; "Tekrar Dene" ile yeniden gönderin.'],
-  [2, 0, '2 fotoğraf yüklendi.'],
-  [0, 0, 'Hiçbir fotoğraf yüklenmedi.'],
-])('%i uploaded and %i failed: %s', (uploaded, failed, summary) => {
-  expect(photoUploadSummary(uploaded, failed)).toBe(summary);
 });

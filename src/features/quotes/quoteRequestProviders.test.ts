@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
+import { jobPoolCircleProvider } from '~/features/job_pool/jobPoolProviders';
 import { startSession } from '~/testing/session';
-import { jobPoolCircleProvider } from './jobPool';
-import { quoteNewCountProvider, quoteRequestsProvider } from './quotes';
+import { quoteNewCountProvider, quoteRequestsProvider } from './quoteRequestProviders';
 
 const LOGINS = { owner: '05321112233', accounting: '05369990011' };
 

@@ -1,5 +1,5 @@
 import { hardwareRepositoryProvider } from '~/data/providers/hardwareRepositoryProvider';
-import { openData, workshopData } from './serverData';
+import { openData, workshopData } from '~/features/providers/serverData';
 
 export const hardwareProductsProvider = openData('hardwareProducts', hardwareRepositoryProvider, (hardware) =>
   hardware.getProducts(),

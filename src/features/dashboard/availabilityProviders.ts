@@ -1,6 +1,6 @@
 import { family, stateProvider } from '~/core/container';
 import { trackingRepositoryProvider } from '~/data/providers/trackingRepositoryProvider';
-import { workshopData } from './serverData';
+import { workshopData } from '~/features/providers/serverData';
 
 /** How busy the workshop says it is today. */
 export const availabilityProvider = workshopData(

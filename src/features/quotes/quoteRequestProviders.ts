@@ -4,15 +4,15 @@ import { quoteRequestRepositoryProvider } from '~/data/providers/quoteRequestRep
 import type { QuoteRequestPage } from '~/domain/entities/quote_center/QuoteRequestPage';
 import type { QuoteTab } from '~/domain/enums/QuoteTab';
 import { currentBusinessProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
-import { QuoteAccess } from '~/features/quotes/QuoteAccess';
-import { workshopData, workshopRecord } from './serverData';
+import { ownRecord, workshopData } from '~/features/providers/serverData';
+import { QuoteAccess } from './QuoteAccess';
 
 /** The first page of a tab. */
 export const quoteRequestsProvider: (tab: QuoteTab) => FutureProvider<QuoteRequestPage> = family((tab) =>
   workshopData('quoteRequests', quoteRequestRepositoryProvider, (quotes) => quotes.list({ tab }), { items: [] }),
 );
 
-export const quoteRequestDetailProvider = workshopRecord(
+export const quoteRequestDetailProvider = ownRecord(
   'quoteRequestDetail',
   quoteRequestRepositoryProvider,
   (quotes, id) => quotes.detail(id),

@@ -1,4 +1,4 @@
-import { StateController } from '~/core/container';
+import { StateController } from '../container';
 
 export type PhotoUploadState = 'queued' | 'uploading' | 'failed';
 
@@ -10,15 +10,16 @@ export interface PhotoUploadItem<T> {
 }
 
 interface PhotoUploadOptions {
-  /** How many are sent at once. */
+  /** How many are worked on at once. */
   readonly concurrency?: number;
-  /** Nothing is left to send: how many have been since the last time, and how many could not be. */
+  /** Nothing is left to do: how many were done since the last time, and how many could not be. */
   readonly onDrained?: (uploaded: number, failed: number) => void;
 }
 
 /**
- * Sends one after the other what it is given. What arrives leaves the queue; what fails stays in its place until somebody
- * has it tried again, or gives it up. Whatever was queued is sent also after `dispose`.
+ * Works through what it is given, a few at a time: photos to upload, or to prepare and have classified. What is done leaves
+ * the queue; what fails stays in its place until somebody has it tried again, or gives it up. Whatever was queued is done
+ * also after `dispose`.
  */
 export class PhotoUploadQueue<T> extends StateController<readonly PhotoUploadItem<T>[]> {
   readonly #upload: (value: T) => Promise<unknown>;

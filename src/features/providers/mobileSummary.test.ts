@@ -1,9 +1,8 @@
 import { expect, test } from 'vitest';
 import { bumpDataVersionRef } from '~/core/data/dataVersion';
+import { weeklyTrendProvider } from '~/features/reports/weeklyTrendProvider';
 import { signIn } from '~/testing/session';
-import { mobileSummaryProvider } from './mobileSummaryProvider';
-import { orderStagesProvider } from './orderStagesProvider';
-import { weeklyTrendProvider } from './weeklyTrendProvider';
+import { mobileSummaryProvider } from './mobileSummary';
 
 test('a member who may not see amounts gets the counts alone', async () => {
   const { container } = await signIn('employee');
@@ -28,20 +27,5 @@ test('a range is sent as two days, and a write elsewhere loads the figures anew'
   expect(world.requests.map(({ path }) => path).filter((path) => path.includes('mobile-summary'))).toEqual([
     sent,
     sent,
-  ]);
-});
-
-test("an order's stages keep their moment; what can't be read is left out", async () => {
-  const { container, world } = await signIn();
-  const [order] = world.serviceOrders;
-  order!.stages = [
-    { status: 'received', at: '2025-03-14T06:05:00Z' },
-    { status: 'towed', at: '2025-03-14T07:00:00Z' },
-    { status: 'ready', at: 'soon' },
-  ];
-  const stages = await container.read(orderStagesProvider(String(order!.id)).future);
-  expect(stages.map(({ status, at }) => [status, at?.toString()])).toEqual([
-    ['received', '2025-03-14T06:05:00Z'],
-    ['ready', undefined],
   ]);
 });

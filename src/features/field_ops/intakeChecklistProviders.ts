@@ -1,5 +1,5 @@
 import { intakeChecklistRepositoryProvider } from '~/data/providers/intakeChecklistRepositoryProvider';
-import { recordData, workshopData } from './serverData';
+import { recordData, workshopData } from '~/features/providers/serverData';
 
 export const intakeTemplatesProvider = workshopData(
   'intakeTemplates',

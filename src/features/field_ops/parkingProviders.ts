@@ -1,6 +1,6 @@
 import { parkingRepositoryProvider } from '~/data/providers/parkingRepositoryProvider';
 import { vehicleKeyRepositoryProvider } from '~/data/providers/vehicleKeyRepositoryProvider';
-import { recordData, workshopData } from './serverData';
+import { recordData, workshopData } from '~/features/providers/serverData';
 
 export const parkingZonesProvider = workshopData(
   'parkingZones',

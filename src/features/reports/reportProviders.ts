@@ -1,8 +1,7 @@
 import { intelligenceRepositoryProvider } from '~/data/providers/intelligenceRepositoryProvider';
-import { tradeDashboardRepositoryProvider } from '~/data/providers/tradeDashboardRepositoryProvider';
 import { MonthlyCard } from '~/domain/entities/MonthlyCard';
 import { OperationsReport } from '~/domain/entities/OperationsReport';
-import { workshopData } from './serverData';
+import { workshopData } from '~/features/providers/serverData';
 
 export const monthlyCardProvider = workshopData(
   'monthlyCard',
@@ -16,11 +15,4 @@ export const operationsReportProvider = workshopData(
   intelligenceRepositoryProvider,
   (intelligence) => intelligence.getOperationsReport(),
   OperationsReport.fromJson({}),
-);
-
-export const tradeDashboardWidgetsProvider = workshopData(
-  'tradeDashboardWidgets',
-  tradeDashboardRepositoryProvider,
-  (board) => board.getTradeWidgets(),
-  [],
 );

@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest';
-import type { KnownVersions } from '~/core/data/KnownVersions';
+import { ApiCustomerRepository } from '~/data/api/ApiCustomerRepository';
+import { ApiUserRepository } from '~/data/api/ApiUserRepository';
 import type { Customer } from '~/domain/entities/Customer';
 import type { User } from '~/domain/entities/User';
 import { newCustomer } from '~/features/customers/newCustomer';
 import { signIn } from '~/testing/session';
-import { ApiCustomerRepository } from './ApiCustomerRepository';
-import { ApiUserRepository } from './ApiUserRepository';
+import type { KnownVersions } from './KnownVersions';
 
 type Session = Awaited<ReturnType<typeof signIn>>;
 

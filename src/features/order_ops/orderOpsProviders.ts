@@ -1,5 +1,5 @@
 import { orderOpsRepositoryProvider } from '~/data/providers/orderOpsRepositoryProvider';
-import { noneIfRefused, recordData } from './serverData';
+import { noneIfRefused, recordData } from '~/features/providers/serverData';
 
 export const orderTasksProvider = recordData('orderTasks', orderOpsRepositoryProvider, (ops, id) => ops.getTasks(id));
 
@@ -12,8 +12,4 @@ export const orderApprovalsProvider = recordData('orderApprovals', orderOpsRepos
 /** None for members whom the server refuses the figures. */
 export const orderProfitabilityProvider = recordData('orderProfitability', orderOpsRepositoryProvider, (ops, id) =>
   noneIfRefused(ops.getProfitability(id)),
-);
-
-export const deliveryReadinessProvider = recordData('deliveryReadiness', orderOpsRepositoryProvider, (ops, id) =>
-  ops.getDeliveryReadiness(id),
 );

@@ -1,5 +1,5 @@
 import { businessRepositoryProvider } from '~/data/providers/businessRepositoryProvider';
-import { workshopData } from './serverData';
+import { workshopData } from '~/features/providers/serverData';
 
 export const sharedHistorySettingsProvider = workshopData(
   'sharedHistorySettings',

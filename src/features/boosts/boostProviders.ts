@@ -1,6 +1,6 @@
 import { boostRepositoryProvider } from '~/data/providers/boostRepositoryProvider';
 import { MyBoosts } from '~/domain/entities/MyBoosts';
-import { workshopData } from './serverData';
+import { workshopData } from '~/features/providers/serverData';
 
 export const myBoostsProvider = workshopData(
   'myBoosts',

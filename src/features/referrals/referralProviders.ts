@@ -4,7 +4,7 @@ import { attempt } from '~/core/utils/attempt';
 import { referralRepositoryProvider } from '~/data/providers/referralRepositoryProvider';
 import { ReferralRules } from '~/domain/entities/ReferralRules';
 import { currentBusinessProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
-import { ownData, workshopData } from './serverData';
+import { ownData, workshopData } from '~/features/providers/serverData';
 
 /** The same for all workshops, and known without the server. */
 export const referralRulesProvider = futureProvider(

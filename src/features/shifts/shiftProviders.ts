@@ -1,13 +1,5 @@
 import { shiftRepositoryProvider } from '~/data/providers/shiftRepositoryProvider';
-import { userRepositoryProvider } from '~/data/providers/userRepositoryProvider';
-import { openData, workshopData } from './serverData';
-
-export const usersProvider = workshopData(
-  'users',
-  userRepositoryProvider,
-  (users, businessId) => users.getUsers(businessId),
-  [],
-);
+import { openData } from '~/features/providers/serverData';
 
 export const myShiftStatusProvider = openData('myShiftStatus', shiftRepositoryProvider, (shifts) =>
   shifts.getMyStatus(),

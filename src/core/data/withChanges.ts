@@ -1,5 +1,5 @@
-import { keyOf } from '~/core/container/keyOf';
-import type { JsonObject } from '~/core/utils/json';
+import { keyOf } from '../container/keyOf';
+import type { JsonObject } from '../utils/json';
 
 /** A form leaves a text empty where the record has none. */
 const contentOf = (value: unknown) => keyOf(value === '' ? undefined : value);

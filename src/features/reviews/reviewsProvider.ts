@@ -1,5 +1,5 @@
 import { reviewRepositoryProvider } from '~/data/providers/reviewRepositoryProvider';
-import { workshopData } from './serverData';
+import { workshopData } from '~/features/providers/serverData';
 
 export const reviewsProvider = workshopData(
   'reviews',
