@@ -307,6 +307,7 @@ export class Container {
     return () => {
       stopWaking?.();
       node.subscriptions.delete(subscription);
+      this.#later.delete(subscription);
       this.release(node);
     };
   }
@@ -400,16 +401,18 @@ export class Container {
   }
 
   #tellLater(node: Node, subscription: Subscription): void {
-    if (this.#later.size === 0) {
-      whenIdle(() => {
-        const waiting = [...this.#later];
-        this.#later.clear();
-        for (const [subscription, node] of waiting)
-          if (subscription.sleep?.state !== 'asleep') tell(node, subscription);
-      });
-    }
+    if (this.#later.size === 0) whenIdle(this.#tellWaiting);
     this.#later.set(subscription, node);
   }
+
+  readonly #tellWaiting = (hasTime: () => boolean): void => {
+    for (const [subscription, node] of this.#later) {
+      this.#later.delete(subscription);
+      if (subscription.sleep?.state !== 'asleep') tell(node, subscription);
+      if (!hasTime()) break;
+    }
+    if (this.#later.size > 0) whenIdle(this.#tellWaiting);
+  };
 
   /** @internal Ends a value that nobody uses any more, once those who take over from each other have done so. */
   release(node: Node): void {

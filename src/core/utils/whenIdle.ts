@@ -1,5 +1,10 @@
-/** Runs it once nobody waits for the page. Some browsers can't tell when that is; there it runs at the next opportunity. */
-export function whenIdle(work: () => void): void {
-  if ('requestIdleCallback' in globalThis) requestIdleCallback(work, { timeout: 1_000 });
-  else setTimeout(work);
+const PATIENCE = { timeout: 1_000 };
+
+/**
+ * Runs it once nobody waits for the page, and lets it ask whether that is still so. Some browsers can't tell; there it
+ * runs at the next opportunity.
+ */
+export function whenIdle(work: (hasTime: () => boolean) => void): void {
+  if (!('requestIdleCallback' in globalThis)) setTimeout(work, 0, () => false);
+  else requestIdleCallback((idle) => work(() => idle.timeRemaining() > 0), PATIENCE);
 }
