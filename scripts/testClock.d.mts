@@ -1,2 +1,2 @@
 export function testStart(): number;
-export function startClock(start: number): () => void;
+export function startClock(start: number, passed?: () => number): () => void;

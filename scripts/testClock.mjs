@@ -7,12 +7,11 @@ export function testStart() {
 }
 
 /**
- * Has "now" begin at another moment, and go on from there; the function that comes back begins anew. It uses nothing
- * from around it: the end-to-end test sends its text to the page.
+ * Has "now" begin at another moment, and go on from there by as many milliseconds as have `passed`; the function that
+ * comes back begins anew. It uses nothing from around it: the end-to-end test sends its text to the page.
  */
-export function startClock(start) {
+export function startClock(start, passed = performance.now.bind(performance)) {
   const SystemDate = Date;
-  const passed = performance.now.bind(performance);
   let from = passed();
   const now = () => Math.floor(start + passed() - from);
   globalThis.Date = class extends SystemDate {

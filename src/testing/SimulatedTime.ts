@@ -1,3 +1,5 @@
+import { startClock } from '../../scripts/testClock.mjs';
+
 interface Timer {
   readonly id: number;
   readonly at: number;
@@ -30,13 +32,7 @@ export class SimulatedTime {
   }
 
   install(): () => void {
-    const now = () => this.#now;
-    globalThis.Date = class extends SystemDate {
-      constructor(...parts: [] | [string | number]) {
-        super(...((parts.length === 0 ? [now()] : parts) as [number]));
-      }
-      static override now = now;
-    } as DateConstructor;
+    startClock(this.#now, () => this.#now);
     globalThis.setTimeout = ((call: (...args: unknown[]) => void, ms = 0, ...args: unknown[]) =>
       this.#add(() => call(...args), ms, true)) as unknown as typeof setTimeout;
     globalThis.clearTimeout = ((id?: unknown) => this.#remove(id)) as typeof clearTimeout;

@@ -1,10 +1,8 @@
 import type { ComponentProps, ReactNode } from 'react';
-import { Button } from '~/ui/Button';
-import { Dialog } from '~/ui/Dialog';
 import { useTextController } from '~/ui/form/useTextController';
 import { TextField } from '~/ui/TextField';
 import { useController } from '../container';
-import { useLayer } from '../router';
+import { ConfirmDialog } from './ConfirmDialog';
 
 interface TextDialogProps extends Omit<ComponentProps<typeof TextField>, 'controller' | 'label'> {
   title: string;
@@ -27,25 +25,18 @@ export function TextDialog({
   children,
   ...field
 }: TextDialogProps) {
-  const { dismiss } = useLayer();
   const words = useTextController();
   const answer = useController(words).trim();
   return (
-    <Dialog
+    <ConfirmDialog
       title={title}
-      actions={
-        <>
-          <Button variant="text" onPressed={dismiss}>
-            Vazgeç
-          </Button>
-          <Button enabled={answer.length >= minAnswer} onPressed={() => onConfirmed(answer)} dataKey={confirmKey}>
-            {confirmLabel}
-          </Button>
-        </>
-      }
+      confirmLabel={confirmLabel}
+      confirmKey={confirmKey}
+      canConfirm={answer.length >= minAnswer}
+      onConfirmed={() => onConfirmed(answer)}
     >
       <TextField controller={words} {...field} />
       {children}
-    </Dialog>
+    </ConfirmDialog>
   );
 }

@@ -1,41 +1,25 @@
-import { Button } from '~/ui/Button';
-import { Dialog } from '~/ui/Dialog';
+import type { ReactNode } from 'react';
 import type { AppContext } from '../router/AppContext';
 import { useLayer } from '../router/useLayer';
+import { ConfirmDialog, type ConfirmDialogProps } from './ConfirmDialog';
 
-interface Confirmation {
-  title: string;
-  message?: string;
-  cancelLabel?: string;
-  label: string;
+interface Question extends Pick<ConfirmDialogProps, 'title' | 'cancelLabel' | 'cancelKey' | 'isRisky'> {
+  message?: ReactNode;
   /** Of the button that goes ahead. */
+  label: string;
   dataKey?: string;
-  /** Has the way back stand out: the member had better take it. */
-  isRisky?: boolean;
 }
 
 /** Has the user say yes to something that can be undone. */
-export async function askToConfirm({ router }: AppContext, question: Confirmation): Promise<boolean> {
-  return (await router.show<boolean>(<ConfirmationDialog {...question} />)) ?? false;
+export async function askToConfirm({ router }: AppContext, question: Question): Promise<boolean> {
+  return (await router.show<boolean>(<Confirmation {...question} />)) ?? false;
 }
 
-function ConfirmationDialog({ title, message, cancelLabel = 'Vazgeç', label, dataKey, isRisky = false }: Confirmation) {
-  const { close, dismiss } = useLayer<boolean>();
+function Confirmation({ message, label, dataKey, ...dialog }: Question) {
+  const { close } = useLayer<boolean>();
   return (
-    <Dialog
-      title={title}
-      actions={
-        <>
-          <Button variant={isRisky ? 'filled' : 'text'} onPressed={dismiss}>
-            {cancelLabel}
-          </Button>
-          <Button variant={isRisky ? 'text' : 'filled'} onPressed={() => close(true)} dataKey={dataKey}>
-            {label}
-          </Button>
-        </>
-      }
-    >
+    <ConfirmDialog {...dialog} confirmLabel={label} confirmKey={dataKey} onConfirmed={() => close(true)}>
       {message}
-    </Dialog>
+    </ConfirmDialog>
   );
 }

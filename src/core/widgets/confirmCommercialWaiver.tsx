@@ -1,9 +1,8 @@
 import { useState } from 'react';
-import { Button } from '~/ui/Button';
 import { CheckboxTile } from '~/ui/CheckboxTile';
-import { Dialog } from '~/ui/Dialog';
 import type { AppContext } from '../router/AppContext';
 import { useLayer } from '../router/useLayer';
+import { ConfirmDialog } from './ConfirmDialog';
 
 /** One line of what is being bought. */
 export interface PurchaseSummaryRow {
@@ -27,19 +26,13 @@ function Waiver({ rows }: { rows: readonly PurchaseSummaryRow[] }) {
   const [commercial, setCommercial] = useState(false);
   const [immediate, setImmediate] = useState(false);
   return (
-    <Dialog
+    <ConfirmDialog
       title="Satın alma onayı"
       dataKey="commercial-waiver-dialog"
-      actions={
-        <>
-          <Button variant="text" onPressed={() => close(false)}>
-            Vazgeç
-          </Button>
-          <Button dataKey="commercial-waiver-confirm" enabled={commercial && immediate} onPressed={() => close(true)}>
-            Onayla
-          </Button>
-        </>
-      }
+      confirmLabel="Onayla"
+      confirmKey="commercial-waiver-confirm"
+      canConfirm={commercial && immediate}
+      onConfirmed={() => close(true)}
     >
       {rows.map(({ label, value }) => (
         <p key={label}>
@@ -65,6 +58,6 @@ function Waiver({ rows }: { rows: readonly PurchaseSummaryRow[] }) {
         flush
         dataKey="immediate-start-check"
       />
-    </Dialog>
+    </ConfirmDialog>
   );
 }

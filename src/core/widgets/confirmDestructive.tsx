@@ -1,9 +1,7 @@
 import type { ReactNode } from 'react';
-import { Button } from '~/ui/Button';
-import { Dialog } from '~/ui/Dialog';
 import type { AppContext } from '../router/AppContext';
 import { useLayer } from '../router/useLayer';
-import { SignalColor } from '../theme/SignalColor';
+import { ConfirmDialog } from './ConfirmDialog';
 
 interface Question {
   title: string;
@@ -21,20 +19,15 @@ export async function confirmDestructive({ router }: Pick<AppContext, 'router'>,
 function Confirmation({ title, message, label, dataKey = 'confirm-destructive' }: Question) {
   const { close } = useLayer<boolean>();
   return (
-    <Dialog
+    <ConfirmDialog
       title={title}
-      actions={
-        <>
-          <Button variant="text" dataKey="confirm-cancel" onPressed={() => close(false)}>
-            Vazgeç
-          </Button>
-          <Button color={SignalColor.red} dataKey={dataKey} onPressed={() => close(true)}>
-            {label}
-          </Button>
-        </>
-      }
+      confirmLabel={label}
+      confirmKey={dataKey}
+      isDestructive
+      onConfirmed={() => close(true)}
+      cancelKey="confirm-cancel"
     >
       {message}
-    </Dialog>
+    </ConfirmDialog>
   );
 }

@@ -1,8 +1,10 @@
 import { isTrue, listOf, onlyFlag, onlyInteger, onlyObject, trimmed } from '~/core/utils/json';
 
+/** How many photographs may go with a request. */
+export const MOST_PHOTOS = 6;
+
 const USUAL_MINUTES = 60;
 const USUAL_PHOTOS = 3;
-const MOST_PHOTOS = 6;
 
 /** How a request would be handled if it were sent now. */
 export interface QuoteReach {

@@ -4,7 +4,6 @@ import save from 'icon:save';
 import send from 'icon:send';
 import { useState } from 'react';
 import { useAppContext, useLayer } from '~/core/router';
-import { rvTokens } from '~/core/theme/RaveloTokens';
 import { twoDigits } from '~/core/utils/FormatUtils';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import { amountText } from '~/core/utils/typedNumbers';
@@ -20,6 +19,7 @@ import { Button } from '~/ui/Button';
 import { Chip } from '~/ui/Chip';
 import { Chips } from '~/ui/Chips';
 import { useTextController } from '~/ui/form/useTextController';
+import { Note } from '~/ui/Note';
 import { Text } from '~/ui/Text';
 import { TextField } from '~/ui/TextField';
 import { AppointmentAnswer, DAYS_AHEAD, LONGEST_NOTE } from '../AppointmentAnswer';
@@ -81,9 +81,9 @@ export function AppointmentAnswerSheet({ item }: { item: AppointmentRequestItem 
           dataKey="appointment-answer-note"
         />
         {!getsEmail && (
-          <Text size={13} color={rvTokens.textMuted} dataKey="appointment-answer-no-email">
+          <Note faint dataKey="appointment-answer-no-email">
             Müşteri e-posta bırakmadı; fiyatı telefonla bildirin.
-          </Text>
+          </Note>
         )}
         <ErrorLine text={problem} dataKey="appointment-answer-error" />
         <Button wide icon={getsEmail ? send : save} onPressed={submit} dataKey="appointment-answer-submit">

@@ -5,7 +5,6 @@ import undo from 'icon:undo';
 import { useWatch } from '~/core/container';
 import { useChange } from '~/core/data/useChange';
 import { useAppContext, useRouter } from '~/core/router';
-import { rvTokens } from '~/core/theme/RaveloTokens';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { AppClock } from '~/core/utils/AppClock';
 import { FormatUtils } from '~/core/utils/FormatUtils';
@@ -21,7 +20,7 @@ import { RvPill } from '~/shared/widgets/RvPill';
 import { RvSplitWrap } from '~/shared/widgets/RvSplitWrap';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
-import { Text } from '~/ui/Text';
+import { Note } from '~/ui/Note';
 import type { AppointmentAnswer } from '../AppointmentAnswer';
 import { type AppointmentOffers, appointmentOffers } from '../appointmentOffers';
 import { appointmentStatusColor, appointmentStatusLabel } from '../appointmentStatus';
@@ -63,9 +62,7 @@ export function AppointmentRequestCard({ item }: { item: AppointmentRequestItem 
             )}
           </div>
         </RvSplitWrap>
-        <Text size={13} color={rvTokens.textSecondary}>
-          {contactLine(item)}
-        </Text>
+        <Note>{contactLine(item)}</Note>
         {item.slotState === 'requested' && item.confirmDeadlineAt && (
           <BookingDeadlineText requestId={item.id} deadline={item.confirmDeadlineAt} now={now} />
         )}

@@ -1,11 +1,10 @@
 import { checkStep } from '~/core/data/checkStep';
 import { useChange } from '~/core/data/useChange';
 import { useAppContext } from '~/core/router';
-import { rvTokens } from '~/core/theme/RaveloTokens';
 import { marketplaceRepositoryProvider } from '~/data/providers/marketplaceRepositoryProvider';
 import type { AppointmentRequestItem } from '~/domain/entities/AppointmentRequestItem';
 import { Button } from '~/ui/Button';
-import { Text } from '~/ui/Text';
+import { Note } from '~/ui/Note';
 import type { AppointmentOffers } from '../appointmentOffers';
 import { APPOINTMENT_STATUSES, appointmentStatusLabel } from '../appointmentStatus';
 import classes from './AppointmentRequestCard.module.css';
@@ -68,9 +67,9 @@ export function StatusButtons({ item, offers }: { item: AppointmentRequestItem; 
         </Button>
       ))}
       {offers.canMove && item.status === 'new' && (
-        <Text size={13} color={rvTokens.textMuted} dataKey="appt-close-silent-note">
+        <Note faint dataKey="appt-close-silent-note">
           Görüşmeden kapatılan talep dönüş sayılmaz.
-        </Text>
+        </Note>
       )}
     </div>
   );

@@ -1,5 +1,4 @@
 import { useWatch } from '~/core/container';
-import { rvTokens } from '~/core/theme/RaveloTokens';
 import { AppClock } from '~/core/utils/AppClock';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { joined } from '~/core/utils/joined';
@@ -8,7 +7,7 @@ import type { AppointmentRequestItem } from '~/domain/entities/AppointmentReques
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { RvSplitWrap } from '~/shared/widgets/RvSplitWrap';
 import { Card } from '~/ui/Card';
-import { Text } from '~/ui/Text';
+import { Note } from '~/ui/Note';
 import { bookingActionsFor } from '../bookingLabels';
 import { BookingActions } from './BookingActions';
 import classes from './BookingAgendaRow.module.css';
@@ -28,11 +27,7 @@ export function BookingAgendaRow({ item }: { item: AppointmentRequestItem }) {
         <BookingStateChip item={item} now={now} />
       </RvSplitWrap>
       <div className={classes.details}>
-        {contact && (
-          <Text size={13} color={rvTokens.textSecondary}>
-            {contact}
-          </Text>
-        )}
+        {contact && <Note>{contact}</Note>}
         {slotState === 'requested' && confirmDeadlineAt && (
           <BookingDeadlineText requestId={id} deadline={confirmDeadlineAt} now={now} />
         )}

@@ -3,7 +3,6 @@ import { useEffect, useState } from 'react';
 import { useController } from '~/core/container';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
-import { rvTokens } from '~/core/theme/RaveloTokens';
 import { errorText } from '~/core/utils/errorText';
 import { WEEKDAYS } from '~/core/utils/FormatUtils';
 import { showAppSnack, showSaveSuccess } from '~/core/widgets/showAppSnack';
@@ -13,10 +12,10 @@ import { BookingSettingsSaveResult } from '~/domain/entities/BookingSettingsSave
 import { marketplaceProfileProvider } from '~/features/providers/marketplace';
 import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { Button } from '~/ui/Button';
+import { Note } from '~/ui/Note';
 import { RadioGroup } from '~/ui/RadioGroup';
 import { RadioTile } from '~/ui/RadioTile';
 import { SwitchTile } from '~/ui/SwitchTile';
-import { Text } from '~/ui/Text';
 import { TextField } from '~/ui/TextField';
 import { BookingSettingsDraft, LEAD_NOTE } from '../BookingSettingsDraft';
 import { bookingHoursLabel, bookingSlotMinutesLabel } from '../bookingLabels';
@@ -116,11 +115,7 @@ export function BookingSettingsForm({ settings }: { settings: BookingSettings })
         onChanged={(minLeadMinutes) => draft.change({ minLeadMinutes })}
         dataKey="booking-settings-lead"
       >
-        {isManual && (
-          <Text size={13} color={rvTokens.textSecondary} dataKey="booking-settings-lead-note">
-            {LEAD_NOTE}
-          </Text>
-        )}
+        {isManual && <Note dataKey="booking-settings-lead-note">{LEAD_NOTE}</Note>}
       </NumberChoice>
       <NumberChoice
         title="Kaç gün ilerisi görünsün?"
@@ -155,9 +150,7 @@ export function BookingSettingsForm({ settings }: { settings: BookingSettings })
           onChanged={(confirmWindowMinutes) => draft.change({ confirmWindowMinutes })}
           dataKey="booking-settings-window"
         >
-          <Text size={13} color={rvTokens.textSecondary}>
-            Bu süre içinde yanıt vermezseniz talep düşer ve müşteriye haber verilir.
-          </Text>
+          <Note>Bu süre içinde yanıt vermezseniz talep düşer ve müşteriye haber verilir.</Note>
         </NumberChoice>
       )}
       <NumberChoice

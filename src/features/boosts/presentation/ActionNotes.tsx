@@ -1,9 +1,8 @@
 import info from 'icon:info';
 import { useRouter } from '~/core/router';
-import { rvTokens } from '~/core/theme/RaveloTokens';
 import { Button } from '~/ui/Button';
 import { Icon } from '~/ui/Icon';
-import { Text } from '~/ui/Text';
+import { Note } from '~/ui/Note';
 import { useReadinessActions } from '../readinessActions';
 import type { ActionSpec } from '../resolveAction';
 import classes from './Boosts.module.css';
@@ -15,11 +14,7 @@ export function ActionNotes({ code, action }: { code: string; action: ActionSpec
   const { hint, reason, missing, shortfallNote } = action;
   return (
     <>
-      {hint && (
-        <Text size={13} color={rvTokens.textSecondary} dataKey={`boost-hint-${code}`}>
-          {hint}
-        </Text>
-      )}
+      {hint && <Note dataKey={`boost-hint-${code}`}>{hint}</Note>}
       {reason && (
         <div className={classes.why}>
           <Icon path={info} size={18} />
@@ -46,9 +41,9 @@ export function ActionNotes({ code, action }: { code: string; action: ActionSpec
         </div>
       )}
       {shortfallNote && (
-        <Text size={13} color={rvTokens.textMuted} dataKey={`boost-manual-hint-${code}`}>
+        <Note faint dataKey={`boost-manual-hint-${code}`}>
           {shortfallNote}
-        </Text>
+        </Note>
       )}
     </>
   );

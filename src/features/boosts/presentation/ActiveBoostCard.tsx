@@ -1,6 +1,5 @@
 import sell from 'icon:sell';
 import { accentText } from '~/core/theme/accentText';
-import { rvTokens } from '~/core/theme/RaveloTokens';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { tintedCard } from '~/core/theme/tintedCard';
 import type { BoostCampaign } from '~/domain/entities/BoostCampaign';
@@ -11,6 +10,7 @@ import { RvPill } from '~/shared/widgets/RvPill';
 import { RvSplitWrap } from '~/shared/widgets/RvSplitWrap';
 import { Card } from '~/ui/Card';
 import { Icon } from '~/ui/Icon';
+import { Note } from '~/ui/Note';
 import { Text } from '~/ui/Text';
 import { type BoostStage, boostStageOf, stageLooks } from '../boostStages';
 import { boostStateText } from '../boostStateText';
@@ -103,9 +103,9 @@ function Reach({ boost, emailOffered }: { boost: BusinessBoost; emailOffered: bo
         {text}
       </p>
     ) : (
-      <Text key={kind} size={13} color={rvTokens.textMuted} dataKey={`boost-stats-${kind}-${id}`}>
+      <Note key={kind} faint dataKey={`boost-stats-${kind}-${id}`}>
         {text}
-      </Text>
+      </Note>
     ),
   );
 }

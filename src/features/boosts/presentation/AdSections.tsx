@@ -15,6 +15,7 @@ import { Card } from '~/ui/Card';
 import { CentredProgress } from '~/ui/CentredProgress';
 import { Icon } from '~/ui/Icon';
 import { ListTile } from '~/ui/ListTile';
+import { Note } from '~/ui/Note';
 import { Text } from '~/ui/Text';
 import { myBoostsProvider } from '../boostProviders';
 import { ActiveBoostCard } from './ActiveBoostCard';
@@ -105,9 +106,7 @@ interface SectionProps {
 const Section = ({ title, subtitle, children }: SectionProps) => (
   <section className={classes.section}>
     <h2>{title}</h2>
-    <Text size={13} color={rvTokens.textSecondary}>
-      {subtitle}
-    </Text>
+    <Note>{subtitle}</Note>
     <Parts>{children}</Parts>
   </section>
 );

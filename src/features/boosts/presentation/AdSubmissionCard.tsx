@@ -1,11 +1,10 @@
 import openInNew from 'icon:open_in_new';
-import type { ReactNode } from 'react';
-import { rvTokens } from '~/core/theme/RaveloTokens';
 import { AdSubmissionItem, adStageOf } from '~/domain/entities/AdSubmissionItem';
 import { RvPill } from '~/shared/widgets/RvPill';
 import { RvSplitWrap } from '~/shared/widgets/RvSplitWrap';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
+import { Note } from '~/ui/Note';
 import { Text } from '~/ui/Text';
 import { pointsNote, submissionAccent } from '../adSubmissionTexts';
 import { AdNotice } from './AdNotice';
@@ -31,11 +30,11 @@ export function AdSubmissionCard({ submission, onFix }: AdSubmissionCardProps) {
           <h2 className={classes.name}>{packageName}</h2>
           <RvPill solid label={label} color={accent} />
         </RvSplitWrap>
-        {words && <Quiet>{words}</Quiet>}
+        {words && <Note>{words}</Note>}
         <Stepper stage={adStageOf(status)} accent={accent} />
         {AdSubmissionItem.showsReason(submission) && <Reason submission={submission} onFix={onFix} />}
         {status === 'in_review' && reviewPromise && (
-          <Quiet>{reviewPromise} Onaylanmazsa puanınız aynen iade edilir.</Quiet>
+          <Note>{reviewPromise} Onaylanmazsa puanınız aynen iade edilir.</Note>
         )}
         {report && (
           <Text size={13} dataKey={`ad-report-${id}`}>
@@ -47,17 +46,11 @@ export function AdSubmissionCard({ submission, onFix }: AdSubmissionCardProps) {
   );
 }
 
-const Quiet = ({ children }: { children: ReactNode }) => (
-  <Text size={13} color={rvTokens.textSecondary}>
-    {children}
-  </Text>
-);
-
 const Reason = ({ submission, onFix }: AdSubmissionCardProps) => (
   <AdNotice color={submissionAccent(submission.status)} dataKey={`ad-reason-${submission.id}`}>
     <b>Ravelo'nin gerekçesi</b>
     <p>{submission.staffNote}</p>
-    <Quiet>{pointsNote(submission)}</Quiet>
+    <Note>{pointsNote(submission)}</Note>
     {onFix && (
       <Button variant="text" icon={openInNew} onPressed={onFix} dataKey={`ad-fix-${submission.id}`}>
         Düzelt ve yeniden gönder (web panelinde)

@@ -2,7 +2,6 @@ import campaign from 'icon:campaign';
 import openInNew from 'icon:open_in_new';
 import { useWatch } from '~/core/container';
 import { useAppContext } from '~/core/router';
-import { rvTokens } from '~/core/theme/RaveloTokens';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { useListenReloadError } from '~/core/widgets/useListenReloadError';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
@@ -12,8 +11,8 @@ import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
 import { PlateRefreshIndicator } from '~/shared/widgets/PlateRefreshIndicator';
 import { Button } from '~/ui/Button';
 import { CentredProgress } from '~/ui/CentredProgress';
+import { Note } from '~/ui/Note';
 import { Scaffold } from '~/ui/Scaffold';
-import { Text } from '~/ui/Text';
 import { panelUri } from '../adSubmissionTexts';
 import { adSubmissionsProvider } from '../boostProviders';
 import { AdSubmissionCard } from './AdSubmissionCard';
@@ -31,18 +30,18 @@ export function AdSubmissionsScreen() {
     <Scaffold title="Reklamlarım" contentWidth={640}>
       <PlateRefreshIndicator onRefresh={() => context.container.refresh(adSubmissionsProvider)}>
         <div className={classes.intro}>
-          <Text size={13} color={rvTokens.textSecondary} dataKey="ad-wizard-on-web">
+          <Note dataKey="ad-wizard-on-web">
             Reklam hazırlamak ve düzeltmek şimdilik web panelinde: görsel yükleme, canlı önizleme ve gönderim orada.
             Buradan durumu ve Ravelo'nin gerekçesini görebilirsiniz.
-          </Text>
+          </Note>
           {usesPanel ? (
             <Button variant="outlined" icon={openInNew} onPressed={openPanel} dataKey="ad-open-panel">
               Web panelinde hazırla / düzelt
             </Button>
           ) : (
-            <Text size={13} color={rvTokens.textSecondary} dataKey="ad-web-panel-roles">
+            <Note dataKey="ad-web-panel-roles">
               Reklamı yalnız işletme sahibi (Patron) web panelinden hazırlar ya da düzeltir.
-            </Text>
+            </Note>
           )}
         </div>
         <Submissions onFix={usesPanel ? openPanel : undefined} />

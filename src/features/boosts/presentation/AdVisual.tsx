@@ -2,6 +2,7 @@ import { useWatch } from '~/core/container';
 import { BoostPackage } from '~/domain/entities/BoostPackage';
 import { ShowcaseCardData } from '~/domain/entities/ShowcasePreview';
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
+import { Note } from '~/ui/Note';
 import {
   type AdMockImage,
   type AdVisualKind,
@@ -55,7 +56,7 @@ export function AdVisual({ offered, weeks = 1 }: AdVisualProps) {
           </span>
         )}
       </div>
-      <p className={classes.caption}>Örnek görünüm · {adListScopeText(kind, place)}</p>
+      <Note align="center">Örnek görünüm · {adListScopeText(kind, place)}</Note>
       {isTimedAd(kind) && <AdTimelineStrip timeline={timelineOf(offered, weeks)} />}
     </div>
   );

@@ -1,12 +1,11 @@
 import chevronRight from 'icon:chevron_right';
 import star from 'icon:star-fill';
 import { PressableScale } from '~/core/theme/motion/PressableScale';
-import { rvTokens } from '~/core/theme/RaveloTokens';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { Card } from '~/ui/Card';
 import { Icon } from '~/ui/Icon';
-import { Text } from '~/ui/Text';
+import { Note } from '~/ui/Note';
 import classes from './Boosts.module.css';
 
 interface BalanceHeaderProps {
@@ -21,9 +20,7 @@ export function BalanceHeader({ balance, onTap }: BalanceHeaderProps) {
       <div className={classes.balance}>
         <Icon path={star} size={32} color={SignalColor.orange} />
         <div>
-          <Text size={13} color={rvTokens.textMuted}>
-            Puan bakiyeniz
-          </Text>
+          <Note faint>Puan bakiyeniz</Note>
           <p className={classes.points} data-key="boost-balance">
             {FormatUtils.count(balance)} puan
           </p>

@@ -1,8 +1,7 @@
-import { rvTokens } from '~/core/theme/RaveloTokens';
 import { SignalColor } from '~/core/theme/SignalColor';
 import type { BusinessBoost } from '~/domain/entities/BusinessBoost';
 import { Button } from '~/ui/Button';
-import { Text } from '~/ui/Text';
+import { Note } from '~/ui/Note';
 import { boostStageOf } from '../boostStages';
 import { cannotEndText, endingWords } from '../endingBoosts';
 import type { BoostActions } from './useBoostActions';
@@ -18,11 +17,7 @@ export function EndBoost({ boost, canManage, actions }: EndBoostProps) {
   const whyNot = cannotEndText(boost, canManage);
   if (whyNot) {
     const dataKey = `boost-${canManage ? 'cancel-note' : 'owner-only'}-${boost.id}`;
-    return (
-      <Text size={13} color={rvTokens.textSecondary} dataKey={dataKey}>
-        {whyNot}
-      </Text>
-    );
+    return <Note dataKey={dataKey}>{whyNot}</Note>;
   }
   const { label, icon } = endingWords[boostStageOf(boost)];
   return (

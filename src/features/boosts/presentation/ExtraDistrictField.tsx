@@ -1,6 +1,5 @@
-import { rvTokens } from '~/core/theme/RaveloTokens';
 import { AppSelectField } from '~/core/widgets/AppSelectField';
-import { Text } from '~/ui/Text';
+import { Note } from '~/ui/Note';
 import classes from './AdSheets.module.css';
 
 interface ExtraDistrictFieldProps {
@@ -27,10 +26,10 @@ export function ExtraDistrictField({ ownDistrict, choices, value, onChanged }: E
         onChanged={onChanged && ((district?: string) => onChanged(district ?? ''))}
         dataKey="purchase-extra-district"
       />
-      <Text size={13} color={rvTokens.textSecondary} dataKey="purchase-extra-district-note">
+      <Note dataKey="purchase-extra-district-note">
         Her ek ilçe ayrı bir İlçe Öne Çıkarma reklamıdır ve fiyatı aynıdır (hafta ve paket indirimleri aynen uygulanır).
         Seçtiğiniz ilçenin listesinde "Bu ilçede öne çıkan" bölümünde görünürsünüz; kartınızda kendi ilçeniz yazar.
-      </Text>
+      </Note>
     </div>
   );
 }

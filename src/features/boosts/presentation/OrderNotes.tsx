@@ -1,6 +1,6 @@
-import { rvTokens } from '~/core/theme/RaveloTokens';
 import { SignalColor } from '~/core/theme/SignalColor';
 import type { BoostPackage } from '~/domain/entities/BoostPackage';
+import { Note } from '~/ui/Note';
 import { Text } from '~/ui/Text';
 import { TOO_FEW_POINTS } from '../adSentences';
 import { startAndRefund } from '../purchaseTexts';
@@ -14,9 +14,7 @@ export function StartAndRefundLines({ offered }: { offered: BoostPackage }) {
       <Text size={14} weight={800} dataKey="purchase-start-line">
         {start}
       </Text>
-      <Text size={13} color={rvTokens.textSecondary} dataKey="purchase-refund-line">
-        {refund}
-      </Text>
+      <Note dataKey="purchase-refund-line">{refund}</Note>
     </div>
   );
 }

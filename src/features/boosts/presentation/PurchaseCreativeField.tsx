@@ -6,6 +6,7 @@ import { rvTokens } from '~/core/theme/RaveloTokens';
 import { errorText } from '~/core/utils/errorText';
 import { Button } from '~/ui/Button';
 import { IconButton } from '~/ui/IconButton';
+import { Note } from '~/ui/Note';
 import { Text } from '~/ui/Text';
 import { REVIEW_HOURS } from '../adSentences';
 import { pickCreative } from '../pickCreative';
@@ -38,11 +39,11 @@ export function PurchaseCreativeField({ creative, onChanged, queued }: PurchaseC
   return (
     <section className={classes.group} aria-label="Kendi reklam görseliniz">
       <h3 className={classes.heading}>Kendi reklam görseliniz (JPG, PNG ya da WEBP, en çok 8 MB)</h3>
-      <Text size={13} color={rvTokens.textSecondary} dataKey="purchase-creative-note">
+      <Note dataKey="purchase-creative-note">
         İsteğe bağlı. Görsel yüklerseniz reklam görseliniz onaylanınca başlar ve süre onay anından sayılır.{' '}
         {REVIEW_HOURS} Yüklemezseniz vitrin kapağınız kullanılır; reklam yine Ravelo onaylayınca başlar.
         {queued && ' Sıradaki reklam, görseliniz başlama anına dek onaylanmazsa onayı bekler.'}
-      </Text>
+      </Note>
       <div className={classes.picked}>
         <Button
           variant="outlined"

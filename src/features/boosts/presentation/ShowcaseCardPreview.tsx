@@ -5,6 +5,7 @@ import { SignalColor } from '~/core/theme/SignalColor';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { ShowcaseCardData } from '~/domain/entities/ShowcasePreview';
 import { Icon } from '~/ui/Icon';
+import { Note } from '~/ui/Note';
 import { Text } from '~/ui/Text';
 import { InitialsPlate } from './InitialsPlate';
 import classes from './ShowcaseCard.module.css';
@@ -34,19 +35,11 @@ export function ShowcaseCardPreview({ card, note }: ShowcaseCardPreviewProps) {
           <Text size={15} weight={800} maxLines={2}>
             {card.name}
           </Text>
-          {place && (
-            <Text size={13} color={rvTokens.textSecondary}>
-              {place}
-            </Text>
-          )}
+          {place && <Note>{place}</Note>}
           <RatingLine card={card} />
         </div>
       </div>
-      {note && (
-        <Text size={13} color={rvTokens.textSecondary} dataKey="showcase-rotation-note">
-          {note}
-        </Text>
-      )}
+      {note && <Note dataKey="showcase-rotation-note">{note}</Note>}
     </section>
   );
 }
@@ -56,9 +49,9 @@ function RatingLine({ card: { ratingAvg, ratingCount, ratingNote } }: { card: Sh
   return (
     <div className={classes.rating}>
       <Icon path={isRated ? star : starOutline} size={16} color={isRated ? SignalColor.amber : rvTokens.textMuted} />
-      <Text size={13} color={rvTokens.textSecondary} maxLines={2}>
+      <Note maxLines={2}>
         {isRated ? `${FormatUtils.oneDecimal(ratingAvg)} · ${ratingCount} yorum` : (ratingNote ?? 'Henüz yorum yok')}
-      </Text>
+      </Note>
     </div>
   );
 }

@@ -1,8 +1,7 @@
-import { rvTokens } from '~/core/theme/RaveloTokens';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { type BoostWeekOption, weekLabel } from '~/domain/entities/BoostPackage';
 import { Chip } from '~/ui/Chip';
-import { Text } from '~/ui/Text';
+import { Note } from '~/ui/Note';
 import { percentText } from '../percentText';
 import classes from './AdSheets.module.css';
 
@@ -21,9 +20,7 @@ function labelOf({ weeks, pointsPrice, totalDiscountPercent }: BoostWeekOption):
 export const WeekChoice = ({ options, weeks: chosen, onChanged, enabled }: WeekChoiceProps) => (
   <section className={classes.group} aria-label="Ne kadar süre?">
     <h3 className={classes.heading}>Ne kadar süre?</h3>
-    <Text size={13} color={rvTokens.textSecondary}>
-      Önce süre indirimi uygulanır, paket indirimi indirimli tutara uygulanır.
-    </Text>
+    <Note>Önce süre indirimi uygulanır, paket indirimi indirimli tutara uygulanır.</Note>
     <div className={classes.chips}>
       {options.map((option) => (
         <Chip

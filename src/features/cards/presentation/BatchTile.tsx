@@ -2,7 +2,6 @@ import checkCircle from 'icon:check_circle';
 import openInNew from 'icon:open_in_new';
 import { useChange } from '~/core/data/useChange';
 import { useAppContext } from '~/core/router';
-import { rvTokens } from '~/core/theme/RaveloTokens';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { openExternalOrCopy } from '~/core/widgets/openExternalOrCopy';
@@ -11,7 +10,7 @@ import { CardBatchInfo } from '~/domain/entities/CardBatchInfo';
 import { Button } from '~/ui/Button';
 import { Icon } from '~/ui/Icon';
 import { IconButton } from '~/ui/IconButton';
-import { Text } from '~/ui/Text';
+import { Note } from '~/ui/Note';
 import classes from './cards.module.css';
 
 interface BatchTileProps {
@@ -35,9 +34,7 @@ export function BatchTile({ batch, mayManage }: BatchTileProps) {
     <div className={classes.batch}>
       <div>
         <b>{`${quantity} kart · ${sourceLabel}`}</b>
-        <Text size={13} color={rvTokens.textSecondary}>
-          {state.filter(Boolean).join(' · ')}
-        </Text>
+        <Note>{state.filter(Boolean).join(' · ')}</Note>
       </div>
       <div className={classes.batchActions}>
         {trackingUrl && (

@@ -11,6 +11,7 @@ import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Button } from '~/ui/Button';
 import { useTextController } from '~/ui/form/useTextController';
 import { IconButton } from '~/ui/IconButton';
+import { Note } from '~/ui/Note';
 import { Text } from '~/ui/Text';
 import { TextField } from '~/ui/TextField';
 import { requestShipmentProvider } from '../requestShipmentProvider';
@@ -71,9 +72,7 @@ export function RequestCard({ credits }: { credits: CardCredits }) {
             />
           </div>
         </div>
-        <Text size={13} color={rvTokens.textMuted}>
-          {`${step}'in katı; tek sevkiyatta en fazla ${most}.`}
-        </Text>
+        <Note faint>{`${step}'in katı; tek sevkiyatta en fazla ${most}.`}</Note>
         <TextField controller={name} label="Alıcı adı" autoCapitalize="words" />
         <TextField controller={phone} label="Telefon" inputMode="tel" />
         <TextField controller={address} label="Teslimat adresi" minLines={2} maxLines={2} dataKey="card-ship-address" />

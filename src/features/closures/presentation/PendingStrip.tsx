@@ -5,7 +5,6 @@ import requestQuote from 'icon:request_quote';
 import storefront from 'icon:storefront';
 import { useWatch } from '~/core/container';
 import { useRouter } from '~/core/router';
-import { rvTokens } from '~/core/theme/RaveloTokens';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { DashboardDigest, type DigestPending, DigestProfile } from '~/domain/entities/DashboardDigest';
 import { dashboardDigestProvider } from '~/features/providers/dashboardDigest';
@@ -13,6 +12,7 @@ import { Card } from '~/ui/Card';
 import { Chip } from '~/ui/Chip';
 import { Icon } from '~/ui/Icon';
 import { ListTile } from '~/ui/ListTile';
+import { Note } from '~/ui/Note';
 import { Text } from '~/ui/Text';
 import classes from './PendingStrip.module.css';
 
@@ -38,9 +38,9 @@ export function PendingStrip() {
         </div>
       )}
       {pending.length > 0 && DashboardDigest.allZero(digest) && (
-        <Text size={13} color={rvTokens.textMuted} dataKey="pending-empty">
+        <Note faint dataKey="pending-empty">
           Yanıt bekleyen talep ya da yorum yok.
-        </Text>
+        </Note>
       )}
       {profile && <ProfileRow profile={profile} />}
     </div>

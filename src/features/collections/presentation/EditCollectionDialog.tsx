@@ -4,12 +4,11 @@ import { useState } from 'react';
 import { useLayer } from '~/core/router';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { AppSelectField } from '~/core/widgets/AppSelectField';
+import { ConfirmDialog } from '~/core/widgets/ConfirmDialog';
 import type { OverdueOrderSummary } from '~/domain/entities/OverdueOrderSummary';
 import { collectionStatusLabelTr } from '~/domain/enums/stateLabels';
 import type { CollectionChanges } from '~/domain/repositories/CollectionsRepository';
 import { DayButton } from '~/shared/widgets/DayButton';
-import { Button } from '~/ui/Button';
-import { Dialog } from '~/ui/Dialog';
 import classes from './CollectionsScreen.module.css';
 
 const STATUSES = ['pending', 'promised', 'partial', 'collected', 'written_off'];
@@ -19,7 +18,7 @@ const REACH = 365;
 
 /** Asks when an order is to be paid, and how far the workshop is with collecting it. */
 export function EditCollectionDialog({ order }: { order: OverdueOrderSummary }) {
-  const { close, dismiss } = useLayer<CollectionChanges>();
+  const { close } = useLayer<CollectionChanges>();
   // Without the dates that nobody touches here: a colleague may have moved them since the list was read.
   const [changes, setChanges] = useState<CollectionChanges>({ collectionStatus: order.collectionStatus });
   const change = (entered: Partial<CollectionChanges>) => setChanges((latest) => ({ ...latest, ...entered }));
@@ -27,18 +26,11 @@ export function EditCollectionDialog({ order }: { order: OverdueOrderSummary }) 
   // The server may know more of them than the app.
   const statuses = [...new Set([...STATUSES, order.collectionStatus])];
   return (
-    <Dialog
+    <ConfirmDialog
       title="Vade Düzenle"
-      actions={
-        <>
-          <Button variant="text" onPressed={dismiss}>
-            Vazgeç
-          </Button>
-          <Button onPressed={() => close(changes)} dataKey="collection-save">
-            Kaydet
-          </Button>
-        </>
-      }
+      confirmLabel="Kaydet"
+      onConfirmed={() => close(changes)}
+      confirmKey="collection-save"
     >
       <div className={classes.dialog}>
         <DayButton
@@ -63,6 +55,6 @@ export function EditCollectionDialog({ order }: { order: OverdueOrderSummary }) 
           dataKey="collection-status"
         />
       </div>
-    </Dialog>
+    </ConfirmDialog>
   );
 }

@@ -4,7 +4,6 @@ import notifications from 'icon:notifications';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { accentText } from '~/core/theme/accentText';
-import { rvTokens } from '~/core/theme/RaveloTokens';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { errorText } from '~/core/utils/errorText';
 import { FormatUtils } from '~/core/utils/FormatUtils';
@@ -14,7 +13,7 @@ import type { OverdueOrderSummary } from '~/domain/entities/OverdueOrderSummary'
 import type { CollectionChanges } from '~/domain/repositories/CollectionsRepository';
 import { RvSplitWrap } from '~/shared/widgets/RvSplitWrap';
 import { Button } from '~/ui/Button';
-import { Text } from '~/ui/Text';
+import { Note } from '~/ui/Note';
 import { sendReminderProvider } from '../sendReminderProvider';
 import classes from './CollectionsScreen.module.css';
 import { EditCollectionDialog } from './EditCollectionDialog';
@@ -50,9 +49,7 @@ export function OverdueOrderTile({ order }: { order: OverdueOrderSummary }) {
           {FormatUtils.tl(remainingAmount)}
         </span>
       </RvSplitWrap>
-      <Text size={13} color={rvTokens.textMuted}>
-        {termsOf(order)}
-      </Text>
+      <Note faint>{termsOf(order)}</Note>
       <div className={classes.actions}>
         <Button
           variant="text"

@@ -1,14 +1,13 @@
 import chat from 'icon:chat';
 import contentCopy from 'icon:content_copy';
 import { type AppContext, useLayer } from '~/core/router';
-import { rvTokens } from '~/core/theme/RaveloTokens';
 import { WhatsAppUtils } from '~/core/utils/WhatsAppUtils';
 import { copyWithNotice } from '~/core/widgets/copyWithNotice';
 import { openExternalOrCopy } from '~/core/widgets/openExternalOrCopy';
 import type { PaymentReminderResult } from '~/domain/entities/PaymentReminderResult';
 import { Button } from '~/ui/Button';
 import { Dialog } from '~/ui/Dialog';
-import { Text } from '~/ui/Text';
+import { Note } from '~/ui/Note';
 import classes from './CollectionsScreen.module.css';
 
 interface ReminderDialogProps {
@@ -49,7 +48,7 @@ export function ReminderDialog({ page, reminder }: ReminderDialogProps) {
     >
       <div className={classes.dialog}>
         <p>{message}</p>
-        <Text size={13} color={rvTokens.textMuted}>{`Toplam ${reminderCount} hatırlatma kaydedildi.`}</Text>
+        <Note faint>{`Toplam ${reminderCount} hatırlatma kaydedildi.`}</Note>
       </div>
     </Dialog>
   );

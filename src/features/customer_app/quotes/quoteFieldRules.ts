@@ -1,4 +1,5 @@
-export const MOST_PHOTOS = 6;
+import { MOST_PHOTOS } from '~/domain/entities/customer_quotes/QuoteReach';
+
 const FIRST_YEAR = 1950;
 
 /** "05321234567", however it was typed; none for what is no mobile number. */

@@ -1,8 +1,8 @@
 import { errorType, MessageError } from '~/core/utils/errors';
 import { debugLog } from '~/core/utils/log';
+import { MOST_PHOTOS } from '~/domain/entities/customer_quotes/QuoteReach';
 import type { PickedVideo } from '~/platform/videoPicker';
 import type { NewQuote } from './NewQuote';
-import { MOST_PHOTOS } from './quoteFieldRules';
 import type { QuoteMediaPicker } from './quoteMediaPickerProvider';
 
 const MOST_VIDEO_BYTES = 50 * 1_024 * 1_024;

@@ -1,9 +1,8 @@
-import { rvTokens } from '~/core/theme/RaveloTokens';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import type { Customer } from '~/domain/entities/Customer';
 import { CheckboxTile } from '~/ui/CheckboxTile';
+import { Note } from '~/ui/Note';
 import { SwitchTile } from '~/ui/SwitchTile';
-import { Text } from '~/ui/Text';
 
 export interface Consents {
   readonly kvkk: boolean;
@@ -42,9 +41,9 @@ export function CustomerConsentFields({ customer, consents, onChanged }: Custome
         dataKey="customer-marketing"
       />
       {customer?.marketingOptOutAt && (
-        <Text size={13} color={rvTokens.textSecondary} dataKey="customer-marketing-opt-out-note">
+        <Note dataKey="customer-marketing-opt-out-note">
           {`Müşteri bu izni ${FormatUtils.longDate(customer.marketingOptOutAt)} tarihinde e-postadaki bağlantıyla geri aldı.`}
-        </Text>
+        </Note>
       )}
       {restoresMarketing(customer, consents) && (
         <CheckboxTile

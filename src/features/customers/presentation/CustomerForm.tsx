@@ -7,7 +7,6 @@ import { useWatch } from '~/core/container';
 import type { KnownVersions } from '~/core/data/KnownVersions';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext, useLayer } from '~/core/router';
-import { rvTokens } from '~/core/theme/RaveloTokens';
 import { isEmail } from '~/core/utils/isEmail';
 import { RolePermissions } from '~/core/utils/RolePermissions';
 import { validateWithFeedback } from '~/core/widgets/validateWithFeedback';
@@ -18,7 +17,7 @@ import { Button } from '~/ui/Button';
 import { atLeast } from '~/ui/form/atLeast';
 import { Form, useForm } from '~/ui/form/Form';
 import { useTextController } from '~/ui/form/useTextController';
-import { Text } from '~/ui/Text';
+import { Note } from '~/ui/Note';
 import { TextField } from '~/ui/TextField';
 import { newCustomer } from '../newCustomer';
 import { type Consents, CustomerConsentFields, restoresMarketing } from './CustomerConsentFields';
@@ -98,10 +97,10 @@ export function CustomerForm({ customer, contactOnly = false }: CustomerFormProp
         validator={(text) => (mayBeEmpty && !text.trim() ? undefined : checkPhone(text))}
       />
       {contactOnly ? (
-        <Text size={13} color={rvTokens.textSecondary} dataKey="customer-contact-only-note">
+        <Note dataKey="customer-contact-only-note">
           Kendi açtığınız müşterinin adını ve telefonunu ilk 24 saatte düzeltebilirsiniz; diğer bilgileri «Müşteri
           bilgisi düzenleme» yetkisi olanlar değiştirir.
-        </Text>
+        </Note>
       ) : (
         <>
           <TextField controller={secondaryPhone} label="İkinci Telefon" inputMode="tel" />

@@ -1,11 +1,10 @@
 import stickyNote from 'icon:sticky_note_2';
 import { useWatch } from '~/core/container';
-import { rvTokens } from '~/core/theme/RaveloTokens';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { customerProvider } from '~/features/providers/customers';
 import { Card } from '~/ui/Card';
 import { Icon } from '~/ui/Icon';
-import { Text } from '~/ui/Text';
+import { Note } from '~/ui/Note';
 import { noteStampLine } from '../noteStampLine';
 import classes from './CustomerNoteBanner.module.css';
 
@@ -24,11 +23,7 @@ export function CustomerNoteBanner({ customerId }: { customerId: string }) {
             <b>Müşteri notu: </b>
             {note}
           </p>
-          {stamp && (
-            <Text size={13} color={rvTokens.textSecondary}>
-              {stamp}
-            </Text>
-          )}
+          {stamp && <Note>{stamp}</Note>}
         </div>
       </div>
     </Card>

@@ -1,14 +1,13 @@
 import carCrash from 'icon:car_crash';
 import twoWheeler from 'icon:two_wheeler';
 import { useWatch } from '~/core/container';
-import { rvTokens } from '~/core/theme/RaveloTokens';
 import { Vehicle } from '~/domain/entities/Vehicle';
 import { DamageSketch, SketchMark } from '~/features/intake_mode/presentation/DamageSketch';
 import { vehicleProvider } from '~/features/providers/vehicles';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Button } from '~/ui/Button';
 import { Chip } from '~/ui/Chip';
-import { Text } from '~/ui/Text';
+import { Note } from '~/ui/Note';
 import type { ChecklistDraft } from '../ChecklistDraft';
 import { damageColor, damageTypes } from '../damageTypes';
 import classes from './DamageCard.module.css';
@@ -42,9 +41,7 @@ export function DamageCard({ vehicleId = '', draft, onChanged }: DamageCardProps
           <Chip key={type} label={label} selected={type === damageType} onTap={() => onChanged({ damageType: type })} />
         ))}
       </div>
-      <Text size={13} color={rvTokens.textSecondary}>
-        Hasarlı bölgeye dokunarak işaretleyin.
-      </Text>
+      <Note>Hasarlı bölgeye dokunarak işaretleyin.</Note>
       <DamageSketch
         motorcycle={isMotorcycle}
         onTap={(x, y) => onChanged({ damageMarks: [...damageMarks, { x, y, type: damageType }] })}

@@ -9,6 +9,7 @@ import { LoadedPage } from '~/shared/widgets/LoadedPage';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Icon } from '~/ui/Icon';
 import { ListTile } from '~/ui/ListTile';
+import { Note } from '~/ui/Note';
 import { Text } from '~/ui/Text';
 import { keyStatusLabelTr } from '../keyStatuses';
 import { vehicleKeyStateProvider } from '../parkingProviders';
@@ -62,11 +63,7 @@ function MovementTile({ movement }: { movement: VehicleKeyMovement }) {
       icon={<Icon path={keyIcon} color={rvTokens.textSecondary} />}
       title={fromStatus ? `${keyStatusLabelTr(fromStatus)} → ${status}` : status}
       subtitle={[toHolder, note].filter(Boolean).join(' · ')}
-      trailing={
-        <Text size={13} weight={400} color={rvTokens.textSecondary}>
-          {`${FormatUtils.date(changedAt).slice(0, 5)} ${FormatUtils.time(changedAt)}`}
-        </Text>
-      }
+      trailing={<Note weight={400}>{`${FormatUtils.date(changedAt).slice(0, 5)} ${FormatUtils.time(changedAt)}`}</Note>}
     />
   );
 }

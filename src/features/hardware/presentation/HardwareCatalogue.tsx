@@ -3,7 +3,6 @@ import pointOfSale from 'icon:point_of_sale';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { accentText } from '~/core/theme/accentText';
-import { rvTokens } from '~/core/theme/RaveloTokens';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { errorText } from '~/core/utils/errorText';
 import { FormatUtils } from '~/core/utils/FormatUtils';
@@ -13,7 +12,7 @@ import type { HardwareProduct } from '~/domain/entities/HardwareProduct';
 import type { NewHardwareOrder } from '~/domain/repositories/HardwareRepository';
 import { Icon } from '~/ui/Icon';
 import { ListTile } from '~/ui/ListTile';
-import { Text } from '~/ui/Text';
+import { Note } from '~/ui/Note';
 import { hardwareProductsProvider } from '../hardwareProviders';
 import { orderHardwareProvider } from '../orderHardwareProvider';
 import classes from './DevicesScreen.module.css';
@@ -38,10 +37,10 @@ export function HardwareCatalogue({ business }: { business: Business }) {
   return (
     <>
       <h2 className={classes.heading}>Donanım Kataloğu</h2>
-      <Text size={13} color={rvTokens.textSecondary}>
+      <Note>
         Tablet, stand ve yazıcı paketleri Ravelo tarafından tedarik edilir. Kart POS terminalleri lisanslı ödeme
         kuruluşu iş ortağımız üzerinden sağlanır.
-      </Text>
+      </Note>
       <HardwareSection source={hardwareProductsProvider}>
         {(product) => (
           <ListTile

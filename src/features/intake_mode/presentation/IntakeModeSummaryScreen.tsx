@@ -4,14 +4,13 @@ import signature from 'icon:signature';
 import { useController } from '~/core/container';
 import { useSave } from '~/core/data/useSave';
 import { type AppContext, useAppContext, useLayer } from '~/core/router';
-import { rvTokens } from '~/core/theme/RaveloTokens';
 import { RvBottomBar } from '~/core/widgets/RvBottomBar';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Button } from '~/ui/Button';
+import { Note } from '~/ui/Note';
 import { ProgressBar } from '~/ui/ProgressBar';
 import { Scaffold } from '~/ui/Scaffold';
 import { SwitchTile } from '~/ui/SwitchTile';
-import { Text } from '~/ui/Text';
 import type { IntakeSessionController } from '../IntakeSessionController';
 import classes from './IntakeModeSummaryScreen.module.css';
 import { SummaryDamages } from './SummaryDamages';
@@ -76,9 +75,7 @@ export function IntakeModeSummaryScreen({
       {session.processing && (
         <div>
           <ProgressBar />
-          <Text size={13} color={rvTokens.textSecondary}>
-            Kareler okunuyor; beklemeden tamamlayabilirsiniz.
-          </Text>
+          <Note>Kareler okunuyor; beklemeden tamamlayabilirsiniz.</Note>
         </div>
       )}
       <SummaryVehicle session={session} note={vehicleNote} />

@@ -5,9 +5,9 @@ import questionMark from 'icon:question_mark';
 import refresh from 'icon:refresh';
 import { useController } from '~/core/container';
 import { useAppContext } from '~/core/router';
-import { rvTokens } from '~/core/theme/RaveloTokens';
 import { IntakeFrameView } from '~/domain/enums/IntakeFrameView';
 import { Icon } from '~/ui/Icon';
+import { Note } from '~/ui/Note';
 import { Text } from '~/ui/Text';
 import type { IntakeSessionController } from '../IntakeSessionController';
 import { IntakeShot } from '../IntakeShot';
@@ -141,12 +141,7 @@ interface SubtitleProps {
 }
 
 function Subtitle({ shot: { view, status }, suggestion, isRetaken }: SubtitleProps) {
-  const line = (text: string) => (
-    <Text size={13} color={rvTokens.textSecondary}>
-      {text}
-    </Text>
-  );
-  if (!view && status !== 'reading') return line('Hangi taraf? Düğmeye basın.');
+  if (!view && status !== 'reading') return <Note>Hangi taraf? Düğmeye basın.</Note>;
   if (suggestion) {
     return (
       <span className={classes.suggestion}>
@@ -155,7 +150,7 @@ function Subtitle({ shot: { view, status }, suggestion, isRetaken }: SubtitlePro
       </span>
     );
   }
-  return isRetaken && line('Sonraki çekim bunun yerine geçer');
+  return isRetaken && <Note>Sonraki çekim bunun yerine geçer</Note>;
 }
 
 interface MiniActionProps {

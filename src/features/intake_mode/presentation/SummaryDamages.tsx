@@ -6,6 +6,7 @@ import { useAppContext } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Button } from '~/ui/Button';
+import { Note } from '~/ui/Note';
 import { Text } from '~/ui/Text';
 import { intakeZoneByKey } from '../IntakeDamageZone';
 import type { IntakeSessionController } from '../IntakeSessionController';
@@ -84,11 +85,7 @@ function Row({ shot, title, subtitle, children, dataKey }: RowProps) {
       <IntakeThumbnail path={shot.path} size={48} />
       <div className={classes.text}>
         <Text weight={700}>{title}</Text>
-        {subtitle && (
-          <Text size={13} color={rvTokens.textSecondary}>
-            {subtitle}
-          </Text>
-        )}
+        {subtitle && <Note>{subtitle}</Note>}
       </div>
       {children}
     </div>

@@ -1,5 +1,5 @@
 import type { TradeVisual } from '~/core/constants/tradeVisuals';
-import { rvTokens } from '~/core/theme/RaveloTokens';
+import { Note } from '~/ui/Note';
 import { Text } from '~/ui/Text';
 import classes from './JobFormTradeHeader.module.css';
 
@@ -16,9 +16,7 @@ export function JobFormTradeHeader({ visual: { asset, label }, title }: JobFormT
         <Text size={16} weight={800}>
           {title}
         </Text>
-        <Text size={13} color={rvTokens.textSecondary}>
-          {label} · görsel temsili
-        </Text>
+        <Note>{label} · görsel temsili</Note>
       </div>
     </div>
   );

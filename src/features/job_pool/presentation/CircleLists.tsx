@@ -1,9 +1,10 @@
 import groups from 'icon:groups';
+import { rvTokens } from '~/core/theme/RaveloTokens';
 import type { JobPoolCircleOverview } from '~/domain/entities/JobPoolCircleOverview';
 import { EmptyState } from '~/shared/widgets/EmptyState';
 import { PlateRefreshIndicator } from '~/shared/widgets/PlateRefreshIndicator';
+import { Text } from '~/ui/Text';
 import { CircleSection, type PartnerAction } from './CircleSection';
-import classes from './JobPool.module.css';
 
 const REMOVE: PartnerAction = { label: 'Çıkar', run: (pool, id) => pool.unlinkBusiness(id) };
 const UNBLOCK: PartnerAction = { label: 'Engeli kaldır', run: (pool, id) => pool.unlinkBusiness(id) };
@@ -29,9 +30,9 @@ export function CircleLists({ overview, onRefresh }: CircleListsProps) {
   return (
     <PlateRefreshIndicator onRefresh={onRefresh}>
       {!enabled && (
-        <p className={classes.muted}>
+        <Text color={rvTokens.textMuted}>
           Usta Çevrem şu anda kapalı: yeni ekleme yapılamaz, mevcut kayıtlarınızı kaldırabilirsiniz.
-        </p>
+        </Text>
       )}
       <CircleSection
         title="Çevremdekiler"

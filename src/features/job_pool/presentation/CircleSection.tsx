@@ -9,6 +9,7 @@ import type { JobPoolRepository } from '~/domain/repositories/JobPoolRepository'
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
 import { ListTile } from '~/ui/ListTile';
+import { Note } from '~/ui/Note';
 import { Text } from '~/ui/Text';
 import classes from './JobPool.module.css';
 import { JobPoolPartnerMetricsSheet } from './JobPoolPartnerMetricsSheet';
@@ -37,7 +38,7 @@ export function CircleSection({ title, subtitle, partners, none, ...actions }: C
       <Text heading weight={800}>
         {title}
       </Text>
-      {subtitle && <p className={classes.small}>{subtitle}</p>}
+      {subtitle && <Note>{subtitle}</Note>}
       {partners.length === 0 && <p className={classes.none}>{none}</p>}
       {partners.map((partner) => (
         <PartnerCard key={partner.businessId} partner={partner} {...actions} />

@@ -6,6 +6,7 @@ import { AppSheetBody } from '~/core/widgets/AppSheetBody';
 import type { JobPoolPartnerMetrics } from '~/domain/entities/JobPoolPartnerMetrics';
 import { InfoRow } from '~/shared/widgets/InfoRow';
 import { CentredProgress } from '~/ui/CentredProgress';
+import { Note } from '~/ui/Note';
 import { jobPoolPartnerMetricsProvider } from '../jobPoolProviders';
 import classes from './JobPool.module.css';
 import { JobPoolTrustBadges } from './JobPoolTrustBadges';
@@ -27,9 +28,9 @@ function Metrics({ metrics }: { metrics: JobPoolPartnerMetrics }) {
   const { district, city, avgResponseMinutes, lastWorkedAt, verification, availability } = metrics;
   return (
     <>
-      <div className={classes.small}>
-        <p>{[district, city].filter(Boolean).join(' / ')}</p>
-        <p>Bu sayaç yalnız siz ve bu işletme tarafından görülür.</p>
+      <div>
+        <Note>{[district, city].filter(Boolean).join(' / ')}</Note>
+        <Note>Bu sayaç yalnız siz ve bu işletme tarafından görülür.</Note>
       </div>
       <div>
         <InfoRow numeric label="Gönderdiğiniz iş" value={String(metrics.sentJobs)} />

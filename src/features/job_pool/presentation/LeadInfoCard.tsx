@@ -5,6 +5,7 @@ import { InfoRow } from '~/shared/widgets/InfoRow';
 import { RvPill } from '~/shared/widgets/RvPill';
 import { Card } from '~/ui/Card';
 import { Divider } from '~/ui/Divider';
+import { Note } from '~/ui/Note';
 import { leadFacts } from '../leadFacts';
 import classes from './JobPool.module.css';
 import { JobPoolTrustBadges } from './JobPoolTrustBadges';
@@ -22,19 +23,19 @@ export function LeadInfoCard({ lead }: { lead: JobPoolLead }) {
       <div className={classes.notes}>
         {!isOwn && <JobPoolTrustBadges verification={verification} availability={availability} />}
         {circleExclusive && (
-          <p className={classes.small}>
+          <Note>
             {isOwn
               ? 'Bu ilan şu an yalnız Usta Çevrem listenizdeki işletmelere açık; pencere dolunca genel havuza geçer.'
               : 'Bu ilan şu an yalnız ilan sahibinin Usta Çevrem listesine açık.'}
-          </p>
+          </Note>
         )}
         {isOwn && hiddenAt && (
           <>
             <RvPill label="İncelemede" icon={visibilityOff} color={SignalColor.orange} />
-            <p className={classes.small}>
+            <Note>
               İlanınız gelen şikayetler üzerine platform incelemesine alındı ve geçici olarak havuzda gösterilmiyor.
               İnceleme sonucunda yeniden yayına alınabilir.
-            </p>
+            </Note>
           </>
         )}
       </div>

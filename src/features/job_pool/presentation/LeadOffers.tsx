@@ -6,6 +6,7 @@ import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
 import { Chip } from '~/ui/Chip';
 import { ListTile } from '~/ui/ListTile';
+import { Note } from '~/ui/Note';
 import { type OfferOrder, offerOrders, sortedOffers } from '../offerOrders';
 import { selectSeenOffer } from '../selectSeenOffer';
 import classes from './JobPool.module.css';
@@ -27,7 +28,7 @@ export function LeadOffers({ lead: { id, offers }, steps: { enabled, take } }: L
     <>
       {sorted.length > 1 && (
         <div className={classes.chips}>
-          <span className={classes.small}>Sırala:</span>
+          <Note>Sırala:</Note>
           {ORDERS.map(([key, { label }]) => (
             <Chip
               key={key}

@@ -7,6 +7,7 @@ import { JobPoolLead } from '~/domain/entities/JobPoolLead';
 import { JobPoolQuestion } from '~/domain/entities/JobPoolQuestion';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
+import { Note } from '~/ui/Note';
 import { Text } from '~/ui/Text';
 import { askPoolQuestionProvider } from '../askPoolQuestionProvider';
 import { type Answer, askAnswer, askQuestion } from './askLeadWords';
@@ -46,13 +47,13 @@ export function LeadQuestions({ lead, steps: { enabled, take } }: LeadQuestionsP
       <Text heading weight={800}>
         Sorular
       </Text>
-      <p className={classes.small}>İletişim bilgisi paylaşmadan soru sorabilirsiniz.</p>
+      <Note>İletişim bilgisi paylaşmadan soru sorabilirsiniz.</Note>
       {questions.map((question) => (
         <div key={question.id} className={classes.question}>
           <p>
             {question.questionText} <span className={classes.asker}>{question.askerName}</span>
           </p>
-          {JobPoolQuestion.isAnswered(question) && <p className={classes.small}>↳ {question.answerText}</p>}
+          {JobPoolQuestion.isAnswered(question) && <Note>↳ {question.answerText}</Note>}
           {!JobPoolQuestion.isAnswered(question) && isOwn && (
             <Button
               variant="text"

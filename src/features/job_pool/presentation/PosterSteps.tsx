@@ -31,7 +31,6 @@ export function PosterSteps({ lead, steps }: PosterStepsProps) {
     const isChecked = await askToConfirm(context, {
       title: 'Yayın öncesi son kontrol',
       message: hasPhotos ? `Fotoğrafları ve bilgileri karşı taraf GÖRECEK. ${CHECKED}` : CHECKED,
-      cancelLabel: 'Vazgeç',
       label: 'Onaylıyorum, Yayınla',
       dataKey: 'pool-publish-confirm',
     });

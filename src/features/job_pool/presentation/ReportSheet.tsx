@@ -3,6 +3,7 @@ import { useLayer } from '~/core/router';
 import { AppSheetBody } from '~/core/widgets/AppSheetBody';
 import { Button } from '~/ui/Button';
 import { useTextController } from '~/ui/form/useTextController';
+import { Note } from '~/ui/Note';
 import { RadioGroup } from '~/ui/RadioGroup';
 import { RadioTile } from '~/ui/RadioTile';
 import { TextField } from '~/ui/TextField';
@@ -21,9 +22,7 @@ export function ReportSheet() {
   return (
     <AppSheetBody title="İlanı şikayet et">
       <div className={classes.form}>
-        <p className={classes.small}>
-          Şikayetiniz platform tarafından incelenir; kimliğiniz ilan sahibiyle paylaşılmaz.
-        </p>
+        <Note>Şikayetiniz platform tarafından incelenir; kimliğiniz ilan sahibiyle paylaşılmaz.</Note>
         <RadioGroup label="Şikayet nedeni" value={reason} onChanged={setReason}>
           {Object.entries(reportReasons).map(([key, label]) => (
             <RadioTile key={key} dense flush value={key} title={label} dataKey={`pool-report-${key}`} />

@@ -1,9 +1,7 @@
 import { useState } from 'react';
 import { type AppContext, useLayer } from '~/core/router';
-import { SignalColor } from '~/core/theme/SignalColor';
 import { AppSelectField } from '~/core/widgets/AppSelectField';
-import { Button } from '~/ui/Button';
-import { Dialog } from '~/ui/Dialog';
+import { ConfirmDialog } from '~/core/widgets/ConfirmDialog';
 import { cancelReasons } from '../leadOptions';
 import { itemsOf } from './itemsOf';
 
@@ -11,21 +9,15 @@ import { itemsOf } from './itemsOf';
 export const askCancelReason = ({ router }: AppContext): Promise<string | undefined> => router.show(<CancelDialog />);
 
 function CancelDialog() {
-  const { close, dismiss } = useLayer<string>();
+  const { close } = useLayer<string>();
   const [reason, setReason] = useState<string>('isi_kendim_yaptim');
   return (
-    <Dialog
+    <ConfirmDialog
       title="İlanı İptal Et"
-      actions={
-        <>
-          <Button variant="text" onPressed={dismiss}>
-            Vazgeç
-          </Button>
-          <Button color={SignalColor.red} onPressed={() => close(reason)} dataKey="pool-cancel-confirm">
-            İptal Et
-          </Button>
-        </>
-      }
+      confirmLabel="İptal Et"
+      isDestructive
+      onConfirmed={() => close(reason)}
+      confirmKey="pool-cancel-confirm"
     >
       <AppSelectField
         label="İptal nedeni"
@@ -34,6 +26,6 @@ function CancelDialog() {
         onChanged={(chosen) => chosen && setReason(chosen)}
         dataKey="pool-cancel-reason"
       />
-    </Dialog>
+    </ConfirmDialog>
   );
 }

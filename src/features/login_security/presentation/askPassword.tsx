@@ -1,7 +1,6 @@
 import { type AppContext, useLayer } from '~/core/router';
 import type { Accept } from '~/core/router/AppRouter';
-import { Button } from '~/ui/Button';
-import { Dialog } from '~/ui/Dialog';
+import { ConfirmDialog } from '~/core/widgets/ConfirmDialog';
 import { useTextController } from '~/ui/form/useTextController';
 import { TextField } from '~/ui/TextField';
 
@@ -14,18 +13,11 @@ function PasswordDialog({ reason }: { reason: string }) {
   const { close } = useLayer<string>();
   const password = useTextController();
   return (
-    <Dialog
+    <ConfirmDialog
       title={`${reason} için şifreniz`}
-      actions={
-        <>
-          <Button variant="text" onPressed={() => close()}>
-            Vazgeç
-          </Button>
-          <Button onPressed={() => close(password.text)} dataKey="security-password-confirm">
-            Kapat
-          </Button>
-        </>
-      }
+      confirmLabel="Kapat"
+      onConfirmed={() => close(password.text)}
+      confirmKey="security-password-confirm"
     >
       <TextField
         controller={password}
@@ -38,6 +30,6 @@ function PasswordDialog({ reason }: { reason: string }) {
         onSubmitted={close}
         dataKey="security-current-password"
       />
-    </Dialog>
+    </ConfirmDialog>
   );
 }

@@ -14,6 +14,7 @@ import { currentBusinessProvider } from '~/features/auth/authControllerProvider'
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
 import { Icon } from '~/ui/Icon';
+import { Note } from '~/ui/Note';
 import { Stack } from '~/ui/Stack';
 import { Text } from '~/ui/Text';
 import { type LoyaltyBannerAction, loyaltyOrderBanner } from '../loyaltyOrderBanner';
@@ -94,11 +95,7 @@ function Banner({ orderId, loyalty, canEditPayments }: BannerProps) {
             {saving ? 'Gönderiliyor…' : ACTIONS[action].label}
           </Button>
         )}
-        {note && (
-          <Text size={13} color={rvTokens.textSecondary}>
-            {note}
-          </Text>
-        )}
+        {note && <Note>{note}</Note>}
       </Stack>
     </Card>
   );

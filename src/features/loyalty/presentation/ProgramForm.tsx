@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { useController } from '~/core/container';
 import { useAppContext } from '~/core/router';
-import { rvTokens } from '~/core/theme/RaveloTokens';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
 import type { LoyaltyRewardType } from '~/domain/repositories/LoyaltyRepository';
 import { Button } from '~/ui/Button';
@@ -9,8 +8,8 @@ import { Card } from '~/ui/Card';
 import { CheckboxTile } from '~/ui/CheckboxTile';
 import { Form, useForm } from '~/ui/form/Form';
 import { useTextController } from '~/ui/form/useTextController';
+import { Note } from '~/ui/Note';
 import { SegmentedButton } from '~/ui/SegmentedButton';
-import { Text } from '~/ui/Text';
 import { TextField } from '~/ui/TextField';
 import { loyaltyRuleSentence } from '../loyaltyTexts';
 import { newLoyaltyKey } from '../newLoyaltyKey';
@@ -119,18 +118,18 @@ export function ProgramForm({ firstProgram }: { firstProgram: boolean }) {
             ? `Müşteriniz şunu görecek: ${loyaltyRuleSentence(rule)}`
             : 'Kural geçerli olunca müşterinizin göreceği cümle burada görünür.'}
         </p>
-        <Text size={13} color={rvTokens.textSecondary}>
+        <Note>
           {firstProgram
             ? 'Sayım bugün başlar; geçmiş servisler sayılmaz.'
             : 'Önceki programınızdan bu yana tamamlanan servisler sayılmaya devam eder.'}
-        </Text>
+        </Note>
         <Button enabled={!saving} onPressed={start} dataKey="loyalty-start">
           {saving ? 'Gönderiliyor…' : 'Programı başlat'}
         </Button>
-        <Text size={13} color={rvTokens.textSecondary}>
+        <Note>
           Sadakat programı sizin kampanyanızdır; koşullarını müşterinize siz taahhüt edersiniz. Ravelo yalnız hesaplar
           ve gösterir.
-        </Text>
+        </Note>
       </Form>
     </Card>
   );

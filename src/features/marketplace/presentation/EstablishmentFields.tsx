@@ -1,6 +1,7 @@
 import { useController } from '~/core/container';
 import { digitsOf } from '~/core/utils/digitsOf';
 import { addressDetailLine, draftFoundingBadge, foundedYearError } from '~/domain/entities/ShowcaseEstablishmentInput';
+import { Note } from '~/ui/Note';
 import type { ShowcaseDraft } from '../ShowcaseDraft';
 import classes from './Showcase.module.css';
 import { ShowcaseField } from './ShowcaseField';
@@ -17,9 +18,7 @@ export function EstablishmentFields({ draft }: { draft: ShowcaseDraft }) {
     <section className={classes.stack} aria-label="Kuruluş ve dükkânın yeri" data-key="marketplace-establishment">
       <div>
         <h3 className={classes.heading}>Kuruluş ve dükkânın yeri</h3>
-        <p className={classes.note}>
-          Hepsi isteğe bağlı ve sizin beyanınız. Boş bıraktığınız bilgi vitrinde hiç görünmez.
-        </p>
+        <Note>Hepsi isteğe bağlı ve sizin beyanınız. Boş bıraktığınız bilgi vitrinde hiç görünmez.</Note>
       </div>
       <ShowcaseField
         draft={draft}
@@ -55,9 +54,9 @@ export function EstablishmentFields({ draft }: { draft: ShowcaseDraft }) {
         enterKeyHint="next"
         dataKey="marketplace-address-unit"
       />
-      <p className={classes.note}>
+      <Note>
         Doğrulanmış sanayi sitesi üyeliğinizdeki blok/kapı no vitrinde zaten görünür; burada tekrarlamanız gerekmez.
-      </p>
+      </Note>
       <ShowcaseField
         draft={draft}
         name="address_hint"

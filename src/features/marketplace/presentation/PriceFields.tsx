@@ -2,6 +2,7 @@ import { useController } from '~/core/container';
 import { AppClock } from '~/core/utils/AppClock';
 import { MarketplaceProfile } from '~/domain/entities/MarketplaceProfile';
 import { type PriceBenchmarkKey, pricesFreshnessText } from '~/domain/entities/PriceBenchmarkKey';
+import { Note } from '~/ui/Note';
 import { ProgressBar } from '~/ui/ProgressBar';
 import { TextField } from '~/ui/TextField';
 import type { BenchmarkFields, PriceDraft } from '../PriceDraft';
@@ -31,9 +32,9 @@ export function PriceFields({ profile, draft }: PriceFieldsProps) {
         <>
           <BenchmarkPriceFields keys={keys} fields={draft.compared} />
           {kept.length > 0 && (
-            <p className={classes.note}>
+            <Note>
               Karşılaştırılabilir fiyat listesi şu an yüklenemedi; kayıtlı {kept.length} satır olduğu gibi korunur.
-            </p>
+            </Note>
           )}
           <TextField
             controller={draft.others}
@@ -64,10 +65,10 @@ function BenchmarkPriceFields({ keys, fields }: BenchmarkPriceFieldsProps) {
     <>
       <div>
         <h3 className={classes.heading}>Karşılaştırılabilir fiyatlar</h3>
-        <p className={classes.note}>
+        <Note>
           Bu hizmetlerin fiyatı, en az 5 dükkân yazdığında bölgenizin fiyat bilgisine adınız verilmeden katılır. Yazmak
           zorunlu değil.
-        </p>
+        </Note>
       </div>
       {keys.map(({ key, label }) => {
         const { from, to } = fields.get(key) ?? {};

@@ -15,6 +15,7 @@ import { marketplaceProfileProvider } from '~/features/providers/marketplace';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Button } from '~/ui/Button';
 import { Divider } from '~/ui/Divider';
+import { Note } from '~/ui/Note';
 import { SwitchTile } from '~/ui/SwitchTile';
 import type { ShowcaseDraft } from '../ShowcaseDraft';
 import { useKeptShowcase } from '../useKeptShowcase';
@@ -116,7 +117,7 @@ export function ProfileCard({ profile, draft }: ProfileCardProps) {
           <Divider />
           <div>
             <h3 className={classes.heading}>MÜŞTERİNİN MERAK ETTİKLERİ</h3>
-            <p className={classes.note}>Hepsi isteğe bağlı. Boş bıraktığınız satır profilde hiç görünmez.</p>
+            <Note>Hepsi isteğe bağlı. Boş bıraktığınız satır profilde hiç görünmez.</Note>
           </div>
           <ShowcaseField
             draft={draft}

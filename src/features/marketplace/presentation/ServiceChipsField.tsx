@@ -5,6 +5,7 @@ import { Chips } from '~/ui/Chips';
 import { ExpansionTile } from '~/ui/ExpansionTile';
 import type { TextController } from '~/ui/form/TextController';
 import { IconButton } from '~/ui/IconButton';
+import { Note } from '~/ui/Note';
 import { TextField } from '~/ui/TextField';
 import { addService, foldService, LONGEST_SERVICE, MOST_SERVICES } from '../serviceList';
 import classes from './Showcase.module.css';
@@ -31,12 +32,12 @@ export function ServiceChipsField({ services, groups, onChanged, own, onOwnAdded
     <section className={classes.stack} aria-label="Hizmetler" data-key="marketplace-services">
       <div>
         <h3 className={classes.heading}>Hizmetler</h3>
-        <p className={classes.note}>
+        <Note>
           Mesleğinizin iş kalemlerinden seçin; listede olmayanı aşağıdan ekleyin. {services.length}/{MOST_SERVICES}
-        </p>
+        </Note>
       </div>
       {services.length === 0 ? (
-        <p className={classes.note}>Henüz hizmet seçilmedi.</p>
+        <Note>Henüz hizmet seçilmedi.</Note>
       ) : (
         <Chips>
           {[...new Set(services)].map((service) => (

@@ -3,10 +3,10 @@ import place from 'icon:location_on';
 import clock from 'icon:schedule';
 import { useContainer } from '~/core/container';
 import { useAppContext } from '~/core/router';
-import { rvTokens } from '~/core/theme/RaveloTokens';
 import type { MarketplaceProfile } from '~/domain/entities/MarketplaceProfile';
 import { marketplaceProfileProvider } from '~/features/providers/marketplace';
 import { Button } from '~/ui/Button';
+import { Note } from '~/ui/Note';
 import { Text } from '~/ui/Text';
 import { hoursDone, locationDone, markVitrinGuideDone, requiredDone } from '../vitrinSetup';
 import classes from './SetupGuide.module.css';
@@ -67,9 +67,7 @@ export function SetupSteps({ profile }: { profile: MarketplaceProfile }) {
       </Button>
       {!isReady && (
         <>
-          <Text size={13} align="center" color={rvTokens.textSecondary}>
-            Çalışma saatleri ve konum girilince açılır.
-          </Text>
+          <Note align="center">Çalışma saatleri ve konum girilince açılır.</Note>
           <Button variant="text" onPressed={later} dataKey="vitrin-guide-later">
             Sonra tamamlarım
           </Button>

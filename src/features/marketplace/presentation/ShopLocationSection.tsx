@@ -7,6 +7,7 @@ import { marketplaceRepositoryProvider } from '~/data/providers/marketplaceRepos
 import type { MarketplaceProfile } from '~/domain/entities/MarketplaceProfile';
 import { marketplaceProfileProvider } from '~/features/providers/marketplace';
 import { Button } from '~/ui/Button';
+import { Note } from '~/ui/Note';
 import { Text } from '~/ui/Text';
 import { deviceShopPosition } from '../deviceShopPosition';
 import { shopLocationLine } from '../shopLocationLine';
@@ -56,7 +57,7 @@ export function ShopLocationSection({ profile }: { profile: MarketplaceProfile |
       <Text weight={600} dataKey="shop-location-line">
         {status}
       </Text>
-      <p className={classes.note}>{note}</p>
+      <Note>{note}</Note>
       <div className={classes.buttons}>
         <Button
           variant="outlined"
@@ -77,12 +78,12 @@ export function ShopLocationSection({ profile }: { profile: MarketplaceProfile |
           Dükkândayım, konumumu al
         </Button>
       </div>
-      <p className={classes.note}>
+      <Note>
         “Adresten bul”: işletme bilgilerinizdeki herkese açık adres (açık adres, ilçe, il) konum bulmak için Google’ın
         adres arama hizmetine (Google Maps Platform, yurt dışı) gönderilir; bulunan konum siz “Bu konumu kaydet” demeden
         kaydedilmez. “Dükkândayım”: konum yalnız bu düğmeye basınca bir kez alınır ve vitrininize yazılır. Müşteri size
         uzaklığını görür; mesafe müşterinin telefonunda hesaplanır.
-      </p>
+      </Note>
     </section>
   );
 }

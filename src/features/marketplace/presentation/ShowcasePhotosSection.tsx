@@ -6,7 +6,6 @@ import photoLibrary from 'icon:photo_library';
 import star from 'icon:star';
 import { useChange } from '~/core/data/useChange';
 import { useAppContext, useLayer } from '~/core/router';
-import { rvTokens } from '~/core/theme/RaveloTokens';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { AppSheetBody } from '~/core/widgets/AppSheetBody';
 import { confirmDestructive } from '~/core/widgets/confirmDestructive';
@@ -20,8 +19,8 @@ import { Picture } from '~/shared/widgets/Picture';
 import { Button } from '~/ui/Button';
 import { Icon } from '~/ui/Icon';
 import { ListTile } from '~/ui/ListTile';
+import { Note } from '~/ui/Note';
 import { Stack } from '~/ui/Stack';
-import { Text } from '~/ui/Text';
 import { useClosing } from '~/ui/useClosing';
 import { addShowcasePhotoProvider } from '../addShowcasePhotoProvider';
 import { hasLiveAd } from '../hasLiveAd';
@@ -100,17 +99,15 @@ export function ShowcasePhotosSection({ profile }: { profile: MarketplaceProfile
   return (
     <Stack gap={12} dataKey="showcase-photos-section">
       <div className={classes.addRow}>
-        <Text size={13} color={rvTokens.textMuted}>
-          Fotoğrafta müşteri plakası ya da yüzü görünmesin. İlk fotoğraf kapaktır.
-        </Text>
+        <Note faint>Fotoğrafta müşteri plakası ya da yüzü görünmesin. İlk fotoğraf kapaktır.</Note>
         <span className={classes.count} data-key="showcase-photo-count">
           {photos.length}/{limit}
         </span>
       </div>
       {photos.length === 0 ? (
-        <Text size={13} color={rvTokens.textMuted} dataKey="showcase-photo-empty">
+        <Note faint dataKey="showcase-photo-empty">
           Henüz fotoğraf yok. Kartınız fotoğrafla görünür; en az 1 fotoğraf ekleyin.
-        </Text>
+        </Note>
       ) : (
         <div className={classes.photos}>
           {photos.map((photo, index) => (
@@ -136,9 +133,9 @@ export function ShowcasePhotosSection({ profile }: { profile: MarketplaceProfile
         Fotoğraf ekle
       </Button>
       {room <= 0 && (
-        <Text size={13} color={rvTokens.textMuted} dataKey="showcase-photo-full">
+        <Note faint dataKey="showcase-photo-full">
           En çok {limit} fotoğraf; yenisi için birini silin.
-        </Text>
+        </Note>
       )}
     </Stack>
   );

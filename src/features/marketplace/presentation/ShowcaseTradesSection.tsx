@@ -6,6 +6,7 @@ import { RolePermissions } from '~/core/utils/RolePermissions';
 import { currentBusinessProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
 import { Button } from '~/ui/Button';
 import { Chip } from '~/ui/Chip';
+import { Note } from '~/ui/Note';
 import classes from './Showcase.module.css';
 
 /** By which trades customers find the workshop. They are changed on a page of their own. */
@@ -16,7 +17,7 @@ export function ShowcaseTradesSection() {
   return (
     <section className={classes.section} aria-label="Meslekler" data-key="marketplace-trades">
       <h3 className={classes.heading}>Meslekler</h3>
-      <p className={classes.note}>Müşteri sitesindeki filtreler mesleklerinize göre çalışır.</p>
+      <Note>Müşteri sitesindeki filtreler mesleklerinize göre çalışır.</Note>
       {trades.length === 0 ? (
         <p>Meslek seçilmemiş.</p>
       ) : (
@@ -40,7 +41,7 @@ export function ShowcaseTradesSection() {
           Meslekleri değiştir
         </Button>
       ) : (
-        <p className={classes.note}>Meslekleri Ayarlar › Mesleklerim'den «Dükkân düzeni» yetkisi olanlar değiştirir.</p>
+        <Note>Meslekleri Ayarlar › Mesleklerim'den «Dükkân düzeni» yetkisi olanlar değiştirir.</Note>
       )}
     </section>
   );

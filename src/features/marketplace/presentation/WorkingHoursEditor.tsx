@@ -1,6 +1,7 @@
 import { WEEKDAYS } from '~/core/utils/FormatUtils';
 import { AppSelectField } from '~/core/widgets/AppSelectField';
 import { Button } from '~/ui/Button';
+import { Note } from '~/ui/Note';
 import { hourOptionsFor, type WorkDay } from '../workDays';
 import { DayRow } from './DayRow';
 import classes from './Showcase.module.css';
@@ -22,15 +23,17 @@ export function WorkingHoursEditor({ days, unresolved, onChanged }: WorkingHours
           Hafta içi aynı
         </Button>
       </div>
-      <p className={classes.note}>
+      <Note>
         Müşteri sitesinde saat tablosu ve “şu an açık” rozeti bunu kullanır. “Hafta içi aynı” Pazartesiyi Salı–Cuma’ya
         kopyalar.
-      </p>
+      </Note>
       {unresolved.length > 0 && (
-        <p className={`${classes.preview} ${classes.note}`} data-key="hours-unresolved">
-          Kayıtlı eski saat metni bu seçiciye sığmadı: {unresolved.join(' · ')}. Sitede şimdilik olduğu gibi görünüyor;
-          saatleri burada değiştirip kaydederseniz yerine aşağıdaki saatler yazılır.
-        </p>
+        <div className={classes.preview}>
+          <Note dataKey="hours-unresolved">
+            Kayıtlı eski saat metni bu seçiciye sığmadı: {unresolved.join(' · ')}. Sitede şimdilik olduğu gibi
+            görünüyor; saatleri burada değiştirip kaydederseniz yerine aşağıdaki saatler yazılır.
+          </Note>
+        </div>
       )}
       {days.map((day, index) => {
         const set = (changes: Partial<WorkDay>) => onChanged(days.with(index, { ...day, ...changes }));

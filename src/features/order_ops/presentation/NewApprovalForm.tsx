@@ -19,6 +19,7 @@ import { Form, useForm } from '~/ui/form/Form';
 import { TextController } from '~/ui/form/TextController';
 import { useTextController } from '~/ui/form/useTextController';
 import { IconButton } from '~/ui/IconButton';
+import { Note } from '~/ui/Note';
 import { Text } from '~/ui/Text';
 import { TextField } from '~/ui/TextField';
 import { approvalItems, typedTotal } from '../approvalDraft';
@@ -137,9 +138,9 @@ export function NewApprovalForm({ orderId, suggestedNames }: NewApprovalFormProp
           maxLines={2}
           dataKey="approval-desc"
         />
-        <Text size={13} color={rvTokens.textMuted}>
+        <Note faint>
           Not: Yeni talep açıldığında önceki bekleyen talep otomatik iptal edilir (tek aktif talep kuralı).
-        </Text>
+        </Note>
         <Button type="submit" wide icon={send} enabled={!saving} dataKey="approval-create">
           Onay Talebi Oluştur
         </Button>

@@ -1,10 +1,9 @@
 import { useChange } from '~/core/data/useChange';
 import { writeOnTop } from '~/core/network/repeatLost';
-import { useAppContext, useBackGuard, useLayer } from '~/core/router';
+import { useAppContext, useLayer } from '~/core/router';
+import { ConfirmDialog } from '~/core/widgets/ConfirmDialog';
 import { orderOpsRepositoryProvider } from '~/data/providers/orderOpsRepositoryProvider';
 import { ApprovalRequest } from '~/domain/entities/ApprovalRequest';
-import { Button } from '~/ui/Button';
-import { Dialog } from '~/ui/Dialog';
 import { useTextController } from '~/ui/form/useTextController';
 import { TextField } from '~/ui/TextField';
 import classes from './PhoneApproval.module.css';
@@ -12,10 +11,9 @@ import classes from './PhoneApproval.module.css';
 /** Records what the customer has agreed to on the phone. */
 export function PhoneApproval({ orderId, approvalId }: { orderId: string; approvalId: string }) {
   const ops = useAppContext().container.read(orderOpsRepositoryProvider);
-  const { close, dismiss } = useLayer();
+  const { close } = useLayer();
   const note = useTextController();
   const { saving, change } = useChange();
-  useBackGuard(!saving);
 
   /** An earlier attempt may have arrived, though its reply was lost. */
   const approve = (typed: string) =>
@@ -33,21 +31,15 @@ export function PhoneApproval({ orderId, approvalId }: { orderId: string; approv
     });
 
   return (
-    <Dialog
+    <ConfirmDialog
       title="Telefon Onayı"
-      actions={
-        <>
-          <Button variant="text" enabled={!saving} onPressed={dismiss}>
-            Vazgeç
-          </Button>
-          <Button busy={saving} onPressed={submit} dataKey="approval-phone-confirm">
-            Onayı Kaydet
-          </Button>
-        </>
-      }
+      confirmLabel="Onayı Kaydet"
+      busy={saving}
+      onConfirmed={submit}
+      confirmKey="approval-phone-confirm"
     >
       <p className={classes.text}>Müşterinin telefonla verdiği onayı kaydedersiniz. Kim girdiği loglanır.</p>
       <TextField controller={note} label="Not (opsiyonel)" autoCapitalize="sentences" dataKey="approval-phone-note" />
-    </Dialog>
+    </ConfirmDialog>
   );
 }

@@ -1,15 +1,14 @@
 import calculate from 'icon:calculate';
 import { useController, useWatch } from '~/core/container';
 import type { useSave } from '~/core/data/useSave';
-import { rvTokens } from '~/core/theme/RaveloTokens';
 import { errorText } from '~/core/utils/errorText';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { RolePermissions } from '~/core/utils/RolePermissions';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { InfoRow } from '~/shared/widgets/InfoRow';
 import { SectionCard } from '~/shared/widgets/SectionCard';
+import { Note } from '~/ui/Note';
 import { SwitchTile } from '~/ui/SwitchTile';
-import { Text } from '~/ui/Text';
 import type { OrderWork } from '../OrderWork';
 
 interface WorkTotalProps {
@@ -49,9 +48,7 @@ export function WorkTotal({ work, saver: { saving, save } }: WorkTotalProps) {
           dataKey="manual-total"
         />
       ) : (
-        <Text size={13} color={rvTokens.textMuted}>
-          İşçilik tutarına yazımı yalnızca finans yetkisi olan roller yapar.
-        </Text>
+        <Note faint>İşçilik tutarına yazımı yalnızca finans yetkisi olan roller yapar.</Note>
       )}
     </SectionCard>
   );

@@ -7,6 +7,7 @@ import { RvPill } from '~/shared/widgets/RvPill';
 import { RvSplitWrap } from '~/shared/widgets/RvSplitWrap';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
+import { Note } from '~/ui/Note';
 import { useBoardChange } from '../useBoardChange';
 import classes from './PartRequests.module.css';
 import { ReplyRow } from './ReplyRow';
@@ -34,8 +35,8 @@ export function MyRequestCard({ request, canWrite }: MyRequestCardProps) {
         )}
         {!isOpen && <RvPill label="Kapalı" color={SignalColor.slate} />}
       </RvSplitWrap>
-      <p className={classes.small}>{FormatUtils.date(createdAt)}</p>
-      {replies.length === 0 && <p className={classes.small}>Henüz yanıt yok.</p>}
+      <Note faint>{FormatUtils.date(createdAt)}</Note>
+      {replies.length === 0 && <Note faint>Henüz yanıt yok.</Note>}
       {replies.map((reply) => (
         <ReplyRow key={reply.id} reply={reply} />
       ))}

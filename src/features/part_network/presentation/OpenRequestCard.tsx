@@ -7,6 +7,7 @@ import { PartRequest, PartRequestBusiness } from '~/domain/entities/PartRequest'
 import { RvPill } from '~/shared/widgets/RvPill';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
+import { Note } from '~/ui/Note';
 import { replyToPartRequestProvider } from '../partRequestProviders';
 import { useBoardChange } from '../useBoardChange';
 import classes from './PartRequests.module.css';
@@ -32,7 +33,7 @@ export function OpenRequestCard({ request, canWrite }: OpenRequestCardProps) {
     <Card padding={14} dataKey={`part-request-open-${id}`}>
       <div className={classes.words}>
         <b>{PartRequest.title(request)}</b>
-        <p className={classes.small}>{`${PartRequestBusiness.place(business)} · ${FormatUtils.date(createdAt)}`}</p>
+        <Note faint>{`${PartRequestBusiness.place(business)} · ${FormatUtils.date(createdAt)}`}</Note>
         {note && <p>{note}</p>}
       </div>
       {replied && (

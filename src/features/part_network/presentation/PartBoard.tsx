@@ -1,7 +1,9 @@
 import { useWatch } from '~/core/container';
+import { rvTokens } from '~/core/theme/RaveloTokens';
 import { RolePermissions } from '~/core/utils/RolePermissions';
 import type { PartRequestsData } from '~/domain/entities/PartRequest';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
+import { Text } from '~/ui/Text';
 import { partRequestQuotaBlock, partRequestQuotaLine } from '../partRequestQuota';
 import { MyRequestCard } from './MyRequestCard';
 import { NewRequestForm } from './NewRequestForm';
@@ -16,27 +18,27 @@ export function PartBoard({ requests }: { requests: PartRequestsData }) {
     <>
       <div className={classes.intro}>
         <b>Bulamadığınız motosiklet parçasını diğer ustalara sorun</b>
-        <p className={classes.muted}>
+        <Text color={rvTokens.textMuted}>
           Motosiklet parçası arayan işletmeler birbirine sorar. Müşteri adı, plaka ya da telefon yazmayın. “Bende var”
           dediğinizde ilan sahibi işletme adınızı ve işletme telefonunuzu görür; iletişimi o kurar.
-        </p>
+        </Text>
       </div>
 
       <h2 className={classes.section}>Parça arıyorum</h2>
-      <p className={classes.muted}>
+      <Text color={rvTokens.textMuted}>
         {['İlanınızı motosiklet ustaları görür.', partRequestQuotaLine(requests)].filter(Boolean).join(' ')}
-      </p>
+      </Text>
       <Asking canWrite={canWrite} block={partRequestQuotaBlock(requests)} />
 
       <h2 className={classes.section}>Diğer ustaların ilanları</h2>
-      <p className={classes.muted}>Açık ilanlar, yeniden eskiye.</p>
-      {open.length === 0 && <p className={classes.muted}>Şu an açık ilan yok.</p>}
+      <Text color={rvTokens.textMuted}>Açık ilanlar, yeniden eskiye.</Text>
+      {open.length === 0 && <Text color={rvTokens.textMuted}>Şu an açık ilan yok.</Text>}
       {open.map((request) => (
         <OpenRequestCard key={request.id} request={request} canWrite={canWrite} />
       ))}
 
       <h2 className={classes.section}>İlanlarım</h2>
-      {mine.length === 0 && <p className={classes.muted}>Henüz ilanınız yok.</p>}
+      {mine.length === 0 && <Text color={rvTokens.textMuted}>Henüz ilanınız yok.</Text>}
       {mine.map((request) => (
         <MyRequestCard key={request.id} request={request} canWrite={canWrite} />
       ))}
@@ -48,16 +50,16 @@ export function PartBoard({ requests }: { requests: PartRequestsData }) {
 function Asking({ canWrite, block }: { canWrite: boolean; block?: string }) {
   if (!canWrite) {
     return (
-      <p className={classes.muted} data-key="part-requests-role-note">
+      <Text color={rvTokens.textMuted} dataKey="part-requests-role-note">
         İlan açmak ve yanıt vermek araç yönetimi yetkisi ister.
-      </p>
+      </Text>
     );
   }
   if (block) {
     return (
-      <p className={classes.muted} data-key="part-requests-quota-block">
+      <Text color={rvTokens.textMuted} dataKey="part-requests-quota-block">
         {block}
-      </p>
+      </Text>
     );
   }
   return <NewRequestForm />;

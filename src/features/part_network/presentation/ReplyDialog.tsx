@@ -1,27 +1,19 @@
 import { useLayer } from '~/core/router';
-import { Button } from '~/ui/Button';
-import { Dialog } from '~/ui/Dialog';
+import { ConfirmDialog } from '~/core/widgets/ConfirmDialog';
 import { useTextController } from '~/ui/form/useTextController';
 import { TextField } from '~/ui/TextField';
 import classes from './PartRequests.module.css';
 
 /** Its result is the note, which may be empty. */
 export function ReplyDialog() {
-  const { close, dismiss } = useLayer<string>();
+  const { close } = useLayer<string>();
   const note = useTextController();
   return (
-    <Dialog
+    <ConfirmDialog
       title="Bende var"
-      actions={
-        <>
-          <Button variant="text" onPressed={dismiss}>
-            Vazgeç
-          </Button>
-          <Button onPressed={() => close(note.text)} dataKey="part-request-reply-send">
-            Yanıtla
-          </Button>
-        </>
-      }
+      confirmLabel="Yanıtla"
+      onConfirmed={() => close(note.text)}
+      confirmKey="part-request-reply-send"
     >
       <div className={classes.form}>
         <p>İlan sahibi işletme adınızı ve işletme telefonunuzu görür; iletişimi o kurar.</p>
@@ -37,6 +29,6 @@ export function ReplyDialog() {
           dataKey="part-request-reply-note"
         />
       </div>
-    </Dialog>
+    </ConfirmDialog>
   );
 }

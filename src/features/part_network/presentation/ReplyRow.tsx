@@ -1,9 +1,11 @@
 import call from 'icon:call';
 import { useAppContext } from '~/core/router';
+import { rvTokens } from '~/core/theme/RaveloTokens';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { dialPhone } from '~/core/widgets/dialPhone';
 import { PartRequestBusiness, type PartRequestReply } from '~/domain/entities/PartRequest';
 import { IconButton } from '~/ui/IconButton';
+import { Text } from '~/ui/Text';
 import classes from './PartRequests.module.css';
 
 /** A workshop that has the part, and how to reach it. */
@@ -16,7 +18,7 @@ export function ReplyRow({ reply: { id, business, note } }: { reply: PartRequest
       <div>
         <b>{place}</b>
         {phone && <p>{FormatUtils.phone(phone)}</p>}
-        {note && <p className={classes.muted}>{note}</p>}
+        {note && <Text color={rvTokens.textMuted}>{note}</Text>}
       </div>
       {phone && (
         <IconButton

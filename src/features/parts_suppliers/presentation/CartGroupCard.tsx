@@ -4,6 +4,7 @@ import { useAppContext } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
+import { Note } from '~/ui/Note';
 import { Text } from '~/ui/Text';
 import { TextField } from '~/ui/TextField';
 import type { SupplierCartGroup } from '../groupSupplierCart';
@@ -13,7 +14,6 @@ import { partsPrice } from '../supplierTexts';
 import classes from './CartGroupCard.module.css';
 import { CartLineRow } from './CartLineRow';
 import { PaymentChoice } from './PaymentChoice';
-import { supplierMuted } from './supplierMuted';
 
 const NOTE_LENGTH = 500;
 
@@ -38,7 +38,7 @@ export function CartGroupCard({ group }: { group: SupplierCartGroup }) {
           {partsPrice(total)}
         </Text>
       </div>
-      <Text {...supplierMuted()}>Kesin tutar, talep gönderildiğinde parçacının güncel fiyatıyla hesaplanır.</Text>
+      <Note>Kesin tutar, talep gönderildiğinde parçacının güncel fiyatıyla hesaplanır.</Note>
       <PaymentChoice request={request} keyPrefix={`cart-pay-${supplierId}`} />
       <TextField
         controller={request.note}

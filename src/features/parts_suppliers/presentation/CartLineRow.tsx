@@ -1,12 +1,11 @@
 import bin from 'icon:delete';
 import { IconButton } from '~/ui/IconButton';
-import { Text } from '~/ui/Text';
+import { Note } from '~/ui/Note';
 import type { SupplierCartController } from '../SupplierCartController';
 import { mostOf, type SupplierCartLine } from '../SupplierCartLine';
 import { partsPrice } from '../supplierTexts';
 import classes from './CartLineRow.module.css';
 import { SupplierQuantityStepper } from './SupplierQuantityStepper';
-import { supplierMuted } from './supplierMuted';
 
 interface CartLineRowProps {
   line: SupplierCartLine;
@@ -21,7 +20,7 @@ export function CartLineRow({ line, cart, enabled }: CartLineRowProps) {
     <li className={classes.row} data-key={`cart-line-${productId}`}>
       <div className={classes.part}>
         <b>{name}</b>
-        <Text {...supplierMuted()}>{`${partNumber} · ${partsPrice(unitPrice)} / adet`}</Text>
+        <Note>{`${partNumber} · ${partsPrice(unitPrice)} / adet`}</Note>
       </div>
       <div className={classes.actions}>
         <SupplierQuantityStepper

@@ -1,10 +1,9 @@
 import { Card } from '~/ui/Card';
-import { Text } from '~/ui/Text';
+import { Note } from '~/ui/Note';
 import { nearbySuppliersProvider } from '../supplierProviders';
 import classes from './NearbySuppliers.module.css';
 import { SupplierCardTile } from './SupplierCardTile';
 import { SupplierSection } from './SupplierSection';
-import { supplierMuted } from './supplierMuted';
 
 export function NearbySuppliers() {
   return (
@@ -19,9 +18,7 @@ export function NearbySuppliers() {
           ) : (
             <>
               {!hasLocation && (
-                <Text {...supplierMuted()} dataKey="supplier-no-location">
-                  Konumunuzu Vitrin'de işaretlerseniz mesafe görünür.
-                </Text>
+                <Note dataKey="supplier-no-location">Konumunuzu Vitrin'de işaretlerseniz mesafe görünür.</Note>
               )}
               {suppliers.map((supplier) => (
                 <SupplierCardTile key={supplier.id} supplier={supplier} />

@@ -1,11 +1,11 @@
 import { SupplierCard } from '~/domain/entities/SupplierCard';
 import type { SupplierOrderSupplier } from '~/domain/entities/SupplierOrder';
 import { Card } from '~/ui/Card';
+import { Note } from '~/ui/Note';
 import { Text } from '~/ui/Text';
 import { supplierOrderWhatsAppText } from '../supplierTexts';
 import classes from './OrderSupplierCard.module.css';
 import { SupplierContactButtons } from './SupplierContactButtons';
-import { supplierMuted } from './supplierMuted';
 
 interface OrderSupplierCardProps {
   supplier: SupplierOrderSupplier;
@@ -20,8 +20,8 @@ export function OrderSupplierCard({ supplier, reference }: OrderSupplierCardProp
   return (
     <Card padding={14}>
       <Text weight={800}>{name}</Text>
-      {place && <Text {...supplierMuted()}>{place}</Text>}
-      {address && <Text {...supplierMuted()}>{address}</Text>}
+      {place && <Note>{place}</Note>}
+      {address && <Note>{address}</Note>}
       <div className={classes.contact}>
         <SupplierContactButtons
           name={name}

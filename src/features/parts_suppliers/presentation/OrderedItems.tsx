@@ -1,10 +1,10 @@
 import { joined } from '~/core/utils/joined';
 import type { SupplierOrder } from '~/domain/entities/SupplierOrder';
 import { Card } from '~/ui/Card';
+import { Note } from '~/ui/Note';
 import { Text } from '~/ui/Text';
 import { partsPrice } from '../supplierTexts';
 import classes from './OrderedItems.module.css';
-import { supplierMuted } from './supplierMuted';
 
 export function OrderedItems({ order: { items, total } }: { order: SupplierOrder }) {
   return (
@@ -16,7 +16,7 @@ export function OrderedItems({ order: { items, total } }: { order: SupplierOrder
           <li key={i} className={classes.row}>
             <div className={classes.part}>
               <b>{name}</b>
-              <Text {...supplierMuted()}>{joined([partNumber, brand, `${quantity} × ${partsPrice(unitPrice)}`])}</Text>
+              <Note>{joined([partNumber, brand, `${quantity} × ${partsPrice(unitPrice)}`])}</Note>
             </div>
             <b className={classes.amount}>{partsPrice(lineTotal)}</b>
           </li>

@@ -1,15 +1,14 @@
 import { accentText } from '~/core/theme/accentText';
-import { rvTokens } from '~/core/theme/RaveloTokens';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { tintedCard } from '~/core/theme/tintedCard';
 import { joined } from '~/core/utils/joined';
 import type { PartGroup } from '~/domain/entities/PartGroup';
 import { Card } from '~/ui/Card';
+import { Note } from '~/ui/Note';
 import { Text } from '~/ui/Text';
 import { bestOfferText, priceRangeText } from '../supplierTexts';
 import { OfferRow } from './OfferRow';
 import classes from './PartGroupCard.module.css';
-import { supplierMuted } from './supplierMuted';
 
 interface PartGroupCardProps {
   group: PartGroup;
@@ -23,7 +22,7 @@ export function PartGroupCard({ group, canOrder }: PartGroupCardProps) {
   return (
     <Card padding={14} dataKey={`part-group-${partNumberNormalized}`}>
       <h3 className={classes.name}>{name}</h3>
-      <Text {...supplierMuted()}>{joined([partNumber, brand])}</Text>
+      <Note>{joined([partNumber, brand])}</Note>
       {best && (
         <div
           className={classes.best}
@@ -33,7 +32,7 @@ export function PartGroupCard({ group, canOrder }: PartGroupCardProps) {
           <Text weight={800} color={accentText(SignalColor.green)}>
             {best}
           </Text>
-          <Text {...supplierMuted()}>{priceRangeText(group)}</Text>
+          <Note>{priceRangeText(group)}</Note>
         </div>
       )}
       <ul className={classes.offers}>
@@ -41,9 +40,7 @@ export function PartGroupCard({ group, canOrder }: PartGroupCardProps) {
           <OfferRow key={offer.productId} offer={offer} canOrder={canOrder} />
         ))}
       </ul>
-      <Text size={13} color={rvTokens.textMuted}>
-        KDV dahil
-      </Text>
+      <Note faint>KDV dahil</Note>
     </Card>
   );
 }

@@ -2,10 +2,10 @@ import { useController } from '~/core/container';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { supplierPaymentMethods } from '~/domain/enums/supplierOrderStates';
 import { Chip } from '~/ui/Chip';
+import { Note } from '~/ui/Note';
 import { Text } from '~/ui/Text';
 import type { SupplierRequest } from '../SupplierRequest';
 import classes from './PaymentChoice.module.css';
-import { supplierMuted } from './supplierMuted';
 
 /** How the workshop will pay in the supplier's shop. */
 export function PaymentChoice({ request, keyPrefix }: { request: SupplierRequest; keyPrefix: string }) {
@@ -31,7 +31,7 @@ export function PaymentChoice({ request, keyPrefix }: { request: SupplierRequest
             Ödeme yöntemini seçin.
           </Text>
         ) : (
-          <Text {...supplierMuted()}>Ödeme yöntemi yalnız bilgi içindir; ödemeyi parçacıya yaparsınız.</Text>
+          <Note>Ödeme yöntemi yalnız bilgi içindir; ödemeyi parçacıya yaparsınız.</Note>
         )}
       </div>
     </fieldset>

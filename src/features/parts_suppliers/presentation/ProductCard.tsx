@@ -8,13 +8,13 @@ import type { SupplierCard } from '~/domain/entities/SupplierCard';
 import type { SupplierProduct } from '~/domain/entities/SupplierProduct';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
+import { Note } from '~/ui/Note';
 import { Text } from '~/ui/Text';
 import { addToSupplierCart } from '../addToSupplierCart';
 import { mostOf, SupplierCartLine, withinStock } from '../SupplierCartLine';
 import { comparisonText, partsPrice, stockText } from '../supplierTexts';
 import classes from './ProductCard.module.css';
 import { SupplierQuantityStepper } from './SupplierQuantityStepper';
-import { supplierMuted } from './supplierMuted';
 
 interface ProductCardProps {
   product: SupplierProduct;
@@ -42,8 +42,8 @@ export function ProductCard({ product, supplier, canOrder, quantity, onQuantityC
       <div className={classes.head}>
         <div className={classes.part}>
           <h3>{name}</h3>
-          <Text {...supplierMuted()}>{joined([partNumber, brand])}</Text>
-          {compatibleVehicles && <Text {...supplierMuted()}>Uyumlu: {compatibleVehicles}</Text>}
+          <Note>{joined([partNumber, brand])}</Note>
+          {compatibleVehicles && <Note>Uyumlu: {compatibleVehicles}</Note>}
         </div>
         <div className={classes.price}>
           <Text size={16} weight={800}>
@@ -63,11 +63,7 @@ export function ProductCard({ product, supplier, canOrder, quantity, onQuantityC
           {comparison}
         </p>
       )}
-      {canOrder && supplier && stock < 1 && (
-        <Text {...supplierMuted()} align="end">
-          Stokta olmadığı için talep listesine eklenemez.
-        </Text>
-      )}
+      {canOrder && supplier && stock < 1 && <Note align="end">Stokta olmadığı için talep listesine eklenemez.</Note>}
       {canOrder && supplier && stock > 0 && (
         <div className={classes.actions}>
           <SupplierQuantityStepper

@@ -3,10 +3,9 @@ import { FormatUtils } from '~/core/utils/FormatUtils';
 import { SupplierOrder } from '~/domain/entities/SupplierOrder';
 import { Card } from '~/ui/Card';
 import { Icon } from '~/ui/Icon';
-import { Text } from '~/ui/Text';
+import { Note } from '~/ui/Note';
 import { supplierStatusColor, supplierStatusIcon } from '../supplierStatus';
 import classes from './StatusHistory.module.css';
-import { supplierMuted } from './supplierMuted';
 
 /** Nothing when nobody knows what has happened. */
 export function StatusHistory({ order }: { order: SupplierOrder }) {
@@ -20,7 +19,7 @@ export function StatusHistory({ order }: { order: SupplierOrder }) {
           <li key={status}>
             <Icon path={supplierStatusIcon(status)} size={18} color={accentText(supplierStatusColor(status))} />
             <span className={classes.label}>{label}</span>
-            <Text {...supplierMuted()}>{FormatUtils.dateTime(at)}</Text>
+            <Note>{FormatUtils.dateTime(at)}</Note>
           </li>
         ))}
       </ol>

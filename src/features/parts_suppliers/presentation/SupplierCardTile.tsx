@@ -5,11 +5,10 @@ import { path } from '~/core/utils/path';
 import { SupplierCard } from '~/domain/entities/SupplierCard';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
-import { Text } from '~/ui/Text';
+import { Note } from '~/ui/Note';
 import { SUPPLIER_GREETING } from '../supplierTexts';
 import classes from './SupplierCardTile.module.css';
 import { SupplierContactButtons } from './SupplierContactButtons';
-import { supplierMuted } from './supplierMuted';
 
 export function SupplierCardTile({ supplier }: { supplier: SupplierCard }) {
   const router = useRouter();
@@ -21,9 +20,9 @@ export function SupplierCardTile({ supplier }: { supplier: SupplierCard }) {
         <h3>{name}</h3>
         <b data-key={`supplier-distance-${id}`}>{SupplierCard.distance(supplier)}</b>
       </div>
-      <Text {...supplierMuted()}>
+      <Note>
         {joined([SupplierCard.place(supplier), productCount === undefined ? undefined : `${productCount} ürün`])}
-      </Text>
+      </Note>
       <div className={classes.actions}>
         <SupplierContactButtons name={name} phone={phone} message={SUPPLIER_GREETING} keyPrefix={`supplier-${id}`} />
         <Button variant="text" icon={list} label={`Ürünler: ${name}`} onPressed={open}>

@@ -8,8 +8,8 @@ import { PagedRows } from '~/shared/widgets/PagedRows';
 import { PlateRefreshIndicator } from '~/shared/widgets/PlateRefreshIndicator';
 import { Together } from '~/shared/widgets/Together';
 import { CentredProgress } from '~/ui/CentredProgress';
+import { Note } from '~/ui/Note';
 import { Scaffold } from '~/ui/Scaffold';
-import { Text } from '~/ui/Text';
 import { canOrderParts } from '../canOrderParts';
 import { SupplierCatalogue } from '../SupplierCatalogue';
 import { supplierCardProvider } from '../supplierProviders';
@@ -19,7 +19,6 @@ import { OrderRightNote } from './OrderRightNote';
 import { ProductCard } from './ProductCard';
 import { SupplierCartAction } from './SupplierCartAction';
 import { SupplierHeader } from './SupplierHeader';
-import { supplierMuted } from './supplierMuted';
 
 /** One supplier and all that can be had there. */
 export function SupplierDetailScreen({ id }: { id: number }) {
@@ -45,7 +44,7 @@ export function SupplierDetailScreen({ id }: { id: number }) {
           {isUnknown && <ErrorRetry compact error={card.error} onRetry={() => void refresh()} />}
           {!canOrder && <OrderRightNote />}
           <CatalogueSearchField onSearched={catalogue.search} />
-          <Text {...supplierMuted()}>Fiyatlar kdv dahil. {PICK_UP_NOTE}</Text>
+          <Note>Fiyatlar kdv dahil. {PICK_UP_NOTE}</Note>
           {!(isUnknown && error) && (
             <PagedRows
               list={catalogue}

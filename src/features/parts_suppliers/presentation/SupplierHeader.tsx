@@ -1,10 +1,9 @@
 import { SupplierCard } from '~/domain/entities/SupplierCard';
 import { Card } from '~/ui/Card';
-import { Text } from '~/ui/Text';
+import { Note } from '~/ui/Note';
 import { SUPPLIER_GREETING } from '../supplierTexts';
 import { SupplierContactButtons } from './SupplierContactButtons';
 import classes from './SupplierHeader.module.css';
-import { supplierMuted } from './supplierMuted';
 
 export function SupplierHeader({ supplier }: { supplier: SupplierCard }) {
   const { name, address, contactName, about, phone } = supplier;
@@ -16,9 +15,7 @@ export function SupplierHeader({ supplier }: { supplier: SupplierCard }) {
         <b>{SupplierCard.distance(supplier)}</b>
       </div>
       {lines.map((line) => (
-        <Text key={line} {...supplierMuted()}>
-          {line}
-        </Text>
+        <Note key={line}>{line}</Note>
       ))}
       {about && <p className={classes.about}>{about}</p>}
       <div className={classes.contact}>

@@ -3,10 +3,10 @@ import { joined } from '~/core/utils/joined';
 import type { SupplierOrder } from '~/domain/entities/SupplierOrder';
 import { RvSplitWrap } from '~/shared/widgets/RvSplitWrap';
 import { Card } from '~/ui/Card';
+import { Note } from '~/ui/Note';
 import { Text } from '~/ui/Text';
 import { partsPrice } from '../supplierTexts';
 import { SupplierStatusPill } from './SupplierStatusPill';
-import { supplierMuted } from './supplierMuted';
 
 export function SupplierOrderRow({ order, onTap }: { order: SupplierOrder; onTap: () => void }) {
   const { id, reference, status, statusLabel, supplier, itemCount, total, createdAt } = order;
@@ -17,9 +17,7 @@ export function SupplierOrderRow({ order, onTap }: { order: SupplierOrder; onTap
         <SupplierStatusPill status={status} label={statusLabel} />
       </RvSplitWrap>
       <Text weight={700}>{supplier?.name}</Text>
-      <Text {...supplierMuted()}>
-        {joined([`${itemCount} kalem`, partsPrice(total), FormatUtils.dateTime(createdAt)])}
-      </Text>
+      <Note>{joined([`${itemCount} kalem`, partsPrice(total), FormatUtils.dateTime(createdAt)])}</Note>
     </Card>
   );
 }

@@ -5,6 +5,7 @@ import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { PlateRefreshIndicator } from '~/shared/widgets/PlateRefreshIndicator';
 import { RvSplitWrap } from '~/shared/widgets/RvSplitWrap';
 import { Card } from '~/ui/Card';
+import { Note } from '~/ui/Note';
 import { Text } from '~/ui/Text';
 import { canOrderParts } from '../canOrderParts';
 import { supplierOrderProvider } from '../supplierProviders';
@@ -14,7 +15,6 @@ import { StatusHistory } from './StatusHistory';
 import { SupplierOrderActions } from './SupplierOrderActions';
 import { SupplierOrderNotice } from './SupplierOrderNotice';
 import { SupplierStatusPill } from './SupplierStatusPill';
-import { supplierMuted } from './supplierMuted';
 
 export function SupplierOrderView({ order }: { order: SupplierOrder }) {
   const container = useContainer();
@@ -31,7 +31,7 @@ export function SupplierOrderView({ order }: { order: SupplierOrder }) {
             <SupplierStatusPill status={status} label={statusLabel} dataKey="supplier-order-status" />
           </RvSplitWrap>
           <Text dataKey="supplier-order-payment">{`Ödeme: ${paymentLabel} (parçacıya ödenir)`}</Text>
-          {note && <Text {...supplierMuted()}>{`Not: ${note}`}</Text>}
+          {note && <Note>{`Not: ${note}`}</Note>}
         </Card>
         <SupplierOrderNotice order={order} />
         <StatusHistory order={order} />

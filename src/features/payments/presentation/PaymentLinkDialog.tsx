@@ -1,7 +1,6 @@
 import { useLayer } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
-import { Button } from '~/ui/Button';
-import { Dialog } from '~/ui/Dialog';
+import { ConfirmDialog } from '~/core/widgets/ConfirmDialog';
 import { useTextController } from '~/ui/form/useTextController';
 import { Text } from '~/ui/Text';
 import { TextField } from '~/ui/TextField';
@@ -9,27 +8,17 @@ import classes from './RemoteCollectionSection.module.css';
 
 /** Asks for the amount of a new link. Its result is the text that was typed. */
 export function PaymentLinkDialog({ remaining }: { remaining: number }) {
-  const { close, dismiss } = useLayer<string>();
+  const { close } = useLayer<string>();
   const amount = useTextController(remaining > 0 ? String(Math.round(remaining)) : '');
   const submit = () => close(amount.text);
   return (
-    <Dialog
-      title="Ödeme Linki Oluştur"
-      actions={
-        <>
-          <Button variant="text" onPressed={dismiss}>
-            Vazgeç
-          </Button>
-          <Button onPressed={submit}>Oluştur</Button>
-        </>
-      }
-    >
+    <ConfirmDialog title="Ödeme Linki Oluştur" confirmLabel="Oluştur" onConfirmed={submit}>
       <div className={classes.dialog}>
         <Text color={rvTokens.textMuted}>
           Müşteriniz bu linkten, Ravelo'nin lisanslı ödeme altyapısının güvenli sayfasında ödemesini yapar.
         </Text>
         <TextField controller={amount} label="Tutar (₺)" inputMode="decimal" autoFocus />
       </div>
-    </Dialog>
+    </ConfirmDialog>
   );
 }

@@ -10,6 +10,7 @@ import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
 import { ToneChip } from '~/shared/widgets/ToneChip';
 import { CentredProgress } from '~/ui/CentredProgress';
 import { IconButton } from '~/ui/IconButton';
+import { Note } from '~/ui/Note';
 import { Text } from '~/ui/Text';
 import classes from './RemoteCollectionSection.module.css';
 
@@ -39,14 +40,14 @@ function PaymentLinkEntry({ link }: { link: PaymentLink }) {
         <PaymentLinkStatusChip status={status} />
         <IconButton icon={copy} size={20} tooltip="Linki kopyala" onPressed={() => void copyLink()} />
       </div>
-      <Text size={13} color={rvTokens.textMuted}>
+      <Note faint>
         {status === 'paid'
           ? `Ödendi: ${FormatUtils.dateTime(paidAt)}`
           : `Oluşturma: ${FormatUtils.dateTime(createdAt)}`}
-      </Text>
-      <Text size={13} color={rvTokens.textMuted} maxLines={1}>
+      </Note>
+      <Note faint maxLines={1}>
         {url}
-      </Text>
+      </Note>
     </li>
   );
 }

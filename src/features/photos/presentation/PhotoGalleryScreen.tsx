@@ -15,6 +15,7 @@ import { CentredProgress } from '~/ui/CentredProgress';
 import { Fab } from '~/ui/Fab';
 import { IconButton } from '~/ui/IconButton';
 import { Scaffold } from '~/ui/Scaffold';
+import { photoCaptureLocation } from '../photoCaptureLocation';
 import { suggestBeforeAfter } from '../suggestBeforeAfter';
 import { GalleryPhotos } from './GalleryPhotos';
 import { showBeforeAfter } from './showBeforeAfter';
@@ -26,7 +27,7 @@ export function PhotoGalleryScreen({ vehicleId }: { vehicleId: string }) {
   const [category, setCategory] = useState<PhotoCategory>();
   const [pickedIds, setPickedIds] = useState<readonly string[]>();
 
-  const takePhotos = () => void context.router.push(`/photos/capture?${new URLSearchParams({ vehicleId })}`);
+  const takePhotos = () => void context.router.push(photoCaptureLocation(vehicleId));
   const startCompare = () => {
     const suggested = suggestBeforeAfter(photos);
     setPickedIds(suggested ? [suggested.before.id, suggested.after.id] : []);

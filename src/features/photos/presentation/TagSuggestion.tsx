@@ -1,9 +1,8 @@
 import { useLayer } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
+import { ConfirmDialog } from '~/core/widgets/ConfirmDialog';
 import type { PhotoTagSuggestion } from '~/domain/entities/PhotoTagSuggestion';
 import { PhotoCategory } from '~/domain/enums/PhotoCategory';
-import { Button } from '~/ui/Button';
-import { Dialog } from '~/ui/Dialog';
 import { Text } from '~/ui/Text';
 
 /** Says what the server takes a photo for. Ends with true when it is to be filed there. */
@@ -11,23 +10,16 @@ export function TagSuggestion({ suggestion }: { suggestion: PhotoTagSuggestion }
   const { close } = useLayer<boolean>();
   const { category, confidence, reason, currentCategory } = suggestion;
   return (
-    <Dialog
+    <ConfirmDialog
       title="AI Etiket Önerisi"
-      actions={
-        <>
-          <Button variant="text" onPressed={() => close(false)}>
-            Vazgeç
-          </Button>
-          <Button onPressed={() => close(true)} dataKey="ai-tag-apply">
-            Uygula
-          </Button>
-        </>
-      }
+      confirmLabel="Uygula"
+      onConfirmed={() => close(true)}
+      confirmKey="ai-tag-apply"
     >
       <Text weight={700}>Önerilen kategori: {PhotoCategory[category].label}</Text>
       <p>Güven: %{Math.round(confidence * 100)}</p>
       <p>{reason}</p>
       {currentCategory && <Text color={rvTokens.textSecondary}>Mevcut: {PhotoCategory[currentCategory].label}</Text>}
-    </Dialog>
+    </ConfirmDialog>
   );
 }

@@ -1,21 +1,15 @@
 import refresh from 'icon:refresh';
-import type { PhotoUploadQueue } from '~/core/data/PhotoUploadQueue';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { errorText } from '~/core/utils/errorText';
 import { Button } from '~/ui/Button';
 import { ProgressBar } from '~/ui/ProgressBar';
 import { Text } from '~/ui/Text';
-import type { PhotoUpload } from '../PhotoUpload';
 import classes from './PhotoCaptureScreen.module.css';
-
-interface UploadStatusProps {
-  queue: PhotoUploadQueue<PhotoUpload>;
-  areLostWithApp: boolean;
-  onDiscard: () => void;
-}
+import type { PhotoUploads } from './usePhotoUploads';
 
 /** How many photos are on their way, and which could not be sent. */
-export function UploadStatus({ queue, areLostWithApp, onDiscard }: UploadStatusProps) {
+export function UploadStatus({ uploads }: { uploads: PhotoUploads }) {
+  const { queue, areLostWithApp, giveUpFailed } = uploads;
   const { items, pendingCount, failedCount } = queue;
   if (items.length === 0) return null;
   const reason = items.findLast(({ error }) => error !== undefined)?.error;
@@ -44,7 +38,7 @@ export function UploadStatus({ queue, areLostWithApp, onDiscard }: UploadStatusP
             >
               Tekrar Dene
             </Button>
-            <Button variant="text" onPressed={onDiscard} dataKey="photo-upload-discard">
+            <Button variant="text" onPressed={giveUpFailed} dataKey="photo-upload-discard">
               Vazgeç
             </Button>
           </div>

@@ -7,6 +7,8 @@ import type { PhotoUpload } from '../PhotoUpload';
 import { photoUploadSummary } from '../photoUploadSummary';
 import { photoQueueProvider, photoUploadsProvider } from '../photoUploadsProvider';
 
+export type PhotoUploads = ReturnType<typeof usePhotoUploads>;
+
 /** The member's photos that the server does not have yet. They go on without the page. */
 export function usePhotoUploads() {
   const context = useAppContext();

@@ -12,6 +12,7 @@ import { SignalColor } from '~/core/theme/SignalColor';
 import { Button } from '~/ui/Button';
 import { Chip } from '~/ui/Chip';
 import { Icon } from '~/ui/Icon';
+import { Note } from '~/ui/Note';
 import { Text } from '~/ui/Text';
 import { CheckedPlate } from '../CheckedPlate';
 import { CharacterAlternatives } from './CharacterAlternatives';
@@ -69,9 +70,9 @@ export function PlateResultCard({
           onSettled={(character) => onChanged(CheckedPlate.settle(plate, character))}
         />
       )}
-      <Text size={13} align="center" color={rvTokens.textSecondary} dataKey="plate-note">
+      <Note align="center" dataKey="plate-note">
         {CheckedPlate.note(plate)}
-      </Text>
+      </Note>
       {CheckedPlate.suggestions(plate, suggestions).map((suggestion) => (
         <Button
           key={suggestion.plate}

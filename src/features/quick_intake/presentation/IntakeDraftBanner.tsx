@@ -2,14 +2,13 @@ import cloudOff from 'icon:cloud_off';
 import remove from 'icon:delete';
 import drafts from 'icon:drafts';
 import { useAppContext } from '~/core/router/AppContext';
-import { useLayer } from '~/core/router/useLayer';
-import { rvTokens } from '~/core/theme/RaveloTokens';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { tintedCard } from '~/core/theme/tintedCard';
+import { askToConfirm } from '~/core/widgets/askToConfirm';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
-import { Dialog } from '~/ui/Dialog';
 import { Icon } from '~/ui/Icon';
+import { Note } from '~/ui/Note';
 import { Text } from '~/ui/Text';
 import classes from './IntakeDraftBanner.module.css';
 
@@ -26,11 +25,27 @@ interface IntakeDraftBannerProps {
 }
 
 /** Stands above an intake that was restored, or that could not be sent. */
-export function IntakeDraftBanner({ message, warning, onDelete, ...losses }: IntakeDraftBannerProps) {
-  const { router } = useAppContext();
+export function IntakeDraftBanner({
+  message,
+  warning,
+  serverRecordsKept,
+  photosLost,
+  onDelete,
+}: IntakeDraftBannerProps) {
+  const context = useAppContext();
   const color = warning ? SignalColor.orange : SignalColor.green;
   const ask = async () => {
-    if (await router.show<boolean>(<Confirmation {...losses} />)) onDelete?.();
+    const losses = [
+      photosLost && 'Çekilen fotoğraflar ve hasar işaretleri kaydedilmez.',
+      serverRecordsKept && 'Sunucuda açılmış müşteri ya da araç kaydı silinmez.',
+    ];
+    const isSure = await askToConfirm(context, {
+      title: 'Taslak silinsin mi? Bu bilgiler geri gelmez.',
+      message: losses.filter(Boolean).join(' '),
+      label: 'Sil',
+      dataKey: 'intake-draft-delete-confirm',
+    });
+    if (isSure) onDelete?.();
   };
   return (
     <Card color={tintedCard(color, 0.08)} dataKey="intake-draft-banner">
@@ -40,9 +55,7 @@ export function IntakeDraftBanner({ message, warning, onDelete, ...losses }: Int
           <Text size={13.5} weight={700} dataKey="intake-draft-message">
             {message}
           </Text>
-          <Text size={13} color={rvTokens.textSecondary}>
-            Fotoğrafları iş emri açıldıktan sonra ekleyin. 7 günden eski taslaklar silinir.
-          </Text>
+          <Note>Fotoğrafları iş emri açıldıktan sonra ekleyin. 7 günden eski taslaklar silinir.</Note>
         </div>
       </div>
       <div className={classes.action}>
@@ -57,30 +70,5 @@ export function IntakeDraftBanner({ message, warning, onDelete, ...losses }: Int
         </Button>
       </div>
     </Card>
-  );
-}
-
-function Confirmation({ serverRecordsKept, photosLost }: Omit<IntakeDraftBannerProps, 'message' | 'warning'>) {
-  const { close } = useLayer<boolean>();
-  const losses = [
-    photosLost && 'Çekilen fotoğraflar ve hasar işaretleri kaydedilmez.',
-    serverRecordsKept && 'Sunucuda açılmış müşteri ya da araç kaydı silinmez.',
-  ];
-  return (
-    <Dialog
-      title="Taslak silinsin mi? Bu bilgiler geri gelmez."
-      actions={
-        <>
-          <Button variant="text" onPressed={() => close(false)}>
-            Vazgeç
-          </Button>
-          <Button onPressed={() => close(true)} dataKey="intake-draft-delete-confirm">
-            Sil
-          </Button>
-        </>
-      }
-    >
-      {losses.filter(Boolean).join(' ')}
-    </Dialog>
   );
 }

@@ -11,6 +11,7 @@ import { ReplyTemplatePicker } from '~/features/work_tools/presentation/ReplyTem
 import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { Button } from '~/ui/Button';
 import { CheckboxTile } from '~/ui/CheckboxTile';
+import { Note } from '~/ui/Note';
 import { TextField } from '~/ui/TextField';
 import { QuoteOfferDraft } from '../QuoteOfferDraft';
 import classes from './QuoteOfferForm.module.css';
@@ -43,9 +44,7 @@ export function QuoteOfferForm({ request, children }: QuoteOfferFormProps) {
   return (
     <AppSheetBody title={revised ? 'Teklifi düzenle' : 'Teklif ver'}>
       <div className={classes.form}>
-        <p className={classes.hint} data-key="quote-offer-free-notice">
-          Teklif başına ücret yok; Ravelo komisyon almaz.
-        </p>
+        <Note dataKey="quote-offer-free-notice">Teklif başına ücret yok; Ravelo komisyon almaz.</Note>
         <QuotePriceFields request={request} draft={draft} onTypeChosen={() => setError(undefined)} />
         {dotCommitment && (
           <TextField

@@ -1,6 +1,7 @@
 import { useController } from '~/core/container';
 import type { QuoteRequestDetail } from '~/domain/entities/quote_center/QuoteRequestDetail';
 import { Chip } from '~/ui/Chip';
+import { Note } from '~/ui/Note';
 import type { QuoteOfferDraft } from '../QuoteOfferDraft';
 import { mostQuotedAmount, quoteAmountLabels } from '../quoteOfferFields';
 import { QuoteAmountField } from './QuoteAmountField';
@@ -23,10 +24,10 @@ export function QuotePriceFields({ request, draft, onTypeChosen }: QuotePriceFie
   return (
     <>
       {request.priceAsk ? (
-        <p className={classes.hint} data-key="quote-offer-price-ask-rule">
+        <Note dataKey="quote-offer-price-ask-rule">
           Tek bir fiyat söyleyin; sonra isterseniz yalnız indirim yapabilirsiniz. Müşteri karşı fiyat öneremez:
           fiyatınızı kabul eder ya da sorusunu geri çeker.
-        </p>
+        </Note>
       ) : (
         <div className={classes.chips}>
           {Object.entries(TYPES).map(([type, label]) => (
@@ -50,7 +51,7 @@ export function QuotePriceFields({ request, draft, onTypeChosen }: QuotePriceFie
         dataKey="quote-offer-amount"
       />
       {isRange && <QuoteAmountField controller={draft.amountMax} label={most} dataKey="quote-offer-amount-max" />}
-      <p className={classes.hint}>Tutarı KDV dahil yazın; müşteri fiyatı KDV dahil görür.</p>
+      <Note>Tutarı KDV dahil yazın; müşteri fiyatı KDV dahil görür.</Note>
     </>
   );
 }

@@ -2,13 +2,12 @@ import hideImage from 'icon:hide_image';
 import listAlt from 'icon:list_alt';
 import notes from 'icon:notes';
 import { useChange } from '~/core/data/useChange';
-import { rvTokens } from '~/core/theme/RaveloTokens';
 import { Parts } from '~/core/widgets/Parts';
 import type { QuoteRequestDetail } from '~/domain/entities/quote_center/QuoteRequestDetail';
 import { InfoRow } from '~/shared/widgets/InfoRow';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { SupportLine } from '~/shared/widgets/SupportLine';
-import { Text } from '~/ui/Text';
+import { Note } from '~/ui/Note';
 import { quoteMarks, quoteOutcome } from '../quoteNotices';
 import { QuoteContactCard } from './QuoteContactCard';
 import { QuoteInfoCard } from './QuoteInfoCard';
@@ -71,9 +70,9 @@ export function QuoteRequestParts({ request }: { request: QuoteRequestDetail }) 
       <QuoteRequestActions request={request} changer={changer} />
       <div className={classes.foot}>
         <SupportLine dataKey="quote-ugc-support" />
-        <Text size={13} color={rvTokens.textMuted} dataKey="quote-detail-footer">
+        <Note faint dataKey="quote-detail-footer">
           {contact ? FREE : `${FREE} Müşterinin adı ve telefonu teklifiniz kabul edilince açılır.`}
-        </Text>
+        </Note>
       </div>
     </Parts>
   );

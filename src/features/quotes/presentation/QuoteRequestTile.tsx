@@ -2,7 +2,6 @@ import allInclusive from 'icon:all_inclusive';
 import directionsCar from 'icon:directions_car';
 import photoLibrary from 'icon:photo_library';
 import { useRouter } from '~/core/router';
-import { rvTokens } from '~/core/theme/RaveloTokens';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { path } from '~/core/utils/path';
 import { QuoteRequestSummary } from '~/domain/entities/quote_center/QuoteRequestSummary';
@@ -10,6 +9,7 @@ import { isAhead } from '~/domain/entities/quote_center/resolveQuoteState';
 import { RvPill } from '~/shared/widgets/RvPill';
 import { Card } from '~/ui/Card';
 import { Icon } from '~/ui/Icon';
+import { Note } from '~/ui/Note';
 import { Text } from '~/ui/Text';
 import { quoteTitleLine, quoteVehicleLine } from '../quoteLabels';
 import { QuoteChannelPill } from './QuoteChannelPill';
@@ -41,9 +41,7 @@ export function QuoteRequestTile({ request, showsState }: QuoteRequestTileProps)
           <Text weight={800} maxLines={2}>
             {quoteTitleLine(request)}
           </Text>
-          <Text size={13} color={rvTokens.textSecondary} maxLines={2}>
-            {quoteVehicleLine(vehicle, plateMasked)}
-          </Text>
+          <Note maxLines={2}>{quoteVehicleLine(vehicle, plateMasked)}</Note>
           <div className={classes.pills}>
             <QuoteChannelPill request={request} />
             {showsState && <QuoteStatePill state={state} />}

@@ -1,10 +1,10 @@
 import { useWatch } from '~/core/container';
 import { accentText } from '~/core/theme/accentText';
-import { rvTokens } from '~/core/theme/RaveloTokens';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { tintedCard } from '~/core/theme/tintedCard';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { Card } from '~/ui/Card';
+import { Note } from '~/ui/Note';
 import { Text } from '~/ui/Text';
 import { referralOverviewProvider, referralsProvider } from '../referralProviders';
 import { activeReferralCount, ReferralTexts } from '../referralTexts';
@@ -42,9 +42,7 @@ export function ReferralSummary() {
 
 const Figure = ({ label, value, dataKey }: { label: string; value: string; dataKey: string }) => (
   <Card padding={14} dataKey={dataKey}>
-    <Text size={13} color={rvTokens.textMuted}>
-      {label}
-    </Text>
+    <Note faint>{label}</Note>
     <Text size={18} weight={800}>
       {value}
     </Text>

@@ -2,7 +2,6 @@ import chat from 'icon:chat';
 import storefront from 'icon:storefront';
 import { useWatch } from '~/core/container';
 import { useAppContext } from '~/core/router';
-import { rvTokens } from '~/core/theme/RaveloTokens';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { type VitrinReferralSummary, vitrinInviteLink } from '~/domain/entities/VitrinReferralSummary';
@@ -10,6 +9,7 @@ import { currentBusinessProvider } from '~/features/auth/authControllerProvider'
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Button } from '~/ui/Button';
 import { Divider } from '~/ui/Divider';
+import { Note } from '~/ui/Note';
 import { ProgressBar } from '~/ui/ProgressBar';
 import { Stack } from '~/ui/Stack';
 import { Text } from '~/ui/Text';
@@ -76,9 +76,9 @@ function FeaturedDays({ summary }: { summary: VitrinReferralSummary }) {
       {end && expiring > 0 && (
         <Text dataKey="vitrin-referral-featured-expiring">{VitrinTexts.featuredExpiring(expiring, end)}</Text>
       )}
-      <Text size={13} color={rvTokens.textMuted} dataKey="vitrin-referral-rule">
+      <Note faint dataKey="vitrin-referral-rule">
         {VitrinTexts.rule(summary.rules.verifyWaitDays)}
-      </Text>
+      </Note>
     </Stack>
   );
 }

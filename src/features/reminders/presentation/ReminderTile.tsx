@@ -17,6 +17,7 @@ import { reminderTypeLabelTr } from '~/domain/enums/reminderTypes';
 import { platform } from '~/platform';
 import { RvPill } from '~/shared/widgets/RvPill';
 import { Button } from '~/ui/Button';
+import { Note } from '~/ui/Note';
 import { daysLeftLabel, dueLine } from '../reminderTexts';
 import classes from './ReminderTile.module.css';
 
@@ -33,7 +34,7 @@ export function ReminderTile({ reminder }: { reminder: MaintenanceReminder }) {
           {daysLeftLabel(reminder)}
         </span>
       </div>
-      <p className={classes.small}>{dueLine(reminder)}</p>
+      <Note>{dueLine(reminder)}</Note>
       {customerCanMessage !== undefined && <Consent id={id} given={customerCanMessage} />}
       <Actions reminder={reminder} />
     </li>
@@ -54,10 +55,10 @@ function Consent({ id, given }: { id: string; given: boolean }) {
   return (
     <>
       <RvPill label="İleti izni yok" color={SignalColor.amber} icon={block} dataKey={`reminder-consent-${id}`} />
-      <p className={classes.small} data-key={`reminder-no-consent-${id}`}>
+      <Note dataKey={`reminder-no-consent-${id}`}>
         Bu müşteriden ticari ileti izni alınmamış. İzni müşteriden alıp müşteri kartında işaretlerseniz hazır mesaj
         açılır.
-      </p>
+      </Note>
     </>
   );
 }

@@ -11,6 +11,7 @@ import type { BusinessReview } from '~/domain/entities/BusinessReview';
 import { RatingStars } from '~/shared/widgets/RatingStars';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
+import { Note } from '~/ui/Note';
 import { Text } from '~/ui/Text';
 import classes from './Reviews.module.css';
 import { ReviewsTour } from './ReviewsTour';
@@ -32,11 +33,7 @@ export function PublishedCard({ review, actions, isReplyTarget }: PublishedCardP
         <div className={classes.head}>
           <RatingStars rating={rating} color={SignalColor.orange} size={18} />
           <b className={classes.name}>{customerName || 'Müşteri'}</b>
-          {publishedAt && (
-            <Text size={13} color={rvTokens.textMuted}>
-              {FormatUtils.date(publishedAt)}
-            </Text>
-          )}
+          {publishedAt && <Note faint>{FormatUtils.date(publishedAt)}</Note>}
         </div>
         {badge && <Badge id={id} badge={badge} />}
         {pendingLabel && (
@@ -89,9 +86,9 @@ function Badge({ id, badge }: { id: string; badge: string }) {
 function Complaint({ review, actions }: { review: BusinessReview; actions: ReviewActions }) {
   if (review.reportedByBusiness) {
     return (
-      <Text size={13} color={rvTokens.textMuted} dataKey={`review-reported-${review.id}`}>
+      <Note faint dataKey={`review-reported-${review.id}`}>
         Şikâyet ettiniz; Ravelo inceliyor.
-      </Text>
+      </Note>
     );
   }
   return (

@@ -1,11 +1,10 @@
 import { useLayer } from '~/core/router';
-import { rvTokens } from '~/core/theme/RaveloTokens';
 import { AppSheetBody } from '~/core/widgets/AppSheetBody';
 import type { BusinessReview } from '~/domain/entities/BusinessReview';
 import { ReplyTemplatePicker } from '~/features/work_tools/presentation/ReplyTemplatePicker';
 import { Button } from '~/ui/Button';
 import { useTextController } from '~/ui/form/useTextController';
-import { Text } from '~/ui/Text';
+import { Note } from '~/ui/Note';
 import { TextField } from '~/ui/TextField';
 import classes from './Reviews.module.css';
 
@@ -29,10 +28,10 @@ export function ReplySheet({ review }: { review: BusinessReview }) {
           autoCapitalize="sentences"
           dataKey="review-reply-field"
         />
-        <Text size={13} color={rvTokens.textMuted}>
+        <Note faint>
           Vitrininizde yorumun altında görünür. Ravelo, yorumu yazan müşteriye e-posta tercihine göre haber verir; ilk
           cevaptan sonraki düzeltmeler yeniden bildirilmez.
-        </Text>
+        </Note>
         <Button wide onPressed={() => close(text.text)} dataKey="review-reply-send">
           Cevabı Gönder
         </Button>

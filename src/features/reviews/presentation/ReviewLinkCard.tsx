@@ -14,6 +14,7 @@ import { reviewRepositoryProvider } from '~/data/providers/reviewRepositoryProvi
 import type { ReviewOpenLink } from '~/domain/entities/ReviewOpenLink';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
+import { Note } from '~/ui/Note';
 import { Stack } from '~/ui/Stack';
 import { Text } from '~/ui/Text';
 import { reviewLinkLimits, reviewLinkPurpose } from '../reviewLinkTexts';
@@ -88,9 +89,7 @@ export function ReviewLinkCard() {
             Linki yenile
           </Button>
         </div>
-        <Text size={13} color={rvTokens.textMuted}>
-          {reviewLinkLimits(link)}
-        </Text>
+        <Note faint>{reviewLinkLimits(link)}</Note>
       </Stack>
     </Card>
   );

@@ -8,6 +8,7 @@ import { FormatUtils } from '~/core/utils/FormatUtils';
 import type { RewardShopItem } from '~/domain/entities/RewardShopItem';
 import { Card } from '~/ui/Card';
 import { Icon } from '~/ui/Icon';
+import { Note } from '~/ui/Note';
 import { Text } from '~/ui/Text';
 import classes from './Rewards.module.css';
 
@@ -31,9 +32,9 @@ export const ShopItemCard = ({
         {name}
       </Text>
       <div className={classes.description}>
-        <Text size={13} color={rvTokens.textMuted} maxLines={3}>
+        <Note faint maxLines={3}>
           {description}
-        </Text>
+        </Note>
       </div>
       <Text weight={800} color={affordable ? accentText(SignalColor.green) : rvTokens.textMuted}>
         {FormatUtils.count(pointsCost)} Puan

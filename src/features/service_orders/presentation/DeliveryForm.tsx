@@ -25,6 +25,7 @@ import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { lacksCard } from '~/features/cards/lacksCard';
 import { showCardActivateSheet } from '~/features/cards/presentation/showCardActivateSheet';
+import { photoCaptureLocation } from '~/features/photos/photoCaptureLocation';
 import { customerProvider } from '~/features/providers/customers';
 import { useKeptForm } from '~/features/providers/useKeptForm';
 import { readForm, writtenForm } from '~/features/providers/writtenForm';
@@ -36,7 +37,6 @@ import { useTextController } from '~/ui/form/useTextController';
 import { SwitchTile } from '~/ui/SwitchTile';
 import { TextField } from '~/ui/TextField';
 import { deliveryFailure, missingHandover } from '../handover';
-import { photoCaptureLocation } from '../photoCaptureLocation';
 import classes from './DeliveryForm.module.css';
 import { DeliveryReadinessCard } from './DeliveryReadinessCard';
 import { RemainingPaymentCard } from './RemainingPaymentCard';
@@ -140,7 +140,11 @@ export function DeliveryForm({ order }: { order: ServiceOrder }) {
           onPicked={setActualDeliveryAt}
         />
         <TextField controller={note} label="Teslim Notu" hint="Son kontrol notları..." minLines={3} maxLines={3} />
-        <Button variant="outlined" icon={photoCamera} onPressed={() => void router.push(photoCaptureLocation(order))}>
+        <Button
+          variant="outlined"
+          icon={photoCamera}
+          onPressed={() => void router.push(photoCaptureLocation(order.vehicleId, order.id))}
+        >
           Teslim Fotoğrafı Ekle
         </Button>
         <SwitchTile

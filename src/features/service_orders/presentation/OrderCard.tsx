@@ -1,6 +1,5 @@
 import { useRouter } from '~/core/router';
 import { PressableScale } from '~/core/theme/motion/PressableScale';
-import { rvTokens } from '~/core/theme/RaveloTokens';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { path } from '~/core/utils/path';
 import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
@@ -10,6 +9,7 @@ import { PlateWidget } from '~/shared/widgets/PlateWidget';
 import { RvSplitWrap } from '~/shared/widgets/RvSplitWrap';
 import { StatusChip } from '~/shared/widgets/StatusChip';
 import { Card } from '~/ui/Card';
+import { Note } from '~/ui/Note';
 import { Text } from '~/ui/Text';
 import classes from './OrderCard.module.css';
 
@@ -42,9 +42,7 @@ export function OrderCard({ order, vehicle }: OrderCardProps) {
           <Text size={15} weight={700} maxLines={1}>
             {order.plannedWork ?? order.customerComplaint ?? 'İş emri'}
           </Text>
-          <Text size={13} maxLines={2} color={rvTokens.textSecondary}>
-            {facts.filter(Boolean).join(' • ')}
-          </Text>
+          <Note maxLines={2}>{facts.filter(Boolean).join(' • ')}</Note>
         </div>
       </Card>
     </PressableScale>

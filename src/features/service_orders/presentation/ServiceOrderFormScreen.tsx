@@ -11,7 +11,6 @@ import { useWatch } from '~/core/container';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { AppHaptics } from '~/core/theme/AppHaptics';
-import { rvTokens } from '~/core/theme/RaveloTokens';
 import { AppClock } from '~/core/utils/AppClock';
 import { StateError } from '~/core/utils/errors';
 import { FormatUtils } from '~/core/utils/FormatUtils';
@@ -25,17 +24,17 @@ import { customerRepositoryProvider } from '~/data/providers/customerRepositoryP
 import { vehicleRepositoryProvider } from '~/data/providers/vehicleRepositoryProvider';
 import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { currentBusinessProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
+import { photoCaptureLocation } from '~/features/photos/photoCaptureLocation';
 import { DayButton } from '~/shared/widgets/DayButton';
 import { Button } from '~/ui/Button';
 import { atLeast } from '~/ui/form/atLeast';
 import { checkAmount } from '~/ui/form/checkAmount';
 import { Form, useForm } from '~/ui/form/Form';
 import { useTextController } from '~/ui/form/useTextController';
+import { Note } from '~/ui/Note';
 import { Scaffold } from '~/ui/Scaffold';
-import { Text } from '~/ui/Text';
 import { TextField } from '~/ui/TextField';
 import { newOrder } from '../newOrder';
-import { photoCaptureLocation } from '../photoCaptureLocation';
 import { OfferPhotos } from './OfferPhotos';
 import { OrderVehicleField } from './OrderVehicleField';
 import classes from './ServiceOrderFormScreen.module.css';
@@ -90,7 +89,7 @@ export function ServiceOrderFormScreen({ vehicleId: given }: { vehicleId?: strin
     const takesPhotos = await router.show<boolean>(<OfferPhotos />);
     if (!context.mounted) return;
     void AppHaptics.success();
-    router.replace(takesPhotos ? photoCaptureLocation(order) : path`/orders/${order.id}`);
+    router.replace(takesPhotos ? photoCaptureLocation(order.vehicleId, order.id) : path`/orders/${order.id}`);
   };
 
   const submit = () => {
@@ -187,9 +186,9 @@ export function ServiceOrderFormScreen({ vehicleId: given }: { vehicleId?: strin
         <Button type="submit" icon={saveIcon} busy={saving}>
           İş Emrini Oluştur
         </Button>
-        <Text size={13} align="center" color={rvTokens.textMuted}>
+        <Note faint align="center">
           Kayıttan sonra fotoğraf eklemeniz önerilir.
-        </Text>
+        </Note>
       </Form>
     </Scaffold>
   );

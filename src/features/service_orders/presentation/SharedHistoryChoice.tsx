@@ -1,13 +1,12 @@
 import { useState } from 'react';
 import { useContainer } from '~/core/container';
 import { useChange } from '~/core/data/useChange';
-import { rvTokens } from '~/core/theme/RaveloTokens';
 import { errorText } from '~/core/utils/errorText';
 import { serviceOrderRepositoryProvider } from '~/data/providers/serviceOrderRepositoryProvider';
 import type { ServiceOrder, SharedHistoryPool } from '~/domain/entities/ServiceOrder';
 import { orderProvider } from '~/features/providers/orders';
+import { Note } from '~/ui/Note';
 import { SwitchTile } from '~/ui/SwitchTile';
-import { Text } from '~/ui/Text';
 
 const outcomes: Readonly<Record<SharedHistoryPool, string>> = {
   joins: 'Bu iş hazır ya da teslim edildiğinde anonim olarak ortak geçmişe katılır (işletme adı ve tutar olmadan).',
@@ -20,9 +19,9 @@ export function SharedHistoryChoice({ order }: { order: ServiceOrder }) {
   return (
     <>
       <SharedHistoryExcludedTile order={order} />
-      <Text size={13} color={rvTokens.textMuted} dataKey="order-shared-history-pool">
+      <Note faint dataKey="order-shared-history-pool">
         {outcomes[order.sharedHistoryPool]}
-      </Text>
+      </Note>
     </>
   );
 }

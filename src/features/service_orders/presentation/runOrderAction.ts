@@ -2,6 +2,7 @@ import type { AppContext } from '~/core/router';
 import { path } from '~/core/utils/path';
 import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import type { Vehicle } from '~/domain/entities/Vehicle';
+import { photoCaptureLocation } from '~/features/photos/photoCaptureLocation';
 import { createAndShareReviewInvite } from '~/features/reviews/presentation/createAndShareReviewInvite';
 import { OrderAction } from '../OrderAction';
 import { runOrderStatusFlow } from './runOrderStatusFlow';
@@ -24,7 +25,7 @@ export async function runOrderAction(
     case 'reviewInvite':
       return createAndShareReviewInvite(context, id);
     case 'photo':
-      void router.push(`/photos/capture?${new URLSearchParams({ vehicleId, orderId: id })}`);
+      void router.push(photoCaptureLocation(vehicleId, id));
       return;
     case 'delivery':
       // To deliver a canceled order is to reopen it.

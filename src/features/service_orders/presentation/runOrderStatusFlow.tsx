@@ -6,6 +6,7 @@ import { AppHaptics } from '~/core/theme/AppHaptics';
 import { errorText } from '~/core/utils/errorText';
 import { path } from '~/core/utils/path';
 import { RolePermissions } from '~/core/utils/RolePermissions';
+import { askToConfirm } from '~/core/widgets/askToConfirm';
 import { showAppSheet } from '~/core/widgets/showAppSheet';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { serviceOrderRepositoryProvider } from '~/data/providers/serviceOrderRepositoryProvider';
@@ -14,7 +15,6 @@ import { ServiceOrderStatus } from '~/domain/enums/ServiceOrderStatus';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { answerOrder } from '~/features/providers/orders';
 import { statusMessageTemplate } from '../statusMessageTemplate';
-import { ReopenDialog } from './ReopenDialog';
 import { type StatusMessageAnswer, StatusMessageOffer } from './StatusMessageOffer';
 import { StatusPicker } from './StatusPicker';
 
@@ -75,8 +75,15 @@ async function confirmReopening(context: AppContext, from: ServiceOrderStatus, t
     showAppSnack(context, `${missing} Yetki için işletme sahibinize başvurun.`, 'info');
     return false;
   }
-  const confirmed = await context.router.show<boolean>(<ReopenDialog from={from} to={to} />);
-  return confirmed === true && context.mounted;
+  const [closed, next] = [from, to].map((status) => ServiceOrderStatus[status].label);
+  const isSure = await askToConfirm(context, {
+    title: 'İş yeniden açılsın mı?',
+    message: `Bu iş "${closed}" olarak kapandı. "${next}" durumuna alınarak yeniden açılacak.`,
+    label: 'Yeniden Aç',
+    dataKey: 'reopen-confirm',
+    cancelKey: 'reopen-cancel',
+  });
+  return isSure && context.mounted;
 }
 
 interface StatusChange {

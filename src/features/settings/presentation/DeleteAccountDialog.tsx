@@ -1,38 +1,26 @@
 import { useState } from 'react';
 import { useController } from '~/core/container';
 import { useLayer } from '~/core/router';
-import { SignalColor } from '~/core/theme/SignalColor';
+import { ConfirmDialog } from '~/core/widgets/ConfirmDialog';
 import { ObscureButton } from '~/shared/widgets/ObscureButton';
-import { Button } from '~/ui/Button';
-import { Dialog } from '~/ui/Dialog';
 import { useTextController } from '~/ui/form/useTextController';
 import { TextField } from '~/ui/TextField';
 import classes from './settings.module.css';
 
 /** Says what goes and what stays, and ends with the password of whoever wants it so. */
 export function DeleteAccountDialog() {
-  const { close, dismiss } = useLayer<string>();
+  const { close } = useLayer<string>();
   const password = useTextController();
   const typed = useController(password);
   const [obscure, setObscure] = useState(true);
   return (
-    <Dialog
+    <ConfirmDialog
       title="Hesabınızı silmek istiyor musunuz?"
-      actions={
-        <>
-          <Button variant="text" onPressed={dismiss}>
-            Vazgeç
-          </Button>
-          <Button
-            color={SignalColor.red}
-            enabled={typed !== ''}
-            onPressed={() => close(password.text)}
-            dataKey="delete-account-confirm"
-          >
-            Hesabımı Sil
-          </Button>
-        </>
-      }
+      confirmLabel="Hesabımı Sil"
+      isDestructive
+      canConfirm={typed !== ''}
+      onConfirmed={() => close(password.text)}
+      confirmKey="delete-account-confirm"
     >
       <div className={classes.deletion}>
         <p>
@@ -65,6 +53,6 @@ export function DeleteAccountDialog() {
           />
         </div>
       </div>
-    </Dialog>
+    </ConfirmDialog>
   );
 }

@@ -15,11 +15,11 @@ import { TextField } from '~/ui/TextField';
 import { settingsSearchMatches, settingsSearchNormalize } from '../settingsSearch';
 import type { SettingsTile } from './SettingsTile';
 import classes from './settings.module.css';
-import { type SettingsEntry, type SettingsSection, settingsSections } from './settingsEntries';
+import { type PlacedEntry, type SectionName, settingsSections } from './settingsSections';
 
 interface SearchableSettingsListProps {
   header?: ReactNode;
-  entries: readonly SettingsEntry[];
+  entries: readonly PlacedEntry[];
   /** Stays whatever is searched for. */
   footer: ReactNode;
 }
@@ -55,16 +55,21 @@ export function SearchableSettingsList({ header, entries, footer }: SearchableSe
   );
 }
 
-function searchTextOf(entry: SettingsEntry): string {
-  const text = 'card' in entry ? entry.searchText : (entry.searchText ?? entry.tiles.map(wordsOf).join(' '));
+function searchTextOf(entry: PlacedEntry): string {
+  const text = entry.searchText ?? tilesOf(entry).map(wordsOf).join(' ');
   return `${settingsSections[entry.section].label} ${text}`;
+}
+
+function tilesOf(entry: PlacedEntry): readonly (SettingsTile | ReactElement)[] {
+  if ('card' in entry) return [];
+  return 'tiles' in entry ? entry.tiles : [entry];
 }
 
 const isTile = (tile: SettingsTile | ReactElement): tile is SettingsTile => !isValidElement(tile);
 
 const wordsOf = (tile: SettingsTile | ReactElement) => (isTile(tile) ? `${tile.title} ${tile.subtitle ?? ''}` : '');
 
-function Section({ section, entries }: { section: SettingsSection; entries: readonly SettingsEntry[] }) {
+function Section({ section, entries }: { section: SectionName; entries: readonly PlacedEntry[] }) {
   if (entries.length === 0) return null;
   const { label, icon } = settingsSections[section];
   return (
@@ -74,7 +79,9 @@ function Section({ section, entries }: { section: SettingsSection; entries: read
         <span>{label}</span>
       </h2>
       {entries.map((entry) => (
-        <Fragment key={searchTextOf(entry)}>{'card' in entry ? entry.card : <TileCard tiles={entry.tiles} />}</Fragment>
+        <Fragment key={searchTextOf(entry)}>
+          {'card' in entry ? entry.card : <TileCard tiles={tilesOf(entry)} />}
+        </Fragment>
       ))}
     </section>
   );

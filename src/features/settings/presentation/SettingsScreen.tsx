@@ -6,7 +6,7 @@ import { Scaffold } from '~/ui/Scaffold';
 import { AccountFooter } from './AccountFooter';
 import { RegistryUpdateCard } from './RegistryUpdateCard';
 import { SearchableSettingsList } from './SearchableSettingsList';
-import { settingsEntries } from './settingsEntries';
+import { settingsEntries } from './settingsSections';
 
 export function SettingsScreen() {
   const user = useWatch(currentUserProvider);

@@ -12,6 +12,7 @@ import type { SharedHistorySettings } from '~/domain/entities/SharedHistorySetti
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
+import { Note } from '~/ui/Note';
 import { Text } from '~/ui/Text';
 import classes from './LegacyRecordsCard.module.css';
 
@@ -36,11 +37,7 @@ export function LegacyRecordsCard({ settings: { legacyEnabled, canEdit } }: { se
 }
 
 function WhoMayWithdraw() {
-  return (
-    <Text size={13} color={rvTokens.textMuted}>
-      Eski kayıtları «İşletme ayarları» yetkisi olanlar çekebilir.
-    </Text>
-  );
+  return <Note faint>Eski kayıtları «İşletme ayarları» yetkisi olanlar çekebilir.</Note>;
 }
 
 function WithdrawButton() {

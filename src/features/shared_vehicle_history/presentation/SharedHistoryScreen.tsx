@@ -1,7 +1,7 @@
 import { useWatch } from '~/core/container';
-import { rvTokens } from '~/core/theme/RaveloTokens';
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
 import { Card } from '~/ui/Card';
+import { Note } from '~/ui/Note';
 import { Scaffold } from '~/ui/Scaffold';
 import { Text } from '~/ui/Text';
 import { PlateLookup } from './PlateLookup';
@@ -40,10 +40,10 @@ function WhatYouWouldSee() {
           <li>• Servis tarihi ve durumu</li>
           <li>• Marka, model, yıl ve kilometre</li>
         </ul>
-        <Text size={13} color={rvTokens.textMuted}>
+        <Note faint>
           Kayıtlar anonimdir: işletme adı, tutar, müşteri bilgisi, notlar ve fotoğraflar görünmez. Toplu sorgu ve kötüye
           kullanım engellenir.
-        </Text>
+        </Note>
       </div>
     </Card>
   );

@@ -9,6 +9,7 @@ import { currentBusinessProvider } from '~/features/auth/authControllerProvider'
 import { LoadedPage } from '~/shared/widgets/LoadedPage';
 import { Card } from '~/ui/Card';
 import { Icon } from '~/ui/Icon';
+import { Text } from '~/ui/Text';
 import { sharedHistorySettingsProvider } from '../sharedHistorySettingsProvider';
 import { IconNote } from './IconNote';
 import { LegacyRecordsCard } from './LegacyRecordsCard';
@@ -43,9 +44,9 @@ function ParticipationCard({ since }: { since: string }) {
           ortak geçmişe katılır. Diğer servisler bu kayıtları yalnız kendi kayıtlı araçlarının plakasıyla görebilir.
           Müşteri adı, telefonu, ödeme, notlar ve fotoğraflar paylaşılmaz.
         </p>
-        <p className={classes.hint}>
+        <Text size={13.5} color={rvTokens.textMuted}>
           Tek bir işi gizlemek için iş emri ayrıntısındaki "Bu işi ortak geçmişte gizle" seçeneğini kullanın.
-        </p>
+        </Text>
       </div>
     </Card>
   );

@@ -1,7 +1,6 @@
 import map from 'icon:map';
 import person from 'icon:person-fill';
 import { useSave } from '~/core/data/useSave';
-import { rvTokens } from '~/core/theme/RaveloTokens';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { errorText } from '~/core/utils/errorText';
 import { FormatUtils } from '~/core/utils/FormatUtils';
@@ -12,6 +11,7 @@ import { RvPill } from '~/shared/widgets/RvPill';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
 import { Icon } from '~/ui/Icon';
+import { Note } from '~/ui/Note';
 import { Text } from '~/ui/Text';
 import { formatTimeAgo } from '../shiftTimes';
 import classes from './LiveTeamScreen.module.css';
@@ -29,7 +29,7 @@ export function LiveShiftCard({ shift: { id, userName, startedAt, location } }: 
             <Text heading size={15} weight={800}>
               {userName}
             </Text>
-            <Text size={13} color={rvTokens.textMuted}>{`İş başı: ${FormatUtils.time(startedAt)}`}</Text>
+            <Note faint>{`İş başı: ${FormatUtils.time(startedAt)}`}</Note>
           </div>
           {location?.etaMinutes !== undefined && (
             <RvPill label={`Dükkâna ~${location.etaMinutes} dk`} color={SignalColor.green} />
@@ -39,9 +39,7 @@ export function LiveShiftCard({ shift: { id, userName, startedAt, location } }: 
         {location ? (
           <LastLocation shiftId={id} userName={userName} location={location} />
         ) : (
-          <Text size={13} color={rvTokens.textMuted}>
-            Henüz konum gelmedi
-          </Text>
+          <Note faint>Henüz konum gelmedi</Note>
         )}
       </div>
     </Card>
@@ -58,9 +56,7 @@ function LastLocation({ shiftId, userName, location }: LastLocationProps) {
   const { saving: opening, save: open } = useSave();
   return (
     <>
-      {location.pingedAt && (
-        <Text size={13} color={rvTokens.textMuted}>{`Son konum: ${formatTimeAgo(location.pingedAt)}`}</Text>
-      )}
+      {location.pingedAt && <Note faint>{`Son konum: ${formatTimeAgo(location.pingedAt)}`}</Note>}
       <Button
         variant="outlined"
         icon={map}

@@ -1,7 +1,6 @@
 import myLocation from 'icon:my_location';
 import stopIcon from 'icon:stop-fill';
 import workHistory from 'icon:work_history';
-import { rvTokens } from '~/core/theme/RaveloTokens';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { AppClock } from '~/core/utils/AppClock';
 import { FormatUtils } from '~/core/utils/FormatUtils';
@@ -11,8 +10,8 @@ import { InfoRow } from '~/shared/widgets/InfoRow';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Button } from '~/ui/Button';
 import type { TextController } from '~/ui/form/TextController';
+import { Note } from '~/ui/Note';
 import { ProgressRing } from '~/ui/ProgressRing';
-import { Text } from '~/ui/Text';
 import { TextField } from '~/ui/TextField';
 import { formatShiftElapsed } from '../shiftTimes';
 import classes from './ShiftScreen.module.css';
@@ -54,9 +53,9 @@ export function OpenShiftCard({ shift, task, saving, sending, onTask, onSend, on
         >
           {sending ? 'Konum gönderiliyor...' : 'Konumu Şimdi Gönder'}
         </Button>
-        <Text size={13} color={rvTokens.textMuted} align="center">
+        <Note faint align="center">
           Konum, vardiya süresince — uygulama arka plandayken de — yaklaşık 5 dakikada bir güncellenir.
-        </Text>
+        </Note>
         <Button wide icon={stopIcon} color={SignalColor.red} enabled={!saving} onPressed={onEnd} dataKey="shift-end">
           <span className={classes.large}>İş Sonu Yap</span>
         </Button>

@@ -2,6 +2,7 @@ import { useLayoutEffect, useRef } from 'react';
 import { useController } from '~/core/container';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import type { LiveChatMessage } from '~/domain/entities/LiveChatMessage';
+import { Note } from '~/ui/Note';
 import { scrollerOf } from '~/ui/scrollerOf';
 import type { LiveChat } from '../LiveChat';
 import classes from './ChatMessages.module.css';
@@ -21,7 +22,7 @@ export function ChatMessages({ chat }: { chat: LiveChat }) {
   }, [messages]);
   return (
     <div ref={list} className={classes.messages} role="log" aria-label="Sohbet mesajları">
-      {about && <p className={classes.note}>{`${about.reference} · ${about.topicLabel}`}</p>}
+      {about && <Note faint align="center">{`${about.reference} · ${about.topicLabel}`}</Note>}
       {messages.map((message) => (
         <Message key={message.id} message={message} />
       ))}
@@ -30,7 +31,12 @@ export function ChatMessages({ chat }: { chat: LiveChat }) {
 }
 
 function Message({ message: { sender, author, body, at } }: { message: LiveChatMessage }) {
-  if (sender === 'system') return <p className={classes.note}>{body}</p>;
+  if (sender === 'system')
+    return (
+      <Note faint align="center">
+        {body}
+      </Note>
+    );
   return (
     <SupportBubble mine={sender === 'visitor'} meta={at ? `${author} · ${FormatUtils.time(at)}` : author} body={body} />
   );

@@ -13,6 +13,7 @@ import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
 import { Icon } from '~/ui/Icon';
 import { ListTile } from '~/ui/ListTile';
+import { Note } from '~/ui/Note';
 import { Text } from '~/ui/Text';
 import { SetupChecklistHidden } from '../SetupChecklistHidden';
 import { setupChecklistProvider, setupHiddenProvider } from '../setupChecklistProvider';
@@ -69,9 +70,7 @@ function Steps({ onHide }: { onHide: () => void }) {
       ))}
       {hasDealer && (
         <div className={classes.note}>
-          <Text size={13} color={rvTokens.textMuted}>
-            Ravelo bayiniz bu adımların tamamlanıp tamamlanmadığını görür; içeriklerini görmez.
-          </Text>
+          <Note faint>Ravelo bayiniz bu adımların tamamlanıp tamamlanmadığını görür; içeriklerini görmez.</Note>
         </div>
       )}
     </Card>

@@ -13,6 +13,7 @@ import { Card } from '~/ui/Card';
 import { CentredProgress } from '~/ui/CentredProgress';
 import { Icon } from '~/ui/Icon';
 import { IconButton } from '~/ui/IconButton';
+import { Note } from '~/ui/Note';
 import { Scaffold } from '~/ui/Scaffold';
 import { Text } from '~/ui/Text';
 import { supportListProvider } from '../supportListProvider';
@@ -101,9 +102,9 @@ function Contact() {
         <Icon path={mail} color={rvTokens.textMuted} />
         <div>
           <Text weight={700}>{AppSettings.supportEmail}</Text>
-          <Text size={13} color={rvTokens.textMuted}>
+          <Note faint>
             E-posta ya da sağ üstteki Canlı destek. Uygunsuz içerik bildirimleri en geç 24 saat içinde incelenir.
-          </Text>
+          </Note>
         </div>
       </div>
     </Card>

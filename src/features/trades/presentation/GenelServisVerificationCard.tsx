@@ -5,7 +5,6 @@ import { useState } from 'react';
 import { useWatch } from '~/core/container';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
-import { rvTokens } from '~/core/theme/RaveloTokens';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { isTrue, onlyFile } from '~/core/utils/json';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
@@ -19,8 +18,8 @@ import { RvPill } from '~/shared/widgets/RvPill';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Button } from '~/ui/Button';
 import { useTextController } from '~/ui/form/useTextController';
+import { Note } from '~/ui/Note';
 import { Stack } from '~/ui/Stack';
-import { Text } from '~/ui/Text';
 import { TextField } from '~/ui/TextField';
 import { genelServisVerificationProvider } from '../genelServisVerificationProvider';
 import { tradeErrorText } from '../tradeErrorText';
@@ -55,7 +54,7 @@ export function GenelServisVerificationCard() {
     >
       <Stack gap={12}>
         <p data-key="gs-verification-text">{message}</p>
-        {permissionNote && <Small>{permissionNote}</Small>}
+        {permissionNote && <Note>{permissionNote}</Note>}
         {canRequest && !isAsking && (
           <Button icon={sendIcon} onPressed={() => setIsAsking(true)} dataKey="gs-verification-open">
             Doğrulama iste
@@ -142,12 +141,12 @@ function RequestForm({ hidden, onShown }: RequestFormProps) {
         >
           {document ? 'Değiştir' : 'Fotoğraf seç'}
         </Button>
-        <Small>{document ? FILE_NAME : 'Dosya seçilmedi'}</Small>
+        <Note>{document ? FILE_NAME : 'Dosya seçilmedi'}</Note>
       </div>
-      <Small>
+      <Note>
         Vergi levhası, dükkân tabelası ya da oda kaydı. JPG, PNG ya da WEBP; en çok 10 MB. Belgeyi yalnız Ravelo ekibi
         görür; karar verilince silinir.
-      </Small>
+      </Note>
       <div className={classes.buttons}>
         <Button enabled={!saving} onPressed={submit} dataKey="gs-verification-submit">
           {saving ? 'Gönderiliyor…' : 'İsteği gönder'}
@@ -159,9 +158,3 @@ function RequestForm({ hidden, onShown }: RequestFormProps) {
     </Stack>
   );
 }
-
-const Small = ({ children }: { children: string }) => (
-  <Text size={13} color={rvTokens.textSecondary}>
-    {children}
-  </Text>
-);

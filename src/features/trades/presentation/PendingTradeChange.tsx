@@ -1,13 +1,12 @@
 import close from 'icon:close';
 import hourglassTop from 'icon:hourglass_top';
 import { businessCategoryLabel } from '~/core/constants/businessCategories';
-import { rvTokens } from '~/core/theme/RaveloTokens';
 import { SignalColor } from '~/core/theme/SignalColor';
 import type { TradeChangeRequest } from '~/domain/entities/TradeChangeRequest';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Button } from '~/ui/Button';
+import { Note } from '~/ui/Note';
 import { Stack } from '~/ui/Stack';
-import { Text } from '~/ui/Text';
 
 interface PendingTradeChangeProps {
   request: TradeChangeRequest;
@@ -31,9 +30,7 @@ export function PendingTradeChange({ request, onCancel, busy }: PendingTradeChan
           İstenen: {businessCategoryLabel(request.requestedPrimaryTrade)}
           {others && ` + ${others}`}
         </p>
-        <Text size={13} color={rvTokens.textMuted}>
-          Talep uygulanana kadar mevcut meslekleriniz geçerli kalır.
-        </Text>
+        <Note faint>Talep uygulanana kadar mevcut meslekleriniz geçerli kalır.</Note>
         {onCancel && (
           <Button variant="outlined" icon={close} enabled={!busy} onPressed={onCancel} dataKey="trade-cancel-button">
             Talebi İptal Et

@@ -3,7 +3,6 @@ import { useState } from 'react';
 import { useWatch } from '~/core/container';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
-import { rvTokens } from '~/core/theme/RaveloTokens';
 import { RolePermissions } from '~/core/utils/RolePermissions';
 import { confirmDestructive } from '~/core/widgets/confirmDestructive';
 import { Parts } from '~/core/widgets/Parts';
@@ -16,6 +15,7 @@ import { Card } from '~/ui/Card';
 import { CentredProgress } from '~/ui/CentredProgress';
 import { useTextController } from '~/ui/form/useTextController';
 import { ListTile } from '~/ui/ListTile';
+import { Note } from '~/ui/Note';
 import { Scaffold } from '~/ui/Scaffold';
 import { Text } from '~/ui/Text';
 import { TradeChoice } from '../TradeChoice';
@@ -156,8 +156,6 @@ const Heading = ({ title, children }: { title: string; children: string }) => (
     <Text heading size={16} weight={800}>
       {title}
     </Text>
-    <Text size={13} color={rvTokens.textMuted}>
-      {children}
-    </Text>
+    <Note faint>{children}</Note>
   </div>
 );

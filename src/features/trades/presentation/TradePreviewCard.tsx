@@ -1,13 +1,13 @@
 import addCircle from 'icon:add_circle';
 import removeCircle from 'icon:do_not_disturb_on';
 import verifiedUser from 'icon:verified_user';
-import { rvTokens } from '~/core/theme/RaveloTokens';
 import { SignalColor } from '~/core/theme/SignalColor';
 import type { TradeChangePreview } from '~/domain/entities/TradeChangePreview';
 import { Card } from '~/ui/Card';
 import { Chip } from '~/ui/Chip';
 import { Chips } from '~/ui/Chips';
 import { Icon } from '~/ui/Icon';
+import { Note } from '~/ui/Note';
 import { Stack } from '~/ui/Stack';
 import { Text } from '~/ui/Text';
 import classes from './trades.module.css';
@@ -30,9 +30,9 @@ export function TradePreviewCard({ preview }: { preview: TradeChangePreview }) {
         {genelServisRequiresVerification && (
           <div className={classes.warning} data-key="trade-genel-servis-warning">
             <Icon path={verifiedUser} size={20} color={SignalColor.orange} />
-            <Text size={13} color={rvTokens.textMuted}>
+            <Note faint>
               Genel Servis, yönetici doğrulaması gerektirir; onaylanınca Mekanik ve Oto Elektrik işleri de açılır.
-            </Text>
+            </Note>
           </div>
         )}
         {modulesAdded.length + modulesRemoved.length === 0 && <p>Modül değişikliği yok.</p>}
@@ -42,9 +42,9 @@ export function TradePreviewCard({ preview }: { preview: TradeChangePreview }) {
         {modulesRemoved.length > 0 && (
           <>
             <Modules title="Kapanacak modüller:" keys={modulesRemoved} icon={removeCircle} color={SignalColor.red} />
-            <Text size={13} color={rvTokens.textMuted} dataKey="trade-readonly-note">
+            <Note faint dataKey="trade-readonly-note">
               Kapanan modüllerdeki mevcut kayıtlarınız silinmez; salt okunur kalır.
-            </Text>
+            </Note>
           </>
         )}
       </Stack>

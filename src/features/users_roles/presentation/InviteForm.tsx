@@ -4,7 +4,6 @@ import person from 'icon:person';
 import { useState } from 'react';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext, useLayer } from '~/core/router';
-import { rvTokens } from '~/core/theme/RaveloTokens';
 import { errorText } from '~/core/utils/errorText';
 import { AppSheetBody } from '~/core/widgets/AppSheetBody';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
@@ -13,7 +12,7 @@ import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { Button } from '~/ui/Button';
 import { Form, useForm } from '~/ui/form/Form';
 import { useTextController } from '~/ui/form/useTextController';
-import { Text } from '~/ui/Text';
+import { Note } from '~/ui/Note';
 import { TextField } from '~/ui/TextField';
 import { inviteByEmailProvider } from '../inviteByEmailProvider';
 import { roleDirectoryProvider } from '../roleDirectoryProvider';
@@ -67,10 +66,10 @@ export function InviteForm({ directory }: { directory: RoleDirectory }) {
         />
         <TextField controller={phone} label="Telefon" helper="İsteğe bağlı" icon={call} inputMode="tel" />
         <RoleField roles={roles} value={roleKey} onChanged={setRoleKey} />
-        <Text size={13} color={rvTokens.textSecondary} dataKey="users-invite-note">
+        <Note dataKey="users-invite-note">
           Personelinize işletmenizin adı, rolü, kullanıcı adı (e-posta adresi) ve şifre belirleme bağlantısı içeren bir
           e-posta gider. Şifresini kendisi belirler.
-        </Text>
+        </Note>
         <ErrorLine text={error} dataKey="users-invite-error" />
         <Button wide type="submit" busy={saving}>
           Davet Gönder

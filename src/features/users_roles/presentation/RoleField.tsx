@@ -1,7 +1,6 @@
 import badge from 'icon:badge';
-import { rvTokens } from '~/core/theme/RaveloTokens';
 import { AppSelectField } from '~/core/widgets/AppSelectField';
-import { Text } from '~/ui/Text';
+import { Note } from '~/ui/Note';
 import type { OfferedRole } from '../offeredRoles';
 
 interface RoleFieldProps {
@@ -22,11 +21,7 @@ export function RoleField({ roles, value, onChanged }: RoleFieldProps) {
         items={roles.map(({ key, label }) => ({ value: key, label }))}
         onChanged={(key) => onChanged(key ?? value)}
       />
-      {summary && (
-        <Text size={13} color={rvTokens.textSecondary} dataKey="users-role-summary">
-          Bu rol: {summary}
-        </Text>
-      )}
+      {summary && <Note dataKey="users-role-summary">Bu rol: {summary}</Note>}
     </>
   );
 }

@@ -1,10 +1,9 @@
 import contentCopy from 'icon:content_copy';
 import { useAppContext, useBackGuard, useLayer } from '~/core/router';
-import { rvTokens } from '~/core/theme/RaveloTokens';
 import { copyWithNotice } from '~/core/widgets/copyWithNotice';
 import { Button } from '~/ui/Button';
 import { Dialog } from '~/ui/Dialog';
-import { Text } from '~/ui/Text';
+import { Note } from '~/ui/Note';
 import classes from './staff.module.css';
 
 interface TemporaryPasswordProps {
@@ -34,9 +33,7 @@ export function TemporaryPassword({ fullName, password }: TemporaryPasswordProps
       <p className={classes.password} data-key="temporary-password">
         {password}
       </p>
-      <Text size={13} color={rvTokens.textSecondary}>
-        Personelinize iletin; ilk girişte kendi şifresini belirlesin.
-      </Text>
+      <Note>Personelinize iletin; ilk girişte kendi şifresini belirlesin.</Note>
     </Dialog>
   );
 }

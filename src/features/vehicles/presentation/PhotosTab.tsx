@@ -4,6 +4,7 @@ import photoLibrary from 'icon:photo_library';
 import { useAppContext } from '~/core/router';
 import { path } from '~/core/utils/path';
 import type { Vehicle } from '~/domain/entities/Vehicle';
+import { photoCaptureLocation } from '~/features/photos/photoCaptureLocation';
 import { PhotoGrid } from '~/features/photos/presentation/PhotoGrid';
 import { PhotoThumbnail } from '~/features/photos/presentation/PhotoThumbnail';
 import { showPhotoPager } from '~/features/photos/presentation/showPhotoPager';
@@ -16,7 +17,7 @@ import classes from './PhotosTab.module.css';
 export function PhotosTab({ vehicle: { id } }: { vehicle: Vehicle }) {
   const context = useAppContext();
   const { router } = context;
-  const takePhotos = () => void router.push(`/photos/capture?${new URLSearchParams({ vehicleId: id })}`);
+  const takePhotos = () => void router.push(photoCaptureLocation(id));
   const openGallery = () => void router.push(path`/vehicles/${id}/gallery`);
   return (
     <Loaded source={photosProvider({ vehicleId: id })}>

@@ -5,6 +5,7 @@ import { FormatUtils } from '~/core/utils/FormatUtils';
 import { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { ordersProvider } from '~/features/providers/orders';
 import { SectionCard } from '~/shared/widgets/SectionCard';
+import { Note } from '~/ui/Note';
 import { Text } from '~/ui/Text';
 import { OrderTile } from './OrderTile';
 
@@ -20,11 +21,7 @@ export function ServiceState({ vehicleId }: { vehicleId: string }) {
         <OrderTile key={order.id} order={order} flush />
       ))}
       {active.length === 0 && <Text color={rvTokens.textMuted}>Aktif iş emri yok.</Text>}
-      {last && (
-        <Text size={13} color={rvTokens.textMuted}>
-          {`Son ziyaret: ${FormatUtils.date(last.intakeAt)} — toplam ${orders.length} kayıt`}
-        </Text>
-      )}
+      {last && <Note faint>{`Son ziyaret: ${FormatUtils.date(last.intakeAt)} — toplam ${orders.length} kayıt`}</Note>}
     </SectionCard>
   );
 }

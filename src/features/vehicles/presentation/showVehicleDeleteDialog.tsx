@@ -1,8 +1,6 @@
 import { useController } from '~/core/container';
 import { type AppContext, useLayer } from '~/core/router';
-import { SignalColor } from '~/core/theme/SignalColor';
-import { Button } from '~/ui/Button';
-import { Dialog } from '~/ui/Dialog';
+import { ConfirmDialog } from '~/core/widgets/ConfirmDialog';
 import { useTextController } from '~/ui/form/useTextController';
 import { TextField } from '~/ui/TextField';
 import { vehicleDeleteConfirmMatches } from '../vehicleDeleteConfirmMatches';
@@ -18,24 +16,14 @@ function VehicleDeleteDialog({ plateDisplay }: { plateDisplay: string }) {
   const typed = useTextController();
   const matches = vehicleDeleteConfirmMatches(useController(typed), plateDisplay);
   return (
-    <Dialog
+    <ConfirmDialog
       title="Aracı sil"
       dataKey="vehicle-delete-dialog"
-      actions={
-        <>
-          <Button variant="text" onPressed={() => close(false)}>
-            Vazgeç
-          </Button>
-          <Button
-            color={SignalColor.red}
-            enabled={matches}
-            onPressed={() => close(true)}
-            dataKey="vehicle-delete-confirm"
-          >
-            Aracı sil
-          </Button>
-        </>
-      }
+      confirmLabel="Aracı sil"
+      isDestructive
+      canConfirm={matches}
+      onConfirmed={() => close(true)}
+      confirmKey="vehicle-delete-confirm"
     >
       <div className={classes.content}>
         <p>Araç ve bağlı kayıtları listelerden kalkar. Geri alınamaz.</p>
@@ -50,6 +38,6 @@ function VehicleDeleteDialog({ plateDisplay }: { plateDisplay: string }) {
           dataKey="vehicle-delete-plate"
         />
       </div>
-    </Dialog>
+    </ConfirmDialog>
   );
 }

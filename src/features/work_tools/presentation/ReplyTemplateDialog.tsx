@@ -1,7 +1,6 @@
 import { useLayer } from '~/core/router';
+import { ConfirmDialog } from '~/core/widgets/ConfirmDialog';
 import type { ReplyTemplate } from '~/domain/entities/ReplyTemplate';
-import { Button } from '~/ui/Button';
-import { Dialog } from '~/ui/Dialog';
 import { useTextController } from '~/ui/form/useTextController';
 import { TextField } from '~/ui/TextField';
 import classes from './WorkTools.module.css';
@@ -10,20 +9,14 @@ export type TypedReply = Pick<ReplyTemplate, 'title' | 'body'>;
 
 /** Its result is what was typed; what may stand there is for the server to say. */
 export function ReplyTemplateDialog({ template }: { template?: ReplyTemplate }) {
-  const { close, dismiss } = useLayer<TypedReply>();
+  const { close } = useLayer<TypedReply>();
   const title = useTextController(template?.title);
   const body = useTextController(template?.body);
   return (
-    <Dialog
+    <ConfirmDialog
       title={template ? 'Hazır cevabı düzenle' : 'Yeni hazır cevap'}
-      actions={
-        <>
-          <Button variant="text" onPressed={dismiss}>
-            Vazgeç
-          </Button>
-          <Button onPressed={() => close({ title: title.text, body: body.text })}>Kaydet</Button>
-        </>
-      }
+      confirmLabel="Kaydet"
+      onConfirmed={() => close({ title: title.text, body: body.text })}
     >
       <div className={classes.form}>
         <TextField controller={title} label="Başlık" autoCapitalize="sentences" maxLength={60} counter />
@@ -37,6 +30,6 @@ export function ReplyTemplateDialog({ template }: { template?: ReplyTemplate }) 
           counter
         />
       </div>
-    </Dialog>
+    </ConfirmDialog>
   );
 }

@@ -1,13 +1,12 @@
 import { useState } from 'react';
 import { useContainer, useWatch } from '~/core/container';
-import { rvTokens } from '~/core/theme/RaveloTokens';
 import { enumValues } from '~/core/utils/enums';
 import { ReplyTemplateKind } from '~/domain/enums/ReplyTemplateKind';
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
 import { replyTemplatesProvider } from '~/features/providers/workTools';
 import { Loaded } from '~/shared/widgets/Loaded';
+import { Note } from '~/ui/Note';
 import { SegmentedButton } from '~/ui/SegmentedButton';
-import { Text } from '~/ui/Text';
 import { ReplyTemplateList } from './ReplyTemplateList';
 import { TemplateExampleBox } from './TemplateExampleBox';
 import classes from './WorkTools.module.css';
@@ -38,9 +37,9 @@ export function ReplyTemplatesTab({ opensAt = 'reviewReply' }: { opensAt?: Reply
           onChanged={setChosen}
         />
         {kind === 'quoteNote' && (
-          <Text size={13} color={rvTokens.textSecondary}>
+          <Note>
             Telefon, e-posta, adres ya da bağlantı yazmayın; teklif kabul edilince müşteriyle iletişim açılır.
-          </Text>
+          </Note>
         )}
       </div>
       <Loaded key={kind} source={source} onRetry={() => container.invalidate(source)}>

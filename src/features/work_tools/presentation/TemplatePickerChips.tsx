@@ -1,11 +1,10 @@
 import { useId } from 'react';
 import { useWatch } from '~/core/container';
-import { rvTokens } from '~/core/theme/RaveloTokens';
 import type { OrderTemplate } from '~/domain/entities/OrderTemplate';
 import { orderTemplatesProvider } from '~/features/providers/workTools';
 import { Chip } from '~/ui/Chip';
 import { Chips } from '~/ui/Chips';
-import { Text } from '~/ui/Text';
+import { Note } from '~/ui/Note';
 import { templateHint } from '../templateTexts';
 
 interface TemplatePickerChipsProps {
@@ -36,11 +35,7 @@ export function TemplatePickerChips({ selectedId, onChanged, enabled }: Template
           />
         ))}
       </Chips>
-      {selected && (
-        <Text size={13} color={rvTokens.textSecondary}>
-          {templateHint(selected)}
-        </Text>
-      )}
+      {selected && <Note>{templateHint(selected)}</Note>}
     </section>
   );
 }

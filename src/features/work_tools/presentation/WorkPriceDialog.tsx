@@ -1,9 +1,8 @@
 import { useState } from 'react';
 import { useAppContext, useLayer } from '~/core/router';
+import { ConfirmDialog } from '~/core/widgets/ConfirmDialog';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
 import type { WorkPriceChange, WorkPriceRow } from '~/domain/entities/WorkPriceList';
-import { Button } from '~/ui/Button';
-import { Dialog } from '~/ui/Dialog';
 import { useTextController } from '~/ui/form/useTextController';
 import { SwitchTile } from '~/ui/SwitchTile';
 import { TextField } from '~/ui/TextField';
@@ -16,7 +15,7 @@ const priceText = (price: number | undefined) => (price === undefined ? undefine
 /** Asks for the workshop's own price and duration. Its result is the change. */
 export function WorkPriceDialog({ row }: { row: WorkPriceRow }) {
   const context = useAppContext();
-  const { close, dismiss } = useLayer<WorkPriceChange>();
+  const { close } = useLayer<WorkPriceChange>();
   const price = useTextController(priceText(row.businessPrice));
   const minutes = useTextController(row.businessMinutes?.toString());
   const [isSuggested, setSuggested] = useState(!row.isHidden);
@@ -30,17 +29,7 @@ export function WorkPriceDialog({ row }: { row: WorkPriceRow }) {
   };
 
   return (
-    <Dialog
-      title={row.name}
-      actions={
-        <>
-          <Button variant="text" onPressed={dismiss}>
-            Vazgeç
-          </Button>
-          <Button onPressed={submit}>Kaydet</Button>
-        </>
-      }
-    >
+    <ConfirmDialog title={row.name} confirmLabel="Kaydet" onConfirmed={submit}>
       <div className={classes.form}>
         <TextField
           controller={price}
@@ -59,6 +48,6 @@ export function WorkPriceDialog({ row }: { row: WorkPriceRow }) {
         />
         {row.isPlatform && <SwitchTile flush title="Önerilerde göster" value={isSuggested} onChanged={setSuggested} />}
       </div>
-    </Dialog>
+    </ConfirmDialog>
   );
 }

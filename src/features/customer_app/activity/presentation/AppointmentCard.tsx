@@ -5,6 +5,7 @@ import type { Appointment } from '~/domain/entities/Appointment';
 import type { ActivityRepository } from '~/domain/repositories/ActivityRepository';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
+import { Note } from '~/ui/Note';
 import { Text } from '~/ui/Text';
 import { profilePath } from '../../directory/directoryLinks';
 import { bookingPath } from '../../profile/profileLinks';
@@ -42,11 +43,7 @@ export function AppointmentCard({ appointment }: { appointment: Appointment }) {
         {plateDisplay && <p>Plaka: {plateDisplay}</p>}
         {price && <p>İşletmenin fiyatı: {price} (KDV dahil)</p>}
         {businessNote && <p>İşletmenin notu: {businessNote}</p>}
-        {reference && (
-          <Text size={13} color={rvTokens.textMuted}>
-            Referans: {reference}
-          </Text>
-        )}
+        {reference && <Note faint>Referans: {reference}</Note>}
         <div className={classes.actions}>
           {appointment.canReschedule && businessSlug && (
             <Button

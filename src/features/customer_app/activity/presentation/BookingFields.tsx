@@ -1,8 +1,7 @@
 import { useController, useWatch } from '~/core/container';
-import { rvTokens } from '~/core/theme/RaveloTokens';
 import { AppSelectField } from '~/core/widgets/AppSelectField';
 import { CheckboxTile } from '~/ui/CheckboxTile';
-import { Text } from '~/ui/Text';
+import { Note } from '~/ui/Note';
 import { TextField } from '~/ui/TextField';
 import { garageProvider } from '../../garage/garageProviders';
 import { customerSessionProvider } from '../../session/customerSessionProvider';
@@ -71,9 +70,7 @@ export function BookingFields({ draft, photoMax }: BookingFieldsProps) {
           onChanged={(value) => draft.change({ savePhone: value })}
         />
       )}
-      <Text size={13} color={rvTokens.textSecondary}>
-        Adın, telefonun, aracın ve notun randevu için yalnız bu işletmeye iletilir.
-      </Text>
+      <Note>Adın, telefonun, aracın ve notun randevu için yalnız bu işletmeye iletilir.</Note>
     </>
   );
 }

@@ -6,6 +6,7 @@ import type { BookingCalendarData } from '~/domain/entities/Appointment';
 import type { ActivityRepository } from '~/domain/repositories/ActivityRepository';
 import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { Button } from '~/ui/Button';
+import { Note } from '~/ui/Note';
 import { Text } from '~/ui/Text';
 import { garageProvider } from '../../garage/garageProviders';
 import { customerSessionProvider } from '../../session/customerSessionProvider';
@@ -64,11 +65,7 @@ export function BookingForm({ slug, rescheduleId, draft, book, calendar }: Booki
       {calendar.note && <Text color={rvTokens.textSecondary}>{calendar.note}</Text>}
       <SlotPicker draft={draft} days={calendar.days} enabled={!acting} />
       {isNew && <BookingFields draft={draft} photoMax={calendar.photoMax} />}
-      {calendar.confirmMode === 'manual' && (
-        <Text size={13} color={rvTokens.textSecondary}>
-          İşletme onaylayınca randevun kesinleşir; haber veririz.
-        </Text>
-      )}
+      {calendar.confirmMode === 'manual' && <Note>İşletme onaylayınca randevun kesinleşir; haber veririz.</Note>}
       <ErrorLine text={error} />
       <NewTermsCard />
       <Button wide enabled={slot !== undefined} busy={acting} onPressed={submit} dataKey="booking-submit">

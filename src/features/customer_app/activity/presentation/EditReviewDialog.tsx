@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { useLayer } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { SignalColor } from '~/core/theme/SignalColor';
-import { SendingDialog } from '~/core/widgets/SendingDialog';
+import { ConfirmDialog } from '~/core/widgets/ConfirmDialog';
 import type { MyReview } from '~/domain/entities/MyReview';
 import { STARS } from '~/shared/widgets/RatingStars';
 import { useTextController } from '~/ui/form/useTextController';
@@ -31,7 +31,7 @@ export function EditReviewDialog({ review }: { review: MyReview }) {
     });
   };
   return (
-    <SendingDialog title="Yorumu düzenle" confirmLabel="Kaydet" busy={acting} onConfirmed={save}>
+    <ConfirmDialog title="Yorumu düzenle" confirmLabel="Kaydet" busy={acting} onConfirmed={save}>
       <div className={classes.edit}>
         <div className={classes.stars}>
           {STARS.map((place) => (
@@ -47,6 +47,6 @@ export function EditReviewDialog({ review }: { review: MyReview }) {
         <TextField controller={comment} label="Yorumun" maxLines={4} maxLength={1000} autoCapitalize="sentences" />
         {error && <Text color={rvTokens.dangerText}>{error}</Text>}
       </div>
-    </SendingDialog>
+    </ConfirmDialog>
   );
 }

@@ -6,6 +6,7 @@ import type { MyReview } from '~/domain/entities/MyReview';
 import { RatingStars } from '~/shared/widgets/RatingStars';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
+import { Note } from '~/ui/Note';
 import { Text } from '~/ui/Text';
 import { useActivity } from '../useActivity';
 import classes from './activity.module.css';
@@ -35,18 +36,12 @@ export function MyReviewCard({ review }: { review: MyReview }) {
     <Card padding={16} dataKey={`my-review-${id}`}>
       <div className={classes.card}>
         <Text weight={700}>{review.businessName ?? 'İşletme'}</Text>
-        <Text size={13} color={rvTokens.textSecondary}>
-          {STATES.get(state) ?? 'Davetin süresi doldu'}
-        </Text>
+        <Note>{STATES.get(state) ?? 'Davetin süresi doldu'}</Note>
         {rating !== undefined && <RatingStars rating={rating} color={SignalColor.amber} size={18} />}
         {comment && <p>{comment}</p>}
         {hiddenReason && <Text color={rvTokens.dangerText}>Gizlenme sebebi: {hiddenReason}</Text>}
         {replyText && <Text color={rvTokens.textSecondary}>İşletmenin cevabı: {replyText}</Text>}
-        {state === 'invited' && (
-          <Text size={13} color={rvTokens.textSecondary}>
-            Yorumu, servisin gönderdiği davet bağlantısından yazabilirsin.
-          </Text>
-        )}
+        {state === 'invited' && <Note>Yorumu, servisin gönderdiği davet bağlantısından yazabilirsin.</Note>}
         <div className={classes.actions}>
           {editable && (
             <Button

@@ -8,6 +8,7 @@ import { MessageError } from '~/core/utils/errors';
 import { vitrinPhotoPickerProvider } from '~/features/customer_app/vitrin/vitrinPhotoPickerProvider';
 import { Button } from '~/ui/Button';
 import { IconButton } from '~/ui/IconButton';
+import { Note } from '~/ui/Note';
 import classes from './PhotoField.module.css';
 
 interface PhotoFieldProps {
@@ -38,7 +39,7 @@ export function PhotoField({ title, note, path, onChanged, error, dataKey }: Pho
   return (
     <fieldset className={classes.field} data-key={dataKey}>
       <legend>{title}</legend>
-      {note && <p className={classes.note}>{note}</p>}
+      {note && <Note faint>{note}</Note>}
       {path ? (
         <div className={classes.chosen}>
           <Picture key={path} path={path} title={title} />

@@ -5,6 +5,7 @@ import { DirectoryBusiness } from '~/domain/entities/DirectoryBusiness';
 import type { DirectoryCampaign } from '~/domain/entities/DirectoryCampaign';
 import { Picture } from '~/shared/widgets/Picture';
 import { Card } from '~/ui/Card';
+import { Note } from '~/ui/Note';
 import { Text } from '~/ui/Text';
 import { profilePath } from '../directoryLinks';
 import { SponsoredLabel } from './SponsoredLabel';
@@ -25,15 +26,9 @@ export function CampaignCard({ campaign }: { campaign: DirectoryCampaign }) {
           {title}
         </Text>
         <Text color={rvTokens.textSecondary}>{text}</Text>
-        {previousPrice !== undefined && (
-          <Text size={13} color={rvTokens.textMuted}>
-            Önceki fiyat {FormatUtils.tl(previousPrice)} (KDV dahil)
-          </Text>
-        )}
+        {previousPrice !== undefined && <Note faint>Önceki fiyat {FormatUtils.tl(previousPrice)} (KDV dahil)</Note>}
         <div className={classes.last}>
-          <Text size={13} color={rvTokens.textMuted}>
-            {about}
-          </Text>
+          <Note faint>{about}</Note>
         </div>
       </div>
     </Card>

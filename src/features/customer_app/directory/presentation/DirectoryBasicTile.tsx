@@ -1,7 +1,7 @@
 import { useRouter } from '~/core/router';
-import { rvTokens } from '~/core/theme/RaveloTokens';
 import type { DirectoryBusiness } from '~/domain/entities/DirectoryBusiness';
 import { Card } from '~/ui/Card';
+import { Note } from '~/ui/Note';
 import { Text } from '~/ui/Text';
 import { profilePath } from '../directoryLinks';
 import { basicLine } from '../directoryTexts';
@@ -26,11 +26,7 @@ export function DirectoryBasicTile({ business, distance }: DirectoryBasicTilePro
         <div className={classes.text}>
           <div>
             <Text weight={700}>{name}</Text>
-            {line && (
-              <Text size={13} color={rvTokens.textSecondary}>
-                {line}
-              </Text>
-            )}
+            {line && <Note>{line}</Note>}
           </div>
           <div>
             <OpenBadge business={business} />

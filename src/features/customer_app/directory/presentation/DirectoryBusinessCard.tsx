@@ -5,6 +5,7 @@ import { rvTokens } from '~/core/theme/RaveloTokens';
 import type { DirectoryBusiness } from '~/domain/entities/DirectoryBusiness';
 import { Card } from '~/ui/Card';
 import { Icon } from '~/ui/Icon';
+import { Note } from '~/ui/Note';
 import { Text } from '~/ui/Text';
 import { profilePath } from '../directoryLinks';
 import { categoriesLine, placeLine } from '../directoryTexts';
@@ -45,11 +46,7 @@ export const DirectoryBusinessCard = memo(function DirectoryBusinessCard({
             <Text size={16} weight={700} maxLines={business.isVerified ? 3 : 2}>
               <VerifiedName business={business} size={18} />
             </Text>
-            {categories.length > 0 && (
-              <Text size={13} color={rvTokens.textSecondary}>
-                {categoriesLine(categories)}
-              </Text>
-            )}
+            {categories.length > 0 && <Note>{categoriesLine(categories)}</Note>}
           </div>
           <RatingLine business={business} />
           {where && (

@@ -1,7 +1,7 @@
 import { useRouter } from '~/core/router';
-import { rvTokens } from '~/core/theme/RaveloTokens';
 import type { DirectoryBusiness } from '~/domain/entities/DirectoryBusiness';
 import { Card } from '~/ui/Card';
+import { Note } from '~/ui/Note';
 import { Text } from '~/ui/Text';
 import { profilePath } from '../directoryLinks';
 import { categoriesLine, placeLine } from '../directoryTexts';
@@ -24,16 +24,8 @@ export function DirectoryStripCard({ business, sponsored }: { business: Director
         <Text size={16} weight={700} maxLines={2}>
           {name}
         </Text>
-        {categories.length > 0 && (
-          <Text size={13} color={rvTokens.textSecondary}>
-            {categoriesLine(categories)}
-          </Text>
-        )}
-        {place && (
-          <Text size={13} color={rvTokens.textSecondary} maxLines={2}>
-            {place}
-          </Text>
-        )}
+        {categories.length > 0 && <Note>{categoriesLine(categories)}</Note>}
+        {place && <Note maxLines={2}>{place}</Note>}
         <div className={classes.last}>
           <RatingLine business={business} />
           <StatusBadges business={business} emergency />

@@ -1,10 +1,9 @@
 import star from 'icon:star-fill';
-import { rvTokens } from '~/core/theme/RaveloTokens';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import type { DirectoryBusiness } from '~/domain/entities/DirectoryBusiness';
 import { Icon } from '~/ui/Icon';
-import { Text } from '~/ui/Text';
+import { Note } from '~/ui/Note';
 import classes from './RatingLine.module.css';
 
 /** What customers give a workshop, or what stands in the place of it. */
@@ -18,9 +17,5 @@ export function RatingLine({ business: { ratingAvg, ratingCount, ratingNote } }:
       </p>
     );
   }
-  return ratingNote ? (
-    <Text size={13} color={rvTokens.textSecondary}>
-      {ratingNote}
-    </Text>
-  ) : null;
+  return ratingNote ? <Note>{ratingNote}</Note> : null;
 }

@@ -1,10 +1,9 @@
-import { rvTokens } from '~/core/theme/RaveloTokens';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import type { DirectoryReview } from '~/domain/entities/DirectoryReview';
 import { RatingStars } from '~/shared/widgets/RatingStars';
 import { RvPill } from '~/shared/widgets/RvPill';
-import { Text } from '~/ui/Text';
+import { Note } from '~/ui/Note';
 import classes from './ReviewTile.module.css';
 
 /** What one customer says of a workshop, and what it answers. */
@@ -14,9 +13,7 @@ export function ReviewTile({ review }: { review: DirectoryReview }) {
     <article className={classes.review}>
       <div className={classes.head}>
         <RatingStars rating={rating} color={SignalColor.amber} />
-        <Text size={13} color={rvTokens.textSecondary}>
-          {publishedAt ? `${customerName} · ${FormatUtils.longDate(publishedAt)}` : customerName}
-        </Text>
+        <Note>{publishedAt ? `${customerName} · ${FormatUtils.longDate(publishedAt)}` : customerName}</Note>
       </div>
       {badge && <RvPill label={badge} color={SignalColor.green} />}
       {comment && <p>{comment}</p>}

@@ -1,9 +1,8 @@
-import { rvTokens } from '~/core/theme/RaveloTokens';
-import { Text } from '~/ui/Text';
+import { Note } from '~/ui/Note';
 
 /** Says that somebody has paid for the place. */
 export const SponsoredLabel = () => (
-  <Text size={13} weight={600} color={rvTokens.textMuted}>
+  <Note faint weight={600}>
     Sponsorlu
-  </Text>
+  </Note>
 );

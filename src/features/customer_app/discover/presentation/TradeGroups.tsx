@@ -5,10 +5,9 @@ import {
 } from '~/core/constants/businessCategories';
 import { businessCategoryIcons } from '~/core/constants/businessCategoryIcons';
 import { useAppContext } from '~/core/router';
-import { rvTokens } from '~/core/theme/RaveloTokens';
 import { pickOption } from '~/core/widgets/pickOption';
 import { Icon } from '~/ui/Icon';
-import { Text } from '~/ui/Text';
+import { Note } from '~/ui/Note';
 import { provinceParam } from '../../directory/directoryLinks';
 import { HorizontalStrip } from '../../directory/presentation/HorizontalStrip';
 import { SectionTitle } from '../../directory/presentation/SectionTitle';
@@ -45,9 +44,7 @@ function GroupTile({ group, city }: { group: BusinessCategoryGroup; city: string
       <div className={classes.tile}>
         <Icon path={icon} color={color} />
         <strong>{group.label}</strong>
-        <Text size={13} color={rvTokens.textSecondary} maxLines={2}>
-          {some.join(', ')}
-        </Text>
+        <Note maxLines={2}>{some.join(', ')}</Note>
       </div>
     </TintedTile>
   );

@@ -4,6 +4,7 @@ import type { CostReport } from '~/domain/entities/CostReport';
 import { GarageVehicle } from '~/domain/entities/GarageVehicle';
 import { PlateRefreshIndicator } from '~/shared/widgets/PlateRefreshIndicator';
 import { Card } from '~/ui/Card';
+import { Note } from '~/ui/Note';
 import { Scaffold } from '~/ui/Scaffold';
 import { Text } from '~/ui/Text';
 import { AccountLoaded } from '../../session/AccountLoaded';
@@ -12,7 +13,6 @@ import { SignInFirst } from '../../session/SignInFirst';
 import { costReportProvider, garageProvider } from '../garageProviders';
 import { Costs } from './Costs';
 import costs from './costs.module.css';
-import { Note } from './Note';
 
 const TITLE = 'Masraf raporu';
 

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { useLayer } from '~/core/router';
-import { Button } from '~/ui/Button';
-import { Dialog } from '~/ui/Dialog';
+import { ConfirmDialog } from '~/core/widgets/ConfirmDialog';
 import { useTextController } from '~/ui/form/useTextController';
 import { TextField } from '~/ui/TextField';
 import { ODOMETER_ERROR, odometerOf, sevenDigits } from '../garageRules';
@@ -12,7 +11,7 @@ export interface DoneKm {
 
 /** Asks at how many kilometres something was done. Closed without an answer, it was not done. */
 export function DoneKmDialog() {
-  const { close, dismiss } = useLayer<DoneKm>();
+  const { close } = useLayer<DoneKm>();
   const typed = useTextController();
   const [error, setError] = useState<string>();
   const save = () => {
@@ -21,17 +20,7 @@ export function DoneKmDialog() {
     else close({ km });
   };
   return (
-    <Dialog
-      title="Yapıldı"
-      actions={
-        <>
-          <Button variant="text" onPressed={dismiss}>
-            Vazgeç
-          </Button>
-          <Button onPressed={save}>Yapıldı</Button>
-        </>
-      }
-    >
+    <ConfirmDialog title="Yapıldı" confirmLabel="Yapıldı" onConfirmed={save}>
       <TextField
         controller={typed}
         label="Yapıldığındaki km (isteğe bağlı)"
@@ -40,6 +29,6 @@ export function DoneKmDialog() {
         error={error}
         onSubmitted={save}
       />
-    </Dialog>
+    </ConfirmDialog>
   );
 }

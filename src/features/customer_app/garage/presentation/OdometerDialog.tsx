@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useLayer } from '~/core/router';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { joined } from '~/core/utils/joined';
-import { SendingDialog } from '~/core/widgets/SendingDialog';
+import { ConfirmDialog } from '~/core/widgets/ConfirmDialog';
 import { CheckboxTile } from '~/ui/CheckboxTile';
 import { useTextController } from '~/ui/form/useTextController';
 import { TextField } from '~/ui/TextField';
@@ -39,7 +39,7 @@ export function OdometerDialog({ vehicleId, lastKm }: { vehicleId: number; lastK
     );
   };
   return (
-    <SendingDialog title="Km gir" confirmLabel="Kaydet" busy={acting} onConfirmed={save}>
+    <ConfirmDialog title="Km gir" confirmLabel="Kaydet" busy={acting} onConfirmed={save}>
       <div className={classes.form}>
         <TextField
           controller={typed}
@@ -55,6 +55,6 @@ export function OdometerDialog({ vehicleId, lastKm }: { vehicleId: number; lastK
           <CheckboxTile title="Düzeltme (önceki kayıt yanlıştı)" value={isCorrection} onChanged={setIsCorrection} />
         )}
       </div>
-    </SendingDialog>
+    </ConfirmDialog>
   );
 }

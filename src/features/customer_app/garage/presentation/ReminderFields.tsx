@@ -3,11 +3,11 @@ import { useAppContext } from '~/core/router';
 import { pickDay } from '~/core/widgets/pickDay';
 import { ReminderSuggestion } from '~/domain/entities/GarageReminder';
 import { OptionalDay } from '~/shared/widgets/OptionalDay';
+import { Note } from '~/ui/Note';
 import { TextField } from '~/ui/TextField';
 import { sevenDigits } from '../garageRules';
 import { type ReminderDraft, reminderDays } from '../ReminderDraft';
 import classes from './garage.module.css';
-import { Note } from './Note';
 
 interface ReminderFieldsProps {
   draft: ReminderDraft;

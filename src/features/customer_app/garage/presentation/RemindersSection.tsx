@@ -4,6 +4,7 @@ import { rvTokens } from '~/core/theme/RaveloTokens';
 import { showAppSheet } from '~/core/widgets/showAppSheet';
 import type { ReminderList } from '~/domain/entities/GarageReminder';
 import { Button } from '~/ui/Button';
+import { Note } from '~/ui/Note';
 import { Text } from '~/ui/Text';
 import { AccountPart } from '../../session/AccountPart';
 import { remindersProvider } from '../garageProviders';
@@ -11,7 +12,6 @@ import { useGarage } from '../useGarage';
 import { GarageSection } from './GarageSection';
 import classes from './garage.module.css';
 import { NewReminderSheet } from './NewReminderSheet';
-import { Note } from './Note';
 import { ReminderCard } from './ReminderCard';
 import { ServiceRuleCard } from './ServiceRuleCard';
 

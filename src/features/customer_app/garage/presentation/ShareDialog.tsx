@@ -1,9 +1,8 @@
 import { useState } from 'react';
 import { useLayer } from '~/core/router';
+import { ConfirmDialog } from '~/core/widgets/ConfirmDialog';
 import type { ShareWish } from '~/domain/repositories/GarageRepository';
-import { Button } from '~/ui/Button';
 import { CheckboxTile } from '~/ui/CheckboxTile';
-import { Dialog } from '~/ui/Dialog';
 import { SegmentedButton } from '~/ui/SegmentedButton';
 import classes from './garage.module.css';
 
@@ -12,20 +11,14 @@ const DAYS = [7, 30, 90].map((days) => ({ value: days, label: `${days} gün` }))
 
 /** Asks how long a link lives and what it shows. */
 export function ShareDialog() {
-  const { close, dismiss } = useLayer<ShareWish>();
+  const { close } = useLayer<ShareWish>();
   const [days, setDays] = useState(30);
   const [includePhotos, setIncludePhotos] = useState(false);
   return (
-    <Dialog
+    <ConfirmDialog
       title="Paylaşım bağlantısı"
-      actions={
-        <>
-          <Button variant="text" onPressed={dismiss}>
-            Vazgeç
-          </Button>
-          <Button onPressed={() => close({ days, includePhotos })}>Oluştur</Button>
-        </>
-      }
+      confirmLabel="Oluştur"
+      onConfirmed={() => close({ days, includePhotos })}
     >
       <div className={classes.form}>
         <p>{QUESTION}</p>
@@ -37,6 +30,6 @@ export function ShareDialog() {
           onChanged={setIncludePhotos}
         />
       </div>
-    </Dialog>
+    </ConfirmDialog>
   );
 }

@@ -6,12 +6,12 @@ import { ShareLink, type ShareList } from '~/domain/entities/ShareLink';
 import type { ShareWish } from '~/domain/repositories/GarageRepository';
 import { platform } from '~/platform';
 import { Button } from '~/ui/Button';
+import { Note } from '~/ui/Note';
 import { Text } from '~/ui/Text';
 import { AccountPart } from '../../session/AccountPart';
 import { newShareProvider, sharesProvider } from '../garageProviders';
 import { useGarage } from '../useGarage';
 import { GarageSection } from './GarageSection';
-import { Note } from './Note';
 import { ShareCard } from './ShareCard';
 import { ShareDialog } from './ShareDialog';
 

@@ -2,7 +2,7 @@ import contentPaste from 'icon:content_paste';
 import { useState } from 'react';
 import { AppSettings } from '~/core/constants/AppSettings';
 import { useLayer } from '~/core/router';
-import { SendingDialog } from '~/core/widgets/SendingDialog';
+import { ConfirmDialog } from '~/core/widgets/ConfirmDialog';
 import { trackingTokenFrom } from '~/domain/entities/ServiceBook';
 import { platform } from '~/platform';
 import { useTextController } from '~/ui/form/useTextController';
@@ -37,7 +37,7 @@ export function TrackingLinkDialog({ vehicleId }: { vehicleId: number }) {
     });
   };
   return (
-    <SendingDialog title="Servis kaydı ekle" confirmLabel="Ekle" busy={acting} onConfirmed={add}>
+    <ConfirmDialog title="Servis kaydı ekle" confirmLabel="Ekle" busy={acting} onConfirmed={add}>
       <div className={classes.form}>
         <p>Servisin sana gönderdiği takip bağlantısını yapıştır.</p>
         <TextField
@@ -52,6 +52,6 @@ export function TrackingLinkDialog({ vehicleId }: { vehicleId: number }) {
           trailing={<IconButton icon={contentPaste} tooltip="Yapıştır" onPressed={() => void paste()} />}
         />
       </div>
-    </SendingDialog>
+    </ConfirmDialog>
   );
 }

@@ -9,12 +9,12 @@ import { Card } from '~/ui/Card';
 import { Icon } from '~/ui/Icon';
 import { IconButton } from '~/ui/IconButton';
 import { ListTile } from '~/ui/ListTile';
+import { Note } from '~/ui/Note';
 import { garageDateBounds } from '../garageRules';
 import type { useGarage } from '../useGarage';
 import { dueColor } from './dueColor';
 import { GarageSection } from './GarageSection';
 import classes from './garage.module.css';
-import { Note } from './Note';
 
 interface VehicleDatesProps {
   vehicle: GarageVehicle;

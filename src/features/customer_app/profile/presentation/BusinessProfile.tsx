@@ -1,8 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { rvTokens } from '~/core/theme/RaveloTokens';
 import { AppClock } from '~/core/utils/AppClock';
 import type { DirectoryBusinessDetail } from '~/domain/entities/DirectoryBusinessDetail';
-import { Text } from '~/ui/Text';
+import { Note } from '~/ui/Note';
 import { closureBandText } from '../closureBandText';
 import { useVisit } from '../useVisit';
 import classes from './BusinessProfile.module.css';
@@ -35,11 +34,7 @@ export function BusinessProfile({ detail }: { detail: DirectoryBusinessDetail })
       <ProfileActions detail={detail} />
       <ProfileSections detail={detail} />
       <ProfileReviews detail={detail} />
-      {fieldUnclaimed && (
-        <Text size={13} color={rvTokens.textMuted}>
-          Bu kayıt Ravelo ekibince oluşturuldu.
-        </Text>
-      )}
+      {fieldUnclaimed && <Note faint>Bu kayıt Ravelo ekibince oluşturuldu.</Note>}
     </>
   );
 }

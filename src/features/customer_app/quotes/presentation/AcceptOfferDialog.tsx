@@ -1,10 +1,9 @@
 import { useState } from 'react';
 import { useLayer } from '~/core/router';
+import { ConfirmDialog } from '~/core/widgets/ConfirmDialog';
 import type { QuoteDetail } from '~/domain/entities/customer_quotes/QuoteDetail';
 import type { QuoteOffer } from '~/domain/entities/customer_quotes/QuoteOffer';
-import { Button } from '~/ui/Button';
 import { Chip } from '~/ui/Chip';
-import { Dialog } from '~/ui/Dialog';
 import { isMonthly } from '../quoteStanding';
 import { offerPrice } from '../quoteTexts';
 import classes from './quotes.module.css';
@@ -16,20 +15,14 @@ export interface AcceptedOffer {
 
 /** Asks before the workshop learns who the customer is. Closed without an answer, nothing is chosen. */
 export function AcceptOfferDialog({ quote, offer }: { quote: QuoteDetail; offer: QuoteOffer }) {
-  const { close, dismiss } = useLayer<AcceptedOffer>();
+  const { close } = useLayer<AcceptedOffer>();
   const [reason, setReason] = useState<string>();
   const { selectionReasons } = quote;
   return (
-    <Dialog
+    <ConfirmDialog
       title={`${offer.businessName ?? 'Bu işletme'} seçilsin mi?`}
-      actions={
-        <>
-          <Button variant="text" onPressed={dismiss}>
-            Vazgeç
-          </Button>
-          <Button onPressed={() => close({ reason })}>Seç</Button>
-        </>
-      }
+      confirmLabel="Seç"
+      onConfirmed={() => close({ reason })}
     >
       <p>Teklif: {offerPrice(offer, isMonthly(quote))}. Seçince adın ve telefonun bu işletmeyle paylaşılır.</p>
       {selectionReasons.length > 0 && (
@@ -47,6 +40,6 @@ export function AcceptOfferDialog({ quote, offer }: { quote: QuoteDetail; offer:
           </div>
         </div>
       )}
-    </Dialog>
+    </ConfirmDialog>
   );
 }

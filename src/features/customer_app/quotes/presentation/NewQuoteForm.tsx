@@ -1,11 +1,10 @@
 import { useEffect, useRef } from 'react';
 import { useController } from '~/core/container';
 import { useRouter } from '~/core/router';
-import { rvTokens } from '~/core/theme/RaveloTokens';
 import { leadTo } from '~/core/widgets/reveal';
 import { Button } from '~/ui/Button';
 import { CentredProgress } from '~/ui/CentredProgress';
-import { Text } from '~/ui/Text';
+import { Note } from '~/ui/Note';
 import { NewTermsCard } from '../../shell/presentation/NewTermsCard';
 import type { NewQuote } from '../NewQuote';
 import { QUOTES_PATH } from '../quotePaths';
@@ -91,13 +90,7 @@ export function NewQuoteForm({ quote, sender }: { quote: NewQuote; sender: Quote
       >
         Talebi gönder
       </Button>
-      <div role="status">
-        {status && (
-          <Text size={13} color={rvTokens.textSecondary} align="center">
-            {status}
-          </Text>
-        )}
-      </div>
+      <div role="status">{status && <Note align="center">{status}</Note>}</div>
     </div>
   );
 }

@@ -1,7 +1,6 @@
-import { rvTokens } from '~/core/theme/RaveloTokens';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import type { QuoteDetail } from '~/domain/entities/customer_quotes/QuoteDetail';
-import { Text } from '~/ui/Text';
+import { Note } from '~/ui/Note';
 import { QuotePhotos } from './QuotePhotos';
 import classes from './quotes.module.css';
 
@@ -16,19 +15,19 @@ export function QuoteContent({ quote }: { quote: QuoteDetail }) {
         <div>
           {vehicle && <p>{vehicle}</p>}
           {tradeDetails.map(({ label, value }) => (
-            <Text key={`${label}: ${value}`} size={13} color={rvTokens.textSecondary}>
+            <Note key={`${label}: ${value}`}>
               {label}: {value}
-            </Text>
+            </Note>
           ))}
         </div>
       )}
       {description && <p className={classes.typed}>{description}</p>}
       {photoIds.length > 0 && <QuotePhotos id={summary.id} photoIds={photoIds} />}
       {hasHint && (
-        <Text size={13} color={rvTokens.textSecondary}>
+        <Note>
           Bu ilde bu iş için son teklifler genelde {FormatUtils.tl(priceHintLow)} - {FormatUtils.tl(priceHintHigh)}{' '}
           arasında.
-        </Text>
+        </Note>
       )}
     </>
   );

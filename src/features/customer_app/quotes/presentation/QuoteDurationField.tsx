@@ -1,7 +1,7 @@
 import { useController } from '~/core/container';
-import { rvTokens } from '~/core/theme/RaveloTokens';
 import { QuoteReach } from '~/domain/entities/customer_quotes/QuoteReach';
 import { Chip } from '~/ui/Chip';
+import { Note } from '~/ui/Note';
 import { Text } from '~/ui/Text';
 import type { NewQuote } from '../NewQuote';
 import { quoteDurationLabel } from '../quoteFieldRules';
@@ -34,11 +34,7 @@ export function QuoteDurationField({ quote, rules: { reach = USUAL_REACH } }: { 
           </div>
         </QuoteSlotBox>
       )}
-      {opening && (
-        <Text size={13} color={rvTokens.textSecondary}>
-          Şu an gönderirsen talebin {opening} itibarıyla ustalara açılır.
-        </Text>
-      )}
+      {opening && <Note>Şu an gönderirsen talebin {opening} itibarıyla ustalara açılır.</Note>}
     </>
   );
 }

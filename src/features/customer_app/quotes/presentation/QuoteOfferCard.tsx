@@ -1,10 +1,10 @@
-import { rvTokens } from '~/core/theme/RaveloTokens';
 import { SignalColor } from '~/core/theme/SignalColor';
 import type { QuoteOffer } from '~/domain/entities/customer_quotes/QuoteOffer';
 import { RvPill } from '~/shared/widgets/RvPill';
 import { RvSplitWrap } from '~/shared/widgets/RvSplitWrap';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
+import { Note } from '~/ui/Note';
 import { Text } from '~/ui/Text';
 import { offerBadges, offerFacts, offerPrice } from '../quoteTexts';
 import classes from './quotes.module.css';
@@ -36,9 +36,7 @@ export function QuoteOfferCard({ offer, isMonthly, enabled, onAccept }: QuoteOff
             ))}
           </div>
         )}
-        <Text size={13} color={rvTokens.textSecondary}>
-          {offerFacts(offer)}
-        </Text>
+        <Note>{offerFacts(offer)}</Note>
         {note && <p className={classes.typed}>{note}</p>}
         {onAccept && (
           <div className={classes.accept}>

@@ -4,6 +4,7 @@ import { rvTokens } from '~/core/theme/RaveloTokens';
 import type { QuoteDetail } from '~/domain/entities/customer_quotes/QuoteDetail';
 import { type QuoteOffer, quoteOffersByPrice } from '~/domain/entities/customer_quotes/QuoteOffer';
 import { Chip } from '~/ui/Chip';
+import { Note } from '~/ui/Note';
 import { Text } from '~/ui/Text';
 import { earlyNotice, emptyLine, isMonthly, isSortable, shownOffers, waitingNotice } from '../quoteStanding';
 import type { QuoteSteps } from '../useQuoteSteps';
@@ -43,11 +44,7 @@ export function QuoteOffers({ quote, steps }: QuoteOffersProps) {
           {early}
         </p>
       )}
-      {waiting && (
-        <Text size={13} color={rvTokens.textSecondary}>
-          {waiting}
-        </Text>
-      )}
+      {waiting && <Note>{waiting}</Note>}
       {isSortable(quote) && <OfferOrder id={id} isByPrice={isByPrice} />}
       <div>
         {(isByPrice ? quoteOffersByPrice(offers) : offers).map((offer) => (

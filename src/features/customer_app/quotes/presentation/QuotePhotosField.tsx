@@ -5,10 +5,11 @@ import { useController } from '~/core/container';
 import { useAppContext } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { pickOption } from '~/core/widgets/pickOption';
+import { MOST_PHOTOS } from '~/domain/entities/customer_quotes/QuoteReach';
 import { Button } from '~/ui/Button';
+import { Note } from '~/ui/Note';
 import { Text } from '~/ui/Text';
 import type { NewQuote, QuoteShot } from '../NewQuote';
-import { MOST_PHOTOS } from '../quoteFieldRules';
 import { addPhotos } from '../quoteMedia';
 import { quoteMediaPickerProvider } from '../quoteMediaPickerProvider';
 import { leastPhotos, type QuoteRules } from '../quoteRules';
@@ -57,9 +58,9 @@ export function QuotePhotosField({ quote, rules, guide = [] }: QuotePhotosFieldP
       <Text heading weight={700} dataKey="quote-photos-title">
         Fotoğraflar ({range}): {shots.length}/{MOST_PHOTOS}
       </Text>
-      <Text size={13} color={rvTokens.textSecondary}>
+      <Note>
         {advice} {WHO_SEES}
-      </Text>
+      </Note>
       {shots.length > 0 && (
         <ul className={classes.shots}>
           {shots.map((shot, i) => (

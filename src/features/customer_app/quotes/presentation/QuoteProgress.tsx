@@ -1,5 +1,6 @@
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { QuoteDetail } from '~/domain/entities/customer_quotes/QuoteDetail';
+import { Note } from '~/ui/Note';
 import { Text } from '~/ui/Text';
 import { isDraft, reachTexts, TRACK_STEPS, trackNotes } from '../quoteStanding';
 import classes from './QuoteProgress.module.css';
@@ -18,9 +19,7 @@ export function QuoteProgress({ quote }: { quote: QuoteDetail }) {
               {reach.seen}
             </Text>
           )}
-          <Text size={13} color={rvTokens.textSecondary} dataKey={reach.seen ? undefined : 'quote-reach-seen'}>
-            {reach.targets}
-          </Text>
+          <Note dataKey={reach.seen ? undefined : 'quote-reach-seen'}>{reach.targets}</Note>
         </div>
       )}
     </>

@@ -1,5 +1,6 @@
 import { useController } from '~/core/container';
 import { rvTokens } from '~/core/theme/RaveloTokens';
+import { Note } from '~/ui/Note';
 import { Text } from '~/ui/Text';
 import type { NewQuote } from '../NewQuote';
 import { QuoteSlotBox } from './QuoteSlotBox';
@@ -11,17 +12,15 @@ export function QuoteTargetCard({ quote }: { quote: NewQuote }) {
   const place = [business.district, business.city].filter(Boolean).join(', ');
   return (
     <QuoteSlotBox quote={quote} slot="targets">
-      <Text size={13} color={rvTokens.textSecondary}>
-        Fiyat sorduğun işletme
-      </Text>
+      <Note>Fiyat sorduğun işletme</Note>
       <Text heading size={19} weight={800} color={rvTokens.textPrimary} dataKey="quote-business-name">
         {business.name}
       </Text>
       {place && <p>{place}</p>}
-      <Text size={13} color={rvTokens.textSecondary}>
+      <Note>
         Süre yok: işletme fiyatını söyleyene dek açık kalır. Karşı fiyat önerilmez; fiyatı kabul edebilir ya da talebini
         geri çekebilirsin.
-      </Text>
+      </Note>
     </QuoteSlotBox>
   );
 }

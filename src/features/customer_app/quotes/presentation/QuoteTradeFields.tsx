@@ -1,5 +1,4 @@
 import type { ComponentType } from 'react';
-import { rvTokens } from '~/core/theme/RaveloTokens';
 import { listOf, onlyText, text } from '~/core/utils/json';
 import { AppSelectField } from '~/core/widgets/AppSelectField';
 import type { JobFormFieldDef } from '~/features/job_forms/JobFormFieldDef';
@@ -7,6 +6,7 @@ import type { Answers } from '~/features/job_forms/visibleFields';
 import { CheckboxTile } from '~/ui/CheckboxTile';
 import { Chip } from '~/ui/Chip';
 import { useTextController } from '~/ui/form/useTextController';
+import { Note } from '~/ui/Note';
 import { Text } from '~/ui/Text';
 import { TextField } from '~/ui/TextField';
 import { QuoteRequestForm } from '../QuoteRequestForm';
@@ -25,9 +25,7 @@ export function QuoteTradeFields({ tradeKey, form, values, onAnswer }: QuoteTrad
   if (questions.length === 0) return null;
   return (
     <div className={classes.questions}>
-      <Text size={13} color={rvTokens.textSecondary}>
-        Bu sorular isteğe bağlı; doldurdukça ustalar ilk seferde daha doğru fiyat verir.
-      </Text>
+      <Note>Bu sorular isteğe bağlı; doldurdukça ustalar ilk seferde daha doğru fiyat verir.</Note>
       {questions.map((field) => {
         const Control = CONTROLS[field.type] ?? TypedAnswer;
         const key = `quote-td-${tradeKey}-${field.code}`;

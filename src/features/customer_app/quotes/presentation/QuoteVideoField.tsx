@@ -1,8 +1,8 @@
 import videocam from 'icon:videocam';
 import { useContainer, useController } from '~/core/container';
-import { rvTokens } from '~/core/theme/RaveloTokens';
 import { Button } from '~/ui/Button';
 import { Chip } from '~/ui/Chip';
+import { Note } from '~/ui/Note';
 import { Text } from '~/ui/Text';
 import type { NewQuote } from '../NewQuote';
 import { addVideo } from '../quoteMedia';
@@ -29,10 +29,10 @@ export function QuoteVideoField({ quote }: { quote: NewQuote }) {
         </div>
       ) : (
         <>
-          <Text size={13} color={rvTokens.textSecondary}>
+          <Note>
             Ses, tıkırtı ya da titreşim varsa kısa bir video ustanın işini kolaylaştırır. Videoda plaka ya da yüz
             görünmesin.
-          </Text>
+          </Note>
           <Button
             variant="text"
             icon={videocam}

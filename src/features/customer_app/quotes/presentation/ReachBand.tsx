@@ -4,6 +4,7 @@ import { useRouter } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { Button } from '~/ui/Button';
 import { Icon } from '~/ui/Icon';
+import { Note } from '~/ui/Note';
 import { Text } from '~/ui/Text';
 import classes from './newQuote.module.css';
 
@@ -25,9 +26,7 @@ export function ReachBand({ count, area, tradeLabel }: ReachBandProps) {
         <Text weight={700} color={rvTokens.textPrimary}>
           {isNobody ? 'Çevrende bu işi yapan işletme yok' : `Bu iş için çevrende ${count} işletme var.`}
         </Text>
-        <Text size={13} color={rvTokens.textSecondary}>
-          {isNobody ? `${area} ${tradeLabel} bulunamadı. Talep gönderilmez.` : `${area} · ${tradeLabel}`}
-        </Text>
+        <Note>{isNobody ? `${area} ${tradeLabel} bulunamadı. Talep gönderilmez.` : `${area} · ${tradeLabel}`}</Note>
         {isNobody && (
           <Button variant="text" onPressed={() => router.go('/m')} dataKey="quote-reach-directory">
             Rehberde ara

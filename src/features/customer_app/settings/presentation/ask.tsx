@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { type AppContext, useLayer } from '~/core/router';
-import { SendingDialog } from '~/core/widgets/SendingDialog';
+import { ConfirmDialog } from '~/core/widgets/ConfirmDialog';
 import { validateWithFeedback } from '~/core/widgets/validateWithFeedback';
 import accountForm from '~/features/customer_app/account_forms/accountForm.module.css';
 import { useAccountRequest } from '~/features/customer_app/account_forms/useAccountRequest';
@@ -53,7 +53,7 @@ function AskDialog({ title, message, answers, label, send: sendAnswers, onDone }
   };
 
   return (
-    <SendingDialog title={title} confirmLabel={label} busy={busy} onConfirmed={submit}>
+    <ConfirmDialog title={title} confirmLabel={label} busy={busy} onConfirmed={submit}>
       <Form form={form} className={accountForm.form}>
         {message && <p>{message}</p>}
         {fields.map(({ text, isPassword, validator, ...field }, i) => (
@@ -70,6 +70,6 @@ function AskDialog({ title, message, answers, label, send: sendAnswers, onDone }
         ))}
         <ErrorLine text={error} />
       </Form>
-    </SendingDialog>
+    </ConfirmDialog>
   );
 }

@@ -1,5 +1,6 @@
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { VaultState, vaultSize } from '~/domain/entities/VaultState';
+import { Note } from '~/ui/Note';
 import { ProgressBar } from '~/ui/ProgressBar';
 import { Text } from '~/ui/Text';
 import classes from './vault.module.css';
@@ -20,9 +21,9 @@ export function VaultUsage({ state }: { state: VaultState }) {
         {vaultSize(usedBytes)} / {vaultSize(quotaBytes)} dolu
       </Text>
       <ProgressBar value={VaultState.usedFraction(state)} label="Kasa doluluğu" />
-      <Text size={13} color={rvTokens.textSecondary}>
+      <Note>
         Belgelerini yalnız sen görürsün. Fotoğraftaki konum bilgisi yüklenirken silinir; PDF olduğu gibi saklanır.
-      </Text>
+      </Note>
     </div>
   );
 }

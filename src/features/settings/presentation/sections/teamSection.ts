@@ -1,0 +1,47 @@
+import badge from 'icon:badge';
+import groups from 'icon:groups';
+import shareLocation from 'icon:share_location';
+import workHistory from 'icon:work_history';
+import { RolePermissions } from '~/core/utils/RolePermissions';
+import type { SettingsSection } from '../SettingsEntry';
+
+export const teamSection: SettingsSection = {
+  label: 'Ekip',
+  icon: groups,
+  entries: ({ access }) => [
+    {
+      shown: !RolePermissions.canManageUsers(access),
+      icon: badge,
+      title: 'Roller ve yetkiler',
+      subtitle: 'Hangi rol neler yapabilir',
+      opens: '/users/roles',
+      searchText: 'Roller ve yetkiler Hangi rol neler yapabilir yetki rol',
+    },
+    {
+      shown: RolePermissions.canManageUsers(access),
+      icon: badge,
+      title: 'Kullanıcılar ve Roller',
+      subtitle: 'Personel davet edin, rol atayın',
+      opens: '/users',
+      searchText: 'Kullanıcılar ve Roller Personel davet edin, rol atayın personel davet rol',
+    },
+    {
+      shown: !access.isOwner,
+      icon: workHistory,
+      title: 'Vardiyam',
+      subtitle: "İş Başı / İş Sonu ve KVKK'lı konum paylaşımı",
+      opens: '/shift',
+      dataKey: 'settings-shift',
+      searchText: "Vardiyam İş Başı / İş Sonu ve KVKK'lı konum paylaşımı vardiya konum",
+    },
+    {
+      shown: RolePermissions.canManageUsers(access),
+      icon: shareLocation,
+      title: 'Canlı Ekip',
+      subtitle: "Vardiyadaki personelin son konumu (KVKK'lı)",
+      opens: '/team/live',
+      dataKey: 'settings-live-team',
+      searchText: "Canlı Ekip Vardiyadaki personelin son konumu (KVKK'lı) konum harita",
+    },
+  ],
+};
