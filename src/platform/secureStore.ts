@@ -119,14 +119,14 @@ export class BrowserSecureStore implements SecureStore {
   }
 
   /** The browser may close the database at any time, such as to make room on the phone: then it is opened again. */
-  async #use<T>(action: (opened: Opened) => Promise<T>): Promise<T> {
+  async #use<T>(action: (opened: Opened) => Promise<T>, attempts = 3): Promise<T> {
     const connection = this.#connect();
     try {
       return await action(await connection);
     } catch (error) {
-      if (isPhoneFull(error)) throw error;
+      if (isPhoneFull(error) || attempts === 1) throw error;
       if (this.#opened === connection) this.#opened = undefined;
-      return action(await this.#connect());
+      return this.#use(action, attempts - 1);
     }
   }
 

@@ -303,7 +303,7 @@ export class Container {
     node.subscriptions.add(subscription);
     node.heldUntil = 0;
     if (immediately) onChange(subscription.last, undefined);
-    const stopWaking = sleep?.listen((now) => now === 'awake' && tell(node, subscription));
+    const stopWaking = sleep?.listen(() => this.#tell(node, subscription));
     return () => {
       stopWaking?.();
       node.subscriptions.delete(subscription);
@@ -390,9 +390,7 @@ export class Container {
       for (const node of this.#pending) {
         this.#pending.delete(node);
         for (const subscription of [...node.subscriptions]) {
-          const sleep = subscription.sleep?.state ?? 'awake';
-          if (sleep === 'awake') tell(node, subscription);
-          else if (sleep === 'dozing') this.#tellLater(node, subscription);
+          this.#tell(node, subscription);
         }
       }
     } finally {
@@ -400,7 +398,10 @@ export class Container {
     }
   }
 
-  #tellLater(node: Node, subscription: Subscription): void {
+  #tell(node: Node, subscription: Subscription): void {
+    const sleep = subscription.sleep?.state ?? 'awake';
+    if (sleep === 'awake') tell(node, subscription);
+    if (sleep !== 'dozing') return;
     if (this.#later.size === 0) whenIdle(this.#tellWaiting);
     this.#later.set(subscription, node);
   }
