@@ -15,6 +15,9 @@ test.each([
   ['a single letter among digits stays', '06D5544', { D: { '0': 0.3 } }, '06D5544'],
   ['so it does on foreign plates', '4B2 1875', { B: { '8': 0.3 } }, '4B2 1875'],
   ['a foreign plate ends in two letters', 'LM-298A1', { '1': { I: 0.1 } }, 'LM-298AI'],
+  ['the band beside a foreign plate is no letter', 'HRK·708A1', { '1': { I: 0.1 } }, 'RK-708AI'],
+  ['the sticker on one is no digit', '3B289485', {}, '3B2-9485'],
+  ['a form is no reason to guess at several characters', 'W·053011', { '1': { I: 0.1 } }, 'W·053011'],
   ['what is certain is left alone', '34A8C123', {}, '34A8C123'],
 ])('%s', (_, text, doubts: Record<string, Record<string, number>>, expected) => {
   expect(settleLookAlikes({ text, signs: signsOf(text, doubts), box })).toEqual({ text: expected, box });

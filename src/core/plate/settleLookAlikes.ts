@@ -1,4 +1,5 @@
 import type { OcrLine, Sign } from '~/core/reading/OcrLine';
+import { inForeignForm, type Mark } from './foreignForms';
 import { PlateFormatter } from './PlateFormatter';
 import { PlateTextExtractor } from './PlateTextExtractor';
 
@@ -33,7 +34,9 @@ const TURKISH_GROUPS = /^ *\d{2} *[A-Z]{1,3} *\d{2,5} *$/;
 export function settleLookAlikes({ text, signs = signsOf(text), box }: OcrLine): OcrLine {
   const characters = signs.filter(({ character }) => /[A-Z0-9]/.test(character));
   if (characters.length > LONGEST_PLATE || AMOUNT.test(text)) return { text, box };
-  const settled = likeliestPlate(signs);
+  const likeliest = likeliestPlate(signs);
+  const isForeign = characters.some(({ character }) => LETTER.test(character)) && !holdsTurkish(likeliest);
+  const settled = (isForeign && inForeignForm(marksOf(signs))) || likeliest;
   const { plate = '' } = PlateTextExtractor.read([settled]) ?? {};
   // "87874 km" and "i20 Active" would make foreign plates, if it weren't for their small letters.
   const isPlate =
@@ -67,6 +70,25 @@ function likeliestPlate(signs: readonly Sign[]): string {
   // "34 A0 1234" has a blank where "34 A 01234" has none.
   const grouped = spellings.find((spelling) => isTurkish(spelling) && TURKISH_GROUPS.test(spelling.text));
   return grouped?.text ?? (onlyDigits ? '' : best.text);
+}
+
+const holdsTurkish = (text: string) => PlateTextExtractor.extractFromLines([text]) !== undefined;
+
+function marksOf(signs: readonly Sign[]): Mark[] {
+  const marks: Mark[] = [];
+  let gap: Mark['gap'] = '';
+  for (const sign of signs) {
+    if (/[A-Z0-9]/.test(sign.character)) {
+      marks.push({
+        characters: optionsFor(sign)
+          .map(({ text }) => text)
+          .join(''),
+        gap,
+      });
+      gap = '';
+    } else if (gap !== '-') gap = sign.character === ' ' ? ' ' : '-';
+  }
+  return marks;
 }
 
 const isTurkish = ({ text }: Spelling) => PlateTextExtractor.isTurkishPlate(PlateFormatter.normalize(text));

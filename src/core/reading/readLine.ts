@@ -11,7 +11,7 @@ const STEP = 8;
 const NARROWEST = 32;
 const WIDEST = 800;
 /** A plate seen from the side is narrow, and its characters need room to be told apart. */
-const PLATE_WIDTH = 176;
+export const PLATE_WIDTH = 176;
 const PLATE_RATIO = 1.8;
 
 /** What the network tells apart; the first place stands for "nothing new here". */
@@ -37,11 +37,11 @@ export interface ReadLine extends Pick<OcrLine, 'text' | 'signs'> {
   readonly place: TiltedBox;
 }
 
-/** Reads the line of text in this place; empty when there is none. */
-export async function readLine(picture: Picture, place: TiltedBox): Promise<ReadLine> {
+/** Reads the line of text in this place; empty when there is none. `widest` is how wide the network sees it at most. */
+export async function readLine(picture: Picture, place: TiltedBox, widest = WIDEST): Promise<ReadLine> {
   const ratio = place.width / place.height;
   const wanted = Math.max(HEIGHT * ratio, ratio > PLATE_RATIO ? PLATE_WIDTH : NARROWEST);
-  const width = Math.round(Math.min(wanted, WIDEST) / STEP) * STEP;
+  const width = Math.round(Math.min(wanted, widest) / STEP) * STEP;
   const read = await network;
   const { data } = await read(tensorOf(pixelsOf(picture, place, width, HEIGHT), width, COLOURS));
 

@@ -67,6 +67,7 @@ test.each<[string, Drawing, string | undefined]>([
     '16BFR48',
   ],
   ['one whose only letter looks like a digit', { text: '06 O 1234' }, '06O1234'],
+  ['a short foreign one above other letters and digits', { text: 'F WE 50', around: ['SW 722'] }, 'FWE50'],
   ['no plate', { around: ['Yıldız Oto'] }, undefined],
 ])('%s is read from a picture, whose copy goes', async (_, drawing, plate) => {
   expect(await scan(await draw(drawing))).toEqual({ outcome: plate, kept: false });
