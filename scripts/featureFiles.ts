@@ -5,8 +5,7 @@ interface Modules {
 }
 
 const ROUTES = /([^/]+)\/routes\.tsx?$/;
-/** The sign-in page comes with the start. */
-const SCREEN = /import\('\.(\/presentation\/(?!LoginScreen)[^']+)'\)/g;
+const SCREEN = /import\('\.(\/presentation\/[^']+)'\)/g;
 const ALL = '?screens';
 
 /** What each feature's file begins with. */
@@ -29,7 +28,7 @@ export const featureFiles: Plugin = {
     const screens = new Set(Array.from(code.matchAll(SCREEN), ([, file]) => `export * from '${folder}${file}';`));
     if (screens.size === 0) return undefined;
     features.set(feature, [...screens].join('\n'));
-    return code.replace(SCREEN, `import('${feature}')`);
+    return `${code.replace(SCREEN, 'screensOfFeature()')}\nconst screensOfFeature = () => import('${feature}');`;
   },
 };
 
@@ -38,9 +37,7 @@ export const startPreload: Plugin = {
   name: 'ravelo-start-preload',
   apply: 'build',
   transformIndexHtml(_, { bundle = {} }) {
-    const files = Object.keys(bundle).filter((file) =>
-      /\/(start|startApp|rolldown-runtime|routes|LoginScreen)-[^/]+$/.test(file),
-    );
+    const files = Object.keys(bundle).filter((file) => /\/(start|app|rolldown-runtime)-[^/]+$/.test(file));
     return files.map((file) => {
       const how = file.endsWith('.css') ? { rel: 'preload', as: 'style' } : { rel: 'modulepreload' };
       return { tag: 'link', attrs: { ...how, href: `/${file}`, crossorigin: '' }, injectTo: 'head' };
@@ -50,12 +47,11 @@ export const startPreload: Plugin = {
 
 const source = (file: string) => import.meta.dirname.replace(/scripts$/, file);
 
-/** Where most people who have to wait for the start begin, and end up. */
-const BEGINNINGS = [
-  'src/app/startApp.tsx',
-  'src/app/router/routes.tsx',
-  'src/features/auth/presentation/LoginScreen.tsx',
-].map(source);
+/** What `src/main.tsx` gets from `src/app`. */
+const BEGINNINGS = ['src/app/startApp.tsx', 'src/app/router/routes.tsx'].map(source);
+
+/** What the app goes on with once its first page stands. */
+const ROOT = ['src/app/RootServices.tsx'].map(source);
 
 /** Around the tabs of either side. */
 const FRAMES = [
@@ -75,6 +71,7 @@ function sort(all: Modules) {
   const ids = [...features.keys(), ...FRAMES];
   return {
     start: reachable(all, BEGINNINGS),
+    root: reachable(all, ROOT),
     customer: reachable(all, ids.filter(ofCustomers)),
     business: reachable(
       all,
@@ -106,6 +103,7 @@ export const sharedFiles = [
   { name: 'preload', test: /vite\/preload-helper/, priority: 1 },
   // The pages name the files of all features, and so are another file in each version.
   group('start', (id, all) => isOf('start', id, all) && !ROUTES.test(id)),
+  group('root', (id, all) => isOf('root', id, all)),
   { ...group('shared', (id, all) => isOf('customer', id, all) && isOf('business', id, all)), test: OWN },
   { ...group('customer', (id, all) => isOf('customer', id, all)), test: OWN, minShareCount: 2 },
   { ...group('business', (id, all) => isOf('business', id, all)), test: OWN, minShareCount: 2 },

@@ -3,5 +3,5 @@ import { takeNewVersion } from './platform/takeNewVersion';
 // Nothing else may be imported above: what follows expects `Temporal`, which older web views lack.
 await takeNewVersion().catch(() => {});
 if (!('Temporal' in globalThis)) await import('temporal-polyfill/global');
-const [{ startApp }, { routes }] = await Promise.all([import('./app/startApp'), import('./app/router/routes')]);
+const { routes, startApp } = await import('./app');
 startApp(document.getElementById('app')!, routes);

@@ -1,11 +1,13 @@
-import { useEffect } from 'react';
+import { guardedProvider } from '~/app/router/guardedProvider';
 import { routerProvider } from '~/app/router/routerProvider';
 import { type Container, ContainerContext, useWatch } from '~/core/container';
 import { AppHostContext } from '~/core/router/AppContext';
+import { lazyScreen } from '~/core/router/lazyScreen';
 import { RouterView } from '~/core/router/RouterView';
 import { CustomerThemeScope } from '~/core/theme/CustomerThemeScope';
 import { gloveModeProvider } from '~/core/theme/displayPreferences';
 import { ThemeRoot } from '~/core/theme/ThemeRoot';
+import { idle } from '~/core/utils/idle';
 import { ErrorBoundary } from '~/core/widgets/ErrorBoundary';
 import { KeyboardDismissOnTap } from '~/core/widgets/KeyboardDismissOnTap';
 import { OfflineBanner } from '~/core/widgets/OfflineBanner';
@@ -13,11 +15,16 @@ import { SnackHost } from '~/core/widgets/SnackHost';
 import { snackMessengerProvider } from '~/core/widgets/SnackMessenger';
 import { themeModeProvider } from '~/features/settings/themeMode';
 import { TouchTooltip } from '~/ui/TouchTooltip';
-import { startRootServices } from './startRootServices';
+
+/** Nothing of them can be seen. Where their code is missing, the frames of the tabs say so: see `routes`. */
+const RootServices = lazyScreen(async () => {
+  await idle();
+  return (await import('./RootServices')).RootServices;
+});
+const NOTHING = () => undefined;
 
 /** The whole app in one container of providers. */
 export function RaveloApp({ container }: { container: Container }) {
-  useEffect(() => startRootServices(container), [container]);
   return (
     <ContainerContext value={container}>
       <ErrorBoundary>
@@ -30,6 +37,7 @@ export function RaveloApp({ container }: { container: Container }) {
 function Pages() {
   const router = useWatch(routerProvider);
   const messenger = useWatch(snackMessengerProvider);
+  const isStarting = useWatch(guardedProvider, ({ starting }) => starting);
   return (
     <AppHostContext value={{ router, messenger }}>
       <ThemeRoot mode={useWatch(themeModeProvider)} gloveMode={useWatch(gloveModeProvider)} />
@@ -42,6 +50,7 @@ function Pages() {
           <TouchTooltip />
         </KeyboardDismissOnTap>
       </CustomerThemeScope>
+      <ErrorBoundary view={NOTHING}>{!isStarting && <RootServices />}</ErrorBoundary>
     </AppHostContext>
   );
 }

@@ -6,12 +6,12 @@ import { runWithSentry } from '~/core/monitoring/runWithSentry';
 import { NetworkStatus } from '~/core/network/NetworkStatus';
 import type { RouteNode } from '~/core/router/routes';
 import { DioClient } from '~/data/api/DioClient';
-import { authControllerProvider } from '~/features/auth/authControllerProvider';
-import { keptFormsProvider } from '~/features/providers/KeptForms';
-import { installPlatform, platform } from '~/platform';
+import { startAddressProvider } from '~/features/providers/startAddressProvider';
 import { BrowserPush } from '~/platform/BrowserPush';
+import { installPlatform, platform } from '~/platform/basics';
 import { installApp } from './installApp';
 import { appLauncherProvider } from './launcher/appLauncherProvider';
+import { prepareFirstPage } from './prepareFirstPage';
 import { RaveloApp } from './RaveloApp';
 import { routesProvider } from './router/routesProvider';
 
@@ -28,7 +28,7 @@ export function installProbe(): void {
 
 /** Opens the page that the app was on when it was ended, or that somebody has asked for. */
 export function openAddress(container: Container, address: string): void {
-  container.read(keptFormsProvider).start(address);
+  container.read(startAddressProvider.controller).state = address;
   container.read(appLauncherProvider).open(address);
 }
 
@@ -37,15 +37,15 @@ export function startApp(root: HTMLElement, routes: readonly RouteNode[]): void 
   if (PUSH_STREAM) installPlatform({ push: new BrowserPush(PUSH_STREAM) });
   const container = new Container();
   container.read(routesProvider.controller).state = routes;
-  // Asks who is signed in while the first page is being drawn.
-  container.read(authControllerProvider);
   openAddress(container, location.pathname + location.search);
-  const run = () =>
+  const run = async () => {
+    await prepareFirstPage(container);
     createRoot(root).render(
       <StrictMode>
         <RaveloApp container={container} />
       </StrictMode>,
     );
+  };
   void runWithSentry(run, platform.packageInfo);
   setTimeout(() => void installApp(), QUIET_MS);
 }

@@ -14,6 +14,7 @@ import { customerSessionProvider } from '~/features/customer_app/session/custome
 import { homeWidgetPublisherProvider } from '~/features/home_widget/homeWidgetPublisherProvider';
 import { keptIntakesProvider } from '~/features/intake_mode/keptIntakesProvider';
 import { keptPhotosProvider } from '~/features/photos/keptPhotosProvider';
+import { keptFormsProvider } from '~/features/providers/KeptForms';
 import { intakeDraftStoreProvider } from '~/features/quick_intake/IntakeDraftStore';
 import { keptGiftRequestsProvider } from '~/features/rewards/keptGiftRequestsProvider';
 import { recentSearchesProvider } from '~/features/search/RecentSearches';
@@ -84,9 +85,10 @@ export function startRootServices(container: Container): () => void {
   void launcher.init();
   void tile.listenClicks((route) => launcher.open(route));
 
-  // They empty themselves when a member leaves, also of what earlier runs have left.
+  // They empty themselves when a member leaves, also of what earlier runs have left. Forms are found by this run only.
   const stores = [
     intakeDraftStoreProvider,
+    keptFormsProvider,
     keptGiftRequestsProvider,
     keptIntakesProvider,
     keptPhotosProvider,

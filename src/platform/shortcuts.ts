@@ -16,6 +16,11 @@ export class MemoryShortcuts implements PluginShortcutsBridge {
   items: readonly ShortcutItem[] = [];
   #listener: ((type: string) => void) | undefined;
 
+  /** Whether anybody would hear of a tap. */
+  get isHeard(): boolean {
+    return this.#listener !== undefined;
+  }
+
   async setItems(items: readonly ShortcutItem[]) {
     this.items = items;
   }

@@ -43,6 +43,8 @@ export async function startApp({ at, address = '/', mode = 'business', tours = '
   await expect.poll(() => container.read(authControllerProvider).initializing).toBe(false);
   const router = container.read(routerProvider);
   await expect.poll(() => router.current?.path).not.toBe('/splash');
+  // The services of the app's root come a moment after its first page.
+  await expect.poll(() => session.phone.shortcuts.isHeard, { interval: 5 }).toBe(true);
   if (at) router.go(at);
   return { ...session, screen, router };
 }

@@ -10,7 +10,7 @@ import { openAppRoute } from '~/core/router/openAppRoute';
 import { attempt } from '~/core/utils/attempt';
 import { AuthState } from '~/features/auth/AuthState';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
-import { platform } from '~/platform';
+import { platform } from '~/platform/basics';
 import { shortcutRoute, shortcutsFor } from './AppShortcut';
 
 /** Where the app begins by itself: nobody who comes there has asked for a page. */

@@ -2,6 +2,7 @@ import { provider } from '~/core/container';
 import { CrashReporter } from '~/core/monitoring/CrashReporter';
 import { AppRouter, type Layer, type Page } from '~/core/router/AppRouter';
 import { isCustomerPath } from '~/core/router/isCustomerPath';
+import { lazyScreen } from '~/core/router/lazyScreen';
 import { mirrorHistory } from '~/core/router/mirrorHistory';
 import { confirmDestructive } from '~/core/widgets/confirmDestructive';
 import { authControllerProvider, memberProvider } from '~/features/auth/authControllerProvider';
@@ -9,11 +10,12 @@ import { appModeProvider } from '~/features/customer_app/app_mode/appModeProvide
 import { customerSessionProvider } from '~/features/customer_app/session/customerSessionProvider';
 import { legalGateLocation } from '~/features/legal/legalGateLocation';
 import { pageOwner } from '~/features/providers/pageOwner';
-import { NotFoundScreen } from '~/shared/widgets/NotFoundScreen';
 import { ExpiredSession } from './ExpiredSession';
 import { guardedProvider } from './guardedProvider';
 import { redirect } from './redirect';
 import { routesProvider } from './routesProvider';
+
+const NotFoundScreen = lazyScreen(async () => (await import('~/shared/widgets/NotFoundScreen')).NotFoundScreen);
 
 /** The app's one router: its table, its guards, and the browser's back button. */
 export const routerProvider = provider((ref) => {

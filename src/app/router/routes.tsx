@@ -1,5 +1,5 @@
 import { lazyScreen } from '~/core/router/lazyScreen';
-import type { Route, RouteNode } from '~/core/router/routes';
+import type { Route, RouteNode, Shell } from '~/core/router/routes';
 import { ComingPage } from '~/core/widgets/ComingPage';
 import { routes as appointments } from '~/features/appointments/routes';
 import { SplashScreen } from '~/features/auth/presentation/SplashScreen';
@@ -115,22 +115,20 @@ const all: readonly Route[] = [
 
 const tabsOf = (tab: Route['tab']) => all.filter((route) => route.tab === tab);
 
+/** Whoever is signed in needs the services of the app's root as well. */
+const frame = (load: () => Promise<Shell['frame']>): Shell['frame'] =>
+  lazyScreen(async () => (await Promise.all([load(), import('../RootServices')]))[0], <ComingPage />);
+
 /** Every page of the app, and the two frames of tabs. */
 export const routes: readonly RouteNode[] = [
   {
     name: 'business',
-    frame: lazyScreen(
-      async () => (await import('~/features/shell/presentation/BusinessShell')).BusinessShell,
-      <ComingPage />,
-    ),
+    frame: frame(async () => (await import('~/features/shell/presentation/BusinessShell')).BusinessShell),
     routes: tabsOf('business'),
   },
   {
     name: 'customer',
-    frame: lazyScreen(
-      async () => (await import('~/features/customer_app/shell/presentation/CustomerShell')).CustomerShell,
-      <ComingPage />,
-    ),
+    frame: frame(async () => (await import('~/features/customer_app/shell/presentation/CustomerShell')).CustomerShell),
     routes: tabsOf('customer'),
   },
   ...tabsOf(undefined),

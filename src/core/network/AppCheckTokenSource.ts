@@ -1,4 +1,4 @@
-import { platform } from '~/platform';
+import { platform } from '~/platform/basics';
 import { attempt } from '../utils/attempt';
 
 /**

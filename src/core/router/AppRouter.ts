@@ -152,6 +152,13 @@ export class AppRouter {
     return this.#items.length > 1 && !this.#page?.interruption;
   }
 
+  /** Has the code of a page brought, and beside it that of the frame in which it is a tab. */
+  preload(location: string): void {
+    const match = matchRoute(this.#options.routes, location);
+    match?.shell?.frame.preload?.();
+    match?.route.preload?.();
+  }
+
   /** Ends what lies on top, whatever guards it. */
   pop(result?: unknown): void {
     const top = this.#items.at(-1);

@@ -24,7 +24,7 @@ export interface Route {
 /** Pages that share one frame, such as a tab bar. The frame stays while its pages change. */
 export interface Shell {
   readonly name: string;
-  readonly frame: ComponentType<{ path: string; children: ReactNode }>;
+  readonly frame: ComponentType<{ path: string; children: ReactNode }> & Pick<Route, 'preload'>;
   readonly routes: readonly Route[];
 }
 

@@ -1,4 +1,4 @@
-import { platform } from '~/platform';
+import { platform } from '~/platform/basics';
 import type { HapticImpulse } from '~/platform/haptics';
 
 async function play(impulse: HapticImpulse): Promise<void> {

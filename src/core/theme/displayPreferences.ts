@@ -1,5 +1,5 @@
 import { controllerProvider, StateController } from '~/core/container';
-import { platform } from '~/platform';
+import { platform } from '~/platform/basics';
 import { AppHaptics } from './AppHaptics';
 import { AppMotion } from './AppMotion';
 

@@ -1,7 +1,7 @@
 import cloudOff from 'icon:cloud_off';
 import refresh from 'icon:refresh';
 import { use, useEffect, useRef } from 'react';
-import { platform } from '~/platform';
+import { platform } from '~/platform/basics';
 import { Button } from '~/ui/Button';
 import { Icon } from '~/ui/Icon';
 import { useController } from '../container';

@@ -1,6 +1,6 @@
 import wifiOff from 'icon:wifi_off';
 import { type ReactNode, useEffect } from 'react';
-import { platform } from '~/platform';
+import { platform } from '~/platform/basics';
 import { Icon } from '~/ui/Icon';
 import { useContainer, useController } from '../container';
 import { bumpDataVersionRef } from '../data/dataVersion';

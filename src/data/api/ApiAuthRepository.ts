@@ -59,10 +59,13 @@ export class ApiAuthRepository implements AuthRepository {
     const client = DioClient.instance;
     await client.loadToken();
     void client.flushPendingRevokes();
-    return readSession().catch((error) => {
-      if (client.token && replyIn(error)?.status && mayWorkLater(error)) throw error;
+    const { token } = client;
+    const session = readSession().catch((error) => {
+      if (token && replyIn(error)?.status && mayWorkLater(error)) throw error;
       return undefined;
     });
+    // The server can only say that nobody is signed in, and may take its time.
+    return token ? session : undefined;
   }
 
   logout(): Promise<void> {

@@ -1,6 +1,6 @@
 import { AppClock } from '~/core/utils/AppClock';
 import { attempt } from '~/core/utils/attempt';
-import { platform } from '~/platform';
+import { platform } from '~/platform/basics';
 
 const TOKEN = 'ravelo_customer_token';
 const INSTALL_MARKER = 'ravelo_customer_install';

@@ -1,5 +1,5 @@
 import { attempt } from '~/core/utils/attempt';
-import { platform } from '~/platform';
+import { platform } from '~/platform/basics';
 
 const DEVICE_ID = 'ravelo_device_id';
 

@@ -3,7 +3,7 @@ import { replyIn } from '~/core/network/HttpError';
 import { attempt } from '~/core/utils/attempt';
 import { inTurn } from '~/core/utils/inTurn';
 import { listOf } from '~/core/utils/json';
-import { platform } from '~/platform';
+import { platform } from '~/platform/basics';
 
 const LIMIT = 5;
 

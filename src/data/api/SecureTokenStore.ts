@@ -4,7 +4,7 @@ import { attempt } from '~/core/utils/attempt';
 import { errorType } from '~/core/utils/errors';
 import { inTurn } from '~/core/utils/inTurn';
 import { debugLog } from '~/core/utils/log';
-import { platform } from '~/platform';
+import { platform } from '~/platform/basics';
 
 const TOKEN = 'ravelo_api_token';
 const INSTALL_ID = 'ravelo_install_id';
@@ -29,8 +29,10 @@ export class SecureTokenStore {
 
   /** The usable token. One left behind by a sign-out that failed, or by an earlier installation, is deleted. */
   async read(): Promise<string | undefined> {
-    const stored = await attempt(() => platform.secureStore.read(TOKEN), '[TokenStore] güvenli depo okunamadı: ');
-    const reinstalled = await this.#checkInstall();
+    const [stored, reinstalled] = await Promise.all([
+      attempt(() => platform.secureStore.read(TOKEN), '[TokenStore] güvenli depo okunamadı: '),
+      this.#checkInstall(),
+    ]);
     const loggedOut = (await platform.preferences.flag(LOGGED_OUT)) === true;
     if (!reinstalled && !loggedOut) {
       if (!stored) return this.#migrate();

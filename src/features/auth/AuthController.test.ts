@@ -69,6 +69,13 @@ test('a start that takes too long ends signed out, and what comes later changes 
   expect(auth.state).toEqual({ initializing: false });
 });
 
+test('where nobody was signed in, the start does not wait for a server that is slow to say so', async () => {
+  const session = startSession();
+  session.network.intercept = () => new Promise(() => {});
+  const auth = session.container.read(authControllerProvider.controller);
+  await expect.poll(() => auth.state).toEqual({ initializing: false });
+});
+
 test('a start without a connection finds the session once there is one, but not in the place of who signs in', async () => {
   const session = startSession({ as: 'owner' });
   const { network, client, container } = session;

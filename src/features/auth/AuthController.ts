@@ -7,11 +7,10 @@ import { errorText } from '~/core/utils/errorText';
 import { debugLog } from '~/core/utils/log';
 import { DioClient } from '~/data/api/DioClient';
 import { authRepositoryProvider } from '~/data/providers/authRepositoryProvider';
-import { businessRepositoryProvider } from '~/data/providers/businessRepositoryProvider';
 import type { AuthSession } from '~/domain/entities/AuthSession';
 import type { Business } from '~/domain/entities/Business';
 import type { StaffJoin } from '~/domain/repositories/AuthRepository';
-import { platform } from '~/platform';
+import { platform } from '~/platform/basics';
 import { AuthState } from './AuthState';
 import { deleteAccountOnce } from './deleteAccountOnce';
 
@@ -21,6 +20,10 @@ const REFRESH_PAUSE_MS = 60_000;
 /** Who has signed in and not left since, by key of the preferences. */
 const MEMBER = 'ravelo_member';
 const EXPIRED = 'Oturumunuzun süresi doldu. Lütfen yeniden giriş yapın.';
+
+/** Whether somebody has signed in and not left since, for all that the phone knows. */
+export const expectsMember = async (): Promise<boolean> =>
+  (await platform.preferences.text(MEMBER).catch(() => undefined)) !== undefined;
 
 interface Credentials {
   readonly loginName: string;
@@ -115,6 +118,7 @@ export class AuthController extends StateController<AuthState> {
     if (last && now.epochMilliseconds - last.epochMilliseconds < REFRESH_PAUSE_MS) return;
     this.lastBusinessRefreshAt = now;
     try {
+      const { businessRepositoryProvider } = await import('~/data/providers/businessRepositoryProvider');
       this.setBusiness(await this.#ref.read(businessRepositoryProvider).getBusiness());
     } catch (error) {
       debugLog(`[Auth] business.refresh_failed: ${errorType(error)}`);

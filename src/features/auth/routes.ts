@@ -1,17 +1,13 @@
+import { createElement } from 'react';
 import { page } from '~/core/router/page';
 import type { Route, RouteState } from '~/core/router/routes';
+import { LoginScreen } from './presentation/LoginScreen';
 
 const textOf = ({ extra }: RouteState) => (typeof extra === 'string' ? extra : undefined);
 
-const login: Route = {
-  ...page('/login', async () => (await import('./presentation/LoginScreen')).LoginScreen),
-  entrance: true,
-};
-// Most people who have to wait for the start end up here.
-login.preload?.();
-
 export const routes: readonly Route[] = [
-  login,
+  // It comes with the start: most people who have to wait for that end up here.
+  { path: '/login', build: () => createElement(LoginScreen), entrance: true },
   page('/join', async () => (await import('./presentation/JoinBusinessScreen')).JoinBusinessScreen),
   page(
     '/forgot-password',

@@ -7,6 +7,7 @@ import { platform } from '~/platform';
 import { openChoosers } from '~/platform/chooseFiles';
 import { namesIn, removeAll } from './KeptWork';
 import { pageOwner } from './pageOwner';
+import { startAddressProvider } from './startAddressProvider';
 
 export interface WritableForm {
   /** False until it holds what is stored: that would be written over what was typed. */
@@ -58,10 +59,10 @@ async function readForms(address: string): Promise<JsonObject> {
 export class KeptForms {
   readonly #open = new Set<OpenForm>();
   readonly #inTurn = inTurn();
-  #found: Promise<JsonObject> = Promise.resolve({});
+  readonly #found: Promise<JsonObject>;
 
-  /** The app begins at this address. What an earlier run has left is read now or never. */
-  start(address: string): void {
+  /** The app has begun at this address. What an earlier run has left is read now or never. */
+  constructor(address: string) {
     this.#found = this.#inTurn(async () => {
       const forms = await attempt(() => readForms(address), '[Forms] yarım kalan form okunamadı: ');
       await removeAll(FOLDER).catch(() => {});
@@ -110,7 +111,7 @@ export class KeptForms {
 
 export const keptFormsProvider = provider(
   (ref) => {
-    const forms = new KeptForms();
+    const forms = new KeptForms(ref.read(startAddressProvider));
     const follow = (open: number, before: number) => {
       if (open > before) void attempt(() => forms.keep(), '[Forms] form saklanamadı: ');
       else if (open === 0) void attempt(() => forms.forget(), '[Forms] saklanan form silinemedi: ');

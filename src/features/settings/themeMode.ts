@@ -4,7 +4,7 @@ import type { ThemeMode } from '~/core/theme/ThemeRoot';
 import { AuthState } from '~/features/auth/AuthState';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import { customerSessionProvider } from '~/features/customer_app/session/customerSessionProvider';
-import { platform } from '~/platform';
+import { platform } from '~/platform/basics';
 
 const THEME_MODE = 'appearance.themeMode';
 

@@ -1,5 +1,5 @@
 import { StateController } from '~/core/container';
-import { platform } from '~/platform';
+import { platform } from '~/platform/basics';
 import type { AppMode, AppModeState } from './AppMode';
 
 const KEY = 'ravelo_app_mode';

@@ -7,7 +7,7 @@ import { debugLog } from '~/core/utils/log';
 import type { CustomerTokenStore } from '~/data/api/CustomerTokenStore';
 import type { CustomerAccount, CustomerSession } from '~/domain/entities/CustomerAccount';
 import type { CustomerAccountRepository } from '~/domain/repositories/CustomerAccountRepository';
-import { platform } from '~/platform';
+import { platform } from '~/platform/basics';
 
 const HOOK_LIMIT_MS = 4_000;
 

@@ -1,0 +1,2 @@
+export { routes } from './router/routes';
+export { startApp } from './startApp';
