@@ -1,4 +1,5 @@
 import { enterWorkshop, workshopHeaders } from './enterWorkshop.mjs';
+import { quiet } from './quiet.mjs';
 
 /** Reloads in a minute, and in an hour. */
 const MINUTE = 2;
@@ -20,13 +21,7 @@ function hasten(times) {
 /** The app brings all its code to the phone after its first start. */
 async function installed(page) {
   await page.evaluate(() => navigator.serviceWorker.ready);
-  let latest = Date.now();
-  const note = () => {
-    latest = Date.now();
-  };
-  page.on('response', note);
-  while (Date.now() - latest < 2_000) await page.waitForTimeout(200);
-  page.off('response', note);
+  await quiet(page);
 }
 
 /** Machine code that the engine makes of what runs often, and what the browser and its tools note for themselves. */

@@ -1,5 +1,6 @@
 import { enterWorkshop, workshopHeaders } from './enterWorkshop.mjs';
 import { median, ms } from './figures.mjs';
+import { quiet } from './quiet.mjs';
 
 const MANY = 5_000;
 
@@ -85,6 +86,13 @@ async function scroll() {
   return frames;
 }
 
+/** From then on the app fetches the code of its other pages, which is no part of opening a list either. */
+const STARTED_MS = 5_000;
+const loaded = async (page) => {
+  await page.waitForTimeout(STARTED_MS);
+  await quiet(page);
+};
+
 /** Long enough for all that a page asks for. */
 const SETTLE_MS = 3_000;
 /** Between one keystroke or tap and the next. */
@@ -123,12 +131,14 @@ export async function pages({ origin, open, say }) {
   await enterWorkshop(staff, origin);
   const names = new Set(LISTS.map(({ name }) => name));
   await staff.evaluate(enlarge, await largeReplies(staff.context(), origin, names));
+  await loaded(staff);
   for (const list of LISTS) await measureList(staff, list, say);
 
   const owner = await openApp();
   await owner.goto(origin);
   await owner.getByRole('heading', { name: 'Usta bul' }).waitFor();
   await owner.evaluate(enlarge, await largeReplies(owner.context(), origin, [DIRECTORY.name]));
+  await loaded(owner);
   await measureList(owner, DIRECTORY, say);
 }
 
@@ -152,14 +162,14 @@ async function measureList(page, { name, where = '', label, way, search, filters
     performance.clearResourceTimings();
   }, `ul[aria-label="${label}"] > li`);
   await press(way.at(-1));
-  await page.waitForFunction(() => window.measured.opened);
+  // Asked whether it has opened, the page would have to answer in each of its frames.
+  await page.waitForTimeout(SETTLE_MS);
   const opened = await page.evaluate((path) => {
     const isList = ({ name }) => new URL(name).pathname === `/api/${path}`;
     const reply = performance.getEntriesByType('resource').findLast(isList);
     // The page before may have asked for it.
     return reply && window.measured.opened - reply.responseEnd;
   }, name);
-  await page.waitForTimeout(SETTLE_MS);
   if (opened) say(`${what}: from the reply to the page`, ms(opened));
   const slowest = Math.max(0, ...(await measured()).frames);
   say(`${what}: slowest frame while it opens`, slowest ? ms(slowest) : 'below 50 ms');

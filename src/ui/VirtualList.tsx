@@ -82,6 +82,8 @@ export function VirtualList<T>({
     gap,
     initialRect: { width: 0, height: startAt > 0 ? 0 : LIST_SHARE * innerHeight },
     overscan: isWhole ? OVERSCAN : 0,
+    // Drawn together with what else a scroll changes: there are rows to spare around the screen.
+    useFlushSync: false,
   });
   const height = virtualizer.getTotalSize() + (items.length - count) * (itemHeight + gap);
   return (

@@ -48,6 +48,8 @@ export interface AsyncValue<T> {
   readonly hasValue: boolean;
   readonly error: unknown;
   readonly loading: boolean;
+  /** What stands for the very first value while the rest of it is being read: see `Container.begin`. */
+  readonly beginning?: T;
 }
 
 export interface FutureProvider<T> extends Provider<AsyncValue<T>> {
@@ -123,6 +125,15 @@ class Node {
     const known = this.#outcome.value as AsyncValue<unknown>;
     if (!known.hasValue) return;
     this.#outcome = { value: { ...known, value: change(known.value), error: undefined } };
+    this.container.changed(this);
+  }
+
+  /** Shows the first part of a value that nobody has seen yet. */
+  begin(beginning: unknown): void {
+    if (this.frozen || !this.#outcome || !('value' in this.#outcome)) return;
+    const known = this.#outcome.value as AsyncValue<unknown>;
+    if (known.hasValue || !known.loading) return;
+    this.#outcome = { value: { ...known, beginning } };
     this.container.changed(this);
   }
 
@@ -325,6 +336,11 @@ export class Container {
   /** The same for what the record is a part of, such as a list. */
   amend<T>(provider: FutureProvider<T>, change: (known: T) => T): void {
     this.#nodes.get(provider)?.answer(change as (known: unknown) => unknown);
+  }
+
+  /** The first part of a long value is there. Only those who ask for `beginning` see it, until the whole has come. */
+  begin<T>(provider: FutureProvider<T>, beginning: T): void {
+    this.#nodes.get(provider)?.begin(beginning);
   }
 
   /** Has everything load anew that could not be loaded. */

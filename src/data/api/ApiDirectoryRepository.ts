@@ -48,9 +48,13 @@ export function matchProvince(name: unknown): string | undefined {
 }
 
 export class ApiDirectoryRepository implements DirectoryRepository {
-  async list(query: DirectoryQuery) {
-    const businesses = await api.list('/public/businesses', DirectoryBusiness.fromJson, DirectoryQuery.toParams(query));
-    return DirectoryListResult.split(businesses.filter((business) => business !== undefined));
+  async list(query: DirectoryQuery, begin?: (first: DirectoryListResult) => void) {
+    const split = (read: readonly (DirectoryBusiness | undefined)[]) =>
+      DirectoryListResult.split(read.filter((business) => business !== undefined));
+    const params = DirectoryQuery.toParams(query);
+    // Those of which little is known come last: more of the others would push them down.
+    const beginWith = (first: readonly (DirectoryBusiness | undefined)[]) => begin?.({ ...split(first), basic: [] });
+    return split(await api.list('/public/businesses', DirectoryBusiness.fromJson, params, beginWith));
   }
 
   async search(text: string, city?: string) {

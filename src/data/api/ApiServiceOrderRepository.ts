@@ -25,9 +25,10 @@ const toPaymentJson = (order: ServiceOrder): JsonObject => ({
 });
 
 export class ApiServiceOrderRepository implements ServiceOrderRepository {
-  async getOrders(vehicleId?: string) {
+  async getOrders(vehicleId?: string, begin?: (first: ServiceOrder[]) => void) {
+    if (vehicleId === undefined) return api.list('/service-orders', ServiceOrder.fromJson, undefined, begin);
     const orders = await api.list('/service-orders', ServiceOrder.fromJson);
-    return vehicleId === undefined ? orders : orders.filter((order) => order.vehicleId === vehicleId);
+    return orders.filter((order) => order.vehicleId === vehicleId);
   }
 
   getOrder(id: string) {

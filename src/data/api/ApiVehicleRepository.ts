@@ -4,13 +4,13 @@ import { writeOnTop } from '~/core/network/repeatLost';
 import { one } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { Vehicle } from '~/domain/entities/Vehicle';
-import type { VehicleRepository } from '~/domain/repositories/VehicleRepository';
+import type { VehicleListOptions, VehicleRepository } from '~/domain/repositories/VehicleRepository';
 import { ApiVehicleRecognitionRepository } from './ApiVehicleRecognitionRepository';
 import { api, idempotent, ops, quietly, unlessMissing } from './requests';
 
 export class ApiVehicleRepository extends ApiVehicleRecognitionRepository implements VehicleRepository {
-  getVehicles(plate?: string, { perPage }: { perPage?: number } = {}) {
-    return api.list('/vehicles', Vehicle.fromJson, { plate, per_page: perPage });
+  getVehicles(plate?: string, { perPage, begin }: VehicleListOptions = {}) {
+    return api.list('/vehicles', Vehicle.fromJson, { plate, per_page: perPage }, begin);
   }
 
   getVehicle(id: string) {

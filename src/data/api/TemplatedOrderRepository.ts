@@ -21,8 +21,8 @@ export class TemplatedOrderRepository implements ServiceOrderRepository {
     this.#templateId = templateId;
   }
 
-  getOrders(vehicleId?: string) {
-    return this.#orders.getOrders(vehicleId);
+  getOrders(vehicleId?: string, begin?: (first: ServiceOrder[]) => void) {
+    return this.#orders.getOrders(vehicleId, begin);
   }
 
   getOrder(id: string) {

@@ -25,6 +25,21 @@ test.each([
   await expect(readRecords(reply, asIs)).rejects.toBeInstanceOf(FormatError);
 });
 
+test('the first records of a long list come before the others are read', async () => {
+  const read = vi.fn(asIs);
+  let first: object[] = [];
+  const records = await readRecords(JSON.stringify(many({ name: 'Ali' })), read, {
+    begin: (beginning) => {
+      first = beginning;
+      expect(read).toHaveBeenCalledTimes(first.length);
+    },
+  });
+  expect(first.length).toBeGreaterThan(0);
+  expect(first.length).toBeLessThan(records.length);
+  // The same objects: whoever has drawn them needn't do so again.
+  expect(first.every((record, i) => record === records[i])).toBe(true);
+});
+
 test('others have their turn while a long list is read', async () => {
   let now = 0;
   const clock = vi.spyOn(performance, 'now').mockImplementation(() => now);

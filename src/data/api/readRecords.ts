@@ -3,8 +3,8 @@ import { type JsonObject, list } from '~/core/utils/json';
 /** In characters: about 50 orders. */
 const PIECE = 50_000;
 
-/** As long as nobody notices that the page stands still. */
-const STRETCH_MS = 40;
+/** Half of a frame: the other half is left to the page. */
+const STRETCH_MS = 8;
 
 const BEGINNING = /^\s*(?:\{\s*"data"\s*:\s*)?\[/;
 
@@ -21,7 +21,7 @@ export function parsed(text: string): unknown {
 export type RecordsOf = (body: unknown) => JsonObject[];
 
 /** The records of a list, piece by piece. */
-function* pieces(reply: string, recordsOf: RecordsOf): Generator<JsonObject[]> {
+function* pieces(reply: string, recordsOf: RecordsOf): Generator<JsonObject[], undefined> {
   const [beginning] = BEGINNING.exec(reply) ?? [''];
   let from = beginning.length;
   let length = PIECE;
@@ -36,16 +36,21 @@ function* pieces(reply: string, recordsOf: RecordsOf): Generator<JsonObject[]> {
     from = end + 2;
   }
   yield recordsOf(parsed(beginning + reply.slice(from)));
+  return undefined;
 }
 
 /** Lets others have their turn: those who wait already, or in the background all who have something to do. */
 const breathe = (priority: 'user-visible' | 'background'): Promise<unknown> =>
   globalThis.scheduler?.postTask(() => {}, { priority }) ?? new Promise((resolve) => setTimeout(resolve));
 
-async function readInPieces<T>(reply: string, read: (json: JsonObject) => T, recordsOf: RecordsOf): Promise<T[]> {
-  const records: T[] = [];
+async function readOn<T>(
+  first: readonly T[],
+  rest: Iterable<JsonObject[]>,
+  read: (json: JsonObject) => T,
+): Promise<T[]> {
+  const records = [...first];
   let until = 0;
-  for (const piece of pieces(reply, recordsOf)) {
+  for (const piece of rest) {
     if (performance.now() >= until) {
       await breathe('user-visible');
       until = performance.now() + STRETCH_MS;
@@ -57,6 +62,14 @@ async function readInPieces<T>(reply: string, read: (json: JsonObject) => T, rec
 
 let reading: Promise<unknown> = Promise.resolve();
 
+const drawn = () => breathe('background');
+
+interface ReadOptions<T> {
+  readonly recordsOf?: RecordsOf;
+  /** Gets the first records of a long list, to be drawn before the others are read. */
+  readonly begin?: (first: T[]) => void;
+}
+
 /**
  * The records of a list reply, with or without its `data` envelope. Read at a stretch, 5,000 of them would hold a phone up
  * for half a second; like this, the page goes on drawing and taking taps meanwhile. A second long list waits until the
@@ -65,11 +78,13 @@ let reading: Promise<unknown> = Promise.resolve();
 export async function readRecords<T>(
   reply: string,
   read: (json: JsonObject) => T,
-  recordsOf: RecordsOf = list,
+  { recordsOf = list, begin }: ReadOptions<T> = {},
 ): Promise<T[]> {
   if (reply.length < PIECE) return recordsOf(parsed(reply)).map(read);
-  const records = reading.then(() => readInPieces(reply, read, recordsOf));
-  const drawn = () => breathe('background');
+  const rest = pieces(reply, recordsOf);
+  const first = (rest.next().value ?? []).map(read);
+  begin?.(first);
+  const records = (begin ? reading.then(drawn) : reading).then(() => readOn(first, rest, read));
   reading = records.then(drawn, drawn);
   return records;
 }

@@ -41,8 +41,8 @@ export function requests(
       return bytes instanceof Blob && bytes.size > 0 && !bytes.type.startsWith('text/') ? bytes : undefined;
     },
     /** For lists that grow with the workshop: read in pieces, so that the page never stands still. */
-    list: async <T>(url: string, read: (json: JsonObject) => T, params?: QueryParams) =>
-      readRecords(text(await send({ url, params, responseType: 'text' })), read, recordsOf),
+    list: async <T>(url: string, read: (json: JsonObject) => T, params?: QueryParams, begin?: (first: T[]) => void) =>
+      readRecords(text(await send({ url, params, responseType: 'text' })), read, { recordsOf, begin }),
     ...writes(send),
   };
 }

@@ -14,7 +14,8 @@ export type DirectoryEvent = keyof typeof DirectoryEvent;
 
 /** The public directory of workshops. It never learns who asks. */
 export interface DirectoryRepository {
-  list(query: DirectoryQuery): Promise<DirectoryListResult>;
+  /** `begin` gets the first workshops of a long list while the others are still being read. */
+  list(query: DirectoryQuery, begin?: (first: DirectoryListResult) => void): Promise<DirectoryListResult>;
   search(text: string, city?: string): Promise<DirectoryBusiness[]>;
   /** None for a workshop that is not listed. */
   detail(slug: string): Promise<DirectoryBusinessDetail | undefined>;

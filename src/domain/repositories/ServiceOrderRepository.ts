@@ -11,8 +11,8 @@ export interface NewOrderOptions {
 }
 
 export interface ServiceOrderRepository {
-  /** Of one vehicle, or all. */
-  getOrders(vehicleId?: string): Promise<ServiceOrder[]>;
+  /** Of one vehicle, or all. `begin` gets the first of all orders while the others are still being read. */
+  getOrders(vehicleId?: string, begin?: (first: ServiceOrder[]) => void): Promise<ServiceOrder[]>;
   /** None on any failure. */
   getOrder(id: string): Promise<ServiceOrder | undefined>;
   /** None only when the workshop has no such order. */

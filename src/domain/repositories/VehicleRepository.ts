@@ -3,9 +3,15 @@ import type { IntakeFrameClassification } from '~/domain/entities/IntakeFrameCla
 import type { Vehicle } from '~/domain/entities/Vehicle';
 import type { VehicleRecognition } from '~/domain/entities/VehicleRecognition';
 
+export interface VehicleListOptions {
+  readonly perPage?: number;
+  /** Gets the first vehicles of a long list while the others are still being read. */
+  readonly begin?: (first: Vehicle[]) => void;
+}
+
 export interface VehicleRepository {
   /** With `plate`, those that the server finds for it; an empty one finds them all. */
-  getVehicles(plate?: string, options?: { perPage?: number }): Promise<Vehicle[]>;
+  getVehicles(plate?: string, options?: VehicleListOptions): Promise<Vehicle[]>;
   /** None on any failure. */
   getVehicle(id: string): Promise<Vehicle | undefined>;
   /** None only when the workshop has no such vehicle. */

@@ -5,7 +5,7 @@ import { recordData, workshopData } from './serverData';
 
 /** Of one vehicle, or all of the workshop's. */
 export const ordersProvider: (vehicleId?: string) => FutureProvider<ServiceOrder[]> = family((vehicleId) =>
-  workshopData('orders', serviceOrderRepositoryProvider, (orders) => orders.getOrders(vehicleId), []),
+  workshopData('orders', serviceOrderRepositoryProvider, (orders, _, begin) => orders.getOrders(vehicleId, begin), []),
 );
 
 /** None when the workshop has no such order. */

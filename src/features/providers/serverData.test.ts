@@ -1,10 +1,13 @@
 import { expect, test } from 'vitest';
+import type { AsyncValue } from '~/core/container';
 import { bumpDataVersionRef } from '~/core/data/dataVersion';
 import { HttpError } from '~/core/network/HttpError';
-import { authControllerProvider } from '~/features/auth/authControllerProvider';
+import type { Vehicle } from '~/domain/entities/Vehicle';
+import { authControllerProvider, currentBusinessProvider } from '~/features/auth/authControllerProvider';
 import { orderProfitabilityProvider, orderTasksProvider } from '~/features/order_ops/orderOpsProviders';
 import { dueRemindersProvider, reminderStatsProvider } from '~/features/reminders/reminderProviders';
 import { signIn, startSession } from '~/testing/session';
+import { vehiclesProvider } from './vehicles';
 
 test('without a workshop nothing is asked for; signing in loads it', async () => {
   const { container, world } = startSession();
@@ -26,6 +29,27 @@ test('a write elsewhere loads the record anew', async () => {
   world.orderTasks = [];
   bumpDataVersionRef(container);
   expect([before.length > 0, await container.read(tasks.future)]).toEqual([true, []]);
+});
+
+test('a long list has a beginning before it is whole, and never again', async () => {
+  const { container, world } = await signIn();
+  await expect.poll(() => container.read(currentBusinessProvider)).toBeDefined();
+  world.vehicles = Array.from({ length: 50 }, () => world.vehicles).flat();
+  const seen: (readonly [number | undefined, number | undefined])[] = [];
+  const note = ({ beginning, value }: AsyncValue<Vehicle[]>) => seen.push([beginning?.length, value?.length]);
+  container.listen(vehiclesProvider(), note, { immediately: true });
+  const { length } = await container.read(vehiclesProvider().future);
+  const first = seen[1]?.[0];
+  expect(seen).toEqual([
+    [undefined, undefined],
+    [first, undefined],
+    [undefined, length],
+  ]);
+  expect(first).toBeGreaterThan(0);
+  expect(first).toBeLessThan(length);
+
+  await container.refresh(vehiclesProvider());
+  expect(seen.slice(3).every(([beginning, all]) => beginning === undefined && all === length)).toBe(true);
 });
 
 test('figures that a member may not see are none; a broken server stays an error', async () => {

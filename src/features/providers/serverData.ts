@@ -1,22 +1,32 @@
-import { type FutureProvider, family, futureProvider, type Provider } from '~/core/container';
+import { type FutureProvider, family, futureProvider, type Provider, type Ref } from '~/core/container';
 import { dataVersionProvider } from '~/core/data/dataVersion';
 import { isAgainstRules } from '~/core/network/HttpError';
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
 import { requireBusinessId } from './requireBusinessId';
 
+/** Takes the first part of a long list, for pages that needn't wait for the rest: see `useLongList`. */
+type Begin<T> = (beginning: T) => void;
+
+const beginning =
+  <T>(ref: Ref, provider: FutureProvider<T>): Begin<T> =>
+  (first) => {
+    if (ref.mounted) ref.container.begin(provider, first);
+  };
+
 /** What the server tells whoever asks, with or without a workshop. Loads anew after every write. */
 export function openData<R, T>(
   name: string,
   repository: Provider<R>,
-  load: (repository: R) => Promise<T>,
+  load: (repository: R, begin: Begin<NoInfer<T>>) => Promise<T>,
 ): FutureProvider<T> {
-  return futureProvider(
+  const data: FutureProvider<T> = futureProvider(
     (ref) => {
       ref.watch(dataVersionProvider);
-      return load(ref.watch(repository));
+      return load(ref.watch(repository), beginning(ref, data));
     },
     { name },
   );
+  return data;
 }
 
 /** The same of one record, by its id. */
@@ -57,17 +67,18 @@ export function ownRecord<R, T>(
 export function workshopData<R, T>(
   name: string,
   repository: Provider<R>,
-  load: (repository: R, businessId: string) => Promise<T>,
+  load: (repository: R, businessId: string, begin: Begin<NoInfer<T>>) => Promise<T>,
   none: NoInfer<T>,
 ): FutureProvider<T> {
-  return futureProvider(
+  const data: FutureProvider<T> = futureProvider(
     (ref) => {
       ref.watch(dataVersionProvider);
       const businessId = requireBusinessId(ref);
-      return businessId ? load(ref.watch(repository), businessId) : none;
+      return businessId ? load(ref.watch(repository), businessId, beginning(ref, data)) : none;
     },
     { name },
   );
+  return data;
 }
 
 /** For what some members may not see: a refusal by the workshop's rules is none, any other failure stays one. */

@@ -5,7 +5,12 @@ import { recordData, workshopData } from './serverData';
 
 /** By what the server is to look for: a plate, or part of one. */
 export const vehiclesProvider: (plate?: string) => FutureProvider<Vehicle[]> = family((plate) =>
-  workshopData('vehicles', vehicleRepositoryProvider, (vehicles) => vehicles.getVehicles(plate), []),
+  workshopData(
+    'vehicles',
+    vehicleRepositoryProvider,
+    (vehicles, _, begin) => vehicles.getVehicles(plate, { begin }),
+    [],
+  ),
 );
 
 /** None when the workshop has no such vehicle. */

@@ -1,6 +1,6 @@
 import { family } from '~/core/container';
 import { directoryRepositoryProvider } from '~/data/providers/directoryRepositoryProvider';
-import type { DirectoryQuery } from '~/domain/entities/DirectoryBusiness';
+import type { DirectoryListResult, DirectoryQuery } from '~/domain/entities/DirectoryBusiness';
 import type { DirectoryRepository } from '~/domain/repositories/DirectoryRepository';
 import { openData } from '~/features/providers/serverData';
 
@@ -10,8 +10,10 @@ export const directoryData = <Key, T>(name: string, load: (directory: DirectoryR
 
 type City = string | undefined;
 
-export const directoryListProvider = directoryData('directoryList', (directory, query: DirectoryQuery) =>
-  directory.list(query),
+export const directoryListProvider = family((query: DirectoryQuery) =>
+  openData<DirectoryRepository, DirectoryListResult>('directoryList', directoryRepositoryProvider, (directory, begin) =>
+    directory.list(query, begin),
+  ),
 );
 export const directoryDetailProvider = directoryData('directoryDetail', (directory, slug: string) =>
   directory.detail(slug),

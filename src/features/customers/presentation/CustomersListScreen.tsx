@@ -4,6 +4,7 @@ import personAdd from 'icon:person_add';
 import search from 'icon:search';
 import { useDeferredValue, useMemo } from 'react';
 import { useController, useWatch } from '~/core/container';
+import { useLongList } from '~/core/data/useLongList';
 import { useRouter } from '~/core/router';
 import { AppInsets } from '~/core/theme/AppInsets';
 import { useListenReloadError } from '~/core/widgets/useListenReloadError';
@@ -26,7 +27,7 @@ import classes from './CustomersListScreen.module.css';
 
 export function CustomersListScreen() {
   const router = useRouter();
-  const { value: customers, loading, error } = useDeferredValue(useWatch(customersProvider));
+  const { value: customers, loading, error } = useLongList(customersProvider);
   useListenReloadError(customersProvider);
   const field = useTextController();
   const text = useController(field).trim();

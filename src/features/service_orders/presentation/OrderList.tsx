@@ -1,5 +1,5 @@
 import receipt from 'icon:receipt_long';
-import { useMemo } from 'react';
+import { useDeferredValue, useMemo } from 'react';
 import { useWatch } from '~/core/container';
 import { reloadData } from '~/core/data/dataVersion';
 import { type AppContext, useRouter } from '~/core/router';
@@ -13,6 +13,7 @@ import { BosPlaka } from '~/shared/widgets/BosPlaka';
 import { EmptyState } from '~/shared/widgets/EmptyState';
 import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
 import { PlateRefreshIndicator } from '~/shared/widgets/PlateRefreshIndicator';
+import { SkeletonList } from '~/ui/SkeletonList';
 import { VirtualList } from '~/ui/VirtualList';
 import { customerPhonesProvider } from '../customerPhonesProvider';
 import { dialablePhone } from '../dialablePhone';
@@ -28,15 +29,17 @@ interface OrderListProps {
   /** The page's. */
   context: AppContext;
   orders: readonly ServiceOrder[];
+  /** Whether there are no others. */
+  isWhole: boolean;
   filter: OrderFilter;
   hint: { readonly shows: boolean; readonly dismiss: () => void };
 }
 
-export function OrderList({ context, orders, filter, hint }: OrderListProps) {
+export function OrderList({ context, orders, isWhole, filter, hint }: OrderListProps) {
   const access = useWatch(currentUserProvider, (user) => user?.access);
-  const { value: vehicles, loading, error } = useWatch(vehiclesProvider());
+  const { value: vehicles, loading, error } = useDeferredValue(useWatch(vehiclesProvider()));
   const vehicleOf = useMemo(() => new Map(vehicles?.map((vehicle) => [vehicle.id, vehicle])), [vehicles]);
-  const phoneOf = useWatch(customerPhonesProvider);
+  const phoneOf = useDeferredValue(useWatch(customerPhonesProvider));
   const listed = useMemo(() => OrderFilter.apply(filter, orders), [filter, orders]);
   const rows = useMemo<readonly (ServiceOrder | typeof HINT)[]>(
     () => (hint.shows ? [HINT, ...listed] : listed),
@@ -50,6 +53,7 @@ export function OrderList({ context, orders, filter, hint }: OrderListProps) {
       ? (dialablePhone(ownerPhone) ?? dialablePhone(broughtByPhone) ?? dialablePhone(phoneOf.get(customerId)))
       : undefined;
 
+  if (listed.length === 0 && !isWhole) return <SkeletonList count={5} itemHeight={88} />;
   if (listed.length === 0) return <NothingListed hasOrders={orders.length > 0} />;
   return (
     <PlateRefreshIndicator onRefresh={() => reloadData(context, ordersProvider())}>

@@ -1,6 +1,6 @@
 import search from 'icon:search';
 import { useDeferredValue, useState } from 'react';
-import { useWatch } from '~/core/container';
+import { useLongList } from '~/core/data/useLongList';
 import { useAppContext } from '~/core/router';
 import { useListenReloadError } from '~/core/widgets/useListenReloadError';
 import { ordersProvider } from '~/features/providers/orders';
@@ -25,7 +25,7 @@ export function ServiceOrdersListScreen({ durum, dueToday }: ServiceOrdersListSc
   const [filter, setFilter] = useState(() => OrderFilter.fromRoute(durum, dueToday));
   // The chip answers at once, however long the list is.
   const listed = useDeferredValue(filter);
-  const { value: orders, loading, error } = useWatch(ordersProvider());
+  const { value: orders, isWhole, loading, error } = useLongList(ordersProvider());
   useListenReloadError(ordersProvider());
   const hint = useSwipeHint();
 
@@ -38,7 +38,7 @@ export function ServiceOrdersListScreen({ durum, dueToday }: ServiceOrdersListSc
       <div className={classes.page}>
         <OrderFilterChips value={filter} onChanged={setFilter} />
         <div key={listed} className={classes.results}>
-          {orders && <OrderList context={context} orders={orders} filter={listed} hint={hint} />}
+          {orders && <OrderList context={context} orders={orders} isWhole={isWhole} filter={listed} hint={hint} />}
           {!orders && (loading ? <SkeletonList count={5} itemHeight={88} /> : <ErrorRetry error={error} />)}
         </div>
       </div>

@@ -2,6 +2,7 @@ import add from 'icon:add';
 import directionsCar from 'icon:directions_car';
 import { useDeferredValue, useMemo } from 'react';
 import { useWatch } from '~/core/container';
+import { useLongList } from '~/core/data/useLongList';
 import { useRouter } from '~/core/router';
 import { RolePermissions } from '~/core/utils/RolePermissions';
 import { useListenReloadError } from '~/core/widgets/useListenReloadError';
@@ -27,7 +28,7 @@ interface FoundVehiclesProps {
 
 export function FoundVehicles({ query, status }: FoundVehiclesProps) {
   const source = vehiclesProvider(query);
-  const { value: vehicles, loading, error } = useDeferredValue(useWatch(source));
+  const { value: vehicles, isWhole, loading, error } = useLongList(source);
   useListenReloadError(source);
   const orders = useWatch(ordersProvider(), ({ value }) => value);
   const latestOrder = useDeferredValue(useWatch(latestOrdersProvider));
@@ -37,15 +38,17 @@ export function FoundVehicles({ query, status }: FoundVehiclesProps) {
     return vehicles?.filter(({ id }) => ids.has(id));
   }, [vehicles, orders, status]);
 
-  if (!shown) return loading ? <SkeletonList count={5} itemHeight={88} /> : <ErrorRetry error={error} />;
-  if (shown.length === 0) return <NothingFound query={query} />;
-  return (
-    <div className={classes.list}>
-      <VirtualList items={shown} keyOf={({ id }) => id} itemHeight={118} label="Araçlar">
-        {(vehicle) => <VehicleCard vehicle={vehicle} lastOrder={latestOrder(vehicle.id)} />}
-      </VirtualList>
-    </div>
-  );
+  if (shown?.length) {
+    return (
+      <div className={classes.list}>
+        <VirtualList items={shown} keyOf={({ id }) => id} itemHeight={118} label="Araçlar">
+          {(vehicle) => <VehicleCard vehicle={vehicle} lastOrder={latestOrder(vehicle.id)} />}
+        </VirtualList>
+      </div>
+    );
+  }
+  if (isWhole) return <NothingFound query={query} />;
+  return loading ? <SkeletonList count={5} itemHeight={88} /> : <ErrorRetry error={error} />;
 }
 
 function NothingFound({ query }: { query: string }) {

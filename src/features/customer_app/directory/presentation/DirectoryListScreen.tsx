@@ -17,7 +17,7 @@ import { filterListing, type ListFilters } from '../filterListing';
 import { BusinessList } from './BusinessList';
 import { DirectoryFilterBar } from './DirectoryFilterBar';
 import classes from './DirectoryListScreen.module.css';
-import { FromDirectory } from './FromDirectory';
+import { DirectoryProgress, FromDirectory } from './FromDirectory';
 
 interface DirectoryListScreenProps {
   query: DirectoryQuery;
@@ -38,7 +38,9 @@ export function DirectoryListScreen({ query: first, openNow, nearMe }: Directory
         <DirectoryFilterBar query={query} onChanged={setQuery} withPlace={!nearMe} />
       </PlateRefreshIndicator>
       <FromDirectory source={source} failure="Dükkânlar yüklenemedi">
-        {(listing) => <Listing listing={listing} filters={filters} onFiltered={setFilters} nearMe={nearMe} />}
+        {(listing, isWhole) => (
+          <Listing listing={listing} isWhole={isWhole} filters={filters} onFiltered={setFilters} nearMe={nearMe} />
+        )}
       </FromDirectory>
     </Scaffold>
   );
@@ -46,12 +48,13 @@ export function DirectoryListScreen({ query: first, openNow, nearMe }: Directory
 
 interface ListingProps {
   listing: DirectoryListResult;
+  isWhole: boolean;
   filters: ListFilters;
   onFiltered: (filters: ListFilters) => void;
   nearMe: boolean;
 }
 
-function Listing({ listing, filters, onFiltered, nearMe }: ListingProps) {
+function Listing({ listing, isWhole, filters, onFiltered, nearMe }: ListingProps) {
   const { openNow, emergency } = filters;
   return (
     <>
@@ -63,7 +66,7 @@ function Listing({ listing, filters, onFiltered, nearMe }: ListingProps) {
           onTap={() => onFiltered({ ...filters, emergency: !emergency })}
         />
       </div>
-      {DirectoryListResult.isEmpty(listing) ? (
+      {isWhole && DirectoryListResult.isEmpty(listing) ? (
         <EmptyState
           icon={storefront}
           title="Bu süzgeçte dükkân yok"
@@ -72,6 +75,7 @@ function Listing({ listing, filters, onFiltered, nearMe }: ListingProps) {
       ) : (
         <Filtered
           listing={listing}
+          isWhole={isWhole}
           filters={filters}
           nearMe={nearMe}
           onAll={() => onFiltered({ openNow: false, emergency: false })}
@@ -83,12 +87,13 @@ function Listing({ listing, filters, onFiltered, nearMe }: ListingProps) {
 
 interface FilteredProps {
   listing: DirectoryListResult;
+  isWhole: boolean;
   filters: ListFilters;
   nearMe: boolean;
   onAll: () => void;
 }
 
-function Filtered({ listing, filters, nearMe, onAll }: FilteredProps) {
+function Filtered({ listing, isWhole, filters, nearMe, onAll }: FilteredProps) {
   const at = useWatch(customerPositionProvider);
   // The chip answers at once; a long list may take a moment.
   const wanted = useDeferredValue(filters);
@@ -96,6 +101,8 @@ function Filtered({ listing, filters, nearMe, onAll }: FilteredProps) {
     () => directorySections(filterListing(listing, wanted, AppClock.now()), { at, byDistance: nearMe }),
     [listing, wanted, at, nearMe],
   );
+  // The nearest may be among those that are still to come.
+  if (!isWhole && (at || rows.length === 0)) return <DirectoryProgress />;
   if (rows.length > 0) return <BusinessList rows={rows} at={at} />;
   return (
     <EmptyState

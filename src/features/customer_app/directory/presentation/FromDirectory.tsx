@@ -1,5 +1,6 @@
-import { type ReactNode, useDeferredValue } from 'react';
-import { type FutureProvider, useWatch } from '~/core/container';
+import type { ReactNode } from 'react';
+import type { FutureProvider } from '~/core/container';
+import { useLongList } from '~/core/data/useLongList';
 import { Parts } from '~/core/widgets/Parts';
 import { useListenReloadError } from '~/core/widgets/useListenReloadError';
 import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
@@ -10,18 +11,20 @@ interface FromDirectoryProps<T> {
   source: FutureProvider<T>;
   /** Says what could not be loaded. */
   failure: string;
-  children: (value: T) => ReactNode;
+  /** What has come of it, and whether that is all. */
+  children: (value: T, isWhole: boolean) => ReactNode;
 }
 
 /** Something of the public directory, which loads and fails by itself. A long list is drawn in pieces. */
 export function FromDirectory<T>({ source, failure, children }: FromDirectoryProps<T>) {
-  const { value, hasValue, loading, error } = useDeferredValue(useWatch(source));
+  const { value, isWhole, loading, error } = useLongList(source);
   useListenReloadError(source);
-  if (hasValue) return <Parts>{children(value as T)}</Parts>;
-  if (!loading) return <ErrorRetry error={error} title={failure} />;
-  return (
-    <div className={classes.progress}>
-      <CentredProgress />
-    </div>
-  );
+  if (isWhole || value !== undefined) return <Parts>{children(value as T, isWhole)}</Parts>;
+  return loading ? <DirectoryProgress /> : <ErrorRetry error={error} title={failure} />;
 }
+
+export const DirectoryProgress = () => (
+  <div className={classes.progress}>
+    <CentredProgress />
+  </div>
+);
