@@ -11,9 +11,10 @@ import { plates } from './plates.mjs';
 import { shifts } from './shifts.mjs';
 import { start } from './start.mjs';
 import { storm } from './storm.mjs';
+import { visit } from './visit.mjs';
 
 /** Each measures one thing in a page of its own and says a line per figure. */
-const inBrowser = { start, install, list, pages, shifts, orders, board, photos, plates, faces };
+const inBrowser = { start, visit, install, list, pages, shifts, orders, board, photos, plates, faces };
 /** The same without a page. */
 const inNode = { storm };
 

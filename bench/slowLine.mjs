@@ -1,20 +1,20 @@
-import { createServer, get } from 'node:http';
+import { createServer, request } from 'node:http';
 import { gzipSync } from 'node:zlib';
 
-const LATENCY_MS = 100;
-/** 4 Mbit/s. */
-const BYTES_PER_MS = 500;
+const BYTES_PER_MBIT = 125_000;
 
 /** Stands before a server as a phone meets it: far away, at the end of one slow line, and with compressed texts. */
-export async function slowLine(origin) {
+export async function slowLine(origin, { mbits = 4, latency = 100 } = {}) {
   let freeAt = 0;
   /** When the last of these bytes is through, after all that was sent before. */
   const sent = (bytes) => {
-    freeAt = Math.max(freeAt, performance.now()) + bytes / BYTES_PER_MS;
-    return new Promise((resolve) => setTimeout(resolve, freeAt - performance.now() + LATENCY_MS));
+    freeAt = Math.max(freeAt, performance.now()) + (bytes / BYTES_PER_MBIT / mbits) * 1_000;
+    return new Promise((resolve) => setTimeout(resolve, freeAt - performance.now() + latency));
   };
-  const server = createServer((request, response) => {
-    get(new URL(request.url, origin), async (answer) => {
+  const server = createServer((asked, response) => {
+    const { url, method } = asked;
+    const headers = { ...asked.headers, 'accept-encoding': 'identity' };
+    const passedOn = request(new URL(url, origin), { method, headers }, async (answer) => {
       const body = Buffer.concat(await answer.toArray());
       const isText = /javascript|css|html|json|svg/.test(answer.headers['content-type'] ?? '');
       const packed = isText ? gzipSync(body) : body;
@@ -24,6 +24,7 @@ export async function slowLine(origin) {
       response.writeHead(answer.statusCode, { 'content-type': type, 'content-length': packed.length, ...encoding });
       response.end(packed);
     });
+    asked.pipe(passedOn);
   });
   await new Promise((resolve) => server.listen(0, resolve));
   return { origin: `http://localhost:${server.address().port}/`, close: () => server.close() };

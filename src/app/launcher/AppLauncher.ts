@@ -44,6 +44,7 @@ export class AppLauncher {
       this.#navigate(route);
     } else {
       this.#pendingRoute = route;
+      this.#router.preload(route);
       this.#openPending();
     }
   }

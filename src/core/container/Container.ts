@@ -1,4 +1,4 @@
-import { whenIdle } from '../utils/whenIdle';
+import { whenIdle } from '../utils/idle';
 import type { StateController } from './StateController';
 
 /** What a provider sees of the others while it makes its value. */

@@ -354,6 +354,7 @@ export class AppRouter {
     const target = this.#redirected(asked);
     const state = target === undefined ? asked : this.#stateOf(target, undefined);
     const match = matchRoute(this.#options.routes, state.location);
+    this.preload(state.location);
     const content = match ? match.route.build(state) : this.#options.notFound(state);
     const startsStack = target !== undefined && match?.route.entrance === true;
     const owner = this.#ownerOf(state.path);

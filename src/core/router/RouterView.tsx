@@ -19,6 +19,8 @@ export function RouterView({ router }: { router: AppRouter }) {
   const leaving = useLeaving(stack).filter((item) => !left.some(({ id }) => id === item.id));
   const top = stack.at(-1);
   const stopHasty = useHastyTaps(top && keyOf(top));
+  // It takes the place of what `index.html` has drawn.
+  const [first] = useState(top);
   const topPage = stack.findLastIndex((item) => item.kind === 'page');
   const isLeft = (item: Page | Layer) => left.some(({ id }) => id === item.id);
   const nextPage = stack.findLastIndex((item, i) => item.kind === 'page' && i < topPage);
@@ -31,6 +33,7 @@ export function RouterView({ router }: { router: AppRouter }) {
     <StackItem
       key={keyOf(item)}
       item={item}
+      isFirst={item.id === first?.id}
       covered={i < topPage || isLeft(item)}
       sleep={sleepOf(item, i)}
       active={item === top}
@@ -59,6 +62,7 @@ function useLeaving(stack: readonly (Page | Layer)[]): readonly (Page | Layer)[]
 
 interface StackItemProps {
   item: Page | Layer;
+  isFirst: boolean;
   covered: boolean;
   sleep: Sleep;
   active: boolean;
@@ -67,7 +71,7 @@ interface StackItemProps {
   onClick: MouseEventHandler;
 }
 
-function StackItem({ item, covered, sleep, active, leaving, onClick }: StackItemProps) {
+function StackItem({ item, isFirst, covered, sleep, active, leaving, onClick }: StackItemProps) {
   const view = useRef<HTMLDivElement>(null);
   const usable = !useIsSending(item) && active;
   useFocusReturn(view, usable);
@@ -75,7 +79,7 @@ function StackItem({ item, covered, sleep, active, leaving, onClick }: StackItem
   useEffect(() => {
     sleeping.state = sleep;
   }, [sleeping, sleep]);
-  const [returned, setReturned] = useState(false);
+  const [returned, setReturned] = useState(isFirst);
   if (covered && !returned) setReturned(true);
   // A page that was only laid below the one that somebody came for loads nothing until they go back to it.
   const [isDrawn, setDrawn] = useState(!covered || item.kind === 'layer' || item.shell !== undefined);

@@ -1,4 +1,5 @@
 import { type ComponentType, type ReactNode, useEffect, useState } from 'react';
+import { quiet } from '../utils/quiet';
 
 /**
  * The code of a screen is not on the phone, and could not be had. The browser won't ask for it again before the app loads
@@ -11,12 +12,12 @@ export class CodeMissingError extends Error {
 const codes: { load(): Promise<void> }[] = [];
 
 /**
- * Loads every screen, one after another, while nothing else is going on: they open at once then, and also when the
+ * Loads every screen, one after another, while nobody needs the phone for anything else: they open at once then, and also when the
  * connection is gone. A browser never asks again for code that it once failed to get, so the first failure ends it.
  */
 export async function preloadScreens(): Promise<void> {
   for (const code of codes) {
-    await new Promise((resolve) => (globalThis.requestIdleCallback ?? setTimeout)(resolve));
+    await quiet();
     try {
       await code.load();
     } catch {

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useDeferredValue, useEffect, useState } from 'react';
 import { type AsyncValue, type FutureProvider, provider, useWatch } from '~/core/container';
 import { Parts } from '~/core/widgets/Parts';
 
@@ -22,7 +22,9 @@ interface TogetherProps {
 
 /** Parts of a page that load by themselves, drawn at the same time: a late one would move the others. */
 export function Together({ sources, waits, patienceMs, placeholder, children }: TogetherProps) {
-  return useHaveCome(sources, waits, patienceMs) ? <Parts>{children}</Parts> : placeholder;
+  const haveCome = useHaveCome(sources, waits, patienceMs);
+  // In pieces, so that a slow phone can be used meanwhile.
+  return useDeferredValue(haveCome) ? <Parts>{children}</Parts> : placeholder;
 }
 
 /**

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { useContainer } from '~/core/container';
 import { useRouter } from '~/core/router';
 import { PlateSettle } from '~/core/theme/motion/PlateSettle';
@@ -15,13 +15,14 @@ import classes from './SplashScreen.module.css';
 const CHECK_MS = 3_000;
 const LAST_CHECK = 5;
 
-/** Stands until session and app mode are known and the router moves on. */
+/** Stands until session and app mode are known and the router moves on. `index.html` draws the same until this code is there. */
 export function SplashScreen() {
+  const [begunMs] = useState(() => performance.now());
   useWayOut();
   return (
     <BrandPage>
       <div className={classes.column}>
-        <PlateSettle>
+        <PlateSettle begunMs={begunMs}>
           <BrandHero size={280} />
         </PlateSettle>
         <BrandWordmark size={34} letterSpacing={0.5} />

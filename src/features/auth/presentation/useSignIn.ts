@@ -1,13 +1,17 @@
+import { useEffect } from 'react';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
+import { idle } from '~/core/utils/idle';
 import type { AuthController } from '../AuthController';
 import { authControllerProvider } from '../authControllerProvider';
 import { takeAuthError } from './takeAuthError';
 
 /** For a form that signs somebody in. What went wrong is told in the controller's words, or else in those of the form. */
 export function useSignIn(otherwise: string) {
-  const { container } = useAppContext();
+  const { container, router } = useAppContext();
   const { saving, save } = useSave();
+  // Its code comes while they type.
+  useEffect(() => void idle().then(() => router.preload('/dashboard')), [router]);
   const signIn = (attempt: (auth: AuthController) => Promise<boolean>, onSignedIn?: () => void) =>
     save(
       async () => {

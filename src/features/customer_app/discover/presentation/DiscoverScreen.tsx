@@ -14,6 +14,7 @@ import {
 } from '../../directory/directoryProviders';
 import { customerCityProvider } from '../../place/CustomerCityController';
 import { customerIdProvider } from '../../session/customerSessionProvider';
+import { guestCapabilitiesProvider } from '../../shell/guestCapabilitiesProvider';
 import { CampaignSection } from './CampaignSection';
 import classes from './DiscoverScreen.module.css';
 import { EmergencySection } from './EmergencySection';
@@ -51,12 +52,12 @@ export function DiscoverScreen() {
           <Parts>
             <FinderCard key={`finder-${city}`} city={city} />
             <QuickTiles city={city} />
-            <QuoteCard />
             <Together
               key={`sections-${city}`}
-              sources={[...sections, newestProvider]}
+              sources={[guestCapabilitiesProvider, ...sections, newestProvider]}
               placeholder={<CentredProgress />}
             >
+              <QuoteCard />
               <ShowcaseSection city={city} />
               <EmergencySection city={city} />
               <TradeGroups city={city} />
