@@ -25,3 +25,20 @@ test('what is loaded above the list later leaves no hole in it', async () => {
   const { top } = screen.getByText('Satır 100', { exact: true }).element().getBoundingClientRect();
   expect(top - page.getBoundingClientRect().top).toBeCloseTo(0, 0);
 });
+
+test('a list that comes to light only with the rest of its page leaves the page at its top', async () => {
+  const draw = (display: string) => (
+    <div data-testid="page" style={{ height: 400, marginTop: 56, overflowY: 'auto' }}>
+      <div style={{ display }}>
+        <VirtualList items={ROWS} keyOf={(row) => row} itemHeight={40}>
+          {(row) => <div style={{ height: 48 }}>{row}</div>}
+        </VirtualList>
+      </div>
+    </div>
+  );
+  const screen = await render(draw('none'));
+  await screen.rerender(draw('block'));
+  await expect.poll(() => screen.getByRole('listitem').first().element().clientHeight).toBe(48);
+  await expect.poll(() => screen.getByRole('listitem').nth(1).element().getBoundingClientRect().top).toBe(56 + 48);
+  expect(screen.getByTestId('page').element().scrollTop).toBe(0);
+});

@@ -1,4 +1,10 @@
-import { defaultRangeExtractor, type Range, useVirtualizer } from '@tanstack/react-virtual';
+import {
+  defaultRangeExtractor,
+  measureElement,
+  type Range,
+  useVirtualizer,
+  type Virtualizer,
+} from '@tanstack/react-virtual';
 import {
   memo,
   type ReactNode,
@@ -77,6 +83,7 @@ export function VirtualList<T>({
     ),
     getScrollElement: () => place?.scroller ?? null,
     estimateSize: () => itemHeight,
+    measureElement: measureShown,
     getItemKey: useCallback((index: number) => key?.(items[index]!) ?? index, [key, items]),
     scrollMargin: place?.beginning ?? 0,
     gap,
@@ -111,8 +118,20 @@ interface Place {
   readonly beginning: number;
 }
 
+/** What is hidden has no height, and would seem to grow above what is seen once it is shown: the page would scroll. */
+function measureShown(
+  item: HTMLElement,
+  entry: ResizeObserverEntry | undefined,
+  list: Virtualizer<HTMLElement, HTMLElement>,
+): number {
+  const height = measureElement(item, entry, list);
+  if (height > 0 || item.offsetParent) return height;
+  return list.measurementsCache[list.indexFromElement(item)]?.size ?? list.options.estimateSize(0);
+}
+
+/** A hidden list is taken to begin at the top, for the same reason. */
 const beginningIn = (scroller: HTMLElement, list: HTMLElement) =>
-  list.getBoundingClientRect().top - scroller.getBoundingClientRect().top + scroller.scrollTop;
+  Math.max(0, list.getBoundingClientRect().top - scroller.getBoundingClientRect().top + scroller.scrollTop);
 
 /** What stands above the list may come later, or go. It matters from the first scroll on. */
 function useFollowedBeginning(

@@ -33,8 +33,8 @@ export class CustomerMatch extends StateController<CustomerMatchState> {
   );
   #dismissed = '';
   /** Whom the page was opened for. */
-  #expected: Customer | undefined;
-  #expecting: Promise<void> | undefined;
+  #preselected: Customer | undefined;
+  #preselecting: Promise<void> | undefined;
 
   constructor(customers: CustomerRepository, texts: IntakeTexts) {
     super({});
@@ -43,14 +43,14 @@ export class CustomerMatch extends StateController<CustomerMatchState> {
   }
 
   /** Takes whom the page was opened for, unless somebody else is typed in before the server has told who that is. */
-  expect(id: string): Promise<void> {
-    this.#expecting = this.#findExpected(id);
-    return this.#expecting;
+  preselect(id: string): Promise<void> {
+    this.#preselecting = this.#findPreselected(id);
+    return this.#preselecting;
   }
 
   /** The next vehicle is theirs, too. */
-  takeExpected(): void {
-    const customer = this.#expected;
+  takePreselected(): void {
+    const customer = this.#preselected;
     if (!customer) return;
     this.#texts.fill({ name: customer.fullName, phone: customer.phone });
     this.state = { customer, filledName: true, filledPhone: true };
@@ -72,7 +72,7 @@ export class CustomerMatch extends StateController<CustomerMatchState> {
 
   /** Waits until it is known, and asks once again after a failure. */
   async settle(): Promise<void> {
-    await Promise.all([this.#lookup.settle(), this.#expecting]);
+    await Promise.all([this.#lookup.settle(), this.#preselecting]);
     if (this.state.failure) await this.#lookup.repeat();
   }
 
@@ -87,12 +87,12 @@ export class CustomerMatch extends StateController<CustomerMatchState> {
     super.dispose();
   }
 
-  async #findExpected(id: string): Promise<void> {
+  async #findPreselected(id: string): Promise<void> {
     const customer = await this.#customers.getCustomer(id);
     const { name, phone } = this.#texts.trimmed;
     if (!customer || name || phone) return;
-    this.#expected = customer;
-    this.takeExpected();
+    this.#preselected = customer;
+    this.takePreselected();
   }
 
   async #ask(): Promise<CustomerMatchState> {

@@ -644,4 +644,23 @@ describe('with a template', () => {
     await send(intake);
     expect(orders()).toHaveLength(1);
   });
+
+  test('a page that shows what a closed one could not send knows the car, and says so', async () => {
+    const { open, network } = await start();
+    const closed = await open();
+    type(closed, '34 CYR 215');
+    closed.form.chooseTemplate(2);
+    let fail = () => {};
+    const failed = new Promise<void>((resolve) => {
+      fail = resolve;
+    });
+    network.intercept = ({ url }) =>
+      url.includes('templates') ? failed.then(() => new Response('', { status: 503 })) : undefined;
+    void send(closed);
+    closed.dispose();
+    const intake = await open({ plate: '34 CYR 215' });
+    fail();
+    await expect.poll(() => intake.form.lookup.state.phase).toBe('found');
+    expect(intake.state).toMatchObject({ sending: false, notice: { warning: true } });
+  });
 });

@@ -11,7 +11,6 @@ import { AuthState } from '~/features/auth/AuthState';
 import { authControllerProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
 import type { IntakeSessionController } from '~/features/intake_mode/IntakeSessionController';
 import { legalGateProvider } from '~/features/legal/legalGateProvider';
-import { completeIntake, Incomplete } from './completeIntake';
 import { type DraftNotice, draftNotice } from './draftNotice';
 import { IntakeAutoScan } from './IntakeAutoScan';
 import type { IntakeDraft } from './IntakeDraft';
@@ -19,6 +18,7 @@ import { IntakeForm } from './IntakeForm';
 import { IntakePlates } from './IntakePlates';
 import { FasterColleague, intakeFailureText } from './intakeFailureText';
 import { type Intakes, intakesProvider } from './intakesProvider';
+import { Incomplete, prepareDraft } from './prepareDraft';
 import type { QuickIntakeResult } from './QuickIntakeService';
 import { QuickIntakeTip } from './QuickIntakeTip';
 
@@ -153,7 +153,7 @@ export class QuickIntake extends StateController<QuickIntakeState> {
   startOver(): void {
     this.#plates.startOver();
     this.#turnTo(undefined);
-    this.form.match.takeExpected();
+    this.form.match.takePreselected();
   }
 
   /**
@@ -170,7 +170,7 @@ export class QuickIntake extends StateController<QuickIntakeState> {
     const draft = this.form.compose();
     this.form.draft.keep(draft);
     const isValid = () => !this.mounted || validate();
-    const sent = this.#send(draft, () => completeIntake(this.form, this.#context.container, isValid));
+    const sent = this.#send(draft, () => prepareDraft(this.form, this.#context.container, isValid));
     this.#sent = sent;
     return sent;
   }
@@ -205,7 +205,7 @@ export class QuickIntake extends StateController<QuickIntakeState> {
     texts.onTyped(() => draft.scheduleSave());
     this.#show({ ready: true, showsTip });
 
-    if (!begun) await match.expect(this.#route.customerId?.trim() ?? '');
+    if (!begun) await match.preselect(this.#route.customerId?.trim() ?? '');
     if (!this.#route.camera || !this.#isUntouched || !(await IntakeAutoScan.isDue())) return;
     await loadScanner().catch(() => {});
     // Whoever has begun to type meanwhile is left to it.
@@ -281,16 +281,15 @@ export class QuickIntake extends StateController<QuickIntakeState> {
     } catch (error) {
       this.#show({ sending: false });
       // Once the page has closed, the app itself tells of it.
-      if (this.mounted) this.#fail(error, draft);
+      if (!this.mounted) return undefined;
+      // What was missing on another page, this one has yet to find out.
+      if (!prepare || !(error instanceof Incomplete)) this.#fail(error, draft);
+      else if (error.message) showAppSnack(this.#context, error.message, 'info');
       return undefined;
     }
   }
 
   #fail(error: unknown, { plate }: IntakeDraft): void {
-    if (error instanceof Incomplete) {
-      if (error.message) showAppSnack(this.#context, error.message, 'info');
-      return;
-    }
     const { draft } = this.form;
     this.#plates.waitsFor = plate;
     if (error instanceof FasterColleague) draft.keep({ ...this.form.compose(), seenOrderId: error.orderId });

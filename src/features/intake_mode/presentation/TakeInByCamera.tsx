@@ -79,7 +79,7 @@ export function TakeInByCamera({ place, vehicleKind, enabled, onFound }: TakeInB
     }
   };
   return (
-    <KabulCard
+    <BegunIntakeCard
       key={place}
       session={begun.session}
       isOpen={isOpen}
@@ -91,7 +91,7 @@ export function TakeInByCamera({ place, vehicleKind, enabled, onFound }: TakeInB
   );
 }
 
-interface KabulCardProps extends Pick<TakeInByCameraProps, 'enabled' | 'onFound'> {
+interface BegunIntakeCardProps extends Pick<TakeInByCameraProps, 'enabled' | 'onFound'> {
   session: IntakeSessionController;
   /** The camera lies over the page. */
   isOpen: boolean;
@@ -99,7 +99,7 @@ interface KabulCardProps extends Pick<TakeInByCameraProps, 'enabled' | 'onFound'
   onDiscard: () => void;
 }
 
-function KabulCard({ session, isOpen, enabled, onFound, onOpen, onDiscard }: KabulCardProps) {
+function BegunIntakeCard({ session, isOpen, enabled, onFound, onOpen, onDiscard }: BegunIntakeCardProps) {
   const { km, shots, plate, recognition } = useController(session);
   const found = useEffectEvent(() => onFound(session));
   // biome-ignore lint/correctness/useExhaustiveDependencies: these are what is found
