@@ -405,9 +405,7 @@ export class Container {
     try {
       for (const node of this.#pending) {
         this.#pending.delete(node);
-        for (const subscription of [...node.subscriptions]) {
-          this.#tell(node, subscription);
-        }
+        for (const subscription of [...node.subscriptions]) this.#tell(node, subscription);
       }
     } finally {
       this.#notifying = false;
@@ -452,7 +450,7 @@ export interface ListenOptions {
 
 /**
  * Whoever dozes is told of changes once the browser has time for it. Whoever is asleep is told nothing, nor is anything
- * loaded anew for them; they catch up when they wake.
+ * loaded anew for them; they catch up when they doze or wake.
  */
 export type Sleep = 'awake' | 'dozing' | 'asleep';
 

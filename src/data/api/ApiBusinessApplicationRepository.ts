@@ -45,7 +45,7 @@ export class ApiBusinessApplicationRepository implements BusinessApplicationRepo
       'Idempotency-Key': idempotencyKey,
       ...(proof && { 'X-Firebase-AppCheck': proof }),
     };
-    const limits = { receiveMs: SUBMIT_MS, sendsPatiently: false };
+    const limits = { sendMs: SUBMIT_MS, receiveMs: SUBMIT_MS, sendsPatiently: false };
     const reply = await customerApi.post('/business-application', form, { headers, ...limits });
     return BusinessApplicationState.fromJson(objectIn(reply)?.application ?? { status: 'pending' });
   }

@@ -8,6 +8,8 @@ export interface HttpOptions {
   readonly extra?: Readonly<Record<string, unknown>>;
   /** How long the server may take over each piece of its reply, where the usual limit is too short. */
   readonly receiveMs?: number;
+  /** How long a body may take on its way, where the usual limit is too long. */
+  readonly sendMs?: number;
   /** Sending may take as long as it needs, as long as some of it gets through. */
   readonly sendsPatiently?: boolean;
   /** The server may not know its idempotency key: only who looks first may send it again. */

@@ -12,7 +12,7 @@ const SEND_MS = 120_000;
 export const sendByXhr: Transport = (request) =>
   new Promise((resolve, reject) => {
     const { method, url, headers, body, extra, signal, sendsPatiently } = request;
-    const { responseType = 'text', receiveMs = RECEIVE_MS } = request;
+    const { responseType = 'text', sendMs = SEND_MS, receiveMs = RECEIVE_MS } = request;
     const xhr = new XMLHttpRequest();
     const fail = (kind: HttpErrorKind) => reject(new HttpError(kind, { extra }));
     const giveUp = (kind: HttpErrorKind) => {
@@ -42,7 +42,7 @@ export const sendByXhr: Transport = (request) =>
     };
 
     xhr.upload.onprogress = () => {
-      expect('sendTimeout', SEND_MS);
+      expect('sendTimeout', sendMs);
       if (!sendsPatiently) xhr.upload.onprogress = null;
     };
     xhr.upload.onload = () => expect('receiveTimeout', receiveMs);

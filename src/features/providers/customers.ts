@@ -1,4 +1,6 @@
+import type { Container } from '~/core/container';
 import { customerRepositoryProvider } from '~/data/providers/customerRepositoryProvider';
+import type { Customer } from '~/domain/entities/Customer';
 import { recordData, workshopData } from './serverData';
 
 export const customersProvider = workshopData(
@@ -12,3 +14,10 @@ export const customersProvider = workshopData(
 export const customerProvider = recordData('customer', customerRepositoryProvider, (customers, id) =>
   customers.findCustomer(id),
 );
+
+/** What a write has answered is how the customer stands, wherever they are shown. New ones, too. */
+export function answerCustomer(container: Container, customer: Customer): Customer {
+  container.answer(customerProvider(customer.id), customer);
+  container.amend(customersProvider, (customers) => [...customers.filter(({ id }) => id !== customer.id), customer]);
+  return customer;
+}

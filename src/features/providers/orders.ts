@@ -2,6 +2,7 @@ import { type Container, type FutureProvider, family } from '~/core/container';
 import { serviceOrderRepositoryProvider } from '~/data/providers/serviceOrderRepositoryProvider';
 import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { recordData, workshopData } from './serverData';
+import { withRecord } from './withRecord';
 
 /** Of one vehicle, or all of the workshop's. */
 export const ordersProvider: (vehicleId?: string) => FutureProvider<ServiceOrder[]> = family((vehicleId) =>
@@ -20,8 +21,9 @@ export const latestOrderProvider = recordData('latestOrder', serviceOrderReposit
 );
 
 /** What a write has answered is how the order stands, wherever it is shown. */
-export function answerOrder(container: Container, order: ServiceOrder): void {
+export function answerOrder(container: Container, order: ServiceOrder): ServiceOrder {
   container.answer(orderProvider(order.id), order);
   container.answer(latestOrderProvider(order.id), order);
-  container.amend(ordersProvider(), (orders) => orders.map((other) => (other.id === order.id ? order : other)));
+  container.amend(ordersProvider(), withRecord(order));
+  return order;
 }

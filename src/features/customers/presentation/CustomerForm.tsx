@@ -13,6 +13,7 @@ import { validateWithFeedback } from '~/core/widgets/validateWithFeedback';
 import { customerRepositoryProvider } from '~/data/providers/customerRepositoryProvider';
 import type { Customer } from '~/domain/entities/Customer';
 import { currentBusinessProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
+import { answerCustomer } from '~/features/providers/customers';
 import { Button } from '~/ui/Button';
 import { atLeast } from '~/ui/form/atLeast';
 import { Form, useForm } from '~/ui/form/Form';
@@ -54,7 +55,7 @@ export function CustomerForm({ customer, contactOnly = false }: CustomerFormProp
   /** A number that is not shown stays, unless another one is typed. */
   const mayBeEmpty = customer !== undefined && !seesPhone;
 
-  const send = (businessId: string) => {
+  const send = async (businessId: string) => {
     const typed = {
       fullName: fullName.text.trim(),
       phone: phone.text.trim(),
@@ -64,9 +65,10 @@ export function CustomerForm({ customer, contactOnly = false }: CustomerFormProp
       kvkkConsent: consents.kvkk,
       marketingConsent: consents.marketing,
     };
-    if (!customer) return creation.save({ ...typed, id: '', businessId });
+    if (!customer) return answerCustomer(container, await creation.save({ ...typed, id: '', businessId }));
     const reobtained = restoresMarketing(customer, consents) && consents.marketingReobtained;
-    return container.read(customerRepositoryProvider).updateCustomer({ ...customer, ...typed }, reobtained, known);
+    const customers = container.read(customerRepositoryProvider);
+    return answerCustomer(container, await customers.updateCustomer({ ...customer, ...typed }, reobtained, known));
   };
 
   const submit = () => {

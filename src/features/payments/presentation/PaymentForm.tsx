@@ -16,6 +16,7 @@ import { serviceOrderRepositoryProvider } from '~/data/providers/serviceOrderRep
 import { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { PaymentMethod } from '~/domain/enums/PaymentMethod';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
+import { answerOrder } from '~/features/providers/orders';
 import { Button } from '~/ui/Button';
 import { Chip } from '~/ui/Chip';
 import { Form, useForm } from '~/ui/form/Form';
@@ -65,7 +66,7 @@ export function PaymentForm({ order }: { order: ServiceOrder }) {
 
   const submit = () => {
     if (!validateWithFeedback(form)) return;
-    void save(() => recorder.save(changes), { onSaved: finish });
+    void save(async () => answerOrder(context.container, await recorder.save(changes)), { onSaved: finish });
   };
 
   const amount = (name: PaymentAmount, label: string) => (

@@ -10,7 +10,7 @@ import { serviceOrderRepositoryProvider } from '~/data/providers/serviceOrderRep
 import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import type { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
-import { orderProvider } from '~/features/providers/orders';
+import { answerOrder } from '~/features/providers/orders';
 import { Text } from '~/ui/Text';
 import { choose, type PairChoice, showcasePairs, stillOffered } from '../showcasePairs';
 import { PairCard } from './PairCard';
@@ -53,7 +53,7 @@ export function ShowcasePairs({ order, photos }: ShowcasePairsProps) {
   const setConsent = (photoConsent: boolean) => {
     const write = async () => {
       const orders = container.read(serviceOrderRepositoryProvider);
-      container.answer(orderProvider(order.id), await orders.updateOrder({ ...order, photoConsent }, [order]));
+      answerOrder(container, await orders.updateOrder({ ...order, photoConsent }, [order]));
     };
     void run(write, photoConsent ? 'Müşteri onayı kaydedildi.' : 'Onay kaldırıldı.');
   };

@@ -27,6 +27,7 @@ import { lacksCard } from '~/features/cards/lacksCard';
 import { showCardActivateSheet } from '~/features/cards/presentation/showCardActivateSheet';
 import { photoCaptureLocation } from '~/features/photos/photoCaptureLocation';
 import { customerProvider } from '~/features/providers/customers';
+import { answerOrder } from '~/features/providers/orders';
 import { useKeptForm } from '~/features/providers/useKeptForm';
 import { readForm, writtenForm } from '~/features/providers/writtenForm';
 import { DayButton } from '~/shared/widgets/DayButton';
@@ -101,7 +102,8 @@ export function DeliveryForm({ order }: { order: ServiceOrder }) {
     const photoConsent = consent ?? seen.photoConsent;
     const delivered: ServiceOrder = { ...seen, ...typed, status: 'delivered', photoConsent };
     const write = async () => {
-      const saved = await container.read(serviceOrderRepositoryProvider).updateOrder(delivered, known);
+      const orders = container.read(serviceOrderRepositoryProvider);
+      const saved = answerOrder(container, await orders.updateOrder(delivered, known));
       const missing = missingHandover(saved, seesPhones ? typed : { ...typed, deliveredToPhone: '' });
       if (missing) throw new StateError(missing);
     };

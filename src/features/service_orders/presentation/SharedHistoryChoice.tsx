@@ -4,7 +4,7 @@ import { useChange } from '~/core/data/useChange';
 import { errorText } from '~/core/utils/errorText';
 import { serviceOrderRepositoryProvider } from '~/data/providers/serviceOrderRepositoryProvider';
 import type { ServiceOrder, SharedHistoryPool } from '~/domain/entities/ServiceOrder';
-import { orderProvider } from '~/features/providers/orders';
+import { answerOrder } from '~/features/providers/orders';
 import { Note } from '~/ui/Note';
 import { SwitchTile } from '~/ui/SwitchTile';
 
@@ -36,8 +36,7 @@ function SharedHistoryExcludedTile({ order }: { order: ServiceOrder }) {
     setChosen(sharedHistoryExcluded);
     const write = async () => {
       const orders = container.read(serviceOrderRepositoryProvider);
-      const saved = await orders.updateOrder({ ...order, sharedHistoryExcluded }, [order]);
-      container.answer(orderProvider(order.id), saved);
+      answerOrder(container, await orders.updateOrder({ ...order, sharedHistoryExcluded }, [order]));
     };
     void change(write, { failed: (error) => `Kaydedilemedi. ${errorText(error)}` });
   };

@@ -13,6 +13,7 @@ import type { Vehicle } from '~/domain/entities/Vehicle';
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
 import { newCustomer } from '~/features/customers/newCustomer';
 import { useKeptForm } from '~/features/providers/useKeptForm';
+import { answerVehicle } from '~/features/providers/vehicles';
 import { readForm, writtenForm } from '~/features/providers/writtenForm';
 import { Button } from '~/ui/Button';
 import { Form, useForm } from '~/ui/form/Form';
@@ -73,7 +74,8 @@ export function VehicleForm({ vehicle }: { vehicle: Vehicle }) {
 
   const send = async (businessId: string) => {
     const customerId = owner.isNew ? await createOwner(businessId) : owner.id;
-    return container.read(vehicleRepositoryProvider).updateVehicle(draft.toVehicle(customerId), known);
+    const vehicles = container.read(vehicleRepositoryProvider);
+    return answerVehicle(container, await vehicles.updateVehicle(draft.toVehicle(customerId), known));
   };
 
   const submit = () => {
