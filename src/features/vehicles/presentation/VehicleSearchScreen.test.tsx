@@ -12,11 +12,11 @@ test('a plate that comes along is looked up as it came, and shown in its groups'
   await expect.element(screen.getByRole('button', { name: /34 KLM 482.*Ahmet Yılmaz/ })).toBeVisible();
   await expect.element(field).toHaveValue('34 KLM 482');
   await expect.element(screen.getByText('Normalize: 34 KLM 482')).toBeVisible();
-  expect(sought(app, 'vehicles')).toEqual(['/api/vehicles?plate=34klm482']);
+  expect(sought(app, 'vehicles?')).toEqual(['/api/vehicles?plate=34klm482']);
 
   await screen.getByRole('button', { name: 'Aramayı temizle' }).click();
   await expect.element(screen.getByText('34 CYR 215')).toBeVisible();
-  expect(sought(app, 'vehicles').at(-1)).toBe('/api/vehicles?plate=');
+  expect(sought(app, 'vehicles?').at(-1)).toBe('/api/vehicles?plate=');
 });
 
 test('vehicles are filtered by any of their orders and show the state of the last one', async () => {
