@@ -4,7 +4,8 @@ import { dayOf, today } from '../figures.ts';
 import type { ClosureRow } from '../seeds/closures.ts';
 import { nextId } from '../world.ts';
 
-const LABELS: Record<string, string> = {
+/** What customers read of why a workshop is closed. */
+export const REASON_LABELS: Record<string, string> = {
   holiday: 'Tatil',
   religious_holiday: 'Bayram tatili',
   renovation: 'Tadilat',
@@ -34,7 +35,7 @@ export const activeBookings = (c: Call) =>
 
 export const showClosure = (c: Call) => (closure: ClosureRow & { readonly public_reason: string }) => ({
   ...closure,
-  label: LABELS[closure.public_reason],
+  label: REASON_LABELS[closure.public_reason],
   state: stateOf(closure),
   appointment_requests: activeBookings(c)
     .map(({ slot_at }) => dayOf(slot_at).toString())
@@ -49,7 +50,10 @@ export function closedToday(c: Call) {
   const closure = own(c, c.var.world.closures).find((row) => stateOf(row) === 'current');
   if (!closure) return null;
   const { starts_on, ends_on, public_reason } = closure;
-  return { label: LABELS[public_reason], range_label: [...new Set([starts_on, ends_on])].map(dayMonth).join('-') };
+  return {
+    label: REASON_LABELS[public_reason],
+    range_label: [...new Set([starts_on, ends_on])].map(dayMonth).join('-'),
+  };
 }
 
 /** Days on which the whole workshop is closed. */
@@ -58,7 +62,7 @@ export const closures = api()
     data(c, { items: own(c, c.var.world.closures).map(showClosure(c)) }),
   )
   .post('/business/closures', member('booking.settings'), once, async (c) => {
-    const sent = await body(c, { ...CLOSED_DAYS, public_reason: oneOf(Object.keys(LABELS)) });
+    const sent = await body(c, { ...CLOSED_DAYS, public_reason: oneOf(Object.keys(REASON_LABELS)) });
     checkDays(sent);
     const closure = {
       ...sent,

@@ -24,13 +24,18 @@ const KINDS = [
 const listed = (c: Call, slug: unknown): ListedWorkshop =>
   c.var.world.listedWorkshops.find((workshop) => workshop.slug === slug) ?? refuse(404, 'Bu işletme rehberde yok.');
 
+function statusLabelOf({ status, cancelled_at }: AppointmentRow): string {
+  if (cancelled_at) return 'Geri çekildi';
+  return status === 'new' ? 'İşletme görüşecek' : 'Yanıtlandı';
+}
+
 function show(c: Call, row: AppointmentRow) {
   const { name, slug } = listed(c, row.slug);
   const holds = isOpen(row) && row.slot_state !== null;
   return {
     id: row.id,
     reference: `R-${row.id}`,
-    status_label: row.status === 'new' ? 'İşletme görüşecek' : 'Yanıtlandı',
+    status_label: statusLabelOf(row),
     preferred_date: null,
     plate_display: row.plate_display,
     slot_at: row.slot_at,

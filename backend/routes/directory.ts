@@ -10,6 +10,7 @@ import type { ListedWorkshop } from '../seeds/directory.ts';
 import { workshopPage } from '../seeds/workshopPages.ts';
 import { writtenReviews } from '../seeds/writtenReviews.ts';
 import { nextId } from '../world.ts';
+import { REASON_LABELS } from './closures.ts';
 
 const CAMPAIGNS = [
   {
@@ -96,8 +97,10 @@ function detail(c: Call, workshop: ListedWorkshop) {
 
 /** The demo workshop's own calendar says when it is closed. */
 function nextClosure(c: Call) {
-  const next = c.var.world.closures.find(({ ends_on }) => ends_on >= today().toString());
-  return next ? { ...next, label: 'Yıllık izin' } : null;
+  const [next] = c.var.world.closures
+    .filter(({ ends_on }) => ends_on >= today().toString())
+    .toSorted((a, b) => (a.starts_on < b.starts_on ? -1 : 1));
+  return next ? { ...next, label: REASON_LABELS[next.public_reason] } : null;
 }
 
 function siteOf(c: Call, slug: string) {

@@ -3,7 +3,7 @@ import { isCancelled } from '../network/HttpError';
 import type { AppContext } from '../router/AppContext';
 import { saveErrorText } from '../utils/errorText';
 import { showAppSnack, showSaveSuccess } from '../widgets/showAppSnack';
-import { bumpDataVersion } from './dataVersion';
+import { bumpDataVersion, reloadAfterFailure } from './dataVersion';
 
 export interface SaveOptions<T> {
   /** What to say once it is done. Of the result, where that decides it: none for what was given up half-way. */
@@ -55,7 +55,7 @@ export class Saver extends StateController<boolean> {
       return true;
     } catch (error) {
       // Whoever refuses may know more than the page shows, and what got no answer may have been done all the same.
-      if (changesData) bumpDataVersion(context);
+      if (changesData) reloadAfterFailure(context);
       this.#tell(error, options);
       return false;
     } finally {

@@ -1,4 +1,10 @@
-import { type FutureProvider, type Provider, type StateController, stateProvider } from '~/core/container';
+import {
+  type Container,
+  type FutureProvider,
+  type Provider,
+  type StateController,
+  stateProvider,
+} from '~/core/container';
 import type { AppContext } from '~/core/router';
 
 /** Rises by one after every write. Whatever shows server data watches it and loads anew. */
@@ -16,6 +22,22 @@ export function bumpDataVersion(context: AppContext): void {
   const controller = context.mounted ? context.container.read(dataVersionProvider.controller) : rootController;
   if (controller) controller.state++;
 }
+
+/** The version to which the last failed write has led. */
+const failedVersionProvider = stateProvider<number | undefined>(() => undefined, {
+  name: 'failedVersion',
+  autoDispose: false,
+});
+
+/** After a write that has failed: nobody knows what has become of it. */
+export function reloadAfterFailure(context: AppContext): void {
+  bumpDataVersion(context);
+  context.container.read(failedVersionProvider.controller).state = context.container.read(dataVersionProvider);
+}
+
+/** Whether all that loads anew does so after a failed write: that the line is down has been told with that one. */
+export const isReloadAfterFailure = (container: Container): boolean =>
+  container.read(failedVersionProvider) === container.read(dataVersionProvider);
 
 /** For whoever pulls a page down: everything loads anew, and it is over once `source` has. */
 export function reloadData<T>(context: AppContext, source: FutureProvider<T>): Promise<T> {

@@ -58,14 +58,16 @@ interface LazyScreenProps<Props> {
 
 function LazyScreen<Props extends object>({ code, props, placeholder }: LazyScreenProps<Props>) {
   const [{ error }, setState] = useState<{ error?: unknown }>({});
+  // As it was drawn: the code may come before the effect.
+  const { screen: Screen } = code;
   useEffect(() => {
-    if (code.screen) return;
+    if (Screen) return;
     code.load().then(
       () => setState({}),
       (failure) => setState({ error: failure }),
     );
-  }, [code]);
-  if (code.screen) return <code.screen {...props} />;
+  }, [code, Screen]);
+  if (Screen) return <Screen {...props} />;
   if (error) throw error;
   return placeholder;
 }

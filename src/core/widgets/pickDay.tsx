@@ -1,3 +1,4 @@
+import { Button } from '~/ui/Button';
 import { type AppContext, useLayer } from '../router';
 import { DateRange } from '../utils/DateRange';
 import { AppSheetBody } from './AppSheetBody';
@@ -10,6 +11,8 @@ interface DayChoice {
   last: Temporal.PlainDate;
   /** Where the calendar opens. */
   initial: Temporal.PlainDate;
+  /** Takes out the day that stands there, where nobody has to give one. */
+  onCleared?: () => void;
 }
 
 /** Asks for a day; none when the calendar is closed without one. */
@@ -17,11 +20,20 @@ export function pickDay(context: AppContext, choice: DayChoice): Promise<Tempora
   return showAppSheet(context, <DayCalendar {...choice} />);
 }
 
-function DayCalendar({ title = 'Tarih seçin', first, last, initial }: DayChoice) {
+function DayCalendar({ title = 'Tarih seçin', first, last, initial, onCleared }: DayChoice) {
   const { close } = useLayer<Temporal.PlainDate>();
+  const clear = () => {
+    onCleared?.();
+    close();
+  };
   return (
     <AppSheetBody title={title}>
       <Calendar first={first} last={last} opensAt={initial} chosen={DateRange.ofDay(initial)} onPicked={close} />
+      {onCleared && (
+        <Button variant="text" wide onPressed={clear}>
+          Temizle
+        </Button>
+      )}
     </AppSheetBody>
   );
 }

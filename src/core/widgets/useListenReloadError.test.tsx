@@ -1,13 +1,15 @@
 import { expect, test } from 'vitest';
 import { renderInApp } from '~/testing/renderInApp';
 import { futureProvider } from '../container';
+import { reloadAfterFailure } from '../data/dataVersion';
+import { HttpError } from '../network/HttpError';
 import { MessageError } from '../utils/errors';
 import { useListenReloadError } from './useListenReloadError';
 
-const backend = { fails: true };
+const backend = { fails: true, error: new Error() };
 
 const orders = futureProvider(() => {
-  if (backend.fails) throw new MessageError('Liste yenilenemedi');
+  if (backend.fails) throw backend.error;
   return [];
 });
 
@@ -16,8 +18,9 @@ function Orders() {
   return 'orders';
 }
 
-test('a failure is announced only where earlier data hides it', async () => {
+test('a failure is announced only where earlier data hides it, and a lost line once', async () => {
   const { screen, context } = await renderInApp(<Orders />);
+  backend.error = new MessageError('Liste yenilenemedi');
   for (const [fails, announced] of [
     [true, false],
     [false, false],
@@ -34,4 +37,11 @@ test('a failure is announced only where earlier data hides it', async () => {
   await context.container.refresh(orders).catch(() => {});
   await Promise.resolve();
   expect(context.messenger.state?.content).toBe('Kaydedildi');
+
+  context.messenger.hide();
+  backend.error = new HttpError('connectionError');
+  reloadAfterFailure(context);
+  await context.container.refresh(orders).catch(() => {});
+  await Promise.resolve();
+  expect(context.messenger.state).toBeUndefined();
 });

@@ -1,5 +1,7 @@
 import { use } from 'react';
-import { type AsyncValue, type FutureProvider, SleepContext, useListen } from '../container';
+import { type AsyncValue, type FutureProvider, SleepContext, useContainer, useListen } from '../container';
+import { isReloadAfterFailure } from '../data/dataVersion';
+import { isConnectionError } from '../network/HttpError';
 import { useAppHost } from '../router/AppContext';
 import { errorText } from '../utils/errorText';
 
@@ -9,9 +11,11 @@ import { errorText } from '../utils/errorText';
  */
 export function useListenReloadError(provider: FutureProvider<unknown>): void {
   const { messenger } = useAppHost();
+  const container = useContainer();
   const sleep = use(SleepContext);
   const announce = ({ error, hasValue, loading }: AsyncValue<unknown>) => {
     if (error === undefined || !hasValue || loading || messenger.state) return;
+    if (isConnectionError(error) && isReloadAfterFailure(container)) return;
     messenger.show({ content: errorText(error), durationMs: 4_000 });
   };
   useListen(provider, announce, { sleep });

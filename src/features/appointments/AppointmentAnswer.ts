@@ -1,7 +1,8 @@
+import type { KnownVersions } from '~/core/data/KnownVersions';
+import { withChanges } from '~/core/data/withChanges';
 import { AppClock } from '~/core/utils/AppClock';
 import { MessageError } from '~/core/utils/errors';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
-import type { JsonObject } from '~/core/utils/json';
 import type { AppointmentRequestItem } from '~/domain/entities/AppointmentRequestItem';
 import { quoteIsoUtc } from '~/domain/entities/quote_center/quoteIsoUtc';
 import type { AppointmentAnswerPayload } from '~/domain/repositories/MarketplaceRepository';
@@ -34,8 +35,16 @@ interface Checked extends Omit<AppointmentAnswer, 'slot'> {
   readonly newSlot?: Temporal.Instant;
 }
 
-const isNewSlot = ({ slotAt }: AppointmentRequestItem, slot: Temporal.Instant | undefined) =>
-  slot?.epochMilliseconds !== (slotAt && IstanbulTime.instant(slotAt).epochMilliseconds);
+const isNewSlot = (earlier: AppointmentAnswer, { slot }: Pick<AppointmentAnswer, 'slot'>) =>
+  slot?.epochMilliseconds !== earlier.slot?.epochMilliseconds;
+
+/** Null clears what was there. */
+const changes = (earlier: AppointmentAnswer, answer: AppointmentAnswer): AppointmentAnswerPayload => ({
+  ...(answer.amount !== earlier.amount && { quoted_amount: answer.amount ?? null }),
+  ...(answer.amountMax !== earlier.amountMax && { quoted_amount_max: answer.amountMax ?? null }),
+  ...(isNewSlot(earlier, answer) && { slot_at: answer.slot ? quoteIsoUtc(answer.slot) : null }),
+  ...(answer.note !== earlier.note && { business_note: answer.note || null }),
+});
 
 /** What the workshop answers to a request. */
 export const AppointmentAnswer = {
@@ -63,33 +72,25 @@ export const AppointmentAnswer = {
     return note.length > LONGEST_NOTE ? `Not en çok ${LONGEST_NOTE} karakter olabilir.` : undefined;
   },
 
-  /** What has changed since the earlier answer; null clears it. */
-  diff: (
-    item: AppointmentRequestItem,
-    { amount, amountMax, note, slot }: AppointmentAnswer,
-  ): AppointmentAnswerPayload => ({
-    ...(amount !== item.quotedAmount && { quoted_amount: amount ?? null }),
-    ...(amountMax !== item.quotedAmountMax && { quoted_amount_max: amountMax ?? null }),
-    ...(isNewSlot(item, slot) && { slot_at: slot ? quoteIsoUtc(slot) : null }),
-    ...(note !== (item.businessNote?.trim() ?? '') && { business_note: note || null }),
-  }),
+  /** What has changed since the earlier answer. */
+  diff: (item: AppointmentRequestItem, answer: AppointmentAnswer): AppointmentAnswerPayload =>
+    changes(AppointmentAnswer.of(item), answer),
 
   /**
-   * The same for the request as it stands by now. Fails when a colleague has answered otherwise; what has arrived though
-   * nobody heard of it is not sent to the customer again.
+   * What the request, as it stands by now, lacks of the answer. Fails when a colleague has answered otherwise; what has
+   * arrived though nobody heard of it is not sent to the customer again.
    */
   changesTo(
     now: AppointmentRequestItem,
-    item: AppointmentRequestItem,
+    known: KnownVersions<AppointmentAnswer>,
     answer: AppointmentAnswer,
   ): AppointmentAnswerPayload {
-    const own = AppointmentAnswer.diff(item, answer);
-    const since: JsonObject = AppointmentAnswer.diff(item, AppointmentAnswer.of(now));
-    const missing = Object.entries(own).filter(([field, value]) => since[field] !== value);
-    if (missing.some(([field]) => field in since)) {
+    const current = AppointmentAnswer.of(now);
+    const missing = changes(current, withChanges(current, known, answer));
+    if (Object.keys(missing).some((field) => known.every((version) => field in changes(version, current)))) {
       throw new MessageError('Bu talebe bu arada başka bir cevap verildi.');
     }
-    return Object.fromEntries(missing);
+    return missing;
   },
 
   /** The answer, or what is wrong with it in words. */
@@ -98,7 +99,7 @@ export const AppointmentAnswer = {
     if (typed.amount.trim() && amount === undefined) return 'Tutarı rakamla yazın.';
     if (typed.amountMax.trim() && amountMax === undefined) return 'Üst tutarı rakamla yazın.';
     const answer = { amount, amountMax, note: typed.note.trim(), slot: typed.slot };
-    const newSlot = isNewSlot(item, typed.slot) ? typed.slot : undefined;
+    const newSlot = isNewSlot(AppointmentAnswer.of(item), typed) ? typed.slot : undefined;
     const problem = AppointmentAnswer.validate({ ...answer, newSlot });
     if (problem) return problem;
     return Object.keys(AppointmentAnswer.diff(item, answer)).length === 0 ? 'Değişiklik yok.' : answer;

@@ -1,4 +1,5 @@
 import { expect, onTestFinished, test } from 'vitest';
+import type { KnownVersions } from '~/core/data/KnownVersions';
 import { AppClock } from '~/core/utils/AppClock';
 import type { JsonObject } from '~/core/utils/json';
 import { AppointmentRequestItem } from '~/domain/entities/AppointmentRequestItem';
@@ -41,11 +42,14 @@ test.each([
   ['nobody else', {}, { quoted_amount: 1800, business_note: 'Yarın hazır' }],
   ['a colleague with another time', { slot_at: null }, { quoted_amount: 1800, business_note: 'Yarın hazır' }],
   ['an attempt whose reply was lost', { quoted_amount: 1800, business_note: 'Yarın hazır' }, {}],
+  ['one that was put right since', { quoted_amount: 8100, business_note: 'Yarın hazır' }, { quoted_amount: 1800 }],
   ['a colleague with another price', { quoted_amount: 1900 }, 'Bu talebe bu arada başka bir cevap verildi.'],
 ])('a request that was answered meanwhile by %s', (_, since, sent) => {
   const stored = { quoted_amount: 1500, business_note: 'Parça dahil', slot_at: inHours(-30).toString() };
-  const answer = { ...AppointmentAnswer.of(asked), amount: 1800, note: 'Yarın hazır' };
-  const changes = () => AppointmentAnswer.changesTo(request({ ...stored, ...since }), asked, answer);
+  const opened = AppointmentAnswer.of(asked);
+  const answer = { ...opened, amount: 1800, note: 'Yarın hazır' };
+  const known: KnownVersions<AppointmentAnswer> = [opened, { ...answer, amount: 8100 }];
+  const changes = () => AppointmentAnswer.changesTo(request({ ...stored, ...since }), known, answer);
   if (typeof sent === 'string') expect(changes).toThrow(sent);
   else expect(changes()).toEqual(sent);
 });

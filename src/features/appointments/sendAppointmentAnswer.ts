@@ -1,21 +1,29 @@
 import type { Container } from '~/core/container';
 import { checkStep } from '~/core/data/checkStep';
+import type { KnownVersions } from '~/core/data/KnownVersions';
+import { writeOnTop } from '~/core/network/repeatLost';
 import { marketplaceRepositoryProvider } from '~/data/providers/marketplaceRepositoryProvider';
 import type { AppointmentRequestItem } from '~/domain/entities/AppointmentRequestItem';
 import { AppointmentAnswer } from './AppointmentAnswer';
 import { appointmentStatusLabel } from './appointmentStatus';
 
 /** Sends what was changed in the answer, unless a colleague has moved the request on. */
-export async function sendAppointmentAnswer(
+export function sendAppointmentAnswer(
   container: Container,
   item: AppointmentRequestItem,
+  known: KnownVersions<AppointmentAnswer>,
   answer: AppointmentAnswer,
 ): Promise<void> {
   const { id, status } = item;
   const marketplace = container.read(marketplaceRepositoryProvider);
-  const now = (await marketplace.getAppointmentRequests()).find((other) => other.id === id) ?? item;
-  // Who is answered counts as spoken to.
-  checkStep(now.status, { from: status, to: 'contacted' }, appointmentStatusLabel);
-  const changes = AppointmentAnswer.changesTo(now, item, answer);
-  if (Object.keys(changes).length > 0) await marketplace.answerAppointmentRequest(id, changes);
+  return writeOnTop(
+    () => marketplace.getAppointmentRequests(),
+    async (requests) => {
+      const now = requests.find((request) => request.id === id) ?? item;
+      // Who is answered counts as spoken to.
+      checkStep(now.status, { from: status, to: 'contacted' }, appointmentStatusLabel);
+      const changes = AppointmentAnswer.changesTo(now, known, answer);
+      if (Object.keys(changes).length > 0) await marketplace.answerAppointmentRequest(id, changes);
+    },
+  );
 }

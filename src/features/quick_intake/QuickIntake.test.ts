@@ -550,6 +550,24 @@ test.each(['waits', 'is on its way', 'has arrived'])(
   },
 );
 
+test('what is missing on a page is said there, while one above it that shows the same intake asks to look', async () => {
+  const { open, network } = await start();
+  const below = await open();
+  let answer = () => {};
+  const answered = new Promise<undefined>((resolve) => {
+    answer = () => resolve(undefined);
+  });
+  network.intercept = () => answered;
+  type(below, '34 ABC 123');
+  const sent = below.submit(() => false);
+  const above = await open({ plate: '34 ABC 123' });
+  expect(above.state.sending).toBe(true);
+  answer();
+  await sent;
+  expect(above.state).toMatchObject({ sending: false, notice: { warning: false } });
+  expect(warned()).toEqual([]);
+});
+
 test('two pages that show one intake agree on its photos', async () => {
   const { open, photograph, photos, container } = await start();
   const below = await open();

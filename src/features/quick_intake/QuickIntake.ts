@@ -282,8 +282,11 @@ export class QuickIntake extends StateController<QuickIntakeState> {
       this.#show({ sending: false });
       // Once the page has closed, the app itself tells of it.
       if (!this.mounted) return undefined;
-      // What was missing on another page, this one has yet to find out.
-      if (!prepare || !(error instanceof Incomplete)) this.#fail(error, draft);
+      const isIncomplete = error instanceof Incomplete;
+      const waiting = !prepare && isIncomplete && !error.message && this.#intakes.find(draft.uuid);
+      // The fields of another page say what is missing. This one has yet to find out.
+      if (waiting) this.open(waiting);
+      else if (!prepare || !isIncomplete) this.#fail(error, draft);
       else if (error.message) showAppSnack(this.#context, error.message, 'info');
       return undefined;
     }

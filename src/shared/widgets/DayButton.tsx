@@ -12,10 +12,12 @@ interface DayButtonProps {
   /** How many days before and after today can be picked. */
   reach: number;
   onPicked: (day: Temporal.PlainDate) => void;
+  /** For a day that nobody has to give. */
+  onCleared?: () => void;
 }
 
 /** Shows a date and lets somebody pick another one. */
-export function DayButton({ icon, label, value, reach, onPicked }: DayButtonProps) {
+export function DayButton({ icon, label, value, reach, onPicked, onCleared }: DayButtonProps) {
   const context = useAppContext();
   const pick = async () => {
     const today = IstanbulTime.today();
@@ -23,6 +25,7 @@ export function DayButton({ icon, label, value, reach, onPicked }: DayButtonProp
       first: today.subtract({ days: reach }),
       last: today.add({ days: reach }),
       initial: value ? IstanbulTime.day(value) : today,
+      onCleared: value && onCleared,
     });
     if (day && context.mounted) onPicked(day);
   };

@@ -3,6 +3,7 @@ import calendarMonth from 'icon:calendar_month';
 import requestQuote from 'icon:request_quote';
 import undo from 'icon:undo';
 import { useWatch } from '~/core/container';
+import type { KnownVersions } from '~/core/data/KnownVersions';
 import { useChange } from '~/core/data/useChange';
 import { useAppContext, useRouter } from '~/core/router';
 import { SignalColor } from '~/core/theme/SignalColor';
@@ -21,7 +22,7 @@ import { RvSplitWrap } from '~/shared/widgets/RvSplitWrap';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
 import { Note } from '~/ui/Note';
-import type { AppointmentAnswer } from '../AppointmentAnswer';
+import { AppointmentAnswer } from '../AppointmentAnswer';
 import { type AppointmentOffers, appointmentOffers } from '../appointmentOffers';
 import { appointmentStatusColor, appointmentStatusLabel } from '../appointmentStatus';
 import { sendAppointmentAnswer } from '../sendAppointmentAnswer';
@@ -115,9 +116,10 @@ function NextSteps({ item, offers }: { item: AppointmentRequestItem; offers: App
   const { id, serviceOrderId, plateDisplay = '', customerNotifyChannel } = item;
   const key = `appointment-${id}`;
 
-  const answer = () =>
-    showAppSheet<AppointmentAnswer>(context, <AppointmentAnswerSheet item={item} />, (written) =>
-      change(() => sendAppointmentAnswer(context.container, item, written), {
+  const answer = () => {
+    const known: KnownVersions<AppointmentAnswer> = [AppointmentAnswer.of(item)];
+    return showAppSheet<AppointmentAnswer>(context, <AppointmentAnswerSheet item={item} />, (written) =>
+      change(() => sendAppointmentAnswer(context.container, item, known, written), {
         done:
           customerNotifyChannel === 'email'
             ? 'Kaydedildi. Müşteriye e-postayla bildirilecek.'
@@ -125,6 +127,7 @@ function NextSteps({ item, offers }: { item: AppointmentRequestItem; offers: App
         about: 'Talebe cevabınız gönderilemedi.',
       }),
     );
+  };
   const startOrder = () => {
     const query = new URLSearchParams({ appointmentRequestId: id });
     if (plateDisplay.trim()) query.set('plate', plateDisplay.trim());

@@ -1,5 +1,6 @@
 import { checkStep } from '~/core/data/checkStep';
 import { useChange } from '~/core/data/useChange';
+import { writeOnTop } from '~/core/network/repeatLost';
 import { useAppContext } from '~/core/router';
 import { marketplaceRepositoryProvider } from '~/data/providers/marketplaceRepositoryProvider';
 import type { AppointmentRequestItem } from '~/domain/entities/AppointmentRequestItem';
@@ -44,11 +45,17 @@ export function StatusButtons({ item, offers }: { item: AppointmentRequestItem; 
 
   const move = ({ status, contacted = false }: Choice) =>
     change(
-      async () => {
+      () => {
         const marketplace = container.read(marketplaceRepositoryProvider);
-        const now = (await marketplace.getAppointmentRequests()).find(({ id }) => id === item.id);
-        checkStep(now?.status, { from: item.status, to: status }, appointmentStatusLabel);
-        await marketplace.updateAppointmentRequest(item.id, status, contacted);
+        return writeOnTop(
+          () => marketplace.getAppointmentRequests(),
+          async (requests) => {
+            const now = requests.find(({ id }) => id === item.id);
+            checkStep(now?.status, { from: item.status, to: status }, appointmentStatusLabel);
+            if (now?.status === status && !contacted) return;
+            await marketplace.updateAppointmentRequest(item.id, status, contacted);
+          },
+        );
       },
       { done: status === 'won' ? 'Tebrikler! Kazanım raporuna işlendi.' : undefined },
     );

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { type FutureProvider, useWatch } from '~/core/container';
+import { CustomerApiException } from '~/core/network/CustomerApiException';
 import { useListenReloadError } from '~/core/widgets/useListenReloadError';
 import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
 import classes from './AccountPart.module.css';
@@ -21,6 +22,8 @@ export function AccountPart<T>({ source, failure, placeholder, children }: Accou
   useListenReloadError(source);
   if (hasValue) return children(value as T);
   if (error === undefined) return placeholder;
+  // The page has a card that accepts the new terms, and then it loads.
+  if (error instanceof CustomerApiException && error.needsLegal) return undefined;
   return (
     <div className={classes.failure}>
       <ErrorRetry compact title={failure} error={error} retrying={loading} />

@@ -56,8 +56,13 @@ test('from the page of a vehicle it is chosen, and a day that is picked means mi
   const app = await startApp({ as: 'owner', at: '/vehicles/1' });
   await press(app, 'Yeni İş Emri');
   await field(app, 'Müşteri Şikayeti *').fill('Bakım');
+  const today = IstanbulTime.today();
   await press(app, 'Tahmini Teslim');
-  await press(app, FormatUtils.longDate(IstanbulTime.today()));
+  await press(app, FormatUtils.longDate(today));
+  await press(app, `Teslim: ${FormatUtils.date(today)}`);
+  await press(app, 'Temizle');
+  await press(app, 'Tahmini Teslim');
+  await press(app, FormatUtils.longDate(today));
   await press(app, 'İş Emrini Oluştur');
   await press(app, 'Fotoğraf Ekle');
   const [order] = added(app);

@@ -133,6 +133,7 @@ export function ServiceOrderFormScreen({ vehicleId: given }: { vehicleId?: strin
             value={estimatedDeliveryAt}
             reach={REACH}
             onPicked={setEstimatedDeliveryAt}
+            onCleared={() => setEstimatedDeliveryAt(undefined)}
           />
         </div>
         <TextField

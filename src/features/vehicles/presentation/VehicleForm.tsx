@@ -1,6 +1,5 @@
 import saveIcon from 'icon:save';
 import { useState } from 'react';
-import { bumpDataVersion } from '~/core/data/dataVersion';
 import type { KnownVersions } from '~/core/data/KnownVersions';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext, useLayer } from '~/core/router';
@@ -12,6 +11,7 @@ import { vehicleRepositoryProvider } from '~/data/providers/vehicleRepositoryPro
 import type { Vehicle } from '~/domain/entities/Vehicle';
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
 import { newCustomer } from '~/features/customers/newCustomer';
+import { answerCustomer } from '~/features/providers/customers';
 import { useKeptForm } from '~/features/providers/useKeptForm';
 import { answerVehicle } from '~/features/providers/vehicles';
 import { readForm, writtenForm } from '~/features/providers/writtenForm';
@@ -36,8 +36,7 @@ const CHOICES = {
 };
 
 export function VehicleForm({ vehicle }: { vehicle: Vehicle }) {
-  const context = useAppContext();
-  const { container } = context;
+  const { container } = useAppContext();
   const page = useLayer();
   const form = useForm();
   const [known] = useState<KnownVersions<Vehicle>>([vehicle]);
@@ -58,7 +57,7 @@ export function VehicleForm({ vehicle }: { vehicle: Vehicle }) {
   });
 
   const createOwner = async (businessId: string) => {
-    const { id } = await creation.save({
+    const created = await creation.save({
       id: '',
       businessId,
       fullName: name.text.trim(),
@@ -66,7 +65,7 @@ export function VehicleForm({ vehicle }: { vehicle: Vehicle }) {
       kvkkConsent: owner.kvkkConsent,
       marketingConsent: false,
     });
-    bumpDataVersion(context);
+    const { id } = answerCustomer(container, created);
     // From now on a registered one: should the vehicle not be saved, the next try must not create another.
     setOwner({ ...owner, id, isNew: false });
     return id;

@@ -15,9 +15,10 @@ const errand: Errand = {
       appointmentRequestsProvider,
       (request) => appointmentOffers(request, access, AppClock.now()).canAnswer,
     );
-    const answer = { ...AppointmentAnswer.of(item), note: page.text('Parça') };
+    const before = AppointmentAnswer.of(item);
+    const answer = { ...before, note: page.text('Parça') };
     await page.pause(5, 60);
-    await page.save(() => sendAppointmentAnswer(page.context.container, item, answer), {
+    await page.save(() => sendAppointmentAnswer(page.context.container, item, [before], answer), {
       table: 'appointmentRequests',
       id: item.id,
       fields: { business_note: answer.note },

@@ -50,6 +50,18 @@ test('why the garage could not be loaded stands there until the next answer', as
   await expect.element(screen.getByText('Kırmızı')).toBeVisible();
 });
 
+test('while new terms wait, a vehicle offers nothing but to accept them', async () => {
+  const { screen, world, router } = await open('/m/garaj');
+  await expect.element(screen.getByText('Kırmızı')).toBeVisible();
+  world.customerAccounts.find(({ id }) => id === 1)!.pending = ['terms'];
+  router.go('/m/garaj/1');
+  const accept = screen.getByRole('button', { name: 'Okudum, onaylıyorum' });
+  await expect.element(accept).toBeVisible();
+  await expect.element(screen.getByRole('button', { name: 'Tekrar dene' })).not.toBeInTheDocument();
+  await accept.click();
+  await expect.element(screen.getByText('Servis geçmişi', { exact: true })).toBeVisible();
+});
+
 test('what was saved although the answer says otherwise is there once its form is left', async () => {
   const { screen, network, backend } = await open('/m/garaj');
   await screen.getByRole('button', { name: 'Araç ekle' }).click();
