@@ -60,6 +60,7 @@ export default mergeConfig(
         ...['react', 'react/jsx-dev-runtime', 'react-dom/client', 'vitest-browser-react'],
         ...['@base-ui/react/menu', '@base-ui/react/tabs', '@tanstack/react-virtual'],
         ...['hono', 'hono/etag', 'hono/http-exception', 'hono/streaming'],
+        'temporal-polyfill/global',
       ],
     },
     test: {

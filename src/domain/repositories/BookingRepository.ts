@@ -28,7 +28,7 @@ export interface BookingActionResult {
 /** The calendar in which customers book a time at the workshop. */
 export interface BookingRepository {
   getSettings(): Promise<BookingSettings>;
-  /** Changes only what differs from `loaded`, when that is given. */
+  /** Changes only what differs from `known`, when that is given. */
   saveSettings(settings: BookingSettings, known?: KnownVersions<BookingSettings>): Promise<BookingSettingsSaveResult>;
   closures(): Promise<BookingClosure[]>;
   /** None when the server does not show what it has made. */

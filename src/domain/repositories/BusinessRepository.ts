@@ -10,10 +10,7 @@ import type { CreateOptions } from './OrderWorkRepository';
 /** The signed-in workshop itself. */
 export interface BusinessRepository {
   getBusiness(): Promise<Business>;
-  /**
-   * Saves its name, phone, place, address and tax number; with `loaded`, the record that was opened, only what has been
-   * changed in it.
-   */
+  /** Saves its name, phone, place, address and tax number; with `known`, only what has been changed. */
   updateBusiness(business: Business, known?: KnownVersions<Business>): Promise<Business>;
 
   getTradeChangeRequests(): Promise<TradeChangeRequest[]>;

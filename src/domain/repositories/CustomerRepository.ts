@@ -11,8 +11,8 @@ export interface CustomerRepository {
   findByPhone(phone: string): Promise<Customer | undefined>;
   createCustomer(customer: Customer, options?: { idempotencyKey?: string }): Promise<Customer>;
   /**
-   * `marketingConsentReobtained`: the customer had withdrawn the marketing consent and has given it again. With `loaded`,
-   * the customer that was opened for editing, only what was changed is written.
+   * `marketingConsentReobtained`: the customer had withdrawn the marketing consent and has given it again. With `known`,
+   * only what was changed is written.
    */
   updateCustomer(
     customer: Customer,

@@ -19,7 +19,7 @@ export interface ServiceOrderRepository {
   findOrder(id: string): Promise<ServiceOrder | undefined>;
   createOrder(order: ServiceOrder, options?: NewOrderOptions): Promise<ServiceOrder>;
   /**
-   * Saves an edited copy of `loaded`: only what was changed is written, and what colleagues have done meanwhile stays.
+   * Saves an edited order: only what was changed is written, and what colleagues have done meanwhile stays.
    * Returns the order as it is then. When it can't be read to begin with, nothing is written.
    */
   updateOrder(edited: ServiceOrder, known: KnownVersions<ServiceOrder>): Promise<ServiceOrder>;

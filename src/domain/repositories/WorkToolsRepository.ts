@@ -5,8 +5,8 @@ import type { WorkPriceChange, WorkPriceList, WorkPriceRow } from '~/domain/enti
 import type { ReplyTemplateKind } from '~/domain/enums/ReplyTemplateKind';
 
 /**
- * What a workshop prepares for its daily work. A record that is there already is saved beside `loaded`, as it was opened:
- * only what was changed in it is written.
+ * What a workshop prepares for its daily work. A record that is there already is saved with `known`: only what
+ * was changed in it is written.
  */
 export interface WorkToolsRepository {
   orderTemplates(): Promise<OrderTemplate[]>;

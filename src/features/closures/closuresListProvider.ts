@@ -1,4 +1,9 @@
 import { closuresRepositoryProvider } from '~/data/providers/closuresRepositoryProvider';
-import { openData } from '~/features/providers/serverData';
+import { workshopData } from '~/features/providers/serverData';
 
-export const closuresListProvider = openData('closuresList', closuresRepositoryProvider, (closures) => closures.list());
+export const closuresListProvider = workshopData(
+  'closuresList',
+  closuresRepositoryProvider,
+  (closures) => closures.list(),
+  [],
+);

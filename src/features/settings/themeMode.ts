@@ -1,5 +1,5 @@
 import { controllerProvider, provider } from '~/core/container';
-import { PreferenceController } from '~/core/theme/displayPreferences';
+import { PreferenceController } from '~/core/data/PreferenceController';
 import type { ThemeMode } from '~/core/theme/ThemeRoot';
 import { AuthState } from '~/features/auth/AuthState';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';

@@ -15,6 +15,7 @@ import type { NewClosure } from '~/domain/repositories/ClosuresRepository';
 import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
+import { emptyLater } from '~/ui/form/emptyLater';
 import { Form, useForm } from '~/ui/form/Form';
 import { useTextController } from '~/ui/form/useTextController';
 import { Text } from '~/ui/Text';
@@ -65,6 +66,7 @@ export function NewClosureForm() {
   const submit = () => {
     setFailure(days ? undefined : 'Başlangıç ve bitiş tarihini seçin.');
     if (!days) return;
+    const empty = emptyLater(note);
     const closure = { startsOn: days.from, endsOn: days.to, publicReason, reason: note.text };
     void save(() => create(closure), {
       failed: errorText,
@@ -76,7 +78,7 @@ export function NewClosureForm() {
         else showSaveSuccess(context, 'Kapalı gün eklendi.');
         setDays(undefined);
         setPublicReason(USUAL);
-        note.text = '';
+        empty();
       },
     });
   };
@@ -109,7 +111,6 @@ export function NewClosureForm() {
           maxLength={80}
           counter
           autoCapitalize="sentences"
-          enabled={!saving}
         />
         <ErrorLine text={failure} dataKey="closures-error" />
         <Button type="submit" enabled={!saving} dataKey="closures-add">
