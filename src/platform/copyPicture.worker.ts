@@ -1,6 +1,7 @@
 import { answerWith } from './background';
 import { browserImageCodec } from './imageCodec';
 import type { PictureLimits } from './PictureLimits';
+import { plainJpegSize } from './plainJpegSize';
 
 export interface CopyTask {
   readonly picture: Blob | VideoFrame;
@@ -20,27 +21,20 @@ function turned(picture: OffscreenCanvas, quarterTurns: number): OffscreenCanvas
   return canvas;
 }
 
-/** How notes begin in a JPEG picture, all but the one on its colours. Neither this nor the end can occur among the pixels. */
-const NOTE = /\xff(?!\xe2..ICC_PROFILE)[\xe1-\xef\xfe]/s;
-const END = '\xff\xd9';
-
-/**
- * Cameras and other programs add notes to pictures: which side is up, and where they were taken. Some also put a film or a
- * second picture behind, with notes of its own. Such a picture is always copied.
- */
-async function isPlain(picture: CopyTask['picture']): Promise<boolean> {
+/** Whether it may stay as it is, which is told without decoding it. */
+async function isFine(picture: CopyTask['picture'], { maxWidth, maxHeight = Infinity }: PictureLimits) {
   if (!(picture instanceof Blob) || picture.type !== 'image/jpeg') return false;
-  const bytes = new TextDecoder('latin1').decode(await picture.arrayBuffer());
-  return !NOTE.test(bytes) && bytes.indexOf(END) === bytes.length - END.length;
+  const size = plainJpegSize(new Uint8Array(await picture.arrayBuffer()));
+  return size !== undefined && size.width <= maxWidth && size.height <= maxHeight;
 }
 
 answerWith(async ({ picture, limits, quarterTurns = 0 }: CopyTask) => {
+  if (await isFine(picture, limits)) return picture;
   const { quality, maxWidth, maxHeight = Infinity } = limits;
   const upright = await browserImageCodec.decode(picture);
   if (picture instanceof VideoFrame) picture.close();
   const { width, height } = upright;
   const scale = Math.min(1, maxWidth / width, maxHeight / height);
-  if (scale === 1 && (await isPlain(picture))) return picture;
   const size = { width: Math.round(width * scale), height: Math.round(height * scale) };
   const { canvas } = browserImageCodec.draw(upright, { left: 0, top: 0, right: width, bottom: height }, size);
   const copy = quarterTurns === 0 ? canvas : turned(canvas, quarterTurns);

@@ -56,6 +56,7 @@ test('a small photo stays as it is, and going back gives none', async () => {
 test.each([
   ['the note of a program', async () => [await photo(100, 50, placeNote(0xe1))]],
   ['the note of an archive', async () => [await photo(100, 50, placeNote(0xed))]],
+  ['a note with bytes to fill up before it', async () => [await photo(100, 50, [0xff, ...placeNote(0xe1)])]],
   ['the film behind it', async () => [await photo(100, 50), PLACE]],
 ])('a small photo does not say where it was taken, not even by %s', async (_, parts) => {
   userChooses(new File(await parts(), 'IMG_1.jpg', { type: 'image/jpeg' }));

@@ -51,6 +51,10 @@ export async function readLine(picture: Picture, place: TiltedBox, widest = WIDE
   return { text: textOf(written), signs, place };
 }
 
+/** Of the least certain character; 0 for what is rather no plate. */
+export const certaintyOf = ({ signs }: ReadLine): number =>
+  signs ? Math.min(1, ...signs.map(({ character, certainties }) => certainties.get(character) ?? 1)) : 0;
+
 interface Spelling {
   readonly signs: readonly Sign[];
   /** Of the whole, per step, as a logarithm. */

@@ -1,7 +1,6 @@
 import { PlateScanMode } from '~/core/plate/PlateScanMode';
 import { PlateScanResult } from '~/core/plate/PlateScanResult';
 import { platform } from '~/platform';
-import { readLocalFile } from '~/platform/localFile';
 import type { PictureLimits } from '~/platform/PictureLimits';
 import type { PicturePicker } from '~/platform/picturePicker';
 import { MlkitLiveTextReader } from './MlkitLiveTextReader';
@@ -46,7 +45,8 @@ export class MlkitPlateOcrService implements PlateOcrService {
 }
 
 async function readPhoto(reader: MlkitLiveTextReader, address: string, mode: PlateScanMode) {
-  const photo = await readLocalFile(address);
+  const photo = platform.temporaryFiles.read(address);
+  if (!photo) return undefined;
   const reading = await new PlateStillReader(reader).read(photo, PlateScanMode.motorcycle(mode));
   return PlateScanResult.fromFindings(StillReading.findings(reading));
 }

@@ -1,14 +1,10 @@
 import { StateController } from '~/core/container';
-import { CameraFrameInput } from '~/core/plate/CameraFrameInput';
-import { PlateConsensus } from '~/core/plate/PlateConsensus';
-import { PlateFinder } from '~/core/plate/PlateFinder';
 import { PlateGeometry } from '~/core/plate/PlateGeometry';
 import type { PlateLock } from '~/core/plate/PlateLock';
 import { PlateScanMode } from '~/core/plate/PlateScanMode';
 import { PlateScanResult } from '~/core/plate/PlateScanResult';
 import { PlateScanStatsStore } from '~/core/plate/PlateScanStatsStore';
 import type { PlateSuggestion } from '~/core/plate/PlateSuggestion';
-import { PlateVoter } from '~/core/plate/PlateVoter';
 import { AppHaptics } from '~/core/theme/AppHaptics';
 import { Rect, type Size } from '~/core/utils/Rect';
 import { MlkitLiveTextReader } from '~/data/services/MlkitLiveTextReader';
@@ -18,14 +14,16 @@ import { platform } from '~/platform';
 import { type Camera, CameraDeniedError } from '~/platform/camera';
 import type { TextRecognizer } from '~/platform/textRecognizer';
 import { CheckedPlate } from './CheckedPlate';
+import { FrameTurns } from './FrameTurns';
 import { ReaderLoading } from './ReaderLoading';
+import { readFrame } from './readFrame';
 import { hintFor, type ScanHint } from './ScanHint';
 import { ScannerZoom } from './ScannerZoom';
+import { ScanVotes } from './ScanVotes';
 import { type FindSimilarPlates, suggestionsFor } from './suggestionsFor';
 
 const FRAME_INTERVAL_MS = 320;
 const CLOSE_RANGE_INTERVAL_MS = 220;
-const STILL_AFTER_MS = 2_500;
 
 /** "capturing" reads a still picture, "gallery" one that the user picks, "photo" one of the phone's own camera app. */
 export type ScanPhase =
@@ -74,18 +72,14 @@ export class PlateScanner extends StateController<PlateScannerState> {
 
   readonly #options: PlateScannerOptions;
   readonly #openedAt = performance.now();
-  readonly #voter = new PlateVoter();
+  readonly #votes = new ScanVotes();
+  readonly #turns = new FrameTurns();
   readonly #reader: MlkitLiveTextReader;
   readonly #stopListening: readonly (() => void)[];
   #method: ScanMethod = 'live';
   readonly #covers = new Set<Cover>();
   #starting = false;
   #closeRange = false;
-  /** Whether the reader has its hands full: a frame that waited for it would be an old one. */
-  #busy = false;
-  #lastFrameAt = Number.NEGATIVE_INFINITY;
-  #firstPlateAt: number | undefined;
-  #stillTried = false;
 
   constructor(options: PlateScannerOptions) {
     super({
@@ -101,7 +95,7 @@ export class PlateScanner extends StateController<PlateScannerState> {
     this.mode = options.mode;
     this.#reader = new MlkitLiveTextReader(options.recognizer);
     this.readerLoading = new ReaderLoading(options.recognizer);
-    void this.#whileBusy(() => this.readerLoading.finish());
+    void this.#turns.whileBusy(() => this.readerLoading.finish());
     this.#stopListening = [
       platform.lifecycle.onHidden(() => this.cover('background')),
       platform.lifecycle.onResumed(() => this.uncover('background')),
@@ -169,8 +163,7 @@ export class PlateScanner extends StateController<PlateScannerState> {
       this.#show({ phase: 'live' });
       return;
     }
-    const { reading } = finding;
-    this.#settle(this.#voter.lockNow(reading) ?? new PlateConsensus().lockSingle(reading), 'manual');
+    this.#settle(this.#votes.settleOn(finding.reading), 'manual');
   }
 
   async pickFromGallery(): Promise<void> {
@@ -198,9 +191,7 @@ export class PlateScanner extends StateController<PlateScannerState> {
 
   async restart({ closeRange = false } = {}): Promise<void> {
     this.#closeRange = closeRange;
-    this.#voter.reset(closeRange);
-    this.#firstPlateAt = undefined;
-    this.#stillTried = false;
+    this.#votes.restart(closeRange);
     this.#show({ checked: undefined, suggestions: [], plate: undefined, hint: 'aim', progress: 0 });
     const { camera } = this.state;
     if (!camera) return this.start();
@@ -270,61 +261,36 @@ export class PlateScanner extends StateController<PlateScannerState> {
 
   #onFrame(): void {
     const { camera, phase } = this.state;
-    const now = performance.now();
     const interval = this.#closeRange ? CLOSE_RANGE_INTERVAL_MS : FRAME_INTERVAL_MS;
-    if (!camera || phase !== 'live' || this.#busy || now - this.#lastFrameAt < interval) return;
-    this.#lastFrameAt = now;
-    void this.#whileBusy(() => this.#process(camera));
-  }
-
-  /** A frame that can't be read is one frame less, and no more. */
-  async #whileBusy(work: () => Promise<void>): Promise<void> {
-    this.#busy = true;
-    await work().catch(() => {});
-    this.#busy = false;
+    if (camera && phase === 'live' && this.#turns.isDue(interval)) void this.#turns.take(() => this.#process(camera));
   }
 
   async #process(camera: Camera): Promise<void> {
-    const { image, size, quality } = await CameraFrameInput.from(camera.frame());
-    const lines = await this.#reader.read(image);
+    const aim = { view: this.state.view, guide: this.guide, motorcycle: this.#motorcycle };
+    const { size, quality, plate, textInGuide } = await readFrame(this.#reader, camera, aim);
     const { phase, torchOn } = this.state;
     if (!this.#isOn(camera) || phase !== 'live') return;
 
-    const guide = PlateGeometry.screenToImage(this.guide, size, camera.size, this.state.view);
-    const best = PlateFinder.best(lines, guide, size, this.#motorcycle);
-    const now = performance.now();
-    if (best) this.#firstPlateAt ??= now;
-    const lock = this.#voter.add(best?.reading);
+    const lock = this.#votes.addFrame(plate?.reading);
+    const plateWidth = plate && Rect.width(plate.box) / size.width;
     this.#show({
-      plate: best?.box,
+      plate: plate?.box,
       frame: size,
-      progress: this.#voter.progress,
-      hint: hintFor({
-        quality,
-        torchOn,
-        plateWidth: best && Rect.width(best.box) / size.width,
-        textInGuide: lines.some(({ box }) => Rect.isEmpty(guide) || Rect.overlaps(box, guide)),
-      }),
+      progress: this.#votes.progress,
+      hint: hintFor({ quality, torchOn, plateWidth, textInGuide }),
     });
     if (lock) {
       this.#settle(lock, 'live');
       return;
     }
-    this.zoom.follow(best?.box, size);
-    if (best && !this.#stillTried && now - this.#firstPlateAt! >= STILL_AFTER_MS) void this.#tryStill(camera);
+    this.zoom.follow(plate?.box, size);
+    if (plate && this.#votes.takesStill()) void this.#tryStill(camera);
   }
 
-  /** A plate has been in sight for a while: a sharp picture may tell what the frames could not. */
   async #tryStill(camera: Camera): Promise<void> {
-    this.#stillTried = true;
     const still = await this.#readStill(camera, { automatic: true });
     if (!this.#isOn(camera)) return;
-    const [plain, closer] = [still?.primary?.reading, still?.enhanced[0]?.reading];
-    const agree = !plain || !closer || plain.plate === closer.plate;
-    const readings = agree ? [plain ?? closer] : [plain, closer];
-    let lock: PlateLock | undefined;
-    for (const reading of readings) lock ??= reading && this.#voter.add(reading, { weight: agree ? 2 : 1 });
-    if (this.#voter.ambiguous.length > 0) lock ??= this.#voter.lockNow();
+    const lock = this.#votes.addStill(still);
     if (lock) this.#settle(lock, 'still');
     else this.#show({ phase: 'live' });
   }

@@ -4,17 +4,23 @@ import type { TextInterest } from '~/core/reading/TextInterest';
 import { answerEach } from '../KeptWorker';
 
 export interface ReadingTask {
-  readonly picture: ImageBitmap | VideoFrame;
+  readonly picture: Blob | VideoFrame;
   readonly interest: TextInterest;
 }
 
-answerEach(async (task: ReadingTask | undefined): Promise<OcrLine[]> => {
+/** None for what is no picture: a failure would end the worker. */
+answerEach(async (task: ReadingTask | undefined): Promise<OcrLine[] | undefined> => {
+  if (!task) return readText(samplePlate(), 'plates');
+  const picture = task.picture instanceof Blob ? await decode(task.picture) : task.picture;
+  if (!picture) return undefined;
   try {
-    return await readText(task?.picture ?? samplePlate(), task?.interest ?? 'plates');
+    return await readText(picture, task.interest);
   } finally {
-    task?.picture.close();
+    picture.close();
   }
 });
+
+const decode = (picture: Blob) => createImageBitmap(picture).catch(() => undefined);
 
 /** Reading it loads all that is needed, and the first runs are the slowest. */
 function samplePlate(): OffscreenCanvas {

@@ -1,0 +1,38 @@
+import { Rect } from '~/core/utils/Rect';
+import { Detail, findLines } from './findLines';
+import { type Picture, sizeOf } from './pixels';
+import { type ReadLine, readLine } from './readLine';
+import { glanceForPlates, joinLooks } from './readPlates';
+import { TiltedBox } from './TiltedBox';
+import { withCountry } from './withCountry';
+
+const MOST_LINES = 40;
+/** In parts of a line: with so much of it on another one, it is the same. */
+const SAME = 0.7;
+
+/** All words and numbers. Lines that can't be read are there too, without a text. */
+export async function readEverything(picture: Picture): Promise<readonly ReadLine[]> {
+  const plates = await glanceForPlates(picture);
+  const lines = await readLines(picture, Detail.closerLook);
+  const { width, height } = sizeOf(picture);
+  if (Math.max(width, height) > Detail.closerLook) {
+    lines.push(...(await readLines(picture, Detail.closestLook, lines)));
+  }
+  return withCountry(picture, joinLooks(plates, lines));
+}
+
+/** Leaves out the lines that are `known`. */
+async function readLines(picture: Picture, detail: number, known: readonly ReadLine[] = []): Promise<ReadLine[]> {
+  const knownBounds = known.map(({ place }) => TiltedBox.bounds(place));
+  const isNew = (place: TiltedBox) => {
+    const bounds = TiltedBox.bounds(place);
+    return !knownBounds.some((line) => Rect.commonArea(line, bounds) > SAME * Rect.area(bounds));
+  };
+  const lines: ReadLine[] = [];
+  let read = 0;
+  for (const place of (await findLines(picture, detail)).filter(isNew)) {
+    const canBeRead = TiltedBox.isLevel(place) && read++ < MOST_LINES;
+    lines.push(canBeRead ? await readLine(picture, place) : { text: '', place });
+  }
+  return lines;
+}
