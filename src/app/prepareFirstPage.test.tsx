@@ -17,3 +17,11 @@ test.each([
   await prepareFirstPage(container);
   expect(container.read(routerProvider).current?.path).toBe(path);
 });
+
+test('a phone that never tells who was here last holds up no page', async () => {
+  const { container, phone } = startSession();
+  phone.preferences.text = () => new Promise(() => {});
+  container.read(routesProvider.controller).state = routes;
+  await prepareFirstPage(container);
+  expect(container.read(routerProvider).current?.path).toBe('/splash');
+});

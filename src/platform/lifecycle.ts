@@ -5,6 +5,8 @@ export interface AppLifecycle {
   onHidden(listener: () => void): () => void;
   /** Starts the app anew. Nothing that is open survives. */
   restart(): void;
+  /** Whether it has begun like that, or because its user wanted so. */
+  isRestarted(): boolean;
 }
 
 const whenever = (state: DocumentVisibilityState) => (listener: () => void) => {
@@ -19,4 +21,8 @@ export const browserLifecycle: AppLifecycle = {
   onResumed: whenever('visible'),
   onHidden: whenever('hidden'),
   restart: () => location.reload(),
+  isRestarted: () =>
+    performance
+      .getEntriesByType('navigation')
+      .some((entry) => entry instanceof PerformanceNavigationTiming && entry.type === 'reload'),
 };

@@ -232,6 +232,7 @@ export function installMemoryPlatform() {
         return () => hidden.delete(listener);
       },
       restart() {},
+      isRestarted: () => false,
     },
   });
   return {

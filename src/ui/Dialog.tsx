@@ -20,16 +20,29 @@ interface DialogProps {
 export function Dialog({ icon, title, children, actions, barrierDismissible = true, dataKey }: DialogProps) {
   const { brush, sending } = useLayer();
   const titleId = useId();
+  const textId = useId();
   return (
     <div className={classes.layer}>
       <Barrier onDismiss={barrierDismissible ? brush : undefined} />
-      <div className={classes.dialog} role="dialog" aria-modal="true" aria-labelledby={titleId} data-key={dataKey}>
+      <div
+        className={classes.dialog}
+        role="dialog"
+        aria-modal="true"
+        aria-labelledby={titleId}
+        aria-describedby={typeof children === 'string' ? textId : undefined}
+        tabIndex={-1}
+        data-key={dataKey}
+      >
         {sending && <SendingBar />}
         {icon && <div className={classes.icon}>{iconOf(icon)}</div>}
         <h2 id={titleId} className={classes.title}>
           {title}
         </h2>
-        {children && <div className={classes.content}>{children}</div>}
+        {children && (
+          <div id={textId} className={classes.content}>
+            {children}
+          </div>
+        )}
         {actions && <div className={classes.actions}>{actions}</div>}
       </div>
     </div>

@@ -29,6 +29,7 @@ export function Sheet({ children, dragHandle = false }: SheetProps) {
         role="dialog"
         aria-modal="true"
         aria-labelledby={titleId}
+        tabIndex={-1}
         data-keep-clear
       >
         {sending && <SendingBar />}

@@ -87,6 +87,20 @@ test('listeners share one request; the answer of an older run is dropped; the ea
   expect(container.read(order('7'))).toMatchObject({ value: '7 newest', loading: false });
 });
 
+test('the beginning of a long list stays, with what a write has answered, while it loads anew', async () => {
+  const answers: ((list: string[]) => void)[] = [];
+  const list = futureProvider(() => new Promise<string[]>((resolve) => answers.push(resolve)));
+  const container = new Container();
+  container.listen(list, () => {});
+  container.begin(list, ['old']);
+  container.amend(list, () => ['new']);
+  container.invalidate(list);
+  expect(container.read(list)).toMatchObject({ beginning: ['new'], hasValue: false, loading: true });
+  answers[1]?.(['new', 'last']);
+  await settled();
+  expect(container.read(list)).toEqual({ value: ['new', 'last'], hasValue: true, loading: false });
+});
+
 test('a failed reload keeps the value beside the error; a value goes with its last listener', async () => {
   let run = 0;
   const list = futureProvider(async () => {

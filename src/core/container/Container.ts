@@ -119,12 +119,14 @@ class Node {
     return value.error !== undefined && value.loading === false;
   }
 
-  /** Puts another value in the place of the one that was loaded. */
+  /** Puts another value in the place of the one that was loaded, or of its beginning. */
   answer(change: (known: unknown) => unknown): void {
     if (this.frozen || !this.#outcome || !('value' in this.#outcome)) return;
     const known = this.#outcome.value as AsyncValue<unknown>;
-    if (!known.hasValue) return;
-    this.#outcome = { value: { ...known, value: change(known.value), error: undefined } };
+    const { value, hasValue, beginning } = known;
+    if (!hasValue && beginning === undefined) return;
+    const changed = hasValue ? { value: change(value), error: undefined } : { beginning: change(beginning) };
+    this.#outcome = { value: { ...known, ...changed } };
     this.container.changed(this);
   }
 

@@ -81,12 +81,12 @@ export function futureProvider<T>(
   const state = livingProvider<OwnedValue<T>>((ref) => {
     const owner = of && ref.watch(of);
     const earlier = ref.previous?.owner === owner ? ref.previous : undefined;
-    const { value, hasValue = false, error } = earlier ?? {};
+    const { value, hasValue = false, error, beginning } = earlier ?? {};
     ref.watch(future).then(
       (next) => ref.emit({ value: next, hasValue: true, error: undefined, loading: false, owner }),
       (failure) => ref.emit({ value, hasValue, error: failure, loading: false, owner }),
     );
-    return { value, hasValue, error, loading: true, owner };
+    return { value, hasValue, error, beginning, loading: true, owner };
   }, options);
   return { ...state, future, source: future, loads: true, of };
 }

@@ -126,7 +126,9 @@ function useFocusReturn(view: React.RefObject<HTMLDivElement | null>, active: bo
     const root = view.current;
     if (!root) return;
     if (active && !root.contains(document.activeElement)) {
-      const target = last.current?.isConnected && !last.current.matches('input, textarea') ? last.current : root;
+      const former = last.current?.isConnected && !last.current.matches('input, textarea') ? last.current : undefined;
+      // A screen reader tells what a dialog is about once the focus is inside.
+      const target = former ?? root.querySelector<HTMLElement>('[role="dialog"]') ?? root;
       target.focus({ preventScroll: true });
     }
     const remember = () => {

@@ -1,6 +1,7 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { installPlatform, platform } from '~/platform';
 import { renderInApp } from '~/testing/renderInApp';
+import { settled } from '~/testing/settled';
 import { NetworkStatus } from '../network/NetworkStatus';
 import { lazyScreen } from '../router/lazyScreen';
 import { ComingPage } from './ComingPage';
@@ -35,6 +36,24 @@ test('it comes back by itself with the line', async () => {
   await expect.element(screen.getByText('Bağlantı gelince açılır.')).toBeVisible();
   NetworkStatus.offline.state = false;
   await expect.poll(() => restart.mock.calls.length).toBe(1);
+});
+
+test.each([
+  ['tries once by itself where there is a line after all', false, 1],
+  ['leaves it to its user after that', true, 0],
+])('it %s', async (_, isRestarted, times) => {
+  const restart = vi.fn();
+  const probe = vi.fn(async () => {});
+  const { screen, router } = await renderInApp('page', [{ path: '/missing', build: () => page }]);
+  installPlatform({ lifecycle: { ...platform.lifecycle, restart, isRestarted: () => isRestarted } });
+  NetworkStatus.probe = probe;
+  onTestFinished(() => {
+    NetworkStatus.probe = undefined;
+  });
+  router.go('/missing');
+  await expect.element(screen.getByRole('button', { name: 'Yeniden yükle' })).toBeVisible();
+  await settled();
+  expect([probe.mock.calls.length > 0, restart.mock.calls.length]).toEqual([true, times]);
 });
 
 test('a page whose code is on its way has its outline, and a way back', async () => {

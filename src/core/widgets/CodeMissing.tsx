@@ -16,9 +16,19 @@ export function CodeMissing() {
   const context = useAppContext();
   const { router } = context;
   const offline = useController(NetworkStatus.offline);
-  // Whoever finds out that there is no connection also notices when there is one again.
-  useEffect(() => void NetworkStatus.probe?.().catch(() => {}), []);
   const page = use(StackItemContext);
+  useEffect(() => {
+    let isShown = true;
+    // Code that was fetched ahead in vain, while the line was gone, may be there for a new start. One is enough to find out.
+    const goOn = () => {
+      if (isShown && !platform.lifecycle.isRestarted() && isAlone(router, page)) platform.lifecycle.restart();
+    };
+    // Whoever finds out that there is no connection also notices when there is one again.
+    NetworkStatus.probe?.().then(goOn, () => {});
+    return () => {
+      isShown = false;
+    };
+  }, [router, page]);
   const comesBack = isAlone(router, page);
   const wasOffline = useRef(false);
   useEffect(() => {

@@ -46,6 +46,14 @@ test.each<[string, Ask, (app: App) => unknown, boolean | typeof STAYS]>([
   expect(settled.mock.calls).toEqual(expected === STAYS ? [] : [[expected]]);
 });
 
+test('a screen reader tells what is asked as soon as the dialog is there', async () => {
+  const { context, screen } = await renderInApp('page');
+  void remove(context);
+  const dialog = screen.getByRole('dialog', { name: 'Fotoğraf silinsin mi?' });
+  await expect.element(dialog).toHaveFocus();
+  await expect.element(dialog).toHaveAccessibleDescription('Geri getirilemez.');
+});
+
 test('a purchase goes ahead only with both declarations made', async () => {
   const { context, screen } = await renderInApp('page');
   const answer = confirmCommercialWaiver(context, [{ label: 'Paket', value: '7 gün vitrin' }]);

@@ -19,7 +19,14 @@ export function PhotoDialog({ title, children, footer }: PhotoDialogProps) {
   return (
     <>
       <Barrier onDismiss={dismiss} />
-      <div className={classes.dialog} role="dialog" aria-modal="true" aria-labelledby={titleId} data-own-ground>
+      <div
+        className={classes.dialog}
+        role="dialog"
+        aria-modal="true"
+        aria-labelledby={titleId}
+        tabIndex={-1}
+        data-own-ground
+      >
         <header className={classes.header}>
           <h2 id={titleId}>{title}</h2>
           <IconButton icon={close} tooltip="Kapat" onPressed={dismiss} />

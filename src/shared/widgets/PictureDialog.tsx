@@ -21,7 +21,7 @@ export function PictureDialog({ label, pages, first = 0, closeKey }: PictureDial
   return (
     <>
       <Barrier onDismiss={dismiss} />
-      <div className={classes.dialog} role="dialog" aria-modal="true" aria-label={label}>
+      <div className={classes.dialog} role="dialog" aria-modal="true" aria-label={label} tabIndex={-1}>
         <PicturePages pages={pages} index={index} onTurned={setIndex} />
         <span className={classes.close}>
           <IconButton icon={close} tooltip="Kapat" onPressed={dismiss} dataKey={closeKey} />

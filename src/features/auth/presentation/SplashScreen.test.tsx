@@ -26,7 +26,8 @@ test('the page draws the splash before any code is there, and nothing moves when
   const frame = document.createElement('iframe');
   frame.style.cssText = 'position: fixed; inset: 0; width: 100%; height: 100%; border: 0';
   frame.sandbox.add('allow-same-origin');
-  frame.srcdoc = html;
+  // Its script would not run here, though the browser would fetch it.
+  frame.srcdoc = html.replace(/<script.*<\/script>/, '');
   document.body.append(frame);
   onTestFinished(() => frame.remove());
   await showSplash();

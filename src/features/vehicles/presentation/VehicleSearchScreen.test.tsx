@@ -12,6 +12,7 @@ test('a plate that comes along is looked up as it came, and shown in its groups'
   await expect.element(screen.getByRole('button', { name: /34 KLM 482.*Ahmet Yılmaz/ })).toBeVisible();
   await expect.element(field).toHaveValue('34 KLM 482');
   await expect.element(screen.getByText('Normalize: 34 KLM 482')).toBeVisible();
+  // The dashboard may have asked for all of them before.
   expect(sought(app, 'vehicles?')).toEqual(['/api/vehicles?plate=34klm482']);
 
   await screen.getByRole('button', { name: 'Aramayı temizle' }).click();
