@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
+import { appModeProvider } from '~/features/customer_app/app_mode/appModeProvider';
 import { legalGateProvider } from '~/features/legal/legalGateProvider';
 import { startApp } from '~/testing/app';
 import { appLauncherProvider } from './appLauncherProvider';
@@ -78,6 +79,15 @@ test('a shortcut leads from the customers’ half to the texts that wait there, 
   await expect.poll(pages).toEqual(['/legal']);
   await acceptDocuments();
   await expect.poll(pages).toEqual(['/dashboard', '/intake']);
+});
+
+test('who changes over to the customers’ half while a page waits stays there', async () => {
+  const { container, router, atRest } = await startApp({ mode: 'business', address: '/customers/3' });
+  await container.read(appModeProvider.controller).set('customer');
+  router.go('/m');
+  await container.read(authControllerProvider.controller).login('kemal@aydinoto.example', 'ravelo123');
+  await atRest();
+  expect(router.current?.path).toBe('/m');
 });
 
 test('signing out empties the menu and forgets what waits; the next member gets what his rights allow', async () => {

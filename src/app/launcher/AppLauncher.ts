@@ -10,6 +10,7 @@ import { openAppRoute } from '~/core/router/openAppRoute';
 import { attempt } from '~/core/utils/attempt';
 import { AuthState } from '~/features/auth/AuthState';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
+import { appModeProvider } from '~/features/customer_app/app_mode/appModeProvider';
 import { platform } from '~/platform/basics';
 import { shortcutRoute, shortcutsFor } from './AppShortcut';
 
@@ -27,6 +28,11 @@ export class AppLauncher {
     this.#router = router;
     // A moment later, when the router has followed the change.
     ref.listen(guardedProvider, () => setTimeout(() => this.#openPending()));
+    // Whoever changes over to the other half of the app no longer waits for a page of this one.
+    ref.listen(appModeProvider, ({ mode }, before) => {
+      const isCustomers = isCustomerPath(parseLocation(this.#pendingRoute ?? '').path);
+      if (before?.ready && isCustomers !== (mode === 'customer')) this.#pendingRoute = undefined;
+    });
   }
 
   async init(): Promise<void> {
