@@ -9,7 +9,7 @@ import { BookingSettings } from '~/domain/entities/BookingSettings';
 import { BookingSettingsSaveResult } from '~/domain/entities/BookingSettingsSaveResult';
 import { BookingActionKind } from '~/domain/enums/BookingActionKind';
 import type { BookingActionInput, BookingRepository, NewBookingClosure } from '~/domain/repositories/BookingRepository';
-import type { CreateOptions } from '~/domain/repositories/OrderWorkRepository';
+import type { CreateOptions } from '~/domain/repositories/CreateOptions';
 import { ownSentence } from './apiErrors';
 import { api, idempotent, unlessMissing } from './requests';
 import { withBookingChanges } from './withBookingChanges';

@@ -9,7 +9,7 @@ import { SharedHistorySettings } from '~/domain/entities/SharedHistorySettings';
 import { TradeChangePreview } from '~/domain/entities/TradeChangePreview';
 import { TradeChangeRequest } from '~/domain/entities/TradeChangeRequest';
 import type { BusinessRepository } from '~/domain/repositories/BusinessRepository';
-import type { CreateOptions } from '~/domain/repositories/OrderWorkRepository';
+import type { CreateOptions } from '~/domain/repositories/CreateOptions';
 import { api, idempotent } from './requests';
 
 const PROFILE = '/businesses/current';

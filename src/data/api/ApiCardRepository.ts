@@ -4,7 +4,7 @@ import { CardMapper } from '~/data/mappers/CardMapper';
 import { CardCode } from '~/domain/entities/CardCode';
 import type { CardShippingAddress } from '~/domain/entities/CardShippingAddress';
 import type { CardRepository } from '~/domain/repositories/CardRepository';
-import type { CreateOptions } from '~/domain/repositories/OrderWorkRepository';
+import type { CreateOptions } from '~/domain/repositories/CreateOptions';
 import { explained, said } from './apiErrors';
 import { api, idempotent } from './requests';
 

@@ -5,7 +5,7 @@ import { ClosureItem } from '~/domain/entities/ClosureItem';
 import { DashboardDigest } from '~/domain/entities/DashboardDigest';
 import { ClosureReason } from '~/domain/enums/ClosureReason';
 import type { ClosuresRepository, NewClosure } from '~/domain/repositories/ClosuresRepository';
-import type { CreateOptions } from '~/domain/repositories/OrderWorkRepository';
+import type { CreateOptions } from '~/domain/repositories/CreateOptions';
 import { ownSentence } from './apiErrors';
 import { api, idempotent, unlessMissing } from './requests';
 

@@ -5,7 +5,7 @@ import { CollectionsDashboard } from '~/domain/entities/CollectionsDashboard';
 import { CustomerStatement } from '~/domain/entities/CustomerStatement';
 import { PaymentReminderResult } from '~/domain/entities/PaymentReminderResult';
 import type { CollectionChanges, CollectionsRepository } from '~/domain/repositories/CollectionsRepository';
-import type { CreateOptions } from '~/domain/repositories/OrderWorkRepository';
+import type { CreateOptions } from '~/domain/repositories/CreateOptions';
 import { ops, perhapsIdempotent } from './requests';
 
 export class ApiCollectionsRepository implements CollectionsRepository {

@@ -2,8 +2,8 @@ import { list, one, parseInteger } from '~/core/utils/json';
 import { BusinessDevice } from '~/domain/entities/BusinessDevice';
 import { HardwareOrder } from '~/domain/entities/HardwareOrder';
 import { HardwareProduct } from '~/domain/entities/HardwareProduct';
+import type { CreateOptions } from '~/domain/repositories/CreateOptions';
 import type { HardwareRepository, NewHardwareOrder } from '~/domain/repositories/HardwareRepository';
-import type { CreateOptions } from '~/domain/repositories/OrderWorkRepository';
 import { api, idempotent } from './requests';
 
 export class ApiHardwareRepository implements HardwareRepository {

@@ -3,8 +3,8 @@ import { dataObject, isTrue, onlyObject, text } from '~/core/utils/json';
 import { LiveChatMessage } from '~/domain/entities/LiveChatMessage';
 import { LiveChatNotFound } from '~/domain/entities/LiveChatNotFound';
 import { LiveChatSnapshot } from '~/domain/entities/LiveChatSnapshot';
+import type { CreateOptions } from '~/domain/repositories/CreateOptions';
 import type { LiveChatRepository, NewLiveChat } from '~/domain/repositories/LiveChatRepository';
-import type { CreateOptions } from '~/domain/repositories/OrderWorkRepository';
 import type { HttpOptions } from './HttpRequest';
 import { api, perhapsIdempotent, requests } from './requests';
 

@@ -3,13 +3,13 @@ import { path } from '~/core/utils/path';
 import { ApprovalRequest } from '~/domain/entities/ApprovalRequest';
 import { OrderPart } from '~/domain/entities/OrderPart';
 import { OrderTask } from '~/domain/entities/OrderTask';
+import type { CreateOptions } from '~/domain/repositories/CreateOptions';
 import type {
   NewApproval,
   NewOrderPart,
   NewOrderTask,
   OrderOpsRepository,
 } from '~/domain/repositories/OrderOpsRepository';
-import type { CreateOptions } from '~/domain/repositories/OrderWorkRepository';
 import { ApiOrderWorkRepository } from './ApiOrderWorkRepository';
 import { idempotent, ops } from './requests';
 

@@ -5,7 +5,8 @@ import { MeasurementValue } from '~/domain/entities/MeasurementValue';
 import { OrderProfitability } from '~/domain/entities/OrderProfitability';
 import { OrderWorkItem } from '~/domain/entities/OrderWorkItem';
 import { WorkCatalogEntry } from '~/domain/entities/WorkCatalogEntry';
-import type { CreateOptions, NewWorkItem, OrderWorkRepository } from '~/domain/repositories/OrderWorkRepository';
+import type { CreateOptions } from '~/domain/repositories/CreateOptions';
+import type { NewWorkItem, OrderWorkRepository } from '~/domain/repositories/OrderWorkRepository';
 import { api, idempotent, ops } from './requests';
 
 const objects = (body: unknown) => listOf(dataOf(body), onlyObject);

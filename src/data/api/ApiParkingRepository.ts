@@ -3,7 +3,7 @@ import { path } from '~/core/utils/path';
 import { ParkingZone } from '~/domain/entities/ParkingZone';
 import { VehicleParkingInfo } from '~/domain/entities/VehicleParkingInfo';
 import { VehicleParkingLocation } from '~/domain/entities/VehicleParkingLocation';
-import type { CreateOptions } from '~/domain/repositories/OrderWorkRepository';
+import type { CreateOptions } from '~/domain/repositories/CreateOptions';
 import type { NewParkingPlace, ParkingRepository } from '~/domain/repositories/ParkingRepository';
 import { api, idempotent, ops } from './requests';
 

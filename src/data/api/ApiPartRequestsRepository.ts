@@ -4,7 +4,7 @@ import { dataObject, onlyObject } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { PartRequestsData } from '~/domain/entities/PartRequest';
 import { PartRequestsLocked } from '~/domain/entities/PartRequestsLocked';
-import type { CreateOptions } from '~/domain/repositories/OrderWorkRepository';
+import type { CreateOptions } from '~/domain/repositories/CreateOptions';
 import type {
   NewPartReply,
   NewPartRequest,

@@ -1,7 +1,7 @@
 import { list, one } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { PaymentLink } from '~/domain/entities/PaymentLink';
-import type { CreateOptions } from '~/domain/repositories/OrderWorkRepository';
+import type { CreateOptions } from '~/domain/repositories/CreateOptions';
 import type { PaymentLinkRepository } from '~/domain/repositories/PaymentLinkRepository';
 import { api, idempotent } from './requests';
 

@@ -2,7 +2,7 @@ import { list, one, parseInteger } from '~/core/utils/json';
 import { RewardPointsSummary } from '~/domain/entities/RewardPointsSummary';
 import { RewardRedemption } from '~/domain/entities/RewardRedemption';
 import { RewardShopItem } from '~/domain/entities/RewardShopItem';
-import type { CreateOptions } from '~/domain/repositories/OrderWorkRepository';
+import type { CreateOptions } from '~/domain/repositories/CreateOptions';
 import type { GiftShipping, RewardsRepository } from '~/domain/repositories/RewardsRepository';
 import { api, idempotent } from './requests';
 

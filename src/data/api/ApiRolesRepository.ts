@@ -1,7 +1,7 @@
 import { dataObject } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { RoleDirectory } from '~/domain/entities/RoleDirectory';
-import type { CreateOptions } from '~/domain/repositories/OrderWorkRepository';
+import type { CreateOptions } from '~/domain/repositories/CreateOptions';
 import type { RoleRights, RolesRepository } from '~/domain/repositories/RolesRepository';
 import { explained, isClientError, said } from './apiErrors';
 import { idempotent, requests } from './requests';

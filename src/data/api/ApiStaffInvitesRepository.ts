@@ -1,7 +1,7 @@
 import { dataOf, listOf } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { StaffInvite } from '~/domain/entities/StaffInvite';
-import type { CreateOptions } from '~/domain/repositories/OrderWorkRepository';
+import type { CreateOptions } from '~/domain/repositories/CreateOptions';
 import type {
   NewStaffInvite,
   StaffInviteResult,

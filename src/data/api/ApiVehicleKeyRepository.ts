@@ -2,7 +2,7 @@ import { one } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { VehicleKeyInfo } from '~/domain/entities/VehicleKeyInfo';
 import { VehicleKeyState } from '~/domain/entities/VehicleKeyState';
-import type { CreateOptions } from '~/domain/repositories/OrderWorkRepository';
+import type { CreateOptions } from '~/domain/repositories/CreateOptions';
 import type { KeyMove, VehicleKeyRepository } from '~/domain/repositories/VehicleKeyRepository';
 import { api, idempotent, ops } from './requests';
 

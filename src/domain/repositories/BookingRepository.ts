@@ -4,7 +4,7 @@ import type { BookingClosure } from '~/domain/entities/BookingClosure';
 import type { BookingSettings } from '~/domain/entities/BookingSettings';
 import type { BookingSettingsSaveResult } from '~/domain/entities/BookingSettingsSaveResult';
 import type { BookingActionKind } from '~/domain/enums/BookingActionKind';
-import type { CreateOptions } from './OrderWorkRepository';
+import type { CreateOptions } from './CreateOptions';
 
 export interface NewBookingClosure {
   readonly startsOn: Temporal.PlainDate;

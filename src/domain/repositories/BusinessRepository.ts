@@ -5,7 +5,7 @@ import type { GenelServisVerification } from '~/domain/entities/GenelServisVerif
 import type { SharedHistorySettings } from '~/domain/entities/SharedHistorySettings';
 import type { TradeChangePreview } from '~/domain/entities/TradeChangePreview';
 import type { TradeChangeRequest } from '~/domain/entities/TradeChangeRequest';
-import type { CreateOptions } from './OrderWorkRepository';
+import type { CreateOptions } from './CreateOptions';
 
 /** The signed-in workshop itself. */
 export interface BusinessRepository {

@@ -2,7 +2,7 @@ import type { CardCredits } from '~/domain/entities/CardCredits';
 import type { CardShippingAddress } from '~/domain/entities/CardShippingAddress';
 import type { VehicleCard } from '~/domain/entities/VehicleCard';
 import type { VehicleCardActivation } from '~/domain/entities/VehicleCardActivation';
-import type { CreateOptions } from './OrderWorkRepository';
+import type { CreateOptions } from './CreateOptions';
 
 /** The cards that the workshop gives its customers. A code may be typed or come from a scanned link. */
 export interface CardRepository {

@@ -1,7 +1,7 @@
 import type { ClosureItem } from '~/domain/entities/ClosureItem';
 import type { DashboardDigest } from '~/domain/entities/DashboardDigest';
 import type { ClosureReason } from '~/domain/enums/ClosureReason';
-import type { CreateOptions } from './OrderWorkRepository';
+import type { CreateOptions } from './CreateOptions';
 
 export interface NewClosure {
   readonly startsOn: Temporal.PlainDate;
@@ -18,6 +18,6 @@ export interface ClosuresRepository {
   add(closure: NewClosure, options?: CreateOptions): Promise<ClosureItem | undefined>;
   /** Gives the server's words about it. One that is gone already is as good as removed. */
   remove(id: number): Promise<string>;
-  /** What the day asks for. */
+  /** What today asks for, and whether it is closed: for the dashboard. */
   digest(): Promise<DashboardDigest>;
 }

@@ -2,7 +2,7 @@ import type { Moment } from '~/core/utils/moment';
 import type { CollectionsDashboard } from '~/domain/entities/CollectionsDashboard';
 import type { CustomerStatement } from '~/domain/entities/CustomerStatement';
 import type { PaymentReminderResult } from '~/domain/entities/PaymentReminderResult';
-import type { CreateOptions } from './OrderWorkRepository';
+import type { CreateOptions } from './CreateOptions';
 
 export interface CollectionChanges {
   /** Such as "promised". */

@@ -1,7 +1,7 @@
 import type { BusinessDevice } from '~/domain/entities/BusinessDevice';
 import type { HardwareOrder } from '~/domain/entities/HardwareOrder';
 import type { HardwareProduct } from '~/domain/entities/HardwareProduct';
-import type { CreateOptions } from './OrderWorkRepository';
+import type { CreateOptions } from './CreateOptions';
 
 export interface NewHardwareOrder {
   readonly productId: string;

@@ -4,7 +4,7 @@ import type { CatalogSuggestion } from '~/domain/entities/CatalogSuggestion';
 import type { EngineSoundResult } from '~/domain/entities/EngineSoundResult';
 import type { JobRecord } from '~/domain/entities/JobRecord';
 import type { OrderJobForms } from '~/domain/entities/OrderJobForms';
-import type { CreateOptions } from './OrderWorkRepository';
+import type { CreateOptions } from './CreateOptions';
 
 /** The answers of a form by the codes of its fields, and the codes of those that the customer may see. */
 export interface JobFormPayload {

@@ -1,6 +1,6 @@
 import type { LiveChatMessage } from '~/domain/entities/LiveChatMessage';
 import type { LiveChatSnapshot } from '~/domain/entities/LiveChatSnapshot';
-import type { CreateOptions } from './OrderWorkRepository';
+import type { CreateOptions } from './CreateOptions';
 
 export interface NewLiveChat {
   readonly name: string;

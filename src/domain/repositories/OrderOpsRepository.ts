@@ -2,7 +2,8 @@ import type { ApprovalItem } from '~/domain/entities/ApprovalItem';
 import type { ApprovalRequest } from '~/domain/entities/ApprovalRequest';
 import type { OrderPart } from '~/domain/entities/OrderPart';
 import type { OrderTask } from '~/domain/entities/OrderTask';
-import type { CreateOptions, OrderWorkRepository } from './OrderWorkRepository';
+import type { CreateOptions } from './CreateOptions';
+import type { OrderWorkRepository } from './OrderWorkRepository';
 
 export interface NewOrderTask {
   readonly title: string;

@@ -3,18 +3,13 @@ import type { MeasurementValue } from '~/domain/entities/MeasurementValue';
 import type { OrderProfitability } from '~/domain/entities/OrderProfitability';
 import type { OrderWorkItem } from '~/domain/entities/OrderWorkItem';
 import type { WorkCatalogEntry } from '~/domain/entities/WorkCatalogEntry';
+import type { CreateOptions } from './CreateOptions';
 
 export interface NewWorkItem {
   readonly name: string;
   readonly quantity: number;
   readonly unitPrice?: number;
   readonly catalogEntryId?: string;
-}
-
-/** For what is made once, however often it has to be sent. */
-export interface CreateOptions {
-  /** The same for every attempt. */
-  readonly idempotencyKey?: string;
 }
 
 /** The priced work of an order, and what it comes to. */

@@ -1,7 +1,7 @@
 import type { ParkingZone } from '~/domain/entities/ParkingZone';
 import type { VehicleParkingInfo } from '~/domain/entities/VehicleParkingInfo';
 import type { VehicleParkingLocation } from '~/domain/entities/VehicleParkingLocation';
-import type { CreateOptions } from './OrderWorkRepository';
+import type { CreateOptions } from './CreateOptions';
 
 export interface NewParkingPlace {
   readonly zoneId?: string;

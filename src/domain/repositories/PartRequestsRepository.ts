@@ -1,5 +1,5 @@
 import type { PartRequestsData } from '~/domain/entities/PartRequest';
-import type { CreateOptions } from './OrderWorkRepository';
+import type { CreateOptions } from './CreateOptions';
 
 /** As typed: blanks around the words do not count, and what is blank is left out. */
 export interface NewPartRequest {

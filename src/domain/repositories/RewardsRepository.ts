@@ -1,7 +1,7 @@
 import type { RewardPointsSummary } from '~/domain/entities/RewardPointsSummary';
 import type { RewardRedemption } from '~/domain/entities/RewardRedemption';
 import type { RewardShopItem } from '~/domain/entities/RewardShopItem';
-import type { CreateOptions } from './OrderWorkRepository';
+import type { CreateOptions } from './CreateOptions';
 
 /** Where to send a gift; nothing for one that isn't sent. */
 export interface GiftShipping {

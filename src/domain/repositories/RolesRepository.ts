@@ -1,5 +1,5 @@
 import type { RoleDirectory } from '~/domain/entities/RoleDirectory';
-import type { CreateOptions } from './OrderWorkRepository';
+import type { CreateOptions } from './CreateOptions';
 
 /** What a role may do. */
 export interface RoleRights {

@@ -1,5 +1,5 @@
 import type { StaffInvite } from '~/domain/entities/StaffInvite';
-import type { CreateOptions } from './OrderWorkRepository';
+import type { CreateOptions } from './CreateOptions';
 
 export interface NewStaffInvite {
   readonly fullName: string;

@@ -1,6 +1,6 @@
 import type { VehicleKeyInfo } from '~/domain/entities/VehicleKeyInfo';
 import type { VehicleKeyState } from '~/domain/entities/VehicleKeyState';
-import type { CreateOptions } from './OrderWorkRepository';
+import type { CreateOptions } from './CreateOptions';
 
 export interface KeyMove {
   /** Such as "cabinet". */

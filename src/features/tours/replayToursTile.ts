@@ -8,6 +8,7 @@ export const replayToursTile = {
   icon: school,
   title: 'Tanıtımları yeniden izle',
   subtitle: 'Ekran tanıtımları, ekranlar açıldıkça yeniden gösterilir',
+  searchText: 'tanıtım turu rehber nasıl kullanılır',
   opens: (context: AppContext) => void replayTours(context),
   trailing: replay,
   dataKey: 'settings-replay-tours',

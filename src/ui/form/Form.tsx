@@ -1,6 +1,7 @@
 import { createContext, type FocusEvent, type KeyboardEvent, type ReactNode, use, useState } from 'react';
 import { AppHostContext } from '~/core/router/AppContext';
 import { Parts } from '~/core/widgets/Parts';
+import classes from './Form.module.css';
 import { FormController } from './FormController';
 import { nextField } from './nextField';
 
@@ -24,7 +25,7 @@ export interface FormProps {
   className?: string;
 }
 
-/** Holds fields that are checked and put back together. The keyboard's enter key leads from one to the next. */
+/** Holds fields that stand one below the other, and are checked and put back together. The keyboard's enter key leads from one to the next. */
 export function Form({ form, onSubmit, submitsOnEnter = false, children, className }: FormProps) {
   const messenger = use(AppHostContext)?.messenger;
   const goOn = (event: KeyboardEvent) => {
@@ -45,7 +46,7 @@ export function Form({ form, onSubmit, submitsOnEnter = false, children, classNa
   return (
     <form
       ref={form.attach}
-      className={className}
+      className={[classes.form, className].filter(Boolean).join(' ')}
       noValidate
       onKeyDown={goOn}
       onFocus={nameKey}

@@ -32,7 +32,7 @@ export function ForgotPasswordScreen({ initialLogin }: { initialLogin?: string }
 
   return (
     <Scaffold title="Şifremi Unuttum" contentWidth={460}>
-      <Form form={form} onSubmit={submit} submitsOnEnter className={classes.form}>
+      <Form form={form} onSubmit={submit} submitsOnEnter>
         <p className={classes.intro}>
           Hesabınızın e-posta adresini ya da telefonunuzu yazın; e-posta adresinize 6 haneli bir sıfırlama kodu
           gönderelim.

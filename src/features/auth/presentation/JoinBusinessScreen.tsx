@@ -59,7 +59,7 @@ export function JoinBusinessScreen() {
 
   return (
     <Scaffold title="Personel Katılımı" contentWidth={460}>
-      <Form form={form} onSubmit={submit} className={classes.form}>
+      <Form form={form} onSubmit={submit}>
         <p className={classes.intro}>Patronunuzun size verdiği davet koduyla işletme hesabına bağlanın.</p>
         <TextField
           controller={fullName}

@@ -70,7 +70,7 @@ function LoginForm({ customerMode }: { customerMode: boolean }) {
   const toForgotPassword = () => router.push('/forgot-password', { extra: loginName.text.trim() || undefined });
 
   return (
-    <Form form={form} onSubmit={submit} submitsOnEnter>
+    <Form form={form} onSubmit={submit} submitsOnEnter className={classes.form}>
       <div className={classes.fields}>
         <LoginNameField controller={loginName} large />
         <TextField

@@ -56,7 +56,7 @@ function ResetForm({ initialEmail, onDone }: { initialEmail?: string; onDone: ()
   };
 
   return (
-    <Form form={form} onSubmit={submit} submitsOnEnter className={classes.form}>
+    <Form form={form} onSubmit={submit} submitsOnEnter>
       <p className={classes.intro}>
         E-postanıza gelen 6 haneli kodu ve yeni şifrenizi girin. Kod 15 dakika geçerlidir ve bir kez kullanılabilir.
       </p>

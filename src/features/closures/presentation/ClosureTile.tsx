@@ -1,11 +1,9 @@
 import { useState } from 'react';
-import { useSave } from '~/core/data/useSave';
+import { useChange } from '~/core/data/useChange';
 import { useAppContext } from '~/core/router';
 import { accentText } from '~/core/theme/accentText';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { SignalColor } from '~/core/theme/SignalColor';
-import { errorText } from '~/core/utils/errorText';
-import { showSaveSuccess } from '~/core/widgets/showAppSnack';
 import { closuresRepositoryProvider } from '~/data/providers/closuresRepositoryProvider';
 import { ClosureItem } from '~/domain/entities/ClosureItem';
 import { RvSplitWrap } from '~/shared/widgets/RvSplitWrap';
@@ -18,19 +16,16 @@ import classes from './ClosuresScreen.module.css';
 /** Closed days that run or are still to come. */
 export function ClosureTile({ closure }: { closure: ClosureItem }) {
   const context = useAppContext();
-  const { saving, save } = useSave();
+  const { saving, change } = useChange();
   /** Until the list has loaded anew, it still stands there. */
   const [isRemoved, setRemoved] = useState(false);
   const { id, startsOn, endsOn, label, reason, appointmentRequests } = closure;
   const warning = closureRequestsWarning(appointmentRequests);
 
   const remove = () =>
-    save(() => context.container.read(closuresRepositoryProvider).remove(id), {
-      failed: errorText,
-      onSaved: (message) => {
-        setRemoved(true);
-        showSaveSuccess(context, message);
-      },
+    change(() => context.container.read(closuresRepositoryProvider).remove(id), {
+      done: (message) => message,
+      onSaved: () => setRemoved(true),
     });
   return (
     <Card padding={16} dataKey={`closure-${id}`}>

@@ -4,6 +4,7 @@ import { createOrReplace } from '~/core/data/createOrReplace';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import type { DateRange } from '~/core/utils/DateRange';
+import { enumValues } from '~/core/utils/enums';
 import { errorText } from '~/core/utils/errorText';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import { AppSelectField } from '~/core/widgets/AppSelectField';
@@ -21,10 +22,9 @@ import { useTextController } from '~/ui/form/useTextController';
 import { Text } from '~/ui/Text';
 import { TextField } from '~/ui/TextField';
 import { closureRangeLabel, closureRequestsWarning } from '../closureTexts';
-import classes from './ClosuresScreen.module.css';
 
 const USUAL: ClosureReason = 'holiday';
-const REASONS = (Object.keys(ClosureReason) as ClosureReason[]).map((value) => ({
+const REASONS = enumValues(ClosureReason).map((value) => ({
   value,
   label: ClosureReason[value].label,
 }));
@@ -85,7 +85,7 @@ export function NewClosureForm() {
 
   return (
     <Card padding={16}>
-      <Form form={form} onSubmit={submit} className={classes.form}>
+      <Form form={form} onSubmit={submit}>
         <Text heading size={16} weight={700}>
           Kapalı gün ekle
         </Text>

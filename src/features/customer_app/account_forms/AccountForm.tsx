@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import { validateWithFeedback } from '~/core/widgets/validateWithFeedback';
 import { Form, type FormProps, useForm } from '~/ui/form/Form';
 import { Scaffold } from '~/ui/Scaffold';
-import classes from './accountForm.module.css';
 
 interface AccountFormProps extends Pick<FormProps, 'submitsOnEnter'> {
   title: string;
@@ -19,7 +18,7 @@ export function AccountForm({ title, onSubmit, submitsOnEnter, children }: Accou
   };
   return (
     <Scaffold title={title} contentWidth={460}>
-      <Form form={form} onSubmit={submit} submitsOnEnter={submitsOnEnter} className={classes.form}>
+      <Form form={form} onSubmit={submit} submitsOnEnter={submitsOnEnter}>
         {children}
       </Form>
     </Scaffold>

@@ -22,7 +22,6 @@ import { Note } from '~/ui/Note';
 import { TextField } from '~/ui/TextField';
 import { newCustomer } from '../newCustomer';
 import { type Consents, CustomerConsentFields, restoresMarketing } from './CustomerConsentFields';
-import classes from './CustomerForm.module.css';
 
 const checkPhone = atLeast(10, 'Geçerli telefon girin');
 const checkEmail = (text: string) => (!text.trim() || isEmail(text) ? undefined : 'Geçerli e-posta girin');
@@ -82,7 +81,7 @@ export function CustomerForm({ customer, contactOnly = false }: CustomerFormProp
   };
 
   return (
-    <Form form={form} onSubmit={submit} className={classes.form}>
+    <Form form={form} onSubmit={submit}>
       <TextField
         controller={fullName}
         label="Ad Soyad *"

@@ -11,13 +11,13 @@ import { trackingRepositoryProvider } from '~/data/providers/trackingRepositoryP
 import { DigestClosure } from '~/domain/entities/DashboardDigest';
 import { availabilityStatusLabelTr } from '~/domain/enums/stateLabels';
 import { currentBusinessProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
-import { dashboardDigestProvider } from '~/features/providers/dashboardDigest';
 import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Button } from '~/ui/Button';
 import { Chip } from '~/ui/Chip';
 import { Text } from '~/ui/Text';
 import { availabilityProvider, chosenAvailabilityProvider } from '../availabilityProviders';
+import { dashboardDigestProvider } from '../dashboardDigestProvider';
 import classes from './AvailabilityCard.module.css';
 
 const STATUSES = ['available_today', 'busy', 'appointment_only', 'accepts_emergency', 'closed_today'];

@@ -7,13 +7,13 @@ import type { UserAccess } from '~/domain/entities/UserAccess';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { BookingAccess } from '~/features/bookings/BookingAccess';
 import { homeWidgetPublisherProvider } from '~/features/home_widget/homeWidgetPublisherProvider';
-import { dashboardDigestProvider } from '~/features/providers/dashboardDigest';
 import { appointmentRequestsProvider } from '~/features/providers/marketplace';
 import { mobileSummaryProvider } from '~/features/providers/mobileSummary';
 import { ordersProvider } from '~/features/providers/orders';
 import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
 import { useHaveCome } from '~/shared/widgets/Together';
 import { SkeletonCard } from '~/ui/SkeletonCard';
+import { dashboardDigestProvider } from '../dashboardDigestProvider';
 import { Day } from './Day';
 import classes from './OrdersSection.module.css';
 

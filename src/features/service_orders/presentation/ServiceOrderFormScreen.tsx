@@ -104,7 +104,7 @@ export function ServiceOrderFormScreen({ vehicleId: given }: { vehicleId?: strin
 
   return (
     <Scaffold title="Yeni İş Emri" contentWidth={560}>
-      <Form form={form} onSubmit={submit} className={classes.form}>
+      <Form form={form} onSubmit={submit}>
         <OrderVehicleField id={vehicleId} onChanged={setVehicleId} />
         {given === undefined && (
           <div className={classes.newVehicle}>

@@ -55,9 +55,9 @@ export function SearchableSettingsList({ header, entries, footer }: SearchableSe
   );
 }
 
+/** The same for every member: a card is also found by the tiles that it doesn't show to this one. */
 function searchTextOf(entry: PlacedEntry): string {
-  const text = entry.searchText ?? tilesOf(entry).map(wordsOf).join(' ');
-  return `${settingsSections[entry.section].label} ${text}`;
+  return [settingsSections[entry.section].label, entry.searchText, ...tilesOf(entry).map(wordsOf)].join(' ');
 }
 
 function tilesOf(entry: PlacedEntry): readonly (SettingsTile | ReactElement)[] {
@@ -67,7 +67,8 @@ function tilesOf(entry: PlacedEntry): readonly (SettingsTile | ReactElement)[] {
 
 const isTile = (tile: SettingsTile | ReactElement): tile is SettingsTile => !isValidElement(tile);
 
-const wordsOf = (tile: SettingsTile | ReactElement) => (isTile(tile) ? `${tile.title} ${tile.subtitle ?? ''}` : '');
+const wordsOf = (tile: SettingsTile | ReactElement) =>
+  isTile(tile) ? `${tile.title} ${tile.searchText ?? tile.subtitle ?? ''}` : '';
 
 function Section({ section, entries }: { section: SectionName; entries: readonly PlacedEntry[] }) {
   if (entries.length === 0) return null;
@@ -88,9 +89,10 @@ function Section({ section, entries }: { section: SectionName; entries: readonly
 }
 
 function TileCard({ tiles }: { tiles: readonly (SettingsTile | ReactElement)[] }) {
+  const shown = tiles.filter((tile) => !isTile(tile) || tile.shown !== false);
   return (
     <Card>
-      {tiles.map((tile, i) => (
+      {shown.map((tile, i) => (
         <Fragment key={isTile(tile) ? tile.title : tile.key}>
           {i > 0 && <Divider height={1} />}
           {isTile(tile) ? <WayOn tile={tile} /> : tile}

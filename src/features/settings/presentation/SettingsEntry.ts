@@ -3,18 +3,16 @@ import type { Business } from '~/domain/entities/Business';
 import type { UserAccess } from '~/domain/entities/UserAccess';
 import type { SettingsTile } from './SettingsTile';
 
-interface Searched {
-  /** Left out where it is not for this member or workshop. */
-  readonly shown?: boolean;
-  /** What the search looks through, the same for every member; without it, what the tiles say. */
-  readonly searchText?: string;
-}
-
 /** One card of the page: a tile, several of them with a control of its own in between, or something else. */
 export type SettingsEntry =
-  | (Searched & SettingsTile)
-  | (Searched & { readonly tiles: readonly (SettingsTile | ReactElement)[] })
-  | (Searched & { readonly card: ReactNode; readonly searchText: string });
+  | SettingsTile
+  | {
+      readonly shown?: boolean;
+      readonly tiles: readonly (SettingsTile | ReactElement)[];
+      /** For the search, which can't read the controls; the tiles speak for themselves. */
+      readonly searchText?: string;
+    }
+  | { readonly shown?: boolean; readonly card: ReactNode; readonly searchText: string };
 
 /** For whom and what the page is drawn. */
 export interface Surroundings {

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { userEvent } from 'vitest/browser';
 import { snackMessengerProvider } from '~/core/widgets/SnackMessenger';
 import { startApp } from '~/testing/app';
+import { demoWorld } from '../../../../backend/world';
 
 type App = Awaited<ReturnType<typeof startApp>>;
 
@@ -56,6 +57,24 @@ test('the search finds settings by their section and by words in capitals, and t
 
   await screen.getByRole('button', { name: 'Temizle' }).click();
   await expect.element(workshop).toBeVisible();
+});
+
+test('a card is found by each of its tiles, also by one that is not for this workshop', async () => {
+  const world = demoWorld();
+  world.businesses[0]!.platform_capabilities = {};
+  const { screen } = await startApp({ as: 'owner', at: '/settings', world });
+  const points = screen.getByRole('button', { name: /^Puanlarım/ });
+  const contracts = screen.getByRole('button', { name: /^Sözleşmeler/ });
+  const search = screen.getByRole('textbox');
+
+  await search.fill('cihazlarım');
+  await expect.element(contracts).not.toBeInTheDocument();
+  await expect.element(points).toBeVisible();
+  await expect.element(screen.getByText('Cihazlarım')).not.toBeInTheDocument();
+
+  await search.fill('sözleşmeler');
+  await expect.element(points).not.toBeInTheDocument();
+  await expect.element(contracts).toBeVisible();
 });
 
 test("the workshop's profile keeps what was typed until it is saved, and leaves a colleague's change alone", async () => {

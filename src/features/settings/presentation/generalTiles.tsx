@@ -37,6 +37,7 @@ export const generalTiles = (business: Business): readonly (SettingsTile | React
     icon: description,
     title: 'Sözleşmeler',
     subtitle: 'Kullanım Koşulları, Aydınlatma Metni, Veri İşleme Sözleşmesi',
+    searchText: 'kullanım koşulları aydınlatma',
     opens: '/legal-docs',
     dataKey: 'settings-legal-docs',
   },

@@ -39,7 +39,7 @@ export function ChatStartForm({ chat }: { chat: LiveChat }) {
     if (validateWithFeedback(form)) send(() => chat.start());
   };
   return (
-    <Form form={form} onSubmit={start} className={classes.form}>
+    <Form form={form} onSubmit={start}>
       {notice && <Text dataKey="live-chat-notice">{notice}</Text>}
       <TextField
         controller={chat.name}

@@ -53,7 +53,7 @@ export function SupportForm({ categories }: { categories: readonly SupportCatego
   };
 
   return (
-    <Form form={form} onSubmit={submit} className={classes.form}>
+    <Form form={form} onSubmit={submit}>
       <AppSelectField
         label="Konu *"
         value={category?.key}

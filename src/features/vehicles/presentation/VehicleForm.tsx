@@ -89,7 +89,7 @@ export function VehicleForm({ vehicle }: { vehicle: Vehicle }) {
   };
 
   return (
-    <Form form={form} onSubmit={submit} className={classes.form}>
+    <Form form={form} onSubmit={submit}>
       <PlateRow draft={draft} />
       <h2 className={classes.heading}>Müşteri (isteğe bağlı)</h2>
       <OwnerFields owner={owner} onChanged={setOwner} name={name} phone={phone} />

@@ -92,7 +92,7 @@ export function ApplicationForm({ title, draft, application }: ApplicationFormPr
     >
       <div key={step} data-key={`application-step-${step}`}>
         {step === 0 && application.status === 'rejected' && <RefusalNote message={application.message} />}
-        <Form form={form} className={classes.form}>
+        <Form form={form}>
           <Fields draft={draft} />
         </Form>
       </div>

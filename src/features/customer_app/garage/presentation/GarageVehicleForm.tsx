@@ -14,7 +14,6 @@ import type { GarageVehicleDraft } from '../GarageVehicleDraft';
 import { GARAGE_PATH } from '../garagePaths';
 import { garagePlateError, modelYearError } from '../garageRules';
 import { useGarage } from '../useGarage';
-import classes from './garage.module.css';
 
 const KINDS = [
   { value: 'car', label: 'Araba', icon: directionsCar },
@@ -38,7 +37,7 @@ export function GarageVehicleForm({ draft, submitLabel }: { draft: GarageVehicle
     });
   };
   return (
-    <Form form={form} onSubmit={submit} className={classes.form}>
+    <Form form={form} onSubmit={submit}>
       <SegmentedButton
         label="Araç türü"
         segments={KINDS}

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { type AppContext, useLayer } from '~/core/router';
 import { ConfirmDialog } from '~/core/widgets/ConfirmDialog';
 import { validateWithFeedback } from '~/core/widgets/validateWithFeedback';
-import accountForm from '~/features/customer_app/account_forms/accountForm.module.css';
 import { useAccountRequest } from '~/features/customer_app/account_forms/useAccountRequest';
 import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { Form, useForm } from '~/ui/form/Form';
@@ -54,7 +53,7 @@ function AskDialog({ title, message, answers, label, send: sendAnswers, onDone }
 
   return (
     <ConfirmDialog title={title} confirmLabel={label} busy={busy} onConfirmed={submit}>
-      <Form form={form} className={accountForm.form}>
+      <Form form={form}>
         {message && <p>{message}</p>}
         {fields.map(({ text, isPassword, validator, ...field }, i) => (
           <TextField

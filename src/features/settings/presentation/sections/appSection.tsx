@@ -17,7 +17,7 @@ export const appSection: SettingsSection = {
       subtitle: 'Usta bulun, araçlarınızı yönetin. İşletme oturumunuz açık kalır.',
       opens: switchToCustomer,
       dataKey: 'settings-switch-customer',
-      searchText: 'Müşteri tarafına geç usta bul araç sahibi müşteri modu garaj',
+      searchText: 'usta bul araç sahibi müşteri modu garaj',
     },
     {
       card: <AppearanceCard />,
@@ -29,17 +29,11 @@ export const appSection: SettingsSection = {
     },
     {
       tiles: securityTiles(access),
-      searchText:
-        'Güvenlik Panele bağlan QR kod bilgisayar web panel giriş okut tarayıcı Aktif oturumlar oturum çıkış cihaz ' +
-        'Giriş onayları onay sayı Web paneli giriş onayı şifre',
+      searchText: 'Güvenlik',
     },
     {
       tiles: generalTiles(business),
-      searchText:
-        'Bildirim Ayarları Varsayılan kanal, KVKK koruması, imza Fotoğraf arşivi Fotoğraf ve veri kullanımı ' +
-        'Fotoğrafla araç tanıma yapay zekâ izni KVKK Aydınlatma Metni Destek Bize yazın, taleplerinizi izleyin ' +
-        'Sözleşmeler kullanım koşulları aydınlatma bildirim depolama fotoğraf arşivi kvkk destek yardım sözleşme ' +
-        'Tanıtımları yeniden izle tanıtım turu rehber nasıl kullanılır',
+      searchText: 'Fotoğrafla araç tanıma yapay zekâ izni depolama yardım',
     },
   ],
 };

@@ -41,7 +41,7 @@ export const businessSection: SettingsSection = {
       title: 'Parçacılar',
       subtitle: 'Parça ara, fiyatı önceden gör, hazırlat; hazır olunca gidip al',
       opens: '/parts-suppliers',
-      searchText: 'Parçacılar Yedek parça ara fiyat emsali parçacı parça talebi hazırlat',
+      searchText: 'Yedek parça ara fiyat emsali parçacı parça talebi hazırlat',
     },
     {
       shown: partNetworkVisible(business),
@@ -49,7 +49,7 @@ export const businessSection: SettingsSection = {
       title: 'Parça ağı',
       subtitle: 'Bulamadığınız motosiklet parçasını diğer ustalara sorun',
       opens: '/part-requests',
-      searchText: 'Parça ağı Motosiklet parçası ilan bende var parça arıyorum ustalara sor',
+      searchText: 'Motosiklet parçası ilan bende var parça arıyorum ustalara sor',
     },
     {
       shown: business.workshopBoard && business.workshopBoardAvailable,

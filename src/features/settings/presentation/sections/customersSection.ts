@@ -35,7 +35,7 @@ export const customersSection: SettingsSection = {
       subtitle: 'Müşteri kartı hakkınız, sevkiyat ve kart ayarları',
       opens: '/cards/credits',
       dataKey: 'settings-cards',
-      searchText: 'Bakım Kartları Müşteri kartı hakkınız, sevkiyat ve kart ayarları bakım kartı qr',
+      searchText: 'Müşteri kartı hakkınız, sevkiyat ve kart ayarları qr',
     },
     {
       shown: business.loyalty && business.loyaltyAvailable,
@@ -43,7 +43,6 @@ export const customersSection: SettingsSection = {
       title: 'Sadakat programı',
       subtitle: 'Belirlediğiniz sayıda servisten sonra indirim',
       opens: '/loyalty',
-      searchText: 'Sadakat programı Belirlediğiniz sayıda servisten sonra indirim sadakat indirim',
     },
     {
       shown: access.isOwner,
@@ -51,7 +50,7 @@ export const customersSection: SettingsSection = {
       title: 'Referanslarım',
       subtitle: `Kodunuz: ${business.referralCode}`,
       opens: '/referrals',
-      searchText: 'Referanslarım',
+      searchText: 'referans',
     },
     {
       shown: RolePermissions.canToggleSharedHistory(access),
@@ -59,7 +58,7 @@ export const customersSection: SettingsSection = {
       title: 'Ortak Araç Geçmişi',
       subtitle: 'Kayıtlı aracınızın ortak servis geçmişi',
       opens: '/shared-history',
-      searchText: 'Ortak Araç Geçmişi Kayıtlı aracınızın ortak servis geçmişi plaka',
+      searchText: 'Kayıtlı aracınızın ortak servis geçmişi plaka',
     },
     {
       icon: visibilityOff,
@@ -67,7 +66,7 @@ export const customersSection: SettingsSection = {
       subtitle: 'Zorunlu ve anonim — işletme adınız ve tutar görünmez',
       opens: '/shared-history/ayarlar',
       dataKey: 'shared-history-settings-entry',
-      searchText: 'Ortak Geçmiş Katılımı Zorunlu ve anonim işletme adınız ve tutar görünmez eski kayıtlar ortak geçmiş',
+      searchText: 'Zorunlu ve anonim işletme adınız ve tutar görünmez eski kayıtlar',
     },
   ],
 };

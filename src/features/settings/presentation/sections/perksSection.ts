@@ -3,20 +3,6 @@ import gift from 'icon:featured_seasonal_and_gifts';
 import redeem from 'icon:redeem';
 import star from 'icon:star';
 import type { SettingsSection } from '../SettingsEntry';
-import type { SettingsTile } from '../SettingsTile';
-
-const points: readonly SettingsTile[] = [
-  { icon: star, title: 'Puanlarım', subtitle: 'Referans puanları ve puan geçmişi', opens: '/rewards/points' },
-  { icon: redeem, title: 'Hediye Dükkanı', subtitle: 'Puanlarınızı ürünlere dönüştürün', opens: '/rewards/shop' },
-  { icon: gift, title: 'Hediye Taleplerim', subtitle: 'Talep ve kargo durumları', opens: '/rewards/redemptions' },
-];
-
-const hardware: SettingsTile = {
-  icon: devices,
-  title: 'Cihazlarım',
-  subtitle: 'Tablet, yazıcı, POS ve donanım siparişleri',
-  opens: '/devices',
-};
 
 export const perksSection: SettingsSection = {
   label: 'İşletme avantajları',
@@ -24,10 +10,18 @@ export const perksSection: SettingsSection = {
   entries: ({ access, business }) => [
     {
       shown: access.isOwner,
-      tiles: business.hardwareOrders ? [...points, hardware] : points,
-      searchText:
-        'Puanlarım Referans puanları ve puan geçmişi Hediye Dükkanı Puanlarınızı ürünlere dönüştürün Hediye ' +
-        'Taleplerim Talep ve kargo durumları Cihazlarım Tablet, yazıcı, POS ve donanım siparişleri puan hediye',
+      tiles: [
+        { icon: star, title: 'Puanlarım', subtitle: 'Referans puanları ve puan geçmişi', opens: '/rewards/points' },
+        { icon: redeem, title: 'Hediye Dükkanı', subtitle: 'Puanlarınızı ürünlere dönüştürün', opens: '/rewards/shop' },
+        { icon: gift, title: 'Hediye Taleplerim', subtitle: 'Talep ve kargo durumları', opens: '/rewards/redemptions' },
+        {
+          shown: business.hardwareOrders,
+          icon: devices,
+          title: 'Cihazlarım',
+          subtitle: 'Tablet, yazıcı, POS ve donanım siparişleri',
+          opens: '/devices',
+        },
+      ],
     },
   ],
 };

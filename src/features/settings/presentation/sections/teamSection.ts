@@ -15,7 +15,6 @@ export const teamSection: SettingsSection = {
       title: 'Roller ve yetkiler',
       subtitle: 'Hangi rol neler yapabilir',
       opens: '/users/roles',
-      searchText: 'Roller ve yetkiler Hangi rol neler yapabilir yetki rol',
     },
     {
       shown: RolePermissions.canManageUsers(access),
@@ -23,7 +22,6 @@ export const teamSection: SettingsSection = {
       title: 'Kullanıcılar ve Roller',
       subtitle: 'Personel davet edin, rol atayın',
       opens: '/users',
-      searchText: 'Kullanıcılar ve Roller Personel davet edin, rol atayın personel davet rol',
     },
     {
       shown: !access.isOwner,
@@ -32,7 +30,6 @@ export const teamSection: SettingsSection = {
       subtitle: "İş Başı / İş Sonu ve KVKK'lı konum paylaşımı",
       opens: '/shift',
       dataKey: 'settings-shift',
-      searchText: "Vardiyam İş Başı / İş Sonu ve KVKK'lı konum paylaşımı vardiya konum",
     },
     {
       shown: RolePermissions.canManageUsers(access),
@@ -41,7 +38,7 @@ export const teamSection: SettingsSection = {
       subtitle: "Vardiyadaki personelin son konumu (KVKK'lı)",
       opens: '/team/live',
       dataKey: 'settings-live-team',
-      searchText: "Canlı Ekip Vardiyadaki personelin son konumu (KVKK'lı) konum harita",
+      searchText: "Vardiyadaki personelin son konumu (KVKK'lı) harita",
     },
   ],
 };

@@ -7,13 +7,13 @@ import { useWatch } from '~/core/container';
 import { useRouter } from '~/core/router';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { DashboardDigest, type DigestPending, DigestProfile } from '~/domain/entities/DashboardDigest';
-import { dashboardDigestProvider } from '~/features/providers/dashboardDigest';
 import { Card } from '~/ui/Card';
 import { Chip } from '~/ui/Chip';
 import { Icon } from '~/ui/Icon';
 import { ListTile } from '~/ui/ListTile';
 import { Note } from '~/ui/Note';
 import { Text } from '~/ui/Text';
+import { dashboardDigestProvider } from '../dashboardDigestProvider';
 import classes from './PendingStrip.module.css';
 
 const ICONS = new Map([

@@ -7,10 +7,10 @@ import { SignalColor } from '~/core/theme/SignalColor';
 import { tintedCard } from '~/core/theme/tintedCard';
 import { DashboardDigest, DigestExpiry } from '~/domain/entities/DashboardDigest';
 import { cardProgramEnabledProvider } from '~/features/providers/cards';
-import { dashboardDigestProvider } from '~/features/providers/dashboardDigest';
 import { Card } from '~/ui/Card';
 import { Icon } from '~/ui/Icon';
 import { ListTile } from '~/ui/ListTile';
+import { dashboardDigestProvider } from '../dashboardDigestProvider';
 import classes from './DeadlinesCard.module.css';
 
 const TONES = new Map([

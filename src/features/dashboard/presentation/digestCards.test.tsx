@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { startApp } from '~/testing/app';
 import { demoWorld } from '../../../../backend/world';
 // Its code is there before the first test begins to wait for it.
-import '~/features/dashboard/presentation/DashboardScreen';
+import './DashboardScreen';
 
 test('who waits and what runs out lead to the pages that deal with them', async () => {
   const world = demoWorld();
