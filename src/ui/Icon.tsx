@@ -16,7 +16,7 @@ export function Icon({ path, size = 24, color = 'currentColor', label, className
       viewBox="0 -960 960 960"
       style={{ width: side, height: side, flexShrink: 0 }}
       fill={color}
-      className={className}
+      className={className ? `rv-icon ${className}` : 'rv-icon'}
       role={label ? 'img' : undefined}
       aria-label={label}
       aria-hidden={!label}

@@ -27,7 +27,7 @@ export function ProgressRing({
       width={size}
       height={size}
       strokeWidth={stroke}
-      className={value === undefined ? `${classes.ring} ${classes.turning}` : classes.ring}
+      className={`rv-icon ${classes.ring} ${value === undefined ? classes.turning : ''}`}
       role="progressbar"
       aria-label={label}
       aria-valuenow={value === undefined ? undefined : Math.round(value * 100)}

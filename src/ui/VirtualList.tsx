@@ -57,11 +57,14 @@ export function VirtualList<T>({
     const scroller = scrollerOf(list.current);
     if (!list.current || !scroller) return;
     const beginning = beginningIn(scroller, list.current);
+    const found = () => setPlace({ scroller, beginning });
+    // What stands at the top is right without it.
+    if (startAt <= 0 && scroller.scrollTop <= 0) return startTransition(found);
     if (startAt > 0) {
       const above = 0.3 * (scroller.clientHeight - itemHeight);
       scroller.scrollTop = beginning + startAt * (itemHeight + gap) - above;
     }
-    setPlace({ scroller, beginning });
+    found();
   }, [startAt, itemHeight, gap]);
   useFollowedBeginning(list, place, setPlace);
   // At its top it is drawn bit by bit: a screenful, then what is around. Further down, all that is above has a say.

@@ -5,7 +5,7 @@ export function useEscape(view: RefObject<HTMLElement | null>, onEscape: () => v
   const onPressed = useEffectEvent(onEscape);
   useEffect(() => {
     const onKey = ({ key, defaultPrevented }: KeyboardEvent) => {
-      const covered = view.current?.closest('[inert]');
+      const covered = view.current?.closest('[data-covered]');
       if (key === 'Escape' && !defaultPrevented && !covered) onPressed();
     };
     document.addEventListener('keydown', onKey);

@@ -38,7 +38,7 @@ export function usePullDown(target: RefObject<HTMLElement | null>, onPulledOff: 
       pulling = false;
       // By then it is on its way out, unless somebody held it back.
       requestAnimationFrame(() => {
-        if (box.closest('[inert]')) return;
+        if (box.closest('[data-covered]')) return;
         delete box.dataset.pulled;
         box.style.translate = '';
       });

@@ -10,7 +10,7 @@ const ENOUGH = 0.9;
  */
 export function findTourTarget(tourKey: TourKey): Element | undefined {
   const found = document.querySelector(
-    `[data-page-on-top] [data-tour="${tourKey}"]:not([data-page-on-top] [inert] *) > *`,
+    `[data-page-on-top] [data-tour="${tourKey}"]:not([data-page-on-top] [data-covered] *) > *`,
   );
   let view = found;
   // What has no box of its own stands for the view in it.

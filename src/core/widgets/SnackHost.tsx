@@ -72,15 +72,20 @@ function useKeepClear(place: RefObject<HTMLElement | null>, active: boolean): nu
     if (!box || !active) return;
     const measure = () => {
       const { bottom } = box.getBoundingClientRect();
-      const open = [...document.querySelectorAll('[data-keep-clear]')].filter((bar) => !bar.closest('[inert]'));
+      const open = [...document.querySelectorAll('[data-keep-clear]')].filter((bar) => !bar.closest('[data-covered]'));
       setLift(Math.max(0, ...open.map((bar) => bottom - bar.getBoundingClientRect().top)));
     };
     measure();
-    const changes = new MutationObserver(measure);
-    changes.observe(document.body, { childList: true, subtree: true, attributeFilter: ['inert'] });
+    let frame = 0;
+    const changes = new MutationObserver(() => {
+      cancelAnimationFrame(frame);
+      frame = requestAnimationFrame(measure);
+    });
+    changes.observe(document.body, { childList: true, subtree: true, attributeFilter: ['data-covered'] });
     const sizes = new ResizeObserver(measure);
     sizes.observe(box);
     return () => {
+      cancelAnimationFrame(frame);
       changes.disconnect();
       sizes.disconnect();
     };
@@ -96,7 +101,7 @@ function useRoomToScroll(bar: RefObject<HTMLElement | null>, snack: Snack | unde
     const height = bar.current.offsetHeight;
     const isCovered = (button: Element) => {
       const { top, bottom } = button.getBoundingClientRect();
-      return top < innerHeight && bottom > innerHeight - height && !button.closest('[inert], [data-keep-clear]');
+      return top < innerHeight && bottom > innerHeight - height && !button.closest('[data-covered], [data-keep-clear]');
     };
     style.setProperty('--rv-snack-room', `${height}px`);
     const behavior = AppMotion.reduceMotion() ? 'auto' : 'smooth';

@@ -35,7 +35,7 @@ export function TabPages({ tab, fades, children }: TabPagesProps) {
         <div
           key={`tab-${each.tab}`}
           className={[classes.page, former && (each === former ? classes.leaving : classes.entering)].join(' ')}
-          inert={each === former}
+          data-covered={each === former || undefined}
         >
           <StackItemContext value={each.item}>{each.children}</StackItemContext>
         </div>

@@ -1,3 +1,4 @@
+import { breathe } from '~/core/utils/breathe';
 import { type JsonObject, list } from '~/core/utils/json';
 
 /** In characters: about 50 orders. */
@@ -38,10 +39,6 @@ function* pieces(reply: string, recordsOf: RecordsOf): Generator<JsonObject[], u
   yield recordsOf(parsed(beginning + reply.slice(from)));
   return undefined;
 }
-
-/** Lets others have their turn: those who wait already, or in the background all who have something to do. */
-const breathe = (priority: 'user-visible' | 'background'): Promise<unknown> =>
-  globalThis.scheduler?.postTask(() => {}, { priority }) ?? new Promise((resolve) => setTimeout(resolve));
 
 async function readOn<T>(
   first: readonly T[],

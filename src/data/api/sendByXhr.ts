@@ -1,4 +1,5 @@
 import { HttpError, type HttpErrorKind } from '~/core/network/HttpError';
+import { breathe } from '~/core/utils/breathe';
 import type { Transport } from './HttpRequest';
 
 const CONNECT_MS = 15_000;
@@ -9,7 +10,7 @@ const SEND_MS = 120_000;
  * Three limits in place of the browser's one: to reach the server, to send a body, and between two pieces of the reply.
  * Without a body nothing tells the first from the last, so they add up. `fetch` never says how far a body has got.
  */
-export const sendByXhr: Transport = (request) =>
+const exchange: Transport = (request) =>
   new Promise((resolve, reject) => {
     const { method, url, headers, body, extra, signal, sendsPatiently } = request;
     const { responseType = 'text', sendMs = SEND_MS, receiveMs = RECEIVE_MS } = request;
@@ -20,6 +21,7 @@ export const sendByXhr: Transport = (request) =>
       xhr.abort();
     };
     const cancel = () => giveUp('cancel');
+    if (signal?.aborted) return fail('cancel');
     signal?.addEventListener('abort', cancel);
     let timer: ReturnType<typeof setTimeout> | undefined;
     const expect = (kind: HttpErrorKind, limit: number) => {
@@ -50,3 +52,9 @@ export const sendByXhr: Transport = (request) =>
     else expect('connectionTimeout', CONNECT_MS);
     xhr.send(body);
   });
+
+/** What a page reads all at once is asked for bit by bit: each request alone takes a slow phone half a frame. */
+export const sendByXhr: Transport = async (request) => {
+  if (request.method === 'GET') await breathe('user-visible');
+  return exchange(request);
+};

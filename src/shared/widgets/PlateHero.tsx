@@ -39,7 +39,7 @@ PlateHero.vehicle = (id: string) => `plate-vehicle-${id}`;
 
 /** Only from a page that has just been left to the one that is open now. */
 function fly(from: HTMLElement, to: HTMLElement | undefined): void {
-  if (!to || AppMotion.reduceMotion() || !from.closest('[inert]') || to.closest('[inert]')) return;
+  if (!to || AppMotion.reduceMotion() || !from.closest('[data-covered]') || to.closest('[data-covered]')) return;
   const ends = [from, to];
   if (!ends.every((plate) => plate.checkVisibility({ visibilityProperty: true }))) return;
   const start = from.getBoundingClientRect();

@@ -68,7 +68,11 @@ export function OrdersSection({ access, business, children }: OrdersSectionProps
 /** The tile on the phone's home screen shows the same figures. */
 function useHomeTile(): void {
   const publisher = useWatch(homeWidgetPublisherProvider);
-  useListen(mobileSummaryProvider(), ({ value }, previous) => {
-    if (value && value !== previous?.value) void publisher.publish(value.dashboard, AppClock.now());
-  });
+  useListen(
+    mobileSummaryProvider(),
+    ({ value }, previous) => {
+      if (value && value !== previous?.value) void publisher.publish(value.dashboard, AppClock.now());
+    },
+    { immediately: true },
+  );
 }

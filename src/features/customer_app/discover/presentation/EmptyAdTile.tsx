@@ -13,7 +13,7 @@ export function EmptyAdTile({ slot }: { slot: number }) {
   const isApproved = useWatch(businessApplicationProvider, ({ value }) => value?.status === 'approved');
   const content = (
     <>
-      <svg viewBox="0 0 100 100" className={classes.art} aria-hidden="true">
+      <svg viewBox="0 0 100 100" className={`rv-icon ${classes.art}`} aria-hidden="true">
         <rect
           x="0.75"
           y="0.75"
