@@ -19,6 +19,7 @@ export default defineConfig({
   },
   build: {
     target: 'chrome123',
+    modulePreload: { polyfill: false },
     rolldownOptions: {
       output: { codeSplitting: { groups: sharedFiles } },
       // On a busy machine they would warn of the service worker, which takes longer to write than the rest.

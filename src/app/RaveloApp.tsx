@@ -14,9 +14,8 @@ import { OfflineBanner } from '~/core/widgets/OfflineBanner';
 import { SnackHost } from '~/core/widgets/SnackHost';
 import { snackMessengerProvider } from '~/core/widgets/SnackMessenger';
 import { themeModeProvider } from '~/features/settings/themeMode';
-import { TouchTooltip } from '~/ui/TouchTooltip';
 
-/** Nothing of them can be seen. Where their code is missing, the frames of the tabs say so: see `routes`. */
+/** Nobody waits for them. Where their code is missing, the frames of the tabs say so: see `routes`. */
 const RootServices = lazyScreen(async () => {
   await idle();
   return (await import('./RootServices')).RootServices;
@@ -47,7 +46,6 @@ function Pages() {
             <RouterView router={router} />
           </OfflineBanner>
           <SnackHost />
-          <TouchTooltip />
         </KeyboardDismissOnTap>
       </CustomerThemeScope>
       <ErrorBoundary view={NOTHING}>{!isStarting && <RootServices />}</ErrorBoundary>

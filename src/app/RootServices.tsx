@@ -1,10 +1,11 @@
 import { useEffect } from 'react';
 import { useContainer } from '~/core/container';
+import { TouchTooltip } from '~/ui/TouchTooltip';
 import { startRootServices } from './startRootServices';
 
 /** They run for as long as the app does. */
 export function RootServices() {
   const container = useContainer();
   useEffect(() => startRootServices(container), [container]);
-  return undefined;
+  return <TouchTooltip />;
 }

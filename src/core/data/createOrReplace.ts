@@ -1,4 +1,5 @@
-import { CreateOnce, isRefusal } from './CreateOnce';
+import { CreateOnce } from './CreateOnce';
+import { isRefusal } from './outcome';
 
 interface Creation<Data, Made> {
   readonly create: (data: Data, idempotencyKey: string) => Promise<Made>;

@@ -1,4 +1,4 @@
-import { goneError, isRefusal } from './CreateOnce';
+import { goneError, isRefusal } from './outcome';
 
 /** Begins before an attempt. What it gives finds the record that the attempt has made, if there is one. */
 export type Seek<Data, Made> = (data: Data) => () => Promise<Made | undefined>;

@@ -1,5 +1,5 @@
 import { keyOf } from '~/core/container/keyOf';
-import { isGone } from './CreateOnce';
+import { isGone } from './outcome';
 
 /**
  * Makes records that can neither be changed nor taken back, such as an order of goods. After a failure, nobody knows

@@ -1,5 +1,5 @@
 import { keyOf } from '~/core/container/keyOf';
-import { isSettled } from './CreateOnce';
+import { isSettled } from './outcome';
 
 /**
  * Has the server note once what happened to a vehicle, although a reply was lost and the same is sent again. Whatever was

@@ -38,9 +38,8 @@ export interface RouteMatch {
 
 const segmentsOf = (path: string) => path.replace(/\/$/, '').split('/');
 
-function matchPath(pattern: string, path: string): RouteState['params'] | undefined {
+function matchPath(pattern: string, given: readonly string[]): RouteState['params'] | undefined {
   const wanted = segmentsOf(pattern);
-  const given = segmentsOf(path);
   if (wanted.length !== given.length) return undefined;
   const params: Record<string, string> = {};
   for (const [i, segment] of given.entries()) {
@@ -70,12 +69,12 @@ function isCloser(a: Route, b: Route): boolean {
 
 /** The route whose pattern takes the whole path. "/customers/new" wins over "/customers/:id", whatever their order. */
 export function matchRoute(table: readonly RouteNode[], location: string): RouteMatch | undefined {
-  const { path } = parseLocation(location);
+  const given = segmentsOf(parseLocation(location).path);
   let closest: RouteMatch | undefined;
   for (const node of table) {
     const shell = 'routes' in node ? node : undefined;
     for (const route of 'routes' in node ? node.routes : [node]) {
-      const params = matchPath(route.path, path);
+      const params = matchPath(route.path, given);
       if (params && (!closest || isCloser(route, closest.route))) closest = { route, shell, params };
     }
   }

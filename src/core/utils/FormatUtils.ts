@@ -2,6 +2,7 @@ import type { DateRange } from './DateRange';
 import { IstanbulTime } from './IstanbulTime';
 import { parseInteger } from './json';
 import type { Moment } from './moment';
+import { turkishNumber } from './turkishNumber';
 
 export const MONTHS = [
   'Ocak',
@@ -23,7 +24,7 @@ export const WEEKDAYS = ['Pazartesi', 'Salı', 'Çarşamba', 'Perşembe', 'Cuma'
 const FROM = ["'tan", "'tan", "'tan", "'dan", "'tan", "'dan", "'dan", "'tan", "'den", "'den", "'dan", "'tan"];
 
 const money = (fraction: number) =>
-  new Intl.NumberFormat('tr-TR', {
+  turkishNumber({
     style: 'currency',
     currency: 'TRY',
     currencyDisplay: 'narrowSymbol',
@@ -34,9 +35,9 @@ const money = (fraction: number) =>
 
 const wholeLira = money(0);
 const liraAndKurus = money(2);
-const wholeNumber = new Intl.NumberFormat('tr-TR', { maximumFractionDigits: 0 });
-const upToOneDecimal = new Intl.NumberFormat('tr-TR', { maximumFractionDigits: 1 });
-const oneDecimal = new Intl.NumberFormat('tr-TR', { minimumFractionDigits: 1, maximumFractionDigits: 1 });
+const wholeNumber = turkishNumber({ maximumFractionDigits: 0 });
+const upToOneDecimal = turkishNumber({ maximumFractionDigits: 1 });
+const oneDecimal = turkishNumber({ minimumFractionDigits: 1, maximumFractionDigits: 1 });
 
 /** With or without the country code and its signs. */
 const TURKISH_PHONE = /^(?:(?:00|\+)?90|0)?([2-58]\d{2})(\d{3})(\d{2})(\d{2})$/;
@@ -98,18 +99,18 @@ export const FormatUtils = {
   },
 
   /** "₺1.250", "₺1.250,50" */
-  tl: (amount: number): string => (amount === Math.round(amount) ? wholeLira : liraAndKurus).format(amount),
+  tl: (amount: number): string => (amount === Math.round(amount) ? wholeLira : liraAndKurus)(amount),
 
-  count: (n: number): string => wholeNumber.format(n),
+  count: wholeNumber,
 
   /** "%12,5" */
-  percent: (x: number): string => `%${upToOneDecimal.format(x)}`,
+  percent: (x: number): string => `%${upToOneDecimal(x)}`,
 
   /** "84.200 km", "2,5 km" */
-  km: (distance: number): string => `${upToOneDecimal.format(distance)} km`,
+  km: (distance: number): string => `${upToOneDecimal(distance)} km`,
 
   /** "4,0", "4,7" */
-  oneDecimal: (x: number): string => oneDecimal.format(x),
+  oneDecimal,
 
   /** "0532 111 22 33", however it was typed; what is no Turkish number stays as it stands. */
   phone(typed = ''): string {

@@ -1,4 +1,4 @@
-import { isRefusal } from '~/core/data/CreateOnce';
+import { isRefusal } from '~/core/data/outcome';
 
 /**
  * For what can be done only once, such as setting a password with a code, and which the server knows no key for. After a

@@ -1,5 +1,5 @@
 import { provider } from '~/core/container';
-import { isSettled } from '~/core/data/CreateOnce';
+import { isSettled } from '~/core/data/outcome';
 import { boostRepositoryProvider } from '~/data/providers/boostRepositoryProvider';
 import type { BoostCampaign } from '~/domain/entities/BoostCampaign';
 import type { BusinessBoost } from '~/domain/entities/BusinessBoost';

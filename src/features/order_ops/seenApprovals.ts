@@ -1,6 +1,6 @@
 import type { Container } from '~/core/container';
-import { isRefusal } from '~/core/data/CreateOnce';
 import { createOrReplace } from '~/core/data/createOrReplace';
+import { isRefusal } from '~/core/data/outcome';
 import { MessageError } from '~/core/utils/errors';
 import { orderOpsRepositoryProvider } from '~/data/providers/orderOpsRepositoryProvider';
 import { ApprovalRequest } from '~/domain/entities/ApprovalRequest';

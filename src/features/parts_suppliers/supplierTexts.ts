@@ -1,4 +1,5 @@
 import { FormatUtils } from '~/core/utils/FormatUtils';
+import { turkishNumber } from '~/core/utils/turkishNumber';
 import { distanceLabel } from '~/domain/entities/distanceLabel';
 import type { PartGroup } from '~/domain/entities/PartGroup';
 import type { SupplierOffer } from '~/domain/entities/SupplierOffer';
@@ -6,11 +7,11 @@ import type { SupplierOffer } from '~/domain/entities/SupplierOffer';
 export const PICK_UP_NOTE = 'Parçacı kabul edince ve parça hazır olunca bildirim gelir; gidip teslim alırsınız.';
 export const SUPPLIER_GREETING = 'Merhaba, Ravelo üzerinden ulaşıyorum.';
 
-const liraAndKurus = new Intl.NumberFormat('tr-TR', { minimumFractionDigits: 2, maximumFractionDigits: 2 });
+const liraAndKurus = turkishNumber({ minimumFractionDigits: 2, maximumFractionDigits: 2 });
 
 /** "1.250 TL", "1.250,50 TL" */
 export const partsPrice = (amount: number): string =>
-  `${Number.isInteger(amount) ? FormatUtils.count(amount) : liraAndKurus.format(amount)} TL`;
+  `${Number.isInteger(amount) ? FormatUtils.count(amount) : liraAndKurus(amount)} TL`;
 
 const distanceOf = ({ distanceKm, proximity }: SupplierOffer) => distanceLabel(distanceKm, proximity);
 

@@ -1,5 +1,5 @@
-import { isRefusal } from '~/core/data/CreateOnce';
 import { bumpDataVersionRef } from '~/core/data/dataVersion';
+import { isRefusal } from '~/core/data/outcome';
 import type { WorkInFlight } from '~/core/data/WorkInFlight';
 import { snackMessengerProvider } from '~/core/widgets/SnackMessenger';
 import { showAppSnack, showSaveSuccess } from '~/core/widgets/showAppSnack';

@@ -1,6 +1,5 @@
 import { page } from '~/core/router/page';
 import type { Route } from '~/core/router/routes';
-import { AppointmentRequestItem } from '~/domain/entities/AppointmentRequestItem';
 
 export const routes: readonly Route[] = [
   page(
@@ -9,7 +8,7 @@ export const routes: readonly Route[] = [
     ({ query, extra }) => ({
       plate: query.plate,
       appointmentRequestId: query.appointmentRequestId,
-      appointment: AppointmentRequestItem.is(extra) ? extra : undefined,
+      handed: extra,
       customerId: query.customerId,
       camera: query.kamera === '1',
     }),

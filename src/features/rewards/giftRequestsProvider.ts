@@ -1,5 +1,6 @@
-import { CreateOnce, isGone, isPayloadMismatch } from '~/core/data/CreateOnce';
+import { CreateOnce } from '~/core/data/CreateOnce';
 import { bumpDataVersionRef } from '~/core/data/dataVersion';
+import { isGone, isPayloadMismatch } from '~/core/data/outcome';
 import type { AppContext } from '~/core/router/AppContext';
 import { attempt } from '~/core/utils/attempt';
 import { MessageError } from '~/core/utils/errors';

@@ -1,4 +1,4 @@
-import { isPayloadMismatch } from '~/core/data/CreateOnce';
+import { isPayloadMismatch } from '~/core/data/outcome';
 import { errorText } from '~/core/utils/errorText';
 import type { NewSupportRequest, SupportRepository } from '~/domain/repositories/SupportRepository';
 

@@ -1,5 +1,5 @@
 import type { Container } from '~/core/container';
-import { isSettled } from '~/core/data/CreateOnce';
+import { isSettled } from '~/core/data/outcome';
 import { PlateFormatter } from '~/core/plate/PlateFormatter';
 import { activityRepositoryProvider } from '~/data/providers/activityRepositoryProvider';
 import type { Appointment } from '~/domain/entities/Appointment';

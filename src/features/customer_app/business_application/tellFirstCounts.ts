@@ -1,5 +1,5 @@
 import type { Container } from '~/core/container';
-import { isRefusal } from '~/core/data/CreateOnce';
+import { isRefusal } from '~/core/data/outcome';
 import { CustomerApiException } from '~/core/network/CustomerApiException';
 import { snackMessengerProvider } from '~/core/widgets/SnackMessenger';
 import { showAppSnack } from '~/core/widgets/showAppSnack';

@@ -1,4 +1,4 @@
-import { isRefusal } from '~/core/data/CreateOnce';
+import { isRefusal } from '~/core/data/outcome';
 import { CustomerApiException } from '~/core/network/CustomerApiException';
 import type { GarageRepository } from '~/domain/repositories/GarageRepository';
 

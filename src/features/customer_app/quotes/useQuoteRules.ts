@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { futureProvider, useContainer, useController, useWatch } from '~/core/container';
-import { isRefusal } from '~/core/data/CreateOnce';
+import { isRefusal } from '~/core/data/outcome';
 import { onlyText } from '~/core/utils/json';
 import type { QuoteReach } from '~/domain/entities/customer_quotes/QuoteReach';
 import type { ReachQuery } from '~/domain/repositories/QuoteRepository';

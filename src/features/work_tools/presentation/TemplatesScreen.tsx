@@ -1,6 +1,7 @@
 import { useWatch } from '~/core/container';
+import { findEnum } from '~/core/utils/enums';
 import { RolePermissions } from '~/core/utils/RolePermissions';
-import type { ReplyTemplateKind } from '~/domain/enums/ReplyTemplateKind';
+import { ReplyTemplateKind } from '~/domain/enums/ReplyTemplateKind';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { LockedPage } from '~/shared/widgets/LockedPage';
 import { TabbedPage } from '~/shared/widgets/TabbedPage';
@@ -10,12 +11,13 @@ import { ReplyTemplatesTab } from './ReplyTemplatesTab';
 const TITLE = 'Şablonlar';
 
 interface TemplatesScreenProps {
-  /** Opens at the answers of this kind. */
-  replyKind?: ReplyTemplateKind;
+  /** Opens at the answers of the kind that the address names. */
+  cevap?: string;
 }
 
 /** What a workshop writes once and uses often: the work of an order, and its answers to customers. */
-export function TemplatesScreen({ replyKind }: TemplatesScreenProps) {
+export function TemplatesScreen({ cevap }: TemplatesScreenProps) {
+  const replyKind = findEnum(ReplyTemplateKind, cevap);
   const isAllowed = useWatch(currentUserProvider, (user) => RolePermissions.canRequestTradeChange(user?.access));
   if (!isAllowed) return <LockedPage title={TITLE} heading="Bu bölümü «Dükkân düzeni» yetkisi olanlar görür." />;
   return (
