@@ -1,4 +1,4 @@
-import { StrictMode } from 'react';
+import { StrictMode, startTransition } from 'react';
 import { createRoot } from 'react-dom/client';
 import { AppSettings } from '~/core/constants/AppSettings';
 import { Container } from '~/core/container';
@@ -40,11 +40,13 @@ export function startApp(root: HTMLElement, routes: readonly RouteNode[]): void 
   openAddress(container, location.pathname + location.search);
   const run = async () => {
     await prepareFirstPage(container);
-    createRoot(root).render(
+    const app = (
       <StrictMode>
         <RaveloApp container={container} />
-      </StrictMode>,
+      </StrictMode>
     );
+    // In pieces: the splash goes on moving, and a tap is heard.
+    startTransition(() => createRoot(root).render(app));
   };
   void runWithSentry(run, platform.packageInfo);
   setTimeout(() => void installApp(), QUIET_MS);

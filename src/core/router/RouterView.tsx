@@ -82,7 +82,7 @@ function StackItem({ item, isFirst, covered, sleep, active, leaving, onClick }: 
   const [returned, setReturned] = useState(isFirst);
   if (covered && !returned) setReturned(true);
   // A page that was only laid below the one that somebody came for loads nothing until they go back to it.
-  const [isDrawn, setDrawn] = useState(!covered || item.kind === 'layer' || item.shell !== undefined);
+  const [isDrawn, setDrawn] = useState(!covered || item.kind === 'layer');
   if (!covered && !isDrawn) setDrawn(true);
   const entering = item.kind === 'page' && !returned;
   const look = [classes.item, entering && classes.entering, covered && classes.covered, leaving && classes.leaving];
