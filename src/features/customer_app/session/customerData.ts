@@ -41,7 +41,10 @@ export function customerDataOr<R, T>(
     (ref) => {
       ref.watch(dataVersionProvider);
       ref.watch(customerDataKeyProvider);
+      const isStarting = ref.watch(customerSessionProvider, ({ loading }) => loading);
       const isSignedIn = ref.watch(customerSessionProvider, ({ account }) => account !== undefined);
+      // Runs anew once that is known.
+      if (isStarting) return new Promise(() => {});
       return isSignedIn ? asCustomerOf(repository)(ref, load) : none;
     },
     { name, of: customerIdProvider },

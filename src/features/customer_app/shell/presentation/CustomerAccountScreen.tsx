@@ -9,7 +9,7 @@ import { AuthState } from '~/features/auth/AuthState';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import { businessApplicationProvider } from '~/features/customer_app/business_application/businessApplicationProvider';
 import { quotesProvider } from '~/features/customer_app/quotes/quoteProviders';
-import { customerIdProvider, customerSessionProvider } from '~/features/customer_app/session/customerSessionProvider';
+import { customerSessionProvider } from '~/features/customer_app/session/customerSessionProvider';
 import { settleRefresh } from '~/features/customer_app/session/settleRefresh';
 import { vaultProvider } from '~/features/customer_app/vault/vaultProvider';
 import { PlateRefreshIndicator } from '~/shared/widgets/PlateRefreshIndicator';
@@ -34,7 +34,6 @@ export function CustomerAccountScreen() {
     authControllerProvider,
     (state) => AuthState.isSignedIn(state) && state.user?.access.canUseWebPanel === true,
   );
-  const isSignedIn = useWatch(customerIdProvider) !== undefined;
   const refresh = async () => {
     await container.read(customerSessionProvider.controller).refresh();
     container.invalidate(vaultProvider);
@@ -46,7 +45,7 @@ export function CustomerAccountScreen() {
     void openExternalOrCopy(context, `mailto:${supportEmail}`, supportEmail, 'E-posta uygulaması açılamadı; adres');
   return (
     <Scaffold title="Hesap" contentWidth={640}>
-      <Together sources={isSignedIn ? [vaultProvider, quotesProvider] : []} placeholder={<CentredProgress />}>
+      <Together sources={[vaultProvider, quotesProvider]} placeholder={<CentredProgress />}>
         <PlateRefreshIndicator onRefresh={refresh}>
           <SessionPart />
         </PlateRefreshIndicator>
