@@ -2,6 +2,8 @@ import { expect, onTestFinished, test } from 'vitest';
 import { customerAccountRepositoryProvider } from '~/data/providers/customerAccountRepositoryProvider';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import { customerSessionProvider } from '~/features/customer_app/session/customerSessionProvider';
+import { IntakeDraft } from '~/features/quick_intake/IntakeDraft';
+import { intakeDraftStoreProvider } from '~/features/quick_intake/IntakeDraftStore';
 import { installPlatform } from '~/platform';
 import { startApp } from '~/testing/app';
 import { MemoryPush } from '~/testing/memoryPlatform';
@@ -97,6 +99,19 @@ test('what an earlier run has left on the phone for a member goes with him, what
   await container.read(authControllerProvider.controller).logout();
   await expect.poll(() => phone.secureStore.entries.has('intake_draft.1.1')).toBe(false);
   await expect.poll(() => phone.preferences.entries.has('search.recent.1.1')).toBe(false);
+});
+
+test('somebody who signs in before all is there finds nothing of the member before, and keeps what is theirs', async () => {
+  const { container, phone, world } = startSession({ as: 'manager' });
+  phone.preferences.entries.set('search.recent.1.2', '["34 ABC 12"]');
+  world.tokens.clear();
+  const auth = container.read(authControllerProvider.controller);
+  await auth.login('kemal@aydinoto.example', 'ravelo123');
+  onTestFinished(startRootServices(container));
+  await expect.poll(() => phone.preferences.entries.has('search.recent.1.2')).toBe(false);
+  const draft = { ...IntakeDraft.start('1', '1'), plate: '34 ABC 12' };
+  await container.read(intakeDraftStoreProvider).save(draft);
+  expect(await container.read(intakeDraftStoreProvider).load('1', '1')).toHaveLength(1);
 });
 
 test('a session that was found before anybody listened counts as well', async () => {

@@ -9,6 +9,7 @@ import { DioClient } from '~/data/api/DioClient';
 import { authRepositoryProvider } from '~/data/providers/authRepositoryProvider';
 import type { AuthSession } from '~/domain/entities/AuthSession';
 import type { Business } from '~/domain/entities/Business';
+import type { User } from '~/domain/entities/User';
 import type { StaffJoin } from '~/domain/repositories/AuthRepository';
 import { platform } from '~/platform/basics';
 import { AuthState } from './AuthState';
@@ -30,12 +31,15 @@ interface Credentials {
   readonly password: string;
 }
 
+/** Gets who is leaving, unless that was before: somebody else may be signed in by now. */
+type Forget = (leaving: User | undefined) => void;
+
 /** Who is signed in, and in which workshop. */
 export class AuthController extends StateController<AuthState> {
   /** When the workshop's record was last asked for, whatever came of it. */
   lastBusinessRefreshAt: Temporal.Instant | undefined;
   readonly #ref: Ref;
-  readonly #toForget = new Set<() => void>();
+  readonly #toForget = new Set<Forget>();
   /** While somebody signs out, a session that has expired is no news. */
   #leaving: Promise<void> | undefined;
   #signingIn = false;
@@ -47,7 +51,7 @@ export class AuthController extends StateController<AuthState> {
       this.state = { initializing: false, ...session };
     },
   );
-  /** The server has refused the session of an earlier run. */
+  /** Whoever has left last was a member of an earlier run of the app. */
   #hasLeftBefore = false;
 
   constructor(ref: Ref) {
@@ -93,7 +97,6 @@ export class AuthController extends StateController<AuthState> {
   sessionExpired(): void {
     if (!this.mounted || this.#leaving) return;
     const expired = AuthState.memberOf(this.state);
-    this.#hasLeftBefore = !expired;
     this.#forgetMember();
     if (!expired) return;
     debugLog('[Auth] session expired -> login');
@@ -102,11 +105,11 @@ export class AuthController extends StateController<AuthState> {
 
   /**
    * For what may not wait for the member's return, such as personal data on the phone: `forget` runs as soon as his
-   * session ends, in whatever way, or at once when it had ended before the app was started.
+   * session ends, in whatever way, or at once when it had ended before.
    */
-  onLeaving(forget: () => void): () => void {
+  onLeaving(forget: Forget): () => void {
     this.#toForget.add(forget);
-    if (this.#hasLeftBefore && !AuthState.isSignedIn(this.state)) forget();
+    if (this.#hasLeftBefore) forget(undefined);
     return () => this.#toForget.delete(forget);
   }
 
@@ -233,6 +236,7 @@ export class AuthController extends StateController<AuthState> {
 
   #forgetMember(): void {
     platform.preferences.remove(MEMBER).catch(() => {});
-    for (const forget of this.#toForget) forget();
+    this.#hasLeftBefore = this.state.user === undefined;
+    for (const forget of this.#toForget) forget(this.state.user);
   }
 }

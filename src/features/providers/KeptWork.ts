@@ -92,8 +92,8 @@ export class KeptWork {
   }
 
   /** Removes what anybody has left on this phone. */
-  clearAll(): Promise<void> {
-    this.#leaving = this.#session().user;
+  clearAll(leaving: User | undefined): Promise<void> {
+    this.#leaving = leaving;
     return this.#inTurn(() => removeAll(this.#root));
   }
 
@@ -129,7 +129,7 @@ export const keptIn = (folder: string): Provider<KeptWork> =>
     (ref) => {
       const auth = ref.read(authControllerProvider.controller);
       const kept = new KeptWork(`${folder}/`, () => auth.state);
-      ref.onDispose(auth.onLeaving(() => kept.clearAll().catch(() => {})));
+      ref.onDispose(auth.onLeaving((leaving) => kept.clearAll(leaving).catch(() => {})));
       return kept;
     },
     { name: folder },

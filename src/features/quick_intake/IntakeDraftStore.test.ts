@@ -119,7 +119,7 @@ test('a store that fails has no draft and says so only to who wanted to write', 
   expect(await store.load('1', '1')).toEqual([]);
   await expect(store.save(begin())).rejects.toThrow('locked');
   await store.delete(begin());
-  await store.clearAll();
+  await store.clearAll(undefined);
 });
 
 test('the pending draft is the latest that is not on its way, and goes with the session', async () => {

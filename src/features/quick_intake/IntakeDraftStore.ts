@@ -68,8 +68,8 @@ export class IntakeDraftStore {
   }
 
   /** Removes the drafts of everybody who has used this phone; there are none until somebody signs in again. */
-  clearAll(): Promise<void> {
-    this.#leaving = this.#session().user;
+  clearAll(leaving: User | undefined): Promise<void> {
+    this.#leaving = leaving;
     return this.#inTurn(() => this.#removeAll(() => true));
   }
 
@@ -114,7 +114,7 @@ export const intakeDraftStoreProvider = provider(
   (ref) => {
     const auth = ref.read(authControllerProvider.controller);
     const store = new IntakeDraftStore(() => auth.state);
-    ref.onDispose(auth.onLeaving(() => store.clearAll()));
+    ref.onDispose(auth.onLeaving((leaving) => store.clearAll(leaving)));
     return store;
   },
   { name: 'intakeDraftStore' },
