@@ -2,7 +2,10 @@ import { controllerProvider } from '../container';
 import { SwitchedPreference } from '../data/PreferenceController';
 
 /** Whether messages that arrive while the app is open make a sound. */
-export const soundPrefProvider = controllerProvider(
-  () => new SwitchedPreference('appearance.foregroundPushSound', true),
-  { name: 'soundPref' },
-);
+export class SoundPrefController extends SwitchedPreference {
+  constructor() {
+    super('appearance.foregroundPushSound', true);
+  }
+}
+
+export const soundPrefProvider = controllerProvider(() => new SoundPrefController(), { name: 'soundPref' });

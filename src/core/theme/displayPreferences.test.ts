@@ -31,7 +31,7 @@ test('a choice made while the stored one is being read wins, even when it cannot
   phone.preferences.set = () => Promise.reject(new Error('full'));
   container.read(gloveModeProvider.controller).setEnabled(false);
   container.read(hapticsPrefProvider.controller).setEnabled(false);
-  container.read(motionPrefProvider.controller).setEnabled(false);
+  container.read(motionPrefProvider.controller).setForceMotion(false);
   await settled();
   expect([container.read(gloveModeProvider), AppHaptics.enabled, AppMotion.forceMotion]).toEqual([false, false, false]);
 });

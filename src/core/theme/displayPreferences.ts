@@ -3,28 +3,34 @@ import { SwitchedPreference } from '~/core/data/PreferenceController';
 import { AppHaptics } from './AppHaptics';
 import { AppMotion } from './AppMotion';
 
-export const gloveModeProvider = controllerProvider(() => new SwitchedPreference('appearance.gloveMode', false), {
-  name: 'gloveMode',
-});
+export class GloveModeController extends SwitchedPreference {
+  constructor() {
+    super('appearance.gloveMode', false);
+  }
+}
 
-export const hapticsPrefProvider = controllerProvider(
-  () => {
-    const haptics = new SwitchedPreference('appearance.haptics', true);
-    haptics.listen((enabled) => {
+export class HapticsPrefController extends SwitchedPreference {
+  constructor() {
+    super('appearance.haptics', true);
+    this.listen((enabled) => {
       AppHaptics.enabled = enabled;
     });
-    return haptics;
-  },
-  { name: 'hapticsPref' },
-);
+  }
+}
 
-export const motionPrefProvider = controllerProvider(
-  () => {
-    const motion = new SwitchedPreference('motion_pref', false);
-    motion.listen((forced) => {
+export class MotionPrefController extends SwitchedPreference {
+  constructor() {
+    super('motion_pref', false);
+    this.listen((forced) => {
       AppMotion.forceMotion = forced;
     });
-    return motion;
-  },
-  { name: 'motionPref' },
-);
+  }
+
+  setForceMotion(forced: boolean): Promise<void> {
+    return this.setEnabled(forced);
+  }
+}
+
+export const gloveModeProvider = controllerProvider(() => new GloveModeController(), { name: 'gloveMode' });
+export const hapticsPrefProvider = controllerProvider(() => new HapticsPrefController(), { name: 'hapticsPref' });
+export const motionPrefProvider = controllerProvider(() => new MotionPrefController(), { name: 'motionPref' });

@@ -30,7 +30,7 @@ export function AppearanceCard() {
         title={<b>Hareket her zaman açık</b>}
         subtitle='Telefonun "animasyonları kaldır" ayarı pil için açılıp unutuluyor ve uygulama ölü hissettiriyor. Bunu açarsanız Ravelo o ayarı yok sayar.'
         value={useWatch(motionPrefProvider)}
-        onChanged={(forced) => void container.read(motionPrefProvider.controller).setEnabled(forced)}
+        onChanged={(forced) => void container.read(motionPrefProvider.controller).setForceMotion(forced)}
         dataKey="settings-motion-pref"
       />
       <Divider height={1} />
