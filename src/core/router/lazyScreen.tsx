@@ -12,7 +12,7 @@ export class CodeMissingError extends Error {
 const codes: { load(): Promise<void> }[] = [];
 
 /**
- * Loads every screen, one after another, while nobody needs the phone for anything else: they open at once then, and also when the
+ * Loads every screen, one after another, while nobody needs the phone: they open at once then, and also when the
  * connection is gone. A browser never asks again for code that it once failed to get, so the first failure ends it.
  */
 export async function preloadScreens(): Promise<void> {

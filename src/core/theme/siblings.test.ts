@@ -6,7 +6,7 @@ const sheets = readdirSync('src', { recursive: true, encoding: 'utf8' }).filter(
 /** The neighbour to the left of a "+" or "~" in a selector. */
 const NEIGHBOUR = /([^\s,{}()>+~]+(?:\([^()]*\))?)\s*[+~]\s(?=[^{};]*\{)/g;
 
-/** Otherwise a browser looks for it around whatever comes or goes, and styles all that is there anew: half a frame on a phone. */
+/** Otherwise whatever comes or goes has the browser style all that is around it anew: half a frame on a phone. */
 test('rules for what stands beside something name it by a class, never by what it is not', () => {
   const neighbours = sheets.flatMap((file) => {
     const css = readFileSync(`src/${file}`, 'utf8').replace(/\/\*.*?\*\//gs, '');

@@ -25,7 +25,10 @@ export interface FormProps {
   className?: string;
 }
 
-/** Holds fields that stand one below the other, and are checked and put back together. The keyboard's enter key leads from one to the next. */
+/**
+ * Holds fields that stand one below the other, and are checked and put back together. The keyboard's enter key leads from
+ * one to the next.
+ */
 export function Form({ form, onSubmit, submitsOnEnter = false, children, className }: FormProps) {
   const messenger = use(AppHostContext)?.messenger;
   const goOn = (event: KeyboardEvent) => {

@@ -1,12 +1,15 @@
-import { Note } from '~/ui/Note';
+import { Text } from '~/ui/Text';
 import { ORDER_RIGHT_NOTE } from '../canOrderParts';
 import classes from './OrderRightNote.module.css';
+import { supplierMuted } from './supplierMuted';
 
 /** For members who may look, but not order. */
 export function OrderRightNote({ dataKey }: { dataKey?: string }) {
   return (
     <div className={classes.note}>
-      <Note dataKey={dataKey}>{ORDER_RIGHT_NOTE}</Note>
+      <Text {...supplierMuted()} dataKey={dataKey}>
+        {ORDER_RIGHT_NOTE}
+      </Text>
     </div>
   );
 }

@@ -2,7 +2,6 @@ import receipt from 'icon:receipt_long';
 import { useState } from 'react';
 import { useWatch } from '~/core/container';
 import { useAppContext } from '~/core/router';
-import { rvTokens } from '~/core/theme/RaveloTokens';
 import { Parts } from '~/core/widgets/Parts';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { PlateRefreshIndicator } from '~/shared/widgets/PlateRefreshIndicator';
@@ -16,6 +15,7 @@ import { OrderRightNote } from './OrderRightNote';
 import { PartsSearchField } from './PartsSearchField';
 import { SearchResults } from './SearchResults';
 import { SupplierCartAction } from './SupplierCartAction';
+import { supplierMuted } from './supplierMuted';
 
 /** Where a part can be had nearby, and for how much. */
 export function PartsSuppliersScreen() {
@@ -51,7 +51,7 @@ export function PartsSuppliersScreen() {
     >
       <PlateRefreshIndicator onRefresh={refresh}>
         <Parts>
-          <Text size={14} color={rvTokens.textSecondary}>
+          <Text {...supplierMuted(14)}>
             Parçayı arayın, yakındaki parçacıların fiyatını önceden görün, hazırlatın; hazır olunca gidip alın. Fiyatlar
             KDV dahil. Ödeme parçacıya yapılır; Ravelo ödeme almaz, komisyon almaz.
           </Text>

@@ -1,5 +1,4 @@
 import { useWatch } from '~/core/container';
-import { rvTokens } from '~/core/theme/RaveloTokens';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { Card } from '~/ui/Card';
 import { Scaffold } from '~/ui/Scaffold';
@@ -9,6 +8,7 @@ import { groupSupplierCart } from '../groupSupplierCart';
 import { supplierCartProvider } from '../supplierCartProvider';
 import { PICK_UP_NOTE } from '../supplierTexts';
 import { CartGroupCard } from './CartGroupCard';
+import { supplierMuted } from './supplierMuted';
 
 /** The request list: one card for each supplier, and each is sent by itself. */
 export function SupplierCartScreen() {
@@ -27,7 +27,7 @@ export function SupplierCartScreen() {
         </Card>
       )}
       {canOrder && groups.length > 0 && (
-        <Text size={14} color={rvTokens.textSecondary} dataKey="supplier-cart-info">
+        <Text {...supplierMuted(14)} dataKey="supplier-cart-info">
           {PICK_UP_NOTE}
         </Text>
       )}
