@@ -23,10 +23,11 @@ export function photosByDay(photos: readonly VehiclePhoto[]): PhotoGroup[] {
 
 export function photoRows(groups: readonly PhotoGroup[], columns: number): PhotoRow[] {
   return groups.flatMap(({ title, photos }) => {
-    const rows = Array.from({ length: Math.ceil(photos.length / columns) }, (_, i) => {
-      const inRow = photos.slice(i * columns, (i + 1) * columns);
-      return { key: `photo-${inRow[0]!.id}`, photos: inRow };
-    });
+    // By its place: most photos stay in their row when one comes or goes.
+    const rows = Array.from({ length: Math.ceil(photos.length / columns) }, (_, i) => ({
+      key: `${title} ${i}`,
+      photos: photos.slice(i * columns, (i + 1) * columns),
+    }));
     return title ? [{ key: title, title, photos: [] }, ...rows] : rows;
   });
 }

@@ -2,7 +2,7 @@ import { useWatch } from '~/core/container';
 import { SlideInEntrance } from '~/core/theme/motion/SlideInEntrance';
 import { photosProvider } from '~/features/providers/photos';
 import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
-import classes from './PhotoCaptureScreen.module.css';
+import { PhotoGrid } from './PhotoGrid';
 import { StoredPhoto } from './StoredPhoto';
 
 interface StoredPhotosProps {
@@ -19,14 +19,12 @@ export function StoredPhotos({ vehicleId, orderId, newestId, offersAllCategories
   if (!photos) return loading ? null : <ErrorRetry compact error={error} />;
   if (photos.length === 0) return <p>Henüz fotoğraf eklenmedi.</p>;
   return (
-    <ul className={classes.photos}>
-      {photos.map((photo) => (
-        <li key={photo.id}>
-          <SlideInEntrance animate={photo.id === newestId}>
-            <StoredPhoto photo={photo} offersAllCategories={offersAllCategories} />
-          </SlideInEntrance>
-        </li>
-      ))}
-    </ul>
+    <PhotoGrid groups={[{ photos }]} largestTile={8.75}>
+      {(photo) => (
+        <SlideInEntrance animate={photo.id === newestId}>
+          <StoredPhoto photo={photo} offersAllCategories={offersAllCategories} />
+        </SlideInEntrance>
+      )}
+    </PhotoGrid>
   );
 }
