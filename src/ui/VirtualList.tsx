@@ -95,10 +95,13 @@ export function VirtualList<T>({
     // Drawn together with what else a scroll changes: there are rows to spare around the screen.
     useFlushSync: false,
   });
-  const height = virtualizer.getTotalSize() + (items.length - count) * (itemHeight + gap);
+  const drawn = virtualizer.getVirtualItems();
+  const beginning = virtualizer.options.scrollMargin;
+  const below = virtualizer.getTotalSize() - ((drawn.at(-1)?.end ?? beginning) - beginning);
+  const left = below + (items.length - count) * (itemHeight + gap);
   return (
-    <ul ref={list} className={classes.list} style={{ height }} aria-label={label}>
-      {virtualizer.getVirtualItems().map(({ index, key, start }) => (
+    <ul ref={list} className={classes.list} style={{ paddingBottom: left }} aria-label={label}>
+      {drawn.map(({ index, key, start }, i) => (
         <li
           key={key}
           ref={virtualizer.measureElement}
@@ -106,7 +109,7 @@ export function VirtualList<T>({
           aria-setsize={items.length}
           aria-posinset={index + 1}
           className={classes.item}
-          style={{ translate: `0 ${start - virtualizer.options.scrollMargin}px` }}
+          style={{ marginTop: start - (drawn[i - 1]?.end ?? beginning) }}
         >
           <Item item={items[index]!} index={index} draw={children} />
         </li>
@@ -121,14 +124,16 @@ interface Place {
   readonly beginning: number;
 }
 
-/** What is hidden has no height, and would seem to grow above what is seen once it is shown: the page would scroll. */
+/**
+ * Each item is taken to be as high as the others until the browser has laid it out by itself: to ask before would cost a
+ * slow phone a second round of drawing. What is hidden has no height, and would seem to grow once it is shown.
+ */
 function measureShown(
   item: HTMLElement,
   entry: ResizeObserverEntry | undefined,
   list: Virtualizer<HTMLElement, HTMLElement>,
 ): number {
-  const height = measureElement(item, entry, list);
-  if (height > 0 || item.offsetParent) return height;
+  if (entry && item.offsetParent) return measureElement(item, entry, list);
   return list.measurementsCache[list.indexFromElement(item)]?.size ?? list.options.estimateSize(0);
 }
 
