@@ -86,7 +86,7 @@ export function VirtualList<T>({
     ),
     getScrollElement: () => place?.scroller ?? null,
     estimateSize: () => itemHeight,
-    measureElement: measureShown,
+    measureElement: startAt > 0 ? measureShown : measureLaidOut,
     getItemKey: useCallback((index: number) => key?.(items[index]!) ?? index, [key, items]),
     scrollMargin: place?.beginning ?? 0,
     gap,
@@ -124,18 +124,24 @@ interface Place {
   readonly beginning: number;
 }
 
-/**
- * Each item is taken to be as high as the others until the browser has laid it out by itself: to ask before would cost a
- * slow phone a second round of drawing. What is hidden has no height, and would seem to grow once it is shown.
- */
-function measureShown(
+type Measured = [
   item: HTMLElement,
   entry: ResizeObserverEntry | undefined,
   list: Virtualizer<HTMLElement, HTMLElement>,
-): number {
-  if (entry && item.offsetParent) return measureElement(item, entry, list);
-  return list.measurementsCache[list.indexFromElement(item)]?.size ?? list.options.estimateSize(0);
+];
+
+/** What is hidden has no height, and would seem to grow above what is seen once it is shown: the page would scroll. */
+function measureShown(...[item, entry, list]: Measured): number {
+  return item.offsetParent ? measureElement(item, entry, list) : knownHeight(item, list);
 }
+
+/** To ask for a height before the browser has laid out the page by itself would cost a slow phone another round of it. */
+function measureLaidOut(...[item, entry, list]: Measured): number {
+  return entry ? measureShown(item, entry, list) : knownHeight(item, list);
+}
+
+const knownHeight = (item: HTMLElement, list: Virtualizer<HTMLElement, HTMLElement>) =>
+  list.measurementsCache[list.indexFromElement(item)]?.size ?? list.options.estimateSize(0);
 
 /** A hidden list is taken to begin at the top, for the same reason. */
 const beginningIn = (scroller: HTMLElement, list: HTMLElement) =>

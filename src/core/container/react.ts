@@ -19,21 +19,26 @@ export function useWatch<T, S>(provider: Provider<T>, select: (value: T) => S): 
 export function useWatch(provider: Provider<unknown>, select?: (value: unknown) => unknown): unknown {
   const container = useContainer();
   const sleep = use(SleepContext);
+  const isFollowing = useRef(false);
   const subscribe = useCallback(
-    (changed: () => void) => container.listen(provider, changed, { sleep }),
+    (changed: () => void) => {
+      isFollowing.current = true;
+      return container.listen(provider, changed, { sleep });
+    },
     [container, provider, sleep],
   );
-  const memo = useRef<{ value: unknown; part: unknown; select: unknown } | undefined>(undefined);
+  const memo = useRef<{ provider: unknown; value: unknown; part: unknown; select: unknown } | undefined>(undefined);
   return useSyncExternalStore(subscribe, () => {
-    const value = container.hold(provider);
-    if (!select) return value;
+    const last = memo.current;
+    const now = container.hold(provider);
+    // While a page is drawn for the first time, it keeps to what it began with: for each reply that came meanwhile, React
+    // would draw all of it anew, without a break. What has changed by then follows once the page is there.
+    const value = isFollowing.current || last?.provider !== provider ? now : last.value;
     // A selector may build a new object each time; React needs the same one while nothing has changed.
-    if (!memo.current || memo.current.value !== value || memo.current.select !== select) {
-      const part = select(value);
-      const same = memo.current !== undefined && Object.is(memo.current.part, part);
-      memo.current = { value, part: same ? memo.current?.part : part, select };
+    if (!last || last.value !== value || last.select !== select) {
+      memo.current = { provider, value, part: select ? select(value) : value, select };
     }
-    return memo.current.part;
+    return memo.current?.part;
   });
 }
 
