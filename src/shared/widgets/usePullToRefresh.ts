@@ -1,5 +1,6 @@
 import { type RefObject, useEffect, useEffectEvent, useState } from 'react';
 import { attempt } from '~/core/utils/attempt';
+import { whenIdle } from '~/core/utils/idle';
 import { scrollerOf } from '~/ui/scrollerOf';
 
 /** "armed": far enough that letting go loads anew. */
@@ -16,47 +17,52 @@ export function usePullToRefresh(
   const [status, setStatus] = useState<PullStatus>();
   const load = useEffectEvent(onRefresh);
   useEffect(() => {
-    const scroller = scrollerOf(element.current);
-    if (!scroller) return;
-    let start: Touch | undefined;
-    let current: PullStatus | undefined;
-    const show = (next: PullStatus | undefined) => {
-      current = next;
-      setStatus(next);
-    };
-
-    const begin = ({ target, touches }: TouchEvent) => {
-      if (!current) start = isAtTop(target as Element) ? touches[0] : undefined;
-    };
-    const move = (event: TouchEvent) => {
-      const [touch] = event.touches;
-      if (!start || !touch) return;
-      const down = touch.clientY - start.clientY;
-      const pulls = current || (event.cancelable && down > Math.abs(touch.clientX - start.clientX));
-      if (!pulls) {
-        start = undefined;
-        return;
-      }
-      event.preventDefault();
-      show(down >= scroller.clientHeight * FAR_ENOUGH ? 'armed' : 'drag');
-    };
-    const end = async ({ type }: TouchEvent) => {
-      if (!start) return;
-      start = undefined;
-      const letGo = current === 'armed' && type === 'touchend';
-      show(letGo ? 'refresh' : undefined);
-      if (!letGo) return;
-      // The list itself says what went wrong.
-      await attempt(async () => load(), '[PullToRefresh] yenilenemedi: ');
-      show(undefined);
-    };
-
     const listening = new AbortController();
     const { signal } = listening;
-    scroller.addEventListener('touchstart', begin, { signal, passive: true });
-    scroller.addEventListener('touchmove', move, { signal, passive: false });
-    scroller.addEventListener('touchend', end, { signal });
-    scroller.addEventListener('touchcancel', end, { signal });
+    const follow = (scroller: HTMLElement) => {
+      let start: Touch | undefined;
+      let current: PullStatus | undefined;
+      const show = (next: PullStatus | undefined) => {
+        current = next;
+        setStatus(next);
+      };
+
+      const begin = ({ target, touches }: TouchEvent) => {
+        if (!current) start = isAtTop(target as Element) ? touches[0] : undefined;
+      };
+      const move = (event: TouchEvent) => {
+        const [touch] = event.touches;
+        if (!start || !touch) return;
+        const down = touch.clientY - start.clientY;
+        const pulls = current || (event.cancelable && down > Math.abs(touch.clientX - start.clientX));
+        if (!pulls) {
+          start = undefined;
+          return;
+        }
+        event.preventDefault();
+        show(down >= scroller.clientHeight * FAR_ENOUGH ? 'armed' : 'drag');
+      };
+      const end = async ({ type }: TouchEvent) => {
+        if (!start) return;
+        start = undefined;
+        const letGo = current === 'armed' && type === 'touchend';
+        show(letGo ? 'refresh' : undefined);
+        if (!letGo) return;
+        // The list itself says what went wrong.
+        await attempt(async () => load(), '[PullToRefresh] yenilenemedi: ');
+        show(undefined);
+      };
+
+      scroller.addEventListener('touchstart', begin, { signal, passive: true });
+      scroller.addEventListener('touchmove', move, { signal, passive: false });
+      scroller.addEventListener('touchend', end, { signal });
+      scroller.addEventListener('touchcancel', end, { signal });
+    };
+    // Nobody pulls at what is not there yet, and to look for what scrolls would hold up the page.
+    whenIdle(() => {
+      const scroller = !signal.aborted && scrollerOf(element.current);
+      if (scroller) follow(scroller);
+    });
     return () => listening.abort();
   }, [element]);
   return status;

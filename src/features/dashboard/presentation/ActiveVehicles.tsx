@@ -18,14 +18,16 @@ export function ActiveVehicles({ orders, seesAmounts }: ActiveVehiclesProps) {
   const vehicles = useWatch(vehiclesProvider(), ({ value }) => value);
   const error = useWatch(vehiclesProvider(), ({ error }) => error);
   const active = useMemo(() => orders.filter((order) => !ServiceOrder.isClosed(order)), [orders]);
-  const byId = useMemo(() => new Map(vehicles?.map((vehicle) => [vehicle.id, vehicle])), [vehicles]);
   return (
     <>
       {error !== undefined && <ErrorRetry compact error={error} />}
       {vehicles && active.length === 0 && <Text color={rvTokens.textMuted}>Şu anda serviste araç yok.</Text>}
       {vehicles && (
         <VirtualList items={active} keyOf={({ id }) => id} itemHeight={122} label="Aktif Araçlar">
-          {(order) => <ActiveVehicleTile order={order} vehicle={byId.get(order.vehicleId)} seesAmounts={seesAmounts} />}
+          {(order) => {
+            const vehicle = vehicles.find(({ id }) => id === order.vehicleId);
+            return <ActiveVehicleTile order={order} vehicle={vehicle} seesAmounts={seesAmounts} />;
+          }}
         </VirtualList>
       )}
     </>

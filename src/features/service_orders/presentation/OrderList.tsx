@@ -38,7 +38,6 @@ interface OrderListProps {
 export function OrderList({ context, orders, isWhole, filter, hint }: OrderListProps) {
   const access = useWatch(currentUserProvider, (user) => user?.access);
   const { value: vehicles, loading, error } = useDeferredValue(useWatch(vehiclesProvider()));
-  const vehicleOf = useMemo(() => new Map(vehicles?.map((vehicle) => [vehicle.id, vehicle])), [vehicles]);
   const phoneOf = useDeferredValue(useWatch(customerPhonesProvider));
   const listed = useMemo(() => OrderFilter.apply(filter, orders), [filter, orders]);
   const rows = useMemo<readonly (ServiceOrder | typeof HINT)[]>(
@@ -67,7 +66,7 @@ export function OrderList({ context, orders, isWhole, filter, hint }: OrderListP
               <OrderRow
                 context={context}
                 order={row}
-                vehicle={vehicleOf.get(row.vehicleId)}
+                vehicle={vehicles?.find(({ id }) => id === row.vehicleId)}
                 phone={phoneFor(row)}
                 canAdvance={canAdvance}
               />
