@@ -1,5 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import { AppMotion } from '~/core/theme/AppMotion';
+import { idle } from '~/core/utils/idle';
 import { renderInApp } from '~/testing/renderInApp';
 import { touch } from '~/testing/touch';
 import { Scaffold } from '~/ui/Scaffold';
@@ -24,6 +25,7 @@ test.each([
       </PlateRefreshIndicator>
     </Scaffold>,
   );
+  await idle();
   const shown = (name: string) => screen.getByRole(reduced ? 'progressbar' : 'img', { name });
 
   let letGo = await drag(200, 230, 250);
