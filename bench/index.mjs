@@ -21,6 +21,12 @@ const inNode = { storm };
 /** How many times slower than this machine a mid-range phone is. */
 const SLOWDOWN = 4;
 
+/** The service worker, which knows nothing of the pages made for benchmarks, gives the app's own the same. */
+const ISOLATION = {
+  'Cross-Origin-Opener-Policy': 'same-origin',
+  'Cross-Origin-Embedder-Policy': 'credentialless',
+};
+
 const say = (figure, value) => console.log(`${figure.padEnd(52)} ${value}`);
 
 /** `wanted` names some of the benchmarks, and the folder of photographs or the day that one of them may need. */
@@ -34,7 +40,7 @@ export async function bench({ prepare, wanted }) {
 }
 
 async function measurePages(measures, executablePath, detail) {
-  const server = await preview({ preview: { port: 0 }, logLevel: 'error' });
+  const server = await preview({ preview: { port: 0, headers: ISOLATION }, logLevel: 'error' });
   const origin = server.resolvedUrls.local[0];
   const browser = await chromium.launch({ executablePath });
   const open = async (path, { slowdown = SLOWDOWN, ...options } = {}) => {

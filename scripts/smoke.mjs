@@ -97,6 +97,7 @@ try {
   await context.setOffline(true);
   await page.reload();
   await button('Giriş Yap').waitFor();
+  if (!(await page.evaluate(() => crossOriginIsolated))) throw new Error('The readers have to do with one core');
   await context.setOffline(false);
   await press('Araçlar');
 

@@ -24,7 +24,14 @@ interface Worker extends Pick<Window, 'location'> {
 
 declare const self: Worker;
 
-const CODE = 'code';
+const CODE = 'isolated-code';
+/** Kept by earlier versions. */
+const FORMER = /^(code$|workbox-precache)/;
+/** With these on the page and on its workers, the browser lets them share memory: the readers work on several cores. */
+const ISOLATION = {
+  'Cross-Origin-Opener-Policy': 'same-origin',
+  'Cross-Origin-Embedder-Policy': 'credentialless',
+};
 /** `ReaderFiles` fetches these past the worker, as they are too large for the first start. */
 const READER = 'text-reader';
 /** As many as browsers ask one host for at once. One after the other, they take a slow line minutes. */
@@ -46,7 +53,8 @@ async function keep(cache: Cache, [address, key]: readonly [string, string]): Pr
   if (await cache.match(key)) return;
   const response = await fetch(address, { cache: key === address ? 'default' : 'reload' });
   if (!response.ok) throw new Error(`${address}: ${response.status}`);
-  await cache.put(key, response);
+  const headers = { ...Object.fromEntries(response.headers), ...ISOLATION };
+  await cache.put(key, new Response(response.body, { headers }));
 }
 
 async function install(): Promise<void> {
@@ -63,7 +71,7 @@ async function tidy(): Promise<void> {
   const cache = await caches.open(CODE);
   const keys = new Set(files.values());
   for (const { url } of await cache.keys()) if (!keys.has(url)) await cache.delete(url);
-  for (const name of await caches.keys()) if (name.startsWith('workbox-precache')) await caches.delete(name);
+  for (const name of await caches.keys()) if (FORMER.test(name)) await caches.delete(name);
 }
 
 async function kept(request: Request, name: string, key: string): Promise<Response> {

@@ -1,9 +1,14 @@
+import threadCode from 'onnxruntime-web/ort-wasm-simd-threaded.mjs?url';
 import { env, InferenceSession, type Tensor } from 'onnxruntime-web/wasm';
 import { readingFiles } from './readingFiles';
 
 env.wasm.wasmPaths = { wasm: readingFiles.runtime.address };
-// Web views rarely allow more.
 env.wasm.numThreads = 1;
+// Browsers allow more only to pages that no other site has a hold on: see src/sw.ts. The rest of the phone is the camera's.
+if (crossOriginIsolated) {
+  env.wasm.wasmPaths.mjs = threadCode;
+  env.wasm.numThreads = Math.min(3, Math.ceil(navigator.hardwareConcurrency / 2));
+}
 
 interface Output {
   readonly data: Float32Array;
