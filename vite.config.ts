@@ -9,6 +9,10 @@ import { policyPlugin } from './scripts/policyPlugin.ts';
 
 const buildNumber = process.env.BUILD_NUMBER ?? '1';
 
+/** Many servers don't know `.mjs` as a script, and browsers run nothing else. */
+const assetFileNames = ({ names: [name] }: { names: readonly string[] }) =>
+  `assets/[name]-[hash]${name?.endsWith('.mjs') ? '.js' : '[extname]'}`;
+
 export default defineConfig({
   plugins: [react(), featureFiles, iconPlugin(), backendPlugin(), installationPlugin(), startPreload, policyPlugin()],
   resolve: { alias: { '~': `${import.meta.dirname}/src` } },
@@ -17,6 +21,7 @@ export default defineConfig({
   optimizeDeps: {
     include: ['onnxruntime-web/wasm', '@base-ui/react/tooltip', 'zxing-wasm/reader', 'zxing-wasm/writer'],
   },
+  worker: { rolldownOptions: { output: { assetFileNames } } },
   build: {
     target: 'chrome123',
     modulePreload: { polyfill: false },

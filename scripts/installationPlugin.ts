@@ -45,7 +45,7 @@ export function installationPlugin(): PluginOption {
     srcDir: `${import.meta.dirname}/../src`,
     filename: 'sw.ts',
     injectManifest: {
-      globPatterns: ['**/*.{html,js,mjs,css,svg,png,json}'],
+      globPatterns: ['**/*.{html,js,css,svg,png,json}'],
       // These have another name in each version.
       dontCacheBustURLsMatching: /^assets\/[^/]+$/,
     },

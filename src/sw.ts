@@ -49,12 +49,14 @@ const files = new Map(
 );
 const page = new URL('index.html', self.location.href).href;
 
+const isolated = ({ body, status, headers }: Response) =>
+  new Response(body, { status, headers: { ...Object.fromEntries(headers), ...ISOLATION } });
+
 async function keep(cache: Cache, [address, key]: readonly [string, string]): Promise<void> {
   if (await cache.match(key)) return;
   const response = await fetch(address, { cache: key === address ? 'default' : 'reload' });
   if (!response.ok) throw new Error(`${address}: ${response.status}`);
-  const headers = { ...Object.fromEntries(response.headers), ...ISOLATION };
-  await cache.put(key, new Response(response.body, { headers }));
+  await cache.put(key, isolated(response));
 }
 
 async function install(): Promise<void> {
@@ -76,7 +78,11 @@ async function tidy(): Promise<void> {
 
 async function kept(request: Request, name: string, key: string): Promise<Response> {
   const cache = await caches.open(name);
-  return (await cache.match(key)) ?? fetch(request);
+  const file = await cache.match(key);
+  if (file) return file;
+  const response = await fetch(request);
+  // An isolated page would start no worker whose code came without the same headers.
+  return response.ok ? isolated(response) : response;
 }
 
 self.addEventListener('install', (event) => event.waitUntil(install()));

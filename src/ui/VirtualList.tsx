@@ -130,9 +130,13 @@ type Measured = [
   list: Virtualizer<HTMLElement, HTMLElement>,
 ];
 
-/** What is hidden has no height, and would seem to grow above what is seen once it is shown: the page would scroll. */
+/**
+ * What is hidden has no height, and would seem to grow above what is seen once it is shown: the page would scroll. Not
+ * rounded, or all rows would twitch whenever one above them goes.
+ */
 function measureShown(...[item, entry, list]: Measured): number {
-  return item.offsetParent ? measureElement(item, entry, list) : knownHeight(item, list);
+  if (!item.offsetParent) return knownHeight(item, list);
+  return entry?.borderBoxSize[0]?.blockSize ?? measureElement(item, entry, list);
 }
 
 /** To ask for a height before the browser has laid out the page by itself would cost a slow phone another round of it. */

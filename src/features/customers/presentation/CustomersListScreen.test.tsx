@@ -25,6 +25,20 @@ test('customers are found by name and phone, with their vehicles and what is mis
   await expect.poll(() => router.current?.path).toBe('/customers/15');
 });
 
+test('what is found is shown from its beginning, however far down somebody was', async () => {
+  const world = demoWorld();
+  const [first] = world.customers;
+  const names = Array.from({ length: 300 }, (_, i) => `Müşteri ${1_000 + i}`);
+  world.customers = names.map((full_name, i) => ({ ...first!, id: i + 1, full_name }));
+  const { screen } = await startApp({ as: 'owner', at: '/customers', world });
+  const named = (name: string) => screen.getByRole('button', { name });
+  await expect.element(named('Müşteri 1000')).toBeVisible();
+  screen.getByRole('list', { name: 'Müşteriler' }).element().scrollIntoView({ block: 'end' });
+  await expect.element(named('Müşteri 1299')).toBeInViewport();
+  await screen.getByRole('textbox').fill('Müşteri 11');
+  await expect.element(named('Müşteri 1100')).toBeInViewport();
+});
+
 test('every run of names with the same letter has its heading', async () => {
   const world = demoWorld();
   const names = ['İsmail', 'Irmak', 'İbrahim', 'ilker'];

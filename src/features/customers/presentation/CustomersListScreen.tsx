@@ -2,7 +2,7 @@ import close from 'icon:close';
 import group from 'icon:group';
 import personAdd from 'icon:person_add';
 import search from 'icon:search';
-import { useDeferredValue, useMemo } from 'react';
+import { useDeferredValue, useMemo, useRef } from 'react';
 import { useController, useWatch } from '~/core/container';
 import { useLongList } from '~/core/data/useLongList';
 import { useRouter } from '~/core/router';
@@ -31,10 +31,14 @@ export function CustomersListScreen() {
   useListenReloadError(customersProvider);
   const field = useTextController();
   const text = useController(field).trim();
+  const results = useRef<HTMLDivElement>(null);
+  /** Somebody who searches far down the list would see only the end of what is found. */
+  const showFirst = () => results.current?.scrollTo({ top: 0 });
 
   const addCustomer = () => void router.push('/customers/new');
   const clear = () => {
     field.text = '';
+    showFirst();
   };
 
   return (
@@ -51,9 +55,10 @@ export function CustomersListScreen() {
             trailing={text && <IconButton icon={close} tooltip="Aramayı temizle" onPressed={clear} />}
             suggestions={false}
             enterKeyHint="search"
+            onChanged={showFirst}
           />
         </div>
-        <div className={classes.results}>
+        <div ref={results} className={classes.results}>
           {customers && <Register customers={customers} text={text} onAdd={addCustomer} />}
           {!customers && (loading ? <SkeletonList count={5} itemHeight={88} /> : <ErrorRetry error={error} />)}
         </div>

@@ -43,6 +43,27 @@ test('photos are sent with what was chosen before, then sorted and deleted', asy
   await expect.element(screen.getByText('Henüz fotoğraf eklenmedi.')).toBeVisible();
 });
 
+test('the kind chosen for a photo counts, though one that came meanwhile has moved it to the next row', async () => {
+  const app = await open();
+  const { screen, phone, network } = app;
+  phone.pictures.push(...Array.from({ length: 6 }, picture));
+  await tap(app, 'Galeriden Toplu Yükle');
+  await expect.element(screen.getByText('6 fotoğraf yüklendi.')).toBeVisible();
+  const line = Promise.withResolvers<undefined>();
+  network.intercept = async ({ method }) => (method === 'POST' ? line.promise : undefined);
+  phone.pictures.push(picture());
+  await tap(app, 'Kamera');
+  const row = screen.getByRole('listitem').first();
+  await row
+    .getByRole('button', { name: /türünü/ })
+    .last()
+    .click();
+  line.resolve(undefined);
+  await expect.element(screen.getByText('1 fotoğraf yüklendi.')).toBeVisible();
+  await tap(app, 'Motor');
+  await expect.element(screen.getByText('Fotoğraf türü: Motor.')).toBeVisible();
+});
+
 test('who leaves all the same has given up what could not be sent, but not what is still on its way', async () => {
   const app = await open();
   const { screen, phone, network, world, router, at, atRest } = app;

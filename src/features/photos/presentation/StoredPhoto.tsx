@@ -36,7 +36,8 @@ export const StoredPhoto = memo(function StoredPhoto({ photo, offersAllCategorie
   const changeCategory = async () => {
     const picker = <CategoryPicker current={category} startsWithAll={offersAllCategories} />;
     const chosen = await showAppSheet<PhotoCategory>(context, picker);
-    if (!chosen || chosen === category || !context.mounted) return;
+    // Another photo that came meanwhile may have moved this one to the next row, and so to another place in the page.
+    if (!chosen || chosen === category) return;
     const unshared = isShareable && chosen === 'document' ? ' Müşteriyle paylaşım kapatıldı.' : '';
     void save(() => container.read(intelligenceRepositoryProvider).applyCategory(id, chosen), {
       done: `Fotoğraf türü: ${PhotoCategory[chosen].label}.${unshared}`,

@@ -47,8 +47,8 @@ export function VehicleSearchScreen({ q = '' }: { q?: string }) {
           />
         </div>
         <StatusFilter value={status} onChanged={setStatus} />
-        <div className={classes.results}>
-          <FoundVehicles key={sought} query={sought} status={status} />
+        <div key={`${status} ${sought}`} className={classes.results}>
+          <FoundVehicles query={sought} status={status} />
         </div>
       </div>
     </Scaffold>
