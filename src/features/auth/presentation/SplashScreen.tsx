@@ -12,12 +12,15 @@ import { ProgressRing } from '~/ui/ProgressRing';
 import { BrandPage, TAGLINE } from './BrandPage';
 import classes from './SplashScreen.module.css';
 
+/** As in `index.html`. */
+const SETTLES_AFTER_MS = 400;
+
 const CHECK_MS = 3_000;
 const LAST_CHECK = 5;
 
 /** Stands until session and app mode are known and the router moves on. `index.html` draws the same until this code is there. */
 export function SplashScreen() {
-  const [begunMs] = useState(() => performance.now());
+  const [begunMs] = useState(() => performance.now() - SETTLES_AFTER_MS);
   useWayOut();
   return (
     <BrandPage>
