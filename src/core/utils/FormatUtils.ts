@@ -23,21 +23,11 @@ export const WEEKDAYS = ['Pazartesi', 'Salı', 'Çarşamba', 'Perşembe', 'Cuma'
 
 const FROM = ["'tan", "'tan", "'tan", "'dan", "'tan", "'dan", "'dan", "'tan", "'den", "'den", "'dan", "'tan"];
 
-const money = (fraction: number) =>
-  turkishNumber({
-    style: 'currency',
-    currency: 'TRY',
-    currencyDisplay: 'narrowSymbol',
-    minimumFractionDigits: fraction,
-    maximumFractionDigits: fraction,
-    signDisplay: 'negative', // nothing to pay is "₺0", never "-₺0"
-  });
-
-const wholeLira = money(0);
-const liraAndKurus = money(2);
-const wholeNumber = turkishNumber({ maximumFractionDigits: 0 });
-const upToOneDecimal = turkishNumber({ maximumFractionDigits: 1 });
-const oneDecimal = turkishNumber({ minimumFractionDigits: 1, maximumFractionDigits: 1 });
+const wholeLira = turkishNumber({ most: 0, unit: '₺' });
+const liraAndKurus = turkishNumber({ least: 2, most: 2, unit: '₺' });
+const wholeNumber = turkishNumber({ most: 0 });
+const upToOneDecimal = turkishNumber({ most: 1 });
+const oneDecimal = turkishNumber({ least: 1, most: 1 });
 
 /** With or without the country code and its signs. */
 const TURKISH_PHONE = /^(?:(?:00|\+)?90|0)?([2-58]\d{2})(\d{3})(\d{2})(\d{2})$/;

@@ -7,7 +7,7 @@ import type { SupplierOffer } from '~/domain/entities/SupplierOffer';
 export const PICK_UP_NOTE = 'Parçacı kabul edince ve parça hazır olunca bildirim gelir; gidip teslim alırsınız.';
 export const SUPPLIER_GREETING = 'Merhaba, Ravelo üzerinden ulaşıyorum.';
 
-const liraAndKurus = turkishNumber({ minimumFractionDigits: 2, maximumFractionDigits: 2 });
+const liraAndKurus = turkishNumber({ least: 2, most: 2 });
 
 /** "1.250 TL", "1.250,50 TL" */
 export const partsPrice = (amount: number): string =>
