@@ -1,4 +1,4 @@
-import { type MouseEventHandler, type ReactNode, Suspense, useDeferredValue, useEffect, useRef, useState } from 'react';
+import { type MouseEventHandler, Suspense, useEffect, useRef, useState } from 'react';
 import { type Sleep, SleepContext, StateController, useController } from '../container';
 import { AppMotion } from '../theme/AppMotion';
 import { ErrorBoundary } from '../widgets/ErrorBoundary';
@@ -103,25 +103,18 @@ function StackItem({ item, isFirst, covered, sleep, active, leaving, onClick }: 
   );
 }
 
-/** Answers the tap first, then draws the page without holding up a frame. */
-function InPieces({ children }: { children: ReactNode }) {
-  return useDeferredValue(true, false) && children;
-}
-
 function Content({ item }: { item: Page | Layer }) {
   const content = (
     <Suspense key={item.id}>
       <ErrorBoundary>{item.content}</ErrorBoundary>
     </Suspense>
   );
-  if (item.kind === 'layer') return content;
-  const page = <InPieces key={item.id}>{content}</InPieces>;
-  if (!item.shell) return page;
+  if (item.kind === 'layer' || !item.shell) return content;
   const Frame = item.shell.frame;
   return (
     <ErrorBoundary>
       <Suspense>
-        <Frame path={item.state.path}>{page}</Frame>
+        <Frame path={item.state.path}>{content}</Frame>
       </Suspense>
     </ErrorBoundary>
   );

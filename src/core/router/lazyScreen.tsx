@@ -1,4 +1,4 @@
-import { type ComponentType, type ReactNode, useEffect, useState } from 'react';
+import { type ComponentType, type ReactNode, useDeferredValue, useEffect, useState } from 'react';
 import { quiet } from '../utils/quiet';
 
 /**
@@ -60,6 +60,9 @@ function LazyScreen<Props extends object>({ code, props, placeholder }: LazyScre
   const [{ error }, setState] = useState<{ error?: unknown }>({});
   // As it was drawn: the code may come before the effect.
   const { screen: Screen } = code;
+  const [wasThere] = useState(Screen !== undefined);
+  // Answers the tap first, then draws the screen without holding up a frame.
+  const isDrawn = useDeferredValue(Screen !== undefined, false);
   useEffect(() => {
     if (Screen) return;
     code.load().then(
@@ -67,9 +70,9 @@ function LazyScreen<Props extends object>({ code, props, placeholder }: LazyScre
       (failure) => setState({ error: failure }),
     );
   }, [code, Screen]);
-  if (Screen) return <Screen {...props} />;
+  if (Screen && isDrawn) return <Screen {...props} />;
   if (error) throw error;
-  return placeholder;
+  return wasThere ? undefined : placeholder;
 }
 
 /**
