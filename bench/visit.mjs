@@ -45,18 +45,34 @@ async function firstVisit(path, { line, open, say }) {
   say(`${what}: layout shift`, of('shift').toFixed(3));
 }
 
+/** Runs in the page: notes when the dashboard shows what. Asked from outside, a busy page would answer only afterwards. */
+function watchDashboard() {
+  window.seen = {};
+  const isShown = (selector) => [...document.querySelectorAll(selector)].some((element) => element.checkVisibility());
+  const look = () => {
+    if (location.pathname === '/dashboard') {
+      if (isShown('[aria-label="Yükleniyor"], [aria-label="Aktif Araçlar"]')) window.seen.outline ??= performance.now();
+      if (isShown('[aria-label="Aktif Araçlar"] > li')) window.seen.orders ??= performance.now();
+    }
+    requestAnimationFrame(look);
+  };
+  look();
+}
+
 /** From the answer to a sign-in, sent as soon as its page is there, to what comes after it. */
 async function signIn({ line, open, say }) {
   const times = [];
   for (let run = 0; run < RUNS; run++) {
     const { page } = await open();
+    await page.addInitScript(watchDashboard);
     await enterWorkshop(page, line.origin);
-    const begun = performance.now();
-    const orders = page.getByRole('list', { name: 'Aktif Araçlar' });
-    await page.getByRole('status', { name: 'Yükleniyor' }).or(orders).first().waitFor();
-    const outline = performance.now() - begun;
-    await orders.waitFor();
-    times.push({ outline, orders: performance.now() - begun });
+    await page.getByRole('list', { name: 'Aktif Araçlar' }).getByRole('listitem').first().waitFor();
+    const time = await page.evaluate(() => {
+      const replies = performance.getEntriesByType('resource').filter(({ name }) => name.endsWith('/auth/me'));
+      const answered = replies.findLast(({ responseEnd }) => responseEnd < window.seen.outline).responseEnd;
+      return { outline: window.seen.outline - answered, orders: window.seen.orders - answered };
+    });
+    times.push(time);
     await page.context().close();
   }
   const of = (figure) => ms(median(times.map((time) => time[figure])));

@@ -121,7 +121,11 @@ test.each<[string, (app: App) => unknown, string, (app: App) => unknown]>([
   ],
   [
     'an expired session',
-    ({ world }) => world.tokens.clear(),
+    async ({ world, atRest }) => {
+      // A request still on its way would bring the sign-in page before the tap.
+      await atRest();
+      world.tokens.clear();
+    },
     'Oturumunuzun süresi doldu. Lütfen yeniden giriş yapın.',
     ({ signIn }) => signIn('kemal@aydinoto.example'),
   ],
