@@ -55,6 +55,9 @@ export function NotificationTile({ notification, onOpen }: NotificationTileProps
 }
 
 function OrderPlate({ orderId }: { orderId: number }) {
-  const plate = useWatch(orderPlatesProvider, ({ value }) => value?.get(String(orderId)));
-  return plate && <PlateWidget plate={plate} size={13} />;
+  const { value: plates, loading } = useWatch(orderPlatesProvider);
+  const plate = plates?.get(String(orderId));
+  if (plate) return <PlateWidget plate={plate} size={13} />;
+  // It keeps the room free: what stands below would move when the plate comes.
+  return !plates && loading && <PlateWidget plate="34 ABC 123" size={13} coming />;
 }

@@ -38,7 +38,7 @@ export function OrderCard({ order, vehicle }: OrderCardProps) {
           </PlateHero>
           <StatusChip status={order.status} compact />
         </RvSplitWrap>
-        <div className={classes.text}>
+        <div className={classes.text} data-unnamed={!vehicle || undefined}>
           <Text size={15} weight={700} maxLines={1}>
             {order.plannedWork ?? order.customerComplaint ?? 'İş emri'}
           </Text>
