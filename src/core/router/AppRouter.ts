@@ -37,6 +37,8 @@ export interface Page extends StackItem {
   readonly state: RouteState;
   readonly shell?: Shell;
   readonly startsStack: boolean;
+  /** It has no address of its own, and so no code that is loaded when it is opened. */
+  readonly isHere?: boolean;
   readonly interruption?: Interruption;
   /** Whose work it is. */
   readonly owner: unknown;
@@ -134,7 +136,8 @@ export class AppRouter {
     return new Promise((resolve) => {
       const item = this.#item(content, resolve as (result: unknown) => void);
       const state = this.current!;
-      const page: Page = { ...item, kind: 'page', state, startsStack: false, owner: this.#ownerOf(state.path) };
+      const owner = this.#ownerOf(state.path);
+      const page: Page = { ...item, kind: 'page', state, startsStack: false, isHere: true, owner };
       this.#show([...this.#items, this.#found(page)]);
     });
   }

@@ -4,6 +4,7 @@ import { AppMotion } from '../theme/AppMotion';
 import { ErrorBoundary } from '../widgets/ErrorBoundary';
 import { StackItemContext } from './AppContext';
 import type { AppRouter, Layer, Page } from './AppRouter';
+import { InPieces, OnceAnswered } from './lazyScreen';
 import classes from './RouterView.module.css';
 import { useHastyTaps } from './useHastyTaps';
 import { useIsSending } from './useLayer';
@@ -104,19 +105,24 @@ function StackItem({ item, isFirst, covered, sleep, active, leaving, onClick }: 
 }
 
 function Content({ item }: { item: Page | Layer }) {
+  const isHere = item.kind === 'page' && item.isHere;
   const content = (
-    <Suspense key={item.id}>
-      <ErrorBoundary>{item.content}</ErrorBoundary>
-    </Suspense>
+    <InPieces key={item.id}>
+      <Suspense>
+        <ErrorBoundary>{isHere ? <OnceAnswered>{item.content}</OnceAnswered> : item.content}</ErrorBoundary>
+      </Suspense>
+    </InPieces>
   );
   if (item.kind === 'layer' || !item.shell) return content;
   const Frame = item.shell.frame;
   return (
-    <ErrorBoundary>
-      <Suspense>
-        <Frame path={item.state.path}>{content}</Frame>
-      </Suspense>
-    </ErrorBoundary>
+    <InPieces>
+      <ErrorBoundary>
+        <Suspense>
+          <Frame path={item.state.path}>{content}</Frame>
+        </Suspense>
+      </ErrorBoundary>
+    </InPieces>
   );
 }
 

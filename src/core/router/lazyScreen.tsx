@@ -1,4 +1,13 @@
-import { type ComponentType, type ReactNode, useDeferredValue, useEffect, useState } from 'react';
+import {
+  type ComponentType,
+  createContext,
+  type ReactNode,
+  startTransition,
+  use,
+  useDeferredValue,
+  useEffect,
+  useState,
+} from 'react';
 import { quiet } from '../utils/quiet';
 
 /**
@@ -50,6 +59,18 @@ class ScreenCode<Props> {
   }
 }
 
+const IsDrawnContext = createContext(true);
+
+/** Answers the tap that has opened a page, then draws its screen without holding up a frame. */
+export function InPieces({ children }: { children: ReactNode }) {
+  return <IsDrawnContext value={useDeferredValue(true, false)}>{children}</IsDrawnContext>;
+}
+
+/** For what is no lazy screen. */
+export function OnceAnswered({ children }: { children: ReactNode }) {
+  return use(IsDrawnContext) && children;
+}
+
 interface LazyScreenProps<Props> {
   code: ScreenCode<Props>;
   props: Props;
@@ -61,12 +82,11 @@ function LazyScreen<Props extends object>({ code, props, placeholder }: LazyScre
   // As it was drawn: the code may come before the effect.
   const { screen: Screen } = code;
   const [wasThere] = useState(Screen !== undefined);
-  // Answers the tap first, then draws the screen without holding up a frame.
-  const isDrawn = useDeferredValue(Screen !== undefined, false);
+  const isDrawn = use(IsDrawnContext);
   useEffect(() => {
     if (Screen) return;
     code.load().then(
-      () => setState({}),
+      () => startTransition(() => setState({})),
       (failure) => setState({ error: failure }),
     );
   }, [code, Screen]);

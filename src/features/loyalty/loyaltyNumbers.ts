@@ -1,5 +1,6 @@
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { parseDecimal } from '~/core/utils/json';
+import { turkishNumber } from '~/core/utils/turkishNumber';
 
 const THOUSANDS = /^\d{1,3}(\.\d{3})+$/;
 
@@ -20,11 +21,7 @@ function decimalsOf(n: number): number {
 /** "1.234.567", "12,5", "10,05" */
 export function loyaltyNumber(n: number): string {
   const decimals = decimalsOf(n);
-  return n.toLocaleString('tr-TR', {
-    minimumFractionDigits: decimals,
-    maximumFractionDigits: decimals,
-    signDisplay: 'negative',
-  });
+  return turkishNumber({ least: decimals, most: decimals })(n);
 }
 
 /** "₺250", "₺1.234,50" */

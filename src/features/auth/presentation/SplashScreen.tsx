@@ -12,15 +12,21 @@ import { ProgressRing } from '~/ui/ProgressRing';
 import { BrandPage, TAGLINE } from './BrandPage';
 import classes from './SplashScreen.module.css';
 
-/** As in `index.html`. */
-const SETTLES_AFTER_MS = 400;
+/** As in `index.html`, where it begins with the first picture. */
+const MOVES_AFTER_MS = 400;
+
+function movingForMs(): number {
+  const now = performance.now();
+  const [firstPaint] = performance.getEntriesByType('paint');
+  return now - (firstPaint?.startTime ?? now) - MOVES_AFTER_MS;
+}
 
 const CHECK_MS = 3_000;
 const LAST_CHECK = 5;
 
 /** Stands until session and app mode are known and the router moves on. `index.html` draws the same until this code is there. */
 export function SplashScreen() {
-  const [begunMs] = useState(() => performance.now() - SETTLES_AFTER_MS);
+  const [begunMs] = useState(movingForMs);
   useWayOut();
   return (
     <BrandPage>
@@ -30,7 +36,7 @@ export function SplashScreen() {
         </PlateSettle>
         <BrandWordmark size={34} letterSpacing={0.5} />
         <p className={classes.tagline}>{TAGLINE}</p>
-        <ProgressRing size={28} stroke={3} color={SignalColor.orange} />
+        <ProgressRing size={28} stroke={3} color={SignalColor.orange} begunMs={begunMs} />
       </div>
     </BrandPage>
   );
