@@ -5,11 +5,12 @@ import { dataOf, type JsonObject, one, onlyObject } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { Customer } from '~/domain/entities/Customer';
 import type { CustomerRepository } from '~/domain/repositories/CustomerRepository';
+import { readRecords } from './readRecords';
 import { api, idempotent, quietly, unlessMissing } from './requests';
 
 export class ApiCustomerRepository implements CustomerRepository {
   getCustomers() {
-    return api.list('/customers', Customer.fromJson);
+    return readRecords(api.getText('/customers'), Customer.fromJson);
   }
 
   getCustomer(id: string) {

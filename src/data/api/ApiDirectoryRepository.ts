@@ -14,12 +14,12 @@ import { DirectoryRecentReview, DirectoryReviewPage } from '~/domain/entities/Di
 import { DirectoryEvent, type DirectoryRepository } from '~/domain/repositories/DirectoryRepository';
 import { replyData } from './customerRequests';
 import { publicClient } from './openClients';
+import { readRecords } from './readRecords';
 import { requests } from './requests';
 
-const api = requests(undefined, {
-  client: publicClient,
-  recordsOf: (body) => listOf(Array.isArray(body) ? body : replyData(body), onlyObject),
-});
+const api = requests(undefined, { client: publicClient });
+
+const recordsOf = (body: unknown) => listOf(Array.isArray(body) ? body : replyData(body), onlyObject);
 
 const SHORTEST_SEARCH = 2;
 const LONGEST_SEARCH = 60;
@@ -54,7 +54,8 @@ export class ApiDirectoryRepository implements DirectoryRepository {
     const params = DirectoryQuery.toParams(query);
     // Those of which little is known come last: more of the others would push them down.
     const beginWith = (first: readonly (DirectoryBusiness | undefined)[]) => begin?.({ ...split(first), basic: [] });
-    return split(await api.list('/public/businesses', DirectoryBusiness.fromJson, params, beginWith));
+    const reply = api.getText('/public/businesses', params);
+    return split(await readRecords(reply, DirectoryBusiness.fromJson, { recordsOf, begin: beginWith }));
   }
 
   async search(text: string, city?: string) {

@@ -24,6 +24,7 @@ import type {
   ShowcaseChanges,
 } from '~/domain/repositories/MarketplaceRepository';
 import { explained, isClientError, throwOpsError } from './apiErrors';
+import { readRecords } from './readRecords';
 import { ops, requests } from './requests';
 
 const PROFILE = '/marketplace/profile';
@@ -164,7 +165,7 @@ export class ApiMarketplaceRepository implements MarketplaceRepository {
   }
 
   getAppointmentRequests() {
-    return ops.list('/appointment-requests', AppointmentRequestItem.fromJson);
+    return readRecords(ops.getText('/appointment-requests'), AppointmentRequestItem.fromJson);
   }
 
   async updateAppointmentRequest(id: string, status: string, contacted: boolean) {

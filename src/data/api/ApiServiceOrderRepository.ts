@@ -11,6 +11,7 @@ import { PaymentStatus } from '~/domain/enums/PaymentStatus';
 import { ServiceOrderStatus } from '~/domain/enums/ServiceOrderStatus';
 import type { NewOrderOptions, ServiceOrderRepository } from '~/domain/repositories/ServiceOrderRepository';
 import { orderCreateOptions } from './orderCreateOptions';
+import { readRecords } from './readRecords';
 import { api, quietly, unlessMissing } from './requests';
 
 /** What has a request of its own, besides the status. */
@@ -26,8 +27,9 @@ const toPaymentJson = (order: ServiceOrder): JsonObject => ({
 
 export class ApiServiceOrderRepository implements ServiceOrderRepository {
   async getOrders(vehicleId?: string, begin?: (first: ServiceOrder[]) => void) {
-    if (vehicleId === undefined) return api.list('/service-orders', ServiceOrder.fromJson, undefined, begin);
-    const orders = await api.list('/service-orders', ServiceOrder.fromJson);
+    const reply = api.getText('/service-orders');
+    if (vehicleId === undefined) return readRecords(reply, ServiceOrder.fromJson, { begin });
+    const orders = await readRecords(reply, ServiceOrder.fromJson);
     return orders.filter((order) => order.vehicleId === vehicleId);
   }
 

@@ -6,11 +6,12 @@ import { path } from '~/core/utils/path';
 import { Vehicle } from '~/domain/entities/Vehicle';
 import type { VehicleListOptions, VehicleRepository } from '~/domain/repositories/VehicleRepository';
 import { ApiVehicleRecognitionRepository } from './ApiVehicleRecognitionRepository';
+import { readRecords } from './readRecords';
 import { api, idempotent, ops, quietly, unlessMissing } from './requests';
 
 export class ApiVehicleRepository extends ApiVehicleRecognitionRepository implements VehicleRepository {
   getVehicles(plate?: string, { perPage, begin }: VehicleListOptions = {}) {
-    return api.list('/vehicles', Vehicle.fromJson, { plate, per_page: perPage }, begin);
+    return readRecords(api.getText('/vehicles', { plate, per_page: perPage }), Vehicle.fromJson, { begin });
   }
 
   getVehicle(id: string) {

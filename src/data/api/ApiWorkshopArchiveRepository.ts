@@ -1,6 +1,7 @@
 import { CustomerNotification } from '~/domain/entities/CustomerNotification';
 import { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
 import type { WorkshopArchiveRepository } from '~/domain/repositories/WorkshopArchiveRepository';
+import { readRecords } from './readRecords';
 import { api, unlessMissing } from './requests';
 
 const PHOTOS = '/photos';
@@ -8,10 +9,10 @@ const MESSAGES = '/customer-notifications';
 
 export class ApiWorkshopArchiveRepository implements WorkshopArchiveRepository {
   getPhotos() {
-    return unlessMissing(PHOTOS, () => api.list(PHOTOS, VehiclePhoto.fromJson));
+    return unlessMissing(PHOTOS, () => readRecords(api.getText(PHOTOS), VehiclePhoto.fromJson));
   }
 
   getSentMessages() {
-    return unlessMissing(MESSAGES, () => api.list(MESSAGES, CustomerNotification.fromJson));
+    return unlessMissing(MESSAGES, () => readRecords(api.getText(MESSAGES), CustomerNotification.fromJson));
   }
 }

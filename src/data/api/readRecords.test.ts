@@ -4,6 +4,7 @@ import { readRecords } from './readRecords';
 
 const many = (record: object) => Array.from({ length: 3_000 }, (_, id) => ({ id, ...record }));
 const asIs = (json: object) => json;
+const sent = async (body: object) => JSON.stringify(body);
 
 test.each([
   ['with an envelope', { data: many({ name: 'Ali' }), meta: { total: 3_000 } }],
@@ -14,7 +15,7 @@ test.each([
   ['with one record that holds all others', [{ orders: many({}) }, ...many({})]],
   ['of nothing', { data: [] }],
 ])('a long list %s is read whole', async (_, body) => {
-  expect(await readRecords(JSON.stringify(body), asIs)).toEqual('data' in body ? body.data : body);
+  expect(await readRecords(sent(body), asIs)).toEqual('data' in body ? body.data : body);
 });
 
 test.each([
@@ -22,13 +23,13 @@ test.each([
   ['a reply that breaks off', JSON.stringify({ data: many({ name: 'Ali' }) }).slice(0, -5)],
   ['texts', JSON.stringify({ data: ['Ali'] })],
 ])('%s is no list of records', async (_, reply) => {
-  await expect(readRecords(reply, asIs)).rejects.toBeInstanceOf(FormatError);
+  await expect(readRecords(Promise.resolve(reply), asIs)).rejects.toBeInstanceOf(FormatError);
 });
 
 test('the first records of a long list come before the others are read', async () => {
   const read = vi.fn(asIs);
   let first: object[] = [];
-  const records = await readRecords(JSON.stringify(many({ name: 'Ali' })), read, {
+  const records = await readRecords(sent(many({ name: 'Ali' })), read, {
     begin: (beginning) => {
       first = beginning;
       expect(read).toHaveBeenCalledTimes(first.length);
@@ -45,7 +46,7 @@ test('others have their turn while a long list is read', async () => {
   const clock = vi.spyOn(performance, 'now').mockImplementation(() => now);
   const turns = vi.fn();
   const other = setInterval(turns);
-  await readRecords(JSON.stringify(many({ note: 'Ali'.repeat(99) })), () => ++now);
+  await readRecords(sent(many({ note: 'Ali'.repeat(99) })), () => ++now);
   clearInterval(other);
   clock.mockRestore();
   expect(turns.mock.calls.length).toBeGreaterThan(3);

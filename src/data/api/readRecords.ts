@@ -62,21 +62,23 @@ let reading: Promise<unknown> = Promise.resolve();
 const drawn = () => breathe('background');
 
 interface ReadOptions<T> {
+  /** Whatever is no list of objects is refused when absent. */
   readonly recordsOf?: RecordsOf;
   /** Gets the first records of a long list, to be drawn before the others are read. */
   readonly begin?: (first: T[]) => void;
 }
 
 /**
- * The records of a list reply, with or without its `data` envelope. Read at a stretch, 5,000 of them would hold a phone up
+ * The records of a list that grows with the workshop, with or without a `data` envelope around it. Read at a stretch, 5,000 of them would hold a phone up
  * for half a second; like this, the page goes on drawing and taking taps meanwhile. A second long list waits until the
  * first has been drawn: read by turns, both would come last.
  */
 export async function readRecords<T>(
-  reply: string,
+  request: Promise<string>,
   read: (json: JsonObject) => T,
   { recordsOf = list, begin }: ReadOptions<T> = {},
 ): Promise<T[]> {
+  const reply = await request;
   if (reply.length < PIECE) return recordsOf(parsed(reply)).map(read);
   const rest = pieces(reply, recordsOf);
   const first = (rest.next().value ?? []).map(read);

@@ -1,11 +1,10 @@
 import { HttpError } from '~/core/network/HttpError';
 import { FormatError } from '~/core/utils/errors';
-import { type JsonObject, onlyText, text } from '~/core/utils/json';
+import { onlyText, text } from '~/core/utils/json';
 import { throwOpsError } from './apiErrors';
 import { type HttpClient, writes } from './createHttpClient';
 import { DioClient } from './DioClient';
 import type { HttpCall, HttpOptions, QueryParams } from './HttpRequest';
-import { type RecordsOf, readRecords } from './readRecords';
 
 /**
  * A page in place of JSON, such as a hotel's sign-in, means that the server was never reached. It comes with a good status,
@@ -19,14 +18,12 @@ function refusePage(body: unknown): unknown {
 interface RequestOptions {
   /** Whose name they are sent in; the staff's when absent. */
   readonly client?: () => HttpClient;
-  /** How the records of a list are found; whatever is no list of objects is refused when absent. */
-  readonly recordsOf?: RecordsOf;
 }
 
 /** Requests that answer with the body of the reply. `onError` may put another error in the place of a failure. */
 export function requests(
   onError?: (error: unknown) => never,
-  { client = () => DioClient.instance.dio, recordsOf }: RequestOptions = {},
+  { client = () => DioClient.instance.dio }: RequestOptions = {},
 ) {
   const send = (call: HttpCall): Promise<unknown> =>
     client()
@@ -40,9 +37,8 @@ export function requests(
       const bytes = await send({ url, params, responseType: 'blob' });
       return bytes instanceof Blob && bytes.size > 0 && !bytes.type.startsWith('text/') ? bytes : undefined;
     },
-    /** For lists that grow with the workshop: read in pieces, so that the page never stands still. */
-    list: async <T>(url: string, read: (json: JsonObject) => T, params?: QueryParams, begin?: (first: T[]) => void) =>
-      readRecords(text(await send({ url, params, responseType: 'text' })), read, { recordsOf, begin }),
+    /** For `readRecords`. */
+    getText: async (url: string, params?: QueryParams) => text(await send({ url, params, responseType: 'text' })),
     ...writes(send),
   };
 }
