@@ -6,6 +6,7 @@ import { featureFiles, sharedFiles, startPreload } from './scripts/featureFiles.
 import { iconPlugin } from './scripts/iconPlugin.ts';
 import { installationPlugin } from './scripts/installationPlugin.ts';
 import { policyPlugin } from './scripts/policyPlugin.ts';
+import { themePlugin } from './scripts/themePlugin.ts';
 
 const buildNumber = process.env.BUILD_NUMBER ?? '1';
 
@@ -14,7 +15,16 @@ const assetFileNames = ({ names: [name] }: { names: readonly string[] }) =>
   `assets/[name]-[hash]${name?.endsWith('.mjs') ? '.js' : '[extname]'}`;
 
 export default defineConfig({
-  plugins: [react(), featureFiles, iconPlugin(), backendPlugin(), installationPlugin(), startPreload, policyPlugin()],
+  plugins: [
+    react(),
+    featureFiles,
+    iconPlugin(),
+    themePlugin,
+    backendPlugin(),
+    installationPlugin(),
+    startPreload,
+    policyPlugin(),
+  ],
   resolve: { alias: { '~': `${import.meta.dirname}/src` } },
   define: { __APP_VERSION__: JSON.stringify(ravelo.version), __APP_BUILD__: JSON.stringify(buildNumber) },
   // Met only when a code is read or drawn; found that late, they would make the page reload.

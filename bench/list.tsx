@@ -2,7 +2,7 @@ import search from 'icon:search';
 import { useDeferredValue, useMemo } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
 import { useController } from '~/core/container';
-import { AppTheme, applyTheme } from '~/core/theme/AppTheme';
+import 'virtual:themes.css';
 import '~/core/theme/global.css';
 import { enumValues } from '~/core/utils/enums';
 import { FormatUtils } from '~/core/utils/FormatUtils';
@@ -95,5 +95,4 @@ declare global {
     bench: typeof bench;
   }
 }
-applyTheme(AppTheme.light);
 window.bench = bench;

@@ -6,14 +6,13 @@ import { type AppContext, AppHostContext } from '~/core/router/AppContext';
 import { AppRouter } from '~/core/router/AppRouter';
 import { RouterView } from '~/core/router/RouterView';
 import type { RouteNode } from '~/core/router/routes';
-import { AppTheme, applyTheme } from '~/core/theme/AppTheme';
 import { SnackHost } from '~/core/widgets/SnackHost';
 import { SnackMessenger } from '~/core/widgets/SnackMessenger';
 import { installMemoryPlatform } from './memoryPlatform';
+import 'virtual:themes.css';
 
 /** For tests: one page, or a table of them, with everything around that sheets, dialogs and snack bars need. */
 export async function renderInApp(page: ReactNode, routes: readonly RouteNode[] = []) {
-  applyTheme(AppTheme.light);
   const phone = installMemoryPlatform();
   const router = new AppRouter({
     routes: [...routes, { path: '/', build: () => page }],

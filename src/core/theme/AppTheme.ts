@@ -1,7 +1,7 @@
-import { AppMotion } from './AppMotion';
-import { type Brightness, cssVariable, RaveloTokens } from './RaveloTokens';
+import { easing } from './easing';
+import { type Brightness, RaveloTokens } from './RaveloTokens';
 
-/** What a style sheet reads as `var(--rv-…)`: every colour and measure that depends on the theme. */
+/** What style sheets read as `var(--rv-…)`: every colour and measure that depends on the theme. */
 export interface AppTheme {
   readonly brightness: Brightness;
   readonly gloveMode: boolean;
@@ -78,7 +78,7 @@ const gloveMeasures: typeof measures = {
 };
 
 const curves = Object.fromEntries(
-  Object.entries(AppMotion.easing).map(([name, curve]) => [`ease${name[0]?.toUpperCase()}${name.slice(1)}`, curve]),
+  Object.entries(easing).map(([name, curve]) => [`ease${name[0]?.toUpperCase()}${name.slice(1)}`, curve]),
 );
 
 function theme(brightness: Brightness): AppTheme {
@@ -97,16 +97,3 @@ export const AppTheme = {
     values: { ...base.values, ...gloveMeasures },
   }),
 };
-
-/** Puts a theme on the page; after the first one, the new looks fade in. */
-export function applyTheme(next: AppTheme): void {
-  const root = document.documentElement;
-  const first = root.dataset.theme === undefined;
-  root.dataset.theme = next.brightness;
-  root.toggleAttribute('data-glove', next.gloveMode);
-  root.style.colorScheme = next.brightness;
-  for (const [name, value] of Object.entries(next.values)) root.style.setProperty(cssVariable(name), value);
-  if (first || AppMotion.reduceMotion()) return;
-  // Not a view transition: while one runs, every tap is lost.
-  document.body.animate({ opacity: [0.5, 1] }, { duration: 200, easing: AppMotion.easing.standardDecelerate });
-}

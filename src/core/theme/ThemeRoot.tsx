@@ -1,5 +1,6 @@
 import { useLayoutEffect, useSyncExternalStore } from 'react';
-import { AppTheme, applyTheme } from './AppTheme';
+import { AppMotion } from './AppMotion';
+import 'virtual:themes.css';
 import './global.css';
 
 export type ThemeMode = 'system' | 'light' | 'dark';
@@ -21,8 +22,13 @@ export function ThemeRoot({ mode, gloveMode }: ThemeRootProps) {
   const system = useSyncExternalStore(onSystemChange, () => (systemDark.matches ? 'dark' : 'light'));
   const brightness = mode === 'system' ? system : mode;
   useLayoutEffect(() => {
-    const theme = AppTheme[brightness];
-    applyTheme(gloveMode ? AppTheme.withGloveMode(theme) : theme);
+    const root = document.documentElement;
+    const isFirst = root.dataset.theme === undefined;
+    root.dataset.theme = brightness;
+    root.toggleAttribute('data-glove', gloveMode);
+    if (isFirst || AppMotion.reduceMotion()) return;
+    // Not a view transition: while one runs, every tap is lost.
+    document.body.animate({ opacity: [0.5, 1] }, { duration: 200, easing: AppMotion.easing.standardDecelerate });
   }, [brightness, gloveMode]);
   return null;
 }

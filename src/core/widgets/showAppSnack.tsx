@@ -5,7 +5,7 @@ import warning from 'icon:warning';
 import { Icon } from '~/ui/Icon';
 import type { AppContext } from '../router/AppContext';
 import { AppHaptics } from '../theme/AppHaptics';
-import { type StatusTone, statusToneColors } from '../theme/StatusStyle';
+import type { StatusTone } from '../theme/StatusStyle';
 import classes from './showAppSnack.module.css';
 
 interface SnackLook {
@@ -40,13 +40,11 @@ export function showAppSnack(
   const { tone, icon, durationMs, haptic }: SnackLook = looks[type];
   void haptic?.();
   const action = actionLabel && onAction ? { label: actionLabel, onPressed: onAction } : undefined;
-  // The snack bar's ground is dark in either theme.
-  const color = statusToneColors[tone].darkForeground;
   messenger.show({
     content: (
-      <div className={classes.row} data-key={dataKey}>
-        <span className={classes.stripe} style={{ background: color }} />
-        <Icon path={icon} size={20} color={color} />
+      <div className={classes.row} data-tone={tone} data-key={dataKey}>
+        <span className={classes.stripe} />
+        <Icon path={icon} size={20} color="var(--rv-tone)" />
         <span className={classes.message}>{message}</span>
       </div>
     ),

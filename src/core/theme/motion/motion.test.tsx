@@ -4,7 +4,6 @@ import { render } from 'vitest-browser-react';
 import { renderInApp } from '~/testing/renderInApp';
 import { settled } from '~/testing/settled';
 import { AppMotion } from '../AppMotion';
-import { AppTheme, applyTheme } from '../AppTheme';
 import { BadgePulse } from './BadgePulse';
 import { BreathingIdle } from './BreathingIdle';
 import { HighlightEntrance } from './HighlightEntrance';
@@ -24,7 +23,6 @@ const running = (text: string) =>
   document.getAnimations().filter(({ effect }) => (effect as KeyframeEffect).target?.textContent === text);
 
 beforeEach(async () => {
-  applyTheme(AppTheme.light);
   await wish('no-preference');
   AppMotion.isTestMode = false;
   AppMotion.forceMotion = false;

@@ -17,7 +17,6 @@ import { Scaffold } from '~/ui/Scaffold';
 import { SegmentedButton } from '~/ui/SegmentedButton';
 import { Text } from '~/ui/Text';
 import { boardProvider } from '../boardProvider';
-import { wallTheme } from '../wallTheme';
 import { Board } from './Board';
 import classes from './BoardScreen.module.css';
 
@@ -51,7 +50,7 @@ function WorkshopBoard({ businessId }: { businessId: string }) {
 
   if (isOnWall) {
     return (
-      <div className={classes.wall} style={wallTheme}>
+      <div className={classes.wall} data-theme="dark">
         <Board source={source} isOnWall />
         <div className={classes.exit}>
           <IconButton

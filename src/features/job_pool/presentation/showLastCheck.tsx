@@ -1,7 +1,5 @@
-import { type CSSProperties, useState } from 'react';
+import { useState } from 'react';
 import { type AppContext, useLayer } from '~/core/router';
-import { AppTheme } from '~/core/theme/AppTheme';
-import { cssVariable } from '~/core/theme/RaveloTokens';
 import { LoadedPicture } from '~/shared/widgets/LoadedPicture';
 import { PhotoDialog } from '~/shared/widgets/PhotoDialog';
 import { PicturePages } from '~/shared/widgets/PicturePages';
@@ -9,13 +7,6 @@ import { Button } from '~/ui/Button';
 import { CheckboxTile } from '~/ui/CheckboxTile';
 import type { LeadPosting } from '../LeadPosting';
 import classes from './Posting.module.css';
-
-/** The controls stand on black in either theme: they take whatever looks different in the dark one. */
-const ON_BLACK = Object.fromEntries(
-  Object.entries(AppTheme.dark.values)
-    .filter(([name, look]) => look !== AppTheme.light.values[name])
-    .map(([name, look]) => [cssVariable(name), look]),
-) as CSSProperties;
 
 /** Has the member look at everything that others will see. */
 export async function showLastCheck({ router }: AppContext, posting: LeadPosting): Promise<boolean> {
@@ -36,7 +27,7 @@ function LastCheck({ posting }: { posting: LeadPosting }) {
     <PhotoDialog
       title="Yayın Öncesi Son Kontrol"
       footer={
-        <div className={classes.check} style={ON_BLACK}>
+        <div className={classes.check} data-theme="dark">
           <p className={classes.checkTitle}>{posting.title.text.trim() || '(Başlık)'}</p>
           <p className={classes.summary}>{posting.summary}</p>
           <p className={classes.warning}>

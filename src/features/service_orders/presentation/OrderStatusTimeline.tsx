@@ -1,7 +1,5 @@
 import check from 'icon:check';
-import type { CSSProperties } from 'react';
 import { useWatch } from '~/core/container';
-import { StatusStyle } from '~/core/theme/StatusStyle';
 import { serviceOrderStatusStyle } from '~/core/theme/statusStyles';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
@@ -40,14 +38,9 @@ export function OrderStatusTimeline({ order, onTap }: OrderStatusTimelineProps) 
 
 function TimelineRow({ step: { status, state, at } }: { step: TimelineStep }) {
   const style = serviceOrderStatusStyle(status);
-  const { lightBackground, darkBackground, lightForeground, darkForeground } = StatusStyle.colors(style);
-  const tone = {
-    '--ground': `light-dark(${lightBackground}, ${darkBackground})`,
-    '--tone': `light-dark(${lightForeground}, ${darkForeground})`,
-  } as CSSProperties;
   const time = [at && FormatUtils.dateTime(at), state === 'current' && 'şu an'].filter(Boolean).join(' · ');
   return (
-    <div className={classes.row} data-state={state} style={tone}>
+    <div className={classes.row} data-state={state} data-tone={style.tone}>
       <div className={classes.rail}>
         <span className={classes.dot}>
           <Icon path={state === 'passed' ? check : style.icon} size={state === 'current' ? 16 : 13} />
