@@ -37,8 +37,12 @@ export default defineConfig({
     modulePreload: { polyfill: false },
     rolldownOptions: {
       output: { codeSplitting: { groups: sharedFiles } },
-      // On a busy machine they would warn of the service worker, which takes longer to write than the rest.
-      checks: { bundlerTimings: false },
+      checks: {
+        // On a busy machine they would warn of the service worker, which takes longer to write than the rest.
+        bundlerTimings: false,
+        // `sharedFiles` decides what comes together.
+        ineffectiveDynamicImport: false,
+      },
     },
   },
 });

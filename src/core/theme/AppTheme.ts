@@ -1,5 +1,5 @@
-import { easing } from './easing';
-import { type Brightness, RaveloTokens } from './RaveloTokens';
+import { easing } from './easing.ts';
+import { type Brightness, RaveloTokens } from './RaveloTokens.ts';
 
 /** What style sheets read as `var(--rv-…)`: every colour and measure that depends on the theme. */
 export interface AppTheme {
