@@ -1,5 +1,6 @@
 import { chromium } from 'playwright';
 import { preview } from 'vite';
+import isolation from '../src/isolation.json' with { type: 'json' };
 import { board } from './board.mjs';
 import { faces } from './faces.mjs';
 import { install } from './install.mjs';
@@ -21,12 +22,6 @@ const inNode = { storm };
 /** How many times slower than this machine a mid-range phone is. */
 const SLOWDOWN = 4;
 
-/** The service worker, which knows nothing of the pages made for benchmarks, gives the app's own the same. */
-const ISOLATION = {
-  'Cross-Origin-Opener-Policy': 'same-origin',
-  'Cross-Origin-Embedder-Policy': 'credentialless',
-};
-
 const say = (figure, value) => console.log(`${figure.padEnd(52)} ${value}`);
 
 /** `wanted` names some of the benchmarks, and the folder of photographs or the day that one of them may need. */
@@ -40,7 +35,8 @@ export async function bench({ prepare, wanted }) {
 }
 
 async function measurePages(measures, executablePath, detail) {
-  const server = await preview({ preview: { port: 0, headers: ISOLATION }, logLevel: 'error' });
+  // The service worker gives them to the app's pages, and knows nothing of those made for benchmarks.
+  const server = await preview({ preview: { port: 0, headers: isolation }, logLevel: 'error' });
   const origin = server.resolvedUrls.local[0];
   const browser = await chromium.launch({ executablePath });
   const open = async (path, { slowdown = SLOWDOWN, ...options } = {}) => {

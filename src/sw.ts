@@ -1,3 +1,5 @@
+import isolation from './isolation.json';
+
 /** A file of the app. Without a revision its name tells one version from another. */
 interface AppFile {
   readonly url: string;
@@ -27,11 +29,6 @@ declare const self: Worker;
 const CODE = 'isolated-code';
 /** Kept by earlier versions. */
 const FORMER = /^(code$|workbox-precache)/;
-/** With these on the page and on its workers, the browser lets them share memory: the readers work on several cores. */
-const ISOLATION = {
-  'Cross-Origin-Opener-Policy': 'same-origin',
-  'Cross-Origin-Embedder-Policy': 'credentialless',
-};
 /** `ReaderFiles` fetches these past the worker, as they are too large for the first start. */
 const READER = 'text-reader';
 /** As many as browsers ask one host for at once. One after the other, they take a slow line minutes. */
@@ -49,8 +46,9 @@ const files = new Map(
 );
 const page = new URL('index.html', self.location.href).href;
 
+/** With these on the page and on its workers, the browser lets them share memory: the readers work on several cores. */
 const isolated = ({ body, status, headers }: Response) =>
-  new Response(body, { status, headers: { ...Object.fromEntries(headers), ...ISOLATION } });
+  new Response(body, { status, headers: { ...Object.fromEntries(headers), ...isolation } });
 
 async function keep(cache: Cache, [address, key]: readonly [string, string]): Promise<void> {
   if (await cache.match(key)) return;
@@ -99,5 +97,3 @@ self.addEventListener('fetch', (event) => {
   else if (/\.(onnx|wasm)$/.test(pathname) && request.cache !== 'no-cache')
     event.respondWith(kept(request, READER, href));
 });
-
-export {};
