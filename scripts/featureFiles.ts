@@ -53,11 +53,11 @@ const BEGINNINGS = ['src/app/startApp.tsx', 'src/app/router/routes.tsx'].map(sou
 /** What the app goes on with once its first page stands. */
 const ROOT = ['src/app/RootServices.tsx'].map(source);
 
-/** Around the tabs of either side. */
-const FRAMES = [
-  'src/features/shell/presentation/BusinessShell.tsx',
-  'src/features/customer_app/shell/presentation/CustomerShell.tsx',
-].map(source);
+/** What either side begins with: the frame of its tabs, the first of them, and where owners sign in. */
+const HOMES = {
+  business: ['shell/presentation/BusinessShell.tsx', `dashboard/dashboard${ALL}`],
+  customer: ['shell/presentation/CustomerShell.tsx', `discover/discover${ALL}`, `auth/auth${ALL}`],
+};
 
 /** All that is loaded together with these files. */
 function reachable(all: Modules, beginnings: readonly string[]): Set<string> {
@@ -68,10 +68,18 @@ function reachable(all: Modules, beginnings: readonly string[]): Set<string> {
 
 function sort(all: Modules) {
   const ofCustomers = (id: string) => id.includes('/customer_app/');
-  const ids = [...features.keys(), ...FRAMES];
+  const ids = [...features.keys()];
   return {
     start: reachable(all, BEGINNINGS),
     root: reachable(all, ROOT),
+    businessHome: reachable(
+      all,
+      HOMES.business.map((file) => source(`src/features/${file}`)),
+    ),
+    customerHome: reachable(
+      all,
+      HOMES.customer.map((file) => source(`src/features/customer_app/${file}`)),
+    ),
     customer: reachable(all, ids.filter(ofCustomers)),
     business: reachable(
       all,
@@ -104,6 +112,9 @@ export const sharedFiles = [
   // The pages name the files of all features, and so are another file in each version.
   group('start', (id, all) => isOf('start', id, all) && !ROUTES.test(id)),
   group('root', (id, all) => isOf('root', id, all)),
+  { ...group('home', (id, all) => isOf('customerHome', id, all) && isOf('businessHome', id, all)), test: OWN },
+  { ...group('customerHome', (id, all) => isOf('customerHome', id, all)), test: OWN, minShareCount: 2 },
+  { ...group('businessHome', (id, all) => isOf('businessHome', id, all)), test: OWN, minShareCount: 2 },
   { ...group('shared', (id, all) => isOf('customer', id, all) && isOf('business', id, all)), test: OWN },
   { ...group('customer', (id, all) => isOf('customer', id, all)), test: OWN, minShareCount: 2 },
   { ...group('business', (id, all) => isOf('business', id, all)), test: OWN, minShareCount: 2 },
