@@ -1,0 +1,2 @@
+export { DiscoverScreen } from './discover/presentation/DiscoverScreen';
+export { CustomerShell } from './shell/presentation/CustomerShell';
