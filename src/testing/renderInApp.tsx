@@ -19,8 +19,12 @@ export async function renderInApp(page: ReactNode, routes: readonly RouteNode[] 
     notFound: () => null,
     ownerOf: () => 'member',
   });
-  const context: AppContext = { container: new Container(), router, messenger: new SnackMessenger(), mounted: true };
   router.go('/');
+  const [place] = router.stack.state;
+  const context: AppContext = {
+    ...{ container: new Container(), router, messenger: new SnackMessenger(), place },
+    mounted: true,
+  };
   const screen = await render(
     <ContainerContext value={context.container}>
       <AppHostContext value={context}>

@@ -36,7 +36,8 @@ export function useAppContext(): AppContext {
     return {
       ...{ container, router, messenger, place },
       get mounted() {
-        return isThere && !router.hasLeft(place);
+        // A page that has been left is still drawn while it fades out, or until its work is saved.
+        return isThere && (!place || router.shows(place));
       },
       set mounted(isDrawn) {
         isThere = isDrawn;

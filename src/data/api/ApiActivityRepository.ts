@@ -8,7 +8,7 @@ import type { ActivityRepository, BookingWish } from '~/domain/repositories/Acti
 import { readLocalFile } from '~/platform/localFile';
 import { bearer, customerApi, customerMessage, expected, replyData, throwCustomerError } from './customerRequests';
 import { publicClient } from './openClients';
-import { requests } from './requests';
+import { repeatable, requests } from './requests';
 
 const DAYS = 14;
 
@@ -50,14 +50,14 @@ export class ApiActivityRepository implements ActivityRepository {
 
   async withdraw(token: string, id: number) {
     return appointmentOf(
-      await customerApi.post(path`/appointments/${id}/withdraw`, undefined, bearer(token)),
+      await customerApi.post(path`/appointments/${id}/withdraw`, undefined, { ...bearer(token), ...repeatable }),
       'Talep geri çekildi.',
     );
   }
 
   async cancelBooking(token: string, id: number) {
     return appointmentOf(
-      await customerApi.post(path`/bookings/${id}/cancel`, undefined, bearer(token)),
+      await customerApi.post(path`/bookings/${id}/cancel`, undefined, { ...bearer(token), ...repeatable }),
       'Randevun iptal edildi.',
     );
   }
@@ -103,7 +103,8 @@ export class ApiActivityRepository implements ActivityRepository {
 
   async setFavorite(token: string, slug: string, favorite: boolean) {
     const change = favorite ? customerApi.put : customerApi.delete;
-    const data = onlyObject(replyData(await change(path`/favorites/${slug}`, undefined, bearer(token))));
+    const reply = await change(path`/favorites/${slug}`, undefined, { ...bearer(token), ...repeatable });
+    const data = onlyObject(replyData(reply));
     return data ? isTrue(data.favorite) : favorite;
   }
 

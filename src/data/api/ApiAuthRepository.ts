@@ -73,7 +73,7 @@ export class ApiAuthRepository implements AuthRepository {
   }
 
   async deleteAccount(password: string): Promise<string | undefined> {
-    const { data } = await DioClient.instance.dio.delete('/account', { password });
+    const { data } = await DioClient.instance.dio.delete('/account', { password }, { repeats: false });
     await DioClient.instance.setToken(undefined);
     return isObject(data) ? onlyText(one(data).message) : undefined;
   }

@@ -82,7 +82,7 @@ export class ApiCustomerAccountRepository implements CustomerAccountRepository {
   }
 
   async deleteAccount(token: string, code: string, password: string) {
-    await customerApi.delete('/me', { password, code }, bearer(token));
+    await customerApi.delete('/me', { password, code }, { ...bearer(token), repeats: false });
   }
 
   async legal() {

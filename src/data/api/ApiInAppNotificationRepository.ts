@@ -1,10 +1,9 @@
-import { repeatLost } from '~/core/network/repeatLost';
 import { dataOf } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { InAppNotificationFeed } from '~/domain/entities/InAppNotificationFeed';
 import { InAppNotificationPreferences } from '~/domain/entities/InAppNotificationPreferences';
 import type { InAppNotificationRepository } from '~/domain/repositories/InAppNotificationRepository';
-import { ops } from './requests';
+import { ops, repeatable } from './requests';
 
 const PREFERENCES = '/notification-preferences';
 
@@ -30,6 +29,6 @@ export class ApiInAppNotificationRepository implements InAppNotificationReposito
     { quietStart, quietEnd }: { quietStart?: string; quietEnd?: string },
   ) {
     const preferences = { muted_events: mutedEvents, quiet_start: quietStart ?? null, quiet_end: quietEnd ?? null };
-    return InAppNotificationPreferences.fromJson(dataOf(await repeatLost(() => ops.put(PREFERENCES, preferences))));
+    return InAppNotificationPreferences.fromJson(dataOf(await ops.put(PREFERENCES, preferences, repeatable)));
   }
 }

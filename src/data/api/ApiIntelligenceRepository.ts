@@ -5,7 +5,7 @@ import { OperationsReport } from '~/domain/entities/OperationsReport';
 import { PhotoTagSuggestion } from '~/domain/entities/PhotoTagSuggestion';
 import { PhotoCategory } from '~/domain/enums/PhotoCategory';
 import type { IntelligenceRepository } from '~/domain/repositories/IntelligenceRepository';
-import { ops } from './requests';
+import { ops, repeatable } from './requests';
 
 export class ApiIntelligenceRepository implements IntelligenceRepository {
   async suggestTag(photoId: string) {
@@ -13,7 +13,7 @@ export class ApiIntelligenceRepository implements IntelligenceRepository {
   }
 
   async applyCategory(photoId: string, category: PhotoCategory) {
-    await ops.put(path`/photos/${photoId}/category`, { category: PhotoCategory[category].wire });
+    await ops.put(path`/photos/${photoId}/category`, { category: PhotoCategory[category].wire }, repeatable);
   }
 
   async getMonthlyCard() {

@@ -3,7 +3,7 @@ import { path } from '~/core/utils/path';
 import { LoyaltyOverview } from '~/domain/entities/LoyaltyOverview';
 import { OrderLoyalty } from '~/domain/entities/OrderLoyalty';
 import type { LoyaltyRepository, NewLoyaltyProgram } from '~/domain/repositories/LoyaltyRepository';
-import { api, idempotent } from './requests';
+import { api, idempotent, repeatable } from './requests';
 
 const orderLoyaltyIn = (reply: unknown) => OrderLoyalty.fromJson(onlyObject(dataObject(reply).loyalty));
 
@@ -26,11 +26,11 @@ export class ApiLoyaltyRepository implements LoyaltyRepository {
   }
 
   async update(id: number, { status, showOnProfile }: Parameters<LoyaltyRepository['update']>[1]) {
-    await api.put(path`/loyalty/program/${id}`, { status, show_on_profile: showOnProfile });
+    await api.put(path`/loyalty/program/${id}`, { status, show_on_profile: showOnProfile }, repeatable);
   }
 
   async end(id: number) {
-    await api.post(path`/loyalty/program/${id}/end`);
+    await api.post(path`/loyalty/program/${id}/end`, undefined, repeatable);
   }
 
   async apply(orderId: string, key: string) {

@@ -25,7 +25,7 @@ import type {
 } from '~/domain/repositories/MarketplaceRepository';
 import { explained, isClientError, throwOpsError } from './apiErrors';
 import { readRecords } from './readRecords';
-import { ops, requests } from './requests';
+import { ops, repeatable, requests } from './requests';
 
 const PROFILE = '/marketplace/profile';
 const NO_LOCATION = 'Adresinizden konum bulunamadı.';
@@ -71,7 +71,7 @@ export class ApiMarketplaceRepository implements MarketplaceRepository {
   }
 
   async setPublished(published: boolean) {
-    return profileOf(await ops.post(`${PROFILE}/${published ? 'publish' : 'unpublish'}`));
+    return profileOf(await ops.post(`${PROFILE}/${published ? 'publish' : 'unpublish'}`, undefined, repeatable));
   }
 
   async getPublishState() {

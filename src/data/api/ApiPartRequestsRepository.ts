@@ -11,7 +11,7 @@ import type {
   PartRequestsRepository,
 } from '~/domain/repositories/PartRequestsRepository';
 import { ownSentence } from './apiErrors';
-import { idempotent, perhapsIdempotent, requests } from './requests';
+import { idempotent, perhapsIdempotent, repeatable, requests } from './requests';
 
 const network = requests((error) => {
   const isLocked =
@@ -41,6 +41,8 @@ export class ApiPartRequestsRepository implements PartRequestsRepository {
   }
 
   async close(id: number) {
-    return ownSentence(await network.post(path`/part-requests/${id}/close`)) ?? 'İlan kapatıldı.';
+    return (
+      ownSentence(await network.post(path`/part-requests/${id}/close`, undefined, repeatable)) ?? 'İlan kapatıldı.'
+    );
   }
 }

@@ -5,7 +5,7 @@ import { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
 import { PhotoCategory } from '~/domain/enums/PhotoCategory';
 import type { PhotoRepository } from '~/domain/repositories/PhotoRepository';
 import { readLocalFile } from '~/platform/localFile';
-import { api, idempotent } from './requests';
+import { api, idempotent, repeatable } from './requests';
 
 const albumOf = (orderId = '', vehicleId = '') =>
   orderId ? path`/service-orders/${orderId}/photos` : path`/vehicles/${vehicleId}/photos`;
@@ -34,7 +34,7 @@ export class ApiPhotoRepository implements PhotoRepository {
   }
 
   async setPhotoShareable(photoId: string, isShareable: boolean) {
-    await api.put(path`/photos/${photoId}/share`, { is_shareable: isShareable });
+    await api.put(path`/photos/${photoId}/share`, { is_shareable: isShareable }, repeatable);
   }
 
   async pairPhotos(beforeId: string, afterId: string) {

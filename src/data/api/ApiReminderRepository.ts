@@ -4,7 +4,7 @@ import { path } from '~/core/utils/path';
 import { MaintenanceReminder } from '~/domain/entities/MaintenanceReminder';
 import { ReminderStats } from '~/domain/entities/ReminderStats';
 import type { NewReminder, ReminderRepository } from '~/domain/repositories/ReminderRepository';
-import { idempotent, ops } from './requests';
+import { idempotent, ops, repeatable } from './requests';
 
 const HORIZON_DAYS = 30;
 
@@ -37,7 +37,9 @@ export class ApiReminderRepository implements ReminderRepository {
   }
 
   async updateReminder(reminderId: string, isActive: boolean) {
-    return MaintenanceReminder.fromJson(one(await ops.put(path`/reminders/${reminderId}`, { is_active: isActive })));
+    return MaintenanceReminder.fromJson(
+      one(await ops.put(path`/reminders/${reminderId}`, { is_active: isActive }, repeatable)),
+    );
   }
 
   async markNotified(reminderId: string) {

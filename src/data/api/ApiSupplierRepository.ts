@@ -6,7 +6,7 @@ import { SupplierOrder, SupplierOrderResult } from '~/domain/entities/SupplierOr
 import { SupplierProductPage } from '~/domain/entities/SupplierProduct';
 import { pageOf, replyOf } from '~/domain/entities/supplierJson';
 import type { NewSupplierOrder, SupplierRepository } from '~/domain/repositories/SupplierRepository';
-import { api, idempotent } from './requests';
+import { api, idempotent, repeatable } from './requests';
 
 export class ApiSupplierRepository implements SupplierRepository {
   async search(query: string) {
@@ -48,12 +48,12 @@ export class ApiSupplierRepository implements SupplierRepository {
   }
 
   async cancel(id: number) {
-    const reply = await api.post(path`/supplier-orders/${id}/cancel`);
+    const reply = await api.post(path`/supplier-orders/${id}/cancel`, undefined, repeatable);
     return SupplierOrderResult.fromReply(reply, 'Talep iptal edildi.');
   }
 
   async pickedUp(id: number) {
-    const reply = await api.post(path`/supplier-orders/${id}/picked-up`);
+    const reply = await api.post(path`/supplier-orders/${id}/picked-up`, undefined, repeatable);
     return SupplierOrderResult.fromReply(reply, 'Teslim alındı olarak işaretlendi.');
   }
 }

@@ -2,7 +2,7 @@ import { one, optionalText } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { TrackingLink } from '~/domain/entities/TrackingLink';
 import type { TrackingRepository } from '~/domain/repositories/TrackingRepository';
-import { ops } from './requests';
+import { ops, repeatable } from './requests';
 
 export class ApiTrackingRepository implements TrackingRepository {
   async createTrackingLink(orderId: string) {
@@ -14,7 +14,9 @@ export class ApiTrackingRepository implements TrackingRepository {
   }
 
   async updateAvailability(availability: string) {
-    const { availability_status } = one(await ops.put('/businesses/current/availability', { status: availability }));
+    const { availability_status } = one(
+      await ops.put('/businesses/current/availability', { status: availability }, repeatable),
+    );
     return optionalText(availability_status) ?? availability;
   }
 

@@ -12,8 +12,8 @@ export interface HttpOptions {
   readonly sendMs?: number;
   /** Sending may take as long as it needs, as long as some of it gets through. */
   readonly sendsPatiently?: boolean;
-  /** The server may not know its idempotency key: only who looks first may send it again. */
-  readonly mayDouble?: boolean;
+  /** Whether it is sent again when the line breaks: else only reads, deletions and what has an idempotency key are. */
+  readonly repeats?: boolean;
 }
 
 export type HttpMethod = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';

@@ -59,6 +59,7 @@ test('no way to the server, and a request that its sender gave up, are told apar
 test.each([
   ['a read', 'GET', {}, 2, 3, ['reply']],
   ['a write that the server recognises', 'POST', { 'Idempotency-Key': 'k' }, 2, 3, ['reply']],
+  ['a deletion', 'DELETE', {}, 2, 3, ['reply']],
   ['any other write', 'POST', {}, 2, 1, ['connectionError']],
   ['what is lost each time', 'GET', {}, 9, 3, ['connectionError']],
 ] as const)(
@@ -76,6 +77,16 @@ test.each([
     expect([attempts, outcomes]).toEqual([sent, ['request', ...told]]);
   },
 );
+
+test('what was deleted although the reply got lost counts as deleted, and what was never there does not', async () => {
+  let attempts = 0;
+  const http = client(() => {
+    if (++attempts === 1) throw new TypeError('Failed to fetch');
+    return Response.json({ message: 'Kayıt bulunamadı.' }, { status: 404 });
+  });
+  expect((await http.delete('/closures/1')).data).toBeUndefined();
+  await expect(http.delete('/closures/1')).rejects.toMatchObject({ status: 404 });
+});
 
 test('what the server has answered, or the sender given up meanwhile, is not sent again', async () => {
   let attempts = 0;

@@ -62,14 +62,14 @@ function queryOf(params: QueryParams = {}): string {
 
 /** Interceptors and callers only hear of an exchange that was lost each time. */
 function send(request: HttpRequest, transport: Transport): ReturnType<Transport> {
-  const { method, headers, extra, signal, mayDouble } = request;
+  const { method, headers, extra, signal, repeats } = request;
   const attempt = async (isRepeated: boolean) => {
     if (signal?.aborted) throw new HttpError('cancel', { extra });
     if (isRepeated) extra[REPEATED] = true;
     return transport(request);
   };
-  const mayRepeat = method === 'GET' || (headers.has('Idempotency-Key') && !mayDouble);
-  return mayRepeat ? repeatLost(attempt) : attempt(false);
+  const isHarmless = method === 'GET' || method === 'DELETE' || headers.has('Idempotency-Key');
+  return (repeats ?? isHarmless) ? repeatLost(attempt) : attempt(false);
 }
 
 const UTF8 = new TextDecoder('utf-8', { fatal: true });
@@ -77,8 +77,10 @@ const UTF8 = new TextDecoder('utf-8', { fatal: true });
 /** "Not modified" only comes to those who have said which version they know. */
 const isGood = (status: number) => status < 300 || status === 304;
 
-async function read({ data, ...reply }: HttpReply<string | Blob>, { responseType, extra }: HttpRequest) {
+async function read({ data, ...reply }: HttpReply<string | Blob>, { method, responseType, extra }: HttpRequest) {
   const { status } = reply;
+  // The attempt whose reply was lost has deleted it.
+  if (method === 'DELETE' && status === 404 && extra[REPEATED]) return { ...reply, data: undefined };
   if (!isGood(status)) throw new HttpError('badResponse', { status, body: await parsed(data), extra });
   return { ...reply, data: responseType ? data : await parsed(data) };
 }

@@ -57,11 +57,14 @@ export function idempotent(key: string | undefined): HttpOptions | undefined {
   return key ? { headers: { 'Idempotency-Key': key } } : undefined;
 }
 
-/** The same where nobody has promised that the server looks at the key. */
+/** The same where nobody has promised that the server looks at the key: only who looks first may send it again. */
 export const perhapsIdempotent = (key: string | undefined): HttpOptions => ({
   ...idempotent(key),
-  mayDouble: true,
+  repeats: false,
 });
+
+/** For a write that says how something has to be from now on: it may arrive twice. */
+export const repeatable: HttpOptions = { repeats: true };
 
 /** For look-ups where every failure means "not there". */
 export async function quietly<T>(request: () => Promise<T>): Promise<T | undefined> {

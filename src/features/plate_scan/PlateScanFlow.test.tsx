@@ -59,11 +59,15 @@ test('the camera is off while another page lies over the scanner, and stays so w
   expect(phone.cameras).toHaveLength(2);
 });
 
-test('a second tap opens no second scanner', async () => {
+test('a second tap opens no second scanner, and who has gone on is left alone', async () => {
   const { context, router, phone } = await renderInApp('page');
   const scans = [PlateScanFlow.open(context), PlateScanFlow.open(context)];
   expect(await scans[1]).toBeUndefined();
   expect([router.stack.state.length, phone.cameras.length]).toEqual([2, 1]);
+  router.back();
+  void router.pushPage('another page');
+  expect(await PlateScanFlow.open(context)).toBeUndefined();
+  expect(router.stack.state.length).toBe(2);
 });
 
 test('a plate is corrected, and stays so in the background, or taken from a registered vehicle that it is close to', async () => {
@@ -72,7 +76,8 @@ test('a plate is corrected, and stays so in the background, or taken from a regi
   const result = PlateScanResult.fromLock(new PlateConsensus().lockSingle(reading));
   const ocr = container.read(plateOcrServiceProvider);
   vi.spyOn(ocr, 'scanGallery').mockResolvedValue({ result, cancelled: false });
-  const scan = () => PlateScanFlow.open({ container, router, messenger: new SnackMessenger(), mounted: true });
+  const [place] = router.stack.state;
+  const scan = () => PlateScanFlow.open({ container, router, messenger: new SnackMessenger(), place, mounted: true });
   const tap = (name: string | RegExp) => screen.getByRole('button', { name, exact: true }).click();
 
   let accepted = scan();

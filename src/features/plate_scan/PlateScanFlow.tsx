@@ -1,10 +1,9 @@
-import { isValidElement, type ReactNode } from 'react';
 import { PlateFormatter } from '~/core/plate/PlateFormatter';
 import { PlateScanMode } from '~/core/plate/PlateScanMode';
 import type { PlateScanResult } from '~/core/plate/PlateScanResult';
 import { PlateSimilarity } from '~/core/plate/PlateSimilarity';
 import type { PlateSuggestion } from '~/core/plate/PlateSuggestion';
-import type { AppContext } from '~/core/router';
+import { type AppContext, isOnTop } from '~/core/router';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { plateOcrServiceProvider } from '~/data/providers/plateOcrServiceProvider';
 import { vehicleRepositoryProvider } from '~/data/providers/vehicleRepositoryProvider';
@@ -14,8 +13,6 @@ import { currentBusinessProvider } from '~/features/auth/authControllerProvider'
 import { platform } from '~/platform';
 import { PlateScanner } from './PlateScanner';
 import { PlateScannerScreen } from './presentation/PlateScannerScreen';
-
-const isScanner = (page: ReactNode) => isValidElement(page) && page.type === PlateScannerScreen;
 
 /** The one way to read a number plate with the camera. */
 export const PlateScanFlow = {
@@ -28,8 +25,8 @@ export const PlateScanFlow = {
     { vehicleKind }: { vehicleKind?: string } = {},
   ): Promise<PlateScanResult | undefined> {
     const { container, router } = context;
-    // A second tap, while the first was still loading the scanner.
-    if (isScanner(router.stack.state.at(-1)?.content)) return undefined;
+    // While the scanner was loading, the user has gone on, or a second tap was faster.
+    if (!isOnTop(context)) return undefined;
     const business = container.read(currentBusinessProvider);
     const vehicles = container.read(vehicleRepositoryProvider);
     const scanner = new PlateScanner({

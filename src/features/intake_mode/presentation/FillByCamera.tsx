@@ -1,13 +1,8 @@
-import photoCamera from 'icon:photo_camera';
-import { useWatch } from '~/core/container';
-import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
-import { errorText } from '~/core/utils/errorText';
-import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
-import { ensureVehicleAiConsent } from '~/features/vehicle_recognition/ensureVehicleAiConsent';
-import { Button } from '~/ui/Button';
 import type { IntakeOrder } from '../GuidedIntake';
 import { IntakeModeFlow } from '../IntakeModeFlow';
+import { IntakeCameraButton } from './IntakeCameraButton';
+import { useIntakeCamera } from './useIntakeCamera';
 
 interface FillByCameraProps {
   order: IntakeOrder;
@@ -19,24 +14,11 @@ interface FillByCameraProps {
 /** Fills the checklist of an order while somebody walks round its vehicle. */
 export function FillByCamera({ order: { id, vehicleId }, enabled = true, onSaved }: FillByCameraProps) {
   const context = useAppContext();
-  const isOffered = useWatch(currentBusinessProvider, (business) => business?.vehiclePhotoRecognitionAvailable);
-  const { saving: isOpen, save } = useSave();
-  if (!isOffered) return null;
+  const camera = useIntakeCamera();
+  if (!camera) return null;
 
-  const fill = async () =>
-    (await ensureVehicleAiConsent(context)) && IntakeModeFlow.openForOrder(context, { id, vehicleId });
-  const open = () =>
-    save(fill, { changesData: false, failed: errorText, onSaved: (isFilled) => isFilled && onSaved() });
+  const open = () => camera.open(() => IntakeModeFlow.openForOrder(context, { id, vehicleId }), onSaved);
   return (
-    <Button
-      wide
-      variant="outlined"
-      icon={photoCamera}
-      enabled={enabled && !isOpen}
-      onPressed={open}
-      dataKey="intake-kabul-mode"
-    >
-      Kabul modu: fotoğrafla doldur
-    </Button>
+    <IntakeCameraButton label="Kabul modu: fotoğrafla doldur" enabled={enabled && !camera.isOpen} onPressed={open} />
   );
 }

@@ -2,15 +2,11 @@ import deleteIcon from 'icon:delete';
 import photoCamera from 'icon:photo_camera';
 import { useEffect, useEffectEvent } from 'react';
 import { useController, useWatch } from '~/core/container';
-import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { tintedCard } from '~/core/theme/tintedCard';
-import { errorText } from '~/core/utils/errorText';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { confirmDestructive } from '~/core/widgets/confirmDestructive';
-import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
-import { ensureVehicleAiConsent } from '~/features/vehicle_recognition/ensureVehicleAiConsent';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
 import { Text } from '~/ui/Text';
@@ -18,7 +14,9 @@ import { intakeFrameProcessorProvider } from '../DefaultIntakeFrameProcessor';
 import { guidedIntakesProvider } from '../guidedIntakesProvider';
 import { IntakeSessionController } from '../IntakeSessionController';
 import { giveUpIntake, intakeAt } from '../intakeAt';
+import { IntakeCameraButton } from './IntakeCameraButton';
 import classes from './TakeInByCamera.module.css';
+import { useIntakeCamera } from './useIntakeCamera';
 
 /** Its code is large, and many vehicles come in without photos. */
 const loadCamera = () => import('../IntakeModeFlow');
@@ -36,37 +34,25 @@ interface TakeInByCameraProps {
 export function TakeInByCamera({ place, vehicleKind, enabled, onFound }: TakeInByCameraProps) {
   const context = useAppContext();
   const { container } = context;
-  const isOffered = useWatch(currentBusinessProvider, (business) => business?.vehiclePhotoRecognitionAvailable);
   const begun = useWatch(guidedIntakesProvider).find((intake) => intake.place === place && !intake.sending);
-  const { saving: isOpen, save } = useSave();
-  if (!isOffered) return null;
+  const camera = useIntakeCamera();
+  if (!camera) return null;
 
   const takePhotos = async () => {
-    if (!(await ensureVehicleAiConsent(context))) return;
     const { IntakeModeFlow } = await loadCamera();
-    if (!context.mounted) return;
+    if (!context.mounted) return false;
     const intakes = container.read(guidedIntakesProvider.controller);
     const begin = () => new IntakeSessionController(container.read(intakeFrameProcessorProvider), vehicleKind);
     const { session } = await intakeAt(intakes, place, begin);
-    await IntakeModeFlow.open(context, session, {
+    return IntakeModeFlow.open(context, session, {
       onSave: async () => true,
       vehicleNote: 'Araç bilgileri Hızlı Kabul formuna yazılır; orada kontrol edin.',
     });
   };
-  const open = () => save(takePhotos, { changesData: false, failed: errorText });
+  const { isOpen } = camera;
+  const open = () => camera.open(takePhotos);
   if (!begun || begun.session.isEmpty) {
-    return (
-      <Button
-        wide
-        variant="outlined"
-        icon={photoCamera}
-        enabled={enabled && !isOpen}
-        onPressed={open}
-        dataKey="intake-kabul-mode"
-      >
-        Kabul modu
-      </Button>
-    );
+    return <IntakeCameraButton label="Kabul modu" enabled={enabled && !isOpen} onPressed={open} />;
   }
   const discard = async () => {
     const question = {

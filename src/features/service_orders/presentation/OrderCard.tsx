@@ -16,14 +16,17 @@ import classes from './OrderCard.module.css';
 /** A date moves to the next line as a whole. */
 const unbroken = (text: string) => text.replaceAll(' ', '\u00a0');
 
-interface OrderCardProps {
+export interface OrderCardProps {
   order: ServiceOrder;
   vehicle?: Vehicle;
+  /** Nobody knows yet which vehicle it is: its plate and its name have their places kept free. */
+  isVehicleComing: boolean;
 }
 
-export function OrderCard({ order, vehicle }: OrderCardProps) {
+export function OrderCard({ order, vehicle, isVehicleComing }: OrderCardProps) {
   const router = useRouter();
   const { intakeAt, estimatedDeliveryAt } = order;
+  const plate = vehicle?.plateDisplay ?? (isVehicleComing ? '34 ABC 123' : '—');
   const facts = [
     vehicle && Vehicle.title(vehicle),
     unbroken(`Giriş: ${FormatUtils.date(intakeAt)}`),
@@ -34,11 +37,11 @@ export function OrderCard({ order, vehicle }: OrderCardProps) {
       <Card padding={14}>
         <RvSplitWrap>
           <PlateHero tag={PlateHero.order(order.id)}>
-            <PlateWidget plate={vehicle?.plateDisplay ?? '—'} size={13} />
+            <PlateWidget plate={plate} size={13} coming={isVehicleComing} />
           </PlateHero>
           <StatusChip status={order.status} compact />
         </RvSplitWrap>
-        <div className={classes.text} data-unnamed={!vehicle || undefined}>
+        <div className={classes.text} data-coming={isVehicleComing || undefined}>
           <Text size={15} weight={700} maxLines={1}>
             {order.plannedWork ?? order.customerComplaint ?? 'İş emri'}
           </Text>

@@ -67,6 +67,7 @@ export function OrderList({ context, orders, isWhole, filter, hint }: OrderListP
                 context={context}
                 order={row}
                 vehicle={vehicles?.find(({ id }) => id === row.vehicleId)}
+                isVehicleComing={!vehicles && loading}
                 phone={phoneFor(row)}
                 canAdvance={canAdvance}
               />

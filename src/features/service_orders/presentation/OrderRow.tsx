@@ -2,31 +2,28 @@ import { memo } from 'react';
 import type { AppContext } from '~/core/router';
 import { AppHaptics } from '~/core/theme/AppHaptics';
 import { SignalColor } from '~/core/theme/SignalColor';
-import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
-import type { Vehicle } from '~/domain/entities/Vehicle';
 import { Button } from '~/ui/Button';
 import { Sheet } from '~/ui/Sheet';
 import { SwipeRow } from '~/ui/SwipeRow';
 import { useLongPress } from '~/ui/useLongPress';
-import { OrderCard } from './OrderCard';
+import { OrderCard, type OrderCardProps } from './OrderCard';
 import classes from './OrderRow.module.css';
 import { QuickMenu } from './QuickMenu';
 import { type QuickAction, quickActions } from './quickActions';
 
 const present = (...actions: (QuickAction | undefined)[]) => actions.filter((action) => action !== undefined);
 
-interface OrderRowProps {
+interface OrderRowProps extends OrderCardProps {
   /** The page's: the row itself may have been scrolled away by the time that the order has moved on. */
   context: AppContext;
-  order: ServiceOrder;
-  vehicle?: Vehicle;
   /** One that can be called. */
   phone?: string;
   canAdvance: boolean;
 }
 
 /** An order whose usual next steps take one gesture. Drawn once, however often the list around it is. */
-export const OrderRow = memo(function OrderRow({ context, order, vehicle, phone, canAdvance }: OrderRowProps) {
+export const OrderRow = memo(function OrderRow(props: OrderRowProps) {
+  const { context, order, vehicle, isVehicleComing, phone, canAdvance } = props;
   const plate = vehicle?.plateDisplay;
   const { open, pickStatus, advance, call, copyPlate } = quickActions(context, order, { plate, phone, canAdvance });
   const toTheRight = advance ?? pickStatus;
@@ -46,7 +43,7 @@ export const OrderRow = memo(function OrderRow({ context, order, vehicle, phone,
         left={call && { ...call, color: SignalColor.green }}
         dataKey={`swipe-${order.id}`}
       >
-        <OrderCard order={order} vehicle={vehicle} />
+        <OrderCard order={order} vehicle={vehicle} isVehicleComing={isVehicleComing} />
       </SwipeRow>
       <div className={classes.actions}>
         {withoutGesture.map(({ name, label, run }) => (
