@@ -1,4 +1,4 @@
-import cloudOff from 'icon:cloud_off';
+import wifiOff from 'icon:wifi_off';
 import refresh from 'icon:refresh';
 import { use, useEffect, useRef } from 'react';
 import { platform } from '~/platform/basics';
@@ -45,7 +45,7 @@ export function CodeMissing() {
   };
   return (
     <div className={classes.view}>
-      <Icon path={cloudOff} size={56} color="var(--rv-text-muted)" />
+      <Icon path={wifiOff} size={56} color="var(--rv-text-muted)" />
       <strong className={classes.title}>Bu sayfa henüz telefona inmemiş</strong>
       <p className={classes.text}>
         {offline && (comesBack ? 'Bağlantı gelince açılır.' : 'Bağlantı gelince uygulama yeniden yüklenebilir.')}
