@@ -1,5 +1,5 @@
-import wifiOff from 'icon:wifi_off';
 import refresh from 'icon:refresh';
+import wifiOff from 'icon:wifi_off';
 import { use, useEffect, useRef } from 'react';
 import { platform } from '~/platform/basics';
 import { Button } from '~/ui/Button';
