@@ -6,6 +6,7 @@ import { NetworkStatus } from '~/core/network/NetworkStatus';
 import { soundPrefProvider } from '~/core/push/soundPrefProvider';
 import { hapticsPrefProvider, motionPrefProvider } from '~/core/theme/displayPreferences';
 import { attempt } from '~/core/utils/attempt';
+import { idle } from '~/core/utils/idle';
 import { sayOwedFarewells } from '~/data/api/farewells';
 import { AuthState } from '~/features/auth/AuthState';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
@@ -30,10 +31,11 @@ export function startRootServices(container: Container): () => void {
 
   let isRunning = true;
   /**
-   * What was being sent when the app was closed goes on, and so does the location of an open shift. Their code is not
-   * needed for the start itself.
+   * What was being sent when the app was closed goes on, and so does the location of an open shift. The member's first page
+   * comes before their code.
    */
   const pickUpWork = async () => {
+    await idle();
     const works = await Promise.all([
       import('~/features/quick_intake/intakesProvider').then(({ intakesProvider }) => intakesProvider),
       import('~/features/intake_mode/guidedIntakesProvider').then(({ guidedIntakesProvider }) => guidedIntakesProvider),

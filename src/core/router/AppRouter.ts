@@ -20,6 +20,8 @@ export interface Write {
 interface StackItem {
   readonly id: number;
   readonly content: ReactNode;
+  /** When people began to wait for it: with the tap that opens it, or on the page that by itself leads on to it. */
+  readonly awaitedSince: number;
   readonly guards: Set<BackGuard>;
   /** What was entered here and has not been saved. */
   readonly unsaved: Set<Write>;
@@ -37,8 +39,6 @@ export interface Page extends StackItem {
   readonly state: RouteState;
   readonly shell?: Shell;
   readonly startsStack: boolean;
-  /** It has no address of its own, and so no code that is loaded when it is opened. */
-  readonly isHere?: boolean;
   readonly interruption?: Interruption;
   /** Whose work it is. */
   readonly owner: unknown;
@@ -137,7 +137,7 @@ export class AppRouter {
       const item = this.#item(content, resolve as (result: unknown) => void);
       const state = this.current!;
       const owner = this.#ownerOf(state.path);
-      const page: Page = { ...item, kind: 'page', state, startsStack: false, isHere: true, owner };
+      const page: Page = { ...item, kind: 'page', state, startsStack: false, owner };
       this.#show([...this.#items, this.#found(page)]);
     });
   }
@@ -276,7 +276,7 @@ export class AppRouter {
     }
     const interruption = this.#options.interrupts?.(target, top.state.location);
     if (!interruption) {
-      this.go(target);
+      this.#restart({ ...this.#open(target), awaitedSince: top.awaitedSince });
       return;
     }
     this.#show([...this.#items, { ...this.#open(target), interruption }]);
@@ -369,6 +369,7 @@ export class AppRouter {
     return {
       id: ++this.#lastId,
       content,
+      awaitedSince: performance.now(),
       guards: new Set(),
       unsaved: new Set(),
       texts: new Set(),

@@ -1,10 +1,10 @@
-import { type MouseEventHandler, Suspense, useEffect, useRef, useState } from 'react';
+import { type MouseEventHandler, useEffect, useRef, useState } from 'react';
 import { type Sleep, SleepContext, StateController, useController } from '../container';
 import { AppMotion } from '../theme/AppMotion';
-import { ErrorBoundary } from '../widgets/ErrorBoundary';
+import { ComingPage, isOverdue } from '../widgets/ComingPage';
 import { StackItemContext } from './AppContext';
 import type { AppRouter, Layer, Page } from './AppRouter';
-import { InPieces, OnceAnswered } from './lazyScreen';
+import { InPieces } from './InPieces';
 import classes from './RouterView.module.css';
 import { useHastyTaps } from './useHastyTaps';
 import { useIsSending } from './useLayer';
@@ -98,30 +98,23 @@ function StackItem({ item, isFirst, covered, sleep, active, leaving, onClick }: 
       data-page-on-top={(item.kind === 'page' && !covered && !leaving) || undefined}
     >
       <StackItemContext value={item}>
-        <SleepContext value={sleeping}>{isDrawn && <Content item={item} />}</SleepContext>
+        <SleepContext value={sleeping}>{isDrawn && <Content item={item} isFirst={isFirst} />}</SleepContext>
       </StackItemContext>
     </div>
   );
 }
 
-function Content({ item }: { item: Page | Layer }) {
-  const isHere = item.kind === 'page' && item.isHere;
+function Content({ item, isFirst }: Pick<StackItemProps, 'item' | 'isFirst'>) {
   const content = (
-    <InPieces key={item.id}>
-      <Suspense>
-        <ErrorBoundary>{isHere ? <OnceAnswered>{item.content}</OnceAnswered> : item.content}</ErrorBoundary>
-      </Suspense>
+    <InPieces key={item.id} atOnce={isFirst || item.kind === 'layer'}>
+      {item.content}
     </InPieces>
   );
   if (item.kind === 'layer' || !item.shell) return content;
   const Frame = item.shell.frame;
   return (
-    <InPieces>
-      <ErrorBoundary>
-        <Suspense>
-          <Frame path={item.state.path}>{content}</Frame>
-        </Suspense>
-      </ErrorBoundary>
+    <InPieces atOnce={isFirst} outline={isOverdue(item) && <ComingPage />}>
+      <Frame path={item.state.path}>{content}</Frame>
     </InPieces>
   );
 }

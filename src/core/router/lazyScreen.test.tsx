@@ -3,7 +3,8 @@ import { flushSync } from 'react-dom';
 import { createRoot } from 'react-dom/client';
 import { expect, onTestFinished, test } from 'vitest';
 import { page } from 'vitest/browser';
-import { InPieces, lazyScreen } from './lazyScreen';
+import { InPieces } from './InPieces';
+import { lazyScreen } from './lazyScreen';
 
 function OnceDrawn({ act }: { act: () => void }) {
   useLayoutEffect(act, [act]);

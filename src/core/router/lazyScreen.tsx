@@ -1,13 +1,4 @@
-import {
-  type ComponentType,
-  createContext,
-  type ReactNode,
-  startTransition,
-  use,
-  useDeferredValue,
-  useEffect,
-  useState,
-} from 'react';
+import { type ComponentType, type ReactNode, startTransition, useEffect, useState } from 'react';
 import { quiet } from '../utils/quiet';
 
 /**
@@ -59,18 +50,6 @@ class ScreenCode<Props> {
   }
 }
 
-const IsDrawnContext = createContext(true);
-
-/** Answers the tap that has opened a page, then draws its screen without holding up a frame. */
-export function InPieces({ children }: { children: ReactNode }) {
-  return <IsDrawnContext value={useDeferredValue(true, false)}>{children}</IsDrawnContext>;
-}
-
-/** For what is no lazy screen. */
-export function OnceAnswered({ children }: { children: ReactNode }) {
-  return use(IsDrawnContext) && children;
-}
-
 interface LazyScreenProps<Props> {
   code: ScreenCode<Props>;
   props: Props;
@@ -81,8 +60,6 @@ function LazyScreen<Props extends object>({ code, props, placeholder }: LazyScre
   const [{ error }, setState] = useState<{ error?: unknown }>({});
   // As it was drawn: the code may come before the effect.
   const { screen: Screen } = code;
-  const [wasThere] = useState(Screen !== undefined);
-  const isDrawn = use(IsDrawnContext);
   useEffect(() => {
     if (Screen) return;
     code.load().then(
@@ -90,9 +67,9 @@ function LazyScreen<Props extends object>({ code, props, placeholder }: LazyScre
       (failure) => setState({ error: failure }),
     );
   }, [code, Screen]);
-  if (Screen && isDrawn) return <Screen {...props} />;
+  if (Screen) return <Screen {...props} />;
   if (error) throw error;
-  return wasThere ? undefined : placeholder;
+  return placeholder;
 }
 
 /**

@@ -4,6 +4,7 @@ import { renderInApp } from '~/testing/renderInApp';
 import { settled } from '~/testing/settled';
 import { NetworkStatus } from '../network/NetworkStatus';
 import { lazyScreen } from '../router/lazyScreen';
+import type { Shell } from '../router/routes';
 import { ComingPage } from './ComingPage';
 
 const Unreachable = lazyScreen(() => Promise.reject(new TypeError('Failed to fetch dynamically imported module')));
@@ -63,4 +64,18 @@ test('a page whose code is on its way has its outline, and a way back', async ()
   await expect.element(screen.getByRole('status', { name: 'Yükleniyor' })).toBeVisible();
   await screen.getByRole('button', { name: 'Geri' }).click();
   await expect.element(screen.getByText('Ana sayfa')).toBeVisible();
+});
+
+test('the outline of a tab goes on with that of its frame, whose code has come first', async () => {
+  const code = Promise.withResolvers<Shell['frame']>();
+  const frame = lazyScreen(() => code.promise, <ComingPage />);
+  const Slow = lazyScreen(() => new Promise<never>(() => {}), <ComingPage />);
+  const tabs = { name: 'tabs', frame, routes: [{ path: '/tab', build: () => <Slow /> }] };
+  const { screen, router } = await renderInApp(<p>Ana sayfa</p>, [tabs]);
+  router.go('/tab');
+  const outline = screen.getByRole('status', { name: 'Yükleniyor' });
+  await expect.element(outline).toBeVisible();
+  code.resolve(({ children }) => <nav>{children}</nav>);
+  await expect.element(screen.getByRole('navigation')).toBeInTheDocument();
+  expect(outline.elements()).toHaveLength(1);
 });

@@ -1,25 +1,24 @@
-import { useEffect, useState } from 'react';
+import { use, useEffect, useState } from 'react';
 import { Scaffold } from '~/ui/Scaffold';
 import { SkeletonList } from '~/ui/SkeletonList';
+import { StackItemContext } from '../router/AppContext';
+import type { Layer, Page } from '../router/AppRouter';
 
 /** Most pages are there before anybody has read a skeleton. */
 const QUICK_MS = 300;
 
-/** How many skeletons are seen: an outline that takes the place of another, as that of a tab does, goes on with it. */
-let seen = 0;
+const restMs = (item: Page | Layer | undefined) => QUICK_MS - (item ? performance.now() - item.awaitedSince : 0);
 
-/** The outline of a page whose code is on its way. */
+/** Whether people have waited for it long enough to be shown what it will be like. */
+export const isOverdue = (item: Page | Layer): boolean => restMs(item) <= 0;
+
+/** The outline of a page that is on its way. */
 export function ComingPage() {
-  const [isSlow, setSlow] = useState(seen > 0);
+  const item = use(StackItemContext);
+  const [isSlow, setSlow] = useState(() => restMs(item) <= 0);
   useEffect(() => {
-    if (isSlow) {
-      seen++;
-      return () => {
-        seen--;
-      };
-    }
-    const timer = setTimeout(() => setSlow(true), QUICK_MS);
+    const timer = setTimeout(() => setSlow(true), restMs(item));
     return () => clearTimeout(timer);
-  }, [isSlow]);
+  }, [item]);
   return <Scaffold title="">{isSlow && <SkeletonList />}</Scaffold>;
 }

@@ -120,7 +120,10 @@ async function credentialsOf(loginName: string, password: string): Promise<JsonO
 }
 
 async function readSession(): Promise<AuthSession> {
-  const me = one((await DioClient.instance.dio.get('/auth/me')).data);
+  const { dio, token, onEntering } = DioClient.instance;
+  const answer = dio.get('/auth/me');
+  if (token) onEntering?.();
+  const me = one((await answer).data);
   const workshop = onlyObject(me.business);
   if (!workshop) throw new MessageError('Aktif bir işletme üyeliği bulunamadı.');
   const business = Business.fromJson(workshop);

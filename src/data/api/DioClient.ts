@@ -23,6 +23,8 @@ export class DioClient {
   readonly revokeQueue = new PendingRevokeQueue();
   /** The only token that requests are sent with. */
   token: string | undefined;
+  /** The server is being asked whose the token is. */
+  onEntering: (() => void) | undefined;
   onSessionExpired: (() => void) | undefined;
   onLegalRequired: (() => void) | undefined;
 

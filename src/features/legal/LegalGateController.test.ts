@@ -45,6 +45,17 @@ async function openGate() {
   };
 }
 
+test('what a member has to accept is asked beside who it is', async () => {
+  const { container, network } = startSession({ as: 'owner' });
+  const asked: string[] = [];
+  network.intercept = ({ url }) => {
+    asked.push(new URL(url).pathname);
+    return new Promise(() => {});
+  };
+  container.read(legalGateProvider);
+  await expect.poll(() => asked).toEqual(['/api/auth/me', '/api/legal/pending']);
+});
+
 test('a member is checked when the session begins, not when the workshop is read anew', async () => {
   const { seen, asked, auth, answer } = await openGate();
   await answer(0);

@@ -2,15 +2,20 @@ import { type Ref, StateController } from '~/core/container';
 import { bumpDataVersionRef, dataVersionProvider } from '~/core/data/dataVersion';
 import { DioClient } from '~/data/api/DioClient';
 import { legalRepositoryProvider } from '~/data/providers/legalRepositoryProvider';
+import type { PendingLegalDocument } from '~/domain/entities/PendingLegalDocument';
 import { AuthState } from '~/features/auth/AuthState';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import { LegalGateState } from './LegalGateState';
+
+type Answer = Promise<readonly PendingLegalDocument[]>;
 
 /** Knows whether the signed-in member has legal texts to accept, and asks again whenever that may have changed. */
 export class LegalGateController extends StateController<LegalGateState> {
   readonly #ref: Ref;
   /** Counts what was begun: only the latest may still set the state when its answer comes. */
   #generation = 0;
+  /** Asked while the server still looks up who comes in, so that both answers come together. */
+  #early: { readonly token?: string; readonly answer: Answer } | undefined;
 
   constructor(ref: Ref) {
     super(LegalGateState.idle);
@@ -18,6 +23,10 @@ export class LegalGateController extends StateController<LegalGateState> {
     ref.listen(authControllerProvider, () => this.#begin(), { select: AuthState.memberOf, immediately: true });
     ref.listen(dataVersionProvider, () => this.refresh());
     DioClient.instance.onLegalRequired = () => this.required();
+    DioClient.instance.onEntering = () => {
+      this.#early = { token: DioClient.instance.token, answer: this.#ask() };
+      this.#early.answer.catch(() => {});
+    };
   }
 
   get #member(): string | undefined {
@@ -27,13 +36,19 @@ export class LegalGateController extends StateController<LegalGateState> {
   #begin(): void {
     this.#generation++;
     this.state = LegalGateState.idle;
-    this.check();
+    const { token, answer } = this.#early ?? {};
+    this.#early = undefined;
+    void this.#check(token === DioClient.instance.token ? answer : undefined);
   }
 
-  async check(): Promise<void> {
+  check(): Promise<void> {
+    return this.#check();
+  }
+
+  async #check(answer?: Answer): Promise<void> {
     if (this.#member === undefined) return;
     this.state = LegalGateState.checking;
-    await this.#fetch(LegalGateState.error);
+    await this.#fetch(LegalGateState.error, answer);
   }
 
   /** After a write. While the gate is clear it asks unseen, so that nobody is interrupted for nothing. */
@@ -62,12 +77,13 @@ export class LegalGateController extends StateController<LegalGateState> {
     if (pending.length === 0) bumpDataVersionRef(this.#ref);
   }
 
-  async #fetch(onFailure: LegalGateState): Promise<void> {
+  async #fetch(onFailure: LegalGateState, answer = this.#ask()): Promise<void> {
     const generation = ++this.#generation;
-    const next = await this.#ref
-      .read(legalRepositoryProvider)
-      .fetchPending()
-      .then(LegalGateState.from, () => onFailure);
+    const next = await answer.then(LegalGateState.from, () => onFailure);
     if (generation === this.#generation) this.state = next;
+  }
+
+  #ask(): Answer {
+    return this.#ref.read(legalRepositoryProvider).fetchPending();
   }
 }

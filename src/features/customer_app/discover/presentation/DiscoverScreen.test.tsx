@@ -1,6 +1,11 @@
 import { expect, test } from 'vitest';
 import { userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import { RaveloApp } from '~/app/RaveloApp';
+import { routes } from '~/app/router/routes';
+import { routesProvider } from '~/app/router/routesProvider';
 import { startApp } from '~/testing/app';
+import { startSession } from '~/testing/session';
 
 test('the province that is chosen counts for the page, for what it leads to, and for the next start', async () => {
   const { screen, world, phone, router } = await startApp({ mode: 'customer' });
@@ -51,4 +56,36 @@ test('sections that fail are left out, and the newest workshops can be asked for
   network.intercept = undefined;
   await screen.getByRole('button', { name: 'Tekrar dene' }).click();
   await expect.element(screen.getByText('Aydın Oto Servis').first()).toBeVisible();
+});
+
+test.each([
+  ['the account', '/customer-account/me', 1_500],
+  ['the application', '/business-application', 1_500],
+])('nothing moves when %s of a vehicle owner comes late', async (_, late, ms) => {
+  const { container, network } = startSession({ customer: 1 });
+  network.intercept = async ({ url }) => {
+    if (url.endsWith(late)) await new Promise((resolve) => setTimeout(resolve, ms));
+    return undefined;
+  };
+  container.read(routesProvider.controller).state = routes;
+  const screen = await render(<RaveloApp container={container} />);
+  const places = new Set<number>();
+  const notice = screen.getByRole('button', { name: 'İşletme hesabı aç' });
+  await expect
+    .poll(
+      () => {
+        const field = screen.getByPlaceholder(/Ne yaptıracaksın/).query();
+        if (field) places.add(field.getBoundingClientRect().y);
+        return notice.elements();
+      },
+      { interval: 10 },
+    )
+    .toHaveLength(1);
+  places.add(
+    screen
+      .getByPlaceholder(/Ne yaptıracaksın/)
+      .element()
+      .getBoundingClientRect().y,
+  );
+  expect(places.size).toBe(1);
 });

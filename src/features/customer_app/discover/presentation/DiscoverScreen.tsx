@@ -13,7 +13,7 @@ import {
   recentReviewsProvider,
 } from '../../directory/directoryProviders';
 import { customerCityProvider } from '../../place/CustomerCityController';
-import { customerIdProvider } from '../../session/customerSessionProvider';
+import { customerSessionProvider } from '../../session/customerSessionProvider';
 import { guestCapabilitiesProvider } from '../../shell/guestCapabilitiesProvider';
 import { CampaignSection } from './CampaignSection';
 import classes from './DiscoverScreen.module.css';
@@ -31,7 +31,7 @@ import { TradeGroups } from './TradeGroups';
 export function DiscoverScreen() {
   const container = useContainer();
   const city = useWatch(customerCityProvider);
-  const isSignedIn = useWatch(customerIdProvider) !== undefined;
+  const isGuest = useWatch(customerSessionProvider, ({ account, loading }) => !account && !loading);
   const sections = [
     featuredProvider(city),
     campaignsProvider(city),
@@ -44,9 +44,9 @@ export function DiscoverScreen() {
   };
   return (
     <Scaffold>
-      <Together waits sources={isSignedIn ? [businessApplicationProvider] : []} placeholder={<CentredProgress />}>
+      <Together waits sources={isGuest ? [] : [businessApplicationProvider]} placeholder={<CentredProgress />}>
         <PlateRefreshIndicator onRefresh={refresh}>
-          <TopBand city={city} />
+          <TopBand city={city} isGuest={isGuest} />
         </PlateRefreshIndicator>
         <div className={classes.content}>
           <Parts>

@@ -11,7 +11,7 @@ import { ProvinceButton } from './ProvinceButton';
 import classes from './TopBand.module.css';
 
 /** The dark head of the page: where to look, and for what. */
-export function TopBand({ city }: { city: string | undefined }) {
+export function TopBand({ city, isGuest }: { city: string | undefined; isGuest: boolean }) {
   return (
     <header className={classes.band}>
       <div className={classes.content}>
@@ -19,7 +19,7 @@ export function TopBand({ city }: { city: string | undefined }) {
           <h1 className={classes.title}>Usta bul</h1>
           <ProvinceButton city={city} />
         </div>
-        <ApplicationNotice />
+        {!isGuest && <ApplicationNotice />}
         <SearchField />
       </div>
     </header>
@@ -29,15 +29,17 @@ export function TopBand({ city }: { city: string | undefined }) {
 /** How the vehicle owner's own workshop is coming along. */
 function ApplicationNotice() {
   const router = useRouter();
-  const status = useWatch(businessApplicationProvider, ({ value }) => value?.status);
-  if (!status) return null;
+  const { value, loading } = useWatch(businessApplicationProvider);
+  if (!value && !loading) return null;
   return (
     <div className={classes.notice}>
-      <Chip
-        icon={storefront}
-        label={BusinessApplicationStatus[status].label}
-        onTap={() => void router.push('/m/isletme-hesabi')}
-      />
+      {value && (
+        <Chip
+          icon={storefront}
+          label={BusinessApplicationStatus[value.status].label}
+          onTap={() => void router.push('/m/isletme-hesabi')}
+        />
+      )}
     </div>
   );
 }
