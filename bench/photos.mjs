@@ -48,17 +48,29 @@ async function scrollGallery() {
   return { frames, held };
 }
 
-/** Runs in the page: how long it stood still at most, until `stopWatching`. */
-function watchFrames() {
-  let last = performance.now();
-  let longest = 0;
-  const look = (now) => {
-    longest = Math.max(longest, now - last);
-    last = now;
-    window.longestFrame = longest;
+/**
+ * Runs in the page: how long the photo takes that is chosen next, and how long the page stands still at most until its
+ * message has gone again. Counted from the moment in which the photo comes: before that, the gallery covers the page.
+ */
+function followPhoto() {
+  const isTold = () =>
+    [...document.querySelectorAll('[role="status"]')].some((box) => /yüklendi/.test(box.textContent));
+  const { promise, resolve } = Promise.withResolvers();
+  window.photoFollowed = promise;
+  document.querySelector('[type="file"]').addEventListener('change', () => {
+    const begun = performance.now();
+    let last = begun;
+    let uploaded;
+    let slowest = 0;
+    const look = (now) => {
+      slowest = Math.max(slowest, now - last);
+      last = now;
+      if (isTold()) uploaded ??= now - begun;
+      else if (uploaded !== undefined) return resolve({ uploaded, slowest });
+      requestAnimationFrame(look);
+    };
     requestAnimationFrame(look);
-  };
-  requestAnimationFrame(look);
+  });
 }
 
 /** An order with many photographs, and one that a phone's camera has just taken. */
@@ -104,13 +116,20 @@ export async function photos({ origin, open, say }) {
 
   await page.goto(`${origin}photos/capture?vehicleId=${order.vehicle_id}`);
   await page.waitForTimeout(SETTLE_MS);
-  const chooser = page.waitForEvent('filechooser');
-  await page.getByRole('button', { name: 'Galeri', exact: true }).click();
-  await page.evaluate(watchFrames);
-  const begun = performance.now();
-  await (await chooser).setFiles(taken);
-  await page.getByText('1 fotoğraf yüklendi.').waitFor();
-  say('a photo of 12 megapixels: until it is uploaded', ms(performance.now() - begun));
-  say('a photo of 12 megapixels: slowest frame meanwhile', ms(await page.evaluate(() => window.longestFrame)));
+  const followed = [];
+  for (let run = 0; run < 5; run++) {
+    const chooser = page.waitForEvent('filechooser');
+    await page.getByRole('button', { name: 'Galeri', exact: true }).click();
+    const gallery = await chooser;
+    await page.evaluate(followPhoto);
+    await gallery.setFiles(taken);
+    followed.push(await page.evaluate(() => window.photoFollowed));
+  }
+  const each = (figure) => followed.map((photo) => photo[figure]);
+  say('a photo of 12 megapixels: until it is uploaded', ms(median(each('uploaded'))));
+  say(
+    'a photo of 12 megapixels: slowest frame, and at most',
+    `${ms(median(each('slowest')))}, ${ms(Math.max(...each('slowest')))}`,
+  );
   rmSync(folder, { recursive: true });
 }

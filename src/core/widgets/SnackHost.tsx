@@ -93,21 +93,23 @@ function useKeepClear(place: RefObject<HTMLElement | null>, active: boolean): nu
   return lift;
 }
 
+const room = new CSSStyleSheet();
+
 /** Lets pages scroll free of the snack bar, and brings a form's button out from under it. */
 function useRoomToScroll(bar: RefObject<HTMLElement | null>, snack: Snack | undefined): void {
   useLayoutEffect(() => {
     if (!bar.current || !snack) return;
-    const { style } = document.documentElement;
     const height = bar.current.offsetHeight;
     const isCovered = (button: Element) => {
       const { top, bottom } = button.getBoundingClientRect();
       return top < innerHeight && bottom > innerHeight - height && !button.closest('[data-covered], [data-keep-clear]');
     };
-    style.setProperty('--rv-snack-room', `${height}px`);
+    room.replaceSync(`.rv-snack-room { --rv-snack-room: ${height}px }`);
+    document.adoptedStyleSheets.push(room);
     const behavior = AppMotion.reduceMotion() ? 'auto' : 'smooth';
     [...document.querySelectorAll('[type="submit"]')].find(isCovered)?.scrollIntoView({ block: 'nearest', behavior });
     return () => {
-      style.removeProperty('--rv-snack-room');
+      document.adoptedStyleSheets = document.adoptedStyleSheets.filter((sheet) => sheet !== room);
     };
   }, [bar, snack]);
 }

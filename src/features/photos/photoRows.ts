@@ -10,7 +10,6 @@ export interface PhotoGroup {
 
 /** A line of a gallery: a title, or as many photos as stand side by side. */
 export interface PhotoRow {
-  readonly key: string;
   readonly title?: string;
   readonly photos: readonly VehiclePhoto[];
 }
@@ -23,11 +22,9 @@ export function photosByDay(photos: readonly VehiclePhoto[]): PhotoGroup[] {
 
 export function photoRows(groups: readonly PhotoGroup[], columns: number): PhotoRow[] {
   return groups.flatMap(({ title, photos }) => {
-    // By its place: most photos stay in their row when one comes or goes.
     const rows = Array.from({ length: Math.ceil(photos.length / columns) }, (_, i) => ({
-      key: `${title} ${i}`,
       photos: photos.slice(i * columns, (i + 1) * columns),
     }));
-    return title ? [{ key: title, title, photos: [] }, ...rows] : rows;
+    return title ? [{ title, photos: [] }, ...rows] : rows;
   });
 }

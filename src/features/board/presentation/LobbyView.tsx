@@ -14,7 +14,7 @@ interface LobbyViewProps {
 /** For customers who wait: how far their vehicle is, without a word that the others need not know. */
 export function LobbyView({ payload: { businessName, rows, overflow }, now, notices, isOnWall }: LobbyViewProps) {
   return (
-    <div style={{ padding: AppInsets.page() }} data-key="board-lobby">
+    <div className="rv-snack-room" style={{ padding: AppInsets.page() }} data-key="board-lobby">
       {notices}
       {isOnWall && businessName && <h1 className={classes.name}>{businessName}</h1>}
       {rows.length === 0 && <p className={classes.none}>Şu an serviste araç yok.</p>}

@@ -91,7 +91,7 @@ function Register({ customers, text, onAdd }: RegisterProps) {
     );
   }
   return (
-    <div style={{ padding: AppInsets.page({ fab: true }) }}>
+    <div className="rv-snack-room" style={{ padding: AppInsets.page({ fab: true }) }}>
       <VirtualList items={found} keyOf={({ customer }) => customer.id} itemHeight={84} label="Müşteriler">
         {({ customer }, i) => (
           <>

@@ -53,11 +53,8 @@ test('the kind chosen for a photo counts, though one that came meanwhile has mov
   network.intercept = async ({ method }) => (method === 'POST' ? line.promise : undefined);
   phone.pictures.push(picture());
   await tap(app, 'Kamera');
-  const row = screen.getByRole('listitem').first();
-  await row
-    .getByRole('button', { name: /türünü/ })
-    .last()
-    .click();
+  const lastOfRow = screen.getByRole('listitem').nth(2);
+  await lastOfRow.getByRole('button', { name: /türünü/ }).click();
   line.resolve(undefined);
   await expect.element(screen.getByText('1 fotoğraf yüklendi.')).toBeVisible();
   await tap(app, 'Motor');

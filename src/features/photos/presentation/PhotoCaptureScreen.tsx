@@ -27,8 +27,8 @@ import { PhotoSources } from './PhotoSources';
 import { StoredPhotos } from './StoredPhotos';
 import { showPhotoTipsSheet } from './showPhotoTipsSheet';
 import { UploadStatus } from './UploadStatus';
+import { useMayLeavePhotos } from './useMayLeavePhotos';
 import { usePhotoUploads } from './usePhotoUploads';
-import { useUnsentPhotosGuard } from './useUnsentPhotosGuard';
 
 const CHOICES = {
   vehicleId: onlyText,
@@ -55,7 +55,7 @@ export function PhotoCaptureScreen({ vehicleId: givenVehicleId, orderId }: Photo
   const [sharesWithCustomer, setSharesWithCustomer] = useState(false);
   const caption = useTextController();
   const uploads = usePhotoUploads();
-  const mayLeave = useUnsentPhotosGuard(uploads);
+  const mayLeave = useMayLeavePhotos(uploads);
   useKeptForm('photos', {
     write: () => writtenForm({ vehicleId, category, showAll, sharesWithCustomer }, CHOICES, { caption }),
     restore: (written) => {
@@ -71,6 +71,9 @@ export function PhotoCaptureScreen({ vehicleId: givenVehicleId, orderId }: Photo
   const mayShare = orderId !== undefined && RolePermissions.canManageVehicles(user?.access);
   const isShared = mayShare && sharesWithCustomer && !isDocument;
 
+  const goBack = async () => {
+    if (await mayLeave()) page.leave('/dashboard');
+  };
   const backToOrder = async (id: string) => {
     if (await mayLeave()) page.replace(path`/orders/${id}`);
   };
@@ -125,11 +128,12 @@ export function PhotoCaptureScreen({ vehicleId: givenVehicleId, orderId }: Photo
           caption={caption}
           onTaken={uploads.add}
         />
-        <UploadStatus uploads={uploads} />
+        <UploadStatus uploads={uploads} onBack={() => void goBack()} />
         <Text heading size={15} weight={800}>
           Eklenen Fotoğraflar
         </Text>
         <StoredPhotos
+          key={vehicleId}
           vehicleId={vehicleId}
           orderId={orderId}
           newestId={uploads.lastUploadedId}

@@ -117,7 +117,12 @@ test('a comparison begins with the last repair, and its line follows finger and 
 });
 
 test('of many photos only those near the screen are held', async () => {
-  const { button } = await open(Array.from({ length: 200 }, () => 'front'));
-  await expect.element(button('Ön Senkronize').first()).toBeVisible();
-  expect(button('Ön Senkronize').elements().length).toBeLessThan(40);
+  const { button } = await open([...Array.from({ length: 200 }, () => 'front'), 'rear']);
+  const held = button('Ön Senkronize');
+  await expect.element(held.first()).toBeVisible();
+  expect(held.elements().length).toBeLessThan(40);
+  const [gallery] = [...document.querySelectorAll('ul')].slice(-1);
+  gallery!.scrollIntoView({ block: 'end' });
+  await expect.element(button('Arka Senkronize')).toBeInViewport();
+  expect(held.elements().length).toBeLessThan(40);
 });

@@ -1,15 +1,18 @@
-import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
+import { memo, type ReactNode, type RefObject, useDeferredValue, useLayoutEffect, useRef, useState } from 'react';
 import type { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
+import { scrollerOf } from '~/ui/scrollerOf';
 import { Text } from '~/ui/Text';
-import { VirtualList } from '~/ui/VirtualList';
-import { type PhotoGroup, photoRows } from '../photoRows';
+import { type PhotoGroup, type PhotoRow, photoRows } from '../photoRows';
 import classes from './PhotoGrid.module.css';
 
+/** In pixels, as in the style sheet. */
 const GAP = 8;
-
-const remInPixels = () => Number.parseFloat(getComputedStyle(document.documentElement).fontSize);
-
-const columnsIn = (width: number, largest: number) => Math.max(1, Math.ceil(width / (largest * remInPixels() + GAP)));
+/** In rem. */
+const TITLE = 1.5;
+/** As much is drawn above and below the screen, for whoever scrolls fast. */
+const SPARE = 480;
+/** What is drawn changes only after so long a way: less than a row, so that no two come at once. */
+const STEP = 80;
 
 interface PhotoGridProps {
   groups: readonly PhotoGroup[];
@@ -19,47 +22,87 @@ interface PhotoGridProps {
   children: (photo: VehiclePhoto) => ReactNode;
 }
 
-/** Any number of photos in a page that scrolls. Only those near the screen are drawn, and so held in memory. */
+/**
+ * Any number of photos in a page that scrolls. Only those near the screen are drawn, and so held in memory. They all lie in
+ * one box: when one comes or goes, the others move on, rather than be drawn anew in another row.
+ */
 export function PhotoGrid({ groups, largestTile = 10, children }: PhotoGridProps) {
-  const grid = useRef<HTMLDivElement>(null);
-  const [columns, setColumns] = useState<number>();
+  const grid = useRef<HTMLUListElement>(null);
+  const { width, rem } = useSizes(grid);
+  const seenFrom = useSeenFrom(grid);
+  // What is seen comes first, what is around it once that is there.
+  const spare = useDeferredValue(SPARE, 0);
+  const columns = Math.max(1, Math.ceil(width / (largestTile * rem + GAP)));
+  const tile = (width + GAP) / columns;
+  const rows = width > 0 ? placed(photoRows(groups, columns), (row) => (row.title ? TITLE * rem + GAP : tile)) : [];
+  const drawn = rows.filter(({ top, end }) => end > seenFrom - spare && top < seenFrom + innerHeight + spare);
+  const [above, below] = [drawn[0]?.top ?? 0, (rows.at(-1)?.end ?? 0) - (drawn.at(-1)?.end ?? 0)];
+  return (
+    <ul
+      ref={grid}
+      className={classes.grid}
+      style={{ gridTemplateColumns: `repeat(${columns}, minmax(0, 1fr))`, paddingTop: above, paddingBottom: below }}
+    >
+      {drawn.flatMap(({ title, photos }) =>
+        title ? (
+          <li key={title} className={classes.title}>
+            <Text heading weight={700}>
+              {title}
+            </Text>
+          </li>
+        ) : (
+          photos.map((photo) => <Tile key={photo.id} photo={photo} draw={children} />)
+        ),
+      )}
+    </ul>
+  );
+}
+
+/** Scrolling draws none of them anew. */
+const Tile = memo(function Tile({ photo, draw }: { photo: VehiclePhoto; draw: PhotoGridProps['children'] }) {
+  return <li className={classes.tile}>{draw(photo)}</li>;
+});
+
+function placed(rows: readonly PhotoRow[], heightOf: (row: PhotoRow) => number) {
+  let end = 0;
+  return rows.map((row) => {
+    const top = end;
+    end += heightOf(row);
+    return { ...row, top, end };
+  });
+}
+
+/** How wide the grid is, and how large its text. */
+function useSizes(grid: RefObject<HTMLElement | null>) {
+  const [width, setWidth] = useState(0);
+  const [rem, setRem] = useState(16);
   useLayoutEffect(() => {
     if (!grid.current) return;
-    setColumns(columnsIn(grid.current.clientWidth, largestTile));
-    const sizes = new ResizeObserver(([entry]) => {
-      const width = entry?.contentRect.width;
+    const measure = (width: number) => {
       // None while another tab is open.
-      if (width) setColumns(columnsIn(width, largestTile));
-    });
+      if (width === 0) return;
+      setWidth(width);
+      setRem(Number.parseFloat(getComputedStyle(document.documentElement).fontSize));
+    };
+    measure(grid.current.clientWidth);
+    const sizes = new ResizeObserver(([entry]) => measure(entry?.contentRect.width ?? 0));
     sizes.observe(grid.current);
     return () => sizes.disconnect();
-  }, [largestTile]);
-  return (
-    <div ref={grid}>
-      {columns && (
-        <VirtualList
-          items={photoRows(groups, columns)}
-          keyOf={({ key }) => key}
-          itemHeight={largestTile * remInPixels()}
-          gap={GAP}
-        >
-          {({ title, photos }) =>
-            title ? (
-              <Text heading weight={700}>
-                {title}
-              </Text>
-            ) : (
-              <div className={classes.row} style={{ gridTemplateColumns: `repeat(${columns}, minmax(0, 1fr))` }}>
-                {photos.map((photo) => (
-                  <div key={photo.id} className={classes.tile}>
-                    {children(photo)}
-                  </div>
-                ))}
-              </div>
-            )
-          }
-        </VirtualList>
-      )}
-    </div>
-  );
+  }, [grid]);
+  return { width, rem };
+}
+
+/** How much of the grid has been scrolled past, about. */
+function useSeenFrom(grid: RefObject<HTMLElement | null>): number {
+  const [seenFrom, setSeenFrom] = useState(0);
+  useLayoutEffect(() => {
+    const scroller = scrollerOf(grid.current);
+    const look = () => {
+      if (grid.current) setSeenFrom(-Math.round(grid.current.getBoundingClientRect().top / STEP) * STEP);
+    };
+    look();
+    scroller?.addEventListener('scroll', look, { passive: true });
+    return () => scroller?.removeEventListener('scroll', look);
+  }, [grid]);
+  return seenFrom;
 }

@@ -1,4 +1,6 @@
 import refresh from 'icon:refresh';
+import { useController } from '~/core/container';
+import { useBackGuard } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { errorText } from '~/core/utils/errorText';
 import { Button } from '~/ui/Button';
@@ -7,10 +9,18 @@ import { Text } from '~/ui/Text';
 import classes from './PhotoCaptureScreen.module.css';
 import type { PhotoUploads } from './usePhotoUploads';
 
+interface UploadStatusProps {
+  uploads: PhotoUploads;
+  /** Comes in place of the way back, as long as there are any. */
+  onBack: () => void;
+}
+
 /** How many photos are on their way, and which could not be sent. */
-export function UploadStatus({ uploads }: { uploads: PhotoUploads }) {
-  const { queue, areLostWithApp, giveUpFailed } = uploads;
-  const { items, pendingCount, failedCount } = queue;
+export function UploadStatus({ uploads, onBack }: UploadStatusProps) {
+  const { queue, failed, areLostWithApp, giveUp } = uploads;
+  const items = useController(queue);
+  const { pendingCount, failedCount } = queue;
+  useBackGuard(items.length === 0, onBack);
   if (items.length === 0) return null;
   const reason = items.findLast(({ error }) => error !== undefined)?.error;
   return (
@@ -26,7 +36,7 @@ export function UploadStatus({ uploads }: { uploads: PhotoUploads }) {
           <Text color={rvTokens.dangerText} weight={700} dataKey="photo-upload-failed">
             {`${failedCount} fotoğraf yüklenemedi${reason === undefined ? '.' : `: ${errorText(reason)}`}`}
           </Text>
-          {areLostWithApp && (
+          {areLostWithApp() && (
             <Text color={rvTokens.dangerText}>Telefona da kaydedilemedi: gönderilene kadar uygulamayı kapatmayın.</Text>
           )}
           <div className={classes.buttons}>
@@ -38,7 +48,7 @@ export function UploadStatus({ uploads }: { uploads: PhotoUploads }) {
             >
               Tekrar Dene
             </Button>
-            <Button variant="text" onPressed={giveUpFailed} dataKey="photo-upload-discard">
+            <Button variant="text" onPressed={() => giveUp(failed())} dataKey="photo-upload-discard">
               Vazgeç
             </Button>
           </div>

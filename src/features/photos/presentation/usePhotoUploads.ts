@@ -1,5 +1,5 @@
-import { useEffect, useState } from 'react';
-import { useController, useWatch } from '~/core/container';
+import { useEffect, useRef } from 'react';
+import { useWatch } from '~/core/container';
 import { useAppContext } from '~/core/router';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
 import type { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
@@ -14,29 +14,34 @@ export function usePhotoUploads() {
   const context = useAppContext();
   const uploads = useWatch(photoUploadsProvider.controller);
   const { queue, open } = useWatch(photoQueueProvider);
-  const [lastUploadedId, setLastUploadedId] = useState<string>();
-  const failed = useController(queue).filter(({ state }) => state === 'failed');
+  const lastUploadedId = useRef<string>(undefined);
+  const failed = () => queue.items.filter(({ state }) => state === 'failed').map(({ value }) => value);
 
   useEffect(() => {
+    const onSent = (photoId: string) => {
+      lastUploadedId.current = photoId;
+    };
     const onDrained = (uploaded: number, failures: number) =>
       showAppSnack(context, photoUploadSummary(uploaded, failures), failures > 0 ? 'error' : 'success');
-    return open({ onSent: setLastUploadedId, onDrained });
+    return open({ onSent, onDrained });
   }, [context, open]);
 
   return {
+    /** Whoever shows something of it watches it: the page itself stays as it is while photos come and go. */
     queue,
     lastUploadedId,
+    failed,
     /** Some that could not be sent are not on the phone either. */
-    areLostWithApp: failed.some(({ value }) => uploads.find(value.uuid)?.unkept),
+    areLostWithApp: () => failed().some(({ uuid }) => uploads.find(uuid)?.unkept),
     add(photos: readonly VehiclePhoto[]) {
       const begun = photos.map((photo): PhotoUpload => ({ uuid: crypto.randomUUID(), photo }));
       // On the phone first: some of them have to wait for the others.
       for (const upload of begun) uploads.keep(upload);
       queue.enqueue(begun);
     },
-    /** Gives up those that are shown as failed. Others, of which nobody has heard yet, are tried again. */
-    giveUpFailed() {
-      for (const { value } of failed) uploads.drop(value);
+    /** Gives up those that were shown as failed. Others, of which nobody has heard yet, are tried again. */
+    giveUp(shown: readonly PhotoUpload[]) {
+      for (const upload of shown) uploads.drop(upload);
       queue.retryFailed();
     },
   };

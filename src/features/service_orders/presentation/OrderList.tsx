@@ -56,7 +56,7 @@ export function OrderList({ context, orders, isWhole, filter, hint }: OrderListP
   if (listed.length === 0) return <NothingListed hasOrders={orders.length > 0} />;
   return (
     <PlateRefreshIndicator onRefresh={() => reloadData(context, ordersProvider())}>
-      <div style={{ padding: AppInsets.page({ fab: true }), paddingTop: 0 }}>
+      <div className="rv-snack-room" style={{ padding: AppInsets.page({ fab: true }), paddingTop: 0 }}>
         {!vehicles && !loading && <ErrorRetry compact error={error} />}
         <VirtualList items={rows} keyOf={(row) => (row === HINT ? HINT : row.id)} itemHeight={122} label="İş emirleri">
           {(row) =>

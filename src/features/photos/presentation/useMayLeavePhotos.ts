@@ -1,19 +1,15 @@
-import { useAppContext, useBackGuard, useLayer } from '~/core/router';
+import { useAppContext } from '~/core/router';
 import { confirmDestructive } from '~/core/widgets/confirmDestructive';
 import type { PhotoUploads } from './usePhotoUploads';
 
-/**
- * Asks before the page is left with photos that are not sent, and gives up those that failed. What comes back asks the same,
- * for a button that leads elsewhere.
- */
-export function useUnsentPhotosGuard({ queue, giveUpFailed }: PhotoUploads) {
+/** Asks before the page is left with photos that are not sent, and gives up those that failed. */
+export function useMayLeavePhotos({ queue, failed, giveUp }: PhotoUploads) {
   const context = useAppContext();
-  const page = useLayer();
-  const { pendingCount, failedCount } = queue;
-  const isAllSent = pendingCount + failedCount === 0;
 
-  const mayLeave = async () => {
-    if (isAllSent) return true;
+  return async () => {
+    const { items, pendingCount, failedCount } = queue;
+    if (items.length === 0) return true;
+    const shown = failed();
     const sentences = [
       pendingCount > 0 &&
         `${pendingCount} fotoğraf hâlâ gönderiliyor; çıkarsanız gönderim sürer ama bir hata olursa göremezsiniz.`,
@@ -22,11 +18,7 @@ export function useUnsentPhotosGuard({ queue, giveUpFailed }: PhotoUploads) {
     const message = sentences.filter(Boolean).join(' ');
     const question = { title: 'Yüklenmemiş fotoğraf var', message, label: 'Yine de Çık' };
     const isSure = await confirmDestructive(context, question);
-    if (isSure) giveUpFailed();
+    if (isSure) giveUp(shown);
     return isSure;
   };
-  useBackGuard(isAllSent, async () => {
-    if (await mayLeave()) page.leave('/dashboard');
-  });
-  return mayLeave;
 }
