@@ -23,7 +23,10 @@ async function largeReplies({ request }, origin, names) {
       const record = Object.entries(data[i % data.length]).map(([field, value]) => [field, later(value, i)]);
       const order = { vehicle_id: MANY - i, ...(i >= OPEN && { status: 'delivered' }) };
       const own = { id: i + 1, slug: `dukkan-${i}`, ...(name === 'service-orders' && order) };
-      return { ...Object.fromEntries(record), ...own };
+      // The stand-in draws its pictures, and a page reads a drawing in its own time, unlike a photograph.
+      const photo = `${origin}icon.png?${i}`;
+      const cover = data[i % data.length].cover_photo && { cover_photo: { url: photo, thumb: photo } };
+      return { ...Object.fromEntries(record), ...own, ...cover };
     });
     replies[`/api/${name}`] = JSON.stringify({ data: records });
   }
@@ -123,7 +126,7 @@ const DIRECTORY = {
 export async function pages({ origin, open, say }) {
   // After its first start the app brings its 30 MB to the phone, once. That is no part of opening a list.
   const openApp = async () => {
-    const { page } = await open(undefined, { serviceWorkers: 'block' });
+    const { page } = await open(undefined, { serviceWorkers: 'block', hasTouch: true });
     await page.addInitScript(watch);
     return page;
   };
@@ -144,7 +147,7 @@ export async function pages({ origin, open, say }) {
 
 async function measureList(page, { name, where = '', label, way, search, filters }, say) {
   const what = `5,000 ${name}${where}`;
-  const press = (name) => page.getByRole('button', { name }).first().click();
+  const press = (name, options) => page.getByRole('button', { name }).first().tap(options);
   const measured = () => page.evaluate(() => window.measured);
   const reaction = async (act) => {
     await page.evaluate(() => {
@@ -161,7 +164,8 @@ async function measureList(page, { name, where = '', label, way, search, filters
     // The browser notes only the first few hundred replies.
     performance.clearResourceTimings();
   }, `ul[aria-label="${label}"] > li`);
-  await press(way.at(-1));
+  // Not forced, the tap would wait in the page until Playwright has looked what lies below it.
+  await press(way.at(-1), { force: true });
   // Asked whether it has opened, the page would have to answer in each of its frames.
   await page.waitForTimeout(SETTLE_MS);
   const opened = await page.evaluate((path) => {

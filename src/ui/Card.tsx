@@ -15,7 +15,7 @@ interface CardProps {
 }
 
 export function Card({ children, padding, color, borderColor, borderWidth, onTap, label, dataKey }: CardProps) {
-  const look = [classes.card, onTap && classes.tappable, color && classes.tinted];
+  const look = [classes.card, onTap && classes.tappable, label && classes.covered, color && classes.tinted];
   return (
     <div
       className={look.filter(Boolean).join(' ')}

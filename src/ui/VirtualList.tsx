@@ -22,8 +22,10 @@ import classes from './VirtualList.module.css';
 const OVERSCAN = 4;
 /** Enough for any screen. */
 const FIRST = 30;
-/** Of the window's height: what a page leaves to its list, above which there is a bar at least. */
-const LIST_SHARE = 0.65;
+/** What a list adds to itself in each frame while it opens, of the window's height. */
+const STEP_SHARE = 0.4;
+/** After so many it fills the screen. */
+const STEPS = 3;
 
 interface VirtualListProps<T> {
   items: readonly T[];
@@ -67,10 +69,16 @@ export function VirtualList<T>({
     found();
   }, [startAt, itemHeight, gap]);
   useFollowedBeginning(list, place, setPlace);
-  // At its top it is drawn bit by bit: a screenful, then what is around. Further down, all that is above has a say.
-  const [isWhole, setIsWhole] = useState(startAt > 0);
-  useEffect(() => startTransition(() => setIsWhole(true)), []);
+  // At its top it is drawn bit by bit: a few rows a frame, then what is around. Further down, all that is above has a say.
+  const [step, setStep] = useState(startAt > 0 ? STEPS : 0);
+  const isWhole = step === STEPS;
+  useEffect(() => {
+    if (isWhole) return;
+    const frame = requestAnimationFrame(() => startTransition(() => setStep(step + 1)));
+    return () => cancelAnimationFrame(frame);
+  }, [isWhole, step]);
   const count = isWhole ? items.length : Math.min(items.length, FIRST);
+  const most = isWhole ? count : Math.ceil(((step + 1) * STEP_SHARE * innerHeight) / itemHeight);
   // With another function, all items would be placed anew each time that the list is drawn.
   const [key] = useState(() => keyOf);
   const kept = keeps === undefined ? -1 : items.indexOf(keeps);
@@ -78,11 +86,11 @@ export function VirtualList<T>({
     count,
     rangeExtractor: useCallback(
       (range: Range) => {
-        const drawn = defaultRangeExtractor(range);
+        const drawn = defaultRangeExtractor(range).slice(0, most);
         if (kept < 0 || kept >= range.count || drawn.includes(kept)) return drawn;
         return [...drawn, kept].sort((a, b) => a - b);
       },
-      [kept],
+      [kept, most],
     ),
     getScrollElement: () => place?.scroller ?? null,
     estimateSize: () => itemHeight,
@@ -90,7 +98,7 @@ export function VirtualList<T>({
     getItemKey: useCallback((index: number) => key?.(items[index]!) ?? index, [key, items]),
     scrollMargin: place?.beginning ?? 0,
     gap,
-    initialRect: { width: 0, height: startAt > 0 ? 0 : LIST_SHARE * innerHeight },
+    initialRect: { width: 0, height: startAt > 0 ? 0 : innerHeight },
     overscan: isWhole ? OVERSCAN : 0,
     // Drawn together with what else a scroll changes: there are rows to spare around the screen.
     useFlushSync: false,

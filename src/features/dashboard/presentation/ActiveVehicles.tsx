@@ -1,4 +1,4 @@
-import { useMemo } from 'react';
+import { useDeferredValue, useMemo } from 'react';
 import { useWatch } from '~/core/container';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { ServiceOrder } from '~/domain/entities/ServiceOrder';
@@ -15,7 +15,7 @@ interface ActiveVehiclesProps {
 
 /** What stands in the workshop now. */
 export function ActiveVehicles({ orders, seesAmounts }: ActiveVehiclesProps) {
-  const vehicles = useWatch(vehiclesProvider(), ({ value }) => value);
+  const vehicles = useDeferredValue(useWatch(vehiclesProvider(), ({ value }) => value));
   const error = useWatch(vehiclesProvider(), ({ error }) => error);
   const active = useMemo(() => orders.filter((order) => !ServiceOrder.isClosed(order)), [orders]);
   return (

@@ -9,6 +9,7 @@ import { AndroidUpdateCard } from '~/features/app_update/presentation/AndroidUpd
 import { BookingTodayCard } from '~/features/bookings/presentation/BookingTodayCard';
 import { SetupChecklistCard } from '~/features/support/presentation/SetupChecklistCard';
 import { WhatsNewCard } from '~/features/support/presentation/WhatsNewCard';
+import { Below } from '~/shared/widgets/TopFirst';
 import { countOrders, remainingTotal } from '../countOrders';
 import { ActiveVehicles } from './ActiveVehicles';
 import { AvailabilityCard } from './AvailabilityCard';
@@ -38,23 +39,29 @@ export const Day = memo(function Day({ access, business, orders, summary }: DayP
       <DashboardHero counts={counts} mayCreate={mayCreate} />
       <PendingStrip />
       <BookingTodayCard />
-      <DayFigures counts={counts} />
-      {RolePermissions.seesAmounts(access) && (
-        <RemainingPayments
-          total={summary?.remainingTotal ?? remainingTotal(orders)}
-          opensReports={RolePermissions.canViewReports(access)}
-        />
-      )}
-      <IntakeDraftDashboardBand />
-      <SetupChecklistCard />
-      <AndroidUpdateCard />
-      <WhatsNewCard access={access} />
-      <AvailabilityCard />
-      <TradeWidgetsSection />
-      <h2 className={classes.heading}>Hızlı İşlemler</h2>
-      <QuickActions business={business} mayCreate={mayCreate} />
-      <h2 className={classes.heading}>Aktif Araçlar</h2>
-      <ActiveVehicles orders={orders} seesAmounts={RolePermissions.seesAmounts(access)} />
+      <Below step={1}>
+        <DayFigures counts={counts} />
+        {RolePermissions.seesAmounts(access) && (
+          <RemainingPayments
+            total={summary?.remainingTotal ?? remainingTotal(orders)}
+            opensReports={RolePermissions.canViewReports(access)}
+          />
+        )}
+        <IntakeDraftDashboardBand />
+        <SetupChecklistCard />
+      </Below>
+      <Below step={2}>
+        <AndroidUpdateCard />
+        <WhatsNewCard access={access} />
+        <AvailabilityCard />
+        <TradeWidgetsSection />
+      </Below>
+      <Below step={3}>
+        <h2 className={classes.heading}>Hızlı İşlemler</h2>
+        <QuickActions business={business} mayCreate={mayCreate} />
+        <h2 className={classes.heading}>Aktif Araçlar</h2>
+        <ActiveVehicles orders={orders} seesAmounts={RolePermissions.seesAmounts(access)} />
+      </Below>
     </Parts>
   );
 });

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useDeferredValue } from 'react';
 import { useListen, useWatch } from '~/core/container';
 import { AppClock } from '~/core/utils/AppClock';
 import { Parts } from '~/core/widgets/Parts';
@@ -12,6 +12,7 @@ import { mobileSummaryProvider } from '~/features/providers/mobileSummary';
 import { ordersProvider } from '~/features/providers/orders';
 import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
 import { useHaveCome } from '~/shared/widgets/Together';
+import { Below, TopFirst } from '~/shared/widgets/TopFirst';
 import { SkeletonCard } from '~/ui/SkeletonCard';
 import { dashboardDigestProvider } from '../dashboardDigestProvider';
 import { Day } from './Day';
@@ -26,27 +27,27 @@ interface OrdersSectionProps {
 
 /** The day's orders and all that goes with them. It waits for the server's figures, but does without them. */
 export function OrdersSection({ access, business, children }: OrdersSectionProps) {
-  const orders = useWatch(ordersProvider());
-  const summary = useWatch(mobileSummaryProvider());
+  // Drawn in pieces, as they change the whole page.
+  const orders = useDeferredValue(useWatch(ordersProvider()));
+  const summary = useDeferredValue(useWatch(mobileSummaryProvider()));
   const seesBookings = useWatch(currentUserProvider, (user) => BookingAccess.canSeeCalendar(user, business));
   const besides = [dashboardDigestProvider, ...(seesBookings ? [appointmentRequestsProvider] : [])];
   const haveCome = useHaveCome(besides, !orders.loading);
   useHomeTile();
 
   const loading = orders.loading || (summary.loading && !summary.hasValue) || !haveCome;
-  const below = <Parts>{children}</Parts>;
   if (!loading && !orders.hasValue) {
     return (
       <>
         <ErrorRetry compact error={orders.error} />
-        {below}
+        <Parts>{children}</Parts>
       </>
     );
   }
   // The cards below begin to load at once. On a reload they keep their state and the page its height.
   const first = !orders.hasValue || !(summary.hasValue || summary.error) || !haveCome;
   return (
-    <>
+    <TopFirst steps={3} isSeen={!(loading && first)}>
       <div className={classes.section}>
         {loading && (
           <div className={first ? undefined : classes.over} role="status" aria-label="Yükleniyor">
@@ -60,8 +61,8 @@ export function OrdersSection({ access, business, children }: OrdersSectionProps
           <Day access={access} business={business} orders={orders.value ?? []} summary={summary.value?.dashboard} />
         </div>
       </div>
-      <div hidden={loading && first}>{below}</div>
-    </>
+      <Below step={3}>{children}</Below>
+    </TopFirst>
   );
 }
 
