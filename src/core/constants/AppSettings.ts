@@ -13,17 +13,4 @@ export const AppSettings = {
     return import.meta.env.VITE_WEB_PANEL || `${AppSettings.webSite}/panel`;
   },
   supportEmail: import.meta.env.VITE_SUPPORT_EMAIL || 'destek@ravelo.example',
-  /** Who runs this installation, as the privacy notice names them. What is not set is left out there. */
-  operator: {
-    name: import.meta.env.VITE_OPERATOR_NAME || 'Ravelo',
-    address: import.meta.env.VITE_OPERATOR_ADDRESS,
-    registeredEmail: import.meta.env.VITE_OPERATOR_KEP,
-    phone: import.meta.env.VITE_OPERATOR_PHONE,
-  },
-  /** Where the carriers show how far a shipment is. */
-  carrierHosts: {
-    yurtici: import.meta.env.VITE_YURTICI_HOST || 'www.yurticikargo.com',
-    mng: import.meta.env.VITE_MNG_HOST || 'www.mngkargo.com.tr',
-    aras: import.meta.env.VITE_ARAS_HOST || 'kargotakip.araskargo.com.tr',
-  },
 };

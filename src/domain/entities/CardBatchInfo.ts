@@ -1,4 +1,3 @@
-import { AppSettings } from '~/core/constants/AppSettings';
 import type { Moment } from '~/core/utils/moment';
 
 /** A shipment of printed cards. */
@@ -24,7 +23,9 @@ const statusLabels = new Map([
   ['cancelled', 'İptal'],
 ]);
 
-const { yurtici, mng, aras } = AppSettings.carrierHosts;
+const yurtici = import.meta.env.VITE_YURTICI_HOST || 'www.yurticikargo.com';
+const mng = import.meta.env.VITE_MNG_HOST || 'www.mngkargo.com.tr';
+const aras = import.meta.env.VITE_ARAS_HOST || 'kargotakip.araskargo.com.tr';
 
 /** The carriers' public pages, by what their names contain. The tracking number follows. */
 const trackingPages = [

@@ -13,7 +13,6 @@ import type { User } from '~/domain/entities/User';
 import type { StaffJoin } from '~/domain/repositories/AuthRepository';
 import { platform } from '~/platform/basics';
 import { AuthState } from './AuthState';
-import { deleteAccountOnce } from './deleteAccountOnce';
 
 const RESTORE_LIMIT_MS = 8_000;
 const RESTORE_PAUSE_MS = 15_000;
@@ -44,13 +43,7 @@ export class AuthController extends StateController<AuthState> {
   #leaving: Promise<void> | undefined;
   #signingIn = false;
   #nextRestore: ReturnType<typeof setTimeout> | undefined;
-  readonly #deleteAccount = deleteAccountOnce(
-    ({ password }: Credentials) => this.#repository.deleteAccount(password),
-    async ({ loginName, password }) => {
-      const session = await this.#repository.login(loginName, password);
-      this.state = { initializing: false, ...session };
-    },
-  );
+  #deleteAccount: ((credentials: Credentials) => Promise<string | undefined>) | undefined;
   /** Whoever has left last was a member of an earlier run of the app. */
   #hasLeftBefore = false;
 
@@ -87,6 +80,14 @@ export class AuthController extends StateController<AuthState> {
   /** Gives the server's parting words. A refusal is thrown and changes nothing. */
   async deleteAccount(password: string): Promise<string | undefined> {
     const { email, phone } = this.state.user ?? {};
+    const { deleteAccountOnce } = await import('./deleteAccountOnce');
+    this.#deleteAccount ??= deleteAccountOnce(
+      (credentials) => this.#repository.deleteAccount(credentials.password),
+      async (credentials) => {
+        const session = await this.#repository.login(credentials.loginName, credentials.password);
+        this.state = { initializing: false, ...session };
+      },
+    );
     const message = await this.#deleteAccount({ loginName: email || phone || '', password });
     this.#end();
     platform.otherWindows.tell({ kind: 'session' });

@@ -5,7 +5,15 @@ interface NoticeSection {
   readonly paragraphs: readonly string[];
 }
 
-const { operator, supportEmail } = AppSettings;
+const { supportEmail } = AppSettings;
+
+/** Who runs this installation. What is not set is left out. */
+const operator = {
+  name: import.meta.env.VITE_OPERATOR_NAME || 'Ravelo',
+  address: import.meta.env.VITE_OPERATOR_ADDRESS,
+  registeredEmail: import.meta.env.VITE_OPERATOR_KEP,
+  phone: import.meta.env.VITE_OPERATOR_PHONE,
+};
 
 /** What is not set for this installation is left out. */
 const contact = (name: string, value?: string) => (value ? [`${name}: ${value}`] : []);
