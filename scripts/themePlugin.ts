@@ -23,7 +23,10 @@ const tones = Object.entries(statusToneColors).map(
 }`,
 );
 
-/** The themes as a style sheet. `data-theme` and `data-glove` on the page choose one; a box may have its own, and a `data-tone`. */
+/**
+ * The themes as a style sheet. `data-theme` and `data-glove` on the page choose one; a box may have its own, and a
+ * `data-tone`.
+ */
 export const themePlugin: Plugin = {
   name: 'ravelo-themes',
   resolveId: (id) => (id === STYLES ? id : undefined),
