@@ -10,7 +10,7 @@ import { TradeChangePreview } from '~/domain/entities/TradeChangePreview';
 import { TradeChangeRequest } from '~/domain/entities/TradeChangeRequest';
 import type { BusinessRepository } from '~/domain/repositories/BusinessRepository';
 import type { CreateOptions } from '~/domain/repositories/CreateOptions';
-import { api, idempotent } from './requests';
+import { api, idempotent, repeatable } from './requests';
 
 const PROFILE = '/businesses/current';
 const TRADE_CHANGES = '/business/trade-change-requests';
@@ -71,7 +71,7 @@ export class ApiBusinessRepository implements BusinessRepository {
   }
 
   async withdrawLegacySharedHistory() {
-    return SharedHistorySettings.fromJson(one(await api.put(SHARED_HISTORY, { enabled: false })));
+    return SharedHistorySettings.fromJson(one(await api.put(SHARED_HISTORY, { enabled: false }, repeatable)));
   }
 
   async createStaffInvite(roleKey: string, { idempotencyKey }: CreateOptions = {}) {

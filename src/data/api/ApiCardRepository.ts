@@ -6,7 +6,7 @@ import type { CardShippingAddress } from '~/domain/entities/CardShippingAddress'
 import type { CardRepository } from '~/domain/repositories/CardRepository';
 import type { CreateOptions } from '~/domain/repositories/CreateOptions';
 import { explained, said } from './apiErrors';
-import { api, idempotent } from './requests';
+import { api, idempotent, unrepeatable } from './requests';
 
 const isClosed = (body: unknown) => onlyObject(body)?.code === 'card_program_unavailable';
 
@@ -38,7 +38,7 @@ export class ApiCardRepository implements CardRepository {
   }
 
   async revoke(cardId: string, reason: string) {
-    await api.delete(path`/cards/${cardId}`, { reason }).catch(throwCardError);
+    await api.delete(path`/cards/${cardId}`, { reason }, unrepeatable).catch(throwCardError);
   }
 
   async vehicleCard(vehicleId: string) {

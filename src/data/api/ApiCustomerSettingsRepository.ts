@@ -4,6 +4,7 @@ import { CustomerAccount } from '~/domain/entities/CustomerAccount';
 import { EmailPrefs, LinkedIdentities } from '~/domain/entities/EmailPrefs';
 import type { CustomerSettingsRepository } from '~/domain/repositories/CustomerSettingsRepository';
 import { bearer, customerApi, customerMessage, expected, replyData } from './customerRequests';
+import { repeatable } from './requests';
 
 const identityChange = (reply: unknown, fallback: string) => ({
   identities: LinkedIdentities.fromJson(replyData(reply)),
@@ -16,7 +17,8 @@ export class ApiCustomerSettingsRepository implements CustomerSettingsRepository
   }
 
   async setEmailPrefs(token: string, prefs: Readonly<Record<string, boolean>>) {
-    return EmailPrefs.fromJson(replyData(await customerApi.put('/me/notification-prefs', { prefs }, bearer(token))));
+    const reply = await customerApi.put('/me/notification-prefs', { prefs }, { ...bearer(token), ...repeatable });
+    return EmailPrefs.fromJson(replyData(reply));
   }
 
   async requestEmailChange(token: string, password: string, email: string) {

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { Repetition } from '~/core/network/repeatLost';
 import { errorText } from '~/core/utils/errorText';
 import type { NewLoyaltyProgram } from '~/domain/repositories/LoyaltyRepository';
 import { signIn } from '~/testing/session';
@@ -9,7 +10,7 @@ const loyalty = new ApiLoyaltyRepository();
 const DUE = '156';
 
 test('a reward is given once, however often and under whichever key it is asked for', async () => {
-  const { world } = await signIn();
+  const { world, network } = await signIn();
   const order = world.serviceOrders.find(({ id }) => String(id) === DUE)!;
   const [first, second] = await Promise.all([loyalty.apply(DUE, 'mob-1'), loyalty.apply(DUE, 'mob-1')]);
   expect(first).toMatchObject({ state: 'applied', discount: order.discount_amount, canRevert: true });
@@ -18,9 +19,16 @@ test('a reward is given once, however often and under whichever key it is asked 
   expect(await loyalty.apply(DUE, 'mob-2').catch(errorText)).toBe('Bu iş emrinde sadakat indirimi zaten uygulanmış.');
   expect(world.loyaltyDiscounts).toHaveLength(1);
 
+  Repetition.pausesMs = [0];
+  network.intercept = ({ method }) => {
+    network.deaf = method === 'DELETE';
+    return undefined;
+  };
   expect(await loyalty.revert(DUE)).toMatchObject({ state: 'eligible', visitNumber: 5 });
   expect(order.discount_amount).toBe(0);
-  expect(world.requests.at(-1)!.headers).not.toHaveProperty('idempotency-key');
+  const taken = world.requests.filter(({ method }) => method === 'DELETE');
+  expect(taken).toHaveLength(1);
+  expect(taken[0]!.headers).not.toHaveProperty('idempotency-key');
 });
 
 test('a programme is ended before another begins; a fixed amount has no upper limit', async () => {

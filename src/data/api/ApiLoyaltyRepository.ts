@@ -1,9 +1,10 @@
+import { writeOnTop } from '~/core/network/repeatLost';
 import { dataObject, onlyObject } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { LoyaltyOverview } from '~/domain/entities/LoyaltyOverview';
 import { OrderLoyalty } from '~/domain/entities/OrderLoyalty';
 import type { LoyaltyRepository, NewLoyaltyProgram } from '~/domain/repositories/LoyaltyRepository';
-import { api, idempotent, repeatable } from './requests';
+import { api, idempotent, repeatable, unrepeatable } from './requests';
 
 const orderLoyaltyIn = (reply: unknown) => OrderLoyalty.fromJson(onlyObject(dataObject(reply).loyalty));
 
@@ -38,6 +39,14 @@ export class ApiLoyaltyRepository implements LoyaltyRepository {
   }
 
   async revert(orderId: string) {
-    return orderLoyaltyIn(await api.delete(path`/service-orders/${orderId}/loyalty`));
+    const order = path`/service-orders/${orderId}`;
+    const reply = await writeOnTop(
+      () => api.get(order),
+      async (now) => {
+        if (orderLoyaltyIn(now)?.state !== 'applied') return now;
+        return api.delete(`${order}/loyalty`, undefined, unrepeatable);
+      },
+    );
+    return orderLoyaltyIn(reply);
   }
 }

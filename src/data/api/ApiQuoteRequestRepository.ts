@@ -10,7 +10,7 @@ import { QuoteRequestPage } from '~/domain/entities/quote_center/QuoteRequestPag
 import { QuoteTab } from '~/domain/enums/QuoteTab';
 import type { QuoteListOptions, QuoteRequestRepository } from '~/domain/repositories/QuoteRequestRepository';
 import { explained, isClientError, ownSentence } from './apiErrors';
-import { idempotent, requests } from './requests';
+import { idempotent, requests, unrepeatable } from './requests';
 
 const REFUSALS = new Map([
   [403, 'Bu işlem için yetkiniz yok.'],
@@ -68,7 +68,7 @@ export class ApiQuoteRequestRepository implements QuoteRequestRepository {
   }
 
   async withdrawOffer(requestId: string) {
-    await quotes.delete(path`/quote-requests/${requestId}/offer`);
+    await quotes.delete(path`/quote-requests/${requestId}/offer`, undefined, unrepeatable);
   }
 
   async uploadOfferMedia(requestId: string, note: Blob, fileName: string) {

@@ -3,7 +3,7 @@ import { LiveShift } from '~/domain/entities/LiveShift';
 import { MyShiftStatus } from '~/domain/entities/MyShiftStatus';
 import { ShiftInfo } from '~/domain/entities/ShiftInfo';
 import type { ShiftPing, ShiftRepository } from '~/domain/repositories/ShiftRepository';
-import { api, ops } from './requests';
+import { api, ops, repeatable } from './requests';
 
 export class ApiShiftRepository implements ShiftRepository {
   async getMyStatus() {
@@ -19,11 +19,11 @@ export class ApiShiftRepository implements ShiftRepository {
   }
 
   async giveConsent() {
-    return MyShiftStatus.fromJson(one(await ops.post('/shifts/consent')));
+    return MyShiftStatus.fromJson(one(await ops.post('/shifts/consent', undefined, repeatable)));
   }
 
   async revokeConsent() {
-    return MyShiftStatus.fromJson(one(await ops.post('/shifts/consent/revoke')));
+    return MyShiftStatus.fromJson(one(await ops.post('/shifts/consent/revoke', undefined, repeatable)));
   }
 
   async ping({ latitude, longitude, accuracy, taskContext }: ShiftPing) {

@@ -66,6 +66,9 @@ export const perhapsIdempotent = (key: string | undefined): HttpOptions => ({
 /** For a write that says how something has to be from now on: it may arrive twice. */
 export const repeatable: HttpOptions = { repeats: true };
 
+/** For a deletion that leaves something behind, of which the server would refuse a second one: see `writeOnTop`. */
+export const unrepeatable: HttpOptions = { repeats: false };
+
 /** For look-ups where every failure means "not there". */
 export async function quietly<T>(request: () => Promise<T>): Promise<T | undefined> {
   try {

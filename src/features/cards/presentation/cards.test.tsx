@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { Repetition } from '~/core/network/repeatLost';
 import { startApp } from '~/testing/app';
 import { demoWorld } from '../../../../backend/world';
 
@@ -58,6 +59,12 @@ test('another card takes the place of a locked one, then it is revoked; a card i
   await press(app, 'Tamam');
   expect(cardIn(app, 'RN-0001-0007').status).toBe('revoked');
 
+  const { network } = app;
+  Repetition.pausesMs = [0];
+  network.intercept = ({ method }) => {
+    network.deaf = method === 'DELETE';
+    return undefined;
+  };
   await press(app, 'İptal');
   await press(app, 'Araç satıldı');
   await see(app, 'Kart iptal edildi; link artık açılmaz.');

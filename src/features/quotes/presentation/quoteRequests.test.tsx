@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { bumpDataVersionRef } from '~/core/data/dataVersion';
+import { Repetition } from '~/core/network/repeatLost';
 import { AppClock } from '~/core/utils/AppClock';
 import { startApp } from '~/testing/app';
 import { settled } from '~/testing/settled';
@@ -50,7 +51,7 @@ test("a colleague's newer offer is seen before it is written over or taken back"
     request.offer = { ...request.offer!, quoted_amount, note };
   };
   request.offer = { ...offer!, offer_type: 'range', quoted_amount: 1_800, quoted_amount_max: 3_200, revised_count: 0 };
-  await startApp({ as: 'owner', at, world });
+  const { network } = await startApp({ as: 'owner', at, world });
   await button('Düzenle').click();
   revise(1_500, 'Usta ile konuştum');
   const form = page.getByRole('dialog', { name: 'Teklifi düzenle' });
@@ -70,6 +71,11 @@ test("a colleague's newer offer is seen before it is written over or taken back"
   await withdraw();
   await expect.element(page.getByText('Parça bizden')).toBeVisible();
   expect(request.offer.status).toBe('revised');
+  Repetition.pausesMs = [0];
+  network.intercept = ({ method }) => {
+    network.deaf = method === 'DELETE';
+    return undefined;
+  };
   await withdraw();
   await expect.element(page.getByText('Teklifiniz geri çekildi.')).toBeVisible();
 });
