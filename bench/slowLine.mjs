@@ -24,6 +24,8 @@ export async function slowLine(origin, { mbits = 4, latency = 100 } = {}) {
       response.writeHead(answer.statusCode, { 'content-type': type, 'content-length': packed.length, ...encoding });
       response.end(packed);
     });
+    // The page has gone.
+    passedOn.on('error', () => response.destroy());
     asked.pipe(passedOn);
   });
   await new Promise((resolve) => server.listen(0, resolve));

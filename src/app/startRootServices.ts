@@ -6,7 +6,7 @@ import { NetworkStatus } from '~/core/network/NetworkStatus';
 import { soundPrefProvider } from '~/core/push/soundPrefProvider';
 import { hapticsPrefProvider, motionPrefProvider } from '~/core/theme/displayPreferences';
 import { attempt } from '~/core/utils/attempt';
-import { idle } from '~/core/utils/idle';
+import { quiet } from '~/core/utils/quiet';
 import { sayOwedFarewells } from '~/data/api/farewells';
 import { AuthState } from '~/features/auth/AuthState';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
@@ -35,7 +35,7 @@ export function startRootServices(container: Container): () => void {
    * comes before their code.
    */
   const pickUpWork = async () => {
-    await idle();
+    await quiet();
     const works = await Promise.all([
       import('~/features/quick_intake/intakesProvider').then(({ intakesProvider }) => intakesProvider),
       import('~/features/intake_mode/guidedIntakesProvider').then(({ guidedIntakesProvider }) => guidedIntakesProvider),
