@@ -9,8 +9,6 @@ interface ProgressRingProps {
   /** The colour of the part that is still to come. */
   track?: string;
   label?: string;
-  /** How long it has been turning, where it takes the place of another. */
-  begunMs?: number;
   dataKey?: string;
 }
 
@@ -21,7 +19,6 @@ export function ProgressRing({
   color = 'var(--rv-accent)',
   track = 'none',
   label = 'Yükleniyor',
-  begunMs = 0,
   dataKey,
 }: ProgressRingProps) {
   const circle = { cx: size / 2, cy: size / 2, r: (size - stroke) / 2, pathLength: 100 };
@@ -31,7 +28,6 @@ export function ProgressRing({
       height={size}
       strokeWidth={stroke}
       className={`rv-icon ${classes.ring} ${value === undefined ? classes.turning : ''}`}
-      style={begunMs ? { animationDelay: `${-begunMs}ms` } : undefined}
       role="progressbar"
       aria-label={label}
       aria-valuenow={value === undefined ? undefined : Math.round(value * 100)}

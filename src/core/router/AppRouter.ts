@@ -369,7 +369,8 @@ export class AppRouter {
     return {
       id: ++this.#lastId,
       content,
-      awaitedSince: performance.now(),
+      // The first one has been awaited since the app was opened.
+      awaitedSince: this.#items.length > 0 ? performance.now() : 0,
       guards: new Set(),
       unsaved: new Set(),
       texts: new Set(),

@@ -1,6 +1,7 @@
 import { type MouseEventHandler, useEffect, useRef, useState } from 'react';
 import { type Sleep, SleepContext, StateController, useController } from '../container';
 import { AppMotion } from '../theme/AppMotion';
+import { whenIdle } from '../utils/idle';
 import { ComingPage, isOverdue } from '../widgets/ComingPage';
 import { StackItemContext } from './AppContext';
 import type { AppRouter, Layer, Page } from './AppRouter';
@@ -25,8 +26,8 @@ export function RouterView({ router }: { router: AppRouter }) {
   const topPage = stack.findLastIndex((item) => item.kind === 'page');
   const isLeft = (item: Page | Layer) => left.some(({ id }) => id === item.id);
   const nextPage = stack.findLastIndex((item, i) => item.kind === 'page' && i < topPage);
-  const sleepOf = (item: Page | Layer, i: number): Sleep => {
-    if (i < nextPage || isLeft(item)) return 'asleep';
+  const sleepOf = (i: number): Sleep => {
+    if (i < nextPage || i >= stack.length) return 'asleep';
     // The one that comes to the top next is kept up to date, but never in the way of the one that is seen.
     return i < topPage ? 'dozing' : 'awake';
   };
@@ -36,7 +37,7 @@ export function RouterView({ router }: { router: AppRouter }) {
       item={item}
       isFirst={item.id === first?.id}
       covered={i < topPage || isLeft(item)}
-      sleep={sleepOf(item, i)}
+      sleep={sleepOf(i)}
       active={item === top}
       leaving={i >= stack.length}
       onClick={stopHasty}
@@ -44,18 +45,20 @@ export function RouterView({ router }: { router: AppRouter }) {
   ));
 }
 
-/** Items that have just ended, for as long as they take to fade out. */
+/** What has just ended, for as long as it takes to fade out: what comes in its place is not seen at once. */
 function useLeaving(stack: readonly (Page | Layer)[]): readonly (Page | Layer)[] {
   const [state, setState] = useState({ stack, leaving: [] as readonly (Page | Layer)[] });
   if (state.stack !== stack) {
     const keys = new Set(stack.map(keyOf));
-    const gone = state.stack.filter((item) => !keys.has(keyOf(item))).slice(-1);
-    const leaving = AppMotion.isTestMode || stack.length >= state.stack.length ? [] : gone;
-    setState({ stack, leaving });
+    const isGone = (item: Page | Layer) => !AppMotion.isTestMode && !keys.has(keyOf(item));
+    // Where one page leads on to another at once, people still see the one before.
+    setState({ stack, leaving: [...state.leaving, ...state.stack.filter(isGone).slice(-1)].filter(isGone) });
   }
   useEffect(() => {
     if (state.leaving.length === 0) return;
-    const timer = setTimeout(() => setState((now) => ({ ...now, leaving: [] })), LEAVE_MS);
+    const end = () => setState((now) => (now.leaving === state.leaving ? { ...now, leaving: [] } : now));
+    // The page that takes its place may still be drawn, and would have to begin again.
+    const timer = setTimeout(() => whenIdle(end), LEAVE_MS);
     return () => clearTimeout(timer);
   }, [state.leaving]);
   return state.stack === stack ? state.leaving : [];

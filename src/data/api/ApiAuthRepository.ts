@@ -11,6 +11,9 @@ import { DeviceIdentity } from './DeviceIdentity';
 import { DioClient } from './DioClient';
 import { mayWorkLater } from './PendingQueue';
 
+/** Answers that are asked for at the same time come this close to each other. */
+const TOGETHER_MS = 150;
+
 export class ApiAuthRepository implements AuthRepository {
   async login(loginName: string, password: string): Promise<AuthSession> {
     await this.#authenticate(loginName, password);
@@ -122,8 +125,9 @@ async function credentialsOf(loginName: string, password: string): Promise<JsonO
 async function readSession(): Promise<AuthSession> {
   const { dio, token, onEntering } = DioClient.instance;
   const answer = dio.get('/auth/me');
-  if (token) onEntering?.();
+  const other = token && onEntering?.();
   const me = one((await answer).data);
+  await Promise.race([other, new Promise((resolve) => setTimeout(resolve, TOGETHER_MS))]);
   const workshop = onlyObject(me.business);
   if (!workshop) throw new MessageError('Aktif bir işletme üyeliği bulunamadı.');
   const business = Business.fromJson(workshop);

@@ -24,7 +24,8 @@ async function openGate() {
   container.listen(legalGateProvider, ({ status, pending }) => {
     seen.push([status, ...pending.map(({ key }) => key)].join(' '));
   });
-  await expect.poll(() => asked).toHaveLength(1);
+  await expect.poll(() => container.read(authControllerProvider).user).toBeDefined();
+  expect(asked).toHaveLength(1);
   return {
     seen,
     asked,
@@ -54,6 +55,20 @@ test('what a member has to accept is asked beside who it is', async () => {
   };
   container.read(legalGateProvider);
   await expect.poll(() => asked).toEqual(['/api/auth/me', '/api/legal/pending']);
+});
+
+test('who has nothing to accept never meets the gate, though that is known a moment after who it is', async () => {
+  const { container, network } = startSession({ as: 'owner' });
+  network.intercept = async ({ url }) => {
+    if (url.endsWith('/legal/pending')) await new Promise((resolve) => setTimeout(resolve, 30));
+    return undefined;
+  };
+  const met: string[] = [];
+  // The router asks the guards a moment after each change.
+  const look = () => setTimeout(() => met.push(container.read(legalGateProvider).status));
+  container.read(legalGateProvider);
+  container.listen(authControllerProvider, ({ user }) => user && look());
+  await expect.poll(() => met).toEqual(['clear']);
 });
 
 test('a member is checked when the session begins, not when the workshop is read anew', async () => {

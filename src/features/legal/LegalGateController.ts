@@ -24,8 +24,9 @@ export class LegalGateController extends StateController<LegalGateState> {
     ref.listen(dataVersionProvider, () => this.refresh());
     DioClient.instance.onLegalRequired = () => this.required();
     DioClient.instance.onEntering = () => {
-      this.#early = { token: DioClient.instance.token, answer: this.#ask() };
-      this.#early.answer.catch(() => {});
+      const answer = this.#ask();
+      this.#early = { token: DioClient.instance.token, answer };
+      return answer.catch(() => {});
     };
   }
 

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { useContainer } from '~/core/container';
 import { useRouter } from '~/core/router';
 import { PlateSettle } from '~/core/theme/motion/PlateSettle';
@@ -15,10 +15,13 @@ import classes from './SplashScreen.module.css';
 /** As in `index.html`, where it begins with the first picture. */
 const MOVES_AFTER_MS = 400;
 
-function movingForMs(): number {
-  const now = performance.now();
+/** However long this page took to draw, it moves on from where `index.html` is. */
+function goOnMoving(view: HTMLElement | null): void {
   const [firstPaint] = performance.getEntriesByType('paint');
-  return now - (firstPaint?.startTime ?? now) - MOVES_AFTER_MS;
+  if (!view || !firstPaint) return;
+  for (const animation of view.getAnimations({ subtree: true })) {
+    animation.startTime = firstPaint.startTime + MOVES_AFTER_MS;
+  }
 }
 
 const CHECK_MS = 3_000;
@@ -26,17 +29,16 @@ const LAST_CHECK = 5;
 
 /** Stands until session and app mode are known and the router moves on. `index.html` draws the same until this code is there. */
 export function SplashScreen() {
-  const [begunMs] = useState(movingForMs);
   useWayOut();
   return (
     <BrandPage>
-      <div className={classes.column}>
-        <PlateSettle begunMs={begunMs}>
+      <div ref={goOnMoving} className={classes.column}>
+        <PlateSettle>
           <BrandHero size={280} />
         </PlateSettle>
         <BrandWordmark size={34} letterSpacing={0.5} />
         <p className={classes.tagline}>{TAGLINE}</p>
-        <ProgressRing size={28} stroke={3} color={SignalColor.orange} begunMs={begunMs} />
+        <ProgressRing size={28} stroke={3} color={SignalColor.orange} />
       </div>
     </BrandPage>
   );
