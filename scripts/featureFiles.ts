@@ -105,7 +105,7 @@ const group = (name: string, isIn: Choose) => ({
 /** Anything else is read by the browser itself, or large and seldom needed. */
 const OWN = /\/src\/|icon:|base-ui|floating-ui|tanstack/;
 
-/** One file of what the start needs, and one each of what the pages of both sides share, and of either side. */
+/** One file each of what the start needs, what either side begins with, and what its other pages share. */
 export const sharedFiles = [
   // The very first script needs this one, and must not bring the rest with it: see src/main.tsx.
   { name: 'preload', test: /vite\/preload-helper/, priority: 1 },

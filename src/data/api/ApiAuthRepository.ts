@@ -10,6 +10,7 @@ import { throwApiMessage } from './apiErrors';
 import { DeviceIdentity } from './DeviceIdentity';
 import { DioClient } from './DioClient';
 import { mayWorkLater } from './PendingQueue';
+import { unrepeatable } from './requests';
 
 /** Answers that are asked for at the same time come this close to each other. */
 const TOGETHER_MS = 150;
@@ -76,7 +77,7 @@ export class ApiAuthRepository implements AuthRepository {
   }
 
   async deleteAccount(password: string): Promise<string | undefined> {
-    const { data } = await DioClient.instance.dio.delete('/account', { password }, { repeats: false });
+    const { data } = await DioClient.instance.dio.delete('/account', { password }, unrepeatable);
     await DioClient.instance.setToken(undefined);
     return isObject(data) ? onlyText(one(data).message) : undefined;
   }

@@ -4,6 +4,7 @@ import { CustomerAccount, type CustomerLegalDoc, CustomerSession } from '~/domai
 import type { CustomerAccountRepository } from '~/domain/repositories/CustomerAccountRepository';
 import { bearer, customerApi, expected, throwCustomerError } from './customerRequests';
 import { sayFarewell } from './farewells';
+import { unrepeatable } from './requests';
 
 const sessionOf = (reply: unknown) => expected(CustomerSession.tryParse(reply));
 
@@ -82,7 +83,7 @@ export class ApiCustomerAccountRepository implements CustomerAccountRepository {
   }
 
   async deleteAccount(token: string, code: string, password: string) {
-    await customerApi.delete('/me', { password, code }, { ...bearer(token), repeats: false });
+    await customerApi.delete('/me', { password, code }, { ...bearer(token), ...unrepeatable });
   }
 
   async legal() {

@@ -57,17 +57,17 @@ export function idempotent(key: string | undefined): HttpOptions | undefined {
   return key ? { headers: { 'Idempotency-Key': key } } : undefined;
 }
 
-/** The same where nobody has promised that the server looks at the key: only who looks first may send it again. */
+/** For a write that must not arrive twice, and is not sent again by itself: see `writeOnTop`, which looks first. */
+export const unrepeatable: HttpOptions = { repeats: false };
+
+/** For one with a key where nobody has promised that the server looks at it. */
 export const perhapsIdempotent = (key: string | undefined): HttpOptions => ({
   ...idempotent(key),
-  repeats: false,
+  ...unrepeatable,
 });
 
 /** For a write that says how something has to be from now on: it may arrive twice. */
 export const repeatable: HttpOptions = { repeats: true };
-
-/** For a deletion that leaves something behind, of which the server would refuse a second one: see `writeOnTop`. */
-export const unrepeatable: HttpOptions = { repeats: false };
 
 /** For look-ups where every failure means "not there". */
 export async function quietly<T>(request: () => Promise<T>): Promise<T | undefined> {
