@@ -6,9 +6,17 @@ import { DirectoryBusiness } from '~/domain/entities/DirectoryBusiness';
 import { MyReview } from '~/domain/entities/MyReview';
 import type { ActivityRepository, BookingWish } from '~/domain/repositories/ActivityRepository';
 import { readLocalFile } from '~/platform/localFile';
-import { bearer, customerApi, customerMessage, expected, replyData, throwCustomerError } from './customerRequests';
+import {
+  bearer,
+  customerApi,
+  customerMessage,
+  expected,
+  repeatableBy,
+  replyData,
+  throwCustomerError,
+} from './customerRequests';
 import { publicClient } from './openClients';
-import { repeatable, requests } from './requests';
+import { requests } from './requests';
 
 const DAYS = 14;
 
@@ -50,21 +58,21 @@ export class ApiActivityRepository implements ActivityRepository {
 
   async withdraw(token: string, id: number) {
     return appointmentOf(
-      await customerApi.post(path`/appointments/${id}/withdraw`, undefined, { ...bearer(token), ...repeatable }),
+      await customerApi.post(path`/appointments/${id}/withdraw`, undefined, repeatableBy(token)),
       'Talep geri çekildi.',
     );
   }
 
   async cancelBooking(token: string, id: number) {
     return appointmentOf(
-      await customerApi.post(path`/bookings/${id}/cancel`, undefined, { ...bearer(token), ...repeatable }),
+      await customerApi.post(path`/bookings/${id}/cancel`, undefined, repeatableBy(token)),
       'Randevun iptal edildi.',
     );
   }
 
   async reschedule(token: string, id: number, slotAt: string) {
     return appointmentOf(
-      await customerApi.post(path`/bookings/${id}/reschedule`, { slot_at: slotAt }, bearer(token)),
+      await customerApi.post(path`/bookings/${id}/reschedule`, { slot_at: slotAt }, repeatableBy(token)),
       'Randevu saatin değişti.',
     );
   }
@@ -72,7 +80,10 @@ export class ApiActivityRepository implements ActivityRepository {
   async book(token: string, wish: BookingWish, clientToken: string) {
     const fields = wishToJson(wish, clientToken);
     const booking = wish.photos.length > 0 ? await formOf(wish, fields) : fields;
-    return appointmentOf(await customerApi.post('/bookings', booking, bearer(token)), 'Randevu talebin iletildi.');
+    return appointmentOf(
+      await customerApi.post('/bookings', booking, repeatableBy(token)),
+      'Randevu talebin iletildi.',
+    );
   }
 
   async slots(slug: string, from?: string) {
@@ -103,7 +114,7 @@ export class ApiActivityRepository implements ActivityRepository {
 
   async setFavorite(token: string, slug: string, favorite: boolean) {
     const change = favorite ? customerApi.put : customerApi.delete;
-    const reply = await change(path`/favorites/${slug}`, undefined, { ...bearer(token), ...repeatable });
+    const reply = await change(path`/favorites/${slug}`, undefined, repeatableBy(token));
     const data = onlyObject(replyData(reply));
     return data ? isTrue(data.favorite) : favorite;
   }
@@ -115,7 +126,7 @@ export class ApiActivityRepository implements ActivityRepository {
   async updateReview(token: string, review: MyReview, rating: number, comment?: string) {
     const edited = MyReview.toJson(review, rating, comment);
     return customerMessage(
-      await customerApi.put(path`/reviews/${review.id}`, edited, bearer(token)),
+      await customerApi.put(path`/reviews/${review.id}`, edited, repeatableBy(token)),
       'Yorumun güncellendi.',
     );
   }

@@ -11,7 +11,7 @@ import { BookingActionKind } from '~/domain/enums/BookingActionKind';
 import type { BookingActionInput, BookingRepository, NewBookingClosure } from '~/domain/repositories/BookingRepository';
 import type { CreateOptions } from '~/domain/repositories/CreateOptions';
 import { ownSentence } from './apiErrors';
-import { api, idempotent, unlessMissing } from './requests';
+import { api, idempotent, repeatable, unlessMissing } from './requests';
 import { withBookingChanges } from './withBookingChanges';
 
 export class ApiBookingRepository implements BookingRepository {
@@ -55,6 +55,6 @@ export class ApiBookingRepository implements BookingRepository {
   async act(id: string, kind: BookingActionKind, input?: BookingActionInput) {
     const details = input && { reason: input.reason, message: input.message.trim() || undefined };
     const url = path`/appointment-requests/${id}/booking/${BookingActionKind[kind].wire}`;
-    return { message: ownSentence(await api.post(url, details ?? {})) };
+    return { message: ownSentence(await api.post(url, details ?? {}, repeatable)) };
   }
 }

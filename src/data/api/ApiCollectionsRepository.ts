@@ -6,7 +6,7 @@ import { CustomerStatement } from '~/domain/entities/CustomerStatement';
 import { PaymentReminderResult } from '~/domain/entities/PaymentReminderResult';
 import type { CollectionChanges, CollectionsRepository } from '~/domain/repositories/CollectionsRepository';
 import type { CreateOptions } from '~/domain/repositories/CreateOptions';
-import { ops, perhapsIdempotent } from './requests';
+import { ops, perhapsIdempotent, repeatable } from './requests';
 
 export class ApiCollectionsRepository implements CollectionsRepository {
   async getDashboard() {
@@ -14,11 +14,12 @@ export class ApiCollectionsRepository implements CollectionsRepository {
   }
 
   async updateCollection(orderId: string, { collectionStatus, dueDate, promisedPaymentDate }: CollectionChanges) {
-    await ops.put(path`/service-orders/${orderId}/collection`, {
+    const changes = {
       collection_status: collectionStatus,
       due_date: dueDate && IstanbulTime.ymd(dueDate),
       promised_payment_date: promisedPaymentDate && IstanbulTime.ymd(promisedPaymentDate),
-    });
+    };
+    await ops.put(path`/service-orders/${orderId}/collection`, changes, repeatable);
   }
 
   async sendReminder(orderId: string, { idempotencyKey }: CreateOptions = {}) {

@@ -3,8 +3,7 @@ import { path } from '~/core/utils/path';
 import { CustomerAccount } from '~/domain/entities/CustomerAccount';
 import { EmailPrefs, LinkedIdentities } from '~/domain/entities/EmailPrefs';
 import type { CustomerSettingsRepository } from '~/domain/repositories/CustomerSettingsRepository';
-import { bearer, customerApi, customerMessage, expected, replyData } from './customerRequests';
-import { repeatable } from './requests';
+import { bearer, customerApi, customerMessage, expected, repeatableBy, replyData } from './customerRequests';
 
 const identityChange = (reply: unknown, fallback: string) => ({
   identities: LinkedIdentities.fromJson(replyData(reply)),
@@ -17,7 +16,7 @@ export class ApiCustomerSettingsRepository implements CustomerSettingsRepository
   }
 
   async setEmailPrefs(token: string, prefs: Readonly<Record<string, boolean>>) {
-    const reply = await customerApi.put('/me/notification-prefs', { prefs }, { ...bearer(token), ...repeatable });
+    const reply = await customerApi.put('/me/notification-prefs', { prefs }, repeatableBy(token));
     return EmailPrefs.fromJson(replyData(reply));
   }
 

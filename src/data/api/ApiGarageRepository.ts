@@ -6,7 +6,7 @@ import { type GarageDateKind, GarageVehicle, GarageVehicleInput } from '~/domain
 import { ServiceBook } from '~/domain/entities/ServiceBook';
 import { ShareLink, ShareList } from '~/domain/entities/ShareLink';
 import type { GarageRepository, ShareWish } from '~/domain/repositories/GarageRepository';
-import { bearer, customerApi, customerMessage, expected, replyData } from './customerRequests';
+import { bearer, customerApi, customerMessage, expected, repeatableBy, replyData } from './customerRequests';
 
 const vehicleOf = (reply: unknown) => expected(GarageVehicle.fromJson(replyData(reply)));
 
@@ -35,7 +35,9 @@ export class ApiGarageRepository implements GarageRepository {
   }
 
   async update(token: string, id: number, input: GarageVehicleInput) {
-    return vehicleOf(await customerApi.patch(path`/garage/${id}`, GarageVehicleInput.toJson(input), bearer(token)));
+    return vehicleOf(
+      await customerApi.patch(path`/garage/${id}`, GarageVehicleInput.toJson(input), repeatableBy(token)),
+    );
   }
 
   async remove(token: string, id: number) {
@@ -43,7 +45,7 @@ export class ApiGarageRepository implements GarageRepository {
   }
 
   async setDate(token: string, id: number, kind: GarageDateKind, day: string) {
-    return vehicleOf(await customerApi.put(path`/garage/${id}/dates/${kind}`, { due_on: day }, bearer(token)));
+    return vehicleOf(await customerApi.put(path`/garage/${id}/dates/${kind}`, { due_on: day }, repeatableBy(token)));
   }
 
   async clearDate(token: string, id: number, kind: GarageDateKind) {
@@ -108,15 +110,15 @@ export class ApiGarageRepository implements GarageRepository {
   async odometer(token: string, vehicleId: number, km: number, correct: boolean) {
     const reading = { km, ...(correct && { correct }) };
     return customerMessage(
-      await customerApi.post(path`/garage/${vehicleId}/odometer`, reading, bearer(token)),
+      await customerApi.post(path`/garage/${vehicleId}/odometer`, reading, repeatableBy(token)),
       'Km kaydedildi.',
     );
   }
 
   async addTrackingLink(token: string, vehicleId: number, trackingToken: string) {
-    const reply = await customerApi.post('/links', { type: 'tracking', token: trackingToken }, bearer(token));
+    const reply = await customerApi.post('/links', { type: 'tracking', token: trackingToken }, repeatableBy(token));
     const linkId = expected(onlyInteger(onlyObject(replyData(reply))?.link_id));
-    await customerApi.put(path`/links/${linkId}/vehicle`, { vehicle_id: vehicleId }, bearer(token));
+    await customerApi.put(path`/links/${linkId}/vehicle`, { vehicle_id: vehicleId }, repeatableBy(token));
     return 'Servis kaydı bu araca eklendi.';
   }
 }

@@ -13,11 +13,11 @@ export class ApiInAppNotificationRepository implements InAppNotificationReposito
   }
 
   async markRead(notificationId: string) {
-    await ops.put(path`/notifications/${notificationId}/read`);
+    await ops.put(path`/notifications/${notificationId}/read`, undefined, repeatable);
   }
 
   async markAllRead() {
-    await ops.put('/notifications/read-all');
+    await ops.put('/notifications/read-all', undefined, repeatable);
   }
 
   async fetchPreferences() {

@@ -7,7 +7,15 @@ import type { QuoteOffer } from '~/domain/entities/customer_quotes/QuoteOffer';
 import { QuoteReach } from '~/domain/entities/customer_quotes/QuoteReach';
 import { QuoteSummary } from '~/domain/entities/customer_quotes/QuoteSummary';
 import type { QuoteRepository, ReachQuery } from '~/domain/repositories/QuoteRepository';
-import { bearer, customerApi, customerFile, customerMessage, expected, replyData } from './customerRequests';
+import {
+  bearer,
+  customerApi,
+  customerFile,
+  customerMessage,
+  expected,
+  repeatableBy,
+  replyData,
+} from './customerRequests';
 
 const detailOf = (reply: unknown) => expected(QuoteDetail.fromJson(replyData(reply)));
 
@@ -69,7 +77,7 @@ export class ApiQuoteRepository implements QuoteRepository {
   }
 
   async publish(token: string, id: number) {
-    const reply = await customerApi.post(path`/quotes/${id}/publish`, { privacy_ack: true }, bearer(token));
+    const reply = await customerApi.post(path`/quotes/${id}/publish`, { privacy_ack: true }, repeatableBy(token));
     return customerMessage(reply, 'Talebin yayında.');
   }
 
@@ -96,16 +104,19 @@ export class ApiQuoteRepository implements QuoteRepository {
 
   async accept(token: string, id: number, offer: QuoteOffer, reason?: string) {
     const choice = { offer_id: offer.id, offer_version: offer.version, reason };
-    return told(await customerApi.post(path`/quotes/${id}/accept`, choice, bearer(token)), 'Seçimin kaydedildi.');
+    return told(await customerApi.post(path`/quotes/${id}/accept`, choice, repeatableBy(token)), 'Seçimin kaydedildi.');
   }
 
   async cancel(token: string, id: number) {
-    return told(await customerApi.post(path`/quotes/${id}/cancel`, undefined, bearer(token)), 'Talebini geri çektin.');
+    return told(
+      await customerApi.post(path`/quotes/${id}/cancel`, undefined, repeatableBy(token)),
+      'Talebini geri çektin.',
+    );
   }
 
   async reopen(token: string, id: number) {
     return told(
-      await customerApi.post(path`/quotes/${id}/reopen`, undefined, bearer(token)),
+      await customerApi.post(path`/quotes/${id}/reopen`, undefined, repeatableBy(token)),
       'Talebin yeniden açıldı.',
     );
   }

@@ -10,7 +10,7 @@ import { QuoteRequestPage } from '~/domain/entities/quote_center/QuoteRequestPag
 import { QuoteTab } from '~/domain/enums/QuoteTab';
 import type { QuoteListOptions, QuoteRequestRepository } from '~/domain/repositories/QuoteRequestRepository';
 import { explained, isClientError, ownSentence } from './apiErrors';
-import { idempotent, requests, unrepeatable } from './requests';
+import { idempotent, repeatable, requests, unrepeatable } from './requests';
 
 const REFUSALS = new Map([
   [403, 'Bu işlem için yetkiniz yok.'],
@@ -104,10 +104,12 @@ export class ApiQuoteRequestRepository implements QuoteRequestRepository {
   }
 
   async report(requestId: string, reason: string) {
-    return QuoteReportResult.parse(await quotes.post(path`/quote-requests/${requestId}/report`, { reason }));
+    return QuoteReportResult.parse(
+      await quotes.post(path`/quote-requests/${requestId}/report`, { reason }, repeatable),
+    );
   }
 
   async dismiss(requestId: string, reason: string) {
-    await quotes.post(path`/quote-requests/${requestId}/dismiss`, { reason });
+    await quotes.post(path`/quote-requests/${requestId}/dismiss`, { reason }, repeatable);
   }
 }

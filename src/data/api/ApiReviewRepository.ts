@@ -4,7 +4,7 @@ import { BusinessReview } from '~/domain/entities/BusinessReview';
 import { ReviewInvite } from '~/domain/entities/ReviewInvite';
 import { ReviewOpenLink } from '~/domain/entities/ReviewOpenLink';
 import type { ReviewRepository } from '~/domain/repositories/ReviewRepository';
-import { api, ops } from './requests';
+import { api, ops, repeatable } from './requests';
 
 export class ApiReviewRepository implements ReviewRepository {
   async fetchReviews() {
@@ -12,11 +12,11 @@ export class ApiReviewRepository implements ReviewRepository {
   }
 
   async reply(reviewId: string, replyText: string) {
-    await ops.post(path`/reviews/${reviewId}/reply`, { reply_text: replyText });
+    await ops.post(path`/reviews/${reviewId}/reply`, { reply_text: replyText }, repeatable);
   }
 
   async report(reviewId: string, reason: string, details: string) {
-    await ops.post(path`/reviews/${reviewId}/report`, { reason, details: details.trim() || undefined });
+    await ops.post(path`/reviews/${reviewId}/report`, { reason, details: details.trim() || undefined }, repeatable);
   }
 
   async fetchOpenLink() {

@@ -4,7 +4,7 @@ import { FormatError } from '~/core/utils/errors';
 import { filledText, onlyObject, onlyText } from '~/core/utils/json';
 import type { HttpOptions } from './HttpRequest';
 import { customerClient } from './openClients';
-import { requests } from './requests';
+import { repeatable, requests } from './requests';
 
 /** The reply is good and does not hold what it should, so nobody knows what the server has done. */
 const unexpected = (cause: FormatError) =>
@@ -28,6 +28,9 @@ export const bearer = (token: string, idempotencyKey?: string): HttpOptions => (
     ...(idempotencyKey && { 'Idempotency-Key': idempotencyKey }),
   },
 });
+
+/** For what may arrive twice. */
+export const repeatableBy = (token: string): HttpOptions => ({ ...bearer(token), ...repeatable });
 
 /** What a reply holds. Nothing in an empty one, which confirms a write as well. */
 export const replyData = (reply: unknown): unknown => onlyObject(reply)?.data;

@@ -57,7 +57,7 @@ export function idempotent(key: string | undefined): HttpOptions | undefined {
   return key ? { headers: { 'Idempotency-Key': key } } : undefined;
 }
 
-/** For a write that must not arrive twice, and is not sent again by itself: see `writeOnTop`, which looks first. */
+/** For a write that must not arrive twice, and is not sent again by itself: see `unlessDone`, which looks first. */
 export const unrepeatable: HttpOptions = { repeats: false };
 
 /** For one with a key where nobody has promised that the server looks at it. */

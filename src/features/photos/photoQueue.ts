@@ -2,6 +2,8 @@ import type { Ref } from '~/core/container';
 import { PhotoUploadQueue } from '~/core/data/PhotoUploadQueue';
 import type { WorkInFlight } from '~/core/data/WorkInFlight';
 import type { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
+import { AuthState } from '~/features/auth/AuthState';
+import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import type { PhotoUpload } from './PhotoUpload';
 
 /** Shows how the photos are getting on. */
@@ -32,6 +34,8 @@ export function photoQueue(ref: Ref, uploads: WorkInFlight<PhotoUpload, VehicleP
   });
   // Given up here, or sent by another window.
   ref.onDispose(uploads.listen(() => queue.discardFailed(({ uuid }) => !uploads.find(uuid))));
+  // Their session had run out on the way.
+  ref.listen(authControllerProvider, (isBack) => isBack && queue.retryFailed(), { select: AuthState.isSignedIn });
   const isQueued = ({ uuid }: PhotoUpload) => queue.items.some(({ value }) => value.uuid === uuid);
   void uploads.loaded.then(() => queue.enqueue(uploads.state.filter((photo) => !isQueued(photo))));
   const open = (page: PhotoPage) => {

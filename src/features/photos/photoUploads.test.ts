@@ -4,7 +4,7 @@ import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import { startSession } from '~/testing/session';
 import type { World } from '../../../backend/world';
 import type { PhotoUpload } from './PhotoUpload';
-import { photoUploadsProvider } from './photoUploadsProvider';
+import { photoQueueProvider, photoUploadsProvider } from './photoUploadsProvider';
 
 const taken = (uuid: string): PhotoUpload => ({
   uuid,
@@ -40,6 +40,18 @@ test('photos that waited or were on their way when the app was closed arrive onc
   expect(arrived).toHaveLength(5);
   const fields = { service_order_id: 100, category: 'damage', caption: 'Çizik', is_shareable: true };
   for (const photo of arrived) expect(photo).toMatchObject(fields);
+});
+
+test('photos that met the end of the session arrive once their member has signed in again', async () => {
+  const { uploads, container, world } = await start();
+  const before = world.photos.length;
+  const { queue } = container.read(photoQueueProvider);
+  world.tokens.clear();
+  uploads.keep(taken('a'));
+  queue.enqueue(uploads.state);
+  await expect.poll(() => queue.failedCount).toBe(1);
+  await container.read(authControllerProvider.controller).login('kemal@aydinoto.example', 'ravelo123');
+  await expect.poll(() => world.photos).toHaveLength(before + 1);
 });
 
 test('whoever signs out leaves no photos, and none goes on in the name of the next', async () => {

@@ -1,6 +1,6 @@
 import { checkStep } from '~/core/data/checkStep';
 import { useChange } from '~/core/data/useChange';
-import { writeOnTop } from '~/core/network/repeatLost';
+import { unlessDone } from '~/core/network/repeatLost';
 import { useAppContext } from '~/core/router';
 import { marketplaceRepositoryProvider } from '~/data/providers/marketplaceRepositoryProvider';
 import type { AppointmentRequestItem } from '~/domain/entities/AppointmentRequestItem';
@@ -43,22 +43,17 @@ export function StatusButtons({ item, offers }: { item: AppointmentRequestItem; 
   const choices = choicesFor(item, offers);
   if (choices.length === 0) return null;
 
-  const move = ({ status, contacted = false }: Choice) =>
-    change(
-      () => {
-        const marketplace = container.read(marketplaceRepositoryProvider);
-        return writeOnTop(
-          () => marketplace.getAppointmentRequests(),
-          async (requests) => {
-            const now = requests.find(({ id }) => id === item.id);
-            checkStep(now?.status, { from: item.status, to: status }, appointmentStatusLabel);
-            if (now?.status === status && !contacted) return;
-            await marketplace.updateAppointmentRequest(item.id, status, contacted);
-          },
-        );
-      },
-      { done: status === 'won' ? 'Tebrikler! Kazanım raporuna işlendi.' : undefined },
-    );
+  const move = ({ status, contacted = false }: Choice) => {
+    const marketplace = container.read(marketplaceRepositoryProvider);
+    const isThere = async () => {
+      const now = (await marketplace.getAppointmentRequests()).find(({ id }) => id === item.id)?.status;
+      checkStep(now, { from: item.status, to: status }, appointmentStatusLabel);
+      return now === status && !contacted;
+    };
+    change(() => unlessDone(isThere, () => marketplace.updateAppointmentRequest(item.id, status, contacted)), {
+      done: status === 'won' ? 'Tebrikler! Kazanım raporuna işlendi.' : undefined,
+    });
+  };
 
   return (
     <div className={classes.status}>

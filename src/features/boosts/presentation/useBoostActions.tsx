@@ -1,4 +1,5 @@
 import { useChange } from '~/core/data/useChange';
+import { writeOnTop } from '~/core/network/repeatLost';
 import { useAppContext } from '~/core/router';
 import { confirmDestructive } from '~/core/widgets/confirmDestructive';
 import { showAppSheet } from '~/core/widgets/showAppSheet';
@@ -39,7 +40,15 @@ export function useBoostActions() {
       label: confirm,
       dataKey: 'boost-cancel-confirm',
     });
-    if (agreed && context.mounted) run((boosts) => boosts.cancelBoost(boost.id), done);
+    if (!agreed || !context.mounted) return;
+    const cancelOnce = (boosts: BoostRepository) =>
+      writeOnTop(
+        () => boosts.getMyBoosts(),
+        async ({ recentBoosts }) =>
+          recentBoosts.find(({ id, status }) => id === boost.id && status === 'canceled') ??
+          boosts.cancelBoost(boost.id),
+      );
+    run(cancelOnce, done);
   };
 
   const editCampaign = async (boost: BusinessBoost) => {

@@ -7,7 +7,7 @@ import contentCopy from 'icon:content_copy';
 import lock from 'icon:lock';
 import { useWatch } from '~/core/container';
 import { useChange } from '~/core/data/useChange';
-import { writeOnTop } from '~/core/network/repeatLost';
+import { unlessDone } from '~/core/network/repeatLost';
 import { useAppContext } from '~/core/router';
 import { accentText } from '~/core/theme/accentText';
 import { rvTokens } from '~/core/theme/RaveloTokens';
@@ -53,14 +53,8 @@ export function GivenCard({ vehicleId, activation: { card, share } }: GivenCardP
     const reason = await askRevokeReason(context, card.serial);
     if (!reason || !context.mounted) return;
     const cards = context.container.read(cardRepositoryProvider);
-    const revokeShown = () =>
-      writeOnTop(
-        () => cards.vehicleCard(vehicleId),
-        async (now) => {
-          if (now?.card.id === card.id) await cards.revoke(card.id, reason);
-        },
-      );
-    change(revokeShown, {
+    const isRevoked = async () => (await cards.vehicleCard(vehicleId))?.card.id !== card.id;
+    change(() => unlessDone(isRevoked, () => cards.revoke(card.id, reason)), {
       onSaved: () => showAppSnack(context, 'Kart iptal edildi; link artık açılmaz.', 'info'),
     });
   };

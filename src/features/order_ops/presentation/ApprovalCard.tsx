@@ -3,6 +3,7 @@ import factCheck from 'icon:fact_check';
 import handyman from 'icon:handyman';
 import share from 'icon:share';
 import { useChange } from '~/core/data/useChange';
+import { unlessDone } from '~/core/network/repeatLost';
 import { useAppContext } from '~/core/router';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { approvalStatusStyle } from '~/core/theme/statusStyles';
@@ -95,7 +96,10 @@ function Actions({ orderId, approval: { id, linkShareable } }: ApprovalProps) {
       message: 'Müşterideki onay linki çalışmaz olur; müşteri artık bu talebi onaylayamaz.',
       label: 'Talebi İptal Et',
     });
-    if (isMeant && context.mounted) change(() => ops.cancelApproval(id), { done: 'Onay talebi iptal edildi.' });
+    if (!isMeant || !context.mounted) return;
+    const isCanceled = async () =>
+      (await ops.getApprovals(orderId)).some((approval) => approval.id === id && approval.status === 'canceled');
+    change(() => unlessDone(isCanceled, () => ops.cancelApproval(id)), { done: 'Onay talebi iptal edildi.' });
   };
 
   return (

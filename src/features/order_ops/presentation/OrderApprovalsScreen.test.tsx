@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { userEvent } from 'vitest/browser';
+import { Repetition } from '~/core/network/repeatLost';
 import { installPlatform, platform } from '~/platform';
 import { startApp } from '~/testing/app';
 import { demoWorld } from '../../../../backend/world';
@@ -90,6 +91,19 @@ test.each([
   await expect.element(screen.getByText(/^Telefon onayı kaydedildi — Ahmet Bey \(/)).toBeVisible();
   await expect.element(button('Telefon Onayı')).not.toBeInTheDocument();
   expect(approvals()[0]!.status).toBe('phone_approved');
+});
+
+test('a request that was cancelled is said to be, although the reply was lost', async () => {
+  const { screen, network, approvals, button } = await openApprovals('waiting_customer_approval');
+  Repetition.pausesMs = [0];
+  network.intercept = ({ method }) => {
+    network.deaf = method === 'POST';
+    return undefined;
+  };
+  await button('İptal Et').click();
+  await button('Talebi İptal Et').click();
+  await expect.element(screen.getByText('Onay talebi iptal edildi.')).toBeVisible();
+  expect(approvals()[0]!.status).toBe('canceled');
 });
 
 test('a link of a request that was answered meanwhile is not shared, and the page says how it stands', async () => {

@@ -1,7 +1,7 @@
 import { useContainer } from '~/core/container';
 import { checkStep } from '~/core/data/checkStep';
 import { useChange } from '~/core/data/useChange';
-import { writeOnTop } from '~/core/network/repeatLost';
+import { unlessDone } from '~/core/network/repeatLost';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { partStatusStyle } from '~/core/theme/statusStyles';
 import { FormatUtils } from '~/core/utils/FormatUtils';
@@ -25,17 +25,14 @@ export function PartTile({ part, orderId, isReadOnly }: PartTileProps) {
   const { saving, change } = useChange();
   const next = nextPartStatus(status);
 
-  const move = (to: string) =>
-    change(() =>
-      writeOnTop(
-        () => ops.getParts(orderId),
-        async (latest) => {
-          const now = latest.find((candidate) => candidate.id === id)?.status;
-          checkStep(now, { from: status, to }, orderPartStatusLabelTr);
-          if (now !== to) await ops.updatePartStatus(id, to);
-        },
-      ),
-    );
+  const move = (to: string) => {
+    const isThere = async () => {
+      const now = (await ops.getParts(orderId)).find((candidate) => candidate.id === id)?.status;
+      checkStep(now, { from: status, to }, orderPartStatusLabelTr);
+      return now === to;
+    };
+    change(() => unlessDone(isThere, () => ops.updatePartStatus(id, to)));
+  };
 
   return (
     <RecordTile

@@ -1,5 +1,5 @@
 import { useChange } from '~/core/data/useChange';
-import { writeOnTop } from '~/core/network/repeatLost';
+import { unlessDone } from '~/core/network/repeatLost';
 import { useAppContext, useLayer } from '~/core/router';
 import { ConfirmDialog } from '~/core/widgets/ConfirmDialog';
 import { orderOpsRepositoryProvider } from '~/data/providers/orderOpsRepositoryProvider';
@@ -15,20 +15,17 @@ export function PhoneApproval({ orderId, approvalId }: { orderId: string; approv
   const note = useTextController();
   const { saving, change } = useChange();
 
-  /** An earlier attempt may have arrived, though its reply was lost. */
-  const approve = (typed: string) =>
-    writeOnTop(
-      () => ops.getApprovals(orderId),
-      async (approvals) => {
-        const approval = approvals.find(({ id }) => id === approvalId);
-        if (!approval || !ApprovalRequest.isPhoneApproved(approval, typed)) await ops.phoneApprove(approvalId, typed);
-      },
-    );
-  const submit = () =>
-    change(() => approve(note.text.trim()), {
+  const submit = () => {
+    const typed = note.text.trim();
+    const isApproved = async () =>
+      (await ops.getApprovals(orderId)).some(
+        (approval) => approval.id === approvalId && ApprovalRequest.isPhoneApproved(approval, typed),
+      );
+    return change(() => unlessDone(isApproved, () => ops.phoneApprove(approvalId, typed)), {
       done: 'Telefon onayı kaydedildi.',
       onSaved: () => close(),
     });
+  };
 
   return (
     <ConfirmDialog

@@ -1,7 +1,7 @@
 import { useContainer } from '~/core/container';
 import { checkStep } from '~/core/data/checkStep';
 import { useChange } from '~/core/data/useChange';
-import { writeOnTop } from '~/core/network/repeatLost';
+import { unlessDone } from '~/core/network/repeatLost';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { taskStatusStyle } from '~/core/theme/statusStyles';
 import { FormatUtils } from '~/core/utils/FormatUtils';
@@ -17,17 +17,14 @@ export function TaskTile({ task, orderId }: { task: OrderTask; orderId: string }
   const { id, title, status, assigneeName, priority, completedAt } = task;
   const ops = useContainer().read(orderOpsRepositoryProvider);
   const { saving, change } = useChange();
-  const move = (to: string) =>
-    change(() =>
-      writeOnTop(
-        () => ops.getTasks(orderId),
-        async (latest) => {
-          const now = latest.find((candidate) => candidate.id === id)?.status;
-          checkStep(now, { from: status, to }, orderTaskStatusLabelTr);
-          if (now !== to) await ops.updateTask(id, to);
-        },
-      ),
-    );
+  const move = (to: string) => {
+    const isThere = async () => {
+      const now = (await ops.getTasks(orderId)).find((candidate) => candidate.id === id)?.status;
+      checkStep(now, { from: status, to }, orderTaskStatusLabelTr);
+      return now === to;
+    };
+    change(() => unlessDone(isThere, () => ops.updateTask(id, to)));
+  };
   return (
     <RecordTile
       title={title}

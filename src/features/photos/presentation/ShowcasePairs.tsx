@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useWatch } from '~/core/container';
 import { useSave } from '~/core/data/useSave';
+import { unlessDone } from '~/core/network/repeatLost';
 import { useAppContext } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { errorText } from '~/core/utils/errorText';
@@ -45,7 +46,12 @@ export function ShowcasePairs({ order, photos }: ShowcasePairsProps) {
     const done = order.photoConsent
       ? 'Çift vitrine eklendi.'
       : 'Çift hazır. Müşteri onayı verilene kadar vitrinde görünmez.';
-    await run(() => container.read(photoRepositoryProvider).pairPhotos(before, after), done);
+    const repository = container.read(photoRepositoryProvider);
+    const isPaired = async () =>
+      showcasePairs(await repository.getPhotos(order.id)).some(
+        (paired) => paired.before.id === before && paired.after.id === after,
+      );
+    await run(() => unlessDone(isPaired, () => repository.pairPhotos(before, after)), done);
     setChosen({});
   };
   const unpair = (key: string) =>

@@ -2,7 +2,7 @@ import edit from 'icon:edit';
 import undo from 'icon:undo';
 import { useWatch } from '~/core/container';
 import type { useChange } from '~/core/data/useChange';
-import { writeOnTop } from '~/core/network/repeatLost';
+import { unlessDone } from '~/core/network/repeatLost';
 import { useAppContext } from '~/core/router';
 import { confirmDestructive } from '~/core/widgets/confirmDestructive';
 import { quoteRequestRepositoryProvider } from '~/data/providers/quoteRequestRepositoryProvider';
@@ -54,16 +54,12 @@ function Changes({ request, offer, maySend, changer, onRevise }: QuoteOfferCardP
       dataKey: 'quote-withdraw-confirm',
     });
     if (!isMeant || !context.mounted) return;
-    const withdrawSeen = () =>
-      writeOnTop(
-        () => container.read(ownQuoteOfferProvider(request.id)).look(offer),
-        async (latest) => {
-          // Nobody may have heard of it the first time.
-          if (latest?.status !== 'withdrawn')
-            await container.read(quoteRequestRepositoryProvider).withdrawOffer(request.id);
-        },
-      );
-    change(withdrawSeen, { done: 'Teklifiniz geri çekildi.' });
+    const isWithdrawn = async () => {
+      const latest = await container.read(ownQuoteOfferProvider(request.id)).look(offer);
+      return latest?.status === 'withdrawn';
+    };
+    const withdrawOffer = () => container.read(quoteRequestRepositoryProvider).withdrawOffer(request.id);
+    change(() => unlessDone(isWithdrawn, withdrawOffer), { done: 'Teklifiniz geri çekildi.' });
   };
 
   return (

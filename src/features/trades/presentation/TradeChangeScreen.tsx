@@ -2,6 +2,7 @@ import lock from 'icon:lock';
 import { useState } from 'react';
 import { useWatch } from '~/core/container';
 import { useSave } from '~/core/data/useSave';
+import { writeOnTop } from '~/core/network/repeatLost';
 import { useAppContext } from '~/core/router';
 import { RolePermissions } from '~/core/utils/RolePermissions';
 import { confirmDestructive } from '~/core/widgets/confirmDestructive';
@@ -97,7 +98,15 @@ function Trades({ current, mayAsk }: TradesProps) {
       message: 'Bekleyen meslek değişikliği talebiniz geri çekilir. İsterseniz sonra yeniden talep açabilirsiniz.',
       label: 'Talebi İptal Et',
     });
-    if (isSure && context.mounted) write(() => business.cancelTradeChangeRequest(id), 'Talep iptal edildi.');
+    if (!isSure || !context.mounted) return;
+    const cancelOnce = () =>
+      writeOnTop(
+        () => business.getTradeChangeRequests(),
+        async (latest) =>
+          latest.find((request) => request.id === id && request.status === 'canceled') ??
+          business.cancelTradeChangeRequest(id),
+      );
+    write(cancelOnce, 'Talep iptal edildi.');
   };
 
   const isOpen = mayAsk && !pending;
