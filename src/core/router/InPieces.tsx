@@ -1,20 +1,19 @@
 import { type ReactNode, Suspense, useDeferredValue } from 'react';
+import { OverduePage } from '../widgets/ComingPage';
 import { ErrorBoundary } from '../widgets/ErrorBoundary';
 
 interface InPiecesProps {
   /** For what must not be missing for a moment. */
   atOnce?: boolean;
-  /** Stands in its place meanwhile. */
-  outline?: ReactNode;
   children: ReactNode;
 }
 
 /** Answers the tap that has opened something, then draws it without holding up a frame. */
-export function InPieces({ atOnce = false, outline, children }: InPiecesProps) {
+export function InPieces({ atOnce = false, children }: InPiecesProps) {
   const isDrawn = useDeferredValue(true, atOnce);
   return (
     <Suspense>
-      <ErrorBoundary>{isDrawn ? children : outline}</ErrorBoundary>
+      <ErrorBoundary>{isDrawn ? children : <OverduePage />}</ErrorBoundary>
     </Suspense>
   );
 }

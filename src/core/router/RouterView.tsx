@@ -2,7 +2,6 @@ import { type MouseEventHandler, useEffect, useRef, useState } from 'react';
 import { type Sleep, SleepContext, StateController, useController } from '../container';
 import { AppMotion } from '../theme/AppMotion';
 import { whenIdle } from '../utils/idle';
-import { ComingPage, isOverdue } from '../widgets/ComingPage';
 import { StackItemContext } from './AppContext';
 import type { AppRouter, Layer, Page } from './AppRouter';
 import { InPieces } from './InPieces';
@@ -116,7 +115,7 @@ function Content({ item, isFirst }: Pick<StackItemProps, 'item' | 'isFirst'>) {
   if (item.kind === 'layer' || !item.shell) return content;
   const Frame = item.shell.frame;
   return (
-    <InPieces atOnce={isFirst} outline={isOverdue(item) && <ComingPage />}>
+    <InPieces atOnce={isFirst}>
       <Frame path={item.state.path}>{content}</Frame>
     </InPieces>
   );

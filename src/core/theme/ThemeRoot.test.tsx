@@ -33,6 +33,25 @@ test("the phone's own choice counts only where the user leaves it to the phone",
   await expect.poll(ground).toBe(light);
 });
 
+test('what was tapped stays where it is when all controls above it grow', async () => {
+  const view = (gloveMode: boolean) => (
+    <div style={{ height: 120, overflow: 'auto' }}>
+      <ThemeRoot mode="light" gloveMode={gloveMode} />
+      {['Kaydet', 'Paylaş', 'Aç', 'Ekle', 'Vazgeç'].map((name) => (
+        <Button key={name}>{name}</Button>
+      ))}
+      <Switch label="Eldiven" value={gloveMode} />
+    </div>
+  );
+  const screen = await render(view(false));
+  const control = screen.getByRole('switch', { name: 'Eldiven' }).element() as HTMLElement;
+  control.focus();
+  const place = () => Math.round(control.getBoundingClientRect().top);
+  const before = place();
+  await screen.rerender(view(true));
+  expect(place()).toBe(before);
+});
+
 /** How many pixels, one below the other, a finger can hit to reach the control. */
 function reach(control: HTMLElement): number {
   control.scrollIntoView({ block: 'center' });

@@ -1,4 +1,5 @@
 import { useLayoutEffect, useSyncExternalStore } from 'react';
+import { scrollerOf } from '~/ui/scrollerOf';
 import { AppMotion } from './AppMotion';
 import 'virtual:themes.css';
 import './global.css';
@@ -10,6 +11,15 @@ const systemDark = matchMedia('(prefers-color-scheme: dark)');
 function onSystemChange(changed: () => void): () => void {
   systemDark.addEventListener('change', changed);
   return () => systemDark.removeEventListener('change', changed);
+}
+
+/** Larger controls above it don't push away the one that was tapped. */
+function inPlace(change: () => void): void {
+  const tapped = document.activeElement as HTMLElement | null;
+  const top = () => tapped?.getBoundingClientRect().top ?? 0;
+  const before = top();
+  change();
+  scrollerOf(tapped)?.scrollBy(0, top() - before);
 }
 
 interface ThemeRootProps {
@@ -25,7 +35,7 @@ export function ThemeRoot({ mode, gloveMode }: ThemeRootProps) {
     const root = document.documentElement;
     const isFirst = root.dataset.theme === undefined;
     root.dataset.theme = brightness;
-    root.toggleAttribute('data-glove', gloveMode);
+    if (root.hasAttribute('data-glove') !== gloveMode) inPlace(() => root.toggleAttribute('data-glove'));
     if (isFirst || AppMotion.reduceMotion()) return;
     // Not a view transition: while one runs, every tap is lost.
     document.body.animate({ opacity: [0.5, 1] }, { duration: 200, easing: AppMotion.easing.standardDecelerate });

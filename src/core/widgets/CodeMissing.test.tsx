@@ -75,7 +75,12 @@ test('the outline of a tab goes on with that of its frame, whose code has come f
   router.go('/tab');
   const outline = screen.getByRole('status', { name: 'Yükleniyor' });
   await expect.element(outline).toBeVisible();
+  const seen = new Set<number>();
+  const changes = new MutationObserver(() => seen.add(outline.elements().length));
+  changes.observe(document.body, { childList: true, subtree: true });
   code.resolve(({ children }) => <nav>{children}</nav>);
   await expect.element(screen.getByRole('navigation')).toBeInTheDocument();
-  expect(outline.elements()).toHaveLength(1);
+  await settled();
+  changes.disconnect();
+  expect([...seen]).toEqual([1]);
 });

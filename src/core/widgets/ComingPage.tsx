@@ -9,9 +9,6 @@ const QUICK_MS = 300;
 
 const restMs = (item: Page | Layer | undefined) => QUICK_MS - (item ? performance.now() - item.awaitedSince : 0);
 
-/** Whether people have waited for it long enough to be shown what it will be like. */
-export const isOverdue = (item: Page | Layer): boolean => restMs(item) <= 0;
-
 /** The outline of a page that is on its way. */
 export function ComingPage() {
   const item = use(StackItemContext);
@@ -22,3 +19,6 @@ export function ComingPage() {
   }, [item]);
   return <Scaffold title="">{isSlow && <SkeletonList />}</Scaffold>;
 }
+
+/** The same, once people have waited for it long enough to be shown what it will be like. */
+export const OverduePage = () => restMs(use(StackItemContext)) <= 0 && <ComingPage />;

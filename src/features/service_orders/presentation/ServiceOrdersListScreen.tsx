@@ -38,7 +38,9 @@ export function ServiceOrdersListScreen({ durum, dueToday }: ServiceOrdersListSc
       <div className={classes.page}>
         <OrderFilterChips value={filter} onChanged={setFilter} />
         <div key={listed} className={classes.results}>
-          {orders && <OrderList context={context} orders={orders} isWhole={isWhole} filter={listed} hint={hint} />}
+          {orders && hint && (
+            <OrderList context={context} orders={orders} isWhole={isWhole} filter={listed} hint={hint} />
+          )}
           {!orders && (loading ? <SkeletonList count={5} itemHeight={88} /> : <ErrorRetry error={error} />)}
         </div>
       </div>

@@ -3,9 +3,9 @@ import { seenFlag } from '~/core/utils/seenFlag';
 
 const SwipeHintSeen = seenFlag('orders_swipe_hint_seen_v1');
 
-/** Whether the gestures are still to be explained, and how that ends. */
+/** Whether the gestures are still to be explained, and how that ends. None until it is known: it pushes orders down. */
 export function useSwipeHint() {
-  const [shows, setShows] = useState(false);
+  const [shows, setShows] = useState<boolean>();
   useEffect(() => {
     void SwipeHintSeen.isSeen().then((isSeen) => setShows(!isSeen));
   }, []);
@@ -13,5 +13,5 @@ export function useSwipeHint() {
     setShows(false);
     void SwipeHintSeen.markSeen();
   };
-  return { shows, dismiss };
+  return shows === undefined ? undefined : { shows, dismiss };
 }
