@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { readingFiles } from '~/core/reading/readingFiles';
 import { ReaderFiles } from '~/platform/ReaderFiles';
+import { downloadFile } from './downloadFile';
 
 const host = 'https://app.example';
 const addresses = Object.values(readingFiles).map(({ address }) => address);
@@ -45,11 +46,11 @@ afterEach(() => {
 
 test('all who ask wait for one download, which is kept in the place of an earlier version', async () => {
   cache.kept.add(`${host}/assets/old.onnx`);
-  const files = new ReaderFiles();
+  const files = new ReaderFiles(undefined, downloadFile);
   await Promise.all([files.bring(), files.bring()]);
   expect(asked()).toEqual(addresses);
   expect([...cache.kept]).toEqual(addresses.map((address) => host + address));
-  await new ReaderFiles().bring();
+  await new ReaderFiles(undefined, downloadFile).bring();
   expect(answer).toHaveBeenCalledTimes(addresses.length);
 });
 
@@ -58,7 +59,7 @@ test.each([
   ['is refused', async () => new Response('', { status: 503 })],
 ])('a download that %s goes on with the file that is missing', async (_, fail) => {
   answer.mockImplementationOnce(async () => new Response('1234')).mockImplementationOnce(fail);
-  const files = new ReaderFiles();
+  const files = new ReaderFiles(undefined, downloadFile);
   await expect(files.bring()).rejects.toThrow();
   await files.bring();
   expect(asked()).toEqual([...addresses.slice(0, 2), ...addresses.slice(1)]);
@@ -72,13 +73,13 @@ test('a connection that falls silent is given up', async () => {
     });
     return new Response(silent);
   });
-  const failure = expect(new ReaderFiles().bring()).rejects.toThrow('No connection');
+  const failure = expect(new ReaderFiles(undefined, downloadFile).bring()).rejects.toThrow('No connection');
   await vi.advanceTimersByTimeAsync(30_000);
   await failure;
 });
 
 test('a phone without room reads all the same', async () => {
   cache.full = true;
-  await new ReaderFiles().bring();
+  await new ReaderFiles(undefined, downloadFile).bring();
   expect([answer.mock.calls.length, cache.kept.size]).toEqual([addresses.length, 0]);
 });

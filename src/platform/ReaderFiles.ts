@@ -1,12 +1,13 @@
 import { StateController } from '~/core/container';
 import { type ReadingFile, readingFiles } from '~/core/reading/readingFiles';
-
-/** The service worker looks here for what the reader's worker asks for: see src/sw.ts. */
-const CACHE = 'text-reader';
-/** So long without a byte, and the connection is gone, whatever it says. */
-const LONGEST_SILENCE_MS = 30_000;
+import { inBackground } from './background';
+import { CACHE, type Download } from './downloadFile';
 
 const all: readonly ReadingFile[] = Object.values(readingFiles);
+
+/** As a page that takes in so much at a time would stand still. */
+const downloadInBackground: Download = (file, onBytes) =>
+  inBackground(new Worker(new URL('./downloadFile.worker.ts', import.meta.url), { type: 'module' }), file, onBytes);
 
 /** Brings the readers' files, 30 MB in all, to the phone, however long that takes. From then on they are there. */
 export class ReaderFiles {
@@ -14,10 +15,12 @@ export class ReaderFiles {
   readonly progress = new StateController<number | undefined>(undefined);
   readonly #files: readonly ReadingFile[];
   readonly #total: number;
+  readonly #download: Download;
   #bringing: Promise<void> | undefined;
 
-  constructor(files = all) {
+  constructor(files = all, download = downloadInBackground) {
     this.#files = files;
+    this.#download = download;
     this.#total = files.reduce((sum, { megabytes }) => sum + megabytes, 0);
   }
 
@@ -36,7 +39,8 @@ export class ReaderFiles {
     try {
       for (const { address, megabytes } of this.#files) {
         if (!(await cache?.match(address))) {
-          await download(address, cache, (bytes) => this.#show(arrived + Math.min(bytes / 1e6, megabytes)));
+          const file = { address, isKept: cache !== undefined };
+          await this.#download(file, (bytes) => this.#show(arrived + Math.min(bytes / 1e6, megabytes)));
         }
         arrived += megabytes;
       }
@@ -55,29 +59,6 @@ export class ReaderFiles {
 async function openCache(): Promise<Cache | undefined> {
   const installed = await navigator.serviceWorker?.getRegistration();
   return installed && caches.open(CACHE);
-}
-
-async function download(address: string, cache: Cache | undefined, onBytes: (sum: number) => void): Promise<void> {
-  const silence = new AbortController();
-  const listen = () => setTimeout(() => silence.abort(new Error('No connection')), LONGEST_SILENCE_MS);
-  let timer = listen();
-  try {
-    const response = await fetch(address, { cache: 'no-cache', signal: silence.signal });
-    if (!response.ok || !response.body) throw new Error(`The reader's files can't be had: ${response.status}`);
-    // Where there is no room for it, the browser's own cache has to do.
-    const kept = cache?.put(address, response.clone()).catch(() => {});
-    let sum = 0;
-    const count = (chunk: Uint8Array) => {
-      clearTimeout(timer);
-      timer = listen();
-      sum += chunk.length;
-      onBytes(sum);
-    };
-    await response.body.pipeTo(new WritableStream({ write: count }));
-    await kept;
-  } finally {
-    clearTimeout(timer);
-  }
 }
 
 /** Those of an earlier version. */

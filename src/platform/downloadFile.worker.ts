@@ -1,0 +1,4 @@
+import { answerWith } from './background';
+import { downloadFile } from './downloadFile';
+
+answerWith(downloadFile);
