@@ -147,7 +147,7 @@ export async function pages({ origin, open, say }) {
 
 async function measureList(page, { name, where = '', label, way, search, filters }, say) {
   const what = `5,000 ${name}${where}`;
-  const press = (name, options) => page.getByRole('button', { name }).first().tap(options);
+  const press = (name) => page.getByRole('button', { name }).first().tap();
   const measured = () => page.evaluate(() => window.measured);
   const reaction = async (act) => {
     await page.evaluate(() => {
@@ -159,13 +159,17 @@ async function measureList(page, { name, where = '', label, way, search, filters
   };
   for (const step of way.slice(0, -1)) await press(step);
   await page.waitForTimeout(SETTLE_MS);
+  // To look for it takes the page longer than the tap itself.
+  const last = page.getByRole('button', { name: way.at(-1) }).first();
+  await last.scrollIntoViewIfNeeded();
+  const { x, y, width, height } = await last.boundingBox();
+  await page.waitForTimeout(PAUSE_MS);
   await page.evaluate((rows) => {
     window.measured = { rows, since: performance.now(), frames: [], reactions: [] };
     // The browser notes only the first few hundred replies.
     performance.clearResourceTimings();
   }, `ul[aria-label="${label}"] > li`);
-  // Not forced, the tap would wait in the page until Playwright has looked what lies below it.
-  await press(way.at(-1), { force: true });
+  await page.touchscreen.tap(x + width / 2, y + height / 2);
   // Asked whether it has opened, the page would have to answer in each of its frames.
   await page.waitForTimeout(SETTLE_MS);
   const opened = await page.evaluate((path) => {

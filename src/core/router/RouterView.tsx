@@ -1,6 +1,7 @@
 import { type MouseEventHandler, useEffect, useRef, useState } from 'react';
 import { type Sleep, SleepContext, StateController, useController } from '../container';
 import { AppMotion } from '../theme/AppMotion';
+import { afterFrame } from '../utils/afterFrame';
 import { whenIdle } from '../utils/idle';
 import { StackItemContext } from './AppContext';
 import type { AppRouter, Layer, Page } from './AppRouter';
@@ -126,17 +127,26 @@ function useFocusReturn(view: React.RefObject<HTMLDivElement | null>, active: bo
   const last = useRef<HTMLElement | undefined>(undefined);
   useEffect(() => {
     const root = view.current;
-    if (!root) return;
-    if (active && !root.contains(document.activeElement)) {
+    if (!root || !active) return;
+    let isOver = false;
+    // The browser lays out the page for it, and the tap that has opened something would wait.
+    afterFrame(() => {
+      if (isOver || root.contains(document.activeElement)) return;
       const former = last.current?.isConnected && !last.current.matches('input, textarea') ? last.current : undefined;
       // A screen reader tells what a dialog is about once the focus is inside.
       const target = former ?? root.querySelector<HTMLElement>('[role="dialog"]') ?? root;
       target.focus({ preventScroll: true });
-    }
+    });
+    return () => {
+      isOver = true;
+    };
+  }, [view, active]);
+  useEffect(() => {
+    const root = view.current;
     const remember = () => {
       last.current = document.activeElement as HTMLElement;
     };
-    root.addEventListener('focusin', remember);
-    return () => root.removeEventListener('focusin', remember);
-  }, [view, active]);
+    root?.addEventListener('focusin', remember);
+    return () => root?.removeEventListener('focusin', remember);
+  }, [view]);
 }

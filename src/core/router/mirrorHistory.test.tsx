@@ -13,7 +13,7 @@ test('each press of the back button ends what lies on top, however fast they fol
   void router.push('/legal-docs');
   void router.push('/legal-docs/terms?baslik=Koşullar');
   void router.show(<p>Sayfa altı</p>);
-  expect(location.pathname).toBe('/legal-docs/terms');
+  await expect.poll(() => location.pathname).toBe('/legal-docs/terms');
 
   for (let press = 0; press < 3; press++) history.back();
   await expect.poll(() => location.pathname).toBe('/settings');

@@ -1,3 +1,4 @@
+import { afterFrame } from '../utils/afterFrame';
 import type { AppRouter } from './AppRouter';
 
 /** How many steps back may come in a row before the browser undoes them, which it does after a pause. */
@@ -31,7 +32,7 @@ export function mirrorHistory(router: AppRouter): { leave: () => void; stop: () 
   };
   const show = () => {
     const location = router.current?.location;
-    if (location) history.replaceState(at, '', location);
+    if (location && !leaving) history.replaceState(at, '', location);
   };
 
   const onPop = () => {
@@ -50,7 +51,8 @@ export function mirrorHistory(router: AppRouter): { leave: () => void; stop: () 
   }
   addEventListener('popstate', onPop);
   // Until the router first moves on, the address stays the one that the app was opened with: a reload finds it again.
-  const unlisten = router.stack.listen(show);
+  // The tap that opens a page does not wait for the browser, which takes a while over an address.
+  const unlisten = router.stack.listen(() => afterFrame(show));
 
   return {
     /** Gives the step back to the browser: to the page before the app, or out of it. */
@@ -61,6 +63,7 @@ export function mirrorHistory(router: AppRouter): { leave: () => void; stop: () 
       undo(500);
     },
     stop() {
+      leaving = true;
       clearTimeout(undoing);
       removeEventListener('popstate', onPop);
       unlisten();
