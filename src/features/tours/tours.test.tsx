@@ -67,16 +67,13 @@ test('a tour leads to a review that waits for an answer, however far down it sta
 
 test('nobody is shown around while typing', async () => {
   const { screen, network, container } = await startApp({ as: 'owner', tours: 'due', at: '/settings' });
-  let answer = () => {};
-  network.intercept = async ({ url }) => {
-    if (url.endsWith('/onboarding-tours')) await new Promise<void>((resolve) => (answer = resolve));
-    return undefined;
-  };
+  const typed = Promise.withResolvers<undefined>();
+  network.intercept = ({ url }) => (url.endsWith('/onboarding-tours') ? typed.promise : undefined);
   container.invalidate(tourControllerProvider.controller);
   await screen.getByRole('button', { name: 'Ana Sayfa' }).click();
   const plate = screen.getByPlaceholder('34 ABC 123');
   await plate.fill('34 AB');
-  answer();
+  typed.resolve(undefined);
   await expect.poll(() => container.read(tourControllerProvider).loaded).toBe(true);
   await expect.element(plate).toHaveFocus();
   expect(document.querySelector('[data-key="tour-card"]')).toBeNull();

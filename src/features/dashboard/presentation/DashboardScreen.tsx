@@ -6,7 +6,6 @@ import { AppInsets } from '~/core/theme/AppInsets';
 import { Parts } from '~/core/widgets/Parts';
 import { currentBusinessProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
 import { ordersProvider } from '~/features/providers/orders';
-import { useTour } from '~/features/tours/useTour';
 import { PlateRefreshIndicator } from '~/shared/widgets/PlateRefreshIndicator';
 import { CentredProgress } from '~/ui/CentredProgress';
 import { Scaffold } from '~/ui/Scaffold';
@@ -25,9 +24,7 @@ export function DashboardScreen({ uyari }: { uyari?: string }) {
   const context = useAppContext();
   const user = useWatch(currentUserProvider);
   const business = useWatch(currentBusinessProvider);
-  const hasOrders = useWatch(ordersProvider(), ({ hasValue }) => hasValue);
   useRouteNotice(uyari);
-  useTour('home', hasOrders);
   if (!user || !business) {
     return (
       <Scaffold>

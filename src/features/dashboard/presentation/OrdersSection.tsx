@@ -10,6 +10,7 @@ import { homeWidgetPublisherProvider } from '~/features/home_widget/homeWidgetPu
 import { appointmentRequestsProvider } from '~/features/providers/marketplace';
 import { mobileSummaryProvider } from '~/features/providers/mobileSummary';
 import { ordersProvider } from '~/features/providers/orders';
+import { useTour } from '~/features/tours/useTour';
 import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
 import { useHaveCome } from '~/shared/widgets/Together';
 import { Below, TopFirst } from '~/shared/widgets/TopFirst';
@@ -36,6 +37,10 @@ export function OrdersSection({ access, business, children }: OrdersSectionProps
   useHomeTile();
 
   const loading = orders.loading || (summary.loading && !summary.hasValue) || !haveCome;
+  // The cards below begin to load at once. On a reload they keep their state and the page its height.
+  const first = !orders.hasValue || !(summary.hasValue || summary.error) || !haveCome;
+  const isSeen = !(loading && first);
+  useTour('home', orders.hasValue && isSeen);
   if (!loading && !orders.hasValue) {
     return (
       <>
@@ -44,10 +49,8 @@ export function OrdersSection({ access, business, children }: OrdersSectionProps
       </>
     );
   }
-  // The cards below begin to load at once. On a reload they keep their state and the page its height.
-  const first = !orders.hasValue || !(summary.hasValue || summary.error) || !haveCome;
   return (
-    <TopFirst steps={3} isSeen={!(loading && first)}>
+    <TopFirst steps={3} isSeen={isSeen}>
       <div className={classes.section}>
         {loading && (
           <div className={first ? undefined : classes.over} role="status" aria-label="Yükleniyor">
@@ -57,7 +60,7 @@ export function OrdersSection({ access, business, children }: OrdersSectionProps
           </div>
         )}
         {!loading && orders.error !== undefined && <ErrorRetry compact error={orders.error} />}
-        <div className={loading ? classes.former : undefined} hidden={loading && first}>
+        <div className={loading ? classes.former : undefined} hidden={!isSeen}>
           <Day access={access} business={business} orders={orders.value ?? []} summary={summary.value?.dashboard} />
         </div>
       </div>
