@@ -1,4 +1,7 @@
 import { errorType } from '~/core/utils/errors';
+import { inBackground } from './background';
+import type { SealTask } from './sealFile.worker';
+import Sealer from './sealFile.worker?worker&inline';
 import type { BrowserSecureStore } from './secureStore';
 
 /** Files that stay on the phone when the app closes, by name. Nothing but the app can read them. Any call may fail. */
@@ -11,18 +14,17 @@ export interface KeptFiles {
 
 const CACHE = 'kept-files';
 const SEALED = 'X-Sealed';
-const IV_BYTES = 12;
 
 const addressOf = (name: string) => `/${CACHE}/${encodeURIComponent(name)}`;
 const nameOf = ({ url }: Request) => decodeURIComponent(url.slice(url.lastIndexOf('/') + 1));
 
 /** They lie in a cache, sealed like the small secrets. */
 export class BrowserKeptFiles implements KeptFiles {
-  readonly #seals: Pick<BrowserSecureStore, 'seal' | 'unseal'>;
+  readonly #secrets: Pick<BrowserSecureStore, 'withKey'>;
   #sealed: Promise<void> | undefined;
 
-  constructor(seals: Pick<BrowserSecureStore, 'seal' | 'unseal'>) {
-    this.#seals = seals;
+  constructor(secrets: Pick<BrowserSecureStore, 'withKey'>) {
+    this.#secrets = secrets;
   }
 
   async write(name: string, content: Blob) {
@@ -62,20 +64,22 @@ export class BrowserKeptFiles implements KeptFiles {
   }
 
   async #put(cache: Cache, name: string, content: Blob): Promise<void> {
-    const { iv, data } = await this.#seals.seal(await content.arrayBuffer());
     const headers = { [SEALED]: 'true', 'Content-Type': content.type };
-    await cache.put(addressOf(name), new Response(new Blob([iv, data]), { headers }));
+    await cache.put(addressOf(name), new Response(await this.#inWorker('seal', content), { headers }));
   }
 
   /** None when the key it was sealed with is gone: nobody can read it any more. */
   async #unsealed(file: Blob): Promise<Blob | undefined> {
-    const [iv, data] = [file.slice(0, IV_BYTES), file.slice(IV_BYTES)].map((part) => part.arrayBuffer());
     try {
-      const content = await this.#seals.unseal({ iv: new Uint8Array(await iv!), data: await data! });
-      return new Blob([content], { type: file.type });
+      return await this.#inWorker('unseal', file);
     } catch (error) {
       if (errorType(error) === 'OperationError') return undefined;
       throw error;
     }
+  }
+
+  /** The page would stand still for as long as a photo is copied to be sealed. */
+  #inWorker(way: SealTask['way'], file: Blob): Promise<Blob> {
+    return this.#secrets.withKey((key) => inBackground<SealTask, Blob>(new Sealer(), { way, file, key }));
   }
 }

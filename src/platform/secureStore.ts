@@ -13,7 +13,7 @@ const DATABASE = 'ravelo-secure';
 const ENTRIES = 'entries';
 const KEYS = 'keys';
 
-export interface Sealed {
+interface Sealed {
   readonly iv: Uint8Array<ArrayBuffer>;
   readonly data: ArrayBuffer;
 }
@@ -110,12 +110,8 @@ export class BrowserSecureStore implements SecureStore {
   }
 
   /** For what is too large to lie here itself. */
-  seal(content: BufferSource): Promise<Sealed> {
-    return this.#use((opened) => sealed(opened, content));
-  }
-
-  unseal(entry: Sealed): Promise<ArrayBuffer> {
-    return this.#use((opened) => unsealed(opened, entry));
+  withKey<T>(use: (key: CryptoKey) => Promise<T>): Promise<T> {
+    return this.#use(({ sealing }) => use(sealing));
   }
 
   /** The browser may close the database at any time, such as to make room on the phone: then it is opened again. */
