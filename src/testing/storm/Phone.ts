@@ -24,6 +24,7 @@ Object.assign(globalThis, {
   history: { replaceState() {}, pushState() {}, go() {} },
   addEventListener() {},
   removeEventListener() {},
+  requestAnimationFrame: (draw: () => void) => setTimeout(draw),
 });
 
 function textOf(content: ReactNode): string {
