@@ -12,7 +12,7 @@ import { DioClient } from './DioClient';
 import { mayWorkLater } from './PendingQueue';
 import { unrepeatable } from './requests';
 
-/** Answers that are asked for at the same time come this close to each other. */
+/** Answers that are asked for at the same time come this close. Before the second, a page would come and go at once. */
 const TOGETHER_MS = 150;
 
 export class ApiAuthRepository implements AuthRepository {
@@ -125,9 +125,8 @@ async function credentialsOf(loginName: string, password: string): Promise<JsonO
 
 async function readSession(): Promise<AuthSession> {
   const { dio, token, onEntering } = DioClient.instance;
-  const answer = dio.get('/auth/me');
   const other = token && onEntering?.();
-  const me = one((await answer).data);
+  const me = one((await dio.get('/auth/me')).data);
   await Promise.race([other, new Promise((resolve) => setTimeout(resolve, TOGETHER_MS))]);
   const workshop = onlyObject(me.business);
   if (!workshop) throw new MessageError('Aktif bir işletme üyeliği bulunamadı.');

@@ -23,7 +23,7 @@ export class DioClient {
   readonly revokeQueue = new PendingRevokeQueue();
   /** The only token that requests are sent with. */
   token: string | undefined;
-  /** The server is being asked whose the token is. Ends when that can be used: pages would come and go at once before. */
+  /** The server is being asked whose the token is. Ends when the app knows what else decides which page comes then. */
   onEntering: (() => Promise<unknown>) | undefined;
   onSessionExpired: (() => void) | undefined;
   onLegalRequired: (() => void) | undefined;

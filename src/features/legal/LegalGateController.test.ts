@@ -54,7 +54,7 @@ test('what a member has to accept is asked beside who it is', async () => {
     return new Promise(() => {});
   };
   container.read(legalGateProvider);
-  await expect.poll(() => asked).toEqual(['/api/auth/me', '/api/legal/pending']);
+  await expect.poll(() => asked).toEqual(['/api/legal/pending', '/api/auth/me']);
 });
 
 test('who has nothing to accept never meets the gate, though that is known a moment after who it is', async () => {

@@ -7,15 +7,13 @@ import { AuthState } from '~/features/auth/AuthState';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import { LegalGateState } from './LegalGateState';
 
-type Answer = Promise<readonly PendingLegalDocument[]>;
-
 /** Knows whether the signed-in member has legal texts to accept, and asks again whenever that may have changed. */
 export class LegalGateController extends StateController<LegalGateState> {
   readonly #ref: Ref;
   /** Counts what was begun: only the latest may still set the state when its answer comes. */
   #generation = 0;
   /** Asked while the server still looks up who comes in, so that both answers come together. */
-  #early: { readonly token?: string; readonly answer: Answer } | undefined;
+  #early: Promise<readonly PendingLegalDocument[]> | undefined;
 
   constructor(ref: Ref) {
     super(LegalGateState.idle);
@@ -24,9 +22,8 @@ export class LegalGateController extends StateController<LegalGateState> {
     ref.listen(dataVersionProvider, () => this.refresh());
     DioClient.instance.onLegalRequired = () => this.required();
     DioClient.instance.onEntering = () => {
-      const answer = this.#ask();
-      this.#early = { token: DioClient.instance.token, answer };
-      return answer.catch(() => {});
+      this.#early = this.#repository.fetchPending();
+      return this.#early.catch(() => {});
     };
   }
 
@@ -37,19 +34,13 @@ export class LegalGateController extends StateController<LegalGateState> {
   #begin(): void {
     this.#generation++;
     this.state = LegalGateState.idle;
-    const { token, answer } = this.#early ?? {};
-    this.#early = undefined;
-    void this.#check(token === DioClient.instance.token ? answer : undefined);
+    void this.check();
   }
 
-  check(): Promise<void> {
-    return this.#check();
-  }
-
-  async #check(answer?: Answer): Promise<void> {
+  async check(): Promise<void> {
     if (this.#member === undefined) return;
     this.state = LegalGateState.checking;
-    await this.#fetch(LegalGateState.error, answer);
+    await this.#fetch(LegalGateState.error);
   }
 
   /** After a write. While the gate is clear it asks unseen, so that nobody is interrupted for nothing. */
@@ -70,7 +61,7 @@ export class LegalGateController extends StateController<LegalGateState> {
   /** Takes over what still waits afterwards. A failure is the caller's to show. */
   async accept(keys: readonly string[]): Promise<void> {
     const member = this.#member;
-    const pending = await this.#ref.read(legalRepositoryProvider).accept(keys);
+    const pending = await this.#repository.accept(keys);
     if (member === undefined || member !== this.#member) return;
     this.#generation++;
     this.state = LegalGateState.from(pending);
@@ -78,13 +69,15 @@ export class LegalGateController extends StateController<LegalGateState> {
     if (pending.length === 0) bumpDataVersionRef(this.#ref);
   }
 
-  async #fetch(onFailure: LegalGateState, answer = this.#ask()): Promise<void> {
+  async #fetch(onFailure: LegalGateState): Promise<void> {
     const generation = ++this.#generation;
+    const answer = this.#early ?? this.#repository.fetchPending();
+    this.#early = undefined;
     const next = await answer.then(LegalGateState.from, () => onFailure);
     if (generation === this.#generation) this.state = next;
   }
 
-  #ask(): Answer {
-    return this.#ref.read(legalRepositoryProvider).fetchPending();
+  get #repository() {
+    return this.#ref.read(legalRepositoryProvider);
   }
 }
