@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { userChooses } from '~/testing/userChooses';
+import { copyPictures } from './copyPictures';
 import { readLocalFile } from './localFile';
 import { browserPicturePicker } from './picturePicker';
 
@@ -77,7 +78,7 @@ test.each([
   });
   const small = await photo(100, 50);
   vi.useFakeTimers();
-  const picking = browserPicturePicker.pickSeveral({ quality: 90, maxWidth: 100 });
+  const picking = browserPicturePicker.choose('several', { quality: 90, maxWidth: 100 });
   if (covered) window.dispatchEvent(new Event('blur'));
   document.body.dispatchEvent(new PointerEvent('pointerdown', { bubbles: true }));
   await vi.runAllTimersAsync();
@@ -86,21 +87,22 @@ test.each([
   files.items.add(small);
   input!.files = files.files;
   input!.dispatchEvent(new Event('change'));
-  expect((await picking).pictures).toHaveLength(chosen);
+  expect(await picking).toHaveLength(chosen);
 });
 
 test('several are chosen at once, and what is no picture is told', async () => {
   const noPicture = new File(['no picture'], 'IMG_2.jpg', { type: 'image/jpeg' });
   userChooses(await photo(400, 200), noPicture, await photo(100, 50));
   const limits = { quality: 90, maxWidth: 100 };
-  const { pictures, ...others } = await browserPicturePicker.pickSeveral(limits);
+  const pickAtMost = async (room: number) => copyPictures(await browserPicturePicker.choose('several', limits), room);
+  const { pictures, ...others } = await pickAtMost(3);
   expect(others).toEqual({ unreadable: 1, leftOut: 0 });
   const copies = await Promise.all(pictures.map(readLocalFile));
   const widths = await Promise.all(copies.map(async (copy) => (await createImageBitmap(copy)).width));
   expect(widths).toEqual([100, 100]);
   // A file that can't be read takes no other one's room.
-  expect(await browserPicturePicker.pickSeveral(limits, 1)).toMatchObject({ unreadable: 0, leftOut: 2 });
-  expect(await browserPicturePicker.pickSeveral(limits, 2)).toMatchObject({ unreadable: 1, leftOut: 0 });
+  expect(await pickAtMost(1)).toMatchObject({ unreadable: 0, leftOut: 2 });
+  expect(await pickAtMost(2)).toMatchObject({ unreadable: 1, leftOut: 0 });
   userChooses(noPicture);
   await expect(pick(100)).rejects.toThrow('Bu dosya fotoğraf olarak açılamadı.');
 });

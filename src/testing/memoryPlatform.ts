@@ -197,8 +197,8 @@ export function installMemoryPlatform() {
     videoPicker: { pick: () => choose(() => videos.shift()) },
     picturePicker: {
       pick: () => choose(() => pictures.shift()),
-      pickSeveral: (_, room = Infinity) =>
-        choose(() => ({ pictures: pictures.splice(0, room), unreadable: 0, leftOut: pictures.splice(0).length })),
+      choose: (source) =>
+        choose(() => pictures.splice(0, source === 'several' ? Infinity : 1).map((picture) => async () => picture)),
     },
     clipboard: { write: async (text) => void copied.push(text), read: async () => copied.at(-1) ?? '' },
     pickPdf: () => choose(() => pdfs.shift()),

@@ -2,6 +2,7 @@ import { MessageError } from '~/core/utils/errors';
 import { errorText } from '~/core/utils/errorText';
 import type { MarketplaceProfile } from '~/domain/entities/MarketplaceProfile';
 import { platform } from '~/platform';
+import { copyPictures } from '~/platform/copyPictures';
 import { readLocalFile } from '~/platform/localFile';
 import { showcaseUploadSummary } from './showcaseUploadSummary';
 
@@ -23,7 +24,7 @@ export async function pickShowcasePhotos(source: 'camera' | 'gallery', room: num
   const { picturePicker } = platform;
   try {
     if (source === 'gallery' && room > 1) {
-      const { pictures, unreadable, leftOut } = await picturePicker.pickSeveral(LIMITS, room);
+      const { pictures, unreadable, leftOut } = await copyPictures(await picturePicker.choose('several', LIMITS), room);
       return { paths: pictures, unreadable, leftOut };
     }
     const picked = await picturePicker.pick(source, LIMITS);

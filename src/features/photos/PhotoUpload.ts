@@ -1,16 +1,28 @@
 import type { Work } from '~/core/data/WorkInFlight';
+import { MessageError } from '~/core/utils/errors';
 import { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
 import { PhotoCategory } from '~/domain/enums/PhotoCategory';
 import type { KeptPiece } from '~/features/providers/KeptWork';
 
 /** A photo on its way from the phone to the server. */
 export interface PhotoUpload extends Work {
+  /** Has no `localPath` before the file that was chosen for it has been read. */
   readonly photo: VehiclePhoto;
+  /** That path, while it is awaited. */
+  readonly reading?: Promise<string>;
 }
 
 const PICTURE = 'picture';
+const NEVER_READ = 'Fotoğraf okunmadan uygulama kapandı. Yeniden çekmek ya da seçmek gerekiyor.';
 
 export const PhotoUpload = {
+  /** With its picture. */
+  async read({ uuid, photo, reading }: PhotoUpload): Promise<PhotoUpload> {
+    const localPath = photo.localPath ?? (await reading);
+    if (!localPath) throw new MessageError(NEVER_READ);
+    return { uuid, photo: { ...photo, localPath } };
+  },
+
   toKept({ uuid, photo }: PhotoUpload): KeptPiece {
     const record = {
       id: photo.id,

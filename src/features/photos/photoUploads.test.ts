@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest';
+import { errorText } from '~/core/utils/errorText';
+import { snackMessengerProvider } from '~/core/widgets/SnackMessenger';
 import { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import { startSession } from '~/testing/session';
@@ -40,6 +42,18 @@ test('photos that waited or were on their way when the app was closed arrive onc
   expect(arrived).toHaveLength(5);
   const fields = { service_order_id: 100, category: 'damage', caption: 'Çizik', is_shareable: true };
   for (const photo of arrived) expect(photo).toMatchObject(fields);
+});
+
+test('who closed the app before a chosen file was read is told after the next start', async () => {
+  const { uploads, kept, world } = await start();
+  const { uuid, photo } = taken('a');
+  uploads.keep({ uuid, photo: { ...photo, localPath: undefined }, reading: new Promise(() => {}) });
+  await expect.poll(() => kept.size).toBe(1);
+
+  const { container } = await start(new Map(kept), world);
+  const { queue } = container.read(photoQueueProvider);
+  await expect.poll(() => errorText(queue.items[0]?.error)).toMatch(/^Fotoğraf okunmadan uygulama kapandı/);
+  expect(container.read(snackMessengerProvider).state).toBeDefined();
 });
 
 test('photos that met the end of the session arrive once their member has signed in again', async () => {

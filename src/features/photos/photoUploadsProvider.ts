@@ -16,6 +16,12 @@ const NOT_SENT =
   'Bazı fotoğraflar yüklenemedi; bu telefonda duruyor. «Fotoğraf Ekle» sayfasını açınca yeniden gönderilir.';
 const NOT_KEPT =
   'Bazı fotoğraflar yüklenemedi, telefona da kaydedilemedi. Uygulamayı kapatmayın; «Fotoğraf Ekle» sayfasını açınca yeniden gönderilir.';
+const NOT_READ = 'Bazı fotoğraflar okunamadı. «Fotoğraf Ekle» sayfasından yeniden ekleyin.';
+
+function unsentText({ photo, unkept }: PhotoUpload): string {
+  if (!photo.localPath) return NOT_READ;
+  return unkept ? NOT_KEPT : NOT_SENT;
+}
 
 /** The photos that the member has taken and the server does not have yet. */
 export const photoUploadsProvider = memberWork<PhotoUpload, VehiclePhoto>(
@@ -29,7 +35,7 @@ export const photoUploadsProvider = memberWork<PhotoUpload, VehiclePhoto>(
       store: {
         load: async () => {
           const left = member && (await attempt(() => kept.load(member), '[PhotoUploads] okunamadı: '));
-          return (left || []).map(PhotoUpload.fromKept).filter(({ photo }) => photo.localPath);
+          return (left || []).map(PhotoUpload.fromKept);
         },
         save: async (upload) => {
           if (member) await kept.save(member, PhotoUpload.toKept(upload));
@@ -40,11 +46,12 @@ export const photoUploadsProvider = memberWork<PhotoUpload, VehiclePhoto>(
         },
       },
       send: async (upload, note) => {
-        await note(upload);
-        return photos.addPhoto(upload.photo, { idempotencyKey: upload.uuid });
+        const { uuid, photo } = await PhotoUpload.read(upload);
+        await note({ uuid, photo });
+        return photos.addPhoto(photo, { idempotencyKey: uuid });
       },
       onSent: () => bumpDataVersionRef(ref),
-      onFailedUnseen: (_, { unkept }) => showAppSnack({ messenger }, unkept ? NOT_KEPT : NOT_SENT, 'error'),
+      onFailedUnseen: (_, upload) => showAppSnack({ messenger }, unsentText(upload), 'error'),
     };
   },
   (uploads, { container }) => void uploads.loaded.then(() => uploads.mounted && container.read(photoQueueProvider)),

@@ -1,12 +1,9 @@
-import { MessageError } from '~/core/utils/errors';
-import { errorText } from '~/core/utils/errorText';
 import { onlyObject } from '~/core/utils/json';
 
 const DENIED: readonly unknown[] = ['camera_access_denied', 'photo_access_denied'];
 
 /** Why no picture could be had. A phone that refuses gives its error a code. */
 export function pickFailureText(error: unknown, source: 'camera' | 'gallery'): string {
-  if (error instanceof MessageError) return errorText(error);
   if (!DENIED.includes(onlyObject(error)?.code)) {
     return 'Kamera/galeri açılamadı. Telefonu yeniden başlatıp tekrar deneyin.';
   }

@@ -1,5 +1,6 @@
 import { provider } from '~/core/container';
 import { platform } from '~/platform';
+import { copyPictures } from '~/platform/copyPictures';
 import { readLocalFile } from '~/platform/localFile';
 
 const LIMITS = { quality: 85, maxWidth: 2_000 };
@@ -26,7 +27,8 @@ export const QuoteMediaPicker = {
   /** Upright, small enough to send, and without a word of where they were taken. None when the customer goes back. */
   async photos(source: 'camera' | 'gallery', room: number): Promise<QuotePhotos> {
     if (source === 'gallery' && room > 1) {
-      const { pictures, ...others } = await platform.picturePicker.pickSeveral(LIMITS, room);
+      const picked = await platform.picturePicker.choose('several', LIMITS);
+      const { pictures, ...others } = await copyPictures(picked, room);
       return { photos: await Promise.all(pictures.map(taken)), ...others };
     }
     const picture = await platform.picturePicker.pick(source, LIMITS);

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { installPlatform } from '~/platform';
+import { MessageError } from '~/core/utils/errors';
+import { installPlatform, platform } from '~/platform';
 import { startApp } from '~/testing/app';
 import { demoWorld } from '../../../../backend/world';
 import { photoUploadsProvider } from '../photoUploadsProvider';
@@ -138,13 +139,48 @@ test('a photo that another window has sent is not said to have failed', async ()
   await expect.element(failure).not.toBeInTheDocument();
 });
 
-test('a file that is no picture costs none of those that were picked with it', async () => {
+test('files that are still being read when the page is left arrive; one that is no picture is told', async () => {
   const app = await open();
-  const pickSeveral = async () => ({ pictures: [picture(), picture()], unreadable: 1, leftOut: 0 });
-  installPlatform({ picturePicker: { pick: async () => undefined, pickSeveral } });
+  const { screen, phone, network, world, router, at } = app;
+  const files = Array.from({ length: 5 }, () => Promise.withResolvers<string>());
+  const unread = files.map((file) => async () => file.promise);
+  const choose = async (source: string) => unread.splice(0, source === 'several' ? 4 : 1);
+  installPlatform({ picturePicker: { ...platform.picturePicker, choose } });
+  const line = Promise.withResolvers<undefined>();
+  network.intercept = async ({ method }) => (method === 'POST' ? line.promise : undefined);
+  const caption = screen.getByLabelText('Açıklama (opsiyonel)');
+  await caption.fill('Sağ far');
+  await tap(app, 'Kamera');
+  await expect.element(caption).toHaveValue('');
+  await caption.fill('Sol far');
   await tap(app, 'Galeriden Toplu Yükle');
-  await expect.element(app.screen.getByText('2 fotoğraf yüklendi.')).toBeVisible();
-  await expect.element(app.screen.getByText('1 dosya fotoğraf olarak açılamadı.')).toBeVisible();
+  await expect.element(screen.getByText('5 fotoğraf gönderiliyor…')).toBeVisible();
+  router.back();
+  await tap(app, 'Yine de Çık');
+
+  const noPicture = files.pop()!;
+  for (const { resolve } of files) resolve(picture());
+  const keptPictures = () => [...phone.keptFiles.files.keys()].filter((name) => name.endsWith('/picture'));
+  await expect.poll(keptPictures).toHaveLength(4);
+  noPicture.reject(new MessageError('Bu dosya fotoğraf olarak açılamadı.'));
+  line.resolve(undefined);
+  await expect.element(screen.getByText(/^Bazı fotoğraflar okunamadı/)).toBeVisible();
+  await expect.poll(() => world.photos).toHaveLength(4);
+  expect(world.photos.filter(({ caption }) => caption)).toMatchObject([{ caption: 'Sağ far' }]);
+  void router.push(at);
+  await expect.element(screen.getByText(/^1 fotoğraf yüklenemedi: Bu dosya/)).toBeVisible();
+});
+
+test('photos stay in their place while others are sent', async () => {
+  const app = await open();
+  const { screen, phone, network } = app;
+  const top = () => screen.getByText('Eklenen Fotoğraflar').element().getBoundingClientRect().top;
+  const before = top();
+  network.intercept = ({ method }) => (method === 'POST' ? new Promise<Response>(() => {}) : undefined);
+  phone.pictures.push(picture(), picture());
+  await tap(app, 'Galeriden Toplu Yükle');
+  await expect.element(screen.getByText('2 fotoğraf gönderiliyor…')).toBeVisible();
+  expect(top()).toBe(before);
 });
 
 test('no camera opens before a vehicle was chosen', async () => {
@@ -174,7 +210,7 @@ test.each([
 ])('a phone that gives no picture (%s, %s) is told', async (code, name, says) => {
   const app = await open();
   const refuse = () => Promise.reject(Object.assign(new Error(), { code }));
-  installPlatform({ picturePicker: { pick: refuse, pickSeveral: refuse } });
+  installPlatform({ picturePicker: { pick: refuse, choose: refuse } });
   await tap(app, name);
   await expect.element(app.screen.getByText(says)).toBeVisible();
 });

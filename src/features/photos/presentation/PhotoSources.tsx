@@ -2,7 +2,6 @@ import photoCamera from 'icon:photo_camera';
 import photoLibrary from 'icon:photo_library';
 import { useState } from 'react';
 import { useAppContext } from '~/core/router';
-import { rvTokens } from '~/core/theme/RaveloTokens';
 import { AppClock } from '~/core/utils/AppClock';
 import { flashShutter } from '~/core/widgets/flashShutter';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
@@ -13,9 +12,9 @@ import type { PictureLimits } from '~/platform/PictureLimits';
 import { Button } from '~/ui/Button';
 import type { TextController } from '~/ui/form/TextController';
 import { Note } from '~/ui/Note';
-import { Text } from '~/ui/Text';
 import { pickFailureText } from '../pickFailureText';
 import classes from './PhotoCaptureScreen.module.css';
+import type { TakenPhoto } from './usePhotoUploads';
 
 const LIMITS: PictureLimits = { quality: 80, maxWidth: 1920, maxHeight: 1920 };
 
@@ -28,15 +27,13 @@ interface PhotoSourcesProps {
   details: ChosenDetails;
   /** Of a single photo, and empty after it. */
   caption: TextController;
-  onTaken: (photos: readonly VehiclePhoto[]) => void;
+  onTaken: (photos: readonly TakenPhoto[]) => void;
 }
 
 /** Where photos come from: the camera, or one or several of the gallery. */
 export function PhotoSources({ vehicleId, details, caption, onTaken }: PhotoSourcesProps) {
   const context = useAppContext();
   const [picksSeveral, setPicksSeveral] = useState(false);
-  /** Of the files that were last picked together. */
-  const [unreadable, setUnreadable] = useState(0);
 
   /** Asked before the camera opens: a photo of no vehicle would be lost. */
   const chosenVehicle = () => {
@@ -47,10 +44,11 @@ export function PhotoSources({ vehicleId, details, caption, onTaken }: PhotoSour
     const ofVehicle = chosenVehicle();
     if (!ofVehicle) return;
     try {
-      const picture = await platform.picturePicker.pick(source, LIMITS);
-      if (!picture) return;
+      const [copy] = await platform.picturePicker.choose(source, LIMITS);
+      if (!copy) return;
       flashShutter();
-      onTaken([{ ...newPhoto(picture, ofVehicle, details), caption: caption.text.trim() || undefined }]);
+      const photo = { ...newPhoto(ofVehicle, details), caption: caption.text.trim() || undefined };
+      onTaken([{ photo, reading: copy() }]);
       caption.text = '';
     } catch (error) {
       if (context.mounted) showAppSnack(context, pickFailureText(error, source), 'error');
@@ -60,11 +58,9 @@ export function PhotoSources({ vehicleId, details, caption, onTaken }: PhotoSour
     const ofVehicle = chosenVehicle();
     if (!ofVehicle) return;
     setPicksSeveral(true);
-    setUnreadable(0);
     try {
-      const picked = await platform.picturePicker.pickSeveral(LIMITS);
-      onTaken(picked.pictures.map((picture, i) => newPhoto(picture, ofVehicle, details, i)));
-      setUnreadable(picked.unreadable);
+      const picked = await platform.picturePicker.choose('several', LIMITS);
+      onTaken(picked.map((copy, i) => ({ photo: newPhoto(ofVehicle, details, i), reading: copy() })));
     } catch {
       if (context.mounted) showAppSnack(context, 'Galeri kullanılamıyor.', 'error');
     } finally {
@@ -89,24 +85,16 @@ export function PhotoSources({ vehicleId, details, caption, onTaken }: PhotoSour
       <Note dataKey="photo-bulk-hint">
         {`Seçilen fotoğraflar "${label}" olarak eklenir; sonra küçük resme dokunup türünü tek tek değiştirebilirsiniz.`}
       </Note>
-      {unreadable > 0 && (
-        <div role="alert">
-          <Text color={rvTokens.dangerText} weight={700}>
-            {`${unreadable} dosya fotoğraf olarak açılamadı.`}
-          </Text>
-        </div>
-      )}
     </>
   );
 }
 
-function newPhoto(localPath: string, vehicleId: string, details: ChosenDetails, index = 0): VehiclePhoto {
+function newPhoto(vehicleId: string, details: ChosenDetails, index = 0): VehiclePhoto {
   const takenAt = AppClock.now();
   return {
     ...details,
     id: `${takenAt.epochNanoseconds / 1000n}${index}`,
     vehicleId,
-    localPath,
     takenAt,
     syncStatus: 'localOnly',
   };

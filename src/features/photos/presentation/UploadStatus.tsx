@@ -21,15 +21,14 @@ export function UploadStatus({ uploads, onBack }: UploadStatusProps) {
   const items = useController(queue);
   const { pendingCount, failedCount } = queue;
   useBackGuard(items.length === 0, onBack);
-  if (items.length === 0) return null;
   const reason = items.findLast(({ error }) => error !== undefined)?.error;
   return (
     <div className={classes.status} role="status" data-key="photo-upload-status">
       {pendingCount > 0 && (
-        <>
+        <div className={classes.sending}>
           <ProgressBar label="Fotoğraflar gönderiliyor" />
           <Text color={rvTokens.textSecondary}>{pendingCount} fotoğraf gönderiliyor…</Text>
-        </>
+        </div>
       )}
       {failedCount > 0 && (
         <>
