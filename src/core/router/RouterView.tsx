@@ -1,16 +1,13 @@
 import { type MouseEventHandler, useEffect, useRef, useState } from 'react';
 import { type Sleep, SleepContext, StateController, useController } from '../container';
-import { AppMotion } from '../theme/AppMotion';
 import { afterFrame } from '../utils/afterFrame';
-import { whenIdle } from '../utils/idle';
 import { StackItemContext } from './AppContext';
 import type { AppRouter, Layer, Page } from './AppRouter';
 import { InPieces } from './InPieces';
 import classes from './RouterView.module.css';
 import { useHastyTaps } from './useHastyTaps';
 import { useIsSending } from './useLayer';
-
-const LEAVE_MS = 150;
+import { useLeaving } from './useLeaving';
 
 const keyOf = (item: Page | Layer) => (item.kind === 'page' && item.shell ? `shell-${item.shell.name}` : item.id);
 
@@ -18,7 +15,7 @@ const keyOf = (item: Page | Layer) => (item.kind === 'page' && item.shell ? `she
 export function RouterView({ router }: { router: AppRouter }) {
   const stack = useController(router.stack);
   const left = useController(router.left).filter(({ id }) => !stack.some((item) => item.id === id));
-  const leaving = useLeaving(stack).filter((item) => !left.some(({ id }) => id === item.id));
+  const leaving = useLeaving(stack, keyOf).filter((item) => !left.some(({ id }) => id === item.id));
   const top = stack.at(-1);
   const stopHasty = useHastyTaps(top && keyOf(top));
   // It takes the place of what `index.html` has drawn.
@@ -43,25 +40,6 @@ export function RouterView({ router }: { router: AppRouter }) {
       onClick={stopHasty}
     />
   ));
-}
-
-/** What has just ended, for as long as it takes to fade out: what comes in its place is not seen at once. */
-function useLeaving(stack: readonly (Page | Layer)[]): readonly (Page | Layer)[] {
-  const [state, setState] = useState({ stack, leaving: [] as readonly (Page | Layer)[] });
-  if (state.stack !== stack) {
-    const keys = new Set(stack.map(keyOf));
-    const isGone = (item: Page | Layer) => !AppMotion.isTestMode && !keys.has(keyOf(item));
-    // Where one page leads on to another at once, people still see the one before.
-    setState({ stack, leaving: [...state.leaving, ...state.stack.filter(isGone).slice(-1)].filter(isGone) });
-  }
-  useEffect(() => {
-    if (state.leaving.length === 0) return;
-    const end = () => setState((now) => (now.leaving === state.leaving ? { ...now, leaving: [] } : now));
-    // The page that takes its place may still be drawn, and would have to begin again.
-    const timer = setTimeout(() => whenIdle(end), LEAVE_MS);
-    return () => clearTimeout(timer);
-  }, [state.leaving]);
-  return state.stack === stack ? state.leaving : [];
 }
 
 interface StackItemProps {

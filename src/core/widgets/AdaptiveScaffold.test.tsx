@@ -1,7 +1,9 @@
+import { flushSync } from 'react-dom';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { UserAccess } from '~/domain/entities/UserAccess';
 import { renderInApp } from '~/testing/renderInApp';
 import { settled } from '~/testing/settled';
+import { AppMotion } from '../theme/AppMotion';
 import { tourOverlayOpen } from '../tours/tourOverlayOpen';
 import { AdaptiveScaffold } from './AdaptiveScaffold';
 
@@ -40,6 +42,21 @@ test.each([
   expect(current).toHaveTextContent(tab);
   const buttons = ['Yeni İş Emri', 'Araç Kabul'].filter((name) => screen.getByRole('button', { name }).query());
   expect(buttons).toEqual(button ? [button] : []);
+});
+
+test('the page of a tab begins to fade only once that of the next one is drawn', async () => {
+  AppMotion.isTestMode = false;
+  AppMotion.forceMotion = true;
+  onTestFinished(() => {
+    AppMotion.isTestMode = true;
+    AppMotion.forceMotion = false;
+  });
+  const { screen, router } = await open('/orders');
+  const former = screen.getByText('/orders');
+  flushSync(() => router.go('/settings'));
+  expect(former.element().closest('[data-covered]')?.getAnimations()).toEqual([]);
+  await expect.element(screen.getByText('/settings')).toBeVisible();
+  await expect.element(former).not.toBeInTheDocument();
 });
 
 test('back leads to the first tab, unless a guided tour is open', async () => {
