@@ -1,7 +1,7 @@
 import { StateController } from '~/core/container';
 import { type ReadingFile, readingFiles } from '~/core/reading/readingFiles';
 import { inBackground } from './background';
-import { CACHE, type Download } from './downloadFile';
+import { type Download, READER_CACHE } from './downloadFile';
 
 const all: readonly ReadingFile[] = Object.values(readingFiles);
 
@@ -58,7 +58,7 @@ export class ReaderFiles {
 /** None where no service worker would hand out what is in it. */
 async function openCache(): Promise<Cache | undefined> {
   const installed = await navigator.serviceWorker?.getRegistration();
-  return installed && caches.open(CACHE);
+  return installed && caches.open(READER_CACHE);
 }
 
 /** Those of an earlier version. */

@@ -1,5 +1,5 @@
 /** The service worker looks here for what the reader's worker asks for: see src/sw.ts. */
-export const CACHE = 'text-reader';
+export const READER_CACHE = 'text-reader';
 /** So long without a byte, and the connection is gone, whatever it says. */
 const LONGEST_SILENCE_MS = 30_000;
 
@@ -12,7 +12,7 @@ interface Wanted {
 /** Tells how many bytes have come. */
 export type Download = (file: Wanted, onBytes: (sum: number) => void) => Promise<void>;
 
-const keep = async (address: string, file: Response) => (await caches.open(CACHE)).put(address, file);
+const keep = async (address: string, file: Response) => (await caches.open(READER_CACHE)).put(address, file);
 
 export const downloadFile: Download = async ({ address, isKept }, onBytes) => {
   const silence = new AbortController();

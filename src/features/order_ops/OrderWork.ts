@@ -73,8 +73,8 @@ export class OrderWork extends StateController<OrderWorkState> {
       () => this.#read(seen),
       async (current) => {
         this.#replace(current);
-        checkStep(current.status, { from: seen.status, to: status }, () => current.statusLabel);
-        if (current.status !== status) this.#replace(await this.#ops.updateWorkItem(seen.id, { status }));
+        const isThere = checkStep(current.status, { from: seen.status, to: status }, () => current.statusLabel);
+        if (!isThere) this.#replace(await this.#ops.updateWorkItem(seen.id, { status }));
       },
     );
   }

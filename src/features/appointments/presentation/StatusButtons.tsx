@@ -47,8 +47,7 @@ export function StatusButtons({ item, offers }: { item: AppointmentRequestItem; 
     const marketplace = container.read(marketplaceRepositoryProvider);
     const isThere = async () => {
       const now = (await marketplace.getAppointmentRequests()).find(({ id }) => id === item.id)?.status;
-      checkStep(now, { from: item.status, to: status }, appointmentStatusLabel);
-      return now === status && !contacted;
+      return checkStep(now, { from: item.status, to: status }, appointmentStatusLabel) && !contacted;
     };
     change(() => unlessDone(isThere, () => marketplace.updateAppointmentRequest(item.id, status, contacted)), {
       done: status === 'won' ? 'Tebrikler! Kazanım raporuna işlendi.' : undefined,

@@ -28,8 +28,7 @@ export function PartTile({ part, orderId, isReadOnly }: PartTileProps) {
   const move = (to: string) => {
     const isThere = async () => {
       const now = (await ops.getParts(orderId)).find((candidate) => candidate.id === id)?.status;
-      checkStep(now, { from: status, to }, orderPartStatusLabelTr);
-      return now === to;
+      return checkStep(now, { from: status, to }, orderPartStatusLabelTr);
     };
     change(() => unlessDone(isThere, () => ops.updatePartStatus(id, to)));
   };

@@ -20,8 +20,7 @@ export function TaskTile({ task, orderId }: { task: OrderTask; orderId: string }
   const move = (to: string) => {
     const isThere = async () => {
       const now = (await ops.getTasks(orderId)).find((candidate) => candidate.id === id)?.status;
-      checkStep(now, { from: status, to }, orderTaskStatusLabelTr);
-      return now === to;
+      return checkStep(now, { from: status, to }, orderTaskStatusLabelTr);
     };
     change(() => unlessDone(isThere, () => ops.updateTask(id, to)));
   };
