@@ -2,7 +2,7 @@ import react from '@vitejs/plugin-react';
 import { defineConfig } from 'vite';
 import ravelo from './package.json' with { type: 'json' };
 import { backendPlugin } from './scripts/backendPlugin.ts';
-import { featureFiles, sharedFiles, startPreload } from './scripts/featureFiles.ts';
+import { featureFiles, notFromTheStart, sharedFiles, startPreload } from './scripts/featureFiles.ts';
 import { iconPlugin } from './scripts/iconPlugin.ts';
 import { installationPlugin } from './scripts/installationPlugin.ts';
 import { policyPlugin } from './scripts/policyPlugin.ts';
@@ -34,7 +34,7 @@ export default defineConfig({
   worker: { rolldownOptions: { output: { assetFileNames } } },
   build: {
     target: 'chrome123',
-    modulePreload: { polyfill: false },
+    modulePreload: { polyfill: false, resolveDependencies: notFromTheStart },
     rolldownOptions: {
       output: { codeSplitting: { groups: sharedFiles } },
       checks: {

@@ -32,15 +32,24 @@ export const featureFiles: Plugin = {
   },
 };
 
+const FROM_THE_START = /\/(start|app|preload|rolldown-runtime)-[^/]+$/;
+
+/** For Vite: what has to be there before a file that is fetched later. */
+export const notFromTheStart = (_: string, files: readonly string[]) =>
+  files.filter((file) => !FROM_THE_START.test(file));
+
 /** The browser fetches these beside the first script, which asks for them only after it has looked for a new version. */
 export const startPreload: Plugin = {
   name: 'ravelo-start-preload',
   apply: 'build',
   transformIndexHtml(_, { bundle = {} }) {
-    const files = Object.keys(bundle).filter((file) => /\/(start|app|rolldown-runtime)-[^/]+$/.test(file));
+    const files = Object.keys(bundle).filter((file) => FROM_THE_START.test(file));
     return files.map((file) => {
-      const how = file.endsWith('.css') ? { rel: 'preload', as: 'style' } : { rel: 'modulepreload' };
-      return { tag: 'link', attrs: { ...how, href: `/${file}`, crossorigin: '' }, injectTo: 'head' };
+      const attrs = { href: `/${file}`, crossorigin: '' };
+      return file.endsWith('.css')
+        ? // Below the splash, which does not wait for it.
+          { tag: 'link', attrs: { rel: 'stylesheet', ...attrs }, injectTo: 'body' }
+        : { tag: 'link', attrs: { rel: 'modulepreload', ...attrs }, injectTo: 'head' };
     });
   },
 };
@@ -51,7 +60,7 @@ const source = (file: string) => import.meta.dirname.replace(/scripts$/, file);
 const BEGINNINGS = ['src/app/startApp.tsx', 'src/app/router/routes.tsx'].map(source);
 
 /** What the app goes on with once its first page stands. */
-const ROOT = ['src/app/RootServices.tsx'].map(source);
+const ROOT = ['src/app/RootServices.tsx', 'src/app/installApp.ts'].map(source);
 
 /** What either side begins with: the frame of its tabs, the first of them, and where owners sign in. */
 const HOMES = {
@@ -107,8 +116,8 @@ const OWN = /\/src\/|icon:|base-ui|floating-ui|tanstack/;
 
 /** One file each of what the start needs, what either side begins with, and what its other pages share. */
 export const sharedFiles = [
-  // The very first script needs this one, and must not bring the rest with it: see src/main.tsx.
-  { name: 'preload', test: /vite\/preload-helper/, priority: 1 },
+  // The very first script needs these, and must not bring the rest with them: see src/main.tsx.
+  { name: 'preload', test: /vite\/preload-helper|platform\/secureStore|utils\/errors/, priority: 1 },
   // The pages name the files of all features, and so are another file in each version.
   group('start', (id, all) => isOf('start', id, all) && !ROUTES.test(id)),
   group('root', (id, all) => isOf('root', id, all)),

@@ -1,10 +1,13 @@
+import { secureStore } from './platform/secureStore';
 import { takeNewVersion } from './platform/takeNewVersion';
 
 // Nothing else may be imported above: what follows expects `Temporal`, which older web views lack.
-await takeNewVersion().catch(() => {});
+secureStore.open();
 if (!('Temporal' in globalThis)) await import('temporal-polyfill/global');
+const app = import('./app');
+await takeNewVersion().catch(() => {});
 fetchFirstPages().catch(() => {});
-const { routes, startApp } = await import('./app');
+const { routes, startApp } = await app;
 startApp(document.getElementById('app')!, routes);
 
 /** Who has nothing stored yet is here for the first time, and mostly sees what vehicle owners begin with. */

@@ -9,7 +9,6 @@ import { DioClient } from '~/data/api/DioClient';
 import { startAddressProvider } from '~/features/providers/startAddressProvider';
 import { BrowserPush } from '~/platform/BrowserPush';
 import { installPlatform, platform } from '~/platform/basics';
-import { installApp } from './installApp';
 import { appLauncherProvider } from './launcher/appLauncherProvider';
 import { prepareFirstPage } from './prepareFirstPage';
 import { RaveloApp } from './RaveloApp';
@@ -49,5 +48,5 @@ export function startApp(root: HTMLElement, routes: readonly RouteNode[]): void 
     startTransition(() => createRoot(root).render(app));
   };
   void runWithSentry(run, platform.packageInfo);
-  setTimeout(() => void installApp(), QUIET_MS);
+  setTimeout(() => void import('./installApp').then(({ installApp }) => installApp()).catch(() => {}), QUIET_MS);
 }

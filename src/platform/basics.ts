@@ -5,7 +5,7 @@ import { BrowserOtherWindows, type OtherWindows } from './otherWindows';
 import { builtPackageInfo, type PackageInfo } from './packageInfo';
 import { BrowserPreferences, type Preferences } from './preferences';
 import type { PushMessaging } from './push';
-import { BrowserSecureStore, type SecureStore } from './secureStore';
+import { type SecureStore, secureStore } from './secureStore';
 import { MemoryShortcuts, type PluginShortcutsBridge } from './shortcuts';
 
 /** What the start itself needs of the phone. `~/platform` has the rest as well, and comes with the pages. */
@@ -22,8 +22,6 @@ export interface Basics {
   /** None where there is no messaging service. */
   readonly push: PushMessaging | undefined;
 }
-
-export const secureStore = new BrowserSecureStore();
 
 export const platform: Basics = {
   secureStore,

@@ -1,6 +1,6 @@
 import { type AccessibleNavigation, browserAccessibleNavigation } from './accessibleNavigation';
 import type { AudioRecorder } from './audioRecorder';
-import { type Basics, platform as basics, installPlatform as installBasics, secureStore } from './basics';
+import { type Basics, platform as basics, installPlatform as installBasics } from './basics';
 import { browserAudioRecorder } from './browserAudioRecorder';
 import { browserLocation } from './browserLocation';
 import type { CacheFiles } from './cacheFiles';
@@ -18,6 +18,7 @@ import { browserPicturePicker, type PicturePicker } from './picturePicker';
 import { type ProximityShare, unsupportedProximityShare } from './proximityShare';
 import { type OpenQrReader, openBrowserQrReader } from './qrReader';
 import { browserSaveFile, type SaveFile } from './saveFile';
+import { secureStore } from './secureStore';
 import { browserShareSheet, type ShareSheet } from './shareSheet';
 import { browserTemporaryFiles, type TemporaryFiles } from './temporaryFiles';
 import { type OpenTextRecognizer, openBrowserTextRecognizer } from './textRecognizer';

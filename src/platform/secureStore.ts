@@ -78,6 +78,11 @@ async function open(): Promise<Opened> {
 export class BrowserSecureStore implements SecureStore {
   #opened: Promise<Opened> | undefined;
 
+  /** Takes a slow phone as long as evaluating the app: whoever starts it may begin with this. */
+  open(): void {
+    this.#connect().catch(() => {});
+  }
+
   read(key: string): Promise<string | undefined> {
     return this.#use(async (opened) => {
       const entry = await done<Sealed | undefined>(entriesOf(opened).get(key));
@@ -134,3 +139,5 @@ export class BrowserSecureStore implements SecureStore {
     return this.#opened;
   }
 }
+
+export const secureStore = new BrowserSecureStore();
