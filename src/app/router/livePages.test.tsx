@@ -183,6 +183,7 @@ test('after a write, the page on top and the one below it load anew; what lies d
 
   world.requests.length = 0;
   container.read(dataVersionProvider.controller).state++;
+  await expect.poll(asked).toEqual([stages]);
   await atRest();
   expect(asked()).toEqual([stages]);
   router.pop();

@@ -1,4 +1,4 @@
-import { whenIdle } from '../utils/idle';
+import { quiet } from '../utils/quiet';
 import type { StateController } from './StateController';
 
 /** What a provider sees of the others while it makes its value. */
@@ -276,6 +276,7 @@ export class Container {
   readonly #overrides: ReadonlyMap<Anything, Anything>;
   readonly #pending = new Set<Node>();
   readonly #later = new Map<Subscription, Node>();
+  #telling: Promise<void> | undefined;
   #notifying = false;
 
   constructor({ overrides = [] }: { overrides?: readonly Override[] } = {}) {
@@ -418,18 +419,22 @@ export class Container {
     const sleep = subscription.sleep?.state ?? 'awake';
     if (sleep === 'awake') tell(node, subscription);
     if (sleep !== 'dozing') return;
-    if (this.#later.size === 0) whenIdle(this.#tellWaiting);
     this.#later.set(subscription, node);
+    this.#telling ??= this.#tellWaiting().finally(() => {
+      this.#telling = undefined;
+    });
   }
 
-  readonly #tellWaiting = (hasTime: () => boolean): void => {
-    for (const [subscription, node] of this.#later) {
-      this.#later.delete(subscription);
-      if (subscription.sleep?.state !== 'asleep') tell(node, subscription);
-      if (!hasTime()) break;
-    }
-    if (this.#later.size > 0) whenIdle(this.#tellWaiting);
-  };
+  /** One after the other: each may load something, and draw it. */
+  async #tellWaiting(): Promise<void> {
+    await quiet();
+    const [next] = this.#later;
+    if (!next) return;
+    const [subscription, node] = next;
+    this.#later.delete(subscription);
+    if (subscription.sleep?.state !== 'asleep') tell(node, subscription);
+    await this.#tellWaiting();
+  }
 
   /** @internal Ends a value that nobody uses any more, once those who take over from each other have done so. */
   release(node: Node): void {
@@ -451,7 +456,7 @@ export interface ListenOptions {
 }
 
 /**
- * Whoever dozes is told of changes once the browser has time for it. Whoever is asleep is told nothing, nor is anything
+ * Whoever dozes is told of changes once the phone is left alone for a moment. Whoever is asleep is told nothing, nor is anything
  * loaded anew for them; they catch up when they doze or wake.
  */
 export type Sleep = 'awake' | 'dozing' | 'asleep';

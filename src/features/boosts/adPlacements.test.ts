@@ -62,5 +62,6 @@ test.each([
   ['ılık tamir evi', 'IT'],
   [' Oto ', 'O'],
   ['👨‍🔧 Kemal', '👨‍🔧K'],
+  ['🇹🇷 Oto', '🇹🇷O'],
   ['  ', 'RN'],
 ])('"%s" stands on its plate as %s', (name, initials) => expect(plateInitials(name)).toBe(initials));

@@ -1,6 +1,7 @@
 import { provider } from '~/core/container';
 import { bumpDataVersionRef } from '~/core/data/dataVersion';
 import { attempt } from '~/core/utils/attempt';
+import { whenIdle } from '~/core/utils/idle';
 import { snackMessengerProvider } from '~/core/widgets/SnackMessenger';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { photoRepositoryProvider } from '~/data/providers/photoRepositoryProvider';
@@ -50,7 +51,8 @@ export const photoUploadsProvider = memberWork<PhotoUpload, VehiclePhoto>(
         await note({ uuid, photo });
         return photos.addPhoto(photo, { idempotencyKey: uuid });
       },
-      onSent: () => bumpDataVersionRef(ref),
+      // First the message, then what it changes: in one go, they would hold up whoever takes the next.
+      onSent: () => whenIdle(() => ref.mounted && bumpDataVersionRef(ref)),
       onFailedUnseen: (_, upload) => showAppSnack({ messenger }, unsentText(upload), 'error'),
     };
   },

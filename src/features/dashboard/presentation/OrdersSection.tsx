@@ -1,5 +1,5 @@
 import { type ReactNode, useDeferredValue } from 'react';
-import { useListen, useWatch } from '~/core/container';
+import { type Sleep, StateController, useListen, useWatch } from '~/core/container';
 import { AppClock } from '~/core/utils/AppClock';
 import { Parts } from '~/core/widgets/Parts';
 import type { Business } from '~/domain/entities/Business';
@@ -69,6 +69,9 @@ export function OrdersSection({ access, business, children }: OrdersSectionProps
   );
 }
 
+/** Nobody sees the home screen while the app is open. */
+const OUT_OF_SIGHT = new StateController<Sleep>('dozing');
+
 /** The tile on the phone's home screen shows the same figures. */
 function useHomeTile(): void {
   const publisher = useWatch(homeWidgetPublisherProvider);
@@ -77,6 +80,6 @@ function useHomeTile(): void {
     ({ value }, previous) => {
       if (value && value !== previous?.value) void publisher.publish(value.dashboard, AppClock.now());
     },
-    { immediately: true },
+    { immediately: true, sleep: OUT_OF_SIGHT },
   );
 }
