@@ -3,6 +3,8 @@ export interface AppLifecycle {
   onResumed(listener: () => void): () => void;
   /** The same for each time that it leaves the foreground. */
   onHidden(listener: () => void): () => void;
+  /** The same for each time that the phone has a connection again, for all that it can tell. */
+  onConnected(listener: () => void): () => void;
   /** Starts the app anew. Nothing that is open survives. */
   restart(): void;
   /** Whether it has begun like that, or because its user wanted so. */
@@ -20,6 +22,10 @@ const whenever = (state: DocumentVisibilityState) => (listener: () => void) => {
 export const browserLifecycle: AppLifecycle = {
   onResumed: whenever('visible'),
   onHidden: whenever('hidden'),
+  onConnected(listener) {
+    window.addEventListener('online', listener);
+    return () => window.removeEventListener('online', listener);
+  },
   restart: () => location.reload(),
   isRestarted: () =>
     performance

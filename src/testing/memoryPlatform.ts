@@ -175,6 +175,7 @@ export function installMemoryPlatform() {
   const cameras: MemoryCamera[] = [];
   const microphone = new MemoryMicrophone();
   const resumed = new Set<() => void>();
+  const connected = new Set<() => void>();
   const hidden = new Set<() => void>();
   const pictures: string[] = [];
   const videos: PickedVideo[] = [];
@@ -231,6 +232,10 @@ export function installMemoryPlatform() {
         hidden.add(listener);
         return () => hidden.delete(listener);
       },
+      onConnected(listener) {
+        connected.add(listener);
+        return () => connected.delete(listener);
+      },
       restart() {},
       isRestarted: () => false,
     },
@@ -275,6 +280,10 @@ export function installMemoryPlatform() {
       secureStore.write = refuse;
       preferences.set = refuse;
       keptFiles.write = refuse;
+    },
+    /** It finds a network again. */
+    connect: () => {
+      for (const listener of [...connected]) listener();
     },
     /** Brings the app to the foreground again. */
     resume: () => {

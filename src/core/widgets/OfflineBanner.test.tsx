@@ -10,7 +10,7 @@ afterEach(() => {
   NetworkStatus.offline.state = false;
 });
 
-test('while the backend is out of reach, it is asked every 15 seconds and on each return to the app', async () => {
+test('while the backend is out of reach, it is asked every 15 seconds and on each return to the app or of the connection', async () => {
   const probe = vi.fn(async () => {});
   NetworkStatus.probe = probe;
   vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
@@ -30,6 +30,7 @@ test('while the backend is out of reach, it is asked every 15 seconds and on eac
     expect(await asked(() => vi.advanceTimersByTime(14_999))).toBe(0);
     expect(await asked(() => vi.advanceTimersByTime(1))).toBe(1);
     expect(await asked(phone.resume)).toBe(1);
+    expect(await asked(phone.connect)).toBe(1);
     NetworkStatus.offline.state = false;
     await expect.element(notice).not.toBeVisible();
     expect(await asked(() => vi.advanceTimersByTime(60_000))).toBe(0);

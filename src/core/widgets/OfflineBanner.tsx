@@ -44,6 +44,7 @@ export function OfflineBanner({ children }: { children: ReactNode }) {
     return () => clearInterval(timer);
   }, [offline]);
   useEffect(() => platform.lifecycle.onResumed(() => void NetworkStatus.check()), []);
+  useEffect(() => platform.lifecycle.onConnected(() => void NetworkStatus.check()), []);
   return (
     <>
       <div className={offline ? `${classes.pages} ${classes.lowered}` : classes.pages}>{children}</div>

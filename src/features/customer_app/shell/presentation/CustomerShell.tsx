@@ -7,6 +7,7 @@ import searchFill from 'icon:search-fill';
 import type { ReactNode } from 'react';
 import { useBackGuard, useRouter } from '~/core/router';
 import { type Destination, NavigationBar } from '~/core/widgets/NavigationBar';
+import { TabPages } from '~/core/widgets/TabPages';
 import { ApprovalGuideWatcher } from '~/features/customer_app/business_application/presentation/ApprovalGuideWatcher';
 import { Scaffold } from '~/ui/Scaffold';
 
@@ -31,7 +32,9 @@ export function CustomerShell({ path, children }: { path: string; children: Reac
       bottomBar={<NavigationBar destinations={DESTINATIONS} selected={selected} onSelected={(to) => router.go(to)} />}
     >
       <ApprovalGuideWatcher key={path} />
-      {children}
+      <TabPages tab={selected} fades={false}>
+        {children}
+      </TabPages>
     </Scaffold>
   );
 }
