@@ -1,4 +1,4 @@
-import { isConnectionError } from './HttpError';
+import { isConnectionError, replyIn } from './HttpError';
 
 /** After so long people want to hear how things stand, rather than wait for yet another attempt. */
 const PATIENCE_MS = 10_000;
@@ -44,7 +44,7 @@ export function writeOnTop<Now, T>(look: () => Promise<Now>, write: (now: Now) =
       isWriting = true;
       return write(now);
     },
-    (error) => isWriting && isConnectionError(error),
+    (error) => isWriting && isConnectionError(replyIn(error) ?? error),
   );
 }
 

@@ -6,7 +6,7 @@ import { BusinessBoost } from '~/domain/entities/BusinessBoost';
 import { BoostSummary, MyBoosts } from '~/domain/entities/MyBoosts';
 import type { BoostOrder, BoostRepository } from '~/domain/repositories/BoostRepository';
 import { explained, isClientError } from './apiErrors';
-import { idempotent, requests } from './requests';
+import { idempotent, repeatable, requests } from './requests';
 
 const ads = requests(explained(isClientError, ({ message }) => [message]));
 
@@ -62,7 +62,9 @@ export class ApiBoostRepository implements BoostRepository {
   }
 
   async updateCampaign(boostId: string, campaign: BoostCampaign) {
-    return boostOf(await ads.put(path`/boosts/${boostId}/campaign`, { campaign: BoostCampaign.toJson(campaign) }));
+    return boostOf(
+      await ads.put(path`/boosts/${boostId}/campaign`, { campaign: BoostCampaign.toJson(campaign) }, repeatable),
+    );
   }
 
   async cancelBoost(boostId: string) {

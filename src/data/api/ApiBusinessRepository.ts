@@ -47,7 +47,7 @@ export class ApiBusinessRepository implements BusinessRepository {
   }
 
   async previewTradeChange(primaryTrade: string, secondaryTrades: readonly string[]) {
-    const preview = await api.post(`${TRADE_CHANGES}/preview`, trades(primaryTrade, secondaryTrades));
+    const preview = await api.post(`${TRADE_CHANGES}/preview`, trades(primaryTrade, secondaryTrades), repeatable);
     return TradeChangePreview.fromJson(one(preview));
   }
 

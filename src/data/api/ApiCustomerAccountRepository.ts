@@ -2,7 +2,7 @@ import { AppCheckTokenSource } from '~/core/network/AppCheckTokenSource';
 import { onlyObject, onlyText } from '~/core/utils/json';
 import { CustomerAccount, type CustomerLegalDoc, CustomerSession } from '~/domain/entities/CustomerAccount';
 import type { CustomerAccountRepository } from '~/domain/repositories/CustomerAccountRepository';
-import { bearer, customerApi, expected, throwCustomerError } from './customerRequests';
+import { bearer, customerApi, expected, repeatableBy, throwCustomerError } from './customerRequests';
 import { sayFarewell } from './farewells';
 import { unrepeatable } from './requests';
 
@@ -92,6 +92,6 @@ export class ApiCustomerAccountRepository implements CustomerAccountRepository {
   }
 
   async acceptTerms(token: string) {
-    await customerApi.post('/legal/accept', { documents: ['terms'] }, bearer(token));
+    await customerApi.post('/legal/accept', { documents: ['terms'] }, repeatableBy(token));
   }
 }

@@ -39,7 +39,7 @@ export class ApiCustomerSettingsRepository implements CustomerSettingsRepository
 
   async linkIdentity(token: string, kind: 'business', password: string) {
     return identityChange(
-      await customerApi.post(path`/identities/${kind}`, { password }, bearer(token)),
+      await customerApi.post(path`/identities/${kind}`, { password }, repeatableBy(token)),
       'Hesaplar bağlandı.',
     );
   }
@@ -58,7 +58,7 @@ export class ApiCustomerSettingsRepository implements CustomerSettingsRepository
 
   async revokeOtherSessions(token: string) {
     return customerMessage(
-      await customerApi.post('/me/sessions/revoke-others', undefined, bearer(token)),
+      await customerApi.post('/me/sessions/revoke-others', undefined, repeatableBy(token)),
       'Diğer cihazlardaki oturumlar kapatıldı.',
     );
   }
@@ -69,7 +69,7 @@ export class ApiCustomerSettingsRepository implements CustomerSettingsRepository
   }
 
   async updateProfile(token: string, { name, phone }: { name?: string; phone?: string }) {
-    const reply = await customerApi.patch('/me', { name, phone }, bearer(token));
+    const reply = await customerApi.patch('/me', { name, phone }, repeatableBy(token));
     return expected(CustomerAccount.tryParse(replyData(reply)));
   }
 }

@@ -1,4 +1,5 @@
 import { CustomerApiException } from '~/core/network/CustomerApiException';
+import { writeOnTop } from '~/core/network/repeatLost';
 import { listOf, onlyInteger, onlyObject } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { ReminderInput, ReminderList, type ServiceRule } from '~/domain/entities/GarageReminder';
@@ -65,11 +66,19 @@ export class ApiGarageRepository implements GarageRepository {
     );
   }
 
-  async addReminderFromRule(token: string, vehicleId: number, { linkId, ruleType }: ServiceRule) {
+  addReminderFromRule(token: string, vehicleId: number, { linkId, ruleType }: ServiceRule) {
     const rule = { link_id: linkId, rule_type: ruleType };
-    return remindersOf(
-      await customerApi.post(path`/garage/${vehicleId}/reminders/from-rule`, rule, bearer(token)),
-      'Hatırlatmalarına eklendi.',
+    const message = 'Hatırlatmalarına eklendi.';
+    return writeOnTop(
+      () => this.reminders(token, vehicleId),
+      async (value) => {
+        const isThere = value.serviceRules.some(
+          (now) => now.linkId === linkId && now.ruleType === ruleType && now.alreadyAdded,
+        );
+        if (isThere) return { value, message };
+        const reply = await customerApi.post(path`/garage/${vehicleId}/reminders/from-rule`, rule, bearer(token));
+        return remindersOf(reply, message);
+      },
     );
   }
 

@@ -15,7 +15,7 @@ import type {
   SaveJobFormOptions,
 } from '~/domain/repositories/JobFormRepository';
 import { explained, ownSentence, said } from './apiErrors';
-import { api, perhapsIdempotent, quietly, requests } from './requests';
+import { api, perhapsIdempotent, quietly, repeatable, requests } from './requests';
 
 /** Whatever the server itself says of a write is for the user to read. A page in place of JSON comes from elsewhere. */
 const writes = requests(
@@ -79,7 +79,9 @@ export class ApiJobFormRepository implements JobFormRepository {
   }
 
   async createColorApprovalLink(recordId: string) {
-    const { url } = dataObject(await writes.post(path`/job-records/${recordId}/color-approval-link`));
+    const { url } = dataObject(
+      await writes.post(path`/job-records/${recordId}/color-approval-link`, undefined, repeatable),
+    );
     return onlyFilledText(url) ?? fail('Bağlantı oluşturulamadı.');
   }
 

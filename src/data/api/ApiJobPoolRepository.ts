@@ -1,4 +1,5 @@
 import { AppSettings } from '~/core/constants/AppSettings';
+import { writeOnTop } from '~/core/network/repeatLost';
 import { FormatError, MessageError } from '~/core/utils/errors';
 import { fieldMessage } from '~/core/utils/errorText';
 import { type JsonObject, onlyObject, parseInteger } from '~/core/utils/json';
@@ -12,7 +13,7 @@ import { JobPoolPartnerMetrics } from '~/domain/entities/JobPoolPartnerMetrics';
 import { JobPoolPhoto } from '~/domain/entities/JobPoolPhoto';
 import type { JobPoolPhotoUpload, JobPoolRepository, PublishOptions } from '~/domain/repositories/JobPoolRepository';
 import { explained } from './apiErrors';
-import { idempotent, requests } from './requests';
+import { idempotent, repeatable, requests } from './requests';
 
 const throwPoolError = explained(
   () => true,
@@ -98,7 +99,7 @@ export class ApiJobPoolRepository implements JobPoolRepository {
   }
 
   selectOffer(leadId: string, offerId: string) {
-    return lead(pool.post(path`/job-pool/leads/${leadId}/select-offer`, numbered(offerId)));
+    return lead(pool.post(path`/job-pool/leads/${leadId}/select-offer`, numbered(offerId), repeatable));
   }
 
   confirmOffer(leadId: string, offerId: string) {
@@ -106,7 +107,7 @@ export class ApiJobPoolRepository implements JobPoolRepository {
   }
 
   start(leadId: string) {
-    return lead(pool.post(path`/job-pool/leads/${leadId}/start`));
+    return this.#moveTo('in_progress', leadId, () => pool.post(path`/job-pool/leads/${leadId}/start`));
   }
 
   requestCompletion(leadId: string) {
@@ -118,7 +119,8 @@ export class ApiJobPoolRepository implements JobPoolRepository {
   }
 
   cancel(leadId: string, reason: string) {
-    return lead(pool.post(path`/job-pool/leads/${leadId}/cancel`, { cancel_reason: reason }));
+    const cancel = () => pool.post(path`/job-pool/leads/${leadId}/cancel`, { cancel_reason: reason });
+    return this.#moveTo('cancelled', leadId, cancel);
   }
 
   extend(leadId: string) {
@@ -150,7 +152,7 @@ export class ApiJobPoolRepository implements JobPoolRepository {
   }
 
   linkBusiness(businessId: string, type: string) {
-    return circle(pool.put(path`/job-pool/circle/${businessId}`, { type }));
+    return circle(pool.put(path`/job-pool/circle/${businessId}`, { type }, repeatable));
   }
 
   unlinkBusiness(businessId: string) {
@@ -159,5 +161,12 @@ export class ApiJobPoolRepository implements JobPoolRepository {
 
   partnerMetrics(businessId: string) {
     return metrics(pool.get(path`/job-pool/partners/${businessId}`));
+  }
+
+  #moveTo(status: string, leadId: string, step: () => Promise<unknown>): Promise<JobPoolLead> {
+    return writeOnTop(
+      () => this.leadDetail(leadId),
+      async (now) => (now.status === status ? now : lead(step())),
+    );
   }
 }

@@ -6,7 +6,7 @@ import { LiveChatSnapshot } from '~/domain/entities/LiveChatSnapshot';
 import type { CreateOptions } from '~/domain/repositories/CreateOptions';
 import type { LiveChatRepository, NewLiveChat } from '~/domain/repositories/LiveChatRepository';
 import type { HttpOptions } from './HttpRequest';
-import { api, perhapsIdempotent, requests } from './requests';
+import { api, perhapsIdempotent, repeatable, requests } from './requests';
 
 const CHATS = '/public/support-chats';
 
@@ -47,6 +47,6 @@ export class ApiLiveChatRepository implements LiveChatRepository {
   }
 
   async close(token: string) {
-    await begun.post(`${CHATS}/current/close`, undefined, ofChat(token));
+    await begun.post(`${CHATS}/current/close`, undefined, { ...ofChat(token), ...repeatable });
   }
 }

@@ -6,7 +6,7 @@ import { LoginSecuritySettings } from '~/domain/entities/LoginSecuritySettings';
 import { WebLoginRequestInfo } from '~/domain/entities/WebLoginRequestInfo';
 import type { LoginSecurityRepository, SecurityUpdate } from '~/domain/repositories/LoginSecurityRepository';
 import { explained, said } from './apiErrors';
-import { api, requests } from './requests';
+import { api, repeatable, requests } from './requests';
 
 const CHOICES = 3;
 
@@ -69,7 +69,7 @@ export class ApiLoginSecurityRepository implements LoginSecurityRepository {
   }
 
   async updateSecurity(update: SecurityUpdate) {
-    const reply = await security.put('/auth/security', securityUpdateBody(update));
+    const reply = await security.put('/auth/security', securityUpdateBody(update), repeatable);
     return LoginSecuritySettings.fromJson(sentObject(reply, 'güvenlik ayarı'));
   }
 }

@@ -84,7 +84,7 @@ export class ApiMarketplaceRepository implements MarketplaceRepository {
   }
 
   async saveDeviceLocation(lat: number, lng: number, { source = 'device' } = {}) {
-    return profileOf(await ops.post(`${PROFILE}/location`, { lat, lng, source }));
+    return profileOf(await ops.post(`${PROFILE}/location`, { lat, lng, source }, repeatable));
   }
 
   async locateFromAddress(): Promise<LocationCandidate> {
@@ -111,11 +111,11 @@ export class ApiMarketplaceRepository implements MarketplaceRepository {
   }
 
   async reorderShowcasePhotos(urls: readonly string[]) {
-    await refusable.put(`${PROFILE}/photos/order`, { urls });
+    await refusable.put(`${PROFILE}/photos/order`, { urls }, repeatable);
   }
 
   async confirmPrices() {
-    await refusable.post(`${PROFILE}/prices/confirm`);
+    await refusable.post(`${PROFILE}/prices/confirm`, undefined, repeatable);
   }
 
   async getPriceKeys() {
@@ -123,7 +123,7 @@ export class ApiMarketplaceRepository implements MarketplaceRepository {
   }
 
   async requestReview() {
-    await refusable.post(`${PROFILE}/review-request`);
+    await refusable.post(`${PROFILE}/review-request`, undefined, repeatable);
   }
 
   async getIndustrialSiteOptions() {
@@ -138,12 +138,13 @@ export class ApiMarketplaceRepository implements MarketplaceRepository {
     const problem = validateIndustrialSiteRequest(blockLabel, industrialSiteId, suggestedName);
     if (problem) throw new MessageError(problem);
     const block = blockLabel.trim() || undefined;
-    const reply = await refusable.put('/marketplace/industrial-site', {
+    const wish = {
       ...(industrialSiteId === undefined
         ? { suggested_name: suggestedName?.trim() }
         : { industrial_site_id: industrialSiteId }),
       block_label: block ?? null,
-    });
+    };
+    const reply = await refusable.put('/marketplace/industrial-site', wish, repeatable);
     const stored = industrialSiteMembershipFromJson(dataOf(reply));
     return stored ?? { status: 'pending' as const, industrialSiteId, suggestedName, blockLabel: block };
   }

@@ -11,7 +11,7 @@ import type {
   OrderOpsRepository,
 } from '~/domain/repositories/OrderOpsRepository';
 import { ApiOrderWorkRepository } from './ApiOrderWorkRepository';
-import { idempotent, ops } from './requests';
+import { idempotent, ops, repeatable } from './requests';
 
 export class ApiOrderOpsRepository extends ApiOrderWorkRepository implements OrderOpsRepository {
   async getTasks(orderId: string) {
@@ -78,7 +78,9 @@ export class ApiOrderOpsRepository extends ApiOrderWorkRepository implements Ord
   }
 
   async shareApprovalLink(approvalId: string) {
-    return ApprovalRequest.fromJson(one(await ops.post(path`/approvals/${approvalId}/share-link`)));
+    return ApprovalRequest.fromJson(
+      one(await ops.post(path`/approvals/${approvalId}/share-link`, undefined, repeatable)),
+    );
   }
 
   async phoneApprove(approvalId: string, note?: string) {

@@ -7,7 +7,7 @@ import { OrderWorkItem } from '~/domain/entities/OrderWorkItem';
 import { WorkCatalogEntry } from '~/domain/entities/WorkCatalogEntry';
 import type { CreateOptions } from '~/domain/repositories/CreateOptions';
 import type { NewWorkItem, OrderWorkRepository } from '~/domain/repositories/OrderWorkRepository';
-import { api, idempotent, ops } from './requests';
+import { api, idempotent, ops, repeatable } from './requests';
 
 const objects = (body: unknown) => listOf(dataOf(body), onlyObject);
 
@@ -40,7 +40,9 @@ export class ApiOrderWorkRepository implements OrderWorkRepository {
   }
 
   async applyWorkTotal(orderId: string) {
-    return decimal(one(await api.post(path`/service-orders/${orderId}/apply-work-total`)).labor_amount);
+    return decimal(
+      one(await api.post(path`/service-orders/${orderId}/apply-work-total`, undefined, repeatable)).labor_amount,
+    );
   }
 
   async getRecentWorkItemNames() {

@@ -24,7 +24,7 @@ export class ApiReviewRepository implements ReviewRepository {
   }
 
   async rotateOpenLink() {
-    return ReviewOpenLink.fromJson(one(await ops.post('/reviews/open-link/rotate')));
+    return ReviewOpenLink.fromJson(one(await ops.post('/reviews/open-link/rotate', undefined, repeatable)));
   }
 
   async createInvite(orderId: string) {

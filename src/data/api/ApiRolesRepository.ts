@@ -4,7 +4,7 @@ import { RoleDirectory } from '~/domain/entities/RoleDirectory';
 import type { CreateOptions } from '~/domain/repositories/CreateOptions';
 import type { RoleRights, RolesRepository } from '~/domain/repositories/RolesRepository';
 import { explained, isClientError, said } from './apiErrors';
-import { idempotent, requests } from './requests';
+import { idempotent, repeatable, requests } from './requests';
 
 const roles = requests(explained(isClientError, (body) => said(body, 'İşlem yapılamadı.')));
 
@@ -23,7 +23,7 @@ export class ApiRolesRepository implements RolesRepository {
   }
 
   async resetSystem(key: string) {
-    await roles.post(path`/roles/${key}/reset`);
+    await roles.post(path`/roles/${key}/reset`, undefined, repeatable);
   }
 
   async createCustom(name: string, rights: RoleRights, { idempotencyKey }: CreateOptions = {}) {
@@ -39,6 +39,6 @@ export class ApiRolesRepository implements RolesRepository {
   }
 
   async applyPreset(key: string) {
-    await roles.post(path`/roles/presets/${key}`);
+    await roles.post(path`/roles/presets/${key}`, undefined, repeatable);
   }
 }

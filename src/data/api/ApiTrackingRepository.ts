@@ -6,7 +6,9 @@ import { ops, repeatable } from './requests';
 
 export class ApiTrackingRepository implements TrackingRepository {
   async createTrackingLink(orderId: string) {
-    return TrackingLink.fromJson(one(await ops.post(path`/service-orders/${orderId}/tracking-link`)));
+    return TrackingLink.fromJson(
+      one(await ops.post(path`/service-orders/${orderId}/tracking-link`, undefined, repeatable)),
+    );
   }
 
   async revokeTrackingLink(orderId: string) {

@@ -1,13 +1,14 @@
 import type { KnownVersions } from '~/core/data/KnownVersions';
 import { differences, withChanges } from '~/core/data/withChanges';
 import { isAgainstRules } from '~/core/network/HttpError';
+import { writeOnTop } from '~/core/network/repeatLost';
 import { FormatError } from '~/core/utils/errors';
 import { filledText, isObject, isTrue, type JsonObject, list, one, onlyText, sentFlag } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { User } from '~/domain/entities/User';
 import type { UserRepository } from '~/domain/repositories/UserRepository';
 import { throwApiMessage } from './apiErrors';
-import { api } from './requests';
+import { api, repeatable } from './requests';
 
 /** Somebody's account together with their place in this workshop. */
 function memberFromJson(row: JsonObject, businessId: string): User {
@@ -51,13 +52,17 @@ export class ApiUserRepository implements UserRepository {
     const [accounts, wanted] = [known.map(accountOf), accountOf(user)];
     const sent = known.push(user) - 1;
     if (accounts.some((account) => differences(account, wanted).length > 0)) {
-      const current = (await this.getUsers(businessId)).find((other) => other.id === id) ?? known[0];
-      // The server refuses a blank phone, also that of a member who never had one.
-      const stored = { ...accountOf(current), phone: current.phone || undefined };
-      await api.put(member, withChanges(stored, accounts, wanted));
+      await writeOnTop(
+        async () => (await this.getUsers(businessId)).find((other) => other.id === id) ?? known[0],
+        (current) => {
+          // The server refuses a blank phone, also that of a member who never had one.
+          const stored = { ...accountOf(current), phone: current.phone || undefined };
+          return api.put(member, withChanges(stored, accounts, wanted));
+        },
+      );
     }
-    const refusal = isNewRole ? await refusalOf(api.put(`${member}/role`, { role })) : undefined;
-    if (isSwitched) await api.put(`${member}/${isActive ? 'activate' : 'deactivate'}`);
+    const refusal = isNewRole ? await refusalOf(api.put(`${member}/role`, { role }, repeatable)) : undefined;
+    if (isSwitched) await api.put(`${member}/${isActive ? 'activate' : 'deactivate'}`, undefined, repeatable);
     if (!refusal) return;
     const { role: formerRole, roleKey } = known[0];
     known[sent] = { ...user, role: formerRole, roleKey };
@@ -66,7 +71,7 @@ export class ApiUserRepository implements UserRepository {
 
   async resetPassword(userId: string) {
     const reply = await api
-      .post(path`/staff/${userId}/reset-password`)
+      .post(path`/staff/${userId}/reset-password`, undefined, repeatable)
       .catch((error) => throwApiMessage(error, 'Şifre sıfırlanamadı. Tekrar deneyin.'));
     const password = onlyText(one(reply).temporary_password);
     if (!password) throw new FormatError('a password was expected');

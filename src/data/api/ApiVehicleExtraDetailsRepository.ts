@@ -1,7 +1,7 @@
 import { dataOf, onlyObject } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { VehicleExtraDetails } from '~/domain/entities/VehicleExtraDetails';
-import { api } from './requests';
+import { api, repeatable } from './requests';
 
 export interface VehicleExtraDetailsRepository {
   load(vehicleId: string): Promise<VehicleExtraDetails>;
@@ -18,6 +18,6 @@ export class ApiVehicleExtraDetailsRepository implements VehicleExtraDetailsRepo
 
   async save(vehicleId: string, details: VehicleExtraDetails, motorcycle: boolean) {
     const body = VehicleExtraDetails.toBody(details, motorcycle);
-    return read(await api.put(path`/vehicles/${vehicleId}/details`, body));
+    return read(await api.put(path`/vehicles/${vehicleId}/details`, body, repeatable));
   }
 }

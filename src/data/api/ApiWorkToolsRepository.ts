@@ -9,7 +9,7 @@ import { WorkPriceChange, WorkPriceList, type WorkPriceRow } from '~/domain/enti
 import { ReplyTemplateKind } from '~/domain/enums/ReplyTemplateKind';
 import type { WorkToolsRepository } from '~/domain/repositories/WorkToolsRepository';
 import { explained, isClientError, said } from './apiErrors';
-import { requests } from './requests';
+import { repeatable, requests } from './requests';
 
 /** What the server takes at a time. */
 const BATCH = 200;
@@ -53,7 +53,9 @@ export class ApiWorkToolsRepository implements WorkToolsRepository {
   }
 
   async draftFromOrder(orderId: string) {
-    const draft = dataObject(await workTools.post(path`/service-orders/${orderId}/save-as-template`));
+    const draft = dataObject(
+      await workTools.post(path`/service-orders/${orderId}/save-as-template`, undefined, repeatable),
+    );
     return { ...OrderTemplate.fromJson(draft), id: 0 };
   }
 

@@ -80,18 +80,18 @@ export class OrderWork extends StateController<OrderWorkState> {
   }
 
   /** Saves what was changed in the measurements of an item. */
-  async measure(
+  measure(
     item: OrderWorkItem,
     fields: readonly MeasurementField[],
     { known, edited }: Omit<MeasurementEdit, 'current'>,
   ): Promise<void> {
-    const current = await this.#read(item);
-    const measurements = measurementsToSave(fields, {
-      current: byCode(current.measurements),
-      known,
-      edited,
-    });
-    this.#replace(await this.#ops.updateWorkItem(item.id, { measurements }));
+    return writeOnTop(
+      () => this.#read(item),
+      async ({ measurements: stored }) => {
+        const measurements = measurementsToSave(fields, { current: byCode(stored), known, edited });
+        this.#replace(await this.#ops.updateWorkItem(item.id, { measurements }));
+      },
+    );
   }
 
   setTotalManual(isTotalManual: boolean): void {

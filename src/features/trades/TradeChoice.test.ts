@@ -5,13 +5,13 @@ const NOW = ['mekanik', 'lastik', 'klima'];
 
 test('only another combination of trades is a change', () => {
   const choice = TradeChoice.from(NOW);
-  expect(TradeChoice.isCurrent(choice, NOW)).toBe(true);
-  expect(TradeChoice.isCurrent(choice, ['mekanik', 'klima', 'lastik'])).toBe(true);
-  expect(TradeChoice.isCurrent(choice, ['mekanik', 'lastik'])).toBe(false);
+  expect(TradeChoice.matches(choice, NOW)).toBe(true);
+  expect(TradeChoice.matches(choice, ['mekanik', 'klima', 'lastik'])).toBe(true);
+  expect(TradeChoice.matches(choice, ['mekanik', 'lastik'])).toBe(false);
   // More than can be chosen today.
   const seven = ['mekanik', 'lastik', 'klima', 'egzoz', 'turbo', 'lpg', 'aku'];
   expect(TradeChoice.from(seven).secondary).toHaveLength(5);
-  expect(TradeChoice.isCurrent(TradeChoice.from(seven), seven)).toBe(false);
+  expect(TradeChoice.matches(TradeChoice.from(seven), seven)).toBe(false);
 });
 
 test('a trade is the main one or one beside it, and there are five of those at most', () => {

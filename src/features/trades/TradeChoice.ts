@@ -25,6 +25,6 @@ export const TradeChoice = {
   },
 
   /** The order of the others does not matter. */
-  isCurrent: ({ primary, secondary }: TradeChoice, [first, ...others]: readonly string[]): boolean =>
+  matches: ({ primary, secondary }: TradeChoice, [first, ...others]: readonly string[]): boolean =>
     primary === first && secondary.length === others.length && others.every((key) => secondary.includes(key)),
 };

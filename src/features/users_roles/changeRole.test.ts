@@ -1,11 +1,12 @@
 import { expect, test } from 'vitest';
+import { Repetition } from '~/core/network/repeatLost';
 import { RoleDirectory } from '~/domain/entities/RoleDirectory';
 import { signIn } from '~/testing/session';
 import { changeRole } from './changeRole';
 import { roleDirectoryProvider } from './roleDirectoryProvider';
 
-test('what a colleague has changed in the same role meanwhile stays', async () => {
-  const { container, world } = await signIn();
+test('what a colleague has changed in the same role meanwhile stays, also when a reply is lost', async () => {
+  const { container, world, network } = await signIn();
   const opened = RoleDirectory.byKey(await container.read(roleDirectoryProvider.future), 'custom:1')!;
   const [role] = world.roles;
   const { permissions } = opened;
@@ -19,6 +20,12 @@ test('what a colleague has changed in the same role meanwhile stays', async () =
     ['quotes.send', true],
     ['orders.deliver', false],
   ]);
+  Repetition.pausesMs = [0];
+  let losses = 0;
+  network.intercept = ({ method }) => {
+    network.deaf = method === 'PUT' && losses++ === 0;
+    return undefined;
+  };
   await changeRole(container, opened, { name: ` ${opened.label} `, ticks });
   expect(role).toMatchObject({ name: 'Karşılama', discount_limit_percent: 10 });
   expect(new Set(role!.permissions)).toEqual(

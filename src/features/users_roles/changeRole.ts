@@ -1,4 +1,5 @@
 import type { Container } from '~/core/container';
+import { writeOnTop } from '~/core/network/repeatLost';
 import { rolesRepositoryProvider } from '~/data/providers/rolesRepositoryProvider';
 import { RoleDirectory } from '~/domain/entities/RoleDirectory';
 import type { RoleRow } from '~/domain/entities/RoleRow';
@@ -21,15 +22,19 @@ export interface RoleChanges {
  * Writes what was changed in a role since it was opened. Roles are sent whole: a right that a colleague has taken away
  * meanwhile must not come back with the rest.
  */
-export async function changeRole(container: Container, opened: RoleRow, changes: RoleChanges): Promise<void> {
+export function changeRole(container: Container, opened: RoleRow, changes: RoleChanges): Promise<void> {
   const repository = container.read(rolesRepositoryProvider);
-  const directory = await repository.directory();
-  const now = RoleDirectory.byKey(directory, opened.key) ?? opened;
   const { name, ticks, discountLimitPercent: limit } = changes;
-  const rights = {
-    permissions: RoleDirectory.ordered(directory, withTicks(now.permissions, ticks)),
-    discountLimitPercent: limit === opened.discountLimitPercent ? now.discountLimitPercent : limit,
-  };
-  if (opened.system) await repository.updateSystem(opened.key, rights);
-  else await repository.updateCustom(opened.id ?? 0, name.trim() === opened.label ? now.label : name, rights);
+  return writeOnTop(
+    () => repository.directory(),
+    (directory) => {
+      const now = RoleDirectory.byKey(directory, opened.key) ?? opened;
+      const rights = {
+        permissions: RoleDirectory.ordered(directory, withTicks(now.permissions, ticks)),
+        discountLimitPercent: limit === opened.discountLimitPercent ? now.discountLimitPercent : limit,
+      };
+      if (opened.system) return repository.updateSystem(opened.key, rights);
+      return repository.updateCustom(opened.id ?? 0, name.trim() === opened.label ? now.label : name, rights);
+    },
+  );
 }

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { bumpDataVersionRef } from '~/core/data/dataVersion';
+import { Repetition } from '~/core/network/repeatLost';
 import { installPlatform } from '~/platform';
 import { startApp } from '~/testing/app';
 import { type installMemoryPlatform, memoryLauncher } from '~/testing/memoryPlatform';
@@ -43,7 +44,13 @@ test('a place is noted once, although the reply was lost, until the vehicle leav
   await expect.element(button(/^Park alanı.*Alan seçilmedi/)).toBeVisible();
   expect(places().slice(before)).toMatchObject([{ parking_zone_id: 3, location_note: 'Anahtar üzerinde' }]);
 
+  Repetition.pausesMs = [0];
+  network.intercept = ({ method }) => {
+    network.deaf = method === 'POST';
+    return undefined;
+  };
   await button('Aracı Park Yerinden Al').click();
+  await expect.element(screen.getByText('Park kaydı kapatıldı.')).toBeVisible();
   await expect.element(screen.getByText('Aracın aktif park kaydı yok.')).toBeVisible();
   expect(places().every(({ released_at }) => released_at)).toBe(true);
 });

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useContainer } from '~/core/container';
 import { useSave } from '~/core/data/useSave';
+import { writeOnTop } from '~/core/network/repeatLost';
 import { jobPoolRepositoryProvider } from '~/data/providers/jobPoolRepositoryProvider';
 import type { JobPoolDistrictOptions } from '~/domain/entities/JobPoolDistrictOptions';
 import { Button } from '~/ui/Button';
@@ -21,10 +22,11 @@ export function ServiceDistrictsForm({ options }: { options: JobPoolDistrictOpti
 
   const remove = (name: string) => setChosen(chosen.filter((other) => other !== name));
   const add = (name: string) => setChosen([...chosen.filter((other) => other !== name), name]);
-  const store = async () => {
-    const now = await pool.districtOptions();
-    return pool.updateServiceDistricts(withColleaguesChoice(chosen, opened, now.serviceDistricts));
-  };
+  const store = () =>
+    writeOnTop(
+      () => pool.districtOptions(),
+      (now) => pool.updateServiceDistricts(withColleaguesChoice(chosen, opened, now.serviceDistricts)),
+    );
   const submit = () =>
     void save(store, {
       done: 'Hizmet bölgeleriniz güncellendi.',

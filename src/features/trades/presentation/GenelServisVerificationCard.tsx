@@ -4,6 +4,7 @@ import verifiedUser from 'icon:verified_user';
 import { useState } from 'react';
 import { useWatch } from '~/core/container';
 import { useSave } from '~/core/data/useSave';
+import { writeOnTop } from '~/core/network/repeatLost';
 import { useAppContext } from '~/core/router';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { isTrue, onlyFile } from '~/core/utils/json';
@@ -101,9 +102,13 @@ function RequestForm({ hidden, onShown }: RequestFormProps) {
     const { container } = context;
     const business = container.read(businessRepositoryProvider);
     const send = () =>
-      business
-        .requestGenelServisVerification(document, document && FILE_NAME, note.text)
-        .finally(() => container.invalidate(genelServisVerificationProvider));
+      writeOnTop(
+        () => business.getGenelServisVerification(),
+        async (now) =>
+          now?.request?.status === 'pending'
+            ? now
+            : business.requestGenelServisVerification(document, document && FILE_NAME, note.text),
+      ).finally(() => container.invalidate(genelServisVerificationProvider));
     const onSaved = (answer: GenelServisVerification | undefined) => {
       if (answer) container.answer(genelServisVerificationProvider, answer);
       setDocument(undefined);

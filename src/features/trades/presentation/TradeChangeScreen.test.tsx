@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { Repetition } from '~/core/network/repeatLost';
 import { startApp } from '~/testing/app';
 import { demoWorld } from '../../../../backend/world';
 // Its code is there before the first test begins to wait for it.
@@ -25,14 +26,14 @@ test('other trades are looked at, asked for once, and taken back', async () => {
 });
 
 test('the page learns of a request whose reply was lost, and of one that was decided meanwhile', async () => {
-  const { screen, world, network, backend } = await startApp({ as: 'owner', at: '/settings/trades' });
+  const { screen, world, network } = await startApp({ as: 'owner', at: '/settings/trades' });
   await screen.getByRole('button', { name: 'Otopark' }).first().click();
-  network.intercept = (request) => {
-    if (request.method !== 'POST') return undefined;
-    return Promise.resolve(backend.fetch(request)).then(() => Promise.reject(new TypeError('Failed to fetch')));
+  network.intercept = ({ method }) => {
+    network.deaf = method === 'POST';
+    return undefined;
   };
   await screen.getByRole('button', { name: 'Onaya Gönder' }).click();
-  await expect.element(screen.getByText(/^Bağlantı hatası/)).toBeVisible();
+  await expect.element(screen.getByText(/^Talebiniz alındı/)).toBeVisible();
   await expect.element(screen.getByText(/^İstenen: Otopark/)).toBeVisible();
 
   network.intercept = ({ url }) => {
@@ -45,7 +46,7 @@ test('the page learns of a request whose reply was lost, and of one that was dec
   await expect.element(screen.getByRole('button', { name: 'Onaya Gönder' })).toBeEnabled();
 });
 
-test('a request for the check of a "Genel Servis" that was refused keeps its note', async () => {
+test('a request for the check of a "Genel Servis" that was refused keeps its note, and is sent once', async () => {
   const world = demoWorld();
   const [business] = world.businesses;
   business!.categories = ['genel_servis'];
@@ -61,8 +62,13 @@ test('a request for the check of a "Genel Servis" that was refused keeps its not
   await send.click();
   await expect.element(screen.getByText('Belge okunamadı.')).toBeVisible();
   await expect.element(note).toHaveValue('Levhada yazıyor.');
-  network.intercept = undefined;
+  Repetition.pausesMs = [0];
+  network.intercept = ({ method }) => {
+    network.deaf = method === 'POST';
+    return undefined;
+  };
   await send.click();
+  await expect.element(screen.getByText(/^Doğrulama isteğiniz alındı\. Ravelo ekibi/)).toBeVisible();
   await expect.element(screen.getByText(/tarihinde alındı; sırada/)).toBeVisible();
   expect(world.verifications.at(-1)).toMatchObject({ note: 'Levhada yazıyor.', status: 'pending' });
 });

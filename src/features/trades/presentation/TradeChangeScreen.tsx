@@ -19,6 +19,7 @@ import { ListTile } from '~/ui/ListTile';
 import { Note } from '~/ui/Note';
 import { Scaffold } from '~/ui/Scaffold';
 import { Text } from '~/ui/Text';
+import { newTradeRequestProvider } from '../newTradeRequestProvider';
 import { TradeChoice } from '../TradeChoice';
 import { tradeChangeRequestsProvider } from '../tradeChangeRequestsProvider';
 import { tradeErrorText } from '../tradeErrorText';
@@ -89,7 +90,7 @@ function Trades({ current, mayAsk }: TradesProps) {
   };
   const submit = (key: string) =>
     write(
-      () => business.createTradeChangeRequest(key, note.text.trim(), secondary),
+      () => context.container.read(newTradeRequestProvider)({ primary: key, secondary, note: note.text.trim() }),
       'Talebiniz alındı; yönetici onayından sonra uygulanacak.',
     );
   const cancel = async ({ id }: TradeChangeRequest) => {
@@ -110,7 +111,7 @@ function Trades({ current, mayAsk }: TradesProps) {
   };
 
   const isOpen = mayAsk && !pending;
-  const isChange = primary !== undefined && !TradeChoice.isCurrent(choice, current);
+  const isChange = primary !== undefined && !TradeChoice.matches(choice, current);
   return (
     <Parts>
       {!mayAsk && (

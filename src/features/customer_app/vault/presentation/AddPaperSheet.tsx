@@ -17,6 +17,7 @@ import { TextField } from '~/ui/TextField';
 import { useCustomerAction } from '../../session/useCustomerAction';
 import { NewTermsCard } from '../../shell/presentation/NewTermsCard';
 import { NewPaper } from '../NewPaper';
+import { newVaultFile } from '../newVaultFile';
 import { vaultErrorText } from '../vaultErrorText';
 import { vaultTempFilesProvider } from '../vaultTempFilesProvider';
 import { PaperChips } from './PaperChips';
@@ -29,12 +30,13 @@ export function AddPaperSheet({ kinds }: { kinds: readonly VaultKind[] }) {
   const { acting: saving, act } = useCustomerAction(vaultRepositoryProvider);
   const [paper] = useState(() => new NewPaper(container.read(vaultTempFilesProvider), kinds));
   useEffect(() => paper.open(), [paper]);
+  const [upload] = useState(() => newVaultFile(container));
   const { file, error } = useController(paper);
 
   const save = () => {
     const { wish } = paper;
     if (!wish) return;
-    void act((vault, token) => paper.send(async () => ({ message: await vault.upload(token, wish) })), {
+    void act(() => paper.send(async () => ({ message: await upload(wish) })), {
       failed: vaultErrorText,
       onSaved: () => close(),
       onFailed: (words) => paper.change({ error: words }),

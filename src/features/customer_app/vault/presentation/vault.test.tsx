@@ -34,6 +34,22 @@ test('a paper is added after a failure, looked at, shared and deleted, and no co
   await expect.element(screen.getByText('Fatura 7')).not.toBeInTheDocument();
 });
 
+test('a paper whose arrival nobody heard of is in the vault once', async () => {
+  const { screen, world, network, phone } = await startApp({ mode: 'customer', customer: 1, at: '/m/kasa' });
+  const count = world.papers.length;
+  await screen.getByRole('button', { name: 'Belge ekle' }).click();
+  phone.pdfs.push({ path: await platform.temporaryFiles.write(new Blob(['%PDF-1'], PDF)), size: 6 });
+  await screen.getByRole('button', { name: 'PDF seç' }).click();
+  const save = screen.getByRole('button', { name: 'Kaydet', exact: true });
+  network.deaf = true;
+  await save.click();
+  await expect.element(screen.getByRole('alert')).toHaveTextContent('Sunucuya ulaşılamadı');
+  network.deaf = false;
+  await save.click();
+  await expect.element(screen.getByText('Belge kasana eklendi.')).toBeVisible();
+  expect(world.papers).toHaveLength(count + 1);
+});
+
 test('a session that ends during the upload leaves the paper to whoever signs in again', async () => {
   const { screen, world, phone } = await startApp({ mode: 'customer', customer: 1, at: '/m/kasa' });
   const button = (name: string) => screen.getByRole('button', { name, exact: true });

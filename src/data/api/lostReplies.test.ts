@@ -1,0 +1,88 @@
+import { expect, test } from 'vitest';
+import { Repetition } from '~/core/network/repeatLost';
+import { startSession } from '~/testing/session';
+import type { World } from '../../../backend/world';
+import { ApiBoostRepository } from './ApiBoostRepository';
+import { ApiBusinessRepository } from './ApiBusinessRepository';
+import { ApiCustomerAccountRepository } from './ApiCustomerAccountRepository';
+import { ApiCustomerSettingsRepository } from './ApiCustomerSettingsRepository';
+import { ApiGarageRepository } from './ApiGarageRepository';
+import { ApiJobFormRepository } from './ApiJobFormRepository';
+import { ApiJobPoolRepository } from './ApiJobPoolRepository';
+import { ApiLoginSecurityRepository } from './ApiLoginSecurityRepository';
+import { ApiMarketplaceRepository } from './ApiMarketplaceRepository';
+import { ApiOrderOpsRepository } from './ApiOrderOpsRepository';
+import { ApiReviewRepository } from './ApiReviewRepository';
+import { ApiRolesRepository } from './ApiRolesRepository';
+import { ApiTrackingRepository } from './ApiTrackingRepository';
+import { ApiUserRepository } from './ApiUserRepository';
+import { ApiVehicleExtraDetailsRepository } from './ApiVehicleExtraDetailsRepository';
+import { ApiWorkToolsRepository } from './ApiWorkToolsRepository';
+
+const ZEYNEP = 'mst_first';
+const CAMPAIGN = { title: 'Fren haftası', text: 'Balata bizden', moderationHidden: false };
+
+const orders = new ApiOrderOpsRepository();
+const pool = new ApiJobPoolRepository();
+const garage = new ApiGarageRepository();
+const users = new ApiUserRepository();
+const showcase = new ApiMarketplaceRepository();
+const account = new ApiCustomerSettingsRepository();
+
+async function resetPassword(world: World) {
+  const password = await users.resetPassword('3');
+  expect(world.users.find(({ id }) => id === 3)).toMatchObject({ password });
+}
+
+async function renameMember() {
+  const member = (await users.getUsers('1')).find(({ id }) => id === '3')!;
+  await users.updateUser({ ...member, fullName: 'Emre Can', isActive: false }, [member]);
+}
+
+async function addAdvised() {
+  const { serviceRules } = await garage.reminders(ZEYNEP, 1);
+  await garage.addReminderFromRule(ZEYNEP, 1, serviceRules.find(({ alreadyAdded }) => !alreadyAdded)!);
+}
+
+test.each<[string, (world: World) => Promise<unknown>]>([
+  ['a look at what other trades would change', () => new ApiBusinessRepository().previewTradeChange('otopark', [])],
+  ['an approval link that is shared again', () => orders.shareApprovalLink('155')],
+  ['the total of the work', () => orders.applyWorkTotal('162')],
+  ['a template drafted from an order', () => new ApiWorkToolsRepository().draftFromOrder('162')],
+  ['a link to follow an order', () => new ApiTrackingRepository().createTrackingLink('162')],
+  ['a link to agree to a colour', () => new ApiJobFormRepository().createColorApprovalLink('1561')],
+  ['another link for reviews', () => new ApiReviewRepository().rotateOpenLink()],
+  ['what a vehicle came with', () => new ApiVehicleExtraDetailsRepository().save('1', { size: '205/55 R16' }, false)],
+  ['a temporary password', resetPassword],
+  ['a member of staff', renameMember],
+  ['a role as it was', () => new ApiRolesRepository().resetSystem('employee')],
+  ['a role for a purpose', () => new ApiRolesRepository().applyPreset('employee_intake')],
+  ['approval of sign-ins', () => new ApiLoginSecurityRepository().updateSecurity({ loginApprovalEnabled: true })],
+  ['a corrected ad', () => new ApiBoostRepository().updateCampaign('1', CAMPAIGN)],
+  ['where the shop is', () => showcase.saveDeviceLocation(41, 29)],
+  ['prices that still hold', () => showcase.confirmPrices()],
+  ['the industrial site', () => showcase.requestIndustrialSite('', undefined, 'Yeni Sanayi')],
+  ['the order of the photos', () => showcase.reorderShowcasePhotos([])],
+  ['a lead that is cancelled', () => pool.cancel('2', 'diger')],
+  [
+    'an offer that is chosen',
+    ({ poolOffers }) => pool.selectOffer('2', `${poolOffers.find(({ lead_id }) => lead_id === 2)!.id}`),
+  ],
+  ['work on a lead that begins', () => pool.start('10')],
+  ['a partner', () => pool.linkBusiness('501', 'circle')],
+  ['a reminder that a workshop advises', addAdvised],
+  ["a vehicle owner's name", () => account.updateProfile(ZEYNEP, { name: 'Zeynep Kaya' })],
+  ['sessions elsewhere', () => account.revokeOtherSessions(ZEYNEP)],
+  ['accepted terms', () => new ApiCustomerAccountRepository().acceptTerms(ZEYNEP)],
+])('%s: done although each first reply is lost', async (_, write) => {
+  const { world, network, client } = startSession({ as: 'owner', customer: 1 });
+  await client.loadToken();
+  Repetition.pausesMs = [0];
+  let losses = 0;
+  network.intercept = ({ method }) => {
+    network.deaf = method !== 'GET' && losses++ % 2 === 0;
+    return undefined;
+  };
+  await write(world);
+  expect(losses).toBeGreaterThan(0);
+});
