@@ -45,11 +45,8 @@ export const startPreload: Plugin = {
   transformIndexHtml(_, { bundle = {} }) {
     const files = Object.keys(bundle).filter((file) => FROM_THE_START.test(file));
     return files.map((file) => {
-      const attrs = { href: `/${file}`, crossorigin: '' };
-      return file.endsWith('.css')
-        ? // Below the splash, which does not wait for it.
-          { tag: 'link', attrs: { rel: 'stylesheet', ...attrs }, injectTo: 'body' }
-        : { tag: 'link', attrs: { rel: 'modulepreload', ...attrs }, injectTo: 'head' };
+      const how = file.endsWith('.css') ? { rel: 'preload', as: 'style' } : { rel: 'modulepreload' };
+      return { tag: 'link', attrs: { ...how, href: `/${file}`, crossorigin: '' }, injectTo: 'head' };
     });
   },
 };

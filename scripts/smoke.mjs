@@ -78,6 +78,21 @@ async function checkPolicy() {
   if (runs) throw new Error("The page runs scripts that are not the app's");
 }
 
+/** A line that breaks may lose the styles alone: nobody sees the app without them. */
+async function checkLostStyles() {
+  const other = await context.newPage();
+  await other.route('**/*.css', (route) => route.abort());
+  await other.goto(server.resolvedUrls.local[0]);
+  await other.getByText('Yeniden dene').waitFor();
+  await other.close();
+}
+
+/** Where both weigh the same, the styles of a page have to win against those that every page shares. */
+async function checkOrderOfStyles() {
+  const [first] = await page.locator('[rel="stylesheet"]').evaluateAll((links) => links.map(({ href }) => href));
+  if (!first.includes('/start-')) throw new Error(`The styles of the start come after ${first}`);
+}
+
 async function readPlate() {
   const plate = await context.newPage();
   await plate.setContent('<p style="font: bold 90px sans-serif">34 ABC 123</p>');
@@ -88,8 +103,10 @@ async function readPlate() {
 }
 
 try {
+  await checkLostStyles();
   await page.goto(server.resolvedUrls.local[0]);
   await signIn();
+  await checkOrderOfStyles();
   await until(isInstalled);
   await checkPolicy();
 

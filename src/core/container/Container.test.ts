@@ -182,6 +182,20 @@ test('who sleeps is told nothing, and nothing loads anew for them; who dozes hea
   expect([loads, seen]).toEqual([3, [1, 4, 5]]);
 });
 
+test('who dozes hears nothing more of what is frozen by then, until that is over', async () => {
+  const version = stateProvider(() => 1);
+  const container = new Container();
+  const seen: number[] = [];
+  container.listen(version, (next) => seen.push(next), { sleep: new StateController<Sleep>('dozing') });
+  container.read(version.controller).state++;
+  const release = container.freeze();
+  await settled();
+  expect(seen).toEqual([]);
+  release({ forget: false });
+  await settled();
+  expect(seen).toEqual([2]);
+});
+
 test('a value stays while it loads anew, but not for the next one whose it would be', async () => {
   const container = new Container();
   const owner = stateProvider(() => 'Ali');

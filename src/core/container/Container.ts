@@ -432,7 +432,8 @@ export class Container {
     if (!next) return;
     const [subscription, node] = next;
     this.#later.delete(subscription);
-    if (subscription.sleep?.state !== 'asleep') tell(node, subscription);
+    // A session may have run out meanwhile: what it had loaded is nobody's news then.
+    if (subscription.sleep?.state !== 'asleep' && !node.frozen) tell(node, subscription);
     await this.#tellWaiting();
   }
 
