@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { userChooses } from '~/testing/userChooses';
-import { copyPictures } from './copyPictures';
 import { readLocalFile } from './localFile';
+import { pickPictures } from './pickPictures';
 import { browserPicturePicker } from './picturePicker';
 
 /** The note of a camera that was held upright: turn the picture a quarter clockwise. */
@@ -93,8 +93,7 @@ test.each([
 test('several are chosen at once, and what is no picture is told', async () => {
   const noPicture = new File(['no picture'], 'IMG_2.jpg', { type: 'image/jpeg' });
   userChooses(await photo(400, 200), noPicture, await photo(100, 50));
-  const limits = { quality: 90, maxWidth: 100 };
-  const pickAtMost = async (room: number) => copyPictures(await browserPicturePicker.choose('several', limits), room);
+  const pickAtMost = (room: number) => pickPictures('gallery', { quality: 90, maxWidth: 100 }, room);
   const { pictures, ...others } = await pickAtMost(3);
   expect(others).toEqual({ unreadable: 1, leftOut: 0 });
   const copies = await Promise.all(pictures.map(readLocalFile));

@@ -20,21 +20,18 @@ export interface PicturePicker {
 
 export const browserPicturePicker: PicturePicker = {
   async pick(source, limits) {
-    // Starts while the user chooses.
-    const worker = startCopier();
-    try {
-      const [picture] = await chooseFiles({ type: 'image/*', camera: source === 'camera' });
-      return picture && (await copyOf(picture, limits, worker));
-    } finally {
-      worker.terminate();
-    }
+    const [copy] = await browserPicturePicker.choose(source, limits);
+    return copy?.();
   },
 
   async choose(source, limits) {
+    // Starts while the user chooses.
+    const ready = [startCopier()];
     const files = await chooseFiles({ type: 'image/*', camera: source === 'camera', multiple: source === 'several' });
+    if (files.length === 0) ready.pop()?.terminate();
     // A phone has no room for many large pictures at once.
     const oneByOne = inTurn();
-    return files.map((file) => () => oneByOne(() => copyOf(file, limits, startCopier())));
+    return files.map((file) => () => oneByOne(() => copyOf(file, limits, ready.pop() ?? startCopier())));
   },
 };
 

@@ -2,8 +2,8 @@ import { MessageError } from '~/core/utils/errors';
 import { errorText } from '~/core/utils/errorText';
 import type { MarketplaceProfile } from '~/domain/entities/MarketplaceProfile';
 import { platform } from '~/platform';
-import { copyPictures } from '~/platform/copyPictures';
 import { readLocalFile } from '~/platform/localFile';
+import { type PickedPictures, pickPictures } from '~/platform/pickPictures';
 import { showcaseUploadSummary } from './showcaseUploadSummary';
 
 const LIMITS = { quality: 85, maxWidth: 2048 };
@@ -11,29 +11,9 @@ const MOST_BYTES = 10 * 1024 * 1024;
 
 const UNREADABLE = 'Bu fotoğraf biçimi desteklenmiyor; JPEG ya da PNG seçin.';
 
-export interface PickedPhotos {
-  readonly paths: readonly string[];
-  /** How many can't be opened. */
-  readonly unreadable: number;
-  /** How many were chosen for which there is no room. */
-  readonly leftOut: number;
-}
-
-/** Lets the user choose as many pictures as there is room for. */
-export async function pickShowcasePhotos(source: 'camera' | 'gallery', room: number): Promise<PickedPhotos> {
-  const { picturePicker } = platform;
-  try {
-    if (source === 'gallery' && room > 1) {
-      const { pictures, unreadable, leftOut } = await copyPictures(await picturePicker.choose('several', LIMITS), room);
-      return { paths: pictures, unreadable, leftOut };
-    }
-    const picked = await picturePicker.pick(source, LIMITS);
-    return { paths: picked ? [picked] : [], unreadable: 0, leftOut: 0 };
-  } catch (error) {
-    // Whatever else goes wrong, such as a camera that may not be used, the phone itself has told.
-    return { paths: [], unreadable: error instanceof MessageError ? 1 : 0, leftOut: 0 };
-  }
-}
+/** Lets the member choose as many as there is room for. What else goes wrong, such as a denied camera, the phone tells. */
+export const pickShowcasePhotos = (source: 'camera' | 'gallery', room: number): Promise<PickedPictures> =>
+  pickPictures(source, LIMITS, room).catch(() => ({ pictures: [], unreadable: 0, leftOut: 0 }));
 
 interface UploadOutcome {
   readonly hasFailures: boolean;
@@ -44,11 +24,11 @@ interface UploadOutcome {
 /** Sends one after another, and goes on after one that fails. */
 export async function uploadShowcasePhotos(
   add: (photo: Blob) => Promise<void>,
-  { paths, unreadable, leftOut }: PickedPhotos,
+  { pictures, unreadable, leftOut }: PickedPictures,
   { isPublished, moderationLockedAt }: MarketplaceProfile,
 ): Promise<UploadOutcome> {
   const failures: string[] = Array.from({ length: unreadable }, () => UNREADABLE);
-  for (const path of paths) {
+  for (const path of pictures) {
     try {
       const photo = await readLocalFile(path);
       if (photo.size > MOST_BYTES) throw new MessageError('Fotoğraf en çok 10 MB olabilir.');
@@ -59,7 +39,7 @@ export async function uploadShowcasePhotos(
       await platform.temporaryFiles.delete(path);
     }
   }
-  const uploaded = paths.length + unreadable - failures.length;
+  const uploaded = pictures.length + unreadable - failures.length;
   const summary = showcaseUploadSummary(uploaded, failures.length);
   const [why] = failures;
   const hasFailures = failures.length > 0;

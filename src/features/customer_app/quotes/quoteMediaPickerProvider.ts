@@ -1,16 +1,12 @@
 import { provider } from '~/core/container';
 import { platform } from '~/platform';
-import { copyPictures } from '~/platform/copyPictures';
 import { readLocalFile } from '~/platform/localFile';
+import { type PickedPictures, pickPictures } from '~/platform/pickPictures';
 
 const LIMITS = { quality: 85, maxWidth: 2_000 };
 
-interface QuotePhotos {
+interface QuotePhotos extends Omit<PickedPictures, 'pictures'> {
   readonly photos: readonly File[];
-  /** How many were chosen for which there is no room. */
-  readonly leftOut: number;
-  /** How many can't be opened. */
-  readonly unreadable: number;
 }
 
 /** Reads it now: nothing that happens to the phone's files can take it from the request later. */
@@ -26,13 +22,8 @@ async function taken(address: string): Promise<File> {
 export const QuoteMediaPicker = {
   /** Upright, small enough to send, and without a word of where they were taken. None when the customer goes back. */
   async photos(source: 'camera' | 'gallery', room: number): Promise<QuotePhotos> {
-    if (source === 'gallery' && room > 1) {
-      const picked = await platform.picturePicker.choose('several', LIMITS);
-      const { pictures, ...others } = await copyPictures(picked, room);
-      return { photos: await Promise.all(pictures.map(taken)), ...others };
-    }
-    const picture = await platform.picturePicker.pick(source, LIMITS);
-    return { photos: picture ? [await taken(picture)] : [], leftOut: 0, unreadable: 0 };
+    const { pictures, ...others } = await pickPictures(source, LIMITS, room);
+    return { photos: await Promise.all(pictures.map(taken)), ...others };
   },
 
   video: () => platform.videoPicker.pick(),

@@ -46,7 +46,7 @@ export function ShowcasePhotosSection({ profile }: { profile: MarketplaceProfile
 
   const upload = async (source: Source) => {
     const picked = await pickShowcasePhotos(source, room);
-    if (picked.paths.length + picked.unreadable === 0) return;
+    if (picked.pictures.length + picked.unreadable === 0) return;
     const { hasFailures, message } = await uploadShowcasePhotos(
       container.read(addShowcasePhotoProvider),
       picked,

@@ -62,6 +62,25 @@ test('the kind chosen for a photo counts, though one that came meanwhile has mov
   await expect.element(screen.getByText('Fotoğraf türü: Motor.')).toBeVisible();
 });
 
+test('a tap that was on its way when another photo came does not go to the one that is there now', async () => {
+  const app = await open();
+  const { screen, phone, atRest } = app;
+  phone.pictures.push(picture(), picture());
+  await tap(app, 'Kamera');
+  const remove = screen.getByRole('button', { name: 'Fotoğrafı sil' });
+  await expect.element(remove).toBeVisible();
+  const tapFirst = () =>
+    remove
+      .first()
+      .element()
+      .dispatchEvent(new PointerEvent('click', { pointerType: 'touch', bubbles: true }));
+  new MutationObserver(tapFirst).observe(remove.element().closest('ul')!, { childList: true });
+  await tap(app, 'Kamera');
+  await expect.poll(() => remove.elements()).toHaveLength(2);
+  await atRest();
+  await expect.element(screen.getByText('Fotoğraf silinsin mi?')).not.toBeInTheDocument();
+});
+
 test('who leaves all the same has given up what could not be sent, but not what is still on its way', async () => {
   const app = await open();
   const { screen, phone, network, world, router, at, atRest } = app;

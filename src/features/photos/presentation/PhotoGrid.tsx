@@ -1,4 +1,5 @@
 import { memo, type ReactNode, type RefObject, useDeferredValue, useLayoutEffect, useRef, useState } from 'react';
+import { useHastyTaps } from '~/core/router/useHastyTaps';
 import type { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
 import { scrollerOf } from '~/ui/scrollerOf';
 import { Text } from '~/ui/Text';
@@ -43,7 +44,7 @@ export function PhotoGrid({ groups, largestTile = 10, children }: PhotoGridProps
       className={classes.grid}
       style={{ gridTemplateColumns: `repeat(${columns}, minmax(0, 1fr))`, paddingTop: above, paddingBottom: below }}
     >
-      {drawn.flatMap(({ title, photos }) =>
+      {drawn.flatMap(({ title, photos, top }) =>
         title ? (
           <li key={title} className={classes.title}>
             <Text heading weight={700}>
@@ -51,16 +52,28 @@ export function PhotoGrid({ groups, largestTile = 10, children }: PhotoGridProps
             </Text>
           </li>
         ) : (
-          photos.map((photo) => <Tile key={photo.id} photo={photo} draw={children} />)
+          photos.map((photo, i) => <Tile key={photo.id} photo={photo} place={top + i} draw={children} />)
         ),
       )}
     </ul>
   );
 }
 
+interface TileProps {
+  photo: VehiclePhoto;
+  /** Changes whenever the photo moves. */
+  place: number;
+  draw: PhotoGridProps['children'];
+}
+
 /** Scrolling draws none of them anew. */
-const Tile = memo(function Tile({ photo, draw }: { photo: VehiclePhoto; draw: PhotoGridProps['children'] }) {
-  return <li className={classes.tile}>{draw(photo)}</li>;
+const Tile = memo(function Tile({ photo, place, draw }: TileProps) {
+  const stopHasty = useHastyTaps(place, 'another photo');
+  return (
+    <li className={classes.tile} onClickCapture={stopHasty}>
+      {draw(photo)}
+    </li>
+  );
 });
 
 function placed(rows: readonly PhotoRow[], heightOf: (row: PhotoRow) => number) {

@@ -1,4 +1,8 @@
-interface CopiedPictures {
+import { platform } from '~/platform';
+import type { PictureLimits } from './PictureLimits';
+
+export interface PickedPictures {
+  /** Their addresses, for `readLocalFile`. */
   readonly pictures: readonly string[];
   /** How many of the chosen files are no pictures. */
   readonly unreadable: number;
@@ -6,8 +10,13 @@ interface CopiedPictures {
   readonly leftOut: number;
 }
 
-/** Copies as many of several picked pictures as there is room for. One that can't be read costs none of the others. */
-export async function copyPictures(picked: readonly (() => Promise<string>)[], room: number): Promise<CopiedPictures> {
+/** Lets the user take a picture, or choose as many as there is room for. One that can't be read costs none of the others. */
+export async function pickPictures(
+  source: 'camera' | 'gallery',
+  limits: PictureLimits,
+  room: number,
+): Promise<PickedPictures> {
+  const picked = await platform.picturePicker.choose(source === 'gallery' && room > 1 ? 'several' : source, limits);
   const pictures: string[] = [];
   let unreadable = 0;
   for (const copy of picked) {
