@@ -2,6 +2,8 @@ import { secureStore } from './platform/secureStore';
 import { takeNewVersion } from './platform/takeNewVersion';
 
 // Nothing else may be imported above: what follows expects `Temporal`, which older web views lack.
+
+// To open the store and to look for a new version takes a slow phone a while: the app's code comes meanwhile.
 secureStore.open();
 if (!('Temporal' in globalThis)) await import('temporal-polyfill/global');
 const app = import('./app');

@@ -8,7 +8,7 @@ const LONGEST_CHANGE_MS = 5_000;
  * A new version that has come to the phone waits for the next start, which is now: the page loads again, with it. Not
  * while another window works with the old one: the code that is still missing there would be gone.
  *
- * The app has to wait for this. While it asks for its code, the browser keeps the old service worker to answer.
+ * The app may not begin before. While it asks for more of its code, the browser keeps the old service worker to answer.
  */
 export async function takeNewVersion(): Promise<void> {
   const { serviceWorker, locks } = navigator;

@@ -43,7 +43,8 @@ export function Chip({
   ];
   const className = look.filter(Boolean).join(' ');
   const style = { '--color': color } as CSSProperties;
-  const drawing = iconOf(selected ? check : icon, 18);
+  // A mark of its own would widen the chip, and so move those after it from under the finger.
+  const drawing = iconOf(selected && icon ? check : icon, 18);
   if (onTap) {
     return (
       <button

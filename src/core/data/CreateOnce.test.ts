@@ -57,6 +57,28 @@ test.each([
   expect(names()).toEqual(['Ali']);
 });
 
+test.each([
+  ['has arrived after all', true, ['Hasan', 'Fatma']],
+  ['never arrived', false, ['Fatma']],
+])('who goes on to the next record leaves alone the one that %s', async (_, arrives, names) => {
+  const records = new Map<string, string>();
+  const once = new CreateOnce({
+    create: async (name: string, key) => {
+      if (name === 'Fatma' || arrives) records.set(key, name);
+      if (name === 'Hasan') throw lost;
+      return key;
+    },
+    update: async (key, name) => {
+      records.set(key, name);
+      return key;
+    },
+    isOther: (sent, name) => sent !== name,
+  });
+  await expect(once.save('Hasan')).rejects.toBe(lost);
+  await once.save('Fatma');
+  expect([...records.values()]).toEqual(names);
+});
+
 test('a lost attempt that turns out to have been refused does not stand in the way', async () => {
   const { once } = server(lost, refusal, undefined);
   await expect(once.save('A')).rejects.toBe(lost);

@@ -13,6 +13,8 @@ export interface Creation<Data, Made> {
   readonly update?: (made: Made, data: Data, known: KnownVersions<Made>) => Promise<Made | undefined>;
   /** What of the data may be changed after the first attempt; all of it when absent. */
   readonly changeable?: (data: Data) => unknown;
+  /** Whether somebody has gone on to the next record. The first one is then left as its list shows it: there, or not. */
+  readonly isOther?: (sent: Data, data: Data) => boolean;
 }
 
 /** For a record that the app goes on making after a restart. */
@@ -47,10 +49,15 @@ export class CreateOnce<Data, Made> {
   }
 
   async save(data: Data): Promise<Made> {
+    const { update, changeable = whole, isOther } = this.#creation;
+    const { data: earlier } = this.#sent ?? this.#made ?? {};
+    if (earlier !== undefined && isOther?.(earlier, data)) {
+      this.#sent = undefined;
+      this.#made = undefined;
+    }
     if (this.#sent) await this.#send(this.#sent).catch((error) => this.#sent && Promise.reject(error));
     const key = this.#lasting?.key ?? crypto.randomUUID();
     const { data: written, known } = this.#made ?? (await this.#send({ data, key }));
-    const { update, changeable = whole } = this.#creation;
     const isChanged = update && (!written || keyOf(changeable(written)) !== keyOf(changeable(data)));
     if (isChanged) this.#made = { known };
     const saved = isChanged ? await update(known[0], data, known) : known[0];

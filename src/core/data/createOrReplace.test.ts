@@ -21,6 +21,7 @@ function server(...failures: (Error | undefined)[]) {
       records.delete(key);
       reply(key);
     },
+    isOther: (_, name) => name === 'Disk',
   });
   return { save, records, closed, names: () => [...records.values()] };
 }
@@ -37,6 +38,13 @@ test('what was changed after a lost reply takes the place of the first, whatever
   await save('Disk');
   await save('Disk');
   expect(names()).toEqual(['Ön balatalar', 'Disk', 'Disk']);
+});
+
+test('who saw the first in its list after all, and goes on to the next, has both', async () => {
+  const { save, names } = server(lost);
+  await expect(save('Balata')).rejects.toBe(lost);
+  await save('Disk');
+  expect(names()).toEqual(['Balata', 'Disk']);
 });
 
 test('a record that somebody has closed meanwhile does not stand in the way of the next', async () => {

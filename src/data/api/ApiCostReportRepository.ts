@@ -3,7 +3,7 @@ import { onlyObject } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { CostReport, printPathFrom } from '~/domain/entities/CostReport';
 import type { CostReportRepository } from '~/domain/repositories/CostReportRepository';
-import { bearer, customerApi, expected } from './customerRequests';
+import { bearer, customerApi, expected, repeatableBy } from './customerRequests';
 
 export class ApiCostReportRepository implements CostReportRepository {
   async report(token: string, vehicleId: number) {
@@ -12,7 +12,7 @@ export class ApiCostReportRepository implements CostReportRepository {
   }
 
   async printLink(token: string, vehicleId: number) {
-    const reply = await customerApi.post(path`/garage/${vehicleId}/print-link`, undefined, bearer(token));
+    const reply = await customerApi.post(path`/garage/${vehicleId}/print-link`, undefined, repeatableBy(token));
     return AppSettings.apiBase + expected(printPathFrom(reply));
   }
 }

@@ -88,7 +88,8 @@ export class ApiMarketplaceRepository implements MarketplaceRepository {
   }
 
   async locateFromAddress(): Promise<LocationCandidate> {
-    const candidate = onlyObject(one(await ops.post(`${PROFILE}/location/from-address`)).candidate);
+    const { candidate: found } = one(await ops.post(`${PROFILE}/location/from-address`, undefined, repeatable));
+    const candidate = onlyObject(found);
     const [lat, lng] = [sentDecimal(candidate?.lat), sentDecimal(candidate?.lng)];
     if (lat === undefined || lng === undefined) throw new MessageError(NO_LOCATION);
     return {

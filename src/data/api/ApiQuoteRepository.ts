@@ -65,11 +65,13 @@ export class ApiQuoteRepository implements QuoteRepository {
   }
 
   async createDraft(token: string, input: QuoteDraftInput) {
-    return detailOf(await customerApi.post('/quotes', QuoteDraftInput.toJson(input), bearer(token)));
+    return detailOf(await customerApi.post('/quotes', QuoteDraftInput.toJson(input), repeatableBy(token)));
   }
 
   async updateDraft(token: string, id: number, input: QuoteDraftInput) {
-    return detailOf(await customerApi.patch(path`/quotes/${id}`, QuoteDraftInput.toUpdateJson(input), bearer(token)));
+    return detailOf(
+      await customerApi.patch(path`/quotes/${id}`, QuoteDraftInput.toUpdateJson(input), repeatableBy(token)),
+    );
   }
 
   async deleteDraft(token: string, id: number) {

@@ -14,6 +14,8 @@ export interface ClosureItem {
   readonly appointmentRequests?: number;
 }
 
+type Days = Pick<ClosureItem, 'startsOn' | 'endsOn'>;
+
 export const ClosureItem = {
   /** None when it does not say which days these are. */
   fromJson(value: unknown): ClosureItem | undefined {
@@ -35,4 +37,8 @@ export const ClosureItem = {
 
   isCurrent: ({ state }: ClosureItem): boolean => state === 'current',
   isPast: ({ state }: ClosureItem): boolean => state === 'past',
+
+  /** Whether they have no day in common. */
+  areApart: (a: Days, b: Days): boolean =>
+    Temporal.PlainDate.compare(a.endsOn, b.startsOn) < 0 || Temporal.PlainDate.compare(b.endsOn, a.startsOn) < 0,
 };

@@ -12,5 +12,6 @@ export function newCustomer(container: Container): CreateOnce<Customer, Customer
       return customers.createCustomer(customer, { idempotencyKey });
     },
     update: (made, typed, known) => customers.updateCustomer({ ...made, ...typed, id: made.id }, false, known),
+    isOther: (sent, { fullName, phone }) => sent.fullName !== fullName && sent.phone !== phone,
   });
 }

@@ -1,5 +1,6 @@
 import { CreateOnce } from '~/core/data/CreateOnce';
 import { CrashReporter } from '~/core/monitoring/CrashReporter';
+import { writeOnTop } from '~/core/network/repeatLost';
 import { AppClock } from '~/core/utils/AppClock';
 import { errorType } from '~/core/utils/errors';
 import type { DamageMark } from '~/domain/entities/DamageMark';
@@ -73,9 +74,15 @@ export class IntakeModeSaver {
     const { km, warningLights, customerSigned } = session.state;
     const answers = IntakeModeSaver.answersOf(session);
     const filled = { answers, damageMarks: IntakeModeSaver.marksOf(session), customerSigned };
-    const standing = mayStand ? await this.#checklists.getChecklist(orderId) : undefined;
-    const isThere = standing && isSameChecklist(standing, filled);
-    const checklist = isThere ? standing : await this.#checklists.submitChecklist(orderId, filled);
+    let isFirst = !mayStand;
+    const checklist = await writeOnTop(
+      async () => (isFirst ? undefined : this.#checklists.getChecklist(orderId)),
+      async (standing) => {
+        isFirst = false;
+        const isThere = standing && isSameChecklist(standing, filled);
+        return isThere ? standing : this.#checklists.submitChecklist(orderId, filled);
+      },
+    );
     const data = {
       photos: String(session.shots.length),
       damages: String(session.confirmedDamages.length),

@@ -58,6 +58,25 @@ test('a step whose reply is lost on the way is taken once, and counts', async ()
   expect([writes, row.status, work.state.items[0]!.status]).toEqual([1, 'cancelled', 'cancelled']);
 });
 
+test('after a single lost reply, what was measured is stored and the labour amount known', async () => {
+  const { work, network, backend, order } = await start();
+  Repetition.pausesMs = [0];
+  const lost = new Set<string>();
+  network.intercept = async (request) => {
+    if (request.method === 'GET' || lost.has(request.url)) return undefined;
+    lost.add(request.url);
+    await backend.fetch(request);
+    throw new TypeError('Failed to fetch');
+  };
+  const fields = [{ code: 'aku', label: 'Akü', type: 'number', shareable: false }] as const;
+  const edited = { aku: { code: 'aku', value: 12.4, share: false } };
+  await work.measure(work.state.items[0]!, fields, { known: [{}], edited });
+  expect(work.state.items[0]!.measurements).toEqual([edited.aku]);
+  await work.applyTotal();
+  expect(work.state.laborAmount).toBe(order.labor_amount);
+  expect(lost.size).toBe(2);
+});
+
 test('work whose reply was lost is there once', async () => {
   const { work, network, backend, world } = await start();
   const count = world.workItems.length;

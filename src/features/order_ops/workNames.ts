@@ -7,6 +7,9 @@ const plain = (name: string) => name.trim().toLowerCase();
 
 export const isSameName = (a: string, b: string): boolean => plain(a) === plain(b);
 
+/** Whether these are two things: somebody who corrects a name leaves a part of it. */
+export const areApart = (a: string, b: string): boolean => !plain(a).includes(plain(b)) && !plain(b).includes(plain(a));
+
 export const entryNamed = (catalog: readonly WorkCatalogEntry[], name: string): WorkCatalogEntry | undefined =>
   catalog.find((entry) => isSameName(entry.name, name));
 

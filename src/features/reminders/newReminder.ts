@@ -13,5 +13,6 @@ export function newReminder(container: Container, vehicleId: string): CreateOnce
       await reminders.updateReminder(id, false);
       return undefined;
     },
+    isOther: (sent, { type }) => sent.type !== type,
   });
 }

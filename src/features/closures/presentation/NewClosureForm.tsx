@@ -11,6 +11,7 @@ import { AppSelectField } from '~/core/widgets/AppSelectField';
 import { pickDateRange } from '~/core/widgets/pickDateRange';
 import { showAppSnack, showSaveSuccess } from '~/core/widgets/showAppSnack';
 import { closuresRepositoryProvider } from '~/data/providers/closuresRepositoryProvider';
+import { ClosureItem } from '~/domain/entities/ClosureItem';
 import { ClosureReason } from '~/domain/enums/ClosureReason';
 import type { NewClosure } from '~/domain/repositories/ClosuresRepository';
 import { ErrorLine } from '~/shared/widgets/ErrorLine';
@@ -41,6 +42,7 @@ export function NewClosureForm() {
         item: await closures.add(closure, { idempotencyKey }),
       }),
       takeBack: async ({ item }) => item && closures.remove(item.id),
+      isOther: ClosureItem.areApart,
     }),
   );
   const form = useForm();

@@ -2,6 +2,7 @@ import type { Container } from '~/core/container';
 import { StateController } from '~/core/container/StateController';
 import { CreateOnce } from '~/core/data/CreateOnce';
 import { CustomerApiException, customerErrorText } from '~/core/network/CustomerApiException';
+import { PlateFormatter } from '~/core/plate/PlateFormatter';
 import { parseInteger } from '~/core/utils/json';
 import type { GarageVehicle, GarageVehicleInput } from '~/domain/entities/GarageVehicle';
 import type { Told } from '~/domain/repositories/Told';
@@ -40,6 +41,7 @@ export class GarageVehicleDraft extends StateController<VehicleFormState> {
     const added = new CreateOnce<GarageVehicleInput, Told<GarageVehicle>>({
       create: (input, key) => inGarage(container, (garage, token) => garage.add(token, input, key)),
       update: ({ value, message }, input) => update(value.id, input, message),
+      isOther: (sent, { plate }) => PlateFormatter.normalize(sent.plate) !== PlateFormatter.normalize(plate),
     });
     this.#save = vehicle ? (input) => update(vehicle.id, input, 'Araç güncellendi.') : (input) => added.save(input);
   }

@@ -13,4 +13,5 @@ export const newGarageReminder = (container: Container, vehicleId: number) =>
       const [made] = reminders.toSorted((a, b) => b.id - a.id);
       if (made) await inGarage(container, (garage, token) => garage.deleteReminder(token, made.id));
     },
+    isOther: (sent, { type }) => sent.type !== type,
   });

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { Repetition } from '~/core/network/repeatLost';
 import { ApiQuoteRepository } from '~/data/api/ApiQuoteRepository';
 import { QuoteReach } from '~/domain/entities/customer_quotes/QuoteReach';
 import { startSession } from '~/testing/session';
@@ -67,6 +68,18 @@ test.each([
   expect((await textsOf(request!.photos.map(({ file }) => file))).sort()).toEqual(['a', 'b', 'c']);
   expect(await textsOf([request!.video])).toEqual(['takırtı']);
 });
+
+test.each([/^POST $/, /photos$/, /publish$/])(
+  'a single lost reply to %s costs neither a tap nor a photograph',
+  async (line) => {
+    const { send, lose, made, sent } = start();
+    Repetition.pausesMs = [0];
+    lose(line);
+    expect(await send()).toMatch(/yayında/);
+    expect(made()).toMatchObject([{ status: 'open', photos: [{}, {}, {}] }]);
+    expect(sent.filter((line) => line.endsWith('photos'))).toHaveLength(3);
+  },
+);
 
 test('what the server has already is not sent again, and what was taken out of the form is taken out there', async () => {
   const { quote, send, lose, sent, made, world } = start();

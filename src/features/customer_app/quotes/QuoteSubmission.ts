@@ -1,5 +1,6 @@
 import { CustomerApiException, customerErrorText } from '~/core/network/CustomerApiException';
 import { HttpError } from '~/core/network/HttpError';
+import { repeatLost } from '~/core/network/repeatLost';
 import { errorType, MessageError } from '~/core/utils/errors';
 import { debugLog } from '~/core/utils/log';
 import type { QuoteDetail } from '~/domain/entities/customer_quotes/QuoteDetail';
@@ -10,6 +11,8 @@ import { isInForm, leastPhotos, type QuoteRules, quoteInput } from './quoteRules
 import { refusedSlots } from './quoteSlots';
 
 const ELSEWHERE = ['too_many_drafts', 'active_limit', 'daily_limit', 'plate_active'];
+
+const isOffline = (error: unknown) => error instanceof CustomerApiException && error.code === 'network';
 
 /** Something is wrong with the files of the request. */
 class MediaError extends MessageError {}
@@ -92,9 +95,19 @@ export class QuoteSubmission {
       const { file, photoId } = shot;
       if (!file || photoId !== undefined) continue;
       quote.change({ status: `Fotoğraflar yükleniyor (${i + 1}/${shots.length})…` });
-      const uploaded = await this.#step(quotes.uploadPhoto(token, id, file));
+      const uploaded = await this.#step(this.#uploadPhoto(id, file));
       quote.change({ shots: quote.state.shots.with(i, { ...shot, photoId: uploaded }) });
     }
+  }
+
+  /** When a reply was lost, a photo of the draft that nobody here knows is the one that has arrived. */
+  #uploadPhoto(id: number, file: File): Promise<number> {
+    const { quotes, token } = this.#surroundings;
+    const known = this.#quote.state.shots.map(({ photoId }) => photoId);
+    return repeatLost(async (isRepeated) => {
+      const { photoIds } = isRepeated ? await quotes.detail(token, id) : { photoIds: [] };
+      return photoIds.find((photoId) => !known.includes(photoId)) ?? quotes.uploadPhoto(token, id, file);
+    }, isOffline);
   }
 
   async #sendVideo({ summary: { id }, hasVideo }: QuoteDetail): Promise<void> {

@@ -17,6 +17,7 @@ import { emptyLater } from '~/ui/form/emptyLater';
 import { Form, useForm } from '~/ui/form/Form';
 import { useTextController } from '~/ui/form/useTextController';
 import { TextField } from '~/ui/TextField';
+import { areApart } from '../workNames';
 import classes from './recordForm.module.css';
 
 export function NewPartForm({ orderId }: { orderId: string }) {
@@ -25,6 +26,7 @@ export function NewPartForm({ orderId }: { orderId: string }) {
     createOrReplace({
       create: (part: NewOrderPart, idempotencyKey) => ops.createPart(orderId, part, { idempotencyKey }),
       takeBack: ({ id }) => ops.updatePartStatus(id, 'canceled'),
+      isOther: (sent, { name: next }) => areApart(sent.name, next),
     }),
   );
   const seesAmounts = useWatch(currentUserProvider, (user) => RolePermissions.seesAmounts(user?.access));

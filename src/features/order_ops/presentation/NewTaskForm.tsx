@@ -20,6 +20,7 @@ import { Form, useForm } from '~/ui/form/Form';
 import { useTextController } from '~/ui/form/useTextController';
 import { TextField } from '~/ui/TextField';
 import { taskPriorities } from '../taskPriorities';
+import { areApart } from '../workNames';
 import classes from './recordForm.module.css';
 
 const USUAL = 'normal';
@@ -30,6 +31,7 @@ export function NewTaskForm({ orderId }: { orderId: string }) {
     createOrReplace({
       create: (task: NewOrderTask, idempotencyKey) => ops.createTask(orderId, task, { idempotencyKey }),
       takeBack: ({ id }) => ops.updateTask(id, 'canceled'),
+      isOther: (sent, { title: next }) => areApart(sent.title, next),
     }),
   );
   const form = useForm();
