@@ -47,14 +47,16 @@ const files = new Map(
 const page = new URL('index.html', self.location.href).href;
 
 /** With these on the page and on its workers, the browser lets them share memory: the readers work on several cores. */
-const isolated = ({ body, status, headers }: Response) =>
+const isolated = ({ status, headers }: Response, body: BodyInit | null) =>
   new Response(body, { status, headers: { ...Object.fromEntries(headers), ...isolation } });
 
 async function keep(cache: Cache, [address, key]: readonly [string, string]): Promise<void> {
   if (await cache.match(key)) return;
   const response = await fetch(address, { cache: key === address ? 'default' : 'reload' });
   if (!response.ok) throw new Error(`${address}: ${response.status}`);
-  await cache.put(key, isolated(response));
+  const isPage = address === page;
+  const body = isPage ? (await response.text()).replace('"splash"', '"splash late"') : response.body;
+  await cache.put(key, isolated(response, body));
 }
 
 async function install(): Promise<void> {
@@ -80,7 +82,7 @@ async function kept(request: Request, name: string, key: string): Promise<Respon
   if (file) return file;
   const response = await fetch(request);
   // An isolated page would start no worker whose code came without the same headers.
-  return response.ok ? isolated(response) : response;
+  return response.ok ? isolated(response, response.body) : response;
 }
 
 self.addEventListener('install', (event) => event.waitUntil(install()));
