@@ -9,13 +9,16 @@ export const Repetition = {
   pausesMs: [250, 750, 1_500] as readonly number[],
 };
 
+/** Also when it was put into other words on the way here. */
+const isLostReply = (error: unknown) => isConnectionError(replyIn(error) ?? error);
+
 /**
  * Repeats silently what got no answer because the line broke, on the way there or back. For what does no harm when it is
  * done twice.
  */
 export async function repeatLost<T>(
   attempt: (isRepeated: boolean) => Promise<T>,
-  isLost: (error: unknown) => boolean = isConnectionError,
+  isLost: (error: unknown) => boolean = isLostReply,
 ): Promise<T> {
   const begun = performance.now();
   let isRepeated = false;
@@ -44,7 +47,7 @@ export function writeOnTop<Now, T>(look: () => Promise<Now>, write: (now: Now) =
       isWriting = true;
       return write(now);
     },
-    (error) => isWriting && isConnectionError(replyIn(error) ?? error),
+    (error) => isWriting && isLostReply(error),
   );
 }
 

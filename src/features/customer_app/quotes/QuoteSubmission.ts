@@ -12,8 +12,6 @@ import { refusedSlots } from './quoteSlots';
 
 const ELSEWHERE = ['too_many_drafts', 'active_limit', 'daily_limit', 'plate_active'];
 
-const isOffline = (error: unknown) => error instanceof CustomerApiException && error.code === 'network';
-
 /** Something is wrong with the files of the request. */
 class MediaError extends MessageError {}
 
@@ -107,7 +105,7 @@ export class QuoteSubmission {
     return repeatLost(async (isRepeated) => {
       const { photoIds } = isRepeated ? await quotes.detail(token, id) : { photoIds: [] };
       return photoIds.find((photoId) => !known.includes(photoId)) ?? quotes.uploadPhoto(token, id, file);
-    }, isOffline);
+    });
   }
 
   async #sendVideo({ summary: { id }, hasVideo }: QuoteDetail): Promise<void> {
