@@ -50,7 +50,8 @@ function looksTechnical(words: string): boolean {
   );
 }
 
-function isRouteMissing(words: string): boolean {
+/** The server is older than the app. */
+export function isRouteMissing(words: string): boolean {
   const lower = words.toLowerCase();
   return (
     (lower.includes('the route') && lower.includes('could not be found')) ||

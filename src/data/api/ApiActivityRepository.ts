@@ -6,15 +6,8 @@ import { DirectoryBusiness } from '~/domain/entities/DirectoryBusiness';
 import { MyReview } from '~/domain/entities/MyReview';
 import type { ActivityRepository, BookingWish } from '~/domain/repositories/ActivityRepository';
 import { readLocalFile } from '~/platform/localFile';
-import {
-  bearer,
-  customerApi,
-  customerMessage,
-  expected,
-  repeatableBy,
-  replyData,
-  throwCustomerError,
-} from './customerRequests';
+import { removes, sets } from './acts';
+import { bearer, customerApi, customerMessage, expected, replyData, throwCustomerError } from './customerRequests';
 import { publicClient } from './openClients';
 import { requests } from './requests';
 
@@ -58,21 +51,21 @@ export class ApiActivityRepository implements ActivityRepository {
 
   async withdraw(token: string, id: number) {
     return appointmentOf(
-      await customerApi.post(path`/appointments/${id}/withdraw`, undefined, repeatableBy(token)),
+      await customerApi.post(path`/appointments/${id}/withdraw`, undefined, bearer(token, sets)),
       'Talep geri çekildi.',
     );
   }
 
   async cancelBooking(token: string, id: number) {
     return appointmentOf(
-      await customerApi.post(path`/bookings/${id}/cancel`, undefined, repeatableBy(token)),
+      await customerApi.post(path`/bookings/${id}/cancel`, undefined, bearer(token, sets)),
       'Randevun iptal edildi.',
     );
   }
 
   async reschedule(token: string, id: number, slotAt: string) {
     return appointmentOf(
-      await customerApi.post(path`/bookings/${id}/reschedule`, { slot_at: slotAt }, repeatableBy(token)),
+      await customerApi.post(path`/bookings/${id}/reschedule`, { slot_at: slotAt }, bearer(token, sets)),
       'Randevu saatin değişti.',
     );
   }
@@ -81,7 +74,7 @@ export class ApiActivityRepository implements ActivityRepository {
     const fields = wishToJson(wish, clientToken);
     const booking = wish.photos.length > 0 ? await formOf(wish, fields) : fields;
     return appointmentOf(
-      await customerApi.post('/bookings', booking, repeatableBy(token)),
+      await customerApi.post('/bookings', booking, bearer(token, sets)),
       'Randevu talebin iletildi.',
     );
   }
@@ -114,7 +107,7 @@ export class ApiActivityRepository implements ActivityRepository {
 
   async setFavorite(token: string, slug: string, favorite: boolean) {
     const change = favorite ? customerApi.put : customerApi.delete;
-    const reply = await change(path`/favorites/${slug}`, undefined, repeatableBy(token));
+    const reply = await change(path`/favorites/${slug}`, undefined, bearer(token, sets));
     const data = onlyObject(replyData(reply));
     return data ? isTrue(data.favorite) : favorite;
   }
@@ -126,14 +119,14 @@ export class ApiActivityRepository implements ActivityRepository {
   async updateReview(token: string, review: MyReview, rating: number, comment?: string) {
     const edited = MyReview.toJson(review, rating, comment);
     return customerMessage(
-      await customerApi.put(path`/reviews/${review.id}`, edited, repeatableBy(token)),
+      await customerApi.put(path`/reviews/${review.id}`, edited, bearer(token, sets)),
       'Yorumun güncellendi.',
     );
   }
 
   async deleteReview(token: string, id: number) {
     return customerMessage(
-      await customerApi.delete(path`/reviews/${id}`, undefined, bearer(token)),
+      await customerApi.delete(path`/reviews/${id}`, undefined, bearer(token, removes)),
       'Yorumun kaldırıldı.',
     );
   }

@@ -6,11 +6,11 @@ import { Business } from '~/domain/entities/Business';
 import { User } from '~/domain/entities/User';
 import { UserAccess } from '~/domain/entities/UserAccess';
 import type { AuthRepository, PasswordReset, StaffJoin } from '~/domain/repositories/AuthRepository';
+import { unlooked } from './acts';
 import { throwApiMessage } from './apiErrors';
 import { DeviceIdentity } from './DeviceIdentity';
 import { DioClient } from './DioClient';
 import { mayWorkLater } from './PendingQueue';
-import { unrepeatable } from './requests';
 
 /** Answers that are asked for at the same time come this close. Before the second, a page would come and go at once. */
 const TOGETHER_MS = 150;
@@ -28,7 +28,7 @@ export class ApiAuthRepository implements AuthRepository {
 
   async joinWithInvite({ inviteCode, ...person }: StaffJoin): Promise<AuthSession> {
     const user = await this.#openAccount(person);
-    const { data } = await DioClient.instance.dio.post('/memberships/join', { invite_code: inviteCode });
+    const { data } = await DioClient.instance.dio.post('/memberships/join', { invite_code: inviteCode }, unlooked);
     const joined = one(data);
     const business = Business.fromJson(one(joined.business));
     return readSession().catch((error) => {
@@ -39,20 +39,20 @@ export class ApiAuthRepository implements AuthRepository {
 
   async forgotPassword(loginName: string): Promise<void> {
     await DioClient.instance.dio
-      .post('/auth/forgot-password', { login: loginName.trim() })
+      .post('/auth/forgot-password', { login: loginName.trim() }, unlooked)
       .catch((error) => throwApiMessage(error, 'Talep şu an gönderilemedi. Lütfen tekrar deneyin.'));
   }
 
   async resetPassword({ email, code, password }: PasswordReset): Promise<void> {
     const reset = { email: email.trim(), code: code.trim(), password, password_confirmation: password };
     await DioClient.instance.dio
-      .post('/auth/reset-password', reset)
+      .post('/auth/reset-password', reset, unlooked)
       .catch((error) => throwApiMessage(error, 'Şifre güncellenemedi. Kodu ve bağlantınızı kontrol edin.'));
   }
 
   async checkPassword(loginName: string, password: string): Promise<void> {
     const client = DioClient.instance;
-    const { data } = await client.dio.post('/auth/login', await credentialsOf(loginName, password));
+    const { data } = await client.dio.post('/auth/login', await credentialsOf(loginName, password), unlooked);
     const token = sentText(one(data).token);
     if (!token) return;
     await client.revokeQueue.add(token);
@@ -77,7 +77,7 @@ export class ApiAuthRepository implements AuthRepository {
   }
 
   async deleteAccount(password: string): Promise<string | undefined> {
-    const { data } = await DioClient.instance.dio.delete('/account', { password }, unrepeatable);
+    const { data } = await DioClient.instance.dio.delete('/account', { password }, unlooked);
     await DioClient.instance.setToken(undefined);
     return isObject(data) ? onlyText(one(data).message) : undefined;
   }
@@ -88,7 +88,7 @@ export class ApiAuthRepository implements AuthRepository {
 
   async #takeToken(address: string, credentials: JsonObject): Promise<void> {
     const client = DioClient.instance;
-    const { data } = await client.dio.post(address, credentials);
+    const { data } = await client.dio.post(address, credentials, unlooked);
     await client.setToken(sentText(one(data).token));
     void client.flushPendingRevokes();
   }
@@ -112,7 +112,7 @@ export class ApiAuthRepository implements AuthRepository {
   async #register({ fullName, phone, email, password }: Omit<StaffJoin, 'inviteCode'>): Promise<JsonObject> {
     const client = DioClient.instance;
     const person = { full_name: fullName, phone, email: email ?? null, password, device_name: 'mobile' };
-    const { token, user } = one((await client.dio.post('/auth/register', person)).data);
+    const { token, user } = one((await client.dio.post('/auth/register', person, unlooked)).data);
     await client.setToken(sentText(token));
     return one(user);
   }

@@ -10,8 +10,9 @@ import { BookingSettingsSaveResult } from '~/domain/entities/BookingSettingsSave
 import { BookingActionKind } from '~/domain/enums/BookingActionKind';
 import type { BookingActionInput, BookingRepository, NewBookingClosure } from '~/domain/repositories/BookingRepository';
 import type { CreateOptions } from '~/domain/repositories/CreateOptions';
+import { creates, removes, sets, unlooked } from './acts';
 import { ownSentence } from './apiErrors';
-import { api, idempotent, repeatable, unlessMissing } from './requests';
+import { api, unlessMissing } from './requests';
 import { withBookingChanges } from './withBookingChanges';
 
 export class ApiBookingRepository implements BookingRepository {
@@ -23,7 +24,9 @@ export class ApiBookingRepository implements BookingRepository {
     return writeOnTop(
       async () => (known ? withBookingChanges(await this.getSettings(), known, settings) : settings),
       async (changed) =>
-        BookingSettingsSaveResult.fromReply(await api.put('/booking-settings', BookingSettings.toJson(changed))),
+        BookingSettingsSaveResult.fromReply(
+          await api.put('/booking-settings', BookingSettings.toJson(changed), unlooked),
+        ),
     );
   }
 
@@ -39,11 +42,11 @@ export class ApiBookingRepository implements BookingRepository {
       ends_on: IstanbulTime.ymd(endsOn),
       reason: reason?.trim() || undefined,
     };
-    return BookingClosure.fromJson(dataOf(await api.post('/booking-closures', closure, idempotent(idempotencyKey))));
+    return BookingClosure.fromJson(dataOf(await api.post('/booking-closures', closure, creates(idempotencyKey))));
   }
 
   async removeClosure(id: number) {
-    const reply = await unlessMissing(`${id}`, () => api.delete(path`/booking-closures/${id}`));
+    const reply = await unlessMissing(`${id}`, () => api.delete(path`/booking-closures/${id}`, undefined, removes));
     return ownSentence(reply) ?? 'Kapalı gün silindi.';
   }
 
@@ -55,6 +58,6 @@ export class ApiBookingRepository implements BookingRepository {
   async act(id: string, kind: BookingActionKind, input?: BookingActionInput) {
     const details = input && { reason: input.reason, message: input.message.trim() || undefined };
     const url = path`/appointment-requests/${id}/booking/${BookingActionKind[kind].wire}`;
-    return { message: ownSentence(await api.post(url, details ?? {}, repeatable)) };
+    return { message: ownSentence(await api.post(url, details ?? {}, sets)) };
   }
 }

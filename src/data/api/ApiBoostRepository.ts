@@ -5,8 +5,9 @@ import { BoostCampaign } from '~/domain/entities/BoostCampaign';
 import { BusinessBoost } from '~/domain/entities/BusinessBoost';
 import { BoostSummary, MyBoosts } from '~/domain/entities/MyBoosts';
 import type { BoostOrder, BoostRepository } from '~/domain/repositories/BoostRepository';
+import { creates, sets, unlooked } from './acts';
 import { explained, isClientError } from './apiErrors';
-import { idempotent, repeatable, requests } from './requests';
+import { requests } from './requests';
 
 const ads = requests(explained(isClientError, ({ message }) => [message]));
 
@@ -54,20 +55,20 @@ export class ApiBoostRepository implements BoostRepository {
 
   async purchase(order: BoostOrder) {
     const body = order.creative ? formOf(order, order.creative) : orderToJson(order);
-    return boostOf(await ads.post('/boosts/purchase', body, idempotent(order.idempotencyKey)));
+    return boostOf(await ads.post('/boosts/purchase', body, creates(order.idempotencyKey)));
   }
 
   async startTrial() {
-    return boostOf(await ads.post('/boosts/trial/start'));
+    return boostOf(await ads.post('/boosts/trial/start', undefined, unlooked));
   }
 
   async updateCampaign(boostId: string, campaign: BoostCampaign) {
     return boostOf(
-      await ads.put(path`/boosts/${boostId}/campaign`, { campaign: BoostCampaign.toJson(campaign) }, repeatable),
+      await ads.put(path`/boosts/${boostId}/campaign`, { campaign: BoostCampaign.toJson(campaign) }, sets),
     );
   }
 
   async cancelBoost(boostId: string) {
-    return boostOf(await ads.post(path`/boosts/${boostId}/cancel`));
+    return boostOf(await ads.post(path`/boosts/${boostId}/cancel`, undefined, unlooked));
   }
 }

@@ -7,6 +7,7 @@ import { BusinessApplicationInput } from '~/domain/entities/BusinessApplicationI
 import { BusinessApplicationState } from '~/domain/entities/BusinessApplicationState';
 import type { BusinessApplicationRepository } from '~/domain/repositories/BusinessApplicationRepository';
 import { readLocalFile } from '~/platform/localFile';
+import { unlooked } from './acts';
 import { bearer, customerApi, replyData } from './customerRequests';
 
 const SUBMIT_MS = 60_000;
@@ -46,7 +47,7 @@ export class ApiBusinessApplicationRepository implements BusinessApplicationRepo
       ...(proof && { 'X-Firebase-AppCheck': proof }),
     };
     const limits = { sendMs: SUBMIT_MS, receiveMs: SUBMIT_MS, sendsPatiently: false };
-    const reply = await customerApi.post('/business-application', form, { headers, ...limits });
+    const reply = await customerApi.post('/business-application', form, { ...unlooked, headers, ...limits });
     return BusinessApplicationState.fromJson(objectIn(reply)?.application ?? { status: 'pending' });
   }
 
@@ -54,12 +55,12 @@ export class ApiBusinessApplicationRepository implements BusinessApplicationRepo
     const form = new FormData();
     form.append('message', message);
     await attach(form, 'file', filePath);
-    const reply = await customerApi.post('/business-application/reply', form, bearer(token));
+    const reply = await customerApi.post('/business-application/reply', form, bearer(token, unlooked));
     return BusinessApplicationState.fromJson(objectIn(reply));
   }
 
   async panelTicket(token: string) {
-    const reply = await customerApi.post('/business-application/panel-ticket', undefined, bearer(token));
+    const reply = await customerApi.post('/business-application/panel-ticket', undefined, bearer(token, unlooked));
     const ticket = onlyFilledText(objectIn(reply)?.panel_ticket);
     if (!ticket) throw new CustomerApiException('Yazılıma geçilemedi. Lütfen tekrar dene.');
     return ticket;
@@ -75,7 +76,7 @@ export class ApiBusinessApplicationRepository implements BusinessApplicationRepo
     const proof = await this.#phoneCodes.confirm(code);
     const sent = { phone, id_token: proof };
     const checked = onlyFilledText(
-      objectIn(await customerApi.post('/phone-verification/check', sent, bearer(token)))?.token,
+      objectIn(await customerApi.post('/phone-verification/check', sent, bearer(token, unlooked)))?.token,
     );
     if (!checked) throw new CustomerApiException('Kod doğrulanamadı. Yeni kod isteyip tekrar dene.');
     return checked;

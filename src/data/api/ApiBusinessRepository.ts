@@ -10,7 +10,8 @@ import { TradeChangePreview } from '~/domain/entities/TradeChangePreview';
 import { TradeChangeRequest } from '~/domain/entities/TradeChangeRequest';
 import type { BusinessRepository } from '~/domain/repositories/BusinessRepository';
 import type { CreateOptions } from '~/domain/repositories/CreateOptions';
-import { api, idempotent, repeatable } from './requests';
+import { creates, sets, unlooked } from './acts';
+import { api } from './requests';
 
 const PROFILE = '/businesses/current';
 const TRADE_CHANGES = '/business/trade-change-requests';
@@ -32,7 +33,7 @@ export class ApiBusinessRepository implements BusinessRepository {
       async () => (known ? withChanges(await this.getBusiness(), known, business) : business),
       async ({ name, phone, city, district, address, taxNumber }) => {
         const profile = { name, phone, city, district, address, tax_number: taxNumber ?? null };
-        return Business.fromJson(one(await api.put(PROFILE, profile)));
+        return Business.fromJson(one(await api.put(PROFILE, profile, unlooked)));
       },
     );
   }
@@ -43,16 +44,18 @@ export class ApiBusinessRepository implements BusinessRepository {
 
   async createTradeChangeRequest(primaryTrade: string, reason: string, secondaryTrades: readonly string[]) {
     const wish = { ...trades(primaryTrade, secondaryTrades), reason: reason || undefined };
-    return TradeChangeRequest.fromJson(one(await api.post(TRADE_CHANGES, wish)));
+    return TradeChangeRequest.fromJson(one(await api.post(TRADE_CHANGES, wish, unlooked)));
   }
 
   async previewTradeChange(primaryTrade: string, secondaryTrades: readonly string[]) {
-    const preview = await api.post(`${TRADE_CHANGES}/preview`, trades(primaryTrade, secondaryTrades), repeatable);
+    const preview = await api.post(`${TRADE_CHANGES}/preview`, trades(primaryTrade, secondaryTrades), sets);
     return TradeChangePreview.fromJson(one(preview));
   }
 
   async cancelTradeChangeRequest(requestId: string) {
-    return TradeChangeRequest.fromJson(one(await api.post(path`/business/trade-change-requests/${requestId}/cancel`)));
+    return TradeChangeRequest.fromJson(
+      one(await api.post(path`/business/trade-change-requests/${requestId}/cancel`, undefined, unlooked)),
+    );
   }
 
   async getGenelServisVerification() {
@@ -63,7 +66,7 @@ export class ApiBusinessRepository implements BusinessRepository {
     const form = new FormData();
     if (note.trim()) form.append('note', note.trim());
     if (document?.size) form.append('file', document, fileName || 'belge.jpg');
-    return GenelServisVerification.tryParse(one(await api.post(VERIFICATION, form)));
+    return GenelServisVerification.tryParse(one(await api.post(VERIFICATION, form, unlooked)));
   }
 
   async getSharedHistorySettings() {
@@ -71,10 +74,10 @@ export class ApiBusinessRepository implements BusinessRepository {
   }
 
   async withdrawLegacySharedHistory() {
-    return SharedHistorySettings.fromJson(one(await api.put(SHARED_HISTORY, { enabled: false }, repeatable)));
+    return SharedHistorySettings.fromJson(one(await api.put(SHARED_HISTORY, { enabled: false }, sets)));
   }
 
   async createStaffInvite(roleKey: string, { idempotencyKey }: CreateOptions = {}) {
-    return one(await api.post('/users/invites', { role: roleKey }, idempotent(idempotencyKey)));
+    return one(await api.post('/users/invites', { role: roleKey }, creates(idempotencyKey)));
   }
 }

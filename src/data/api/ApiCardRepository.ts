@@ -5,8 +5,9 @@ import { CardCode } from '~/domain/entities/CardCode';
 import type { CardShippingAddress } from '~/domain/entities/CardShippingAddress';
 import type { CardRepository } from '~/domain/repositories/CardRepository';
 import type { CreateOptions } from '~/domain/repositories/CreateOptions';
+import { creates, unlooked } from './acts';
 import { explained, said } from './apiErrors';
-import { api, idempotent, unrepeatable } from './requests';
+import { api } from './requests';
 
 const isClosed = (body: unknown) => onlyObject(body)?.code === 'card_program_unavailable';
 
@@ -26,19 +27,19 @@ export class ApiCardRepository implements CardRepository {
 
   async activate(code: string, vehicleId: string, { idempotencyKey }: CreateOptions = {}) {
     const binding = { code: CardCode.normalize(code), vehicle_id: parseInteger(vehicleId) ?? vehicleId };
-    const activation = await api.post('/cards/activate', binding, idempotent(idempotencyKey)).catch(throwCardError);
+    const activation = await api.post('/cards/activate', binding, creates(idempotencyKey)).catch(throwCardError);
     return CardMapper.activationFromJson(record(activation));
   }
 
   async reissue(cardId: string, newCode: string, { idempotencyKey }: CreateOptions = {}) {
     const binding = { code: CardCode.normalize(newCode) };
     const url = path`/cards/${cardId}/reissue`;
-    const activation = await api.post(url, binding, idempotent(idempotencyKey)).catch(throwCardError);
+    const activation = await api.post(url, binding, creates(idempotencyKey)).catch(throwCardError);
     return CardMapper.activationFromJson(record(activation));
   }
 
   async revoke(cardId: string, reason: string) {
-    await api.delete(path`/cards/${cardId}`, { reason }, unrepeatable).catch(throwCardError);
+    await api.delete(path`/cards/${cardId}`, { reason }, unlooked).catch(throwCardError);
   }
 
   async vehicleCard(vehicleId: string) {
@@ -56,10 +57,10 @@ export class ApiCardRepository implements CardRepository {
     { idempotencyKey }: CreateOptions = {},
   ) {
     const shipment = { quantity, shipping_name: name, shipping_phone: phone, shipping_address: address };
-    await api.post('/cards/shipments', shipment, idempotent(idempotencyKey)).catch(throwCardError);
+    await api.post('/cards/shipments', shipment, creates(idempotencyKey)).catch(throwCardError);
   }
 
   async markReceived(batchId: string) {
-    await api.post(path`/cards/shipments/${batchId}/received`).catch(throwCardError);
+    await api.post(path`/cards/shipments/${batchId}/received`, undefined, unlooked).catch(throwCardError);
   }
 }

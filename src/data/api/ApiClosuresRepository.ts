@@ -6,8 +6,9 @@ import { DashboardDigest } from '~/domain/entities/DashboardDigest';
 import { ClosureReason } from '~/domain/enums/ClosureReason';
 import type { ClosuresRepository, NewClosure } from '~/domain/repositories/ClosuresRepository';
 import type { CreateOptions } from '~/domain/repositories/CreateOptions';
+import { creates, removes } from './acts';
 import { ownSentence } from './apiErrors';
-import { api, idempotent, unlessMissing } from './requests';
+import { api, unlessMissing } from './requests';
 
 export class ApiClosuresRepository implements ClosuresRepository {
   async list() {
@@ -21,11 +22,11 @@ export class ApiClosuresRepository implements ClosuresRepository {
       public_reason: ClosureReason[publicReason].wire,
       reason: reason?.trim() || undefined,
     };
-    return ClosureItem.fromJson(dataOf(await api.post('/business/closures', closure, idempotent(idempotencyKey))));
+    return ClosureItem.fromJson(dataOf(await api.post('/business/closures', closure, creates(idempotencyKey))));
   }
 
   async remove(id: number) {
-    const reply = await unlessMissing(`${id}`, () => api.delete(path`/business/closures/${id}`));
+    const reply = await unlessMissing(`${id}`, () => api.delete(path`/business/closures/${id}`, undefined, removes));
     return ownSentence(reply) ?? 'Kapalı gün silindi.';
   }
 

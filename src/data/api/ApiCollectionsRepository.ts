@@ -6,7 +6,8 @@ import { CustomerStatement } from '~/domain/entities/CustomerStatement';
 import { PaymentReminderResult } from '~/domain/entities/PaymentReminderResult';
 import type { CollectionChanges, CollectionsRepository } from '~/domain/repositories/CollectionsRepository';
 import type { CreateOptions } from '~/domain/repositories/CreateOptions';
-import { ops, perhapsIdempotent, repeatable } from './requests';
+import { creates, sets, unlooked } from './acts';
+import { ops } from './requests';
 
 export class ApiCollectionsRepository implements CollectionsRepository {
   async getDashboard() {
@@ -19,12 +20,14 @@ export class ApiCollectionsRepository implements CollectionsRepository {
       due_date: dueDate && IstanbulTime.ymd(dueDate),
       promised_payment_date: promisedPaymentDate && IstanbulTime.ymd(promisedPaymentDate),
     };
-    await ops.put(path`/service-orders/${orderId}/collection`, changes, repeatable);
+    await ops.put(path`/service-orders/${orderId}/collection`, changes, sets);
   }
 
   async sendReminder(orderId: string, { idempotencyKey }: CreateOptions = {}) {
     const address = path`/service-orders/${orderId}/payment-reminder`;
-    return PaymentReminderResult.fromJson(one(await ops.post(address, undefined, perhapsIdempotent(idempotencyKey))));
+    return PaymentReminderResult.fromJson(
+      one(await ops.post(address, undefined, { ...creates(idempotencyKey), ...unlooked })),
+    );
   }
 
   async getStatement(customerId: string) {

@@ -3,7 +3,8 @@ import { onlyObject } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { CostReport, printPathFrom } from '~/domain/entities/CostReport';
 import type { CostReportRepository } from '~/domain/repositories/CostReportRepository';
-import { bearer, customerApi, expected, repeatableBy } from './customerRequests';
+import { sets } from './acts';
+import { bearer, customerApi, expected } from './customerRequests';
 
 export class ApiCostReportRepository implements CostReportRepository {
   async report(token: string, vehicleId: number) {
@@ -12,7 +13,7 @@ export class ApiCostReportRepository implements CostReportRepository {
   }
 
   async printLink(token: string, vehicleId: number) {
-    const reply = await customerApi.post(path`/garage/${vehicleId}/print-link`, undefined, repeatableBy(token));
+    const reply = await customerApi.post(path`/garage/${vehicleId}/print-link`, undefined, bearer(token, sets));
     return AppSettings.apiBase + expected(printPathFrom(reply));
   }
 }

@@ -2,9 +2,10 @@ import { AppCheckTokenSource } from '~/core/network/AppCheckTokenSource';
 import { onlyObject, onlyText } from '~/core/utils/json';
 import { CustomerAccount, type CustomerLegalDoc, CustomerSession } from '~/domain/entities/CustomerAccount';
 import type { CustomerAccountRepository } from '~/domain/repositories/CustomerAccountRepository';
-import { bearer, customerApi, expected, repeatableBy, throwCustomerError } from './customerRequests';
+import { sets, unlooked } from './acts';
+import { bearer, customerApi, expected, throwCustomerError } from './customerRequests';
 import { sayFarewell } from './farewells';
-import { unrepeatable } from './requests';
+import type { Act } from './HttpRequest';
 
 const sessionOf = (reply: unknown) => expected(CustomerSession.tryParse(reply));
 
@@ -22,9 +23,9 @@ export class ApiCustomerAccountRepository implements CustomerAccountRepository {
   }
 
   /** For what anybody can ask, so that not just anything does. */
-  async #guarded() {
+  async #guarded(act: Act): Promise<Act> {
     const token = await this.#appCheck.token();
-    return token ? { headers: { 'X-Firebase-AppCheck': token } } : undefined;
+    return token ? { ...act, headers: { 'X-Firebase-AppCheck': token } } : act;
   }
 
   async me(token: string) {
@@ -33,7 +34,7 @@ export class ApiCustomerAccountRepository implements CustomerAccountRepository {
   }
 
   async login(email: string, password: string) {
-    return sessionOf(await customerApi.post('/auth/login', { email, password }, await this.#guarded()));
+    return sessionOf(await customerApi.post('/auth/login', { email, password }, await this.#guarded(unlooked)));
   }
 
   async register(name: string, email: string, password: string, marketingConsent: boolean) {
@@ -45,32 +46,32 @@ export class ApiCustomerAccountRepository implements CustomerAccountRepository {
       accept_terms: true,
       marketing_consent: marketingConsent,
     };
-    await customerApi.post('/auth/register', newcomer, await this.#guarded());
+    await customerApi.post('/auth/register', newcomer, await this.#guarded(unlooked));
   }
 
   async resendVerification(email: string) {
-    await customerApi.post('/auth/resend-verification', { email });
+    await customerApi.post('/auth/resend-verification', { email }, unlooked);
   }
 
   async verifyEmail(email: string, code: string, password: string) {
-    return sessionOf(await customerApi.post('/auth/verify-email', { email, code, password }));
+    return sessionOf(await customerApi.post('/auth/verify-email', { email, code, password }, unlooked));
   }
 
   async requestLoginCode(email: string) {
-    await customerApi.post('/auth/login-code', { email }, await this.#guarded());
+    await customerApi.post('/auth/login-code', { email }, await this.#guarded(unlooked));
   }
 
   async loginWithCode(email: string, code: string) {
-    return sessionOf(await customerApi.post('/auth/login-code/verify', { email, code }));
+    return sessionOf(await customerApi.post('/auth/login-code/verify', { email, code }, unlooked));
   }
 
   async forgotPassword(email: string) {
-    await customerApi.post('/auth/forgot-password', { email }, await this.#guarded());
+    await customerApi.post('/auth/forgot-password', { email }, await this.#guarded(unlooked));
   }
 
   async resetPassword(email: string, code: string, password: string) {
     const change = { email, code, password, password_confirmation: password };
-    return sessionOf(await customerApi.post('/auth/reset-password', change));
+    return sessionOf(await customerApi.post('/auth/reset-password', change, unlooked));
   }
 
   async logout(token: string) {
@@ -78,12 +79,12 @@ export class ApiCustomerAccountRepository implements CustomerAccountRepository {
   }
 
   async requestDeleteCode(token: string) {
-    const reply = await customerApi.post('/me/delete-code', undefined, bearer(token));
+    const reply = await customerApi.post('/me/delete-code', undefined, bearer(token, unlooked));
     return { message: onlyText(onlyObject(reply)?.message) ?? 'E-posta adresine bir kod gönderdik.' };
   }
 
   async deleteAccount(token: string, code: string, password: string) {
-    await customerApi.delete('/me', { password, code }, { ...bearer(token), ...unrepeatable });
+    await customerApi.delete('/me', { password, code }, { ...bearer(token), ...unlooked });
   }
 
   async legal() {
@@ -92,6 +93,6 @@ export class ApiCustomerAccountRepository implements CustomerAccountRepository {
   }
 
   async acceptTerms(token: string) {
-    await customerApi.post('/legal/accept', { documents: ['terms'] }, repeatableBy(token));
+    await customerApi.post('/legal/accept', { documents: ['terms'] }, bearer(token, sets));
   }
 }

@@ -5,8 +5,9 @@ import { dataOf, type JsonObject, one, onlyObject } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { Customer } from '~/domain/entities/Customer';
 import type { CustomerRepository } from '~/domain/repositories/CustomerRepository';
+import { creates, unlooked } from './acts';
 import { readRecords } from './readRecords';
-import { api, idempotent, quietly, unlessMissing } from './requests';
+import { api, quietly, unlessMissing } from './requests';
 
 export class ApiCustomerRepository implements CustomerRepository {
   getCustomers() {
@@ -29,7 +30,7 @@ export class ApiCustomerRepository implements CustomerRepository {
   }
 
   async createCustomer(customer: Customer, { idempotencyKey }: { idempotencyKey?: string } = {}) {
-    const created = await api.post('/customers', Customer.toJson(customer), idempotent(idempotencyKey));
+    const created = await api.post('/customers', Customer.toJson(customer), creates(idempotencyKey));
     return Customer.fromJson(one(created));
   }
 
@@ -38,7 +39,7 @@ export class ApiCustomerRepository implements CustomerRepository {
       async () => (known ? this.#update(customer, known) : Customer.toJson(customer)),
       async (update) => {
         const body = { ...update, marketing_consent_reobtained: marketingConsentReobtained || undefined };
-        return Customer.fromJson(one(await api.put(path`/customers/${customer.id}`, body)));
+        return Customer.fromJson(one(await api.put(path`/customers/${customer.id}`, body, unlooked)));
       },
     );
   }

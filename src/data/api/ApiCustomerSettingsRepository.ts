@@ -3,7 +3,8 @@ import { path } from '~/core/utils/path';
 import { CustomerAccount } from '~/domain/entities/CustomerAccount';
 import { EmailPrefs, LinkedIdentities } from '~/domain/entities/EmailPrefs';
 import type { CustomerSettingsRepository } from '~/domain/repositories/CustomerSettingsRepository';
-import { bearer, customerApi, customerMessage, expected, repeatableBy, replyData } from './customerRequests';
+import { removes, sets, unlooked } from './acts';
+import { bearer, customerApi, customerMessage, expected, replyData } from './customerRequests';
 
 const identityChange = (reply: unknown, fallback: string) => ({
   identities: LinkedIdentities.fromJson(replyData(reply)),
@@ -16,19 +17,21 @@ export class ApiCustomerSettingsRepository implements CustomerSettingsRepository
   }
 
   async setEmailPrefs(token: string, prefs: Readonly<Record<string, boolean>>) {
-    const reply = await customerApi.put('/me/notification-prefs', { prefs }, repeatableBy(token));
+    const reply = await customerApi.put('/me/notification-prefs', { prefs }, bearer(token, sets));
     return EmailPrefs.fromJson(replyData(reply));
   }
 
   async requestEmailChange(token: string, password: string, email: string) {
-    const reply = onlyObject(await customerApi.post('/me/email', { email, current_password: password }, bearer(token)));
+    const reply = onlyObject(
+      await customerApi.post('/me/email', { email, current_password: password }, bearer(token, unlooked)),
+    );
     return (onlyObject(reply?.data)?.old_code_required ?? reply?.old_code_required) !== false;
   }
 
   async confirmEmailChange(token: string, code: string, email: string, oldCode?: string) {
     const change = { email, code, ...(oldCode !== undefined && { old_code: oldCode }) };
     return customerMessage(
-      await customerApi.post('/me/email/confirm', change, bearer(token)),
+      await customerApi.post('/me/email/confirm', change, bearer(token, unlooked)),
       'E-posta adresin değişti.',
     );
   }
@@ -39,37 +42,40 @@ export class ApiCustomerSettingsRepository implements CustomerSettingsRepository
 
   async linkIdentity(token: string, kind: 'business', password: string) {
     return identityChange(
-      await customerApi.post(path`/identities/${kind}`, { password }, repeatableBy(token)),
+      await customerApi.post(path`/identities/${kind}`, { password }, bearer(token, sets)),
       'Hesaplar bağlandı.',
     );
   }
 
   async unlinkIdentity(token: string, kind: 'business') {
     return identityChange(
-      await customerApi.delete(path`/identities/${kind}`, undefined, bearer(token)),
+      await customerApi.delete(path`/identities/${kind}`, undefined, bearer(token, removes)),
       'Bağ kaldırıldı.',
     );
   }
 
   async export(token: string, password: string) {
-    const reply = await customerApi.post('/me/export', { password }, bearer(token));
+    const reply = await customerApi.post('/me/export', { password }, bearer(token, unlooked));
     return JSON.stringify(replyData(reply) ?? null, undefined, 2);
   }
 
   async revokeOtherSessions(token: string) {
     return customerMessage(
-      await customerApi.post('/me/sessions/revoke-others', undefined, repeatableBy(token)),
+      await customerApi.post('/me/sessions/revoke-others', undefined, bearer(token, sets)),
       'Diğer cihazlardaki oturumlar kapatıldı.',
     );
   }
 
   async changePassword(token: string, current: string, next: string) {
     const change = { current_password: current, password: next, password_confirmation: next };
-    return customerMessage(await customerApi.put('/me/password', change, bearer(token)), 'Şifren değiştirildi.');
+    return customerMessage(
+      await customerApi.put('/me/password', change, bearer(token, unlooked)),
+      'Şifren değiştirildi.',
+    );
   }
 
   async updateProfile(token: string, { name, phone }: { name?: string; phone?: string }) {
-    const reply = await customerApi.patch('/me', { name, phone }, repeatableBy(token));
+    const reply = await customerApi.patch('/me', { name, phone }, bearer(token, sets));
     return expected(CustomerAccount.tryParse(replyData(reply)));
   }
 }

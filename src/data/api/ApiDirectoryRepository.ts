@@ -12,6 +12,7 @@ import { DirectoryCampaign } from '~/domain/entities/DirectoryCampaign';
 import { DirectoryIndustrialSite } from '~/domain/entities/DirectoryIndustrialSite';
 import { DirectoryRecentReview, DirectoryReviewPage } from '~/domain/entities/DirectoryReview';
 import { DirectoryEvent, type DirectoryRepository } from '~/domain/repositories/DirectoryRepository';
+import { unlooked } from './acts';
 import { replyData } from './customerRequests';
 import { publicClient } from './openClients';
 import { readRecords } from './readRecords';
@@ -80,7 +81,7 @@ export class ApiDirectoryRepository implements DirectoryRepository {
 
   async recordEvent(slug: string, event: DirectoryEvent, channel?: string) {
     try {
-      await api.post(path`/public/businesses/${slug}/events`, { type: DirectoryEvent[event], channel });
+      await api.post(path`/public/businesses/${slug}/events`, { type: DirectoryEvent[event], channel }, unlooked);
     } catch (error) {
       if (!(error instanceof HttpError || error instanceof FormatError)) throw error;
     }

@@ -7,7 +7,8 @@ import { type GarageDateKind, GarageVehicle, GarageVehicleInput } from '~/domain
 import { ServiceBook } from '~/domain/entities/ServiceBook';
 import { ShareLink, ShareList } from '~/domain/entities/ShareLink';
 import type { GarageRepository, ShareWish } from '~/domain/repositories/GarageRepository';
-import { bearer, customerApi, customerMessage, expected, repeatableBy, replyData } from './customerRequests';
+import { creates, removes, sets, unlooked } from './acts';
+import { bearer, customerApi, customerMessage, expected, replyData } from './customerRequests';
 
 const vehicleOf = (reply: unknown) => expected(GarageVehicle.fromJson(replyData(reply)));
 
@@ -23,7 +24,7 @@ export class ApiGarageRepository implements GarageRepository {
 
   async add(token: string, input: GarageVehicleInput, idempotencyKey?: string) {
     const vehicle = GarageVehicleInput.toJson(input);
-    const reply = await customerApi.post('/garage', vehicle, bearer(token, idempotencyKey));
+    const reply = await customerApi.post('/garage', vehicle, bearer(token, creates(idempotencyKey)));
     if (onlyObject(reply)?.already === true) {
       const message = customerMessage(reply, 'Bu plaka zaten araçlarında var.');
       throw new CustomerApiException(message, {
@@ -37,20 +38,23 @@ export class ApiGarageRepository implements GarageRepository {
 
   async update(token: string, id: number, input: GarageVehicleInput) {
     return vehicleOf(
-      await customerApi.patch(path`/garage/${id}`, GarageVehicleInput.toJson(input), repeatableBy(token)),
+      await customerApi.patch(path`/garage/${id}`, GarageVehicleInput.toJson(input), bearer(token, sets)),
     );
   }
 
   async remove(token: string, id: number) {
-    return customerMessage(await customerApi.delete(path`/garage/${id}`, undefined, bearer(token)), 'Araç silindi.');
+    return customerMessage(
+      await customerApi.delete(path`/garage/${id}`, undefined, bearer(token, removes)),
+      'Araç silindi.',
+    );
   }
 
   async setDate(token: string, id: number, kind: GarageDateKind, day: string) {
-    return vehicleOf(await customerApi.put(path`/garage/${id}/dates/${kind}`, { due_on: day }, repeatableBy(token)));
+    return vehicleOf(await customerApi.put(path`/garage/${id}/dates/${kind}`, { due_on: day }, bearer(token, sets)));
   }
 
   async clearDate(token: string, id: number, kind: GarageDateKind) {
-    return vehicleOf(await customerApi.delete(path`/garage/${id}/dates/${kind}`, undefined, bearer(token)));
+    return vehicleOf(await customerApi.delete(path`/garage/${id}/dates/${kind}`, undefined, bearer(token, removes)));
   }
 
   async reminders(token: string, vehicleId: number) {
@@ -61,7 +65,7 @@ export class ApiGarageRepository implements GarageRepository {
   async addReminder(token: string, vehicleId: number, input: ReminderInput, idempotencyKey?: string) {
     const reminder = ReminderInput.toJson(input);
     return remindersOf(
-      await customerApi.post(path`/garage/${vehicleId}/reminders`, reminder, bearer(token, idempotencyKey)),
+      await customerApi.post(path`/garage/${vehicleId}/reminders`, reminder, bearer(token, creates(idempotencyKey))),
       'Hatırlatma kaydedildi.',
     );
   }
@@ -76,7 +80,11 @@ export class ApiGarageRepository implements GarageRepository {
           (now) => now.linkId === linkId && now.ruleType === ruleType && now.alreadyAdded,
         );
         if (isThere) return { value, message };
-        const reply = await customerApi.post(path`/garage/${vehicleId}/reminders/from-rule`, rule, bearer(token));
+        const reply = await customerApi.post(
+          path`/garage/${vehicleId}/reminders/from-rule`,
+          rule,
+          bearer(token, unlooked),
+        );
         return remindersOf(reply, message);
       },
     );
@@ -84,14 +92,14 @@ export class ApiGarageRepository implements GarageRepository {
 
   async reminderDone(token: string, reminderId: number, km?: number) {
     return remindersOf(
-      await customerApi.post(path`/reminders/${reminderId}/done`, { km }, bearer(token)),
+      await customerApi.post(path`/reminders/${reminderId}/done`, { km }, bearer(token, unlooked)),
       'Yapıldı olarak işaretlendi.',
     );
   }
 
   async deleteReminder(token: string, reminderId: number) {
     return remindersOf(
-      await customerApi.delete(path`/reminders/${reminderId}`, undefined, bearer(token)),
+      await customerApi.delete(path`/reminders/${reminderId}`, undefined, bearer(token, removes)),
       'Hatırlatma silindi.',
     );
   }
@@ -102,12 +110,16 @@ export class ApiGarageRepository implements GarageRepository {
 
   async createShare(token: string, vehicleId: number, { days, includePhotos }: ShareWish, idempotencyKey?: string) {
     const wish = { days, include_photos: includePhotos };
-    const reply = await customerApi.post(path`/garage/${vehicleId}/shares`, wish, bearer(token, idempotencyKey));
+    const reply = await customerApi.post(
+      path`/garage/${vehicleId}/shares`,
+      wish,
+      bearer(token, creates(idempotencyKey)),
+    );
     return expected(ShareLink.fromJson(replyData(reply)));
   }
 
   async revokeShare(token: string, shareId: number) {
-    const reply = await customerApi.delete(path`/shares/${shareId}`, undefined, bearer(token));
+    const reply = await customerApi.delete(path`/shares/${shareId}`, undefined, bearer(token, removes));
     return { value: ShareList.fromJson(reply), message: customerMessage(reply, 'Bağlantı kapatıldı.') };
   }
 
@@ -119,15 +131,15 @@ export class ApiGarageRepository implements GarageRepository {
   async odometer(token: string, vehicleId: number, km: number, correct: boolean) {
     const reading = { km, ...(correct && { correct }) };
     return customerMessage(
-      await customerApi.post(path`/garage/${vehicleId}/odometer`, reading, repeatableBy(token)),
+      await customerApi.post(path`/garage/${vehicleId}/odometer`, reading, bearer(token, sets)),
       'Km kaydedildi.',
     );
   }
 
   async addTrackingLink(token: string, vehicleId: number, trackingToken: string) {
-    const reply = await customerApi.post('/links', { type: 'tracking', token: trackingToken }, repeatableBy(token));
+    const reply = await customerApi.post('/links', { type: 'tracking', token: trackingToken }, bearer(token, sets));
     const linkId = expected(onlyInteger(onlyObject(replyData(reply))?.link_id));
-    await customerApi.put(path`/links/${linkId}/vehicle`, { vehicle_id: vehicleId }, repeatableBy(token));
+    await customerApi.put(path`/links/${linkId}/vehicle`, { vehicle_id: vehicleId }, bearer(token, sets));
     return 'Servis kaydı bu araca eklendi.';
   }
 }

@@ -4,7 +4,8 @@ import { HardwareOrder } from '~/domain/entities/HardwareOrder';
 import { HardwareProduct } from '~/domain/entities/HardwareProduct';
 import type { CreateOptions } from '~/domain/repositories/CreateOptions';
 import type { HardwareRepository, NewHardwareOrder } from '~/domain/repositories/HardwareRepository';
-import { api, idempotent } from './requests';
+import { creates } from './acts';
+import { api } from './requests';
 
 export class ApiHardwareRepository implements HardwareRepository {
   async getProducts() {
@@ -32,6 +33,6 @@ export class ApiHardwareRepository implements HardwareRepository {
       shipping_address: shippingAddress ?? null,
       note: note ?? null,
     };
-    return HardwareOrder.fromJson(one(await api.post('/hardware/orders', order, idempotent(idempotencyKey))));
+    return HardwareOrder.fromJson(one(await api.post('/hardware/orders', order, creates(idempotencyKey))));
   }
 }

@@ -3,7 +3,8 @@ import { path } from '~/core/utils/path';
 import { InAppNotificationFeed } from '~/domain/entities/InAppNotificationFeed';
 import { InAppNotificationPreferences } from '~/domain/entities/InAppNotificationPreferences';
 import type { InAppNotificationRepository } from '~/domain/repositories/InAppNotificationRepository';
-import { ops, repeatable } from './requests';
+import { sets } from './acts';
+import { ops } from './requests';
 
 const PREFERENCES = '/notification-preferences';
 
@@ -13,11 +14,11 @@ export class ApiInAppNotificationRepository implements InAppNotificationReposito
   }
 
   async markRead(notificationId: string) {
-    await ops.put(path`/notifications/${notificationId}/read`, undefined, repeatable);
+    await ops.put(path`/notifications/${notificationId}/read`, undefined, sets);
   }
 
   async markAllRead() {
-    await ops.put('/notifications/read-all', undefined, repeatable);
+    await ops.put('/notifications/read-all', undefined, sets);
   }
 
   async fetchPreferences() {
@@ -29,6 +30,6 @@ export class ApiInAppNotificationRepository implements InAppNotificationReposito
     { quietStart, quietEnd }: { quietStart?: string; quietEnd?: string },
   ) {
     const preferences = { muted_events: mutedEvents, quiet_start: quietStart ?? null, quiet_end: quietEnd ?? null };
-    return InAppNotificationPreferences.fromJson(dataOf(await ops.put(PREFERENCES, preferences, repeatable)));
+    return InAppNotificationPreferences.fromJson(dataOf(await ops.put(PREFERENCES, preferences, sets)));
   }
 }

@@ -6,6 +6,7 @@ import { IntakeAnswer } from '~/domain/entities/IntakeAnswer';
 import { IntakeChecklist } from '~/domain/entities/IntakeChecklist';
 import { IntakeTemplate } from '~/domain/entities/IntakeTemplate';
 import type { FilledChecklist, IntakeChecklistRepository } from '~/domain/repositories/IntakeChecklistRepository';
+import { unlooked } from './acts';
 import { api, ops } from './requests';
 
 export class ApiIntakeChecklistRepository implements IntakeChecklistRepository {
@@ -26,6 +27,8 @@ export class ApiIntakeChecklistRepository implements IntakeChecklistRepository {
       damage_sketch: damageMarks.length > 0 ? damageMarks.map(DamageMark.toJson) : undefined,
       customer_signed: customerSigned,
     };
-    return IntakeChecklist.fromJson(one(await ops.post(path`/service-orders/${orderId}/intake-checklist`, checklist)));
+    return IntakeChecklist.fromJson(
+      one(await ops.post(path`/service-orders/${orderId}/intake-checklist`, checklist, unlooked)),
+    );
   }
 }

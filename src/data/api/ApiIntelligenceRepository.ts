@@ -5,15 +5,16 @@ import { OperationsReport } from '~/domain/entities/OperationsReport';
 import { PhotoTagSuggestion } from '~/domain/entities/PhotoTagSuggestion';
 import { PhotoCategory } from '~/domain/enums/PhotoCategory';
 import type { IntelligenceRepository } from '~/domain/repositories/IntelligenceRepository';
-import { ops, repeatable } from './requests';
+import { sets, unlooked } from './acts';
+import { ops } from './requests';
 
 export class ApiIntelligenceRepository implements IntelligenceRepository {
   async suggestTag(photoId: string) {
-    return PhotoTagSuggestion.fromJson(one(await ops.post(path`/photos/${photoId}/suggest-tag`)));
+    return PhotoTagSuggestion.fromJson(one(await ops.post(path`/photos/${photoId}/suggest-tag`, undefined, unlooked)));
   }
 
   async applyCategory(photoId: string, category: PhotoCategory) {
-    await ops.put(path`/photos/${photoId}/category`, { category: PhotoCategory[category].wire }, repeatable);
+    await ops.put(path`/photos/${photoId}/category`, { category: PhotoCategory[category].wire }, sets);
   }
 
   async getMonthlyCard() {

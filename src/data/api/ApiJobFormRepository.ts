@@ -14,8 +14,9 @@ import type {
   JobFormRepository,
   SaveJobFormOptions,
 } from '~/domain/repositories/JobFormRepository';
+import { creates, sets, unlooked } from './acts';
 import { explained, ownSentence, said } from './apiErrors';
-import { api, perhapsIdempotent, quietly, repeatable, requests } from './requests';
+import { api, quietly, requests } from './requests';
 
 /** Whatever the server itself says of a write is for the user to read. A page in place of JSON comes from elsewhere. */
 const writes = requests(
@@ -58,30 +59,30 @@ export class ApiJobFormRepository implements JobFormRepository {
   ) {
     if (!known) {
       const form = { trade_key: tradeKey, form_code: formCode, ...payload };
-      const made = await writes.post(
-        path`/service-orders/${orderId}/job-records`,
-        form,
-        perhapsIdempotent(idempotencyKey),
-      );
+      const made = await writes.post(path`/service-orders/${orderId}/job-records`, form, {
+        ...creates(idempotencyKey),
+        ...unlooked,
+      });
       return recordIn(made);
     }
     return writeOnTop(
       () => this.getOrderJobForms(orderId),
       async ({ records }) => {
         const current = records.find(({ id }) => id === known[0].id) ?? known[0];
-        return recordIn(await writes.put(path`/job-records/${current.id}`, merge(current, known, payload)));
+        return recordIn(await writes.put(path`/job-records/${current.id}`, merge(current, known, payload), unlooked));
       },
     );
   }
 
   async addWorkPlan(recordId: string) {
-    return ownSentence(await writes.post(path`/job-records/${recordId}/work-plan`)) ?? 'İş kalemleri eklendi.';
+    return (
+      ownSentence(await writes.post(path`/job-records/${recordId}/work-plan`, undefined, unlooked)) ??
+      'İş kalemleri eklendi.'
+    );
   }
 
   async createColorApprovalLink(recordId: string) {
-    const { url } = dataObject(
-      await writes.post(path`/job-records/${recordId}/color-approval-link`, undefined, repeatable),
-    );
+    const { url } = dataObject(await writes.post(path`/job-records/${recordId}/color-approval-link`, undefined, sets));
     return onlyFilledText(url) ?? fail('Bağlantı oluşturulamadı.');
   }
 
@@ -91,7 +92,7 @@ export class ApiJobFormRepository implements JobFormRepository {
     form.append('file', new File([bytes], fileName, { type }));
     form.append('duration_ms', String(durationMs));
     form.append('no_speech', '1');
-    const { id } = dataObject(await writes.post(path`/service-orders/${orderId}/job-record-audios`, form));
+    const { id } = dataObject(await writes.post(path`/service-orders/${orderId}/job-record-audios`, form, unlooked));
     return onlyInteger(id) ?? fail('Ses kaydı yüklenemedi.');
   }
 

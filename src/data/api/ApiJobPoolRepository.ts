@@ -12,8 +12,9 @@ import { JobPoolOfferInput } from '~/domain/entities/JobPoolOfferInput';
 import { JobPoolPartnerMetrics } from '~/domain/entities/JobPoolPartnerMetrics';
 import { JobPoolPhoto } from '~/domain/entities/JobPoolPhoto';
 import type { JobPoolPhotoUpload, JobPoolRepository, PublishOptions } from '~/domain/repositories/JobPoolRepository';
+import { creates, removes, sets, unlooked } from './acts';
 import { explained } from './apiErrors';
-import { idempotent, repeatable, requests } from './requests';
+import { requests } from './requests';
 
 const throwPoolError = explained(
   () => true,
@@ -22,7 +23,7 @@ const throwPoolError = explained(
 
 const pool = requests(throwPoolError);
 
-const keyed = () => idempotent(`mob-${crypto.randomUUID()}`);
+const keyed = () => creates(`mob-${crypto.randomUUID()}`);
 
 const dataIn = (reply: unknown): JsonObject | undefined => onlyObject(onlyObject(reply)?.data);
 
@@ -60,7 +61,7 @@ const numbered = (offerId: string) => ({ offer_id: parseInteger(offerId) ?? offe
 
 export class ApiJobPoolRepository implements JobPoolRepository {
   createDraft(body: JsonObject) {
-    return lead(pool.post('/job-pool/leads', body));
+    return lead(pool.post('/job-pool/leads', body, unlooked));
   }
 
   uploadPhoto(leadId: string, { bytes, fileName, cropDone, blurDone }: JobPoolPhotoUpload) {
@@ -95,11 +96,11 @@ export class ApiJobPoolRepository implements JobPoolRepository {
   }
 
   reviseOffer(leadId: string, input: JobPoolOfferInput) {
-    return offer(pool.put(path`/job-pool/leads/${leadId}/offer`, JobPoolOfferInput.toJson(input)));
+    return offer(pool.put(path`/job-pool/leads/${leadId}/offer`, JobPoolOfferInput.toJson(input), unlooked));
   }
 
   selectOffer(leadId: string, offerId: string) {
-    return lead(pool.post(path`/job-pool/leads/${leadId}/select-offer`, numbered(offerId), repeatable));
+    return lead(pool.post(path`/job-pool/leads/${leadId}/select-offer`, numbered(offerId), sets));
   }
 
   confirmOffer(leadId: string, offerId: string) {
@@ -107,7 +108,9 @@ export class ApiJobPoolRepository implements JobPoolRepository {
   }
 
   start(leadId: string) {
-    return this.#moveTo('in_progress', leadId, () => pool.post(path`/job-pool/leads/${leadId}/start`));
+    return this.#moveTo('in_progress', leadId, () =>
+      pool.post(path`/job-pool/leads/${leadId}/start`, undefined, unlooked),
+    );
   }
 
   requestCompletion(leadId: string) {
@@ -119,24 +122,24 @@ export class ApiJobPoolRepository implements JobPoolRepository {
   }
 
   cancel(leadId: string, reason: string) {
-    const cancel = () => pool.post(path`/job-pool/leads/${leadId}/cancel`, { cancel_reason: reason });
+    const cancel = () => pool.post(path`/job-pool/leads/${leadId}/cancel`, { cancel_reason: reason }, unlooked);
     return this.#moveTo('cancelled', leadId, cancel);
   }
 
   extend(leadId: string) {
-    return lead(pool.post(path`/job-pool/leads/${leadId}/extend`));
+    return lead(pool.post(path`/job-pool/leads/${leadId}/extend`, undefined, unlooked));
   }
 
   async reportLead(leadId: string, reason: string, note = '') {
-    await pool.post(path`/job-pool/leads/${leadId}/report`, { reason, note: note.trim() || undefined });
+    await pool.post(path`/job-pool/leads/${leadId}/report`, { reason, note: note.trim() || undefined }, unlooked);
   }
 
   async askQuestion(leadId: string, text: string) {
-    await pool.post(path`/job-pool/leads/${leadId}/questions`, { question_text: text });
+    await pool.post(path`/job-pool/leads/${leadId}/questions`, { question_text: text }, unlooked);
   }
 
   async answerQuestion(questionId: string, text: string, visibility: string) {
-    await pool.post(path`/job-pool/questions/${questionId}/answer`, { answer_text: text, visibility });
+    await pool.post(path`/job-pool/questions/${questionId}/answer`, { answer_text: text, visibility }, unlooked);
   }
 
   districtOptions() {
@@ -144,7 +147,7 @@ export class ApiJobPoolRepository implements JobPoolRepository {
   }
 
   updateServiceDistricts(chosen: readonly string[]) {
-    return districts(pool.put('/job-pool/service-districts', { districts: chosen }));
+    return districts(pool.put('/job-pool/service-districts', { districts: chosen }, unlooked));
   }
 
   circleOverview() {
@@ -152,11 +155,11 @@ export class ApiJobPoolRepository implements JobPoolRepository {
   }
 
   linkBusiness(businessId: string, type: string) {
-    return circle(pool.put(path`/job-pool/circle/${businessId}`, { type }, repeatable));
+    return circle(pool.put(path`/job-pool/circle/${businessId}`, { type }, sets));
   }
 
   unlinkBusiness(businessId: string) {
-    return circle(pool.delete(path`/job-pool/circle/${businessId}`));
+    return circle(pool.delete(path`/job-pool/circle/${businessId}`, undefined, removes));
   }
 
   partnerMetrics(businessId: string) {

@@ -1,6 +1,7 @@
 import { isObject, records } from '~/core/utils/json';
 import { PendingLegalDocument } from '~/domain/entities/PendingLegalDocument';
-import { api, repeatable } from './requests';
+import { sets } from './acts';
+import { api } from './requests';
 
 /** Both answer with the documents that still wait for the signed-in member. */
 export interface LegalRepository {
@@ -14,7 +15,7 @@ export class ApiLegalRepository implements LegalRepository {
   }
 
   async accept(keys: readonly string[]) {
-    return parsePending(await api.post('/legal/accept', { documents: keys }, repeatable));
+    return parsePending(await api.post('/legal/accept', { documents: keys }, sets));
   }
 }
 

@@ -5,8 +5,8 @@ import { LiveChatNotFound } from '~/domain/entities/LiveChatNotFound';
 import { LiveChatSnapshot } from '~/domain/entities/LiveChatSnapshot';
 import type { CreateOptions } from '~/domain/repositories/CreateOptions';
 import type { LiveChatRepository, NewLiveChat } from '~/domain/repositories/LiveChatRepository';
-import type { HttpOptions } from './HttpRequest';
-import { api, perhapsIdempotent, repeatable, requests } from './requests';
+import { creates, sets, unlooked } from './acts';
+import { api, requests } from './requests';
 
 const CHATS = '/public/support-chats';
 
@@ -15,7 +15,7 @@ const begun = requests((error) => {
   throw isGone ? new LiveChatNotFound('', { cause: error }) : error;
 });
 
-const ofChat = (token: string): HttpOptions => ({ headers: { 'X-Support-Chat-Token': token } });
+const ofChat = (token: string) => ({ headers: { 'X-Support-Chat-Token': token } });
 
 export class ApiLiveChatRepository implements LiveChatRepository {
   async online() {
@@ -33,7 +33,7 @@ export class ApiLiveChatRepository implements LiveChatRepository {
       website: '',
       form_ms: formMs,
     };
-    const started = dataObject(await api.post(CHATS, chat, perhapsIdempotent(idempotencyKey)));
+    const started = dataObject(await api.post(CHATS, chat, { ...creates(idempotencyKey), ...unlooked }));
     return { token: text(started.token), snapshot: LiveChatSnapshot.fromJson(started) };
   }
 
@@ -42,11 +42,11 @@ export class ApiLiveChatRepository implements LiveChatRepository {
   }
 
   async send(token: string, body: string) {
-    const sent = dataObject(await begun.post(`${CHATS}/current/messages`, { body }, ofChat(token)));
+    const sent = dataObject(await begun.post(`${CHATS}/current/messages`, { body }, { ...ofChat(token), ...unlooked }));
     return LiveChatMessage.fromJson(onlyObject(sent.message) ?? {});
   }
 
   async close(token: string) {
-    await begun.post(`${CHATS}/current/close`, undefined, { ...ofChat(token), ...repeatable });
+    await begun.post(`${CHATS}/current/close`, undefined, { ...ofChat(token), ...sets });
   }
 }

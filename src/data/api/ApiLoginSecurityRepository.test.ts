@@ -13,8 +13,7 @@ test('other sessions are closed, this one goes on', async () => {
   world.tokens.set('other-phone', 1).set('colleague', 2);
   const [current, ...others] = await security.sessions();
   expect([current!.isCurrent, others.length]).toEqual([true, 4]);
-  await security.revokeSession(others[0]!.id);
-  await expect(security.revokeSession(others[0]!.id)).rejects.toEqual(new StateError('Bu oturum zaten kapalı.'));
+  for (const _ of ['once', 'again']) await security.revokeSession(others[0]!.id);
   expect(await security.revokeOtherSessions()).toBe(3);
   expect(await security.sessions()).toMatchObject([{ id: current!.id }]);
   expect([...world.tokens.keys()]).toEqual(['token-owner', 'colleague']);

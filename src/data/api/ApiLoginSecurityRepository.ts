@@ -5,8 +5,9 @@ import { ActiveSessionInfo } from '~/domain/entities/ActiveSessionInfo';
 import { LoginSecuritySettings } from '~/domain/entities/LoginSecuritySettings';
 import { WebLoginRequestInfo } from '~/domain/entities/WebLoginRequestInfo';
 import type { LoginSecurityRepository, SecurityUpdate } from '~/domain/repositories/LoginSecurityRepository';
+import { removes, sets, unlooked } from './acts';
 import { explained, said } from './apiErrors';
-import { api, repeatable, requests } from './requests';
+import { api, requests } from './requests';
 
 const CHOICES = 3;
 
@@ -39,11 +40,11 @@ export class ApiLoginSecurityRepository implements LoginSecurityRepository {
   }
 
   async revokeSession(id: number) {
-    await security.delete(path`/auth/sessions/${id}`);
+    await security.delete(path`/auth/sessions/${id}`, undefined, removes);
   }
 
   async revokeOtherSessions() {
-    return onlyWholeNumber(dataObject(await api.post('/auth/sessions/revoke-others')).closed) ?? 0;
+    return onlyWholeNumber(dataObject(await api.post('/auth/sessions/revoke-others', undefined, unlooked)).closed) ?? 0;
   }
 
   async pendingApprovals() {
@@ -52,15 +53,19 @@ export class ApiLoginSecurityRepository implements LoginSecurityRepository {
   }
 
   async respond(requestId: string, approve: boolean, { choice }: { choice?: number } = {}) {
-    await security.post(path`/auth/web-login/${requestId}/respond`, {
-      decision: approve ? 'approve' : 'reject',
-      choice,
-    });
+    await security.post(
+      path`/auth/web-login/${requestId}/respond`,
+      {
+        decision: approve ? 'approve' : 'reject',
+        choice,
+      },
+      unlooked,
+    );
   }
 
   async scanQr(token: string) {
     return WebLoginRequestInfo.fromJson(
-      sentObject(await security.post('/auth/web-login/scan', { token }), 'giriş isteği'),
+      sentObject(await security.post('/auth/web-login/scan', { token }, unlooked), 'giriş isteği'),
     );
   }
 
@@ -69,7 +74,7 @@ export class ApiLoginSecurityRepository implements LoginSecurityRepository {
   }
 
   async updateSecurity(update: SecurityUpdate) {
-    const reply = await security.put('/auth/security', securityUpdateBody(update), repeatable);
+    const reply = await security.put('/auth/security', securityUpdateBody(update), sets);
     return LoginSecuritySettings.fromJson(sentObject(reply, 'güvenlik ayarı'));
   }
 }

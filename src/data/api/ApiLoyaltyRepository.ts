@@ -4,7 +4,8 @@ import { path } from '~/core/utils/path';
 import { LoyaltyOverview } from '~/domain/entities/LoyaltyOverview';
 import { OrderLoyalty } from '~/domain/entities/OrderLoyalty';
 import type { LoyaltyRepository, NewLoyaltyProgram } from '~/domain/repositories/LoyaltyRepository';
-import { api, idempotent, repeatable, unrepeatable } from './requests';
+import { creates, sets, unlooked } from './acts';
+import { api } from './requests';
 
 const orderLoyaltyIn = (reply: unknown) => OrderLoyalty.fromJson(onlyObject(dataObject(reply).loyalty));
 
@@ -23,19 +24,19 @@ export class ApiLoyaltyRepository implements LoyaltyRepository {
       min_order_try: minOrder ?? null,
       show_on_profile: showOnProfile,
     };
-    await api.post('/loyalty/program', rule, idempotent(key));
+    await api.post('/loyalty/program', rule, creates(key));
   }
 
   async update(id: number, { status, showOnProfile }: Parameters<LoyaltyRepository['update']>[1]) {
-    await api.put(path`/loyalty/program/${id}`, { status, show_on_profile: showOnProfile }, repeatable);
+    await api.put(path`/loyalty/program/${id}`, { status, show_on_profile: showOnProfile }, sets);
   }
 
   async end(id: number) {
-    await api.post(path`/loyalty/program/${id}/end`, undefined, repeatable);
+    await api.post(path`/loyalty/program/${id}/end`, undefined, sets);
   }
 
   async apply(orderId: string, key: string) {
-    return orderLoyaltyIn(await api.post(path`/service-orders/${orderId}/loyalty`, undefined, idempotent(key)));
+    return orderLoyaltyIn(await api.post(path`/service-orders/${orderId}/loyalty`, undefined, creates(key)));
   }
 
   async revert(orderId: string) {
@@ -44,7 +45,7 @@ export class ApiLoyaltyRepository implements LoyaltyRepository {
       () => api.get(order),
       async (now) => {
         if (orderLoyaltyIn(now)?.state !== 'applied') return now;
-        return api.delete(`${order}/loyalty`, undefined, unrepeatable);
+        return api.delete(`${order}/loyalty`, undefined, unlooked);
       },
     );
     return orderLoyaltyIn(reply);

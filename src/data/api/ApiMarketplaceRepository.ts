@@ -23,9 +23,10 @@ import type {
   MarketplaceRepository,
   ShowcaseChanges,
 } from '~/domain/repositories/MarketplaceRepository';
+import { removes, sets, unlooked } from './acts';
 import { explained, isClientError, throwOpsError } from './apiErrors';
 import { readRecords } from './readRecords';
-import { ops, repeatable, requests } from './requests';
+import { ops, requests } from './requests';
 
 const PROFILE = '/marketplace/profile';
 const NO_LOCATION = 'Adresinizden konum bulunamadı.';
@@ -67,11 +68,11 @@ export class ApiMarketplaceRepository implements MarketplaceRepository {
   }
 
   async updateProfile(changes: ShowcaseChanges) {
-    return profileOf(await form.put(PROFILE, changesToJson(changes)));
+    return profileOf(await form.put(PROFILE, changesToJson(changes), unlooked));
   }
 
   async setPublished(published: boolean) {
-    return profileOf(await ops.post(`${PROFILE}/${published ? 'publish' : 'unpublish'}`, undefined, repeatable));
+    return profileOf(await ops.post(`${PROFILE}/${published ? 'publish' : 'unpublish'}`, undefined, sets));
   }
 
   async getPublishState() {
@@ -84,11 +85,11 @@ export class ApiMarketplaceRepository implements MarketplaceRepository {
   }
 
   async saveDeviceLocation(lat: number, lng: number, { source = 'device' } = {}) {
-    return profileOf(await ops.post(`${PROFILE}/location`, { lat, lng, source }, repeatable));
+    return profileOf(await ops.post(`${PROFILE}/location`, { lat, lng, source }, sets));
   }
 
   async locateFromAddress(): Promise<LocationCandidate> {
-    const { candidate: found } = one(await ops.post(`${PROFILE}/location/from-address`, undefined, repeatable));
+    const { candidate: found } = one(await ops.post(`${PROFILE}/location/from-address`, undefined, sets));
     const candidate = onlyObject(found);
     const [lat, lng] = [sentDecimal(candidate?.lat), sentDecimal(candidate?.lng)];
     if (lat === undefined || lng === undefined) throw new MessageError(NO_LOCATION);
@@ -103,20 +104,20 @@ export class ApiMarketplaceRepository implements MarketplaceRepository {
   async uploadShowcasePhoto(photo: Blob, fileName: string) {
     const file = new FormData();
     file.append('file', photo, fileName);
-    const reply = one(await refusable.post(`${PROFILE}/photos`, file));
+    const reply = one(await refusable.post(`${PROFILE}/photos`, file, unlooked));
     return ShowcasePhoto.fromJson(onlyObject(reply.photo) ?? reply);
   }
 
   async deleteShowcasePhoto(id: string) {
-    await refusable.delete(path`/marketplace/profile/photos/${id}`);
+    await refusable.delete(path`/marketplace/profile/photos/${id}`, undefined, removes);
   }
 
   async reorderShowcasePhotos(urls: readonly string[]) {
-    await refusable.put(`${PROFILE}/photos/order`, { urls }, repeatable);
+    await refusable.put(`${PROFILE}/photos/order`, { urls }, sets);
   }
 
   async confirmPrices() {
-    await refusable.post(`${PROFILE}/prices/confirm`, undefined, repeatable);
+    await refusable.post(`${PROFILE}/prices/confirm`, undefined, sets);
   }
 
   async getPriceKeys() {
@@ -124,7 +125,7 @@ export class ApiMarketplaceRepository implements MarketplaceRepository {
   }
 
   async requestReview() {
-    await refusable.post(`${PROFILE}/review-request`, undefined, repeatable);
+    await refusable.post(`${PROFILE}/review-request`, undefined, sets);
   }
 
   async getIndustrialSiteOptions() {
@@ -145,13 +146,13 @@ export class ApiMarketplaceRepository implements MarketplaceRepository {
         : { industrial_site_id: industrialSiteId }),
       block_label: block ?? null,
     };
-    const reply = await refusable.put('/marketplace/industrial-site', wish, repeatable);
+    const reply = await refusable.put('/marketplace/industrial-site', wish, sets);
     const stored = industrialSiteMembershipFromJson(dataOf(reply));
     return stored ?? { status: 'pending' as const, industrialSiteId, suggestedName, blockLabel: block };
   }
 
   async withdrawIndustrialSite() {
-    await refusable.delete('/marketplace/industrial-site');
+    await refusable.delete('/marketplace/industrial-site', undefined, removes);
   }
 
   async getTrustBadges() {
@@ -172,12 +173,12 @@ export class ApiMarketplaceRepository implements MarketplaceRepository {
 
   async updateAppointmentRequest(id: string, status: string, contacted: boolean) {
     const change = { status, ...(contacted && { contacted }) };
-    const reply = one(await ops.put(path`/appointment-requests/${id}`, change));
+    const reply = one(await ops.put(path`/appointment-requests/${id}`, change, unlooked));
     return AppointmentRequestItem.partial(text(reply.id), optionalText(reply.status) ?? status);
   }
 
   async answerAppointmentRequest(id: string, answer: AppointmentAnswerPayload) {
-    const reply = one(await ops.put(path`/appointment-requests/${id}`, answer));
+    const reply = one(await ops.put(path`/appointment-requests/${id}`, answer, unlooked));
     if ('customer_name' in reply) return AppointmentRequestItem.fromJson(reply);
     return AppointmentRequestItem.partial(optionalText(reply.id) ?? id, optionalText(reply.status) ?? 'contacted');
   }

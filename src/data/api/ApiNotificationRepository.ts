@@ -5,7 +5,8 @@ import { CustomerNotification } from '~/domain/entities/CustomerNotification';
 import { NotificationChannel } from '~/domain/enums/NotificationChannel';
 import { NotificationTemplateType } from '~/domain/enums/NotificationTemplateType';
 import type { NotificationRepository } from '~/domain/repositories/NotificationRepository';
-import { api, idempotent, ops } from './requests';
+import { creates, unlooked } from './acts';
+import { api, ops } from './requests';
 
 export class ApiNotificationRepository implements NotificationRepository {
   async getNotifications(orderId?: string) {
@@ -27,9 +28,9 @@ async function record(notification: CustomerNotification, idempotencyKey?: strin
     recipient_phone: recipientPhone,
     recipient_email: recipientEmail || undefined,
   };
-  const sentOnce = idempotent(idempotencyKey);
+  const sentOnce = creates(idempotencyKey);
   if (channel === 'email') return one(await ops.post(`${log}/email-send`, message, sentOnce));
   if (channel === 'whatsapp') return one(one(await ops.post(`${log}/whatsapp-opened`, message, sentOnce)).notification);
   const preview = { ...message, channel: NotificationChannel[channel].wire };
-  return one(await api.post(`${log}/preview`, preview));
+  return one(await api.post(`${log}/preview`, preview, unlooked));
 }

@@ -4,6 +4,7 @@ import { OnboardingSyncException } from '~/core/tours/OnboardingSyncException';
 import { OnboardingTourRecord } from '~/core/tours/OnboardingTourRecord';
 import { path } from '~/core/utils/path';
 import type { OnboardingRepository } from '~/domain/repositories/OnboardingRepository';
+import { removes, unlooked } from './acts';
 import { DioClient } from './DioClient';
 
 const TOURS = '/auth/me/onboarding-tours';
@@ -18,11 +19,11 @@ export class ApiOnboardingRepository implements OnboardingRepository {
 
   async save({ tourKey, status, step, appVersion }: Omit<OnboardingTourRecord, 'at'>): Promise<void> {
     const record = { status, step: OnboardingTourRecord.clampStep(step), app_version: appVersion };
-    await DioClient.instance.dio.put(TOURS + path`/${tourKey}`, record).catch(rethrow);
+    await DioClient.instance.dio.put(TOURS + path`/${tourKey}`, record, unlooked).catch(rethrow);
   }
 
   async resetAll(): Promise<void> {
-    await DioClient.instance.dio.delete(TOURS).catch(rethrow);
+    await DioClient.instance.dio.delete(TOURS, undefined, removes).catch(rethrow);
   }
 
   static mapError(error: HttpError): OnboardingSyncException {

@@ -11,7 +11,8 @@ import type {
   OrderOpsRepository,
 } from '~/domain/repositories/OrderOpsRepository';
 import { ApiOrderWorkRepository } from './ApiOrderWorkRepository';
-import { idempotent, ops, repeatable } from './requests';
+import { creates, sets, unlooked } from './acts';
+import { ops } from './requests';
 
 export class ApiOrderOpsRepository extends ApiOrderWorkRepository implements OrderOpsRepository {
   async getTasks(orderId: string) {
@@ -25,12 +26,12 @@ export class ApiOrderOpsRepository extends ApiOrderWorkRepository implements Ord
   ) {
     const assigned_user_id = assigneeId === undefined ? undefined : (parseInteger(assigneeId) ?? null);
     const task = { title, priority, assigned_user_id };
-    const created = await ops.post(path`/service-orders/${orderId}/tasks`, task, idempotent(idempotencyKey));
+    const created = await ops.post(path`/service-orders/${orderId}/tasks`, task, creates(idempotencyKey));
     return OrderTask.fromJson(one(created));
   }
 
   async updateTask(taskId: string, status: string) {
-    return OrderTask.fromJson(one(await ops.put(path`/tasks/${taskId}`, { status })));
+    return OrderTask.fromJson(one(await ops.put(path`/tasks/${taskId}`, { status }, unlooked)));
   }
 
   async getParts(orderId: string) {
@@ -50,12 +51,12 @@ export class ApiOrderOpsRepository extends ApiOrderWorkRepository implements Ord
       sale_price: salePrice,
       quantity: 1,
     };
-    const created = await ops.post(path`/service-orders/${orderId}/parts`, part, idempotent(idempotencyKey));
+    const created = await ops.post(path`/service-orders/${orderId}/parts`, part, creates(idempotencyKey));
     return OrderPart.fromJson(one(created));
   }
 
   async updatePartStatus(partId: string, status: string) {
-    return OrderPart.fromJson(one(await ops.put(path`/parts/${partId}/status`, { status })));
+    return OrderPart.fromJson(one(await ops.put(path`/parts/${partId}/status`, { status }, unlooked)));
   }
 
   async getApprovals(orderId: string) {
@@ -73,22 +74,22 @@ export class ApiOrderOpsRepository extends ApiOrderWorkRepository implements Ord
       amount,
       items: items.length > 0 ? items.map((item) => ({ name: item.name, amount: item.amount })) : undefined,
     };
-    const created = await ops.post(path`/service-orders/${orderId}/approvals`, approval, idempotent(idempotencyKey));
+    const created = await ops.post(path`/service-orders/${orderId}/approvals`, approval, creates(idempotencyKey));
     return ApprovalRequest.fromJson(one(created));
   }
 
   async shareApprovalLink(approvalId: string) {
-    return ApprovalRequest.fromJson(
-      one(await ops.post(path`/approvals/${approvalId}/share-link`, undefined, repeatable)),
-    );
+    return ApprovalRequest.fromJson(one(await ops.post(path`/approvals/${approvalId}/share-link`, undefined, sets)));
   }
 
   async phoneApprove(approvalId: string, note?: string) {
     const approval = { note: note || undefined };
-    return ApprovalRequest.fromJson(one(await ops.post(path`/approvals/${approvalId}/phone-approve`, approval)));
+    return ApprovalRequest.fromJson(
+      one(await ops.post(path`/approvals/${approvalId}/phone-approve`, approval, unlooked)),
+    );
   }
 
   async cancelApproval(approvalId: string) {
-    await ops.post(path`/approvals/${approvalId}/cancel`);
+    await ops.post(path`/approvals/${approvalId}/cancel`, undefined, unlooked);
   }
 }

@@ -7,7 +7,8 @@ import { OrderWorkItem } from '~/domain/entities/OrderWorkItem';
 import { WorkCatalogEntry } from '~/domain/entities/WorkCatalogEntry';
 import type { CreateOptions } from '~/domain/repositories/CreateOptions';
 import type { NewWorkItem, OrderWorkRepository } from '~/domain/repositories/OrderWorkRepository';
-import { api, idempotent, ops, repeatable } from './requests';
+import { creates, sets, unlooked } from './acts';
+import { api, ops } from './requests';
 
 const objects = (body: unknown) => listOf(dataOf(body), onlyObject);
 
@@ -27,7 +28,7 @@ export class ApiOrderWorkRepository implements OrderWorkRepository {
       quantity,
       unit_price: unitPrice,
     };
-    const added = await api.post(path`/service-orders/${orderId}/work-items`, item, idempotent(idempotencyKey));
+    const added = await api.post(path`/service-orders/${orderId}/work-items`, item, creates(idempotencyKey));
     return OrderWorkItem.fromJson(one(added));
   }
 
@@ -36,12 +37,12 @@ export class ApiOrderWorkRepository implements OrderWorkRepository {
     { status, measurements }: { status?: string; measurements?: readonly MeasurementValue[] },
   ) {
     const changes = { status, measurements: measurements?.map(MeasurementValue.toJson) };
-    return OrderWorkItem.fromJson(one(await api.put(path`/work-items/${itemId}`, changes)));
+    return OrderWorkItem.fromJson(one(await api.put(path`/work-items/${itemId}`, changes, unlooked)));
   }
 
   async applyWorkTotal(orderId: string) {
     return decimal(
-      one(await api.post(path`/service-orders/${orderId}/apply-work-total`, undefined, repeatable)).labor_amount,
+      one(await api.post(path`/service-orders/${orderId}/apply-work-total`, undefined, sets)).labor_amount,
     );
   }
 

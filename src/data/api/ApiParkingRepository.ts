@@ -5,7 +5,8 @@ import { VehicleParkingInfo } from '~/domain/entities/VehicleParkingInfo';
 import { VehicleParkingLocation } from '~/domain/entities/VehicleParkingLocation';
 import type { CreateOptions } from '~/domain/repositories/CreateOptions';
 import type { NewParkingPlace, ParkingRepository } from '~/domain/repositories/ParkingRepository';
-import { api, idempotent, ops } from './requests';
+import { creates, unlooked } from './acts';
+import { api, ops } from './requests';
 
 export class ApiParkingRepository implements ParkingRepository {
   async getZones() {
@@ -29,10 +30,10 @@ export class ApiParkingRepository implements ParkingRepository {
       location_note: locationNote || undefined,
     };
     const url = path`/vehicles/${vehicleId}/parking-locations`;
-    return VehicleParkingLocation.fromJson(one(await ops.post(url, place, idempotent(idempotencyKey))));
+    return VehicleParkingLocation.fromJson(one(await ops.post(url, place, creates(idempotencyKey))));
   }
 
   async releaseParking(vehicleId: string) {
-    await ops.post(path`/vehicles/${vehicleId}/parking-locations/release`);
+    await ops.post(path`/vehicles/${vehicleId}/parking-locations/release`, undefined, unlooked);
   }
 }

@@ -10,8 +10,9 @@ import type {
   NewPartRequest,
   PartRequestsRepository,
 } from '~/domain/repositories/PartRequestsRepository';
+import { creates, sets, unlooked } from './acts';
 import { ownSentence } from './apiErrors';
-import { idempotent, perhapsIdempotent, repeatable, requests } from './requests';
+import { requests } from './requests';
 
 const network = requests((error) => {
   const isLocked =
@@ -29,20 +30,18 @@ export class ApiPartRequestsRepository implements PartRequestsRepository {
   async create({ brand, model, partName, note }: NewPartRequest, { idempotencyKey }: CreateOptions = {}) {
     const request = { brand: brand.trim(), model: filled(model), part_name: partName.trim(), note: filled(note) };
     return (
-      ownSentence(await network.post('/part-requests', request, perhapsIdempotent(idempotencyKey))) ??
+      ownSentence(await network.post('/part-requests', request, { ...creates(idempotencyKey), ...unlooked })) ??
       'İlan yayına alındı.'
     );
   }
 
   async reply({ requestId, note }: NewPartReply, { idempotencyKey }: CreateOptions = {}) {
     const address = path`/part-requests/${requestId}/replies`;
-    const reply = await network.post(address, { note: filled(note) }, idempotent(idempotencyKey));
+    const reply = await network.post(address, { note: filled(note) }, creates(idempotencyKey));
     return ownSentence(reply) ?? 'Yanıtınız kaydedildi.';
   }
 
   async close(id: number) {
-    return (
-      ownSentence(await network.post(path`/part-requests/${id}/close`, undefined, repeatable)) ?? 'İlan kapatıldı.'
-    );
+    return ownSentence(await network.post(path`/part-requests/${id}/close`, undefined, sets)) ?? 'İlan kapatıldı.';
   }
 }

@@ -5,7 +5,8 @@ import { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
 import { PhotoCategory } from '~/domain/enums/PhotoCategory';
 import type { PhotoRepository } from '~/domain/repositories/PhotoRepository';
 import { readLocalFile } from '~/platform/localFile';
-import { api, idempotent, repeatable } from './requests';
+import { creates, removes, sets, unlooked } from './acts';
+import { api } from './requests';
 
 const albumOf = (orderId = '', vehicleId = '') =>
   orderId ? path`/service-orders/${orderId}/photos` : path`/vehicles/${vehicleId}/photos`;
@@ -26,25 +27,29 @@ export class ApiPhotoRepository implements PhotoRepository {
     form.append('taken_at', IstanbulTime.toApi(photo.takenAt));
     if (photo.serviceOrderId) form.append('is_shareable', photo.isShareable ? '1' : '0');
     const album = albumOf(photo.serviceOrderId, photo.vehicleId);
-    return VehiclePhoto.fromJson(one(await api.post(album, form, idempotent(idempotencyKey))));
+    return VehiclePhoto.fromJson(one(await api.post(album, form, creates(idempotencyKey))));
   }
 
   async deletePhoto(photoId: string) {
-    await api.delete(path`/photos/${photoId}`);
+    await api.delete(path`/photos/${photoId}`, undefined, removes);
   }
 
   async setPhotoShareable(photoId: string, isShareable: boolean) {
-    await api.put(path`/photos/${photoId}/share`, { is_shareable: isShareable }, repeatable);
+    await api.put(path`/photos/${photoId}/share`, { is_shareable: isShareable }, sets);
   }
 
   async pairPhotos(beforeId: string, afterId: string) {
-    await api.post('/photos/pair', {
-      before_photo_id: parseInteger(beforeId) ?? beforeId,
-      after_photo_id: parseInteger(afterId) ?? afterId,
-    });
+    await api.post(
+      '/photos/pair',
+      {
+        before_photo_id: parseInteger(beforeId) ?? beforeId,
+        after_photo_id: parseInteger(afterId) ?? afterId,
+      },
+      unlooked,
+    );
   }
 
   async unpairPhotos(pairKey: string) {
-    await api.delete(path`/photos/pair/${pairKey}`);
+    await api.delete(path`/photos/pair/${pairKey}`, undefined, removes);
   }
 }

@@ -7,15 +7,8 @@ import type { QuoteOffer } from '~/domain/entities/customer_quotes/QuoteOffer';
 import { QuoteReach } from '~/domain/entities/customer_quotes/QuoteReach';
 import { QuoteSummary } from '~/domain/entities/customer_quotes/QuoteSummary';
 import type { QuoteRepository, ReachQuery } from '~/domain/repositories/QuoteRepository';
-import {
-  bearer,
-  customerApi,
-  customerFile,
-  customerMessage,
-  expected,
-  repeatableBy,
-  replyData,
-} from './customerRequests';
+import { removes, sets, unlooked } from './acts';
+import { bearer, customerApi, customerFile, customerMessage, expected, replyData } from './customerRequests';
 
 const detailOf = (reply: unknown) => expected(QuoteDetail.fromJson(replyData(reply)));
 
@@ -65,31 +58,31 @@ export class ApiQuoteRepository implements QuoteRepository {
   }
 
   async createDraft(token: string, input: QuoteDraftInput) {
-    return detailOf(await customerApi.post('/quotes', QuoteDraftInput.toJson(input), repeatableBy(token)));
+    return detailOf(await customerApi.post('/quotes', QuoteDraftInput.toJson(input), bearer(token, sets)));
   }
 
   async updateDraft(token: string, id: number, input: QuoteDraftInput) {
     return detailOf(
-      await customerApi.patch(path`/quotes/${id}`, QuoteDraftInput.toUpdateJson(input), repeatableBy(token)),
+      await customerApi.patch(path`/quotes/${id}`, QuoteDraftInput.toUpdateJson(input), bearer(token, sets)),
     );
   }
 
   async deleteDraft(token: string, id: number) {
-    await customerApi.delete(path`/quotes/${id}`, undefined, bearer(token));
+    await customerApi.delete(path`/quotes/${id}`, undefined, bearer(token, removes));
   }
 
   async publish(token: string, id: number) {
-    const reply = await customerApi.post(path`/quotes/${id}/publish`, { privacy_ack: true }, repeatableBy(token));
+    const reply = await customerApi.post(path`/quotes/${id}/publish`, { privacy_ack: true }, bearer(token, sets));
     return customerMessage(reply, 'Talebin yayında.');
   }
 
   async uploadPhoto(token: string, id: number, photo: File) {
-    const reply = await customerApi.post(path`/quotes/${id}/photos`, fileForm(photo), bearer(token));
+    const reply = await customerApi.post(path`/quotes/${id}/photos`, fileForm(photo), bearer(token, unlooked));
     return expected(onlyInteger(onlyObject(replyData(reply))?.id));
   }
 
   deletePhoto(token: string, id: number, photoId: number) {
-    return unlessGone(customerApi.delete(path`/quotes/${id}/photos/${photoId}`, undefined, bearer(token)));
+    return unlessGone(customerApi.delete(path`/quotes/${id}/photos/${photoId}`, undefined, bearer(token, removes)));
   }
 
   photo(token: string, id: number, photoId: number) {
@@ -97,28 +90,28 @@ export class ApiQuoteRepository implements QuoteRepository {
   }
 
   async uploadVideo(token: string, id: number, video: File) {
-    await customerApi.post(path`/quotes/${id}/video`, fileForm(video), bearer(token));
+    await customerApi.post(path`/quotes/${id}/video`, fileForm(video), bearer(token, unlooked));
   }
 
   deleteVideo(token: string, id: number) {
-    return unlessGone(customerApi.delete(path`/quotes/${id}/video`, undefined, bearer(token)));
+    return unlessGone(customerApi.delete(path`/quotes/${id}/video`, undefined, bearer(token, removes)));
   }
 
   async accept(token: string, id: number, offer: QuoteOffer, reason?: string) {
     const choice = { offer_id: offer.id, offer_version: offer.version, reason };
-    return told(await customerApi.post(path`/quotes/${id}/accept`, choice, repeatableBy(token)), 'Seçimin kaydedildi.');
+    return told(await customerApi.post(path`/quotes/${id}/accept`, choice, bearer(token, sets)), 'Seçimin kaydedildi.');
   }
 
   async cancel(token: string, id: number) {
     return told(
-      await customerApi.post(path`/quotes/${id}/cancel`, undefined, repeatableBy(token)),
+      await customerApi.post(path`/quotes/${id}/cancel`, undefined, bearer(token, sets)),
       'Talebini geri çektin.',
     );
   }
 
   async reopen(token: string, id: number) {
     return told(
-      await customerApi.post(path`/quotes/${id}/reopen`, undefined, repeatableBy(token)),
+      await customerApi.post(path`/quotes/${id}/reopen`, undefined, bearer(token, sets)),
       'Talebin yeniden açıldı.',
     );
   }

@@ -9,8 +9,9 @@ import { QuoteRequestDetail } from '~/domain/entities/quote_center/QuoteRequestD
 import { QuoteRequestPage } from '~/domain/entities/quote_center/QuoteRequestPage';
 import { QuoteTab } from '~/domain/enums/QuoteTab';
 import type { QuoteListOptions, QuoteRequestRepository } from '~/domain/repositories/QuoteRequestRepository';
+import { creates, removes, sets, unlooked } from './acts';
 import { explained, isClientError, ownSentence } from './apiErrors';
-import { idempotent, repeatable, requests, unrepeatable } from './requests';
+import { requests } from './requests';
 
 const REFUSALS = new Map([
   [403, 'Bu işlem için yetkiniz yok.'],
@@ -59,40 +60,40 @@ export class ApiQuoteRequestRepository implements QuoteRequestRepository {
 
   async submitOffer(requestId: string, offer: QuoteOfferInput, idempotencyKey: string) {
     const sent = QuoteOfferInput.toJson(offer);
-    await quotes.post(path`/quote-requests/${requestId}/offer`, sent, idempotent(idempotencyKey));
+    await quotes.post(path`/quote-requests/${requestId}/offer`, sent, creates(idempotencyKey));
   }
 
   async reviseOffer(requestId: string, offer: QuoteOfferInput, idempotencyKey: string) {
     const sent = QuoteOfferInput.toJson(offer);
-    await quotes.put(path`/quote-requests/${requestId}/offer`, sent, idempotent(idempotencyKey));
+    await quotes.put(path`/quote-requests/${requestId}/offer`, sent, creates(idempotencyKey));
   }
 
   async withdrawOffer(requestId: string) {
-    await quotes.delete(path`/quote-requests/${requestId}/offer`, undefined, unrepeatable);
+    await quotes.delete(path`/quote-requests/${requestId}/offer`, undefined, unlooked);
   }
 
   async uploadOfferMedia(requestId: string, note: Blob, fileName: string) {
     const form = new FormData();
     form.append('file', note, fileName);
-    await quotes.post(path`/quote-requests/${requestId}/offer/media`, form);
+    await quotes.post(path`/quote-requests/${requestId}/offer/media`, form, unlooked);
   }
 
   async deleteOfferMedia(requestId: string) {
-    await quotes.delete(path`/quote-requests/${requestId}/offer/media`);
+    await quotes.delete(path`/quote-requests/${requestId}/offer/media`, undefined, removes);
   }
 
   async objectStrike(requestId: string, strikeId: string, objection: string) {
     const strike = path`/quote-requests/${requestId}/strikes/${strikeId}/object`;
-    return ownSentence(await quotes.post(strike, { objection })) ?? 'İtirazınız alındı.';
+    return ownSentence(await quotes.post(strike, { objection }, unlooked)) ?? 'İtirazınız alındı.';
   }
 
   async reportNoShow(requestId: string, note?: string) {
-    const reply = await quotes.post(path`/quote-requests/${requestId}/no-show`, { note });
+    const reply = await quotes.post(path`/quote-requests/${requestId}/no-show`, { note }, unlooked);
     return ownSentence(reply) ?? 'Bildiriminiz kaydedildi.';
   }
 
   async blockCustomer(requestId: string) {
-    await quotes.post(path`/quote-requests/${requestId}/block-customer`);
+    await quotes.post(path`/quote-requests/${requestId}/block-customer`, undefined, unlooked);
   }
 
   async customerBlocks() {
@@ -100,16 +101,14 @@ export class ApiQuoteRequestRepository implements QuoteRequestRepository {
   }
 
   async unblockCustomer(blockId: string) {
-    await quotes.delete(path`/quote-requests/customer-blocks/${blockId}`);
+    await quotes.delete(path`/quote-requests/customer-blocks/${blockId}`, undefined, removes);
   }
 
   async report(requestId: string, reason: string) {
-    return QuoteReportResult.parse(
-      await quotes.post(path`/quote-requests/${requestId}/report`, { reason }, repeatable),
-    );
+    return QuoteReportResult.parse(await quotes.post(path`/quote-requests/${requestId}/report`, { reason }, sets));
   }
 
   async dismiss(requestId: string, reason: string) {
-    await quotes.post(path`/quote-requests/${requestId}/dismiss`, { reason }, repeatable);
+    await quotes.post(path`/quote-requests/${requestId}/dismiss`, { reason }, sets);
   }
 }

@@ -6,6 +6,7 @@ import { ReferralProgress } from '~/domain/entities/ReferralProgress';
 import { ReferralRules } from '~/domain/entities/ReferralRules';
 import { VitrinReferralSummary } from '~/domain/entities/VitrinReferralSummary';
 import type { ReferralRepository } from '~/domain/repositories/ReferralRepository';
+import { unlooked } from './acts';
 import { api } from './requests';
 
 const me = async () => one(await api.get('/referrals/me'));
@@ -19,7 +20,7 @@ function progressOf(all: JsonObject): ReferralProgress {
 
 export class ApiReferralRepository implements ReferralRepository {
   async applyReferralCode(code: string) {
-    const reply = await api.post('/referrals/apply-code', { code: code.trim() });
+    const reply = await api.post('/referrals/apply-code', { code: code.trim() }, unlooked);
     return filledText(onlyObject(reply)?.message) ?? '';
   }
 

@@ -4,7 +4,8 @@ import { path } from '~/core/utils/path';
 import { MaintenanceReminder } from '~/domain/entities/MaintenanceReminder';
 import { ReminderStats } from '~/domain/entities/ReminderStats';
 import type { NewReminder, ReminderRepository } from '~/domain/repositories/ReminderRepository';
-import { idempotent, ops, repeatable } from './requests';
+import { creates, sets, unlooked } from './acts';
+import { ops } from './requests';
 
 const HORIZON_DAYS = 30;
 
@@ -32,17 +33,19 @@ export class ApiReminderRepository implements ReminderRepository {
       due_km: dueKm,
       note: note || undefined,
     };
-    const created = await ops.post(path`/vehicles/${vehicleId}/reminders`, reminder, idempotent(idempotencyKey));
+    const created = await ops.post(path`/vehicles/${vehicleId}/reminders`, reminder, creates(idempotencyKey));
     return MaintenanceReminder.fromJson(one(created));
   }
 
   async updateReminder(reminderId: string, isActive: boolean) {
     return MaintenanceReminder.fromJson(
-      one(await ops.put(path`/reminders/${reminderId}`, { is_active: isActive }, repeatable)),
+      one(await ops.put(path`/reminders/${reminderId}`, { is_active: isActive }, sets)),
     );
   }
 
   async markNotified(reminderId: string) {
-    return MaintenanceReminder.fromJson(one(await ops.post(path`/reminders/${reminderId}/mark-notified`)));
+    return MaintenanceReminder.fromJson(
+      one(await ops.post(path`/reminders/${reminderId}/mark-notified`, undefined, unlooked)),
+    );
   }
 }

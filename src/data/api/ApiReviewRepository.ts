@@ -4,7 +4,8 @@ import { BusinessReview } from '~/domain/entities/BusinessReview';
 import { ReviewInvite } from '~/domain/entities/ReviewInvite';
 import { ReviewOpenLink } from '~/domain/entities/ReviewOpenLink';
 import type { ReviewRepository } from '~/domain/repositories/ReviewRepository';
-import { api, ops, repeatable } from './requests';
+import { sets, unlooked } from './acts';
+import { api, ops } from './requests';
 
 export class ApiReviewRepository implements ReviewRepository {
   async fetchReviews() {
@@ -12,11 +13,11 @@ export class ApiReviewRepository implements ReviewRepository {
   }
 
   async reply(reviewId: string, replyText: string) {
-    await ops.post(path`/reviews/${reviewId}/reply`, { reply_text: replyText }, repeatable);
+    await ops.post(path`/reviews/${reviewId}/reply`, { reply_text: replyText }, sets);
   }
 
   async report(reviewId: string, reason: string, details: string) {
-    await ops.post(path`/reviews/${reviewId}/report`, { reason, details: details.trim() || undefined }, repeatable);
+    await ops.post(path`/reviews/${reviewId}/report`, { reason, details: details.trim() || undefined }, sets);
   }
 
   async fetchOpenLink() {
@@ -24,11 +25,11 @@ export class ApiReviewRepository implements ReviewRepository {
   }
 
   async rotateOpenLink() {
-    return ReviewOpenLink.fromJson(one(await ops.post('/reviews/open-link/rotate', undefined, repeatable)));
+    return ReviewOpenLink.fromJson(one(await ops.post('/reviews/open-link/rotate', undefined, sets)));
   }
 
   async createInvite(orderId: string) {
     const order = { service_order_id: parseInteger(orderId) ?? orderId };
-    return ReviewInvite.fromJson(one(await ops.post('/reviews/invites', order)));
+    return ReviewInvite.fromJson(one(await ops.post('/reviews/invites', order, unlooked)));
   }
 }

@@ -4,7 +4,8 @@ import { RewardRedemption } from '~/domain/entities/RewardRedemption';
 import { RewardShopItem } from '~/domain/entities/RewardShopItem';
 import type { CreateOptions } from '~/domain/repositories/CreateOptions';
 import type { GiftShipping, RewardsRepository } from '~/domain/repositories/RewardsRepository';
-import { api, idempotent } from './requests';
+import { creates } from './acts';
+import { api } from './requests';
 
 export class ApiRewardsRepository implements RewardsRepository {
   async getPoints() {
@@ -31,7 +32,7 @@ export class ApiRewardsRepository implements RewardsRepository {
       shipping_phone: shippingPhone ?? null,
       shipping_address: shippingAddress ?? null,
     };
-    const made = await api.post('/rewards/redemptions', redemption, idempotent(idempotencyKey));
+    const made = await api.post('/rewards/redemptions', redemption, creates(idempotencyKey));
     return RewardRedemption.fromJson(one(made));
   }
 }

@@ -45,7 +45,7 @@ test.each<[number, object | null, Error]>([
 ])('a %i with %j', async (status, body, error) => {
   const { network } = await signIn();
   network.intercept = () => Response.json(body, { status });
-  await expect(roles.deleteCustom(1)).rejects.toMatchObject({ name: error.name, message: error.message });
+  await expect(roles.applyPreset('intake')).rejects.toMatchObject({ name: error.name, message: error.message });
 });
 
 test('what has no key is left out, and only true is true', () => {

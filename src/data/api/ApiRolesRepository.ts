@@ -3,8 +3,9 @@ import { path } from '~/core/utils/path';
 import { RoleDirectory } from '~/domain/entities/RoleDirectory';
 import type { CreateOptions } from '~/domain/repositories/CreateOptions';
 import type { RoleRights, RolesRepository } from '~/domain/repositories/RolesRepository';
+import { creates, removes, sets, unlooked } from './acts';
 import { explained, isClientError, said } from './apiErrors';
-import { idempotent, repeatable, requests } from './requests';
+import { requests } from './requests';
 
 const roles = requests(explained(isClientError, (body) => said(body, 'İşlem yapılamadı.')));
 
@@ -19,26 +20,26 @@ export class ApiRolesRepository implements RolesRepository {
   }
 
   async updateSystem(key: string, rights: RoleRights) {
-    await roles.put(path`/roles/${key}`, rightsToJson(rights));
+    await roles.put(path`/roles/${key}`, rightsToJson(rights), unlooked);
   }
 
   async resetSystem(key: string) {
-    await roles.post(path`/roles/${key}/reset`, undefined, repeatable);
+    await roles.post(path`/roles/${key}/reset`, undefined, sets);
   }
 
   async createCustom(name: string, rights: RoleRights, { idempotencyKey }: CreateOptions = {}) {
-    await roles.post('/roles/custom', { name: name.trim(), ...rightsToJson(rights) }, idempotent(idempotencyKey));
+    await roles.post('/roles/custom', { name: name.trim(), ...rightsToJson(rights) }, creates(idempotencyKey));
   }
 
   async updateCustom(id: number, name: string, rights: RoleRights) {
-    await roles.put(path`/roles/custom/${id}`, { name: name.trim(), ...rightsToJson(rights) });
+    await roles.put(path`/roles/custom/${id}`, { name: name.trim(), ...rightsToJson(rights) }, unlooked);
   }
 
   async deleteCustom(id: number) {
-    await roles.delete(path`/roles/custom/${id}`);
+    await roles.delete(path`/roles/custom/${id}`, undefined, removes);
   }
 
   async applyPreset(key: string) {
-    await roles.post(path`/roles/presets/${key}`, undefined, repeatable);
+    await roles.post(path`/roles/presets/${key}`, undefined, sets);
   }
 }

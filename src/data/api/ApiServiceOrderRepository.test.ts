@@ -105,9 +105,9 @@ test('a new order carries its key, the timing of the intake and the request that
   const [{ headers, body }] = world.requests as [(typeof world.requests)[0]];
   expect(headers).toMatchObject({ 'idempotency-key': 'intake-1-order', 'x-intake-metrics': 'plate=3s' });
   expect(body).toMatchObject({ appointment_request_id: 12, paid_amount: 0, status: 'received' });
-  expect([orderCreateOptions('', ''), orderCreateOptions(undefined, 'a=1')]).toEqual([
+  expect([orderCreateOptions('', ''), orderCreateOptions(undefined, 'a=1')].map(({ headers }) => headers)).toEqual([
     undefined,
-    { headers: { 'X-Intake-Metrics': 'a=1' } },
+    { 'X-Intake-Metrics': 'a=1' },
   ]);
 });
 

@@ -10,6 +10,7 @@ import { PaymentMethod } from '~/domain/enums/PaymentMethod';
 import { PaymentStatus } from '~/domain/enums/PaymentStatus';
 import { ServiceOrderStatus } from '~/domain/enums/ServiceOrderStatus';
 import type { NewOrderOptions, ServiceOrderRepository } from '~/domain/repositories/ServiceOrderRepository';
+import { unlooked } from './acts';
 import { orderCreateOptions } from './orderCreateOptions';
 import { readRecords } from './readRecords';
 import { api, quietly, unlessMissing } from './requests';
@@ -78,7 +79,7 @@ export class ApiServiceOrderRepository implements ServiceOrderRepository {
 
   async updateOrderStatus(id: string, status: ServiceOrderStatus, reopen: boolean) {
     const change = { status: ServiceOrderStatus[status].wire, reopen: reopen || undefined };
-    return ServiceOrder.fromJson(one(await api.put(path`/service-orders/${id}/status`, change)));
+    return ServiceOrder.fromJson(one(await api.put(path`/service-orders/${id}/status`, change, unlooked)));
   }
 
   async #write(order: ServiceOrder, told: JsonObject): Promise<void> {
@@ -86,7 +87,7 @@ export class ApiServiceOrderRepository implements ServiceOrderRepository {
     const write = async (part: string, toJson: (order: ServiceOrder) => JsonObject) => {
       const [before, body] = [toJson(current), toJson(order)];
       if (differences(before, body).length === 0) return;
-      await api.put(path`/service-orders/${order.id}` + part, withoutUntold(body, before, told));
+      await api.put(path`/service-orders/${order.id}` + part, withoutUntold(body, before, told), unlooked);
     };
     await write('', ServiceOrder.toJson);
     if (order.status !== current.status) await this.#enter(order, ServiceOrder.isClosed(current));
@@ -99,12 +100,16 @@ export class ApiServiceOrderRepository implements ServiceOrderRepository {
   #enter(order: ServiceOrder, reopen: boolean): Promise<unknown> {
     const { id, status, deliveredToName } = order;
     if (status !== 'delivered' || !deliveredToName) return this.updateOrderStatus(id, status, reopen);
-    return api.put(path`/service-orders/${id}/delivery`, {
-      delivered_to_name: deliveredToName,
-      delivered_to_phone: order.deliveredToPhone ?? null,
-      actual_delivery_at: IstanbulTime.toApiOrNull(order.actualDeliveryAt),
-      delivery_note: order.deliveryNote ?? null,
-    });
+    return api.put(
+      path`/service-orders/${id}/delivery`,
+      {
+        delivered_to_name: deliveredToName,
+        delivered_to_phone: order.deliveredToPhone ?? null,
+        actual_delivery_at: IstanbulTime.toApiOrNull(order.actualDeliveryAt),
+        delivery_note: order.deliveryNote ?? null,
+      },
+      unlooked,
+    );
   }
 
   async #read(id: string) {

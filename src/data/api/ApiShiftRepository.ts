@@ -3,7 +3,8 @@ import { LiveShift } from '~/domain/entities/LiveShift';
 import { MyShiftStatus } from '~/domain/entities/MyShiftStatus';
 import { ShiftInfo } from '~/domain/entities/ShiftInfo';
 import type { ShiftPing, ShiftRepository } from '~/domain/repositories/ShiftRepository';
-import { api, ops, repeatable } from './requests';
+import { sets, unlooked } from './acts';
+import { api, ops } from './requests';
 
 export class ApiShiftRepository implements ShiftRepository {
   async getMyStatus() {
@@ -11,23 +12,23 @@ export class ApiShiftRepository implements ShiftRepository {
   }
 
   async startShift() {
-    return ShiftInfo.fromJson(one(await ops.post('/shifts/start')));
+    return ShiftInfo.fromJson(one(await ops.post('/shifts/start', undefined, unlooked)));
   }
 
   async endShift() {
-    return ShiftInfo.fromJson(one(await ops.post('/shifts/end')));
+    return ShiftInfo.fromJson(one(await ops.post('/shifts/end', undefined, unlooked)));
   }
 
   async giveConsent() {
-    return MyShiftStatus.fromJson(one(await ops.post('/shifts/consent', undefined, repeatable)));
+    return MyShiftStatus.fromJson(one(await ops.post('/shifts/consent', undefined, sets)));
   }
 
   async revokeConsent() {
-    return MyShiftStatus.fromJson(one(await ops.post('/shifts/consent/revoke', undefined, repeatable)));
+    return MyShiftStatus.fromJson(one(await ops.post('/shifts/consent/revoke', undefined, sets)));
   }
 
   async ping({ latitude, longitude, accuracy, taskContext }: ShiftPing) {
-    await ops.post('/shifts/ping', { latitude, longitude, accuracy, task_context: taskContext || undefined });
+    await ops.post('/shifts/ping', { latitude, longitude, accuracy, task_context: taskContext || undefined }, unlooked);
   }
 
   async getLive() {

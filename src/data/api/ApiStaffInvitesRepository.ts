@@ -7,8 +7,9 @@ import type {
   StaffInviteResult,
   StaffInvitesRepository,
 } from '~/domain/repositories/StaffInvitesRepository';
+import { creates, removes, unlooked } from './acts';
 import { explained, isClientError, ownSentence, said } from './apiErrors';
-import { idempotent, requests } from './requests';
+import { requests } from './requests';
 
 /** The server counts requests and invitations. Only of the latter does it say how many there may be. */
 const invites = requests(
@@ -33,14 +34,17 @@ export class ApiStaffInvitesRepository implements StaffInvitesRepository {
       phone: invite.phone.trim() || undefined,
       role: invite.roleKey,
     };
-    return resultOf(await invites.post('/users/invites', person, idempotent(idempotencyKey)), 'Davet oluşturuldu.');
+    return resultOf(await invites.post('/users/invites', person, creates(idempotencyKey)), 'Davet oluşturuldu.');
   }
 
   async resend(id: number) {
-    return resultOf(await invites.post(path`/users/invites/${id}/resend`), 'Davet e-postası yeniden gönderiliyor.');
+    return resultOf(
+      await invites.post(path`/users/invites/${id}/resend`, undefined, unlooked),
+      'Davet e-postası yeniden gönderiliyor.',
+    );
   }
 
   async cancel(id: number) {
-    return resultOf(await invites.delete(path`/users/invites/${id}`), 'Davet iptal edildi.');
+    return resultOf(await invites.delete(path`/users/invites/${id}`, undefined, removes), 'Davet iptal edildi.');
   }
 }

@@ -6,7 +6,8 @@ import { SupplierOrder, SupplierOrderResult } from '~/domain/entities/SupplierOr
 import { SupplierProductPage } from '~/domain/entities/SupplierProduct';
 import { pageOf, replyOf } from '~/domain/entities/supplierJson';
 import type { NewSupplierOrder, SupplierRepository } from '~/domain/repositories/SupplierRepository';
-import { api, idempotent, repeatable } from './requests';
+import { creates, sets } from './acts';
+import { api } from './requests';
 
 export class ApiSupplierRepository implements SupplierRepository {
   async search(query: string) {
@@ -35,7 +36,7 @@ export class ApiSupplierRepository implements SupplierRepository {
       note: note.trim() || undefined,
       items: lines.map(({ productId, quantity }) => ({ product_id: productId, quantity })),
     };
-    const reply = await api.post('/supplier-orders', order, idempotent(idempotencyKey));
+    const reply = await api.post('/supplier-orders', order, creates(idempotencyKey));
     return SupplierOrderResult.fromReply(reply, 'Talebiniz gönderildi.');
   }
 
@@ -48,12 +49,12 @@ export class ApiSupplierRepository implements SupplierRepository {
   }
 
   async cancel(id: number) {
-    const reply = await api.post(path`/supplier-orders/${id}/cancel`, undefined, repeatable);
+    const reply = await api.post(path`/supplier-orders/${id}/cancel`, undefined, sets);
     return SupplierOrderResult.fromReply(reply, 'Talep iptal edildi.');
   }
 
   async pickedUp(id: number) {
-    const reply = await api.post(path`/supplier-orders/${id}/picked-up`, undefined, repeatable);
+    const reply = await api.post(path`/supplier-orders/${id}/picked-up`, undefined, sets);
     return SupplierOrderResult.fromReply(reply, 'Teslim alındı olarak işaretlendi.');
   }
 }

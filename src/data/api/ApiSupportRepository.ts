@@ -2,7 +2,8 @@ import { envelope, onlyObject, onlyText } from '~/core/utils/json';
 import { SetupChecklist } from '~/domain/entities/SetupChecklist';
 import { SupportList } from '~/domain/entities/SupportList';
 import type { NewSupportRequest, SupportRepository } from '~/domain/repositories/SupportRepository';
-import { api, idempotent } from './requests';
+import { creates } from './acts';
+import { api } from './requests';
 
 const REQUESTS = '/support-requests';
 
@@ -13,7 +14,7 @@ export class ApiSupportRepository implements SupportRepository {
 
   async create({ category, subject, message, phone }: NewSupportRequest, idempotencyKey: string) {
     const request = { category, subject, message, phone: phone || null, channel: 'mobile' };
-    const reply = await api.post(REQUESTS, request, idempotent(idempotencyKey));
+    const reply = await api.post(REQUESTS, request, creates(idempotencyKey));
     return onlyText(onlyObject(reply)?.message) || 'Talebiniz alındı.';
   }
 

@@ -2,22 +2,21 @@ import { one, optionalText } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { TrackingLink } from '~/domain/entities/TrackingLink';
 import type { TrackingRepository } from '~/domain/repositories/TrackingRepository';
-import { ops, repeatable } from './requests';
+import { removes, sets } from './acts';
+import { ops } from './requests';
 
 export class ApiTrackingRepository implements TrackingRepository {
   async createTrackingLink(orderId: string) {
-    return TrackingLink.fromJson(
-      one(await ops.post(path`/service-orders/${orderId}/tracking-link`, undefined, repeatable)),
-    );
+    return TrackingLink.fromJson(one(await ops.post(path`/service-orders/${orderId}/tracking-link`, undefined, sets)));
   }
 
   async revokeTrackingLink(orderId: string) {
-    await ops.delete(path`/service-orders/${orderId}/tracking-link`);
+    await ops.delete(path`/service-orders/${orderId}/tracking-link`, undefined, removes);
   }
 
   async updateAvailability(availability: string) {
     const { availability_status } = one(
-      await ops.put('/businesses/current/availability', { status: availability }, repeatable),
+      await ops.put('/businesses/current/availability', { status: availability }, sets),
     );
     return optionalText(availability_status) ?? availability;
   }

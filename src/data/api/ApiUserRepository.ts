@@ -7,8 +7,9 @@ import { filledText, isObject, isTrue, type JsonObject, list, one, onlyText, sen
 import { path } from '~/core/utils/path';
 import { User } from '~/domain/entities/User';
 import type { UserRepository } from '~/domain/repositories/UserRepository';
+import { sets, unlooked } from './acts';
 import { throwApiMessage } from './apiErrors';
-import { api, repeatable } from './requests';
+import { api } from './requests';
 
 /** Somebody's account together with their place in this workshop. */
 function memberFromJson(row: JsonObject, businessId: string): User {
@@ -57,12 +58,12 @@ export class ApiUserRepository implements UserRepository {
         (current) => {
           // The server refuses a blank phone, also that of a member who never had one.
           const stored = { ...accountOf(current), phone: current.phone || undefined };
-          return api.put(member, withChanges(stored, accounts, wanted));
+          return api.put(member, withChanges(stored, accounts, wanted), unlooked);
         },
       );
     }
-    const refusal = isNewRole ? await refusalOf(api.put(`${member}/role`, { role }, repeatable)) : undefined;
-    if (isSwitched) await api.put(`${member}/${isActive ? 'activate' : 'deactivate'}`, undefined, repeatable);
+    const refusal = isNewRole ? await refusalOf(api.put(`${member}/role`, { role }, sets)) : undefined;
+    if (isSwitched) await api.put(`${member}/${isActive ? 'activate' : 'deactivate'}`, undefined, sets);
     if (!refusal) return;
     const { role: formerRole, roleKey } = known[0];
     known[sent] = { ...user, role: formerRole, roleKey };
@@ -71,7 +72,7 @@ export class ApiUserRepository implements UserRepository {
 
   async resetPassword(userId: string) {
     const reply = await api
-      .post(path`/staff/${userId}/reset-password`, undefined, repeatable)
+      .post(path`/staff/${userId}/reset-password`, undefined, sets)
       .catch((error) => throwApiMessage(error, 'Şifre sıfırlanamadı. Tekrar deneyin.'));
     const password = onlyText(one(reply).temporary_password);
     if (!password) throw new FormatError('a password was expected');

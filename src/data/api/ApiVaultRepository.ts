@@ -2,6 +2,7 @@ import { path } from '~/core/utils/path';
 import { VaultState } from '~/domain/entities/VaultState';
 import type { VaultRepository, VaultUpload } from '~/domain/repositories/VaultRepository';
 import { readLocalFile } from '~/platform/localFile';
+import { removes, unlooked } from './acts';
 import { bearer, customerApi, customerFile, customerMessage } from './customerRequests';
 
 const UPLOAD_MS = 60_000;
@@ -18,7 +19,7 @@ export class ApiVaultRepository implements VaultRepository {
     form.append('kind', kind);
     if (title !== undefined) form.append('title', title);
     if (vehicleId !== undefined) form.append('vehicle_id', String(vehicleId));
-    const reply = await customerApi.post('/vault', form, { ...bearer(token), receiveMs: UPLOAD_MS });
+    const reply = await customerApi.post('/vault', form, { ...bearer(token, unlooked), receiveMs: UPLOAD_MS });
     return customerMessage(reply, 'Belge kasana eklendi.');
   }
 
@@ -27,6 +28,9 @@ export class ApiVaultRepository implements VaultRepository {
   }
 
   async remove(token: string, id: number) {
-    return customerMessage(await customerApi.delete(path`/vault/${id}`, undefined, bearer(token)), 'Belge silindi.');
+    return customerMessage(
+      await customerApi.delete(path`/vault/${id}`, undefined, bearer(token, removes)),
+      'Belge silindi.',
+    );
   }
 }

@@ -1,7 +1,8 @@
 import { dataOf, onlyObject } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { VehicleExtraDetails } from '~/domain/entities/VehicleExtraDetails';
-import { api, repeatable } from './requests';
+import { sets } from './acts';
+import { api } from './requests';
 
 export interface VehicleExtraDetailsRepository {
   load(vehicleId: string): Promise<VehicleExtraDetails>;
@@ -18,6 +19,6 @@ export class ApiVehicleExtraDetailsRepository implements VehicleExtraDetailsRepo
 
   async save(vehicleId: string, details: VehicleExtraDetails, motorcycle: boolean) {
     const body = VehicleExtraDetails.toBody(details, motorcycle);
-    return read(await api.put(path`/vehicles/${vehicleId}/details`, body, repeatable));
+    return read(await api.put(path`/vehicles/${vehicleId}/details`, body, sets));
   }
 }

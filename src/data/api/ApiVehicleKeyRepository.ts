@@ -4,7 +4,8 @@ import { VehicleKeyInfo } from '~/domain/entities/VehicleKeyInfo';
 import { VehicleKeyState } from '~/domain/entities/VehicleKeyState';
 import type { CreateOptions } from '~/domain/repositories/CreateOptions';
 import type { KeyMove, VehicleKeyRepository } from '~/domain/repositories/VehicleKeyRepository';
-import { api, idempotent, ops } from './requests';
+import { creates } from './acts';
+import { api, ops } from './requests';
 
 export class ApiVehicleKeyRepository implements VehicleKeyRepository {
   async getKeyState(vehicleId: string) {
@@ -22,8 +23,6 @@ export class ApiVehicleKeyRepository implements VehicleKeyRepository {
       cabinet_location: cabinetLocation || undefined,
       note: note || undefined,
     };
-    return VehicleKeyInfo.fromJson(
-      one(await ops.put(path`/vehicles/${vehicleId}/key`, move, idempotent(idempotencyKey))),
-    );
+    return VehicleKeyInfo.fromJson(one(await ops.put(path`/vehicles/${vehicleId}/key`, move, creates(idempotencyKey))));
   }
 }

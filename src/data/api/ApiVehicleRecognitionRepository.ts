@@ -5,6 +5,7 @@ import { IntakeFrameClassification } from '~/domain/entities/IntakeFrameClassifi
 import { VehicleRecognition } from '~/domain/entities/VehicleRecognition';
 import { VehicleRecognitionException } from '~/domain/entities/VehicleRecognitionException';
 import type { VehicleRepository } from '~/domain/repositories/VehicleRepository';
+import { asks } from './acts';
 import { api } from './requests';
 
 /** Looking at a photo takes the server longer than any look-up. */
@@ -24,7 +25,7 @@ export function recognitionErrorFromDio(error: HttpError): VehicleRecognitionExc
 
 async function analyse<T>(url: string, form: FormData, read: (json: JsonObject) => T): Promise<T> {
   try {
-    return read(one(await api.post(url, form, { receiveMs: ANALYSIS_MS })));
+    return read(one(await api.post(url, form, { ...asks, receiveMs: ANALYSIS_MS })));
   } catch (error) {
     if (error instanceof HttpError) throw recognitionErrorFromDio(error);
     if (error instanceof FormatError) throw new VehicleRecognitionException('unavailable');

@@ -6,8 +6,9 @@ import { path } from '~/core/utils/path';
 import { Vehicle } from '~/domain/entities/Vehicle';
 import type { VehicleListOptions, VehicleRepository } from '~/domain/repositories/VehicleRepository';
 import { ApiVehicleRecognitionRepository } from './ApiVehicleRecognitionRepository';
+import { creates, removes, unlooked } from './acts';
 import { readRecords } from './readRecords';
-import { api, idempotent, ops, quietly, unlessMissing } from './requests';
+import { api, ops, quietly, unlessMissing } from './requests';
 
 export class ApiVehicleRepository extends ApiVehicleRecognitionRepository implements VehicleRepository {
   getVehicles(plate?: string, { perPage, begin }: VehicleListOptions = {}) {
@@ -28,19 +29,20 @@ export class ApiVehicleRepository extends ApiVehicleRecognitionRepository implem
   }
 
   async createVehicle(vehicle: Vehicle, { idempotencyKey }: { idempotencyKey?: string } = {}) {
-    const created = await ops.post('/vehicles', Vehicle.toJson(vehicle), idempotent(idempotencyKey));
+    const created = await ops.post('/vehicles', Vehicle.toJson(vehicle), creates(idempotencyKey));
     return Vehicle.fromJson(one(created));
   }
 
   updateVehicle(vehicle: Vehicle, known?: KnownVersions<Vehicle>) {
     return writeOnTop(
       async () => (known ? withChanges(await this.#read(vehicle.id), known, vehicle) : vehicle),
-      async (changed) => Vehicle.fromJson(one(await api.put(path`/vehicles/${vehicle.id}`, Vehicle.toJson(changed)))),
+      async (changed) =>
+        Vehicle.fromJson(one(await api.put(path`/vehicles/${vehicle.id}`, Vehicle.toJson(changed), unlooked))),
     );
   }
 
   async deleteVehicle(id: string) {
-    await api.delete(path`/vehicles/${id}`);
+    await api.delete(path`/vehicles/${id}`, undefined, removes);
   }
 
   async #read(id: string) {

@@ -97,7 +97,7 @@ test.each([
   [404, {}, 'İşlem yapılamadı.'],
 ])('a refusal with %d says what the server says', async (status, body, words) => {
   await answering(body, status);
-  await expect(tools.deleteOrderTemplate(1)).rejects.toThrow(words);
+  await expect(tools.draftFromOrder('1')).rejects.toThrow(words);
 });
 
 test('a fault of the server stays one', async () => {

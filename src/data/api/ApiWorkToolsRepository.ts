@@ -8,8 +8,9 @@ import { type ReplyTemplate, type ReplyTemplateExample, ReplyTemplateSet } from 
 import { WorkPriceChange, WorkPriceList, type WorkPriceRow } from '~/domain/entities/WorkPriceList';
 import { ReplyTemplateKind } from '~/domain/enums/ReplyTemplateKind';
 import type { WorkToolsRepository } from '~/domain/repositories/WorkToolsRepository';
+import { removes, sets, unlooked } from './acts';
 import { explained, isClientError, said } from './apiErrors';
-import { repeatable, requests } from './requests';
+import { requests } from './requests';
 
 /** What the server takes at a time. */
 const BATCH = 200;
@@ -38,24 +39,22 @@ export class ApiWorkToolsRepository implements WorkToolsRepository {
 
   async saveOrderTemplate(template: OrderTemplate, known?: KnownVersions<OrderTemplate>) {
     if (!known) {
-      await workTools.post('/service-order-templates', OrderTemplate.toJson(template));
+      await workTools.post('/service-order-templates', OrderTemplate.toJson(template), unlooked);
       return;
     }
     const [opened] = known;
     await writeOnTop(
       async () => withChanges(withId(await this.orderTemplates(), opened), known, template),
-      (changed) => workTools.put(path`/service-order-templates/${opened.id}`, OrderTemplate.toJson(changed)),
+      (changed) => workTools.put(path`/service-order-templates/${opened.id}`, OrderTemplate.toJson(changed), unlooked),
     );
   }
 
   async deleteOrderTemplate(id: number) {
-    await workTools.delete(path`/service-order-templates/${id}`);
+    await workTools.delete(path`/service-order-templates/${id}`, undefined, removes);
   }
 
   async draftFromOrder(orderId: string) {
-    const draft = dataObject(
-      await workTools.post(path`/service-orders/${orderId}/save-as-template`, undefined, repeatable),
-    );
+    const draft = dataObject(await workTools.post(path`/service-orders/${orderId}/save-as-template`, undefined, sets));
     return { ...OrderTemplate.fromJson(draft), id: 0 };
   }
 
@@ -66,7 +65,7 @@ export class ApiWorkToolsRepository implements WorkToolsRepository {
 
   async saveReplyTemplate(template: ReplyTemplateExample, loaded?: ReplyTemplate) {
     if (!loaded) {
-      await workTools.post('/reply-templates', replyToJson(template));
+      await workTools.post('/reply-templates', replyToJson(template), unlooked);
       return;
     }
     await writeOnTop(
@@ -74,12 +73,12 @@ export class ApiWorkToolsRepository implements WorkToolsRepository {
         const { templates } = await this.replyTemplates(loaded.kind);
         return withChanges(withId(templates, loaded), [loaded], { ...loaded, ...template });
       },
-      (changed) => workTools.put(path`/reply-templates/${loaded.id}`, replyToJson(changed)),
+      (changed) => workTools.put(path`/reply-templates/${loaded.id}`, replyToJson(changed), unlooked),
     );
   }
 
   async deleteReplyTemplate(id: number) {
-    await workTools.delete(path`/reply-templates/${id}`);
+    await workTools.delete(path`/reply-templates/${id}`, undefined, removes);
   }
 
   async priceList() {
@@ -101,7 +100,7 @@ export class ApiWorkToolsRepository implements WorkToolsRepository {
     let saved = 0;
     for (let from = 0; from < changes.length; from += BATCH) {
       const items = changes.slice(from, from + BATCH).map(WorkPriceChange.toJson);
-      const reply = await workTools.put('/work-catalog/price-list', { items });
+      const reply = await workTools.put('/work-catalog/price-list', { items }, unlooked);
       saved += integer(dataObject(reply).saved) ?? items.length;
     }
     return saved;

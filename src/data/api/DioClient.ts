@@ -2,6 +2,7 @@ import { AppSettings } from '~/core/constants/AppSettings';
 import { CrashReporter } from '~/core/monitoring/CrashReporter';
 import { HttpError } from '~/core/network/HttpError';
 import { errorType } from '~/core/utils/errors';
+import { asks, unlooked } from './acts';
 import { createHttpClient, type HttpClient, type HttpClientOptions } from './createHttpClient';
 import {
   AuthInterceptor,
@@ -85,7 +86,7 @@ export class DioClient {
     const { token } = this;
     let owed = false;
     try {
-      await this.dio.post('/auth/logout');
+      await this.dio.post('/auth/logout', undefined, unlooked);
     } catch (error) {
       const status = error instanceof HttpError ? error.status : undefined;
       owed = token !== undefined && mayWorkLater(error);
@@ -107,6 +108,7 @@ export class DioClient {
   async #revoke(token: string): Promise<boolean> {
     try {
       await this.dio.post('/auth/logout', undefined, {
+        ...asks,
         headers: { Authorization: `Bearer ${token}`, 'X-Revoke-Only': '1' },
         extra: { [EXPLICIT_TOKEN]: true },
       });

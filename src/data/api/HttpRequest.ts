@@ -12,8 +12,17 @@ export interface HttpOptions {
   readonly sendMs?: number;
   /** Sending may take as long as it needs, as long as some of it gets through. */
   readonly sendsPatiently?: boolean;
-  /** Whether it is sent again when the line breaks: else only reads, deletions and what has an idempotency key are. */
-  readonly repeats?: boolean;
+}
+
+/**
+ * Carries a request out: how often it is sent when the line breaks, and what counts as done. Each attempt after the first
+ * is told that it is one.
+ */
+export type Way = (attempt: (isRepeated: boolean) => Promise<HttpReply>, request: HttpRequest) => Promise<HttpReply>;
+
+/** What a write does, and so what may follow when its reply is lost. `acts` has one for each kind. */
+export interface Act extends HttpOptions {
+  readonly way: Way;
 }
 
 export type HttpMethod = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
@@ -29,10 +38,13 @@ export interface HttpCall extends HttpOptions {
   readonly params?: QueryParams;
   /** Goes out as JSON, unless it is a form. */
   readonly data?: object;
+  /** Sent again when the line breaks, when absent: right for whatever is only read. */
+  readonly way?: Way;
 }
 
 /** As it goes out. */
 export interface HttpRequest extends Omit<HttpOptions, 'headers' | 'extra'> {
+  readonly way: Way;
   readonly method: HttpMethod;
   readonly url: string;
   readonly headers: Headers;

@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import type { HttpError } from '~/core/network/HttpError';
 import { Repetition } from '~/core/network/repeatLost';
 import { sendByFetch } from '~/testing/sendByFetch';
+import { creates, edits, removes, sets } from './acts';
 import { createHttpClient } from './createHttpClient';
 
 beforeEach(() => {
@@ -31,7 +32,7 @@ test('interceptors run in their order, and a refusal keeps status, body and note
     return request.method === 'GET' ? Response.json({ data: 1 }) : Response.json({ code: 'x' }, { status: 422 });
   }, log);
   expect((await http.get('/up', { params: { days: 30 } })).data).toEqual({ data: 1 });
-  const refused = http.post('/orders', { a: 1 }, { extra: { mark: 'm' } });
+  const refused = http.post('/orders', { a: 1 }, { ...sets, extra: { mark: 'm' } });
   await expect(refused).rejects.toMatchObject({ kind: 'badResponse', status: 422, body: { code: 'x' } });
   expect(log).toEqual([
     'a request',
@@ -57,35 +58,29 @@ test('no way to the server, and a request that its sender gave up, are told apar
 });
 
 test.each([
-  ['a read', 'GET', {}, 2, 3, ['reply']],
-  ['a write that the server recognises', 'POST', { 'Idempotency-Key': 'k' }, 2, 3, ['reply']],
-  ['a deletion', 'DELETE', {}, 2, 3, ['reply']],
-  ['any other write', 'POST', {}, 2, 1, ['connectionError']],
-  ['what is lost each time', 'GET', {}, 9, 3, ['connectionError']],
-] as const)(
-  '%s is sent again when the line breaks, and only the outcome is told',
-  async (_, method, headers, lost, sent, told) => {
-    let attempts = 0;
-    const log: string[] = [];
-    const http = client(() => {
-      attempts++;
-      if (attempts <= lost) throw new TypeError('Failed to fetch');
-      return Response.json({});
-    }, log);
-    await http.request({ method, url: '/x', headers }).catch(() => {});
-    const outcomes = log.filter((line) => line.startsWith('a ')).map((line) => line.split(' ')[1]);
-    expect([attempts, outcomes]).toEqual([sent, ['request', ...told]]);
-  },
-);
-
-test('what was deleted although the reply got lost counts as deleted, and what was never there does not', async () => {
+  ['a read', undefined, 2, 3, ['reply']],
+  ['a write that may arrive twice', sets, 2, 3, ['reply']],
+  ['what has a key', creates('k'), 2, 3, ['reply']],
+  ['what has none', creates(''), 2, 1, ['connectionError']],
+  ['a record that was read right before', edits, 2, 1, ['connectionError']],
+  ['what is lost each time', removes, 9, 3, ['connectionError']],
+] as const)('%s is sent again when the line breaks, and only the outcome is told', async (_, act, lost, sent, told) => {
   let attempts = 0;
+  const log: string[] = [];
   const http = client(() => {
-    if (++attempts === 1) throw new TypeError('Failed to fetch');
-    return Response.json({ message: 'Kayıt bulunamadı.' }, { status: 404 });
-  });
-  expect((await http.delete('/closures/1')).data).toBeUndefined();
-  await expect(http.delete('/closures/1')).rejects.toMatchObject({ status: 404 });
+    attempts++;
+    if (attempts <= lost) throw new TypeError('Failed to fetch');
+    return Response.json({});
+  }, log);
+  await http.request({ url: '/x', ...act }).catch(() => {});
+  const outcomes = log.filter((line) => line.startsWith('a ')).map((line) => line.split(' ')[1]);
+  expect([attempts, outcomes]).toEqual([sent, ['request', ...told]]);
+});
+
+test('what somebody else has deleted counts as deleted', async () => {
+  const http = client(() => Response.json({ message: 'Kayıt bulunamadı.' }, { status: 404 }));
+  expect((await http.delete('/closures/1', undefined, removes)).data).toBeUndefined();
+  await expect(http.post('/closures/1/close', undefined, sets)).rejects.toMatchObject({ status: 404 });
 });
 
 test('what the server has answered, or the sender given up meanwhile, is not sent again', async () => {

@@ -1,6 +1,16 @@
 import { HttpError, REPEATED } from '~/core/network/HttpError';
-import { repeatLost } from '~/core/network/repeatLost';
-import type { HttpCall, HttpMethod, HttpOptions, HttpReply, HttpRequest, QueryParams, Transport } from './HttpRequest';
+import { FormatError } from '~/core/utils/errors';
+import { asks } from './acts';
+import type {
+  Act,
+  HttpCall,
+  HttpMethod,
+  HttpOptions,
+  HttpReply,
+  HttpRequest,
+  QueryParams,
+  Transport,
+} from './HttpRequest';
 import { sendByXhr } from './sendByXhr';
 
 /** Sees every request, reply and failure. It may change a request; a failure always reaches the caller. */
@@ -27,7 +37,7 @@ export function createHttpClient({ baseURL, interceptors, defaults, transport = 
     const sent = requestOf({ ...defaults, ...call }, baseURL);
     for (const interceptor of interceptors) interceptor.onRequest?.(sent);
     try {
-      const reply = await read(await send(sent, transport), sent);
+      const reply = await sent.way((isRepeated) => exchange(sent, transport, isRepeated), sent);
       for (const interceptor of interceptors) interceptor.onResponse?.();
       return reply;
     } catch (error) {
@@ -39,10 +49,10 @@ export function createHttpClient({ baseURL, interceptors, defaults, transport = 
   return { request, get, ...writes(request) };
 }
 
-/** The ways to write, for something that sends. */
+/** The ways to write, for something that sends. None goes out without saying what kind of act it is. */
 export function writes<Answer>(send: (call: HttpCall) => Promise<Answer>) {
-  const by = (method: HttpMethod) => (url: string, data?: object, options?: HttpOptions) =>
-    send({ ...options, method, url, data });
+  const by = (method: HttpMethod) => (url: string, data: object | undefined, act: Act) =>
+    send({ ...act, method, url, data });
   return { post: by('POST'), put: by('PUT'), patch: by('PATCH'), delete: by('DELETE') };
 }
 
@@ -51,7 +61,7 @@ function requestOf({ method = 'GET', url, params, data, ...options }: HttpCall, 
   const headers = new Headers({ Accept: 'application/json', ...options.headers });
   if (typeof body === 'string') headers.set('Content-Type', 'application/json');
   const address = (url.startsWith('/') ? baseURL : '') + url + queryOf(params);
-  return { ...options, method, url: address, headers, body, extra: { ...options.extra } };
+  return { way: asks.way, ...options, method, url: address, headers, body, extra: { ...options.extra } };
 }
 
 function queryOf(params: QueryParams = {}): string {
@@ -60,16 +70,12 @@ function queryOf(params: QueryParams = {}): string {
   return query.size > 0 ? `?${query}` : '';
 }
 
-/** Interceptors and callers only hear of an exchange that was lost each time. */
-function send(request: HttpRequest, transport: Transport): ReturnType<Transport> {
-  const { method, headers, extra, signal, repeats } = request;
-  const attempt = async (isRepeated: boolean) => {
-    if (signal?.aborted) throw new HttpError('cancel', { extra });
-    if (isRepeated) extra[REPEATED] = true;
-    return transport(request);
-  };
-  const isHarmless = method === 'GET' || method === 'DELETE' || headers.has('Idempotency-Key');
-  return (repeats ?? isHarmless) ? repeatLost(attempt) : attempt(false);
+/** One attempt. Interceptors and callers only hear of the last one. */
+async function exchange(request: HttpRequest, transport: Transport, isRepeated: boolean): Promise<HttpReply> {
+  const { extra, signal } = request;
+  if (signal?.aborted) throw new HttpError('cancel', { extra });
+  if (isRepeated) extra[REPEATED] = true;
+  return read(await transport(request), request);
 }
 
 const UTF8 = new TextDecoder('utf-8', { fatal: true });
@@ -77,12 +83,10 @@ const UTF8 = new TextDecoder('utf-8', { fatal: true });
 /** "Not modified" only comes to those who have said which version they know. */
 const isGood = (status: number) => status < 300 || status === 304;
 
-async function read({ data, ...reply }: HttpReply<string | Blob>, { method, responseType, extra }: HttpRequest) {
+async function read({ data, ...reply }: HttpReply<string | Blob>, { responseType, extra }: HttpRequest) {
   const { status } = reply;
-  // The attempt whose reply was lost has deleted it.
-  if (method === 'DELETE' && status === 404 && extra[REPEATED]) return { ...reply, data: undefined };
   if (!isGood(status)) throw new HttpError('badResponse', { status, body: await parsed(data), extra });
-  return { ...reply, data: responseType ? data : await parsed(data) };
+  return { ...reply, data: responseType ? data : refusePage(await parsed(data)) };
 }
 
 /** Whatever is no JSON stays as it is. Who asks for a picture gets a refusal as bytes, too. */
@@ -92,4 +96,13 @@ async function parsed(data: string | Blob): Promise<unknown> {
   } catch {
     return data;
   }
+}
+
+/**
+ * A page in place of JSON, such as a hotel's sign-in, means that the server was never reached. It comes with a good status,
+ * and must not pass for a write that was done.
+ */
+function refusePage(body: unknown): unknown {
+  if (typeof body === 'string' && /^\s*</.test(body)) throw new FormatError('a page in place of JSON');
+  return body;
 }

@@ -2,9 +2,9 @@ import { CustomerApiException } from '~/core/network/CustomerApiException';
 import { HttpError } from '~/core/network/HttpError';
 import { FormatError } from '~/core/utils/errors';
 import { filledText, onlyObject, onlyText } from '~/core/utils/json';
-import type { HttpOptions } from './HttpRequest';
+import type { Act, HttpOptions } from './HttpRequest';
 import { customerClient } from './openClients';
-import { repeatable, requests } from './requests';
+import { requests } from './requests';
 
 /** The reply is good and does not hold what it should, so nobody knows what the server has done. */
 const unexpected = (cause: FormatError) =>
@@ -21,16 +21,12 @@ export function throwCustomerError(error: unknown): never {
 
 export const customerApi = requests(throwCustomerError, { client: customerClient });
 
-/** Says whose account it is, and with a key that a repetition makes nothing new. */
-export const bearer = (token: string, idempotencyKey?: string): HttpOptions => ({
-  headers: {
-    Authorization: `Bearer ${token}`,
-    ...(idempotencyKey && { 'Idempotency-Key': idempotencyKey }),
-  },
-});
-
-/** For what may arrive twice. */
-export const repeatableBy = (token: string): HttpOptions => ({ ...bearer(token), ...repeatable });
+/** Says whose account it is. */
+export function bearer(token: string): HttpOptions;
+export function bearer(token: string, act: Act): Act;
+export function bearer(token: string, act?: Act): HttpOptions {
+  return { ...act, headers: { ...act?.headers, Authorization: `Bearer ${token}` } };
+}
 
 /** What a reply holds. Nothing in an empty one, which confirms a write as well. */
 export const replyData = (reply: unknown): unknown => onlyObject(reply)?.data;

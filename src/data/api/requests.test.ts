@@ -1,12 +1,13 @@
 import { expect, test } from 'vitest';
 import { FormatError } from '~/core/utils/errors';
 import { signIn } from '~/testing/session';
+import { removes } from './acts';
 import { api } from './requests';
 
 test('the sign-in page of a public network is no answer to a write', async () => {
   const { network } = await signIn();
   network.intercept = () => new Response('\n<!doctype html><title>Otel Wi-Fi</title>');
-  await expect(api.delete('/auth/sessions/1')).rejects.toBeInstanceOf(FormatError);
+  await expect(api.delete('/auth/sessions/1', undefined, removes)).rejects.toBeInstanceOf(FormatError);
   network.intercept = () => new Response(null, { status: 204 });
-  await api.delete('/auth/sessions/1');
+  await api.delete('/auth/sessions/1', undefined, removes);
 });

@@ -1,19 +1,9 @@
 import { HttpError } from '~/core/network/HttpError';
-import { FormatError } from '~/core/utils/errors';
-import { onlyText, text } from '~/core/utils/json';
+import { text } from '~/core/utils/json';
 import { throwOpsError } from './apiErrors';
 import { type HttpClient, writes } from './createHttpClient';
 import { DioClient } from './DioClient';
 import type { HttpCall, HttpOptions, QueryParams } from './HttpRequest';
-
-/**
- * A page in place of JSON, such as a hotel's sign-in, means that the server was never reached. It comes with a good status,
- * and must not pass for a write that was done.
- */
-function refusePage(body: unknown): unknown {
-  if (/^\s*</.test(text(onlyText(body)))) throw new FormatError('a page in place of JSON');
-  return body;
-}
 
 interface RequestOptions {
   /** Whose name they are sent in; the staff's when absent. */
@@ -28,7 +18,7 @@ export function requests(
   const send = (call: HttpCall): Promise<unknown> =>
     client()
       .request(call)
-      .then(({ data }) => refusePage(data))
+      .then(({ data }) => data)
       .catch(onError);
   return {
     get: (url: string, params?: QueryParams, options?: HttpOptions) => send({ ...options, url, params }),
@@ -48,26 +38,6 @@ export const api = requests();
 
 /** Requests that the workshop's rules may refuse; the server's own sentence then reaches the user. */
 export const ops = requests(throwOpsError);
-
-/**
- * Lets the server recognise a repeated write and answer with the record that it made the first time. The caller makes
- * one key per action of the user and keeps it for every retry.
- */
-export function idempotent(key: string | undefined): HttpOptions | undefined {
-  return key ? { headers: { 'Idempotency-Key': key } } : undefined;
-}
-
-/** For a write that must not arrive twice, and is not sent again by itself: see `unlessDone`, which looks first. */
-export const unrepeatable: HttpOptions = { repeats: false };
-
-/** For one with a key where nobody has promised that the server looks at it. */
-export const perhapsIdempotent = (key: string | undefined): HttpOptions => ({
-  ...idempotent(key),
-  ...unrepeatable,
-});
-
-/** For a write that says how something has to be from now on: it may arrive twice. */
-export const repeatable: HttpOptions = { repeats: true };
 
 /** For look-ups where every failure means "not there". */
 export async function quietly<T>(request: () => Promise<T>): Promise<T | undefined> {

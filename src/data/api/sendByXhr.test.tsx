@@ -1,4 +1,5 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
+import { asks } from './acts';
 import { createHttpClient } from './createHttpClient';
 import type { HttpCall } from './HttpRequest';
 
@@ -62,7 +63,7 @@ test.each([
 ])('the server may be silent for %s', async (_, receiveMs, limit) => {
   const received = silentServer();
   const outcome = vi.fn();
-  client.post('/photo', new FormData(), { receiveMs }).catch(outcome);
+  client.post('/photo', new FormData(), { ...asks, receiveMs }).catch(outcome);
   await received;
   await vi.advanceTimersByTimeAsync(limit - 100);
   expect(outcome).not.toHaveBeenCalled();
@@ -76,7 +77,7 @@ test.each([
 ])('a body is sent for %s', async (_, sendsPatiently) => {
   const sending = silentServer('progress');
   const outcome = vi.fn();
-  client.post('/video', new FormData(), { sendsPatiently }).catch(outcome);
+  client.post('/video', new FormData(), { ...asks, sendsPatiently }).catch(outcome);
   const request = await sending;
   for (let pieces = 0; pieces < 2; pieces++) {
     await vi.advanceTimersByTimeAsync(70_000);

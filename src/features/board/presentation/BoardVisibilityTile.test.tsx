@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { sets } from '~/data/api/acts';
 import { startApp } from '~/testing/app';
 import type { DEMO_USERS } from '~/testing/session';
 
@@ -33,7 +34,7 @@ test('a vehicle is kept off the screen in the waiting room, unless the server sa
 test('who may not move orders on has no say in it', async () => {
   const { box, order, client } = await openOrder('accounting');
   await expect.element(box).not.toBeInTheDocument();
-  await expect(client.dio.put(`/service-orders/${order.id}`, { board_hidden: true })).rejects.toMatchObject({
+  await expect(client.dio.put(`/service-orders/${order.id}`, { board_hidden: true }, sets)).rejects.toMatchObject({
     status: 403,
   });
 });

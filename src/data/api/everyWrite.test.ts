@@ -1,0 +1,68 @@
+import { describe, expect, test } from 'vitest';
+import { isConnectionError, replyIn } from '~/core/network/HttpError';
+import { Repetition } from '~/core/network/repeatLost';
+import { startSession } from '~/testing/session';
+import type { Kind, Write, Writes } from '~/testing/writes/Writes';
+import type { World } from '../../../backend/world';
+
+const tables = Object.values(import.meta.glob<Writes>('../../testing/writes/*.ts', { import: 'writes', eager: true }));
+/** What becomes of an attempt to write. */
+type Fate = 'arrives' | 'loses its reply' | 'is refused' | 'meets a hotel';
+
+/** Somebody tries it `times` times, and hears what came of it each time: nothing when it is done. */
+async function trying(write: Write, fateOf: (attempt: number, isKnown: boolean) => Fate, times = 1) {
+  const { world, network, client } = startSession({ as: 'owner', customer: 1 });
+  await client.loadToken();
+  Repetition.pausesMs = [0];
+  const sent: string[] = [];
+  network.intercept = ({ method, url }) => {
+    network.deaf = false;
+    if (method === 'GET') return undefined;
+    const fate = fateOf(sent.length, sent.includes(method + url));
+    sent.push(method + url);
+    if (fate === 'meets a hotel') return new Response('<!doctype html><title>Otel Wi-Fi</title>');
+    if (fate === 'is refused') return Response.json({ message: 'Bu zaten yapıldı.' }, { status: 422 });
+    network.deaf = fate === 'loses its reply';
+    return undefined;
+  };
+  const told: unknown[] = [];
+  for (let i = 0; i < times; i++) {
+    await write(world).then(
+      () => told.push(undefined),
+      (error) => told.push(error),
+    );
+  }
+  return { told, made: sizes(world) };
+}
+
+/** How many records of each sort there are. */
+const sizes = ({ requests, ...records }: World) =>
+  Object.entries(records).flatMap(([name, rows]) => (Array.isArray(rows) ? [[name, rows.length]] : []));
+
+const isUnknown = (error: unknown) => isConnectionError(replyIn(error));
+
+const rows = tables.flatMap((kinds = {}) => Object.entries(kinds) as [Kind, Record<string, Write>][]);
+
+describe.each(rows)('%s', (kind, writes) => {
+  test.each(Object.entries(writes))('%s', async (_, write) => {
+    const plain = await trying(write, () => 'arrives');
+    expect(plain.told).toEqual([undefined]);
+
+    const oneLost = await trying(write, (_, isKnown) => (isKnown ? 'arrives' : 'loses its reply'));
+    expect(oneLost.made).toEqual(plain.made);
+    // Some are read again and repeated by the feature that edits them.
+    if (kind !== 'edits') expect(oneLost.told).toEqual([undefined]);
+
+    if (kind === 'takes') {
+      expect(await trying(write, () => 'loses its reply')).toEqual(plain);
+      expect(await trying(write, (_, isKnown) => (isKnown ? 'is refused' : 'loses its reply'))).toEqual(plain);
+    } else {
+      const bothLost = await trying(write, (attempt) => (attempt < 2 ? 'loses its reply' : 'arrives'), 2);
+      expect(bothLost.made).toEqual(plain.made);
+      expect(bothLost.told).toEqual([expect.toSatisfy(isUnknown), undefined]);
+    }
+
+    const inHotel = await trying(write, () => 'meets a hotel');
+    expect(inHotel.told).not.toEqual([undefined]);
+  });
+});

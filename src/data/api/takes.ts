@@ -1,0 +1,58 @@
+import { isRefusal, isSettled } from '~/core/data/outcome';
+import { repeatLost } from '~/core/network/repeatLost';
+import type { Act, HttpReply, HttpRequest } from './HttpRequest';
+
+/** What the server would have answered, in another way; nothing if it has not been done. */
+type Find = () => Promise<unknown>;
+
+/** Sent, and perhaps done: by what it says, how to see whether it is. */
+const inDoubt = new Map<string, Find>();
+
+/**
+ * For what the server takes only once, such as a step, or a code that is used up. After a lost reply a refusal proves
+ * nothing, so `find` sees how things stand before it is sent again, and before anybody is told that it has failed.
+ */
+export const takes = (find: Find): Act => ({
+  async way(attempt, request) {
+    const name = await nameOf(request);
+    let wasInDoubt = false;
+    const look = async (): Promise<HttpReply | undefined> => {
+      const data = await inDoubt.get(name)?.();
+      if (!data) return undefined;
+      inDoubt.delete(name);
+      return { status: 200, header: () => undefined, data };
+    };
+    const take = async (isRepeated: boolean) => {
+      const done = await look();
+      if (done) return done;
+      wasInDoubt = inDoubt.has(name);
+      // By the next attempt, the page may know of what this one has made.
+      if (!wasInDoubt) inDoubt.set(name, find);
+      const reply = await attempt(isRepeated);
+      inDoubt.delete(name);
+      return reply;
+    };
+    try {
+      return await repeatLost(take);
+    } catch (error) {
+      const isProof = isRefusal(error) && !wasInDoubt;
+      const done = isProof ? undefined : await look().catch(() => undefined);
+      if (!done && isSettled(error, wasInDoubt)) inDoubt.delete(name);
+      return done ?? Promise.reject(error);
+    }
+  },
+});
+
+/** The same for two requests exactly when they say the same. */
+async function nameOf({ method, url, body }: HttpRequest): Promise<string> {
+  const fields = body instanceof FormData ? await Promise.all([...body].map(contentOf)) : [body];
+  return [method, url, ...fields].join('\n');
+}
+
+/** A file chosen twice is the same one: its beginning and its length tell it from others. */
+async function contentOf([name, value]: [string, FormDataEntryValue]): Promise<string> {
+  if (typeof value === 'string') return `${name}=${value}`;
+  const beginning = await value.slice(0, 1_000_000).arrayBuffer();
+  const digest = new Uint8Array(await crypto.subtle.digest('SHA-256', beginning));
+  return `${name}=${value.size}:${digest.join()}`;
+}
