@@ -1,31 +1,41 @@
-import { keyOf } from '../container/keyOf';
-import type { JsonObject } from '../utils/json';
-
-/** A form leaves a text empty where the record has none. */
-const contentOf = (value: unknown) => keyOf(value === '' ? undefined : value);
+import { MessageError } from '../utils/errors';
+import type { KnownVersions } from './KnownVersions';
+import { isSame, merge, type Overtaken } from './merge';
+import { overtakenText } from './overtakenText';
 
 /** The names of the fields in which two records differ, by value. */
 export function differences<T extends object>(a: T, b: T): (keyof T)[] {
   const fields = Object.keys({ ...a, ...b }) as (keyof T)[];
-  return fields.filter((field) => contentOf(a[field]) !== contentOf(b[field]));
+  return fields.filter((field) => !isSame(a[field], b[field]));
 }
 
 /**
  * The record as it stands now, with whatever `edited` has changed in one of the `known` versions. An update sends whole
- * records: built like this, it leaves alone what colleagues have done to the other fields meanwhile. From then on
- * `edited` is known as well: it may be stored although no answer comes.
+ * records: built like this, it leaves alone what colleagues have done meanwhile. What they have put in the place of such a
+ * change is told first, once. From then on `edited` is known as well: it may be stored although no answer comes.
  */
 export function withChanges<T extends object>(current: T, known: T[], edited: T): T {
-  const changed = known.flatMap((version) => differences(version, edited)).map((field) => [field, edited[field]]);
+  const overtaken: Overtaken[] = [];
+  const { value, opened } = merge(current, known, edited, overtaken);
+  if (overtaken.length > 0) {
+    known.push(opened as T);
+    throw new MessageError(overtakenText(overtaken));
+  }
   known.push(edited);
-  return { ...current, ...Object.fromEntries(changed) };
+  return value as T;
+}
+
+interface Followed<T> {
+  readonly value: T;
+  readonly known: KnownVersions<T>;
 }
 
 /**
- * An update, less what the server has not `told` and nobody has changed. What a member may not see, such as a customer's
- * phone, is empty in every form: sent back like that, it would be lost.
+ * The same for a form that stays open while its record changes: what was entered there goes on being a change. What a
+ * colleague has put in its place is told when it is saved.
  */
-export function withoutUntold(update: JsonObject, before: JsonObject, told: JsonObject): JsonObject {
-  const changed = differences(before, update);
-  return Object.fromEntries(Object.entries(update).filter(([name]) => name in told || changed.includes(name)));
+export function followed<T extends object>(current: T, known: KnownVersions<T>, edited: T): Followed<T> {
+  const overtaken: Overtaken[] = [];
+  const { value } = merge(current, known, edited, overtaken);
+  return { value: value as T, known: overtaken.length > 0 ? known : [current] };
 }

@@ -1,4 +1,5 @@
 import type { KnownVersions } from '~/core/data/KnownVersions';
+import { withChanges } from '~/core/data/withChanges';
 import { writeOnTop } from '~/core/network/repeatLost';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import { dataObject, dataOf, listOf } from '~/core/utils/json';
@@ -13,7 +14,6 @@ import type { CreateOptions } from '~/domain/repositories/CreateOptions';
 import { creates, removes, sets, unlooked } from './acts';
 import { ownSentence } from './apiErrors';
 import { api, unlessMissing } from './requests';
-import { withBookingChanges } from './withBookingChanges';
 
 export class ApiBookingRepository implements BookingRepository {
   async getSettings() {
@@ -22,7 +22,7 @@ export class ApiBookingRepository implements BookingRepository {
 
   saveSettings(settings: BookingSettings, known?: KnownVersions<BookingSettings>) {
     return writeOnTop(
-      async () => (known ? withBookingChanges(await this.getSettings(), known, settings) : settings),
+      async () => (known ? withChanges(await this.getSettings(), known, settings) : settings),
       async (changed) =>
         BookingSettingsSaveResult.fromReply(
           await api.put('/booking-settings', BookingSettings.toJson(changed), unlooked),

@@ -1,5 +1,6 @@
+import { asTold } from '~/core/data/asTold';
 import type { KnownVersions } from '~/core/data/KnownVersions';
-import { withChanges, withoutUntold } from '~/core/data/withChanges';
+import { withChanges } from '~/core/data/withChanges';
 import { writeOnTop } from '~/core/network/repeatLost';
 import { dataOf, type JsonObject, one, onlyObject } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
@@ -47,7 +48,7 @@ export class ApiCustomerRepository implements CustomerRepository {
   async #update(customer: Customer, known: KnownVersions<Customer>): Promise<JsonObject> {
     const told = await this.#fetch(customer.id);
     const current = Customer.fromJson(told);
-    return withoutUntold(Customer.toJson(withChanges(current, known, customer)), Customer.toJson(current), told);
+    return asTold(Customer.toJson(withChanges(current, known, customer)), Customer.toJson(current), told);
   }
 
   async #read(id: string) {

@@ -1,6 +1,7 @@
+import { asTold } from '~/core/data/asTold';
 import { checkStep } from '~/core/data/checkStep';
 import type { KnownVersions } from '~/core/data/KnownVersions';
-import { differences, withChanges, withoutUntold } from '~/core/data/withChanges';
+import { differences, withChanges } from '~/core/data/withChanges';
 import { writeOnTop } from '~/core/network/repeatLost';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import { type JsonObject, one, parseInteger } from '~/core/utils/json';
@@ -87,7 +88,7 @@ export class ApiServiceOrderRepository implements ServiceOrderRepository {
     const write = async (part: string, toJson: (order: ServiceOrder) => JsonObject) => {
       const [before, body] = [toJson(current), toJson(order)];
       if (differences(before, body).length === 0) return;
-      await api.put(path`/service-orders/${order.id}` + part, withoutUntold(body, before, told), unlooked);
+      await api.put(path`/service-orders/${order.id}` + part, asTold(body, before, told), unlooked);
     };
     await write('', ServiceOrder.toJson);
     if (order.status !== current.status) await this.#enter(order, ServiceOrder.isClosed(current));

@@ -1,7 +1,6 @@
 import type { KnownVersions } from '~/core/data/KnownVersions';
 import { withChanges } from '~/core/data/withChanges';
 import { AppClock } from '~/core/utils/AppClock';
-import { MessageError } from '~/core/utils/errors';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import type { AppointmentRequestItem } from '~/domain/entities/AppointmentRequestItem';
 import { quoteIsoUtc } from '~/domain/entities/quote_center/quoteIsoUtc';
@@ -77,8 +76,8 @@ export const AppointmentAnswer = {
     changes(AppointmentAnswer.of(item), answer),
 
   /**
-   * What the request, as it stands by now, lacks of the answer. Fails when a colleague has answered otherwise; what has
-   * arrived though nobody heard of it is not sent to the customer again.
+   * What the request, as it stands by now, lacks of the answer. What has arrived though nobody heard of it is not sent to
+   * the customer again.
    */
   changesTo(
     now: AppointmentRequestItem,
@@ -86,11 +85,7 @@ export const AppointmentAnswer = {
     answer: AppointmentAnswer,
   ): AppointmentAnswerPayload {
     const current = AppointmentAnswer.of(now);
-    const missing = changes(current, withChanges(current, known, answer));
-    if (Object.keys(missing).some((field) => known.every((version) => field in changes(version, current)))) {
-      throw new MessageError('Bu talebe bu arada başka bir cevap verildi.');
-    }
-    return missing;
+    return changes(current, withChanges(current, known, answer));
   },
 
   /** The answer, or what is wrong with it in words. */

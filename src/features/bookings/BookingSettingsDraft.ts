@@ -1,6 +1,6 @@
 import { StateController } from '~/core/container';
 import type { KnownVersions } from '~/core/data/KnownVersions';
-import { withBookingChanges } from '~/data/api/withBookingChanges';
+import { followed } from '~/core/data/withChanges';
 import { BookingSettings } from '~/domain/entities/BookingSettings';
 import type { BookingRange } from '~/domain/entities/BookingWeek';
 import { TextController } from '~/ui/form/TextController';
@@ -85,9 +85,9 @@ export class BookingSettingsDraft extends StateController<DraftState> {
 
   /** The server tells how the settings are now. */
   reload(settings: BookingSettings): void {
-    const merged = withBookingChanges(settings, this.#known, this.edited);
-    this.#known = [settings];
-    this.state = { ...this.state, settings: merged };
-    this.note.text = merged.customerNote ?? '';
+    const { value, known } = followed(settings, this.#known, this.edited);
+    this.#known = known;
+    this.state = { ...this.state, settings: value };
+    this.note.text = value.customerNote ?? '';
   }
 }

@@ -1,0 +1,50 @@
+import { expect, test } from 'vitest';
+import { merge, type Overtaken } from './merge';
+
+const item = (name: string, quantity = 1) => ({ name, quantity });
+
+/** What was opened, what a colleague has made of it, what the member has made of it, and what is stored then. */
+test.each<[string, unknown, unknown, unknown, unknown, Overtaken[]?]>([
+  ['other fields', { a: 1, b: 1 }, { a: 2, b: 1 }, { a: 1, b: 2 }, { a: 2, b: 2 }],
+  [
+    'parts of a group',
+    { pads: { front: '' } },
+    { pads: { front: 8 } },
+    { pads: { rear: 6 } },
+    { pads: { front: 8, rear: 6 } },
+  ],
+  ['ticks', ['a', 'b'], ['b', 'c'], ['a', 'b', 'd'], ['b', 'c', 'd']],
+  [
+    'two items of a list, and another one',
+    [item('Yağ'), item('Filtre')],
+    [item('Yağ', 4), item('Filtre'), item('Buji')],
+    [item('Yağ'), item('Filtre', 2)],
+    [item('Yağ', 4), item('Filtre', 2), item('Buji')],
+  ],
+  [
+    'two items of one name',
+    [item('Yağ'), item('Yağ')],
+    [item('Yağ'), item('Yağ'), item('Buji')],
+    [item('Yağ', 3), item('Yağ')],
+    [item('Yağ', 3), item('Yağ'), item('Buji')],
+  ],
+  ['days of a week', [['9-18'], ['9-18']], [['9-18'], []], [['9-13'], ['9-18']], [['9-13'], []]],
+  ['the same value in the same way', { a: 1 }, { a: 2 }, { a: 2 }, { a: 2 }],
+  [
+    'the same value',
+    { note: '' },
+    { note: 'Sabah aransın.' },
+    { note: 'Vadeli' },
+    { note: 'Vadeli' },
+    [{ field: 'note', value: 'Sabah aransın.' }],
+  ],
+  ['an item that is gone', [item('Yağ')], [], [item('Yağ', 2)], [item('Yağ', 2)], [{ field: '', value: undefined }]],
+])('two members change %s', (_, opened, now, edited, stored, overtaken = []) => {
+  const heard: Overtaken[] = [];
+  const { value, opened: seen } = merge(now, [opened], edited, heard);
+  expect([value, heard]).toEqual([stored, overtaken]);
+  // Whoever has been told writes it knowingly, and still takes nothing else back.
+  const again: Overtaken[] = [];
+  expect(merge(now, [opened, seen], edited, again).value).toEqual(stored);
+  expect(again).toEqual([]);
+});
