@@ -1,4 +1,6 @@
 import type { MiddlewareHandler } from 'hono';
+import { withCountry } from '../../src/core/utils/phoneNumbers.ts';
+import { suffix } from '../../src/core/utils/suffix.ts';
 import { api, body, type Call, data, member, once, own, ownRecord, refuse, vehicleOf } from '../api.ts';
 import { id, oneOf, phone, text, wholeBetween } from '../fields.ts';
 import { dayIn, now, sum } from '../figures.ts';
@@ -35,7 +37,7 @@ function withShare(c: Call, card: CardRow) {
   const public_url = `https://ravelo.example/kart/${card.serial}`;
   const sms_text = `${vehicle?.plate_display} plakalı aracınızın bakım kartı: ${public_url}`;
   const can_message = Boolean(customer?.phone) && customer?.kvkk_consent === true;
-  const phone = String(customer?.phone).replace(/^0/, '90').replace(/\D/g, '');
+  const phone = withCountry(String(customer?.phone));
   return {
     card: show(c, card),
     public_url,
@@ -112,7 +114,7 @@ export const cards = api()
       shipping_phone: phone,
       shipping_address: text,
     });
-    if (quantity % STEP !== 0) refuse(422, `Adet ${STEP}'in katı olmalı.`);
+    if (quantity % STEP !== 0) refuse(422, `Adet ${STEP}'${suffix(STEP, 'NIn')} katı olmalı.`);
     if (quantity > credits(c).balance) refuse(422, 'Kart hakkınız bu sevkiyata yetmiyor.');
     const record = { business_id: c.var.member.business.id, created_at: now() };
     const batch = {

@@ -1,3 +1,4 @@
+import { searchForm } from '../../src/core/utils/searchForm.ts';
 import { api, can, data, member, own, query } from '../api.ts';
 import { text } from '../fields.ts';
 import { normalizedPlate } from '../seeds/vehicles.ts';
@@ -6,7 +7,7 @@ import { digits } from './auth.ts';
 
 const MOST = 20;
 
-const lower = (value: unknown) => String(value ?? '').toLocaleLowerCase('tr');
+const lower = (value: unknown) => searchForm(String(value ?? ''));
 
 /** One text for everything that the workshop keeps: a plate, a name, a phone, the number of an order. */
 export const search = api().get('/search', member(), (c) => {

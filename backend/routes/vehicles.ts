@@ -1,3 +1,4 @@
+import { searchForm } from '../../src/core/utils/searchForm.ts';
 import { api, body, type Call, changes, data, member, once, own, ownRecord, query, refuse, vehicleOf } from '../api.ts';
 import { flag, group, id, oneOf, optional, type Sent, text, whole, wholeBetween, words } from '../fields.ts';
 import { today } from '../figures.ts';
@@ -55,7 +56,7 @@ function stored(c: Call, { plate, ...fields }: Partial<Sent<typeof FIELDS>>, id?
 /** By plate, brand or model; everything for an empty text. */
 const matches = (vehicle: VehicleRow, text: string): boolean =>
   (normalizedPlate(text) !== '' && vehicle.plate_normalized.includes(normalizedPlate(text))) ||
-  `${vehicle.brand} ${vehicle.model}`.toLocaleLowerCase('tr').includes(text.toLocaleLowerCase('tr'));
+  searchForm(`${vehicle.brand} ${vehicle.model}`).includes(searchForm(text));
 
 export const vehicles = api()
   .get('/vehicles', member(), (c) => {

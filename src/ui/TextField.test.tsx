@@ -31,6 +31,13 @@ test('what the format drops leaves the caret where it was', async () => {
   expect(controller.text).toBe('19234');
 });
 
+test('a telephone number loses what nobody dials', async () => {
+  const controller = new TextController();
+  const screen = await render(<TextField controller={controller} label="Telefon" inputMode="tel" />);
+  await screen.getByLabelText('Telefon').fill('\u202a+90 (0) 532 123 45 67');
+  expect(controller.text).toBe('+90 532 123 45 67');
+});
+
 test('a keyboard that puts words together gets each letter into the field once', async () => {
   const controller = new TextController();
   const capitals = (text: string) => text.toUpperCase().replace(/[^A-Z0-9]/g, '');

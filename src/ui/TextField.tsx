@@ -12,6 +12,7 @@ import {
 } from 'react';
 import { useController } from '~/core/container/react';
 import { useTyped } from '~/core/router/useTyped';
+import { typedPhone } from '~/core/utils/phoneNumbers';
 import { FieldBox } from './FieldBox';
 import type { TextController } from './form/TextController';
 import { useFormField } from './form/useFormField';
@@ -86,7 +87,7 @@ export function TextField({
   enterKeyHint,
   onSubmitted,
   onChanged,
-  format = (text) => text,
+  format = inputMode === 'tel' ? typedPhone : (text) => text,
   enabled = true,
   readOnly = false,
   large = false,

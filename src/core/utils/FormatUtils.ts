@@ -2,6 +2,8 @@ import type { DateRange } from './DateRange';
 import { IstanbulTime } from './IstanbulTime';
 import { parseInteger } from './json';
 import type { Moment } from './moment';
+import { typedPhone } from './phoneNumbers';
+import { suffix } from './suffix';
 import { turkishNumber } from './turkishNumber';
 
 export const MONTHS = [
@@ -20,8 +22,6 @@ export const MONTHS = [
 ] as const;
 
 export const WEEKDAYS = ['Pazartesi', 'Salı', 'Çarşamba', 'Perşembe', 'Cuma', 'Cumartesi', 'Pazar'] as const;
-
-const FROM = ["'tan", "'tan", "'tan", "'dan", "'tan", "'dan", "'dan", "'tan", "'den", "'den", "'dan", "'tan"];
 
 const wholeLira = turkishNumber({ most: 0, unit: '₺' });
 const liraAndKurus = turkishNumber({ least: 2, most: 2, unit: '₺' });
@@ -68,8 +68,8 @@ export const FormatUtils = {
 
   /** "5 Ocak'tan" */
   dayMonthFrom(t: Moment): string {
-    const { day, month } = IstanbulTime.day(t);
-    return `${day} ${monthName(month)}${FROM[month - 1]}`;
+    const day = FormatUtils.dayMonth(t);
+    return `${day}'${suffix(day, 'DAn')}`;
   },
 
   /** "2025-02" as "Şubat 2025", or "Şub"; any other text as it stands. */
@@ -104,7 +104,7 @@ export const FormatUtils = {
 
   /** "0532 111 22 33", however it was typed; what is no Turkish number stays as it stands. */
   phone(typed = ''): string {
-    const [, ...groups] = TURKISH_PHONE.exec(typed.replace(/[\s().-]/g, '')) ?? [];
+    const [, ...groups] = TURKISH_PHONE.exec(typedPhone(typed).replace(/[\s().-]/g, '')) ?? [];
     return groups.length > 0 ? `0${groups.join(' ')}` : typed;
   },
 };

@@ -1,15 +1,10 @@
 import { FormatUtils, MONTHS } from './FormatUtils';
 import { IstanbulTime } from './IstanbulTime';
 import type { Moment } from './moment';
+import { suffix } from './suffix';
 
 const HOUR = 3_600;
 const DAY = 24 * HOUR;
-
-// "at" after a spoken number: its last digit decides, or the ten when that is 0.
-const AFTER_DIGIT = ['', 'de', 'de', 'te', 'te', 'te', 'da', 'de', 'de', 'da'];
-const AFTER_TEN = ['da', 'da', 'de', 'da', 'ta', 'de'];
-
-const numberSuffix = (n: number) => AFTER_DIGIT[n % 10] || AFTER_TEN[n / 10];
 
 /** How much time is left, and when something happens. */
 export const RemainingLabel = {
@@ -28,7 +23,7 @@ export const RemainingLabel = {
     seconds < DAY ? RemainingLabel.remaining(seconds) : `${Math.floor(seconds / DAY)} gün kaldı`,
 
   /** The "'te" of "10:15'te". */
-  locativeSuffix: (hour: number, minute: number): string => `'${numberSuffix(minute || hour)}`,
+  locativeSuffix: (hour: number, minute: number): string => `'${suffix(minute || hour, 'DA')}`,
 
   /** "bugün 14:30'da", "5 Ocak 16:05'te" */
   at(t: Moment): string {

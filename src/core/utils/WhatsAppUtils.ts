@@ -1,13 +1,10 @@
-import { digitsOf } from './digitsOf';
+import { withCountry } from './phoneNumbers';
 
 const HOST = import.meta.env.VITE_WHATSAPP_HOST || 'https://wa.me';
 
 export const WhatsAppUtils = {
-  /** The number as WhatsApp wants it, digits only. Whatever has no Turkish country code gets it. */
-  waPhone(phone: string): string {
-    const digits = digitsOf(phone).replace(/^00/, '').replace(/^0/, '90');
-    return digits.startsWith('90') ? digits : `90${digits}`;
-  },
+  /** The number as WhatsApp wants it. */
+  waPhone: withCountry,
 
   /** Opens a chat with a number of digits alone, country code included. */
   chatUri: (digits: string): string => `${HOST}/${digits}`,

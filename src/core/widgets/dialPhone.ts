@@ -1,9 +1,7 @@
 import type { AppContext } from '../router/AppContext';
+import { dialled } from '../utils/phoneNumbers';
 import { openExternalOrCopy } from './openExternalOrCopy';
 
-/**
- * Opens the dialer with the number; whether it did. Where there is none, the number is copied. Somebody has typed it: "*"
- * and "#" would make another command of it.
- */
+/** Opens the dialer with the number; whether it did. Where there is none, the number is copied. */
 export const dialPhone = (context: AppContext, phone: string): Promise<boolean> =>
-  openExternalOrCopy(context, `tel:${phone.replace(/[^\d+]/g, '')}`, phone, 'Arama açılamadı; numara');
+  openExternalOrCopy(context, `tel:${dialled(phone)}`, phone, 'Arama açılamadı; numara');

@@ -32,7 +32,7 @@ const TEXTS = new Map<string, readonly [title: string, body: string]>(
     ],
     bookings_due_today: ['Bugünün randevuları', 'Bugünkü randevularınızı görmek için dokunun.'],
     customer_approval_received: ['Müşteri onayı geldi', 'Müşteri ek işlem kararını verdi; iş emrini açıp devam edin.'],
-    deliveries_due_today: ['Bugün teslim', 'Bugün {count} araç teslim edilecek.'],
+    deliveries_due_today: ['Bugün teslim', '{count} araç teslim edilecek.'],
     order_waiting_parts_long: [
       'Parça bekleyen iş',
       'Bir araç {days} gündür parça bekliyor. Parça geldiyse durumu güncelleyin.',

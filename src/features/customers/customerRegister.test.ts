@@ -32,9 +32,13 @@ test.each([
   ['ali', ['Ali Veli', 'Kaliteli Oto']],
   ['ALI', ['Ali Veli', 'Kaliteli Oto']],
   ['ismail', ['İsmail Işık']],
+  ['ışık', ['İsmail Işık']],
+  ['ISMAIL  IŞIK', ['İsmail Işık']],
+  ['\u202avelı\u202c', ['Ali Veli']],
   ['111 22', ['Ali Veli']],
   ['(0533) 444', ['Kaliteli Oto']],
   ['+90 532', []],
+  ['+90 532 111 22 33', ['Ali Veli']],
   ['xyz', []],
 ])('searching for %o finds %o', (text, found) => {
   expect(searchRegister(people, text).map(({ customer }) => customer.fullName)).toEqual(found);

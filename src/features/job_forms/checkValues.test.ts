@@ -46,6 +46,6 @@ test('an amount that nobody can see keeps nothing from being saved', () => {
 
 test('an unlikely number is pointed out, and may be saved', () => {
   const warningOf = (answer: unknown) => checkValues(formWith({ ...charge, code: 'a' }), { a: answer });
-  expect(warningOf(15)).toEqual({ errors: {}, warnings: { a: '14.5 V üstünde — emin misiniz?' } });
-  expect(warningOf('12')).toEqual({ errors: {}, warnings: { a: '13.5 V altında — emin misiniz?' } });
+  expect(warningOf(15)).toEqual({ errors: {}, warnings: { a: '14,5 V üstünde — emin misiniz?' } });
+  expect(warningOf('12')).toEqual({ errors: {}, warnings: { a: '13,5 V altında — emin misiniz?' } });
 });

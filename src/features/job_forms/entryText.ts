@@ -1,7 +1,7 @@
 import { isObject, type JsonObject, onlyObject, text } from '~/core/utils/json';
 import { isNothing } from './isEmptyValue';
 import { JobFormOption } from './JobFormOption';
-import { withUnit } from './unitLabel';
+import { measured, withUnit } from './unitLabel';
 
 const WALL_TIME = /^(\d{4})-(\d{2})-(\d{2})T(\d{2}):(\d{2})/;
 
@@ -24,7 +24,7 @@ function tableText(numbers: JsonObject, rows: readonly JobFormOption[], unit: st
 }
 
 const pairText = ({ before, after }: JsonObject, unit: string): string =>
-  withUnit(`Önce ${text(before) || '—'} → Sonra ${text(after) || '—'}`, unit);
+  withUnit(`Önce ${measured(before) || '—'} → Sonra ${measured(after) || '—'}`, unit);
 
 /** One answer of a job record in a line. */
 export function entryText({ type, value, value_label, rows, ...entry }: Readonly<JsonObject>): string {

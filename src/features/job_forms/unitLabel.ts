@@ -35,8 +35,12 @@ const labels = new Map(
 /** How a unit is written. One that the app does not know goes by its key. */
 export const unitLabel = (unit = ''): string => labels.get(unit) ?? unit;
 
-/** "14.5 V"; nothing when there is nothing to measure. */
+/** "14,5", and any text as it stands. */
+export const measured = (value: unknown): string =>
+  typeof value === 'number' ? text(value).replace('.', ',') : text(value);
+
+/** "14,5 V"; nothing when there is nothing to measure. */
 export function withUnit(value: unknown, unit?: string): string {
-  const shown = text(value);
+  const shown = measured(value);
   return shown && `${shown} ${unitLabel(unit)}`.trim();
 }

@@ -1,9 +1,8 @@
 import { MoneyCalc } from '~/core/utils/MoneyCalc';
+import { searchForm as plain } from '~/core/utils/searchForm';
 import type { WorkCatalogEntry } from '~/domain/entities/WorkCatalogEntry';
 
 const MOST = 8;
-
-const plain = (name: string) => name.trim().toLowerCase();
 
 export const isSameName = (a: string, b: string): boolean => plain(a) === plain(b);
 

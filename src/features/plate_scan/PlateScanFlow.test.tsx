@@ -92,7 +92,7 @@ test('a plate is corrected, and stays so in the background, or taken from a regi
 
   accepted = scan();
   await tap('Galeriden');
-  await tap('34 KLM 482 mü? (kayıtlı araç)');
+  await tap('34 KLM 482 mi? (kayıtlı araç)');
   await tap('Bu plakayı kullan');
   expect(await accepted).toMatchObject({ display: '34 KLM 482', confidence: 1 });
 });

@@ -1,12 +1,13 @@
 import type { AppContext } from '~/core/router';
+import { dialled } from '~/core/utils/phoneNumbers';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
 import type { AppointmentRequestItem } from '~/domain/entities/AppointmentRequestItem';
 import type { QuoteContact } from '~/domain/entities/quote_center/QuoteContact';
 import { platform } from '~/platform';
 
-/** Opens the dialer. The number comes from outside: "*" and "#" would make another command of it. */
+/** Opens the dialer. */
 export async function callCustomer(context: AppContext, phone: string): Promise<void> {
-  const opened = await platform.urlLauncher.open(`tel:${phone.replace(/[^\d+]/g, '')}`, 'platform').catch(() => false);
+  const opened = await platform.urlLauncher.open(`tel:${dialled(phone)}`, 'platform').catch(() => false);
   if (!opened && context.mounted) showAppSnack(context, `Arama başlatılamadı: ${phone}`, 'error');
 }
 

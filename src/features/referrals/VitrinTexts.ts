@@ -40,5 +40,5 @@ export const VitrinTexts = {
     `ve kayıttan sonra ${waitDays} gün açık kalır. Kendi işletmeni davet edemezsin.`,
 
   shareText: (link: string): string =>
-    `Sanayide dükkânımı Ravelo'de buluyorlar. Sen de vitrinini aç, müşteriler seni de bulsun: ${link}`,
+    `Sanayide dükkânımı Ravelo'da buluyorlar. Sen de vitrinini aç, müşteriler seni de bulsun: ${link}`,
 };

@@ -22,7 +22,7 @@ function welcomeLine({ welcomePoints, welcomePendingPoints }: ReferralReceived):
 export const ReferralTexts = {
   /** What the workshop sends to others. */
   share: (code: string): string =>
-    "Dükkânda araç takibini Ravelo'ye taşıdım, plakayla her şey elimin altında. " +
+    "Dükkânda araç takibini Ravelo'ya taşıdım, plakayla her şey elimin altında. " +
     `Kaydolurken ${code} kodumu yazabilirsin: ${AppSettings.webSite}`,
 
   debtLine: (points: number): string =>

@@ -8,7 +8,7 @@ test.each([
   ['  konum   vardiya ', true],
   ['İŞ BAŞI', true],
   ['PAYLAŞIMI', true],
-  ['PAYLAŞİMİ', false],
+  ['PAYLAŞİMİ', true],
   ['vardiya fatura', false],
 ])('"%s" finds the shifts: %s', (typed, found) => {
   expect(settingsSearchMatches(settingsSearchNormalize(typed), SHIFTS)).toBe(found);

@@ -1,9 +1,6 @@
-import { lowerTurkish } from '~/core/utils/turkish';
+import { searchForm } from '~/core/utils/searchForm';
 
-/** One form for what is typed and for what is searched, however either is written. */
-export function settingsSearchNormalize(text: string): string {
-  return lowerTurkish(text).replace(/\s+/g, ' ').trim();
-}
+export const settingsSearchNormalize = searchForm;
 
 /** Whether every word of the normalised query stands somewhere in the text, in any order. */
 export function settingsSearchMatches(query: string, text: string): boolean {

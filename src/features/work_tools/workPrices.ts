@@ -1,14 +1,11 @@
 import { parseInteger } from '~/core/utils/json';
-import { lowerTurkish } from '~/core/utils/turkish';
+import { searchForm } from '~/core/utils/searchForm';
 import type { WorkPriceChange, WorkPriceList, WorkPriceRow } from '~/domain/entities/WorkPriceList';
 import { formatTrPrice, parseTrPrice } from './trPrice';
 
-/** "DİSK", "disk" and "DISK" are one word, whatever keyboard it was typed on. */
-const searched = (text: string) => lowerTurkish(text).replaceAll('ı', 'i');
-
 export function findWork(rows: readonly WorkPriceRow[], search: string): readonly WorkPriceRow[] {
-  const wanted = searched(search.trim());
-  return rows.filter(({ name }) => searched(name).includes(wanted));
+  const wanted = searchForm(search);
+  return rows.filter(({ name }) => searchForm(name).includes(wanted));
 }
 
 /** Whoever can't see the prices would write over them. */

@@ -1,7 +1,7 @@
 const TEXTS = new Map([
   ['quote_center_disabled', 'Teklif talepleri şu an kullanılamıyor.'],
   ['quote_center_banned', "İşletmeniz Teklif Merkezi'nden çıkarıldı; teklif veremezsiniz."],
-  ['business_inactive', "İşletmeniz şu an Ravelo'de aktif değil; teklif veremezsiniz."],
+  ['business_inactive', "İşletmeniz şu an Ravelo'da aktif değil; teklif veremezsiniz."],
   ['window_closed', 'Bu talebin teklif süresi doldu.'],
   ['deadline_passed', 'Size ayrılan teklif süresi doldu. Süreler hesaptan hesaba değişir.'],
   ['dismissed', 'Bu talebi pas geçtiniz; teklif veremezsiniz.'],

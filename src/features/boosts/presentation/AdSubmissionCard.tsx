@@ -48,7 +48,7 @@ export function AdSubmissionCard({ submission, onFix }: AdSubmissionCardProps) {
 
 const Reason = ({ submission, onFix }: AdSubmissionCardProps) => (
   <AdNotice color={submissionAccent(submission.status)} dataKey={`ad-reason-${submission.id}`}>
-    <b>Ravelo'nin gerekçesi</b>
+    <b>Ravelo'nun gerekçesi</b>
     <p>{submission.staffNote}</p>
     <Note>{pointsNote(submission)}</Note>
     {onFix && (

@@ -32,7 +32,7 @@ export function AdSubmissionsScreen() {
         <div className={classes.intro}>
           <Note dataKey="ad-wizard-on-web">
             Reklam hazırlamak ve düzeltmek şimdilik web panelinde: görsel yükleme, canlı önizleme ve gönderim orada.
-            Buradan durumu ve Ravelo'nin gerekçesini görebilirsiniz.
+            Buradan durumu ve Ravelo'nun gerekçesini görebilirsiniz.
           </Note>
           {usesPanel ? (
             <Button variant="outlined" icon={openInNew} onPressed={openPanel} dataKey="ad-open-panel">

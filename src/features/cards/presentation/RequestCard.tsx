@@ -6,6 +6,7 @@ import { useState } from 'react';
 import { useContainer } from '~/core/container';
 import { useChange } from '~/core/data/useChange';
 import { rvTokens } from '~/core/theme/RaveloTokens';
+import { suffix } from '~/core/utils/suffix';
 import { CardCredits } from '~/domain/entities/CardCredits';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Button } from '~/ui/Button';
@@ -72,7 +73,7 @@ export function RequestCard({ credits }: { credits: CardCredits }) {
             />
           </div>
         </div>
-        <Note faint>{`${step}'in katı; tek sevkiyatta en fazla ${most}.`}</Note>
+        <Note faint>{`${step}'${suffix(step, 'NIn')} katı; tek sevkiyatta en fazla ${most}.`}</Note>
         <TextField controller={name} label="Alıcı adı" autoCapitalize="words" />
         <TextField controller={phone} label="Telefon" inputMode="tel" />
         <TextField controller={address} label="Teslimat adresi" minLines={2} maxLines={2} dataKey="card-ship-address" />

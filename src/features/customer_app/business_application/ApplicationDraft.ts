@@ -5,6 +5,7 @@ import { customerErrorText } from '~/core/network/CustomerApiException';
 import { digitsOf } from '~/core/utils/digitsOf';
 import { MessageError } from '~/core/utils/errors';
 import { isTrue, type JsonObject, onlyInteger, onlyObject, onlyText } from '~/core/utils/json';
+import { dialled } from '~/core/utils/phoneNumbers';
 import { directoryRepositoryProvider } from '~/data/providers/directoryRepositoryProvider';
 import type { BusinessApplicationInput } from '~/domain/entities/BusinessApplicationInput';
 import type { CustomerAccount } from '~/domain/entities/CustomerAccount';
@@ -73,8 +74,12 @@ export class ApplicationDraft extends StateController<ApplicationDraftState> {
     for (const [field, text] of Object.entries(this.texts)) text.listen(() => this.#settle(field));
   }
 
+  get #phone(): string {
+    return digitsOf(dialled(this.texts.phone.text));
+  }
+
   get isPhoneProved(): boolean {
-    return this.state.proof?.phone === digitsOf(this.texts.phone.text);
+    return this.state.proof?.phone === this.#phone;
   }
 
   /** What was wrong with `fields` goes with the earlier choice. */
@@ -130,7 +135,7 @@ export class ApplicationDraft extends StateController<ApplicationDraftState> {
   }
 
   async sendCode(): Promise<void> {
-    const phone = digitsOf(this.texts.phone.text);
+    const phone = this.#phone;
     if (phone.length < 10) {
       this.#fail('phone', 'Cep telefonunu yaz (ör. 0532 123 45 67).');
       return;
@@ -147,7 +152,7 @@ export class ApplicationDraft extends StateController<ApplicationDraftState> {
   }
 
   async checkCode(): Promise<void> {
-    const phone = digitsOf(this.texts.phone.text);
+    const phone = this.#phone;
     const code = this.texts.code.text.trim();
     await this.#run(
       async () => {

@@ -1,4 +1,5 @@
 import { digitsOf } from '~/core/utils/digitsOf';
+import { dialled } from '~/core/utils/phoneNumbers';
 import type { BusinessApplicationInput } from '~/domain/entities/BusinessApplicationInput';
 import type { ApplicationDraftState } from './ApplicationDraftState';
 import type { applicationTexts } from './applicationTexts';
@@ -14,7 +15,7 @@ export function applicationInput(
   return {
     fullName: typed('full_name'),
     tcNo: digitsOf(typed('tc_no')),
-    phone: digitsOf(typed('phone')),
+    phone: digitsOf(dialled(typed('phone'))),
     phoneToken: state.proof?.token ?? '',
     shopName: typed('name'),
     category,

@@ -13,6 +13,7 @@ test.each([
   ['+90 532 123 45 67', '905321234567'],
   ['12345', undefined],
   ['+49 30 1234567', '49301234567'],
+  ['0049 30 1234567', '49301234567'],
 ])('WhatsApp reaches %s by %s', (typed, number) => expect(whatsappNumber(typed)).toBe(number));
 
 test.each([
@@ -62,5 +63,5 @@ test('a workshop tells what it has told, and only that', () => {
   };
   expect(addressLines(detailOf(inSite))).toEqual(['Yeni Sanayi, C Blok', 'Bursa']);
   expect(priceText({ service: 'Rot', fromTry: 1_850, toTry: 2_600.5 })).toBe('₺1.850 – ₺2.600,50');
-  expect(priceText({ service: 'Rot', fromTry: 1_850 })).toBe("₺1.850'den başlar");
+  expect(priceText({ service: 'Rot', fromTry: 1_850 })).toBe("₺1.850'dan başlar");
 });

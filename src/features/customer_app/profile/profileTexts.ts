@@ -29,10 +29,10 @@ export const paymentLabel = (key: string): string => PAYMENTS.get(key) ?? humani
 
 export const vehicleTypeLabel = (key: string): string => VEHICLE_TYPES.get(key) ?? humanize(key);
 
-/** "₺1.850'den başlar", "₺1.850 – ₺2.600" */
+/** "₺1.850'dan başlar", as it is said with "lira", or "₺1.850 – ₺2.600". */
 export const priceText = ({ fromTry, toTry }: DirectoryPrice): string =>
   toTry === undefined
-    ? `${FormatUtils.tl(fromTry)}'den başlar`
+    ? `${FormatUtils.tl(fromTry)}'dan başlar`
     : `${FormatUtils.tl(fromTry)} – ${FormatUtils.tl(toTry)}`;
 
 const filled = (lines: readonly (string | false | undefined)[]): string[] => lines.flatMap((line) => line || []);

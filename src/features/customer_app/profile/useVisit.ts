@@ -1,4 +1,5 @@
 import { useAppContext } from '~/core/router';
+import { dialled } from '~/core/utils/phoneNumbers';
 import { WhatsAppUtils } from '~/core/utils/WhatsAppUtils';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { directoryRepositoryProvider } from '~/data/providers/directoryRepositoryProvider';
@@ -18,8 +19,7 @@ export function useVisit(slug: string) {
     record,
     call(phone: string) {
       record('contact', 'phone');
-      // Anything else in a number could be an order to the phone itself.
-      void open(`tel:${phone.replace(/[^\d+]/g, '')}`);
+      void open(`tel:${dialled(phone)}`);
     },
     chat(number: string) {
       record('contact', 'whatsapp');

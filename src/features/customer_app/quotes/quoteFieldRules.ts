@@ -1,14 +1,10 @@
+import { toE164 } from '~/core/utils/toE164';
 import { MOST_PHOTOS } from '~/domain/entities/customer_quotes/QuoteReach';
 
 const FIRST_YEAR = 1950;
 
 /** "05321234567", however it was typed; none for what is no mobile number. */
-export function normalizeQuotePhone(typed: string): string | undefined {
-  const digits = typed.replace(/[^0-9]/g, '');
-  const local = digits.length === 12 && digits.startsWith('90') ? digits.slice(2) : digits;
-  const number = local.startsWith('0') ? local : `0${local}`;
-  return /^05\d{9}$/.test(number) ? number : undefined;
-}
+export const normalizeQuotePhone = (typed: string): string | undefined => toE164(typed)?.replace('+90', '0');
 
 export function quotePhoneProblem(typed: string): string | undefined {
   if (!typed.trim()) return 'Telefon numaranı yaz.';

@@ -100,6 +100,7 @@ export function earlyNotice(quote: QuoteDetail): string | undefined {
 }
 
 export function waitingNotice(quote: QuoteDetail): string | undefined {
-  const isWaiting = isOpen(quote) && !quote.tenderEnded && shownOffers(quote).length > 0 && !earlyNotice(quote);
+  const hasEnd = !quote.targeted && !quote.tenderEnded;
+  const isWaiting = isOpen(quote) && hasEnd && shownOffers(quote).length > 0 && !earlyNotice(quote);
   return isWaiting ? 'Süre bitince en iyi teklifleri seçebilirsin.' : undefined;
 }

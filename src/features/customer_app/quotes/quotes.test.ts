@@ -71,6 +71,7 @@ test('whoever may choose before the end is told so, everybody else to wait', () 
   expect([earlyNotice(early), waitingNotice(early)]).toEqual([expect.stringMatching(/^1 teklif geldi/), undefined]);
   const late = quote({ offers: [{ id: 4 }], can_accept: true });
   expect([earlyNotice(late), waitingNotice(late)]).toEqual([undefined, expect.stringMatching(/^Süre bitince/)]);
+  expect(waitingNotice({ ...late, targeted: true })).toBeUndefined();
 });
 
 test.each([

@@ -52,7 +52,7 @@ export function EmergencyCard({ profile }: { profile: MarketplaceProfile | undef
             isClosed ? (
               <span data-key="marketplace-emergency-locked">Bu özellik hesabınızda açık değil.</span>
             ) : (
-              'Hesabınızda açık değilse mesaj gösterilir'
+              'Vitrininizde acil rozeti görünür'
             )
           }
           value={profile?.emergencyService ?? false}

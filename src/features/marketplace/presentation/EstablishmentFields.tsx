@@ -26,7 +26,7 @@ export function EstablishmentFields({ draft }: { draft: ShowcaseDraft }) {
         controller={draft.foundedYear}
         label="Kuruluş yılı"
         hint="Ör. 2004"
-        helper={badge ? `Vitrinde: ${badge}` : "İşletmenizin kurulduğu yıl; Ravelo'ye katıldığınız yıl değil."}
+        helper={badge ? `Vitrinde: ${badge}` : "İşletmenizin kurulduğu yıl; Ravelo'ya katıldığınız yıl değil."}
         error={foundedYearError(year)}
         inputMode="numeric"
         format={(typed) => digitsOf(typed).slice(0, 4)}

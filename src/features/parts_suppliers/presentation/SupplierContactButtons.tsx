@@ -1,6 +1,7 @@
 import call from 'icon:call';
 import chat from 'icon:chat';
 import { useAppHost } from '~/core/router';
+import { dialled } from '~/core/utils/phoneNumbers';
 import { WhatsAppUtils } from '~/core/utils/WhatsAppUtils';
 import { platform } from '~/platform';
 import { Button } from '~/ui/Button';
@@ -17,7 +18,7 @@ interface SupplierContactButtonsProps {
 /** Nothing for a supplier without a number. */
 export function SupplierContactButtons({ name, phone, message, keyPrefix }: SupplierContactButtonsProps) {
   const { messenger } = useAppHost();
-  const number = phone.replace(/[^\d+]/g, '');
+  const number = dialled(phone);
   if (!/\d/.test(number)) return null;
 
   const open = async (url: string) => {

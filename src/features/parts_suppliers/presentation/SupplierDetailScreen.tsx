@@ -44,7 +44,7 @@ export function SupplierDetailScreen({ id }: { id: number }) {
           {isUnknown && <ErrorRetry compact error={card.error} onRetry={() => void refresh()} />}
           {!canOrder && <OrderRightNote />}
           <CatalogueSearchField onSearched={catalogue.search} />
-          <Note>Fiyatlar kdv dahil. {PICK_UP_NOTE}</Note>
+          <Note>Fiyatlar KDV dahil. {PICK_UP_NOTE}</Note>
           {!(isUnknown && error) && (
             <PagedRows
               list={catalogue}

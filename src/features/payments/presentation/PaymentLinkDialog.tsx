@@ -15,7 +15,7 @@ export function PaymentLinkDialog({ remaining }: { remaining: number }) {
     <ConfirmDialog title="Ödeme Linki Oluştur" confirmLabel="Oluştur" onConfirmed={submit}>
       <div className={classes.dialog}>
         <Text color={rvTokens.textMuted}>
-          Müşteriniz bu linkten, Ravelo'nin lisanslı ödeme altyapısının güvenli sayfasında ödemesini yapar.
+          Müşteriniz bu linkten, Ravelo'nun lisanslı ödeme altyapısının güvenli sayfasında ödemesini yapar.
         </Text>
         <TextField controller={amount} label="Tutar (₺)" inputMode="decimal" autoFocus />
       </div>

@@ -66,7 +66,7 @@ function RemoteCollection({ order, remaining }: RemoteCollectionSectionProps) {
   return (
     <SectionCard title="Uzaktan Tahsilat" icon={link}>
       <Text size={13.5} color={rvTokens.textMuted}>
-        Müşteriniz karta/nakde gerek kalmadan güvenli ödeme sayfasından öder. Ödeme, Ravelo'nin lisanslı ödeme altyapısı
+        Müşteriniz karta/nakde gerek kalmadan güvenli ödeme sayfasından öder. Ödeme, Ravelo'nun lisanslı ödeme altyapısı
         üzerinden alınır.
       </Text>
       <div className={classes.actions}>

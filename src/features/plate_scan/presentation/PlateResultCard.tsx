@@ -9,6 +9,7 @@ import type { PlateScanResult } from '~/core/plate/PlateScanResult';
 import type { PlateSuggestion } from '~/core/plate/PlateSuggestion';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { SignalColor } from '~/core/theme/SignalColor';
+import { suffix } from '~/core/utils/suffix';
 import { Button } from '~/ui/Button';
 import { Chip } from '~/ui/Chip';
 import { Icon } from '~/ui/Icon';
@@ -81,7 +82,7 @@ export function PlateResultCard({
           onPressed={() => onChanged(CheckedPlate.pick(plate, suggestion))}
           dataKey={`plate-suggest-${suggestion.plate}`}
         >
-          {`${suggestion.display} mü? (kayıtlı araç)`}
+          {`${suggestion.display} ${suffix(suggestion.display, 'mI')}? (kayıtlı araç)`}
         </Button>
       ))}
       {!accepted && (

@@ -14,7 +14,7 @@ const messages = {
   denied: {
     icon: noPhotography,
     title: 'Kamera izni verilmedi',
-    text: "Plakayı kamerayla okumak için telefonun Ayarlar > Uygulamalar bölümünden Ravelo'ye kamera izni verin. İzin vermeden de plakayı elle yazabilirsiniz.",
+    text: "Plakayı kamerayla okumak için telefonun Ayarlar > Uygulamalar bölümünden Ravelo'ya kamera izni verin. İzin vermeden de plakayı elle yazabilirsiniz.",
     ways: ['Elle yaz', 'Tekrar dene'],
   },
   failed: {

@@ -40,7 +40,7 @@ function CodeForm() {
     <SectionCard title="Davet Kodunuz Var mı?" icon={key} dataKey="referral-apply-code">
       <Stack>
         <Text>
-          Sizi Ravelo'ye davet eden işletmenin kodunu yazın. Kod yalnız bir kez girilir; puan, davet koşulları
+          Sizi Ravelo'ya davet eden işletmenin kodunu yazın. Kod yalnız bir kez girilir; puan, davet koşulları
           tamamlanınca ikinize de yazılır.
         </Text>
         <TextField

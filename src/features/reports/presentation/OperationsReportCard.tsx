@@ -16,8 +16,8 @@ export function OperationsReportCard() {
   );
 }
 
-/** A measured value keeps its decimal place: 26 hours are "26.0". */
-const measured = (value: number) => (Number.isInteger(value) ? value.toFixed(1) : String(value));
+/** A measured value keeps its decimal place: 26 hours are "26,0". */
+const measured = (value: number) => (Number.isInteger(value) ? value.toFixed(1) : String(value)).replace('.', ',');
 
 const inUnit = (value: number | undefined, unit: string, write: (value: number) => string = String) =>
   value === undefined ? '—' : `${write(value)} ${unit}`;

@@ -26,13 +26,13 @@ async function show(card: object, report: object) {
 test('figures that are not known are left out or dashed; a zero is a figure', async () => {
   const text = (await show({}, {})).textContent;
   for (const part of ['Vitrin', 'En çok', 'Trendi']) expect(text).not.toContain(part);
-  expect(text).toMatch(/teslim süresi—.*bekleme—.*görev süresi—.*kapsaması%0\.0Park doluluk0 araç$/);
+  expect(text).toMatch(/teslim süresi—.*bekleme—.*görev süresi—.*kapsaması%0,0Park doluluk0 araç$/);
 
   const card = { month: '2025-03', profile_views: 0, top_jobs: [{ title: 'Balata', count: 3 }] };
   const report = { avg_delivery_hours: 26, avg_part_wait_days: '0', parking: { occupied: 4, capacity: 9 } };
   const known = (await show(card, report)).textContent;
   expect(known).toMatch(/^Ayın Karnesi — Mart 2025.*görüntülenme0En çok yapılan işlerBalata3 kez/);
-  expect(known).toMatch(/teslim süresi26\.0 saat.*bekleme0\.0 gün.*doluluk4\/9$/);
+  expect(known).toMatch(/teslim süresi26,0 saat.*bekleme0,0 gün.*doluluk4\/9$/);
 });
 
 test('the best month has the highest bar, and one without revenue still a bar', async () => {

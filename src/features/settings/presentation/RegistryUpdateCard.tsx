@@ -15,7 +15,7 @@ export function RegistryUpdateCard() {
       <ListTile
         icon={<Icon path={systemUpdate} color={SignalColor.orange} />}
         title={<b>Uygulama güncellemesi önerilir</b>}
-        subtitle="Meslek tanımları yenilendi. En iyi deneyim için uygulamayı mağazadan güncelleyin."
+        subtitle="Meslek tanımları yenilendi. En iyi deneyim için uygulamayı kapatıp yeniden açın."
       />
     </Card>
   );

@@ -89,7 +89,7 @@ export function SupportForm({ categories }: { categories: readonly SupportCatego
         hint="05xx xxx xx xx"
         inputMode="tel"
         autoComplete="tel"
-        maxLength={20}
+        maxLength={25}
         dataKey="support-phone"
       />
       <div className={classes.outcome} aria-live="polite">

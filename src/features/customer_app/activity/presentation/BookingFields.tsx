@@ -59,7 +59,7 @@ export function BookingFields({ draft, photoMax }: BookingFieldsProps) {
         helper="İşletme sana bu numaradan ulaşır."
         inputMode="tel"
         autoComplete="tel"
-        maxLength={20}
+        maxLength={25}
         error={fieldErrors.phone}
         onChanged={() => draft.corrected('phone')}
       />

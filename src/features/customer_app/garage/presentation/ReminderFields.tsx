@@ -25,7 +25,7 @@ export function ReminderFields({ draft, suggestion, note }: ReminderFieldsProps)
   }
   const choose = async () => {
     const { first, last } = reminderDays();
-    const picked = await pickDay(context, { first, last, initial: day ?? first });
+    const picked = await pickDay(context, { title: 'Tarih seç', first, last, initial: day ?? first });
     if (picked) draft.pickDay(picked);
   };
   return (

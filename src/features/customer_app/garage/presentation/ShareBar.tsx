@@ -7,7 +7,7 @@ export function ShareBar({ part, whole }: { part: CostSum; whole: CostSum }) {
   const share = shareOf(part, whole);
   if (share === undefined) return undefined;
   return (
-    <span className={classes.share} role="img" aria-label={`Toplam masrafın ${sharePercent(share)} kadarı`}>
+    <span className={classes.share} role="img" aria-label={`Toplam masraftaki payı: ${sharePercent(share)}`}>
       <span style={{ width: `${share * 100}%` }} />
     </span>
   );

@@ -90,7 +90,12 @@ function DateTile({ label, date, busy, onPick, onClear }: DateTileProps) {
         }
         trailing={
           date ? (
-            <IconButton icon={close} tooltip={`${label} tarihini sil`} enabled={!busy} onPressed={onClear} />
+            <IconButton
+              icon={close}
+              tooltip={`${label.replace(/ tarihi$/, '')} tarihini sil`}
+              enabled={!busy}
+              onPressed={onClear}
+            />
           ) : (
             <Icon path={add} />
           )

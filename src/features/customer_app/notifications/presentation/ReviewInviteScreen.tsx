@@ -7,6 +7,7 @@ import { useSave } from '~/core/data/useSave';
 import { isReviewInvitePath } from '~/core/push/customerRouteForPath';
 import { useAppContext } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
+import { suffix } from '~/core/utils/suffix';
 import { copyWithNotice } from '~/core/widgets/copyWithNotice';
 import { platform } from '~/platform';
 import { EmptyState } from '~/shared/widgets/EmptyState';
@@ -36,6 +37,7 @@ export function ReviewInviteScreen({ yol }: { yol?: string }) {
 
 function Invite({ url }: { url: string }) {
   const context = useAppContext();
+  const { host } = new URL(url);
   const { saving: opening, save: once } = useSave();
   const open = ({ quiet }: { quiet: boolean }) => {
     const leave = async () => {
@@ -50,7 +52,7 @@ function Invite({ url }: { url: string }) {
   return (
     <MessageView
       art={<Icon path={rateReview} size={48} color={rvTokens.accentStrong} />}
-      text={`Yorumun ${new URL(url).host}'daki yorum sayfasında yazılır. Sayfa tarayıcında açılır; yorumunu gönderdikten sonra uygulamaya dönebilirsin.`}
+      text={`Yorumun ${host}'${suffix(host, 'DAki')} yorum sayfasında yazılır. Sayfa tarayıcında açılır; yorumunu gönderdikten sonra uygulamaya dönebilirsin.`}
       action={
         <Button
           icon={openInNew}

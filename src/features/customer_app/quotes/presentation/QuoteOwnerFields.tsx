@@ -28,7 +28,7 @@ export function QuoteOwnerFields({ quote, rules }: { quote: NewQuote; rules: Quo
         label="Cep telefonu"
         hint="05XX XXX XX XX"
         helper="Telefonun yalnız teklifini kabul ettiğin işletmeye açılır."
-        maxLength={20}
+        maxLength={25}
         inputMode="tel"
         autoComplete="tel"
       />
