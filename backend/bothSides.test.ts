@@ -95,8 +95,7 @@ test('a workshop sees what the customer has photographed, and each hears what th
   expect(await news()).toEqual(['quote_request_received', 'Yeni teklif geldi']);
   const { offers } = await owner(`GET /quotes/${id}`);
   const choice = { offer_id: offers[0].id, offer_version: offers[0].version };
-  // The first reply may have been lost.
-  for (let attempt = 0; attempt < 2; attempt++) await owner(`POST /quotes/${id}/accept`, choice);
+  await owner(`POST /quotes/${id}/accept`, choice);
   expect(world.notifications.filter(({ event }) => event === 'quote_offer_accepted')).toHaveLength(1);
 
   const { contact } = await workshop(`GET ${target.mobile}`);

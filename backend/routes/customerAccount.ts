@@ -256,11 +256,13 @@ export const customerAccount = api()
     const sent = await body(c, { password });
     const member = c.var.world.users.find((user) => user.email === row.email && user.password === sent.password);
     if (!member) refuse(422, 'Bu e-posta ve şifreyle bir işletme hesabı yok.');
+    if (row.linkedUser) refuse(409, 'İşletme hesabın zaten bağlı.');
     row.linkedUser = member.id;
     return c.json({ data: identities(c, row), message: 'Hesaplar bağlandı.' });
   })
   .delete('/customer-account/identities/business', (c) => {
     const row = customer(c);
+    if (!row.linkedUser) refuse(404, 'Bağlı bir işletme hesabın yok.');
     row.linkedUser = undefined;
     return c.json({ data: identities(c, row), message: 'Bağ kaldırıldı.' });
   })

@@ -73,9 +73,8 @@ function checkSlot(c: Call, slug: string, slotAt: string) {
 const stateOfNew = (c: Call) => (settingsOf(c).confirm_mode === 'manual' ? 'requested' : 'confirmed');
 
 function cancel(c: Call, row: AppointmentRow, message: string) {
-  if (isOpen(row)) callOff(c.var.world, row);
-  // Asked once more after a lost reply, it is off already.
-  else if (!row.cancelled_at) refuse(409, 'Bu randevu artık iptal edilemez.');
+  if (!isOpen(row)) refuse(409, 'Bu randevu artık iptal edilemez.');
+  callOff(c.var.world, row);
   return c.json({ data: show(c, row), message });
 }
 
@@ -130,12 +129,9 @@ export const customerActivity = api()
     const row = appointmentOf(c);
     const { slot_at } = await body(c, { slot_at: time });
     if (!show(c, row).can_reschedule) refuse(409, 'Bu randevunun saati artık değiştirilemez.');
-    // Asked once more after a lost reply, it holds that time already.
-    if (row.slot_at !== slot_at) {
-      checkSlot(c, row.slug ?? OWN_SLUG, slot_at);
-      Object.assign(row, { slot_at, slot_state: stateOfNew(c) });
-      tellWorkshop(c.var.world, row.business_id, 'booking_changed', '/appointment-requests');
-    }
+    checkSlot(c, row.slug ?? OWN_SLUG, slot_at);
+    Object.assign(row, { slot_at, slot_state: stateOfNew(c) });
+    tellWorkshop(c.var.world, row.business_id, 'booking_changed', '/appointment-requests');
     return c.json({ data: show(c, row), message: 'Randevu saatin değişti.' });
   })
   .post('/customer-account/bookings', async (c) => {

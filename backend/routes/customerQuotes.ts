@@ -336,9 +336,8 @@ export const customerQuotes = api()
     return data(c, {});
   })
   .post('/customer-account/quotes/:id/publish', async (c) => {
-    const quote = quoteOf(c);
+    const quote = draftOf(c);
     await body(c, { privacy_ack: flag });
-    if (quote.status === 'open') return c.json({ message: 'Talebin yayında.' });
     const least = quote.mode === 'targeted' ? 0 : LEAST_PHOTOS;
     if (quote.photos.length < least) refuse(422, `En az ${least} fotoğraf ekle.`, { code: 'photos_required' });
     quote.status = 'open';
@@ -391,22 +390,20 @@ export const customerQuotes = api()
     });
     const offer = offersOf(c, quote).find((row) => row.id === offer_id) ?? refuse(404, 'Bu teklif geri çekildi.');
     if (offer.version !== offer_version) refuse(409, 'Teklif değişti. Yeni hâline bakıp tekrar seç.');
-    if (quote.status !== 'open' && quote.accepted_offer !== offer_id) refuse(409, 'Bu talepte artık seçim yapılamaz.');
-    if (quote.accepted_offer !== offer_id) choose(c, quote, offer_id);
+    if (quote.status !== 'open') refuse(409, 'Bu talepte artık seçim yapılamaz.');
+    choose(c, quote, offer_id);
     return c.json({ data: detail(c, quote), message: 'Seçimin kaydedildi.' });
   })
   .post('/customer-account/quotes/:id/cancel', (c) => {
     const quote = quoteOf(c);
     if (quote.status === 'accepted') refuse(409, 'Seçim yaptığın talep geri çekilemez.');
-    if (quote.status === 'draft') refuse(409, 'Bu talep yayında değil.');
+    if (quote.status !== 'open') refuse(409, 'Bu talep yayında değil.');
     withdraw(c.var.world, quote);
     return c.json({ data: detail(c, quote), message: 'Talebini geri çektin.' });
   })
   .post('/customer-account/quotes/:id/reopen', (c) => {
     const quote = quoteOf(c);
     const standing = statusOf(c, quote);
-    // It is open already: the first reply was lost.
-    if (standing === 'open') return c.json({ data: detail(c, quote), message: 'Talebin yeniden açıldı.' });
     if (standing !== 'cancelled' && standing !== 'no_offers') refuse(409, 'Bu talep yeniden açılamaz.');
     Object.assign(quote, { status: 'open', offers_close_at: inDays((quote.duration_minutes ?? 60) * MINUTE) });
     c.var.world.quoteRequests = c.var.world.quoteRequests.filter((row) => row.customer_quote_id !== quote.id);

@@ -1,4 +1,4 @@
-import { api, body, type Call, data, once, refuse } from '../api.ts';
+import { api, body, type Call, data, refuse } from '../api.ts';
 import { day, flag, oneOf, optional, text, wholeBetween } from '../fields.ts';
 import { now, today } from '../figures.ts';
 import type { Row } from '../Row.ts';
@@ -79,7 +79,7 @@ const withPlate = ({ plate, ...rest }: { plate: string }) => ({
 /** A vehicle owner's vehicles, their dates and how far they have gone. */
 export const garage = api()
   .get('/customer-account/garage', (c) => data(c, ownVehicles(c).map(show)))
-  .post('/customer-account/garage', once, async (c) => {
+  .post('/customer-account/garage', async (c) => {
     const sent = await body(c, VEHICLE);
     const known = plateTaken(c, sent.plate);
     if (known) return c.json({ data: show(known), already: true, message: 'Bu plaka zaten araçlarında var.' });
@@ -115,7 +115,8 @@ export const garage = api()
   })
   .delete('/customer-account/garage/:id/dates/:kind', (c) => {
     const vehicle = ownVehicle(c);
-    const { [dateKind(c)]: _, ...dates } = vehicle.dates;
+    const { [dateKind(c)]: cleared, ...dates } = vehicle.dates;
+    if (!cleared) refuse(404, 'Bu tarih girilmemiş.');
     vehicle.dates = dates;
     return data(c, show(vehicle));
   })

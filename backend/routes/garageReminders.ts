@@ -1,4 +1,4 @@
-import { api, body, type Call, data, once, refuse } from '../api.ts';
+import { api, body, type Call, data, refuse } from '../api.ts';
 import { day, id, optional, text, wholeBetween } from '../fields.ts';
 import { today } from '../figures.ts';
 import type { GarageReminderRow, GarageRow } from '../seeds/garage.ts';
@@ -64,7 +64,7 @@ function addReminder(c: Call, vehicle: GarageRow, wish: Partial<GarageReminderRo
 /** What vehicle owners want to be reminded of. */
 export const garageReminders = api()
   .get('/customer-account/garage/:id/reminders', (c) => data(c, reminders(c, ownVehicle(c))))
-  .post('/customer-account/garage/:id/reminders', once, async (c) => {
+  .post('/customer-account/garage/:id/reminders', async (c) => {
     const vehicle = ownVehicle(c);
     const { label, due_date, ...wish } = await body(c, {
       type: text,
@@ -94,6 +94,7 @@ export const garageReminders = api()
   .post('/customer-account/reminders/:id/done', async (c) => {
     const reminder = ofOwnVehicle(c, c.var.world.garageReminders, c.req.param('id'));
     const { km } = await body(c, { km: optional(wholeBetween(0, 2_000_000)) });
+    if (reminder.status === 'done') refuse(409, 'Bu hatırlatma zaten yapıldı.');
     const { interval_months, interval_km } = reminder;
     const doneAt = km ?? vehicleOf(c, reminder).odometer?.km;
     const repeats = interval_months !== null || interval_km !== null;

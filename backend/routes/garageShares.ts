@@ -1,4 +1,4 @@
-import { api, body, type Call, data, once, refuse } from '../api.ts';
+import { api, body, type Call, data, refuse } from '../api.ts';
 import { flag, oneOf } from '../fields.ts';
 import { inDays, now } from '../figures.ts';
 import type { GarageRow, GarageShareRow } from '../seeds/garage.ts';
@@ -36,7 +36,7 @@ function historyPage(c: Call, vehicle: GarageRow | undefined) {
 /** The pages on which others read a vehicle's book, and the links that lead there. */
 export const garageShares = api()
   .get('/customer-account/garage/:id/shares', (c) => c.json(shares(c, ownVehicle(c))))
-  .post('/customer-account/garage/:id/shares', once, async (c) => {
+  .post('/customer-account/garage/:id/shares', async (c) => {
     const vehicle = ownVehicle(c);
     const { days, include_photos } = await body(c, { days: oneOf([7, 30, 90]), include_photos: flag });
     if (shares(c, vehicle).meta.open_count >= MOST_SHARES) {
@@ -57,6 +57,7 @@ export const garageShares = api()
   })
   .delete('/customer-account/shares/:id', (c) => {
     const share = ofOwnVehicle(c, c.var.world.garageShares, c.req.param('id'));
+    if (share.closed) refuse(404, 'Bu bağlantı zaten kapalı.');
     share.closed = true;
     return c.json({ ...shares(c, vehicleOf(c, share)), message: 'Bağlantı kapatıldı.' });
   })

@@ -1,5 +1,6 @@
 import { HttpError } from '~/core/network/HttpError';
 import { isTrue, listOf, onlyObject } from '~/core/utils/json';
+import { parseMoment } from '~/core/utils/parseMoment';
 import { path } from '~/core/utils/path';
 import { Appointment, BookingCalendarData, BusinessContact } from '~/domain/entities/Appointment';
 import { DirectoryBusiness } from '~/domain/entities/DirectoryBusiness';
@@ -7,7 +8,16 @@ import { MyReview } from '~/domain/entities/MyReview';
 import type { ActivityRepository, BookingWish } from '~/domain/repositories/ActivityRepository';
 import { readLocalFile } from '~/platform/localFile';
 import { removes, sets } from './acts';
-import { bearer, customerApi, customerMessage, expected, replyData, throwCustomerError } from './customerRequests';
+import {
+  bearer,
+  customerApi,
+  customerMessage,
+  expected,
+  replyAmong,
+  replyData,
+  takesBy,
+  throwCustomerError,
+} from './customerRequests';
 import { publicClient } from './openClients';
 import { requests } from './requests';
 
@@ -44,35 +54,45 @@ async function formOf({ photos: addresses }: BookingWish, fields: object): Promi
   return form;
 }
 
+const isOff = ({ cancelledAt }: Appointment) => cancelledAt !== undefined;
+
+/** One time may be written in many ways. */
+const sameTime = (a: string, b: string) => String(parseMoment(a) ?? a) === String(parseMoment(b) ?? b);
+
+/** Changes an appointment in a way that makes it `isDone`. */
+const step = (token: string, id: number, isDone: (appointment: Appointment) => boolean) =>
+  takesBy(token, async (asking) =>
+    replyAmong(replyData(await customerApi.get('/appointments', undefined, bearer(asking))), (record) => {
+      const appointment = Appointment.fromJson(record);
+      return appointment?.id === id && isDone(appointment);
+    }),
+  );
+
 export class ApiActivityRepository implements ActivityRepository {
   async appointments(token: string) {
     return listOf(replyData(await customerApi.get('/appointments', undefined, bearer(token))), Appointment.fromJson);
   }
 
   async withdraw(token: string, id: number) {
-    return appointmentOf(
-      await customerApi.post(path`/appointments/${id}/withdraw`, undefined, bearer(token, sets)),
-      'Talep geri çekildi.',
-    );
+    const reply = await customerApi.post(path`/appointments/${id}/withdraw`, undefined, step(token, id, isOff));
+    return appointmentOf(reply, 'Talep geri çekildi.');
   }
 
   async cancelBooking(token: string, id: number) {
-    return appointmentOf(
-      await customerApi.post(path`/bookings/${id}/cancel`, undefined, bearer(token, sets)),
-      'Randevun iptal edildi.',
-    );
+    const reply = await customerApi.post(path`/bookings/${id}/cancel`, undefined, step(token, id, isOff));
+    return appointmentOf(reply, 'Randevun iptal edildi.');
   }
 
   async reschedule(token: string, id: number, slotAt: string) {
-    return appointmentOf(
-      await customerApi.post(path`/bookings/${id}/reschedule`, { slot_at: slotAt }, bearer(token, sets)),
-      'Randevu saatin değişti.',
-    );
+    const act = step(token, id, (now) => sameTime(now.slotAt ?? '', slotAt));
+    const reply = await customerApi.post(path`/bookings/${id}/reschedule`, { slot_at: slotAt }, act);
+    return appointmentOf(reply, 'Randevu saatin değişti.');
   }
 
   async book(token: string, wish: BookingWish, clientToken: string) {
     const fields = wishToJson(wish, clientToken);
     const booking = wish.photos.length > 0 ? await formOf(wish, fields) : fields;
+    // The server knows a repetition by the token in it.
     return appointmentOf(
       await customerApi.post('/bookings', booking, bearer(token, sets)),
       'Randevu talebin iletildi.',
@@ -106,8 +126,10 @@ export class ApiActivityRepository implements ActivityRepository {
   }
 
   async setFavorite(token: string, slug: string, favorite: boolean) {
-    const change = favorite ? customerApi.put : customerApi.delete;
-    const reply = await change(path`/favorites/${slug}`, undefined, bearer(token, sets));
+    const address = path`/favorites/${slug}`;
+    const reply = await (favorite
+      ? customerApi.put(address, undefined, bearer(token, sets))
+      : customerApi.delete(address, undefined, bearer(token, removes)));
     const data = onlyObject(replyData(reply));
     return data ? isTrue(data.favorite) : favorite;
   }

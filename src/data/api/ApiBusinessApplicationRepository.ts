@@ -5,10 +5,13 @@ import { onlyFilledText, onlyObject } from '~/core/utils/json';
 import { toE164 } from '~/core/utils/toE164';
 import { BusinessApplicationInput } from '~/domain/entities/BusinessApplicationInput';
 import { BusinessApplicationState } from '~/domain/entities/BusinessApplicationState';
-import type { BusinessApplicationRepository } from '~/domain/repositories/BusinessApplicationRepository';
+import type {
+  ApplicationAnswer,
+  BusinessApplicationRepository,
+} from '~/domain/repositories/BusinessApplicationRepository';
 import { readLocalFile } from '~/platform/localFile';
-import { unlooked } from './acts';
-import { bearer, customerApi, replyData } from './customerRequests';
+import { asks, creates } from './acts';
+import { bearer, customerApi, replyData, takesBy } from './customerRequests';
 
 const SUBMIT_MS = 60_000;
 
@@ -41,26 +44,27 @@ export class ApiBusinessApplicationRepository implements BusinessApplicationRepo
     for (const [name, value] of BusinessApplicationInput.fields(input)) form.append(name, value);
     await attach(form, 'tax_plate', input.tax?.platePath);
     await attach(form, 'photo', input.photoPath);
-    const headers = {
-      ...bearer(token).headers,
-      'Idempotency-Key': idempotencyKey,
-      ...(proof && { 'X-Firebase-AppCheck': proof }),
-    };
+    const act = bearer(token, creates(idempotencyKey));
+    const headers = { ...act.headers, ...(proof && { 'X-Firebase-AppCheck': proof }) };
     const limits = { sendMs: SUBMIT_MS, receiveMs: SUBMIT_MS, sendsPatiently: false };
-    const reply = await customerApi.post('/business-application', form, { ...unlooked, headers, ...limits });
+    const reply = await customerApi.post('/business-application', form, { ...act, headers, ...limits });
     return BusinessApplicationState.fromJson(objectIn(reply)?.application ?? { status: 'pending' });
   }
 
-  async reply(token: string, message: string, filePath?: string) {
+  async reply(token: string, { question, message, filePath }: ApplicationAnswer) {
     const form = new FormData();
     form.append('message', message);
     await attach(form, 'file', filePath);
-    const reply = await customerApi.post('/business-application/reply', form, bearer(token, unlooked));
+    const act = takesBy(token, async (asking) => {
+      const now = await customerApi.get('/business-application', undefined, bearer(asking));
+      return !BusinessApplicationState.asks(BusinessApplicationState.fromJson(objectIn(now)), question) && now;
+    });
+    const reply = await customerApi.post('/business-application/reply', form, act);
     return BusinessApplicationState.fromJson(objectIn(reply));
   }
 
   async panelTicket(token: string) {
-    const reply = await customerApi.post('/business-application/panel-ticket', undefined, bearer(token, unlooked));
+    const reply = await customerApi.post('/business-application/panel-ticket', undefined, bearer(token, asks));
     const ticket = onlyFilledText(objectIn(reply)?.panel_ticket);
     if (!ticket) throw new CustomerApiException('Yazılıma geçilemedi. Lütfen tekrar dene.');
     return ticket;
@@ -76,7 +80,7 @@ export class ApiBusinessApplicationRepository implements BusinessApplicationRepo
     const proof = await this.#phoneCodes.confirm(code);
     const sent = { phone, id_token: proof };
     const checked = onlyFilledText(
-      objectIn(await customerApi.post('/phone-verification/check', sent, bearer(token, unlooked)))?.token,
+      objectIn(await customerApi.post('/phone-verification/check', sent, bearer(token, asks)))?.token,
     );
     if (!checked) throw new CustomerApiException('Kod doğrulanamadı. Yeni kod isteyip tekrar dene.');
     return checked;

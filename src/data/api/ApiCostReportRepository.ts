@@ -3,7 +3,7 @@ import { onlyObject } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { CostReport, printPathFrom } from '~/domain/entities/CostReport';
 import type { CostReportRepository } from '~/domain/repositories/CostReportRepository';
-import { sets } from './acts';
+import { asks } from './acts';
 import { bearer, customerApi, expected } from './customerRequests';
 
 export class ApiCostReportRepository implements CostReportRepository {
@@ -13,7 +13,7 @@ export class ApiCostReportRepository implements CostReportRepository {
   }
 
   async printLink(token: string, vehicleId: number) {
-    const reply = await customerApi.post(path`/garage/${vehicleId}/print-link`, undefined, bearer(token, sets));
+    const reply = await customerApi.post(path`/garage/${vehicleId}/print-link`, undefined, bearer(token, asks));
     return AppSettings.apiBase + expected(printPathFrom(reply));
   }
 }

@@ -1,11 +1,13 @@
 import { AppCheckTokenSource } from '~/core/network/AppCheckTokenSource';
+import { CustomerApiException } from '~/core/network/CustomerApiException';
 import { onlyObject, onlyText } from '~/core/utils/json';
 import { CustomerAccount, type CustomerLegalDoc, CustomerSession } from '~/domain/entities/CustomerAccount';
 import type { CustomerAccountRepository } from '~/domain/repositories/CustomerAccountRepository';
-import { sets, unlooked } from './acts';
-import { bearer, customerApi, expected, throwCustomerError } from './customerRequests';
+import { asks, sets } from './acts';
+import { bearer, customerApi, expected, takesBy, throwCustomerError } from './customerRequests';
 import { sayFarewell } from './farewells';
 import type { Act } from './HttpRequest';
+import { takes } from './takes';
 
 const sessionOf = (reply: unknown) => expected(CustomerSession.tryParse(reply));
 
@@ -15,8 +17,21 @@ function legalDocOf(value: unknown): CustomerLegalDoc[] {
   return key !== undefined && title !== undefined ? [{ key, title }] : [];
 }
 
+const hasStatus = (error: unknown, ...statuses: number[]) =>
+  error instanceof CustomerApiException && statuses.includes(error.statusCode ?? 0);
+
+/** The server knows no such code, password or account, or no longer. */
+const isUnknown = (error: unknown) => hasStatus(error, 401, 404, 422);
+
+/** For who looks by signing in. Too many attempts, or a lost connection, say nothing. */
+const noneIfUnknown = (error: unknown) => (isUnknown(error) ? undefined : Promise.reject(error));
+
+const isUnverified = (error: unknown) => error instanceof CustomerApiException && error.unverified;
+
 export class ApiCustomerAccountRepository implements CustomerAccountRepository {
   readonly #appCheck: AppCheckTokenSource;
+  /** Codes of which nobody knows whether they are used up. */
+  readonly #unheardCodes = new Set<string>();
 
   constructor(appCheck = AppCheckTokenSource.instance) {
     this.#appCheck = appCheck;
@@ -33,8 +48,25 @@ export class ApiCustomerAccountRepository implements CustomerAccountRepository {
     return expected(CustomerAccount.tryParse(onlyObject(reply)?.data));
   }
 
+  async #signIn(email: string, password: string) {
+    return customerApi.post('/auth/login', { email, password }, await this.#guarded(asks));
+  }
+
   async login(email: string, password: string) {
-    return sessionOf(await customerApi.post('/auth/login', { email, password }, await this.#guarded(unlooked)));
+    return sessionOf(await this.#signIn(email, password));
+  }
+
+  /** Uses up a code, so that the password opens the account. Whoever can sign in with it by now has done that. */
+  #opens(email: string, password: string): Act {
+    const isClosed = (error: unknown) => (isUnverified(error) ? undefined : noneIfUnknown(error));
+    return takes(() => this.#signIn(email, password).catch(isClosed));
+  }
+
+  /** Whether somebody could sign in with this password. Nobody stays signed in by it. */
+  async isPassword(email: string, password: string): Promise<boolean> {
+    const session = await this.login(email, password).catch(noneIfUnknown);
+    if (session) await this.logout(session.token).catch(() => {});
+    return session !== undefined;
   }
 
   async register(name: string, email: string, password: string, marketingConsent: boolean) {
@@ -46,32 +78,42 @@ export class ApiCustomerAccountRepository implements CustomerAccountRepository {
       accept_terms: true,
       marketing_consent: marketingConsent,
     };
-    await customerApi.post('/auth/register', newcomer, await this.#guarded(unlooked));
+    const isWaiting = (error: unknown) => isUnverified(error) || noneIfUnknown(error);
+    const act = takes(() => this.#signIn(email, password).catch(isWaiting));
+    await customerApi.post('/auth/register', newcomer, await this.#guarded(act));
   }
 
   async resendVerification(email: string) {
-    await customerApi.post('/auth/resend-verification', { email }, unlooked);
+    await customerApi.post('/auth/resend-verification', { email }, asks);
   }
 
   async verifyEmail(email: string, code: string, password: string) {
-    return sessionOf(await customerApi.post('/auth/verify-email', { email, code, password }, unlooked));
+    const act = this.#opens(email, password);
+    return sessionOf(await customerApi.post('/auth/verify-email', { email, code, password }, act));
   }
 
   async requestLoginCode(email: string) {
-    await customerApi.post('/auth/login-code', { email }, await this.#guarded(unlooked));
+    await customerApi.post('/auth/login-code', { email }, await this.#guarded(asks));
   }
 
   async loginWithCode(email: string, code: string) {
-    return sessionOf(await customerApi.post('/auth/login-code/verify', { email, code }, unlooked));
+    // There is no way to look.
+    const act = takes(async () => void this.#unheardCodes.add(code));
+    try {
+      return sessionOf(await customerApi.post('/auth/login-code/verify', { email, code }, act));
+    } catch (cause) {
+      if (!this.#unheardCodes.has(code) || !isUnknown(cause)) throw cause;
+      throw new CustomerApiException('Bu kod kullanılmış olabilir. Yeni kod iste.', {}, { cause });
+    }
   }
 
   async forgotPassword(email: string) {
-    await customerApi.post('/auth/forgot-password', { email }, await this.#guarded(unlooked));
+    await customerApi.post('/auth/forgot-password', { email }, await this.#guarded(asks));
   }
 
   async resetPassword(email: string, code: string, password: string) {
     const change = { email, code, password, password_confirmation: password };
-    return sessionOf(await customerApi.post('/auth/reset-password', change, unlooked));
+    return sessionOf(await customerApi.post('/auth/reset-password', change, this.#opens(email, password)));
   }
 
   async logout(token: string) {
@@ -79,12 +121,17 @@ export class ApiCustomerAccountRepository implements CustomerAccountRepository {
   }
 
   async requestDeleteCode(token: string) {
-    const reply = await customerApi.post('/me/delete-code', undefined, bearer(token, unlooked));
+    const reply = await customerApi.post('/me/delete-code', undefined, bearer(token, asks));
     return { message: onlyText(onlyObject(reply)?.message) ?? 'E-posta adresine bir kod gönderdik.' };
   }
 
-  async deleteAccount(token: string, code: string, password: string) {
-    await customerApi.delete('/me', { password, code }, { ...bearer(token), ...unlooked });
+  async deleteAccount(token: string, email: string, code: string, password: string) {
+    const act = takesBy(token, async (asking) => {
+      const account = await this.me(asking).catch(noneIfUnknown);
+      // A session may end for another reason, too.
+      return !account && !(await this.isPassword(email, password));
+    });
+    await customerApi.delete('/me', { password, code }, act);
   }
 
   async legal() {

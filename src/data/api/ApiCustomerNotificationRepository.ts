@@ -1,6 +1,6 @@
 import { CustomerInbox } from '~/domain/entities/customer_inbox/CustomerNotification';
 import type { CustomerNotificationRepository } from '~/domain/repositories/CustomerNotificationRepository';
-import { unlooked } from './acts';
+import { sets } from './acts';
 import { bearer, customerApi, throwCustomerError } from './customerRequests';
 import { sayFarewell } from './farewells';
 
@@ -12,11 +12,11 @@ export class ApiCustomerNotificationRepository implements CustomerNotificationRe
   }
 
   async markAllRead(token: string) {
-    return CustomerInbox.unreadCount(await customerApi.post('/notifications/read', undefined, bearer(token, unlooked)));
+    return CustomerInbox.unreadCount(await customerApi.post('/notifications/read', undefined, bearer(token, sets)));
   }
 
   async registerDevice(token: string, pushToken: string) {
-    await customerApi.post('/me/devices', device(pushToken), bearer(token, unlooked));
+    await customerApi.post('/me/devices', device(pushToken), bearer(token, sets));
   }
 
   async unregisterDevice(token: string, pushToken: string) {

@@ -3,8 +3,9 @@ import { path } from '~/core/utils/path';
 import { CustomerAccount } from '~/domain/entities/CustomerAccount';
 import { EmailPrefs, LinkedIdentities } from '~/domain/entities/EmailPrefs';
 import type { CustomerSettingsRepository } from '~/domain/repositories/CustomerSettingsRepository';
-import { removes, sets, unlooked } from './acts';
-import { bearer, customerApi, customerMessage, expected, replyData } from './customerRequests';
+import { ApiCustomerAccountRepository } from './ApiCustomerAccountRepository';
+import { asks, removes, sets } from './acts';
+import { bearer, customerApi, customerMessage, expected, replyData, takesBy } from './customerRequests';
 
 const identityChange = (reply: unknown, fallback: string) => ({
   identities: LinkedIdentities.fromJson(replyData(reply)),
@@ -12,6 +13,8 @@ const identityChange = (reply: unknown, fallback: string) => ({
 });
 
 export class ApiCustomerSettingsRepository implements CustomerSettingsRepository {
+  readonly #accounts = new ApiCustomerAccountRepository();
+
   async emailPrefs(token: string) {
     return EmailPrefs.fromJson(replyData(await customerApi.get('/me/notification-prefs', undefined, bearer(token))));
   }
@@ -23,17 +26,18 @@ export class ApiCustomerSettingsRepository implements CustomerSettingsRepository
 
   async requestEmailChange(token: string, password: string, email: string) {
     const reply = onlyObject(
-      await customerApi.post('/me/email', { email, current_password: password }, bearer(token, unlooked)),
+      await customerApi.post('/me/email', { email, current_password: password }, bearer(token, asks)),
     );
     return (onlyObject(reply?.data)?.old_code_required ?? reply?.old_code_required) !== false;
   }
 
   async confirmEmailChange(token: string, code: string, email: string, oldCode?: string) {
     const change = { email, code, ...(oldCode !== undefined && { old_code: oldCode }) };
-    return customerMessage(
-      await customerApi.post('/me/email/confirm', change, bearer(token, unlooked)),
-      'E-posta adresin değişti.',
-    );
+    const act = takesBy(token, async (asking) => {
+      const account = await this.#accounts.me(asking);
+      return account.email.toLowerCase() === email.toLowerCase();
+    });
+    return customerMessage(await customerApi.post('/me/email/confirm', change, act), 'E-posta adresin değişti.');
   }
 
   async identities(token: string) {
@@ -41,10 +45,11 @@ export class ApiCustomerSettingsRepository implements CustomerSettingsRepository
   }
 
   async linkIdentity(token: string, kind: 'business', password: string) {
-    return identityChange(
-      await customerApi.post(path`/identities/${kind}`, { password }, bearer(token, sets)),
-      'Hesaplar bağlandı.',
-    );
+    const act = takesBy(token, async (asking) => {
+      const now = await customerApi.get('/identities', undefined, bearer(asking));
+      return LinkedIdentities.fromJson(replyData(now)).businessLinked && now;
+    });
+    return identityChange(await customerApi.post(path`/identities/${kind}`, { password }, act), 'Hesaplar bağlandı.');
   }
 
   async unlinkIdentity(token: string, kind: 'business') {
@@ -55,7 +60,7 @@ export class ApiCustomerSettingsRepository implements CustomerSettingsRepository
   }
 
   async export(token: string, password: string) {
-    const reply = await customerApi.post('/me/export', { password }, bearer(token, unlooked));
+    const reply = await customerApi.post('/me/export', { password }, bearer(token, asks));
     return JSON.stringify(replyData(reply) ?? null, undefined, 2);
   }
 
@@ -68,10 +73,11 @@ export class ApiCustomerSettingsRepository implements CustomerSettingsRepository
 
   async changePassword(token: string, current: string, next: string) {
     const change = { current_password: current, password: next, password_confirmation: next };
-    return customerMessage(
-      await customerApi.put('/me/password', change, bearer(token, unlooked)),
-      'Şifren değiştirildi.',
-    );
+    const act = takesBy(token, async (asking) => {
+      const { email } = await this.#accounts.me(asking);
+      return this.#accounts.isPassword(email, next);
+    });
+    return customerMessage(await customerApi.put('/me/password', change, act), 'Şifren değiştirildi.');
   }
 
   async updateProfile(token: string, { name, phone }: { name?: string; phone?: string }) {

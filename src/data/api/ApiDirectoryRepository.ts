@@ -12,7 +12,7 @@ import { DirectoryCampaign } from '~/domain/entities/DirectoryCampaign';
 import { DirectoryIndustrialSite } from '~/domain/entities/DirectoryIndustrialSite';
 import { DirectoryRecentReview, DirectoryReviewPage } from '~/domain/entities/DirectoryReview';
 import { DirectoryEvent, type DirectoryRepository } from '~/domain/repositories/DirectoryRepository';
-import { unlooked } from './acts';
+import { creates } from './acts';
 import { replyData } from './customerRequests';
 import { publicClient } from './openClients';
 import { readRecords } from './readRecords';
@@ -81,7 +81,8 @@ export class ApiDirectoryRepository implements DirectoryRepository {
 
   async recordEvent(slug: string, event: DirectoryEvent, channel?: string) {
     try {
-      await api.post(path`/public/businesses/${slug}/events`, { type: DirectoryEvent[event], channel }, unlooked);
+      const happened = { type: DirectoryEvent[event], channel };
+      await api.post(path`/public/businesses/${slug}/events`, happened, creates(undefined));
     } catch (error) {
       if (!(error instanceof HttpError || error instanceof FormatError)) throw error;
     }

@@ -1,14 +1,23 @@
 import { CustomerApiException } from '~/core/network/CustomerApiException';
-import { writeOnTop } from '~/core/network/repeatLost';
-import { listOf, onlyInteger, onlyObject } from '~/core/utils/json';
+import { PlateFormatter } from '~/core/plate/PlateFormatter';
+import { type JsonObject, listOf, onlyInteger, onlyObject, text } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
-import { ReminderInput, ReminderList, type ServiceRule } from '~/domain/entities/GarageReminder';
+import { GarageReminder, ReminderInput, ReminderList, type ServiceRule } from '~/domain/entities/GarageReminder';
 import { type GarageDateKind, GarageVehicle, GarageVehicleInput } from '~/domain/entities/GarageVehicle';
 import { ServiceBook } from '~/domain/entities/ServiceBook';
 import { ShareLink, ShareList } from '~/domain/entities/ShareLink';
 import type { GarageRepository, ShareWish } from '~/domain/repositories/GarageRepository';
-import { creates, removes, sets, unlooked } from './acts';
-import { bearer, customerApi, customerMessage, expected, replyData } from './customerRequests';
+import { removes, sets } from './acts';
+import {
+  bearer,
+  customerApi,
+  customerMessage,
+  expected,
+  isNewTo,
+  replyAmong,
+  replyData,
+  takesBy,
+} from './customerRequests';
 
 const vehicleOf = (reply: unknown) => expected(GarageVehicle.fromJson(replyData(reply)));
 
@@ -17,14 +26,36 @@ const remindersOf = (reply: unknown, fallback: string) => ({
   message: customerMessage(reply, fallback),
 });
 
+const vehicles = (token: string) => customerApi.get('/garage', undefined, bearer(token));
+
+const shares = (token: string, vehicleId: number) =>
+  customerApi.get(path`/garage/${vehicleId}/shares`, undefined, bearer(token));
+
+const reminders = (token: string, vehicleId: number) =>
+  customerApi.get(path`/garage/${vehicleId}/reminders`, undefined, bearer(token));
+
+/** Changes a vehicle's reminders, in a way that can be seen. */
+const reminderStep = (token: string, vehicleId: number, isDone: (list: unknown) => boolean) =>
+  takesBy(token, async (asking) => {
+    const now = await reminders(asking, vehicleId);
+    return isDone(replyData(now)) && now;
+  });
+
 export class ApiGarageRepository implements GarageRepository {
   async list(token: string) {
-    return listOf(replyData(await customerApi.get('/garage', undefined, bearer(token))), GarageVehicle.fromJson);
+    return listOf(replyData(await vehicles(token)), GarageVehicle.fromJson);
   }
 
-  async add(token: string, input: GarageVehicleInput, idempotencyKey?: string) {
-    const vehicle = GarageVehicleInput.toJson(input);
-    const reply = await customerApi.post('/garage', vehicle, bearer(token, creates(idempotencyKey)));
+  async add(token: string, input: GarageVehicleInput, known: readonly number[] = []) {
+    const isNew = isNewTo(known);
+    const plate = PlateFormatter.normalize(input.plate);
+    const act = takesBy(token, async (asking) =>
+      replyAmong(
+        replyData(await vehicles(asking)),
+        (vehicle) => isNew(vehicle) && PlateFormatter.normalize(text(vehicle.plate_display)) === plate,
+      ),
+    );
+    const reply = await customerApi.post('/garage', GarageVehicleInput.toJson(input), act);
     if (onlyObject(reply)?.already === true) {
       const message = customerMessage(reply, 'Bu plaka zaten araçlarında var.');
       throw new CustomerApiException(message, {
@@ -54,47 +85,46 @@ export class ApiGarageRepository implements GarageRepository {
   }
 
   async clearDate(token: string, id: number, kind: GarageDateKind) {
-    return vehicleOf(await customerApi.delete(path`/garage/${id}/dates/${kind}`, undefined, bearer(token, removes)));
+    const reply = await customerApi.delete(path`/garage/${id}/dates/${kind}`, undefined, bearer(token, removes));
+    return vehicleOf(
+      reply ?? replyAmong(replyData(await vehicles(token)), (vehicle) => onlyInteger(vehicle.id) === id),
+    );
   }
 
   async reminders(token: string, vehicleId: number) {
-    const reply = await customerApi.get(path`/garage/${vehicleId}/reminders`, undefined, bearer(token));
-    return ReminderList.fromJson(replyData(reply));
+    return ReminderList.fromJson(replyData(await reminders(token, vehicleId)));
   }
 
-  async addReminder(token: string, vehicleId: number, input: ReminderInput, idempotencyKey?: string) {
-    const reminder = ReminderInput.toJson(input);
-    return remindersOf(
-      await customerApi.post(path`/garage/${vehicleId}/reminders`, reminder, bearer(token, creates(idempotencyKey))),
-      'Hatırlatma kaydedildi.',
+  async addReminder(token: string, vehicleId: number, input: ReminderInput, known: readonly number[] = []) {
+    const isNew = isNewTo(known);
+    const saysSame = ({ type, label, custom_label }: JsonObject) =>
+      type === input.type && [undefined, label, custom_label].includes(input.label);
+    const act = reminderStep(token, vehicleId, (list) =>
+      listOf(onlyObject(list)?.reminders, onlyObject).some((made) => isNew(made) && saysSame(made)),
     );
+    const reply = await customerApi.post(path`/garage/${vehicleId}/reminders`, ReminderInput.toJson(input), act);
+    return remindersOf(reply, 'Hatırlatma kaydedildi.');
   }
 
-  addReminderFromRule(token: string, vehicleId: number, { linkId, ruleType }: ServiceRule) {
+  async addReminderFromRule(token: string, vehicleId: number, { linkId, ruleType }: ServiceRule) {
     const rule = { link_id: linkId, rule_type: ruleType };
-    const message = 'Hatırlatmalarına eklendi.';
-    return writeOnTop(
-      () => this.reminders(token, vehicleId),
-      async (value) => {
-        const isThere = value.serviceRules.some(
-          (now) => now.linkId === linkId && now.ruleType === ruleType && now.alreadyAdded,
-        );
-        if (isThere) return { value, message };
-        const reply = await customerApi.post(
-          path`/garage/${vehicleId}/reminders/from-rule`,
-          rule,
-          bearer(token, unlooked),
-        );
-        return remindersOf(reply, message);
-      },
+    const act = reminderStep(token, vehicleId, (list) =>
+      ReminderList.fromJson(list).serviceRules.some(
+        (now) => now.linkId === linkId && now.ruleType === ruleType && now.alreadyAdded,
+      ),
     );
+    const reply = await customerApi.post(path`/garage/${vehicleId}/reminders/from-rule`, rule, act);
+    return remindersOf(reply, 'Hatırlatmalarına eklendi.');
   }
 
-  async reminderDone(token: string, reminderId: number, km?: number) {
-    return remindersOf(
-      await customerApi.post(path`/reminders/${reminderId}/done`, { km }, bearer(token, unlooked)),
-      'Yapıldı olarak işaretlendi.',
+  async reminderDone(token: string, vehicleId: number, { id, lastDoneAt }: GarageReminder, km?: number) {
+    const act = reminderStep(token, vehicleId, (list) =>
+      ReminderList.fromJson(list).reminders.some(
+        (now) => now.id === id && (GarageReminder.isDone(now) || now.lastDoneAt !== lastDoneAt),
+      ),
     );
+    const reply = await customerApi.post(path`/reminders/${id}/done`, { km }, act);
+    return remindersOf(reply, 'Yapıldı olarak işaretlendi.');
   }
 
   async deleteReminder(token: string, reminderId: number) {
@@ -105,16 +135,24 @@ export class ApiGarageRepository implements GarageRepository {
   }
 
   async shares(token: string, vehicleId: number) {
-    return ShareList.fromJson(await customerApi.get(path`/garage/${vehicleId}/shares`, undefined, bearer(token)));
+    return ShareList.fromJson(await shares(token, vehicleId));
   }
 
-  async createShare(token: string, vehicleId: number, { days, includePhotos }: ShareWish, idempotencyKey?: string) {
-    const wish = { days, include_photos: includePhotos };
-    const reply = await customerApi.post(
-      path`/garage/${vehicleId}/shares`,
-      wish,
-      bearer(token, creates(idempotencyKey)),
+  async createShare(
+    token: string,
+    vehicleId: number,
+    { days, includePhotos }: ShareWish,
+    known: readonly number[] = [],
+  ) {
+    const isNew = isNewTo(known);
+    const act = takesBy(token, async (asking) =>
+      replyAmong(
+        replyData(await shares(asking, vehicleId)),
+        (share) => isNew(share) && share.include_photos === includePhotos,
+      ),
     );
+    const wish = { days, include_photos: includePhotos };
+    const reply = await customerApi.post(path`/garage/${vehicleId}/shares`, wish, act);
     return expected(ShareLink.fromJson(replyData(reply)));
   }
 

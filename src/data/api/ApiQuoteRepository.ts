@@ -7,8 +7,18 @@ import type { QuoteOffer } from '~/domain/entities/customer_quotes/QuoteOffer';
 import { QuoteReach } from '~/domain/entities/customer_quotes/QuoteReach';
 import { QuoteSummary } from '~/domain/entities/customer_quotes/QuoteSummary';
 import type { QuoteRepository, ReachQuery } from '~/domain/repositories/QuoteRepository';
-import { removes, sets, unlooked } from './acts';
-import { bearer, customerApi, customerFile, customerMessage, expected, replyData } from './customerRequests';
+import { removes, sets } from './acts';
+import {
+  bearer,
+  customerApi,
+  customerFile,
+  customerMessage,
+  expected,
+  isNewTo,
+  replyAmong,
+  replyData,
+  takesBy,
+} from './customerRequests';
 
 const detailOf = (reply: unknown) => expected(QuoteDetail.fromJson(replyData(reply)));
 
@@ -23,14 +33,14 @@ const fileForm = (file: File) => {
   return form;
 };
 
-/** What is gone already needs no deleting. */
-async function unlessGone(deletion: Promise<unknown>): Promise<void> {
-  try {
-    await deletion;
-  } catch (error) {
-    if (!(error instanceof CustomerApiException) || error.code !== 'not_found') throw error;
-  }
-}
+const quote = (token: string, id: number) => customerApi.get(path`/quotes/${id}`, undefined, bearer(token));
+
+/** Changes a request in a way that makes it `isDone`. */
+const step = (token: string, id: number, isDone: (quote: QuoteDetail) => boolean) =>
+  takesBy(token, async (asking) => {
+    const now = await quote(asking, id);
+    return isDone(detailOf(now)) && now;
+  });
 
 export class ApiQuoteRepository implements QuoteRepository {
   async list(token: string) {
@@ -49,7 +59,7 @@ export class ApiQuoteRepository implements QuoteRepository {
   }
 
   async detail(token: string, id: number) {
-    return detailOf(await customerApi.get(path`/quotes/${id}`, undefined, bearer(token)));
+    return detailOf(await quote(token, id));
   }
 
   async reach(token: string, { tradeKey, city, district, talepTuru, targeted }: ReachQuery) {
@@ -58,6 +68,7 @@ export class ApiQuoteRepository implements QuoteRepository {
   }
 
   async createDraft(token: string, input: QuoteDraftInput) {
+    // The server knows a repetition by the form's token.
     return detailOf(await customerApi.post('/quotes', QuoteDraftInput.toJson(input), bearer(token, sets)));
   }
 
@@ -72,17 +83,21 @@ export class ApiQuoteRepository implements QuoteRepository {
   }
 
   async publish(token: string, id: number) {
-    const reply = await customerApi.post(path`/quotes/${id}/publish`, { privacy_ack: true }, bearer(token, sets));
+    const act = step(token, id, ({ summary }) => summary.status !== 'draft');
+    const reply = await customerApi.post(path`/quotes/${id}/publish`, { privacy_ack: true }, act);
     return customerMessage(reply, 'Talebin yayında.');
   }
 
-  async uploadPhoto(token: string, id: number, photo: File) {
-    const reply = await customerApi.post(path`/quotes/${id}/photos`, fileForm(photo), bearer(token, unlooked));
+  async uploadPhoto(token: string, id: number, photo: File, known: readonly number[] = []) {
+    const act = takesBy(token, async (asking) =>
+      replyAmong(onlyObject(replyData(await quote(asking, id)))?.photos, isNewTo(known)),
+    );
+    const reply = await customerApi.post(path`/quotes/${id}/photos`, fileForm(photo), act);
     return expected(onlyInteger(onlyObject(replyData(reply))?.id));
   }
 
-  deletePhoto(token: string, id: number, photoId: number) {
-    return unlessGone(customerApi.delete(path`/quotes/${id}/photos/${photoId}`, undefined, bearer(token, removes)));
+  async deletePhoto(token: string, id: number, photoId: number) {
+    await customerApi.delete(path`/quotes/${id}/photos/${photoId}`, undefined, bearer(token, removes));
   }
 
   photo(token: string, id: number, photoId: number) {
@@ -90,29 +105,26 @@ export class ApiQuoteRepository implements QuoteRepository {
   }
 
   async uploadVideo(token: string, id: number, video: File) {
-    await customerApi.post(path`/quotes/${id}/video`, fileForm(video), bearer(token, unlooked));
+    await customerApi.post(path`/quotes/${id}/video`, fileForm(video), bearer(token, sets));
   }
 
-  deleteVideo(token: string, id: number) {
-    return unlessGone(customerApi.delete(path`/quotes/${id}/video`, undefined, bearer(token, removes)));
+  async deleteVideo(token: string, id: number) {
+    await customerApi.delete(path`/quotes/${id}/video`, undefined, bearer(token, removes));
   }
 
   async accept(token: string, id: number, offer: QuoteOffer, reason?: string) {
     const choice = { offer_id: offer.id, offer_version: offer.version, reason };
-    return told(await customerApi.post(path`/quotes/${id}/accept`, choice, bearer(token, sets)), 'Seçimin kaydedildi.');
+    const act = step(token, id, ({ accepted }) => accepted?.offerId === offer.id);
+    return told(await customerApi.post(path`/quotes/${id}/accept`, choice, act), 'Seçimin kaydedildi.');
   }
 
   async cancel(token: string, id: number) {
-    return told(
-      await customerApi.post(path`/quotes/${id}/cancel`, undefined, bearer(token, sets)),
-      'Talebini geri çektin.',
-    );
+    const act = step(token, id, ({ summary }) => summary.status === 'cancelled');
+    return told(await customerApi.post(path`/quotes/${id}/cancel`, undefined, act), 'Talebini geri çektin.');
   }
 
   async reopen(token: string, id: number) {
-    return told(
-      await customerApi.post(path`/quotes/${id}/reopen`, undefined, bearer(token, sets)),
-      'Talebin yeniden açıldı.',
-    );
+    const act = step(token, id, ({ summary }) => summary.status === 'open');
+    return told(await customerApi.post(path`/quotes/${id}/reopen`, undefined, act), 'Talebin yeniden açıldı.');
   }
 }

@@ -1,9 +1,9 @@
 import { path } from '~/core/utils/path';
-import { VaultState } from '~/domain/entities/VaultState';
+import { VaultFile, VaultState } from '~/domain/entities/VaultState';
 import type { VaultRepository, VaultUpload } from '~/domain/repositories/VaultRepository';
 import { readLocalFile } from '~/platform/localFile';
-import { removes, unlooked } from './acts';
-import { bearer, customerApi, customerFile, customerMessage } from './customerRequests';
+import { removes } from './acts';
+import { bearer, customerApi, customerFile, customerMessage, isNewTo, takesBy } from './customerRequests';
 
 const UPLOAD_MS = 60_000;
 
@@ -12,14 +12,19 @@ export class ApiVaultRepository implements VaultRepository {
     return VaultState.fromJson(await customerApi.get('/vault', undefined, bearer(token)));
   }
 
-  async upload(token: string, { address, kind, isPdf, title, vehicleId }: VaultUpload) {
+  async upload(token: string, { address, kind, isPdf, title, vehicleId }: VaultUpload, known: readonly number[] = []) {
     const form = new FormData();
     // What it is called on the phone is nobody's business.
     form.append('file', await readLocalFile(address), isPdf ? 'belge.pdf' : 'belge.jpg');
     form.append('kind', kind);
     if (title !== undefined) form.append('title', title);
     if (vehicleId !== undefined) form.append('vehicle_id', String(vehicleId));
-    const reply = await customerApi.post('/vault', form, { ...bearer(token, unlooked), receiveMs: UPLOAD_MS });
+    const isNew = isNewTo(known);
+    const act = takesBy(token, async (asking) => {
+      const { files } = await this.list(asking);
+      return files.some((file) => isNew(file) && file.title === title && VaultFile.isImage(file) !== isPdf);
+    });
+    const reply = await customerApi.post('/vault', form, { ...act, receiveMs: UPLOAD_MS });
     return customerMessage(reply, 'Belge kasana eklendi.');
   }
 

@@ -1,10 +1,11 @@
 import { CustomerApiException } from '~/core/network/CustomerApiException';
 import { HttpError } from '~/core/network/HttpError';
 import { FormatError } from '~/core/utils/errors';
-import { filledText, onlyObject, onlyText } from '~/core/utils/json';
+import { filledText, type JsonObject, listOf, onlyInteger, onlyObject, onlyText } from '~/core/utils/json';
 import type { Act, HttpOptions } from './HttpRequest';
 import { customerClient } from './openClients';
 import { requests } from './requests';
+import { takes } from './takes';
 
 /** The reply is good and does not hold what it should, so nobody knows what the server has done. */
 const unexpected = (cause: FormatError) =>
@@ -27,6 +28,28 @@ export function bearer(token: string, act: Act): Act;
 export function bearer(token: string, act?: Act): HttpOptions {
   return { ...act, headers: { ...act?.headers, Authorization: `Bearer ${token}` } };
 }
+
+/** Of the vehicle owner who asked last: there is only one at a time. */
+let lastToken: string;
+
+/** `takes` in a vehicle owner's name. A doubt outlives its session, so `find` looks with the token of whoever asks by then. */
+export function takesBy(token: string, find: (token: string) => Promise<unknown>): Act {
+  lastToken = token;
+  const act = takes(() => find(lastToken));
+  return bearer(token, act);
+}
+
+/** The record of a list that a lost reply would have held, as that reply. */
+export function replyAmong(records: unknown, isIt: (record: JsonObject) => boolean): { data: JsonObject } | undefined {
+  const data = listOf(records, onlyObject).find(isIt);
+  return data && { data };
+}
+
+/** Tells the record that a lost reply was about from those that were `known` before. */
+export const isNewTo =
+  (known: readonly number[]) =>
+  ({ id }: { readonly id?: unknown }): boolean =>
+    !known.includes(onlyInteger(id) ?? 0);
 
 /** What a reply holds. Nothing in an empty one, which confirms a write as well. */
 export const replyData = (reply: unknown): unknown => onlyObject(reply)?.data;

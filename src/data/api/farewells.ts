@@ -1,5 +1,5 @@
 import { onlyObject, onlyText, text } from '~/core/utils/json';
-import { sets } from './acts';
+import { removes } from './acts';
 import { CUSTOMER_LIMITS, publicClient } from './openClients';
 import { mayWorkLater, PendingQueue } from './PendingQueue';
 import { requests } from './requests';
@@ -28,7 +28,11 @@ const owed = new PendingQueue<Farewell>('ravelo_pending_farewells', (stored) => 
 });
 
 const send = ({ method, url, data, token }: Farewell) =>
-  api[method](url, data, { ...sets, ...CUSTOMER_LIMITS, headers: token ? { Authorization: `Bearer ${token}` } : {} });
+  api[method](url, data, {
+    ...removes,
+    ...CUSTOMER_LIMITS,
+    headers: token ? { Authorization: `Bearer ${token}` } : {},
+  });
 
 /** Fails when the server has not heard of it, which is made up for later. */
 export async function sayFarewell(farewell: Farewell): Promise<void> {

@@ -4,9 +4,6 @@ import { startSession } from '~/testing/session';
 import type { World } from '../../../backend/world';
 import { ApiBoostRepository } from './ApiBoostRepository';
 import { ApiBusinessRepository } from './ApiBusinessRepository';
-import { ApiCustomerAccountRepository } from './ApiCustomerAccountRepository';
-import { ApiCustomerSettingsRepository } from './ApiCustomerSettingsRepository';
-import { ApiGarageRepository } from './ApiGarageRepository';
 import { ApiJobFormRepository } from './ApiJobFormRepository';
 import { ApiJobPoolRepository } from './ApiJobPoolRepository';
 import { ApiLoginSecurityRepository } from './ApiLoginSecurityRepository';
@@ -19,15 +16,12 @@ import { ApiUserRepository } from './ApiUserRepository';
 import { ApiVehicleExtraDetailsRepository } from './ApiVehicleExtraDetailsRepository';
 import { ApiWorkToolsRepository } from './ApiWorkToolsRepository';
 
-const ZEYNEP = 'mst_first';
 const CAMPAIGN = { title: 'Fren haftası', text: 'Balata bizden', moderationHidden: false };
 
 const orders = new ApiOrderOpsRepository();
 const pool = new ApiJobPoolRepository();
-const garage = new ApiGarageRepository();
 const users = new ApiUserRepository();
 const showcase = new ApiMarketplaceRepository();
-const account = new ApiCustomerSettingsRepository();
 
 async function resetPassword(world: World) {
   const password = await users.resetPassword('3');
@@ -37,11 +31,6 @@ async function resetPassword(world: World) {
 async function renameMember() {
   const member = (await users.getUsers('1')).find(({ id }) => id === '3')!;
   await users.updateUser({ ...member, fullName: 'Emre Can', isActive: false }, [member]);
-}
-
-async function addAdvised() {
-  const { serviceRules } = await garage.reminders(ZEYNEP, 1);
-  await garage.addReminderFromRule(ZEYNEP, 1, serviceRules.find(({ alreadyAdded }) => !alreadyAdded)!);
 }
 
 test.each<[string, (world: World) => Promise<unknown>]>([
@@ -70,12 +59,8 @@ test.each<[string, (world: World) => Promise<unknown>]>([
   ],
   ['work on a lead that begins', () => pool.start('10')],
   ['a partner', () => pool.linkBusiness('501', 'circle')],
-  ['a reminder that a workshop advises', addAdvised],
-  ["a vehicle owner's name", () => account.updateProfile(ZEYNEP, { name: 'Zeynep Kaya' })],
-  ['sessions elsewhere', () => account.revokeOtherSessions(ZEYNEP)],
-  ['accepted terms', () => new ApiCustomerAccountRepository().acceptTerms(ZEYNEP)],
 ])('%s: done although each first reply is lost', async (_, write) => {
-  const { world, network, client } = startSession({ as: 'owner', customer: 1 });
+  const { world, network, client } = startSession({ as: 'owner' });
   await client.loadToken();
   Repetition.pausesMs = [0];
   let losses = 0;

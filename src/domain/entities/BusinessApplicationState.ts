@@ -26,4 +26,8 @@ export const BusinessApplicationState = {
       businessName: onlyFilledText(business?.name),
     };
   },
+
+  /** Whether the review team still waits for the answer to this very question. */
+  asks: ({ status, message }: BusinessApplicationState, question: string | undefined): boolean =>
+    status === 'infoRequested' && message === question,
 };

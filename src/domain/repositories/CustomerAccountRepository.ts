@@ -19,7 +19,7 @@ export interface CustomerAccountRepository {
   logout(token: string): Promise<void>;
 
   requestDeleteCode(token: string): Promise<CustomerDeleteCode>;
-  deleteAccount(token: string, code: string, password: string): Promise<void>;
+  deleteAccount(token: string, email: string, code: string, password: string): Promise<void>;
 
   /** What a newcomer agrees to. */
   legal(): Promise<CustomerLegalDoc[]>;

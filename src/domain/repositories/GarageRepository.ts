@@ -1,4 +1,4 @@
-import type { ReminderInput, ReminderList, ServiceRule } from '~/domain/entities/GarageReminder';
+import type { GarageReminder, ReminderInput, ReminderList, ServiceRule } from '~/domain/entities/GarageReminder';
 import type { GarageDateKind, GarageVehicle, GarageVehicleInput } from '~/domain/entities/GarageVehicle';
 import type { ServiceBook } from '~/domain/entities/ServiceBook';
 import type { ShareLink, ShareList } from '~/domain/entities/ShareLink';
@@ -9,11 +9,14 @@ export interface ShareWish {
   readonly includePhotos: boolean;
 }
 
-/** A vehicle owner's vehicles and all that hangs on them. Sent again with the same key, a new record is made once. */
+/**
+ * A vehicle owner's vehicles and all that hangs on them. What is new is told from those that are `known`, by their ids,
+ * should the reply to it be lost.
+ */
 export interface GarageRepository {
   list(token: string): Promise<GarageVehicle[]>;
   /** A plate that is there already is a failure of the field "plate". */
-  add(token: string, input: GarageVehicleInput, idempotencyKey?: string): Promise<Told<GarageVehicle>>;
+  add(token: string, input: GarageVehicleInput, known?: readonly number[]): Promise<Told<GarageVehicle>>;
   update(token: string, id: number, input: GarageVehicleInput): Promise<GarageVehicle>;
   remove(token: string, id: number): Promise<string>;
   setDate(token: string, id: number, kind: GarageDateKind, day: string): Promise<GarageVehicle>;
@@ -24,14 +27,14 @@ export interface GarageRepository {
     token: string,
     vehicleId: number,
     input: ReminderInput,
-    idempotencyKey?: string,
+    known?: readonly number[],
   ): Promise<Told<ReminderList>>;
   addReminderFromRule(token: string, vehicleId: number, rule: ServiceRule): Promise<Told<ReminderList>>;
-  reminderDone(token: string, reminderId: number, km?: number): Promise<Told<ReminderList>>;
+  reminderDone(token: string, vehicleId: number, reminder: GarageReminder, km?: number): Promise<Told<ReminderList>>;
   deleteReminder(token: string, reminderId: number): Promise<Told<ReminderList>>;
 
   shares(token: string, vehicleId: number): Promise<ShareList>;
-  createShare(token: string, vehicleId: number, wish: ShareWish, idempotencyKey?: string): Promise<ShareLink>;
+  createShare(token: string, vehicleId: number, wish: ShareWish, known?: readonly number[]): Promise<ShareLink>;
   revokeShare(token: string, shareId: number): Promise<Told<ShareList>>;
 
   book(token: string, vehicleId: number): Promise<ServiceBook>;

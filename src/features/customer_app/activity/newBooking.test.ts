@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { activityRepositoryProvider } from '~/data/providers/activityRepositoryProvider';
+import type { BookingWish } from '~/domain/repositories/ActivityRepository';
 import { startSession } from '~/testing/session';
 import { customerSessionProvider } from '../session/customerSessionProvider';
 import { newBooking } from './newBooking';
@@ -21,21 +22,21 @@ async function bookUnheard() {
   const booked = () => made().flatMap(({ slot_state, slot_at }) => (slot_state === 'requested' ? slot_at : []));
 
   const book = newBooking(container);
-  const unheard = async (slotAt: string) => {
+  const unheard = async (wanted: BookingWish) => {
     network.deaf = true;
-    await expect(book(wish(slotAt))).rejects.toMatchObject({ code: 'network' });
+    await expect(book(wanted)).rejects.toMatchObject({ code: 'network' });
     network.deaf = false;
   };
-  await unheard(nine);
-  /** Only the reply to it gets lost. */
-  const loseReplyTo = (address: string) => {
+  await unheard(wish(nine));
+  /** Only these get lost. */
+  const loseRepliesTo = (addresses: RegExp) => {
     network.intercept = async (request) => {
-      if (!request.url.endsWith(address)) return undefined;
+      if (!addresses.test(request.url)) return undefined;
       await backend.fetch(request);
       throw new TypeError('Failed to fetch');
     };
   };
-  return { network, loseReplyTo, nine, ten, wish, book, unheard, made, booked };
+  return { network, loseRepliesTo, nine, ten, wish, book, unheard, made, booked };
 }
 
 test.each([{ note: 'Fren sesi' }, { plate: '34 abc 12' }])(
@@ -50,14 +51,23 @@ test.each([{ note: 'Fren sesi' }, { plate: '34 abc 12' }])(
   },
 );
 
+test('a note of several lines that went with a photograph is the same when it comes back', async () => {
+  const { nine, ten, wish, book, unheard } = await bookUnheard();
+  await book(wish(nine));
+  const photos = [URL.createObjectURL(new Blob(['a'], { type: 'image/jpeg' }))];
+  const booking = { ...wish(ten, 'Fren sesi\nBir de klima'), photos };
+  await unheard(booking);
+  expect(await book(booking)).toMatchObject({ message: 'Randevu talebin iletildi.' });
+});
+
 test('who chooses another time after a lost reply has one booking, at that time, whatever else gets lost', async () => {
-  const { network, loseReplyTo, nine, ten, wish, book, unheard, booked } = await bookUnheard();
-  await unheard(ten);
+  const { network, loseRepliesTo, nine, ten, wish, book, unheard, booked } = await bookUnheard();
+  await unheard(wish(ten));
   await book(wish(ten));
   expect(booked()).toEqual([ten]);
 
-  await unheard(nine);
-  loseReplyTo('/cancel');
+  await unheard(wish(nine));
+  loseRepliesTo(/\/(cancel|appointments)$/);
   await expect(book(wish(ten))).rejects.toMatchObject({ code: 'network' });
   network.intercept = undefined;
   await book(wish(nine));

@@ -18,9 +18,10 @@ const NOT_ADDED = 'Bu randevu daha önce alınmış; bu denemedeki değişiklikl
 
 const ask = asCustomerOf(activityRepositoryProvider);
 
-/** Whether the workshop has read what was typed last. */
+/** Whether the workshop has read what was typed last. A form writes line breaks in its own way. */
 const says = ({ note, plateDisplay = '' }: Appointment, wish: BookingWish) =>
-  note === wish.note && PlateFormatter.normalize(plateDisplay) === PlateFormatter.normalize(wish.plate ?? '');
+  note?.replaceAll('\r\n', '\n') === wish.note &&
+  PlateFormatter.normalize(plateDisplay) === PlateFormatter.normalize(wish.plate ?? '');
 
 /**
  * Books a time once, whatever becomes of the replies: until one comes, the same time is asked for with the same token.

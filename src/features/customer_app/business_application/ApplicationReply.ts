@@ -2,6 +2,7 @@ import { type Container, StateController } from '~/core/container';
 import { customerErrorText } from '~/core/network/CustomerApiException';
 import { MessageError } from '~/core/utils/errors';
 import type { JsonObject } from '~/core/utils/json';
+import { BusinessApplicationState } from '~/domain/entities/BusinessApplicationState';
 import { addressOf, fileAt, readForm, writtenForm } from '~/features/providers/writtenForm';
 import { TextController } from '~/ui/form/TextController';
 import { asApplicant } from './asApplicant';
@@ -64,21 +65,25 @@ export class ApplicationReply extends StateController<ApplicationReplyState> {
     }
   }
 
-  /** After a lost reply, the review team may have gone on, and would take the answer for one to its next question. */
-  async #deliver(message: string, file: string | undefined): Promise<void> {
-    const answer = `${message}|${file}`;
-    if (this.#unanswered !== undefined && !(await this.#isAsked())) {
-      if (this.#unanswered !== answer) tellFirstCounts(this.#container, 'Cevabın');
+  /** An earlier answer may have been read: the review team would take another one for that to its next question. */
+  async #deliver(message: string, filePath: string | undefined): Promise<void> {
+    const answer = `${message}|${filePath}`;
+    const isOther = this.#unanswered !== undefined && this.#unanswered !== answer;
+    if (isOther && !(await this.#isAsked())) {
+      tellFirstCounts(this.#container, 'Cevabın');
       return;
     }
     this.#unanswered = answer;
-    const answered = await asApplicant(this.#container, (server, token) => server.reply(token, message, file));
+    const question = this.#question;
+    const answered = await asApplicant(this.#container, (server, token) =>
+      server.reply(token, { question, message, filePath }),
+    );
     this.#container.answer(businessApplicationProvider, answered);
   }
 
   async #isAsked(): Promise<boolean> {
     const application = await asApplicant(this.#container, (server, token) => server.status(token));
-    return application?.status === 'infoRequested' && application.message === this.#question;
+    return application !== undefined && BusinessApplicationState.asks(application, this.#question);
   }
 
   #change(changes: Partial<ApplicationReplyState>): void {

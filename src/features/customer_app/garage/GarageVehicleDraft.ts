@@ -7,6 +7,7 @@ import { parseInteger } from '~/core/utils/json';
 import type { GarageVehicle, GarageVehicleInput } from '~/domain/entities/GarageVehicle';
 import type { Told } from '~/domain/repositories/Told';
 import { TextController } from '~/ui/form/TextController';
+import { garageProvider } from './garageProviders';
 import { inGarage } from './inGarage';
 
 interface VehicleFormState {
@@ -38,8 +39,9 @@ export class GarageVehicleDraft extends StateController<VehicleFormState> {
       value: await inGarage(container, (garage, token) => garage.update(token, id, input)),
       message,
     });
+    const known = () => container.read(garageProvider).value?.map(({ id }) => id);
     const added = new CreateOnce<GarageVehicleInput, Told<GarageVehicle>>({
-      create: (input, key) => inGarage(container, (garage, token) => garage.add(token, input, key)),
+      create: (input) => inGarage(container, (garage, token) => garage.add(token, input, known())),
       update: ({ value, message }, input) => update(value.id, input, message),
       isOther: (sent, { plate }) => PlateFormatter.normalize(sent.plate) !== PlateFormatter.normalize(plate),
     });

@@ -6,8 +6,9 @@ import { startSession } from '~/testing/session';
 import type { TextController } from '~/ui/form/TextController';
 import { customerSessionProvider } from '../session/customerSessionProvider';
 import { entryLine, monthBars, sumLine, totalLine } from './costTexts';
-import { newShareProvider, sharesProvider } from './garageProviders';
+import { sharesProvider } from './garageProviders';
 import { garageDateBounds, garagePlateError, modelYearError } from './garageRules';
+import { inGarage } from './inGarage';
 import { ReminderDraft, reminderDays } from './ReminderDraft';
 
 /** Late in the evening in London, the next morning in Istanbul. */
@@ -115,16 +116,17 @@ test('a report of costs says what is known, and draws its months on one scale', 
 test('who asks again for a link that nobody heard of gets that one; another wish is another link', async () => {
   const { container, world, network } = startSession({ customer: 1 });
   world.garageShares = [];
-  container.listen(newShareProvider(1), () => {});
   await expect.poll(() => container.read(customerSessionProvider).account).toBeDefined();
-  const share = (days: number) => container.read(newShareProvider(1))({ days, includePhotos: false });
-  const loseReply = async (days: number) => {
-    network.deaf = true;
-    await expect(share(days)).rejects.toThrow('Sunucuya ulaşılamadı');
-    network.deaf = false;
+  /** With the links that the page shows by then. */
+  const share = async (days: number) => {
+    const { links } = await container.refresh(sharesProvider(1));
+    network.deaf = world.garageShares.length === 0;
+    const known = links.map(({ id }) => id);
+    const wish = { days, includePhotos: false };
+    return inGarage(container, (garage, token) => garage.createShare(token, 1, wish, known));
   };
-  await loseReply(7);
-  await container.refresh(sharesProvider(1));
+  await expect(share(7)).rejects.toThrow('Sunucuya ulaşılamadı');
+  network.deaf = false;
   await share(7);
   await share(30);
   expect(world.garageShares.map(({ closed }) => closed)).toEqual([false, false]);

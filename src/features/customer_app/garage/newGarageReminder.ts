@@ -4,10 +4,10 @@ import type { ReminderInput, ReminderList } from '~/domain/entities/GarageRemind
 import type { Told } from '~/domain/repositories/Told';
 import { inGarage } from './inGarage';
 
-/** For the form of a new reminder. */
-export const newGarageReminder = (container: Container, vehicleId: number) =>
+/** For the form of a new reminder. `known` are the ids of those that the vehicle has already. */
+export const newGarageReminder = (container: Container, vehicleId: number, known: readonly number[]) =>
   createOrReplace<ReminderInput, Told<ReminderList>>({
-    create: (input, key) => inGarage(container, (garage, token) => garage.addReminder(token, vehicleId, input, key)),
+    create: (input) => inGarage(container, (garage, token) => garage.addReminder(token, vehicleId, input, known)),
     takeBack: async ({ value: { reminders } }) => {
       // The reply is the whole list, and the highest id is that of the one just made.
       const [made] = reminders.toSorted((a, b) => b.id - a.id);

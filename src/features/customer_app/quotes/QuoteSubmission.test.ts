@@ -21,13 +21,15 @@ function start() {
   const video = new File(['takırtı'], 'ses.mp4', { type: 'video/mp4' });
   quote.change({ trade: 'mekanik', shots: ['a', 'b', 'c'].map(photo), video, privacyOk: true });
   const sent: string[] = [];
-  /** What is done with the request to which nobody gets an answer. */
+  /** What is done with the request to which nobody gets an answer, nor to any that follow in this attempt if it `isCut`. */
   let lost: RegExp | undefined;
+  let isCut = false;
   network.intercept = async (request) => {
     const line = `${request.method} ${request.url.replace(/.*\/quotes/, '')}`;
     if (request.method !== 'GET') sent.push(line.replace(/\d+/g, '1'));
     if (!lost?.test(line)) return undefined;
     lost = undefined;
+    network.down = isCut;
     await session.backend.fetch(request);
     throw new TypeError('Failed to fetch');
   };
@@ -37,9 +39,16 @@ function start() {
     ...session,
     quote,
     sent,
-    send: () => new QuoteSubmission(quote, { quotes, token: 'mst_first', rules, isOpen: () => isOpen }).send(),
+    send: () => {
+      network.down = false;
+      return new QuoteSubmission(quote, { quotes, token: 'mst_first', rules, isOpen: () => isOpen }).send();
+    },
     lose: (line: RegExp) => {
       lost = line;
+    },
+    cut: (line: RegExp) => {
+      lost = line;
+      isCut = true;
     },
     leave: () => {
       isOpen = false;
@@ -54,8 +63,8 @@ test.each([
   ['the video', /video$/],
   ['the publication', /publish$/],
 ])('the reply to %s is lost: the next attempt makes one whole request of it', async (_, line) => {
-  const { quote, send, lose, made, sent } = start();
-  lose(line);
+  const { quote, send, cut, made, sent } = start();
+  cut(line);
   await expect(send()).rejects.toMatchObject({ code: 'network' });
   expect(quote.state).toMatchObject({ error: expect.stringMatching(/^Sunucuya ulaşılamadı/), status: undefined });
   const wasPublished = sent.at(-1)!.endsWith('publish');
@@ -82,8 +91,8 @@ test.each([/^POST $/, /photos$/, /publish$/])(
 );
 
 test('what the server has already is not sent again, and what was taken out of the form is taken out there', async () => {
-  const { quote, send, lose, sent, made, world } = start();
-  lose(/publish$/);
+  const { quote, send, cut, sent, made, world } = start();
+  cut(/publish$/);
   await expect(send()).rejects.toThrow();
   // Nobody knows of the publication, nor does the server.
   made()[0]!.status = 'draft';
@@ -97,8 +106,8 @@ test('what the server has already is not sent again, and what was taken out of t
 });
 
 test('a video that the draft has lost is sent once more', async () => {
-  const { send, lose, made, sent } = start();
-  lose(/publish$/);
+  const { send, cut, made, sent } = start();
+  cut(/publish$/);
   await expect(send()).rejects.toThrow();
   Object.assign(made()[0]!, { status: 'draft', video: null });
   sent.length = 0;
@@ -107,8 +116,8 @@ test('a video that the draft has lost is sent once more', async () => {
 });
 
 test('a draft that was deleted elsewhere is made anew, with every file of this phone', async () => {
-  const { quote, send, lose, made, world } = start();
-  lose(/video$/);
+  const { quote, send, cut, made, world } = start();
+  cut(/video$/);
   await expect(send()).rejects.toThrow();
   world.customerQuotes = world.customerQuotes.filter((row) => row !== made()[0]);
   await expect(send()).rejects.toMatchObject({ code: 'not_found' });

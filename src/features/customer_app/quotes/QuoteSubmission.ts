@@ -1,6 +1,5 @@
 import { CustomerApiException, customerErrorText } from '~/core/network/CustomerApiException';
 import { HttpError } from '~/core/network/HttpError';
-import { repeatLost } from '~/core/network/repeatLost';
 import { errorType, MessageError } from '~/core/utils/errors';
 import { debugLog } from '~/core/utils/log';
 import type { QuoteDetail } from '~/domain/entities/customer_quotes/QuoteDetail';
@@ -93,19 +92,10 @@ export class QuoteSubmission {
       const { file, photoId } = shot;
       if (!file || photoId !== undefined) continue;
       quote.change({ status: `Fotoğraflar yükleniyor (${i + 1}/${shots.length})…` });
-      const uploaded = await this.#step(this.#uploadPhoto(id, file));
+      const known = quote.state.shots.flatMap((sent) => sent.photoId ?? []);
+      const uploaded = await this.#step(quotes.uploadPhoto(token, id, file, known));
       quote.change({ shots: quote.state.shots.with(i, { ...shot, photoId: uploaded }) });
     }
-  }
-
-  /** When a reply was lost, a photo of the draft that nobody here knows is the one that has arrived. */
-  #uploadPhoto(id: number, file: File): Promise<number> {
-    const { quotes, token } = this.#surroundings;
-    const known = this.#quote.state.shots.map(({ photoId }) => photoId);
-    return repeatLost(async (isRepeated) => {
-      const { photoIds } = isRepeated ? await quotes.detail(token, id) : { photoIds: [] };
-      return photoIds.find((photoId) => !known.includes(photoId)) ?? quotes.uploadPhoto(token, id, file);
-    });
   }
 
   async #sendVideo({ summary: { id }, hasVideo }: QuoteDetail): Promise<void> {

@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
+import { customerAccountRepositoryProvider } from '~/data/providers/customerAccountRepositoryProvider';
 import { startSession } from '~/testing/session';
-import { accountDeletion } from '../auth/accountDeletion';
+import { deleteAccount } from '../auth/deleteAccount';
 import { customerSessionProvider } from '../session/customerSessionProvider';
-import { changeProfile } from './accountSettings';
-import { changePasswordProvider } from './changePasswordProvider';
+import { changeAccount, changeProfile } from './accountSettings';
 
 async function start() {
   const session = startSession({ customer: 1 });
@@ -13,13 +13,14 @@ async function start() {
 
 test('a password whose first reply was lost has changed; a wrong one has not', async () => {
   const { container, network, world } = await start();
-  const change = container.read(changePasswordProvider);
+  const change = (next: string) =>
+    changeAccount(container, (settings, token) => settings.changePassword(token, 'ravelo123', next));
   network.deaf = true;
-  await expect(change({ current: 'ravelo123', next: 'yepyeni99' })).rejects.toMatchObject({ code: 'network' });
+  await expect(change('yepyeni99')).rejects.toMatchObject({ code: 'network' });
   network.deaf = false;
-  expect(await change({ current: 'ravelo123', next: 'yepyeni99' })).toBe('Şifren değiştirildi.');
+  expect(await change('yepyeni99')).toBe('Şifren değiştirildi.');
   expect([...world.customerTokens.keys()]).toEqual(['mst_first']);
-  await expect(change({ current: 'ravelo123', next: 'başka1234' })).rejects.toThrow('Şu anki şifren yanlış.');
+  await expect(change('başka1234')).rejects.toThrow('Şu anki şifren yanlış.');
   expect(world.customerAccounts[0]?.password).toBe('yepyeni99');
 });
 
@@ -47,16 +48,19 @@ test('a new name stays, whatever a slow look at the account brings later', async
   expect(session.state.account?.name).toBe('Zeynep Kaya');
 });
 
-test('an account whose session has ended elsewhere is deleted before anybody says so', async () => {
+test('a session that has ended elsewhere does not pass for an account that was deleted', async () => {
   const { container, network, world } = await start();
-  const deleteAccount = accountDeletion(container);
   world.mailedCodes.set('delete:zeynep@example.com', '123456');
-  const farewell = { code: '123456', password: 'ravelo123' };
+  const remove = () => deleteAccount(container, '123456', 'ravelo123');
   network.down = true;
-  await expect(deleteAccount(farewell)).rejects.toMatchObject({ code: 'network' });
+  await expect(remove()).rejects.toMatchObject({ code: 'network' });
   network.down = false;
   world.customerTokens.clear();
-  await deleteAccount(farewell);
-  expect(world.customerAccounts.map(({ email }) => email)).not.toContain('zeynep@example.com');
+  await expect(remove()).rejects.toMatchObject({ statusCode: 401 });
   expect(container.read(customerSessionProvider).account).toBeUndefined();
+  await container
+    .read(customerSessionProvider.controller)
+    .signIn(await container.read(customerAccountRepositoryProvider).login('zeynep@example.com', 'ravelo123'));
+  await remove();
+  expect(world.customerAccounts.map(({ email }) => email)).not.toContain('zeynep@example.com');
 });

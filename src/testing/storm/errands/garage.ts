@@ -1,5 +1,5 @@
 import { GarageVehicleDraft } from '~/features/customer_app/garage/GarageVehicleDraft';
-import { garageProvider } from '~/features/customer_app/garage/garageProviders';
+import { garageProvider, remindersProvider } from '~/features/customer_app/garage/garageProviders';
 import { newGarageReminder } from '~/features/customer_app/garage/newGarageReminder';
 import type { Errand } from '../Errand';
 import { signInVehicleOwner } from '../signInVehicleOwner';
@@ -25,7 +25,9 @@ const errand: Errand = {
     if (!page.context.mounted) return;
 
     const vehicle = dice.pick(await page.load(garageProvider));
-    const add = newGarageReminder(container, vehicle.id);
+    const { reminders } = await page.load(remindersProvider(vehicle.id));
+    const known = reminders.map(({ id }) => id);
+    const add = newGarageReminder(container, vehicle.id, known);
     const label = page.text('Bakım');
     await page.save(() => add({ type: 'custom', label, dueKm: 95_000 }), {
       table: 'garageReminders',

@@ -14,7 +14,7 @@ import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { Button } from '~/ui/Button';
 import { useTextController } from '~/ui/form/useTextController';
 import { TextField } from '~/ui/TextField';
-import { accountDeletion } from '../accountDeletion';
+import { deleteAccount } from '../deleteAccount';
 import { CodeActions } from './CodeActions';
 
 /** Deletes a vehicle owner's account for good. */
@@ -25,7 +25,6 @@ export function CustomerDeleteAccountScreen() {
   const code = useTextController();
   /** The server's words about the code that it has sent. */
   const [sent, setSent] = useState<string>();
-  const [deleteAccount] = useState(() => accountDeletion(container));
   const { busy, error, send } = useAccountRequest();
   const accounts = container.read(customerAccountRepositoryProvider);
 
@@ -34,7 +33,7 @@ export function CustomerDeleteAccountScreen() {
       () => withCustomerToken(container, (token) => accounts.requestDeleteCode(token), { orLocked: true }),
       ({ message }) => setSent(message),
     );
-  const remove = () => deleteAccount({ code: code.text.trim(), password: password.text });
+  const remove = () => deleteAccount(container, code.text.trim(), password.text);
   const leave = () => {
     showAppSnack(context, 'Hesabın silindi.', 'info');
     router.go('/m');

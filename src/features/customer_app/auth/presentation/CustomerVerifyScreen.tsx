@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { CustomerApiException } from '~/core/network/CustomerApiException';
 import { useAppContext, useLayer } from '~/core/router';
 import { customerAccountRepositoryProvider } from '~/data/providers/customerAccountRepositoryProvider';
 import { AccountForm } from '~/features/customer_app/account_forms/AccountForm';
@@ -41,13 +40,7 @@ function VerifyForm({ email, password }: PendingCredentials) {
   const accounts = container.read(customerAccountRepositoryProvider);
 
   const verify = async () => {
-    const session = await accounts.verifyEmail(email, code.text.trim(), password).catch(async (failure: unknown) => {
-      // The code is used up when an earlier attempt has worked and only its reply was lost: the password opens the rest.
-      if (!(failure instanceof CustomerApiException) || failure.statusCode === undefined) throw failure;
-      return accounts.login(email, password).catch(() => {
-        throw failure;
-      });
-    });
+    const session = await accounts.verifyEmail(email, code.text.trim(), password);
     await container.read(customerSessionProvider.controller).signIn(session);
   };
   const resend = () => {

@@ -24,7 +24,10 @@ export function NewReminderSheet({ vehicleId, list }: NewReminderSheetProps) {
   const { close } = useLayer();
   const { acting, act } = useGarage();
   const [draft] = useState(() => new ReminderDraft());
-  const [add] = useState(() => newGarageReminder(container, vehicleId));
+  const [add] = useState(() => {
+    const known = list.reminders.map(({ id }) => id);
+    return newGarageReminder(container, vehicleId, known);
+  });
   const { suggestion, error } = useController(draft);
 
   const save = () => {

@@ -12,17 +12,18 @@ import { type DoneKm, DoneKmDialog } from './DoneKmDialog';
 import { dueColor } from './dueColor';
 
 interface ReminderCardProps {
+  vehicleId: number;
   reminder: GarageReminder;
   /** The section's own: one thing at a time. */
   garage: ReturnType<typeof useGarage>;
 }
 
-export function ReminderCard({ reminder, garage: { acting, act } }: ReminderCardProps) {
+export function ReminderCard({ vehicleId, reminder, garage: { acting, act } }: ReminderCardProps) {
   const { id, label, state, dueKm, intervalKm } = reminder;
   const context = useAppContext();
   const isDone = GarageReminder.isDone(reminder);
 
-  const send = ({ km }: DoneKm) => act((garage, token) => garage.reminderDone(token, id, km));
+  const send = ({ km }: DoneKm) => act((garage, token) => garage.reminderDone(token, vehicleId, reminder, km));
   const markDone = () => {
     const countsKm = dueKm !== undefined || intervalKm !== undefined;
     void (countsKm ? context.router.show<DoneKm>(<DoneKmDialog />, send) : send({}));

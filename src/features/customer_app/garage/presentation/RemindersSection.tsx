@@ -44,7 +44,7 @@ function Reminders({ vehicleId, list }: { vehicleId: number; list: ReminderList 
         </div>
       )}
       {reminders.map((reminder) => (
-        <ReminderCard key={reminder.id} reminder={reminder} garage={garage} />
+        <ReminderCard key={reminder.id} vehicleId={vehicleId} reminder={reminder} garage={garage} />
       ))}
       {serviceRules
         .filter(({ alreadyAdded }) => !alreadyAdded)

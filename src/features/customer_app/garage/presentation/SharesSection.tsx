@@ -1,5 +1,4 @@
 import addLink from 'icon:add_link';
-import { useWatch } from '~/core/container';
 import { useAppContext } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { ShareLink, type ShareList } from '~/domain/entities/ShareLink';
@@ -9,7 +8,7 @@ import { Button } from '~/ui/Button';
 import { Note } from '~/ui/Note';
 import { Text } from '~/ui/Text';
 import { AccountPart } from '../../session/AccountPart';
-import { newShareProvider, sharesProvider } from '../garageProviders';
+import { sharesProvider } from '../garageProviders';
 import { useGarage } from '../useGarage';
 import { GarageSection } from './GarageSection';
 import { ShareCard } from './ShareCard';
@@ -33,13 +32,13 @@ const copied = (text: string) =>
 function Shares({ vehicleId, list: { links, maxOpen, openCount } }: { vehicleId: number; list: ShareList }) {
   const context = useAppContext();
   const garage = useGarage();
-  const share = useWatch(newShareProvider(vehicleId));
 
   const create = async () => {
     const wish = await context.router.show<ShareWish>(<ShareDialog />);
     if (!wish || !context.mounted) return;
-    await garage.act(async () => {
-      const { url } = await share(wish);
+    const known = links.map(({ id }) => id);
+    await garage.act(async (source, token) => {
+      const { url } = await source.createShare(token, vehicleId, wish, known);
       // The link is there, whether or not the clipboard takes it.
       const isCopied = url !== undefined && (await copied(url));
       return {

@@ -63,18 +63,18 @@ test('while new terms wait, a vehicle offers nothing but to accept them', async 
 });
 
 test('what was saved although the answer says otherwise is there once its form is left', async () => {
-  const { screen, network, backend } = await open('/m/garaj');
-  await screen.getByRole('button', { name: 'Araç ekle' }).click();
-  await screen.getByLabelText('Plaka').fill('06 abc 12');
+  const { screen, network, backend } = await open('/m/garaj/1');
+  await screen.getByRole('button', { name: 'Düzenle' }).click();
+  await screen.getByLabelText('Takma ad (isteğe bağlı)').fill('Kiraz');
   network.intercept = async (request) => {
-    if (request.method !== 'POST') return undefined;
+    if (request.method !== 'PATCH') return undefined;
     await backend.fetch(request);
     return new Response(undefined, { status: 504 });
   };
-  await screen.getByRole('button', { name: 'Kaydet', exact: true }).click();
+  await screen.getByRole('button', { name: 'Değişiklikleri kaydet' }).click();
   await expect.element(screen.getByRole('alert')).toHaveTextContent('Sunucuda geçici bir hata var.');
   await screen.getByRole('button', { name: 'Geri' }).click();
-  await expect.element(screen.getByText('06 ABC 12')).toBeVisible();
+  await expect.element(screen.getByText('Kiraz')).toBeVisible();
 });
 
 test("a vehicle's page: a date, a lower reading, a reminder sent twice, a link that the clipboard refuses", async () => {

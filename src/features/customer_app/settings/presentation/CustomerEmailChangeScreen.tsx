@@ -45,17 +45,10 @@ export function CustomerEmailChangeScreen() {
   const resend = () =>
     requestCodes(() => showAppSnack(context, 'Yeni kodlar istendi. Önceki kodlar artık geçmez.', 'info'));
   const confirm = async () => {
-    const session = container.read(customerSessionProvider.controller);
-    const address = email.text.trim();
-    const confirmed = await changeAccount(container, (settings, token) => {
-      const fromOldAddress = sentTo === 'both' ? oldCode.text.trim() : undefined;
-      return settings.confirmEmailChange(token, newCode.text.trim(), address, fromOldAddress);
-    }).catch(async (failure: unknown) => {
-      // The codes are used up when an earlier attempt has worked and only its reply was lost.
-      await session.refresh();
-      if (session.state.account?.email !== address) throw failure;
-      return 'E-posta adresin değişti.';
-    });
+    const fromOldAddress = sentTo === 'both' ? oldCode.text.trim() : undefined;
+    const confirmed = await changeAccount(container, (settings, token) =>
+      settings.confirmEmailChange(token, newCode.text.trim(), email.text.trim(), fromOldAddress),
+    );
     showSaveSuccess(context, confirmed);
   };
   const changeAddress = () => {

@@ -6,7 +6,6 @@ import { showSaveSuccess } from '~/core/widgets/showAppSnack';
 import { passwordError, presentError } from '~/features/customer_app/account_forms/fieldRules';
 import { ListTile } from '~/ui/ListTile';
 import { changeAccount } from '../accountSettings';
-import { changePasswordProvider } from '../changePasswordProvider';
 import { ask } from './ask';
 import { useAccountAction } from './useAccountAction';
 
@@ -35,7 +34,8 @@ export function SecurityTiles({ otherSessions }: { otherSessions: number | undef
         { label: 'Yeni şifre', isPassword: true, autoComplete: 'new-password', validator: passwordError },
       ],
       label: 'Kaydet',
-      send: (current = '', next = '') => container.read(changePasswordProvider)({ current, next }),
+      send: (current = '', next = '') =>
+        changeAccount(container, (settings, token) => settings.changePassword(token, current, next)),
       onDone: (outcome) => showSaveSuccess(context, outcome),
     });
   const closeOthers = () =>

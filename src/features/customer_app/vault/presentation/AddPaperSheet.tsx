@@ -17,8 +17,8 @@ import { TextField } from '~/ui/TextField';
 import { useCustomerAction } from '../../session/useCustomerAction';
 import { NewTermsCard } from '../../shell/presentation/NewTermsCard';
 import { NewPaper } from '../NewPaper';
-import { newVaultFile } from '../newVaultFile';
 import { vaultErrorText } from '../vaultErrorText';
+import { vaultProvider } from '../vaultProvider';
 import { vaultTempFilesProvider } from '../vaultTempFilesProvider';
 import { PaperChips } from './PaperChips';
 import classes from './vault.module.css';
@@ -30,13 +30,13 @@ export function AddPaperSheet({ kinds }: { kinds: readonly VaultKind[] }) {
   const { acting: saving, act } = useCustomerAction(vaultRepositoryProvider);
   const [paper] = useState(() => new NewPaper(container.read(vaultTempFilesProvider), kinds));
   useEffect(() => paper.open(), [paper]);
-  const [upload] = useState(() => newVaultFile(container));
   const { file, error } = useController(paper);
 
   const save = () => {
     const { wish } = paper;
     if (!wish) return;
-    void act(() => paper.send(async () => ({ message: await upload(wish) })), {
+    const known = container.read(vaultProvider).value?.files.map(({ id }) => id);
+    void act((vault, token) => paper.send(async () => ({ message: await vault.upload(token, wish, known) })), {
       failed: vaultErrorText,
       onSaved: () => close(),
       onFailed: (words) => paper.change({ error: words }),

@@ -1,11 +1,14 @@
+import { CustomerApiException } from '~/core/network/CustomerApiException';
 import { useAppContext } from '~/core/router';
 import type { Rect } from '~/core/utils/Rect';
 import { confirmDestructive } from '~/core/widgets/confirmDestructive';
 import { vaultRepositoryProvider } from '~/data/providers/vaultRepositoryProvider';
 import { VaultFile } from '~/domain/entities/VaultState';
+import type { VaultRepository } from '~/domain/repositories/VaultRepository';
 import { platform } from '~/platform';
 import { useCustomerAction } from '../../session/useCustomerAction';
 import { vaultErrorText } from '../vaultErrorText';
+import { vaultProvider } from '../vaultProvider';
 import { VaultImageViewer } from './VaultImageViewer';
 
 /** What can be done with a paper in the vault, one thing at a time. */
@@ -13,11 +16,18 @@ export function useVault() {
   const context = useAppContext();
   const { acting: busy, act } = useCustomerAction(vaultRepositoryProvider);
   const looking = { failed: vaultErrorText, changesData: false };
+  const download = (vault: VaultRepository, token: string, id: number) =>
+    vault.download(token, id).catch((error: unknown) => {
+      // Deleted elsewhere, it leaves the list, too.
+      const isGone = error instanceof CustomerApiException && error.code === 'not_found';
+      if (isGone) context.container.invalidate(vaultProvider);
+      throw error;
+    });
   return {
     busy,
 
     view: ({ id, mime, title, kindLabel }: VaultFile) =>
-      act(async (vault, token) => ({ message: undefined, content: await vault.download(token, id) }), {
+      act(async (vault, token) => ({ message: undefined, content: await download(vault, token, id) }), {
         ...looking,
         onSaved({ content }) {
           const picture = new Blob([content], { type: mime });
@@ -27,7 +37,7 @@ export function useVault() {
 
     share: (file: VaultFile, origin?: Rect) =>
       act(async (vault, token) => {
-        const content = await vault.download(token, file.id);
+        const content = await download(vault, token, file.id);
         const paper = new File([content], VaultFile.fileName(file), { type: file.mime });
         if (context.mounted) await platform.shareSheet.share({ file: paper }, origin);
         return { message: undefined };

@@ -50,6 +50,16 @@ test('a paper whose arrival nobody heard of is in the vault once', async () => {
   expect(world.papers).toHaveLength(count + 1);
 });
 
+test('a paper that was deleted elsewhere leaves the list when somebody opens it', async () => {
+  const { screen, world } = await startApp({ mode: 'customer', customer: 1, at: '/m/kasa' });
+  const policy = screen.getByText('Kasko poliçesi');
+  await expect.element(policy).toBeVisible();
+  world.papers = world.papers.filter(({ title }) => title !== 'Kasko poliçesi');
+  await policy.click();
+  await expect.element(screen.getByText('Belge bulunamadı.')).toBeVisible();
+  await expect.element(policy).not.toBeInTheDocument();
+});
+
 test('a session that ends during the upload leaves the paper to whoever signs in again', async () => {
   const { screen, world, phone } = await startApp({ mode: 'customer', customer: 1, at: '/m/kasa' });
   const button = (name: string) => screen.getByRole('button', { name, exact: true });
