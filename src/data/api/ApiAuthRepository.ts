@@ -6,11 +6,13 @@ import { Business } from '~/domain/entities/Business';
 import { User } from '~/domain/entities/User';
 import { UserAccess } from '~/domain/entities/UserAccess';
 import type { AuthRepository, PasswordReset, StaffJoin } from '~/domain/repositories/AuthRepository';
-import { unlooked } from './acts';
+import { asks, sets } from './acts';
 import { throwApiMessage } from './apiErrors';
+import type { HttpClient } from './createHttpClient';
 import { DeviceIdentity } from './DeviceIdentity';
 import { DioClient } from './DioClient';
 import { mayWorkLater } from './PendingQueue';
+import { takes } from './takes';
 
 /** Answers that are asked for at the same time come this close. Before the second, a page would come and go at once. */
 const TOGETHER_MS = 150;
@@ -28,7 +30,13 @@ export class ApiAuthRepository implements AuthRepository {
 
   async joinWithInvite({ inviteCode, ...person }: StaffJoin): Promise<AuthSession> {
     const user = await this.#openAccount(person);
-    const { data } = await DioClient.instance.dio.post('/memberships/join', { invite_code: inviteCode }, unlooked);
+    const { dio } = DioClient.instance;
+    const before = user ? undefined : await placeOf(dio);
+    const join = takes(async () => {
+      const now = await placeOf(dio);
+      return now?.business.id !== before?.business.id && now;
+    });
+    const { data } = await dio.post('/memberships/join', { invite_code: inviteCode }, join);
     const joined = one(data);
     const business = Business.fromJson(one(joined.business));
     return readSession().catch((error) => {
@@ -39,24 +47,19 @@ export class ApiAuthRepository implements AuthRepository {
 
   async forgotPassword(loginName: string): Promise<void> {
     await DioClient.instance.dio
-      .post('/auth/forgot-password', { login: loginName.trim() }, unlooked)
+      .post('/auth/forgot-password', { login: loginName.trim() }, asks)
       .catch((error) => throwApiMessage(error, 'Talep şu an gönderilemedi. Lütfen tekrar deneyin.'));
   }
 
   async resetPassword({ email, code, password }: PasswordReset): Promise<void> {
     const reset = { email: email.trim(), code: code.trim(), password, password_confirmation: password };
     await DioClient.instance.dio
-      .post('/auth/reset-password', reset, unlooked)
+      .post(
+        '/auth/reset-password',
+        reset,
+        takes(() => this.#isPassword(reset.email, password)),
+      )
       .catch((error) => throwApiMessage(error, 'Şifre güncellenemedi. Kodu ve bağlantınızı kontrol edin.'));
-  }
-
-  async checkPassword(loginName: string, password: string): Promise<void> {
-    const client = DioClient.instance;
-    const { data } = await client.dio.post('/auth/login', await credentialsOf(loginName, password), unlooked);
-    const token = sentText(one(data).token);
-    if (!token) return;
-    await client.revokeQueue.add(token);
-    void client.flushPendingRevokes();
   }
 
   async restoreSession(): Promise<AuthSession | undefined> {
@@ -76,8 +79,10 @@ export class ApiAuthRepository implements AuthRepository {
     return DioClient.instance.revokeAndClear();
   }
 
-  async deleteAccount(password: string): Promise<string | undefined> {
-    const { data } = await DioClient.instance.dio.delete('/account', { password }, unlooked);
+  async deleteAccount(password: string, loginName: string): Promise<string | undefined> {
+    // Only an account that is still there lets anybody sign in.
+    const act = takes(async () => !(await this.#isPassword(loginName, password)));
+    const { data } = await DioClient.instance.dio.delete('/account', { password }, act);
     await DioClient.instance.setToken(undefined);
     return isObject(data) ? onlyText(one(data).message) : undefined;
   }
@@ -88,9 +93,24 @@ export class ApiAuthRepository implements AuthRepository {
 
   async #takeToken(address: string, credentials: JsonObject): Promise<void> {
     const client = DioClient.instance;
-    const { data } = await client.dio.post(address, credentials, unlooked);
+    const { data } = await client.dio.post(address, credentials, asks);
     await client.setToken(sentText(one(data).token));
     void client.flushPendingRevokes();
+  }
+
+  /** Whether somebody could sign in like that. Nobody stays signed in by it. */
+  async #isPassword(loginName: string, password: string): Promise<boolean> {
+    const client = DioClient.instance;
+    try {
+      const { data } = await client.dio.post('/auth/login', await credentialsOf(loginName, password), asks);
+      const token = sentText(one(data).token);
+      if (token) await client.revokeQueue.add(token);
+      void client.flushPendingRevokes();
+      return true;
+    } catch (error) {
+      if ([401, 404, 422].includes(replyIn(error)?.status ?? 0)) return false;
+      throw error;
+    }
   }
 
   /**
@@ -112,7 +132,7 @@ export class ApiAuthRepository implements AuthRepository {
   async #register({ fullName, phone, email, password }: Omit<StaffJoin, 'inviteCode'>): Promise<JsonObject> {
     const client = DioClient.instance;
     const person = { full_name: fullName, phone, email: email ?? null, password, device_name: 'mobile' };
-    const { token, user } = one((await client.dio.post('/auth/register', person, unlooked)).data);
+    const { token, user } = one((await client.dio.post('/auth/register', person, sets)).data);
     await client.setToken(sentText(token));
     return one(user);
   }
@@ -121,6 +141,13 @@ export class ApiAuthRepository implements AuthRepository {
 async function credentialsOf(loginName: string, password: string): Promise<JsonObject> {
   const name = loginName.includes('@') ? 'email' : 'phone';
   return { [name]: loginName, password, device_name: 'mobile', device_id: await DeviceIdentity.read() };
+}
+
+/** Where the signed-in member works, as the reply to an invitation tells it; none for a new account. */
+async function placeOf(dio: HttpClient) {
+  const me = one((await dio.get('/auth/me')).data);
+  const business = onlyObject(me.business);
+  return business && { business, role: onlyObject(me.membership)?.role };
 }
 
 async function readSession(): Promise<AuthSession> {

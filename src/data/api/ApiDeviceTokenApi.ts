@@ -1,4 +1,4 @@
-import { unlooked } from './acts';
+import { sets } from './acts';
 import { DioClient } from './DioClient';
 import { sayFarewell } from './farewells';
 
@@ -13,7 +13,7 @@ const DEVICES = '/device-tokens';
 
 export class ApiDeviceTokenApi implements DeviceTokenApi {
   async register(token: string) {
-    await DioClient.instance.dio.post(DEVICES, { token, platform: 'android' }, unlooked);
+    await DioClient.instance.dio.post(DEVICES, { token, platform: 'android' }, sets);
   }
 
   async unregister(token: string) {

@@ -5,7 +5,7 @@ import { LiveChatNotFound } from '~/domain/entities/LiveChatNotFound';
 import { LiveChatSnapshot } from '~/domain/entities/LiveChatSnapshot';
 import type { CreateOptions } from '~/domain/repositories/CreateOptions';
 import type { LiveChatRepository, NewLiveChat } from '~/domain/repositories/LiveChatRepository';
-import { creates, sets, unlooked } from './acts';
+import { creates, edits, sets } from './acts';
 import { api, requests } from './requests';
 
 const CHATS = '/public/support-chats';
@@ -33,7 +33,7 @@ export class ApiLiveChatRepository implements LiveChatRepository {
       website: '',
       form_ms: formMs,
     };
-    const started = dataObject(await api.post(CHATS, chat, { ...creates(idempotencyKey), ...unlooked }));
+    const started = dataObject(await api.post(CHATS, chat, { ...creates(idempotencyKey), ...edits }));
     return { token: text(started.token), snapshot: LiveChatSnapshot.fromJson(started) };
   }
 
@@ -42,7 +42,7 @@ export class ApiLiveChatRepository implements LiveChatRepository {
   }
 
   async send(token: string, body: string) {
-    const sent = dataObject(await begun.post(`${CHATS}/current/messages`, { body }, { ...ofChat(token), ...unlooked }));
+    const sent = dataObject(await begun.post(`${CHATS}/current/messages`, { body }, { ...ofChat(token), ...edits }));
     return LiveChatMessage.fromJson(onlyObject(sent.message) ?? {});
   }
 

@@ -5,9 +5,10 @@ import { ActiveSessionInfo } from '~/domain/entities/ActiveSessionInfo';
 import { LoginSecuritySettings } from '~/domain/entities/LoginSecuritySettings';
 import { WebLoginRequestInfo } from '~/domain/entities/WebLoginRequestInfo';
 import type { LoginSecurityRepository, SecurityUpdate } from '~/domain/repositories/LoginSecurityRepository';
-import { removes, sets, unlooked } from './acts';
+import { asks, removes, sets } from './acts';
 import { explained, said } from './apiErrors';
-import { api, requests } from './requests';
+import { api, quietly, requests } from './requests';
+import { takes } from './takes';
 
 const CHOICES = 3;
 
@@ -44,7 +45,10 @@ export class ApiLoginSecurityRepository implements LoginSecurityRepository {
   }
 
   async revokeOtherSessions() {
-    return onlyWholeNumber(dataObject(await api.post('/auth/sessions/revoke-others', undefined, unlooked)).closed) ?? 0;
+    const others = async () => (await this.sessions()).filter(({ isCurrent }) => !isCurrent);
+    const { length } = await others();
+    const act = takes(async () => (await others()).length === 0 && { data: { closed: length } });
+    return onlyWholeNumber(dataObject(await api.post('/auth/sessions/revoke-others', undefined, act)).closed) ?? 0;
   }
 
   async pendingApprovals() {
@@ -53,20 +57,27 @@ export class ApiLoginSecurityRepository implements LoginSecurityRepository {
   }
 
   async respond(requestId: string, approve: boolean, { choice }: { choice?: number } = {}) {
-    await security.post(
-      path`/auth/web-login/${requestId}/respond`,
-      {
-        decision: approve ? 'approve' : 'reject',
-        choice,
-      },
-      unlooked,
-    );
+    const answer = { decision: approve ? 'approve' : 'reject', choice };
+    const act = takes(approve ? await this.#seekLogin() : () => this.#isAnswered(requestId));
+    await security.post(path`/auth/web-login/${requestId}/respond`, answer, act);
   }
 
   async scanQr(token: string) {
     return WebLoginRequestInfo.fromJson(
-      sentObject(await security.post('/auth/web-login/scan', { token }, unlooked), 'giriş isteği'),
+      sentObject(await security.post('/auth/web-login/scan', { token }, asks), 'giriş isteği'),
     );
+  }
+
+  async #isAnswered(requestId: string): Promise<boolean> {
+    return (await this.pendingApprovals()).every(({ id }) => id !== requestId);
+  }
+
+  /** An approval is known by the session that it has opened: a wrong number ends the request as well. */
+  async #seekLogin(): Promise<() => Promise<boolean>> {
+    const before = await quietly(() => this.sessions());
+    return async () =>
+      before !== undefined &&
+      (await this.sessions()).some(({ id, kind }) => kind === 'web' && before.every((session) => session.id !== id));
   }
 
   async securitySettings() {

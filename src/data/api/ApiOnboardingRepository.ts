@@ -4,7 +4,7 @@ import { OnboardingSyncException } from '~/core/tours/OnboardingSyncException';
 import { OnboardingTourRecord } from '~/core/tours/OnboardingTourRecord';
 import { path } from '~/core/utils/path';
 import type { OnboardingRepository } from '~/domain/repositories/OnboardingRepository';
-import { removes, unlooked } from './acts';
+import { removes, sets } from './acts';
 import { DioClient } from './DioClient';
 
 const TOURS = '/auth/me/onboarding-tours';
@@ -19,7 +19,7 @@ export class ApiOnboardingRepository implements OnboardingRepository {
 
   async save({ tourKey, status, step, appVersion }: Omit<OnboardingTourRecord, 'at'>): Promise<void> {
     const record = { status, step: OnboardingTourRecord.clampStep(step), app_version: appVersion };
-    await DioClient.instance.dio.put(TOURS + path`/${tourKey}`, record, unlooked).catch(rethrow);
+    await DioClient.instance.dio.put(TOURS + path`/${tourKey}`, record, sets).catch(rethrow);
   }
 
   async resetAll(): Promise<void> {

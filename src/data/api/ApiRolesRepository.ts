@@ -3,7 +3,7 @@ import { path } from '~/core/utils/path';
 import { RoleDirectory } from '~/domain/entities/RoleDirectory';
 import type { CreateOptions } from '~/domain/repositories/CreateOptions';
 import type { RoleRights, RolesRepository } from '~/domain/repositories/RolesRepository';
-import { creates, removes, sets, unlooked } from './acts';
+import { creates, edits, removes, sets } from './acts';
 import { explained, isClientError, said } from './apiErrors';
 import { requests } from './requests';
 
@@ -20,7 +20,7 @@ export class ApiRolesRepository implements RolesRepository {
   }
 
   async updateSystem(key: string, rights: RoleRights) {
-    await roles.put(path`/roles/${key}`, rightsToJson(rights), unlooked);
+    await roles.put(path`/roles/${key}`, rightsToJson(rights), edits);
   }
 
   async resetSystem(key: string) {
@@ -32,7 +32,7 @@ export class ApiRolesRepository implements RolesRepository {
   }
 
   async updateCustom(id: number, name: string, rights: RoleRights) {
-    await roles.put(path`/roles/custom/${id}`, { name: name.trim(), ...rightsToJson(rights) }, unlooked);
+    await roles.put(path`/roles/custom/${id}`, { name: name.trim(), ...rightsToJson(rights) }, edits);
   }
 
   async deleteCustom(id: number) {

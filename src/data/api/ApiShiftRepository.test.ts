@@ -23,7 +23,7 @@ test('a shift begins with consent, and its end is the order to stop sending the 
   network.down = true;
   await expect(shifts.ping(ping)).rejects.toBeInstanceOf(HttpError);
   network.down = false;
-  expect((await shifts.endShift()).endedAt).toBeDefined();
+  await shifts.endShift();
   await expect(shifts.ping(ping)).rejects.toBeInstanceOf(StateError);
 });
 

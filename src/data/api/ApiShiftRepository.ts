@@ -1,10 +1,10 @@
 import { list, one } from '~/core/utils/json';
 import { LiveShift } from '~/domain/entities/LiveShift';
 import { MyShiftStatus } from '~/domain/entities/MyShiftStatus';
-import { ShiftInfo } from '~/domain/entities/ShiftInfo';
 import type { ShiftPing, ShiftRepository } from '~/domain/repositories/ShiftRepository';
-import { sets, unlooked } from './acts';
+import { sets } from './acts';
 import { api, ops } from './requests';
+import { takes } from './takes';
 
 export class ApiShiftRepository implements ShiftRepository {
   async getMyStatus() {
@@ -12,11 +12,11 @@ export class ApiShiftRepository implements ShiftRepository {
   }
 
   async startShift() {
-    return ShiftInfo.fromJson(one(await ops.post('/shifts/start', undefined, unlooked)));
+    await ops.post('/shifts/start', undefined, this.#until(true));
   }
 
   async endShift() {
-    return ShiftInfo.fromJson(one(await ops.post('/shifts/end', undefined, unlooked)));
+    await ops.post('/shifts/end', undefined, this.#until(false));
   }
 
   async giveConsent() {
@@ -28,7 +28,11 @@ export class ApiShiftRepository implements ShiftRepository {
   }
 
   async ping({ latitude, longitude, accuracy, taskContext }: ShiftPing) {
-    await ops.post('/shifts/ping', { latitude, longitude, accuracy, task_context: taskContext || undefined }, unlooked);
+    await ops.post('/shifts/ping', { latitude, longitude, accuracy, task_context: taskContext || undefined }, sets);
+  }
+
+  #until(isOpen: boolean) {
+    return takes(async () => MyShiftStatus.hasOpenShift(await this.getMyStatus()) === isOpen);
   }
 
   async getLive() {

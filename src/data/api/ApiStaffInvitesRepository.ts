@@ -7,7 +7,7 @@ import type {
   StaffInviteResult,
   StaffInvitesRepository,
 } from '~/domain/repositories/StaffInvitesRepository';
-import { creates, removes, unlooked } from './acts';
+import { asks, creates, removes } from './acts';
 import { explained, isClientError, ownSentence, said } from './apiErrors';
 import { requests } from './requests';
 
@@ -39,7 +39,7 @@ export class ApiStaffInvitesRepository implements StaffInvitesRepository {
 
   async resend(id: number) {
     return resultOf(
-      await invites.post(path`/users/invites/${id}/resend`, undefined, unlooked),
+      await invites.post(path`/users/invites/${id}/resend`, undefined, asks),
       'Davet e-postası yeniden gönderiliyor.',
     );
   }

@@ -7,7 +7,7 @@ import { filledText, isObject, isTrue, type JsonObject, list, one, onlyText, sen
 import { path } from '~/core/utils/path';
 import { User } from '~/domain/entities/User';
 import type { UserRepository } from '~/domain/repositories/UserRepository';
-import { sets, unlooked } from './acts';
+import { edits, sets } from './acts';
 import { throwApiMessage } from './apiErrors';
 import { api } from './requests';
 
@@ -58,7 +58,7 @@ export class ApiUserRepository implements UserRepository {
         (current) => {
           // The server refuses a blank phone, also that of a member who never had one.
           const stored = { ...accountOf(current), phone: current.phone || undefined };
-          return api.put(member, withChanges(stored, accounts, wanted), unlooked);
+          return api.put(member, withChanges(stored, accounts, wanted), edits);
         },
       );
     }

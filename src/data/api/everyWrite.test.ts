@@ -9,15 +9,25 @@ const tables = Object.values(import.meta.glob<Writes>('../../testing/writes/*.ts
 /** What becomes of an attempt to write. */
 type Fate = 'arrives' | 'loses its reply' | 'is refused' | 'meets a hotel';
 
+interface Trial {
+  readonly times?: number;
+  /** For what looks by a request that is no read. */
+  readonly isLook?: (url: string) => boolean;
+}
+
 /** Somebody tries it `times` times, and hears what came of it each time: nothing when it is done. */
-async function trying(write: Write, fateOf: (attempt: number, isKnown: boolean) => Fate, times = 1) {
+async function trying(
+  write: Write,
+  fateOf: (attempt: number, isKnown: boolean) => Fate,
+  { times = 1, isLook = () => false }: Trial = {},
+) {
   const { world, network, client } = startSession({ as: 'owner', customer: 1 });
   await client.loadToken();
   Repetition.pausesMs = [0];
   const sent: string[] = [];
   network.intercept = ({ method, url }) => {
     network.deaf = false;
-    if (method === 'GET') return undefined;
+    if (method === 'GET' || isLook(url)) return undefined;
     const fate = fateOf(sent.length, sent.includes(method + url));
     sent.push(method + url);
     if (fate === 'meets a hotel') return new Response('<!doctype html><title>Otel Wi-Fi</title>');
@@ -48,18 +58,21 @@ describe.each(rows)('%s', (kind, writes) => {
     const plain = await trying(write, () => 'arrives');
     expect(plain.told).toEqual([undefined]);
 
-    const oneLost = await trying(write, (_, isKnown) => (isKnown ? 'arrives' : 'loses its reply'));
+    // Whoever can sign in with a password has set it.
+    const isLook = (url: string) => kind === 'takes' && url.endsWith('/auth/login');
+    const oneLost = await trying(write, (_, isKnown) => (isKnown ? 'arrives' : 'loses its reply'), { isLook });
     expect(oneLost.made).toEqual(plain.made);
     // Some are read again and repeated by the feature that edits them.
     if (kind !== 'edits') expect(oneLost.told).toEqual([undefined]);
 
     if (kind === 'takes') {
-      expect(await trying(write, () => 'loses its reply')).toEqual(plain);
-      expect(await trying(write, (_, isKnown) => (isKnown ? 'is refused' : 'loses its reply'))).toEqual(plain);
+      const repeated = (_: number, isKnown: boolean) => (isKnown ? 'is refused' : 'loses its reply');
+      expect(await trying(write, repeated, { isLook })).toEqual(plain);
     } else {
-      const bothLost = await trying(write, (attempt) => (attempt < 2 ? 'loses its reply' : 'arrives'), 2);
-      expect(bothLost.made).toEqual(plain.made);
-      expect(bothLost.told).toEqual([expect.toSatisfy(isUnknown), undefined]);
+      const allLost = await trying(write, (attempt) => (attempt < 2 ? 'loses its reply' : 'arrives'), { times: 3 });
+      expect(allLost.made).toEqual(plain.made);
+      if (kind !== 'edits') expect(allLost.told[0]).toSatisfy(isUnknown);
+      expect(allLost.told[2]).toBeUndefined();
     }
 
     const inHotel = await trying(write, () => 'meets a hotel');

@@ -6,11 +6,9 @@ import { ApiBoostRepository } from './ApiBoostRepository';
 import { ApiBusinessRepository } from './ApiBusinessRepository';
 import { ApiJobFormRepository } from './ApiJobFormRepository';
 import { ApiJobPoolRepository } from './ApiJobPoolRepository';
-import { ApiLoginSecurityRepository } from './ApiLoginSecurityRepository';
 import { ApiMarketplaceRepository } from './ApiMarketplaceRepository';
 import { ApiOrderOpsRepository } from './ApiOrderOpsRepository';
 import { ApiReviewRepository } from './ApiReviewRepository';
-import { ApiRolesRepository } from './ApiRolesRepository';
 import { ApiTrackingRepository } from './ApiTrackingRepository';
 import { ApiUserRepository } from './ApiUserRepository';
 import { ApiVehicleExtraDetailsRepository } from './ApiVehicleExtraDetailsRepository';
@@ -44,9 +42,6 @@ test.each<[string, (world: World) => Promise<unknown>]>([
   ['what a vehicle came with', () => new ApiVehicleExtraDetailsRepository().save('1', { size: '205/55 R16' }, false)],
   ['a temporary password', resetPassword],
   ['a member of staff', renameMember],
-  ['a role as it was', () => new ApiRolesRepository().resetSystem('employee')],
-  ['a role for a purpose', () => new ApiRolesRepository().applyPreset('employee_intake')],
-  ['approval of sign-ins', () => new ApiLoginSecurityRepository().updateSecurity({ loginApprovalEnabled: true })],
   ['a corrected ad', () => new ApiBoostRepository().updateCampaign('1', CAMPAIGN)],
   ['where the shop is', () => showcase.saveDeviceLocation(41, 29)],
   ['prices that still hold', () => showcase.confirmPrices()],

@@ -24,11 +24,9 @@ export interface AuthRepository {
   joinWithInvite(person: StaffJoin): Promise<AuthSession>;
   forgotPassword(loginName: string): Promise<void>;
   resetPassword(reset: PasswordReset): Promise<void>;
-  /** Fails for a wrong one. Whoever is signed in stays so. */
-  checkPassword(loginName: string, password: string): Promise<void>;
   /** None when nobody is signed in or the server can't be reached. Fails when it answers, but can't tell now. */
   restoreSession(): Promise<AuthSession | undefined>;
   logout(): Promise<void>;
-  /** Gives what the server says about it, if anything. */
-  deleteAccount(password: string): Promise<string | undefined>;
+  /** Gives what the server says about it, if anything. `loginName` as for a sign-in. */
+  deleteAccount(password: string, loginName: string): Promise<string | undefined>;
 }

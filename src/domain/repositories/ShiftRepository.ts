@@ -1,6 +1,5 @@
 import type { LiveShift } from '~/domain/entities/LiveShift';
 import type { MyShiftStatus } from '~/domain/entities/MyShiftStatus';
-import type { ShiftInfo } from '~/domain/entities/ShiftInfo';
 
 export interface ShiftPing {
   readonly latitude: number;
@@ -13,8 +12,8 @@ export interface ShiftPing {
 
 export interface ShiftRepository {
   getMyStatus(): Promise<MyShiftStatus>;
-  startShift(): Promise<ShiftInfo>;
-  endShift(): Promise<ShiftInfo>;
+  startShift(): Promise<void>;
+  endShift(): Promise<void>;
   /** Agrees to share the location during shifts. */
   giveConsent(): Promise<MyShiftStatus>;
   revokeConsent(): Promise<MyShiftStatus>;

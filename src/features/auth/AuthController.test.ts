@@ -352,17 +352,21 @@ test('a wrong password deletes no account and ends no session', async () => {
   expect(world.users).toHaveLength(3);
 });
 
-test.each([
-  ['the reply to it was lost', 'deaf'],
-  ['it never arrived, and the session has ended since', 'down'],
-] as const)('an account is deleted once the app says so, also when %s', async (_, trouble) => {
+test('an account is deleted although nobody heard of it; one whose session has ended is not', async () => {
   const { auth, world, network } = await start({ as: 'manager' });
-  network[trouble] = true;
+  network.deaf = true;
   await expect(auth.deleteAccount('ravelo123')).rejects.toThrow();
-  network[trouble] = false;
-  world.tokens.clear();
+  network.deaf = false;
   await auth.deleteAccount('ravelo123');
   expect([auth.state, world.users.length]).toEqual([{ initializing: false }, 3]);
+
+  const another = await start({ as: 'manager' });
+  another.network.down = true;
+  await expect(another.auth.deleteAccount('ravelo123')).rejects.toThrow();
+  another.network.down = false;
+  another.world.tokens.clear();
+  await expect(another.auth.deleteAccount('ravelo123')).rejects.toMatchObject({ status: 401 });
+  expect(another.world.users).toHaveLength(4);
 });
 
 test('an expiry that concerns nobody says nothing', async () => {

@@ -25,11 +25,6 @@ const EXPIRED = 'Oturumunuzun süresi doldu. Lütfen yeniden giriş yapın.';
 export const expectsMember = async (): Promise<boolean> =>
   (await platform.preferences.text(MEMBER).catch(() => undefined)) !== undefined;
 
-interface Credentials {
-  readonly loginName: string;
-  readonly password: string;
-}
-
 /** Gets who is leaving, unless that was before: somebody else may be signed in by now. */
 type Forget = (leaving: User | undefined) => void;
 
@@ -43,7 +38,6 @@ export class AuthController extends StateController<AuthState> {
   #leaving: Promise<void> | undefined;
   #signingIn = false;
   #nextRestore: ReturnType<typeof setTimeout> | undefined;
-  #deleteAccount: ((credentials: Credentials) => Promise<string | undefined>) | undefined;
   /** Whoever has left last was a member of an earlier run of the app. */
   #hasLeftBefore = false;
 
@@ -80,15 +74,7 @@ export class AuthController extends StateController<AuthState> {
   /** Gives the server's parting words. A refusal is thrown and changes nothing. */
   async deleteAccount(password: string): Promise<string | undefined> {
     const { email, phone } = this.state.user ?? {};
-    const { deleteAccountOnce } = await import('./deleteAccountOnce');
-    this.#deleteAccount ??= deleteAccountOnce(
-      (credentials) => this.#repository.deleteAccount(credentials.password),
-      async (credentials) => {
-        const session = await this.#repository.login(credentials.loginName, credentials.password);
-        this.state = { initializing: false, ...session };
-      },
-    );
-    const message = await this.#deleteAccount({ loginName: email || phone || '', password });
+    const message = await this.#repository.deleteAccount(password, email || phone || '');
     this.#end();
     platform.otherWindows.tell({ kind: 'session' });
     return message;

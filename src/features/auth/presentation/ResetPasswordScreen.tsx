@@ -10,7 +10,6 @@ import { rvTokens } from '~/core/theme/RaveloTokens';
 import { errorText } from '~/core/utils/errorText';
 import { validateWithFeedback } from '~/core/widgets/validateWithFeedback';
 import { authRepositoryProvider } from '~/data/providers/authRepositoryProvider';
-import type { PasswordReset } from '~/domain/repositories/AuthRepository';
 import { ObscureButton } from '~/shared/widgets/ObscureButton';
 import { RvPill } from '~/shared/widgets/RvPill';
 import { Button } from '~/ui/Button';
@@ -18,7 +17,6 @@ import { Form, useForm } from '~/ui/form/Form';
 import { useTextController } from '~/ui/form/useTextController';
 import { Scaffold } from '~/ui/Scaffold';
 import { TextField } from '~/ui/TextField';
-import { signInIfRefused } from '../signInIfRefused';
 import classes from './accountForm.module.css';
 import { PasswordUpdated } from './PasswordUpdated';
 
@@ -41,18 +39,15 @@ function ResetForm({ initialEmail, onDone }: { initialEmail?: string; onDone: ()
   const confirmation = useTextController();
   const [obscure, setObscure] = useState(true);
   const { saving: busy, save } = useSave();
-  const [reset] = useState(() => {
-    const auth = container.read(authRepositoryProvider);
-    return signInIfRefused(
-      (wish: PasswordReset) => auth.resetPassword(wish),
-      (wish) => auth.checkPassword(wish.email, wish.password),
-    );
-  });
 
   const submit = () => {
     if (!validateWithFeedback(form)) return;
     const wish = { email: email.text.trim(), code: code.text.trim(), password: password.text };
-    void save(() => reset(wish), { changesData: false, failed: errorText, onSaved: onDone });
+    void save(() => container.read(authRepositoryProvider).resetPassword(wish), {
+      changesData: false,
+      failed: errorText,
+      onSaved: onDone,
+    });
   };
 
   return (

@@ -8,7 +8,6 @@ import { MyShiftStatus } from '~/domain/entities/MyShiftStatus';
 import { LoadedPage } from '~/shared/widgets/LoadedPage';
 import { Button } from '~/ui/Button';
 import { useTextController } from '~/ui/form/useTextController';
-import { endShift, startShift } from '../shiftChanges';
 import { shiftLocationPingerProvider } from '../shiftLocationPingerProvider';
 import { myShiftStatusProvider } from '../shiftProviders';
 import { askLocationBeforeShift } from './askLocationBeforeShift';
@@ -37,7 +36,7 @@ export function ShiftScreen() {
 
   const start = async () => {
     await askLocationBeforeShift(context);
-    await startShift(container);
+    await shifts.startShift();
   };
   const startAndTell = () => {
     messenger.hide();
@@ -51,7 +50,7 @@ export function ShiftScreen() {
   };
 
   const end = async () => {
-    await endShift(container);
+    await shifts.endShift();
     await pinger.stop();
   };
   const endAndTell = () => void save(end, { done: 'İş Sonu yapıldı; konum paylaşımı durdu.', failed: errorText });

@@ -1,6 +1,5 @@
 import { shiftRepositoryProvider } from '~/data/providers/shiftRepositoryProvider';
 import { MyShiftStatus } from '~/domain/entities/MyShiftStatus';
-import { endShift, startShift } from '~/features/shifts/shiftChanges';
 import { myShiftStatusProvider } from '~/features/shifts/shiftProviders';
 import type { Day } from '../Day';
 import type { Errand } from '../Errand';
@@ -16,7 +15,7 @@ const errand: Errand = {
   path: '/shift',
 
   async play(page) {
-    const { day, context } = page;
+    const { day } = page;
     const { member } = day;
     const announced = told.get(day) ?? new Map<number, boolean>();
     told.set(day, announced);
@@ -28,7 +27,8 @@ const errand: Errand = {
     await page.save(async () => {
       day.note(isOpening ? 'starts the shift' : 'ends the shift');
       announced.delete(member);
-      await (isOpening ? startShift : endShift)(context.container);
+      const shifts = page.read(shiftRepositoryProvider);
+      await (isOpening ? shifts.startShift() : shifts.endShift());
       announced.set(member, isOpening);
     });
   },

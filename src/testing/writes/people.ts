@@ -1,0 +1,123 @@
+import { ApiAuthRepository } from '~/data/api/ApiAuthRepository';
+import { ApiInAppNotificationRepository } from '~/data/api/ApiInAppNotificationRepository';
+import { ApiLegalRepository } from '~/data/api/ApiLegalRepository';
+import { ApiLiveChatRepository } from '~/data/api/ApiLiveChatRepository';
+import { ApiLoginSecurityRepository } from '~/data/api/ApiLoginSecurityRepository';
+import { ApiOnboardingRepository } from '~/data/api/ApiOnboardingRepository';
+import { ApiRolesRepository } from '~/data/api/ApiRolesRepository';
+import { ApiShiftRepository } from '~/data/api/ApiShiftRepository';
+import { ApiStaffInvitesRepository } from '~/data/api/ApiStaffInvitesRepository';
+import { ApiSupportRepository } from '~/data/api/ApiSupportRepository';
+import { ApiUserRepository } from '~/data/api/ApiUserRepository';
+import type { World } from '../../../backend/world';
+import type { Writes } from './Writes';
+
+const OWNER = 1;
+const EMAIL = 'kemal@aydinoto.example';
+const PASSWORD = 'ravelo123';
+const RIGHTS = { permissions: ['orders.status'] };
+const KEY = { idempotencyKey: 'k' };
+
+const auth = new ApiAuthRepository();
+const users = new ApiUserRepository();
+const roles = new ApiRolesRepository();
+const invites = new ApiStaffInvitesRepository();
+const shifts = new ApiShiftRepository();
+const security = new ApiLoginSecurityRepository();
+const inbox = new ApiInAppNotificationRepository();
+const tours = new ApiOnboardingRepository();
+const chats = new ApiLiveChatRepository();
+
+const newcomer = { fullName: 'Ali Er', email: 'ali@example.com', phone: '05325550199' };
+
+function resetPassword({ resetCodes }: World) {
+  resetCodes.set(OWNER, '123456');
+  return auth.resetPassword({ email: EMAIL, code: '123456', password: 'yepyeni99' });
+}
+
+async function changeMember() {
+  const [, , employee] = await users.getUsers('1');
+  return users.updateUser({ ...employee!, fullName: 'Emre Can' }, [employee!]);
+}
+
+function beginShift({ shifts: open }: World) {
+  if (!open.some(({ id }) => id === 99)) open.push({ ...open[0]!, id: 99, user_id: OWNER, ended_at: null });
+}
+
+/** One that goes on. */
+function chatIn({ supportChats }: World): string {
+  const chat = { id: 1, token: 'chat', name: 'Kemal', topic: 'question', email: null, status: 'open' } as const;
+  if (supportChats.length === 0) supportChats.push({ ...chat, messages: [] });
+  return chat.token;
+}
+
+export const writes: Writes = {
+  asks: {
+    'AuthRepository.forgotPassword': () => auth.forgotPassword(EMAIL),
+    'AuthRepository.#takeToken': () => auth.login(EMAIL, PASSWORD),
+    'StaffInvitesRepository.resend': () => invites.resend(2),
+  },
+  sets: {
+    'AuthRepository.#register': () => auth.joinWithInvite({ ...newcomer, password: PASSWORD, inviteCode: 'IC-A3K7M2' }),
+    'InAppNotificationRepository.markRead': () => inbox.markRead('1'),
+    'InAppNotificationRepository.markAllRead': () => inbox.markAllRead(),
+    'InAppNotificationRepository.updatePreferences': () => inbox.updatePreferences([], {}),
+    'LegalRepository.accept': () => new ApiLegalRepository().accept(['terms']),
+    'LoginSecurityRepository.updateSecurity': () => security.updateSecurity({ loginApprovalEnabled: true }),
+    'OnboardingRepository.save': () =>
+      tours.save({ tourKey: 'dashboard', status: 'completed', step: 1, appVersion: '1' }),
+    'RolesRepository.resetSystem': () => roles.resetSystem('employee'),
+    'RolesRepository.applyPreset': () => roles.applyPreset('employee_intake'),
+    'ShiftRepository.giveConsent': () => shifts.giveConsent(),
+    'ShiftRepository.revokeConsent': () => shifts.revokeConsent(),
+    'ShiftRepository.ping': (world) => {
+      beginShift(world);
+      return shifts.ping({ latitude: 41, longitude: 29, accuracy: 5 });
+    },
+    'UserRepository.resetPassword': () => users.resetPassword('3'),
+    'LiveChatRepository.close': (world) => chats.close(chatIn(world)),
+  },
+  creates: {
+    'RolesRepository.createCustom': () => roles.createCustom('Kasa', RIGHTS, KEY),
+    'StaffInvitesRepository.inviteByEmail': () => invites.inviteByEmail({ ...newcomer, roleKey: 'employee' }, KEY),
+    'SupportRepository.create': () =>
+      new ApiSupportRepository().create(
+        { category: 'idea', subject: 'Soru', message: 'Nasıl yapılır?', phone: '' },
+        'k',
+      ),
+  },
+  edits: {
+    'LiveChatRepository.start': () =>
+      chats.start({ name: 'Kemal', topic: 'question', message: 'Merhaba', email: '', formMs: 9_000 }, KEY),
+    'LiveChatRepository.send': (world) => chats.send(chatIn(world), 'Nasıl yapılır?'),
+    'RolesRepository.updateSystem': () => roles.updateSystem('employee', RIGHTS),
+    'RolesRepository.updateCustom': () => roles.updateCustom(1, 'Vezne', RIGHTS),
+    'UserRepository.updateUser': changeMember,
+  },
+  removes: {
+    'LoginSecurityRepository.revokeSession': () => security.revokeSession(1),
+    'OnboardingRepository.resetAll': () => tours.resetAll(),
+    'RolesRepository.deleteCustom': () => roles.deleteCustom(1),
+    'StaffInvitesRepository.cancel': () => invites.cancel(2),
+  },
+  takes: {
+    'AuthRepository.joinWithInvite': () =>
+      auth.joinWithInvite({ ...newcomer, password: PASSWORD, inviteCode: 'IC-A3K7M2' }),
+    'AuthRepository.resetPassword': resetPassword,
+    'AuthRepository.#isPassword': resetPassword,
+    'AuthRepository.deleteAccount': ({ memberships }) => {
+      memberships[0]!.is_owner = false;
+      return auth.deleteAccount(PASSWORD, EMAIL);
+    },
+    'LoginSecurityRepository.respond': () => security.respond('wl-1', true, { choice: 64 }),
+    'LoginSecurityRepository.revokeOtherSessions': () => security.revokeOtherSessions(),
+    'ShiftRepository.startShift': ({ locationConsents }) => {
+      locationConsents.set(OWNER, new Date().toISOString());
+      return shifts.startShift();
+    },
+    'ShiftRepository.endShift': (world) => {
+      beginShift(world);
+      return shifts.endShift();
+    },
+  },
+};
