@@ -29,15 +29,12 @@ export function bearer(token: string, act?: Act): HttpOptions {
   return { ...act, headers: { ...act?.headers, Authorization: `Bearer ${token}` } };
 }
 
-/** Of the vehicle owner who asked last: there is only one at a time. */
-let lastToken: string;
-
-/** `takes` in a vehicle owner's name. A doubt outlives its session, so `find` looks with the token of whoever asks by then. */
-export function takesBy(token: string, find: (token: string) => Promise<unknown>): Act {
-  lastToken = token;
-  const act = takes(() => find(lastToken));
-  return bearer(token, act);
-}
+/** `takes` in a vehicle owner's name. */
+export const takesBy = (token: string, find: (token: string) => Promise<unknown>): Act =>
+  bearer(
+    token,
+    takes(({ headers }) => find(headers.get('Authorization')!.slice('Bearer '.length))),
+  );
 
 /** The record of a list that a lost reply would have held, as that reply. */
 export function replyAmong(records: unknown, isIt: (record: JsonObject) => boolean): { data: JsonObject } | undefined {

@@ -2,8 +2,11 @@ import { isRefusal, isSettled } from '~/core/data/outcome';
 import { repeatLost } from '~/core/network/repeatLost';
 import type { Act, HttpReply, HttpRequest } from './HttpRequest';
 
-/** What the server would have answered, in another way; nothing if it has not been done. */
-type Find = () => Promise<unknown>;
+/**
+ * What the server would have answered, in another way; nothing if it has not been done. It gets the request of whoever asks
+ * by then: the session of the first attempt may be over.
+ */
+type Find = (request: HttpRequest) => Promise<unknown>;
 
 /** Sent, and perhaps done: by what it says, how to see whether it is. */
 const inDoubt = new Map<string, Find>();
@@ -17,7 +20,7 @@ export const takes = (find: Find): Act => ({
     const name = await nameOf(request);
     let wasInDoubt = false;
     const look = async (): Promise<HttpReply | undefined> => {
-      const data = await inDoubt.get(name)?.();
+      const data = await inDoubt.get(name)?.(request);
       if (!data) return undefined;
       inDoubt.delete(name);
       return { status: 200, header: () => undefined, data };
@@ -43,16 +46,16 @@ export const takes = (find: Find): Act => ({
   },
 });
 
-/** The same for two requests exactly when they say the same. */
+/** The same for two requests exactly when they say the same. Nobody can read in it what that is, such as a password. */
 async function nameOf({ method, url, body }: HttpRequest): Promise<string> {
-  const fields = body instanceof FormData ? await Promise.all([...body].map(contentOf)) : [body];
-  return [method, url, ...fields].join('\n');
+  const content = body instanceof FormData ? await Promise.all([...body].map(contentOf)) : body;
+  return digestOf(new Blob([JSON.stringify([method, url, content])]));
 }
 
 /** A file chosen twice is the same one: its beginning and its length tell it from others. */
-async function contentOf([name, value]: [string, FormDataEntryValue]): Promise<string> {
-  if (typeof value === 'string') return `${name}=${value}`;
-  const beginning = await value.slice(0, 1_000_000).arrayBuffer();
-  const digest = new Uint8Array(await crypto.subtle.digest('SHA-256', beginning));
-  return `${name}=${value.size}:${digest.join()}`;
+const contentOf = async ([name, value]: [string, FormDataEntryValue]) =>
+  typeof value === 'string' ? [name, value] : [name, value.size, await digestOf(value.slice(0, 1_000_000))];
+
+async function digestOf(content: Blob): Promise<string> {
+  return new Uint8Array(await crypto.subtle.digest('SHA-256', await content.arrayBuffer())).join();
 }
