@@ -14,6 +14,13 @@ const buildNumber = process.env.BUILD_NUMBER ?? '1';
 const assetFileNames = ({ names: [name] }: { names: readonly string[] }) =>
   `assets/[name]-[hash]${name?.endsWith('.mjs') ? '.js' : '[extname]'}`;
 
+const checks = {
+  // On a busy machine they would warn of the workers, which take longer to write than the rest.
+  bundlerTimings: false,
+  // `sharedFiles` decides what comes together.
+  ineffectiveDynamicImport: false,
+};
+
 export default defineConfig({
   plugins: [
     react(),
@@ -31,18 +38,13 @@ export default defineConfig({
   optimizeDeps: {
     include: ['onnxruntime-web/wasm', '@base-ui/react/tooltip', 'zxing-wasm/reader', 'zxing-wasm/writer'],
   },
-  worker: { rolldownOptions: { output: { assetFileNames } } },
+  worker: { rolldownOptions: { output: { assetFileNames }, checks } },
   build: {
     target: 'chrome123',
     modulePreload: { polyfill: false, resolveDependencies: notFromTheStart },
     rolldownOptions: {
       output: { codeSplitting: { groups: sharedFiles } },
-      checks: {
-        // On a busy machine they would warn of the service worker, which takes longer to write than the rest.
-        bundlerTimings: false,
-        // `sharedFiles` decides what comes together.
-        ineffectiveDynamicImport: false,
-      },
+      checks,
     },
   },
 });

@@ -11,6 +11,9 @@ const ALL = '?screens';
 /** What each feature's file begins with. */
 const features = new Map<string, string>();
 
+/** What the addresses of the app's pages begin with, such as "orders". */
+export const beginnings = new Set<string>();
+
 /**
  * Makes one file of all pages of a feature. The bundler would make one of each, and hundreds of what they share: on a slow
  * line those take longer than what is in them.
@@ -23,12 +26,15 @@ export const featureFiles: Plugin = {
   load: (id) => features.get(id),
   transform(code, id) {
     if (!ROUTES.test(id)) return undefined;
+    for (const [, word = ''] of code.matchAll(/'\/([\w-]+)/g)) beginnings.add(word);
     const folder = id.replace(/\/routes\.tsx?$/, '');
     const feature = id.replace(ROUTES, `$1/$1${ALL}`);
-    const screens = new Set(Array.from(code.matchAll(SCREEN), ([, file]) => `export * from '${folder}${file}';`));
+    const screens = new Set(
+      Array.from(code.matchAll(SCREEN), ([, file]) => `export * from ${JSON.stringify(folder + file)};`),
+    );
     if (screens.size === 0) return undefined;
     features.set(feature, [...screens].join('\n'));
-    return `${code.replace(SCREEN, 'screensOfFeature()')}\nconst screensOfFeature = () => import('${feature}');`;
+    return `${code.replace(SCREEN, 'screensOfFeature()')}\nconst screensOfFeature = () => import(${JSON.stringify(feature)});`;
   },
 };
 

@@ -19,7 +19,7 @@ export function installPackages() {
   const wanted = createHash('sha256').update(readFileSync('package-lock.json')).digest('hex');
   if (existsSync(mark) && readFileSync(mark, 'utf8') === wanted) return;
   console.log('Paketler kuruluyor …');
-  run('npm ci --no-audit --no-fund');
+  run('npm ci --no-audit --no-fund --loglevel error');
   writeFileSync(mark, wanted);
 }
 

@@ -1,5 +1,6 @@
 import type { Plugin, PluginOption } from 'vite';
 import { VitePWA } from 'vite-plugin-pwa';
+import { beginnings } from './featureFiles.ts';
 
 /** The service worker of a built app that was served here before would go on showing it: this one clears it away. */
 const FAREWELL = `
@@ -45,9 +46,22 @@ export function installationPlugin(): PluginOption {
     srcDir: `${import.meta.dirname}/../src`,
     filename: 'sw.ts',
     injectManifest: {
-      globPatterns: ['**/*.{html,js,css,svg,png,json}'],
+      globPatterns: ['**/*.{html,js,css,svg,png,json,webmanifest}'],
       // These have another name in each version.
       dontCacheBustURLsMatching: /^assets\/[^/]+$/,
+      manifestTransforms: [(all) => ({ manifest: all.map((file) => ({ ...file, bytes: file.size })) })],
+      // The usual one is built with a warning.
+      rollupFormat: 'iife',
+    },
+    integration: {
+      beforeBuildServiceWorker({ injectManifest }) {
+        // What the patterns find has a size as well.
+        injectManifest.additionalManifestEntries = [];
+      },
+      configureCustomSWViteBuild(build) {
+        build.logLevel = 'warn';
+        build.define = { ...build.define, __APP_BEGINNINGS__: JSON.stringify([...beginnings]) };
+      },
     },
   });
   return [pwa, noWorker];

@@ -3,14 +3,23 @@ import type { Plugin } from 'vite';
 
 type Settings = Readonly<Record<string, string | undefined>>;
 
+const HOST = /^VITE_(\w+_HOST|WEB_SITE)$/;
 const API = ['VITE_API_HOST', 'VITE_PICTURE_HOST'];
 const REPORTS = ['VITE_CRASH_DSN', 'VITE_PUSH_STREAM'];
 
+const wordsOf = (setting = '') => setting.split(' ').filter(Boolean);
+
+/** What goes before a path has one form everywhere: anything else would build an app in which links or pictures fail. */
+function checkHosts(settings: Settings): void {
+  for (const name of Object.keys(settings).filter((name) => HOST.test(name))) {
+    const wrong = wordsOf(settings[name]).find((host) => !URL.canParse(host) || new URL(host).origin !== host);
+    if (wrong) throw new Error(`${name} is to be like "https://example.com", not "${wrong}"`);
+  }
+}
+
 /** An address without a host is one of the app's own. */
 const hostsIn = (settings: Settings, names: readonly string[]) =>
-  names
-    .flatMap((name) => settings[name]?.split(' ') ?? [])
-    .flatMap((url) => (URL.canParse(url) ? new URL(url).origin : []));
+  names.flatMap((name) => wordsOf(settings[name])).flatMap((url) => (URL.canParse(url) ? new URL(url).origin : []));
 
 const hashesOf = (styles: Iterable<RegExpMatchArray>) =>
   Array.from(styles, ([, style = '']) => `'sha256-${createHash('sha256').update(style).digest('base64')}'`);
@@ -42,6 +51,7 @@ export function policyPlugin(): Plugin {
     name: 'ravelo-policy',
     apply: 'build',
     configResolved({ env }) {
+      checkHosts(env);
       settings = env;
     },
     transformIndexHtml: {

@@ -1,4 +1,4 @@
-import { appendFileSync } from 'node:fs';
+import { readdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { chromium } from 'playwright';
 import { preview } from 'vite';
 import { findChromium } from './chromium.mjs';
@@ -44,22 +44,31 @@ async function signIn() {
 }
 
 /** Asks the page until the answer is yes, for a minute at most. */
-async function until(question) {
+async function until(question, detail) {
   for (let asked = 0; asked < 600; asked++) {
-    if (await page.evaluate(question)) return;
+    if (await page.evaluate(question, detail)) return;
     await page.waitForTimeout(100);
   }
   throw new Error(`This never came true: ${question}`);
 }
 
-/** The text reader comes last. */
-const isInstalled = async () => (await (await caches.open('text-reader')).keys()).length === 5;
+/** The readers' files come last. */
+const readerFiles = readdirSync('dist/assets').filter((file) => /\.(onnx|wasm)$/.test(file));
+const isInstalled = async (count) => (await (await caches.open('text-reader')).keys()).length === count;
 const newVersionWaits = async () => (await navigator.serviceWorker.getRegistration()).waiting !== null;
+/** Whether it was installed or not. */
+const hasLooked = async () => (await navigator.serviceWorker.getRegistration()).installing === null;
+const lookForNewVersion = async () => void (await (await navigator.serviceWorker.getRegistration()).update());
 
-/** The browser takes every change of the service worker for a new version. */
-async function release() {
-  appendFileSync('dist/sw.js', '\n// Newer');
-  await page.evaluate(async () => void (await (await navigator.serviceWorker.getRegistration()).update()));
+/** Uploads half a release: its first script is still missing, and the host sends the page in its place. */
+function uploadHalf() {
+  const [script] = /assets\/index-[^"]+/.exec(readFileSync('dist/index.html', 'utf8'));
+  const next = script.replace('.js', '-.js');
+  for (const file of ['dist/index.html', 'dist/sw.js']) {
+    const text = readFileSync(file, 'utf8').replace(script, next);
+    writeFileSync(file, text.replace(/"\w+"(?=,"url":"index.html")/, `"${Date.now()}"`));
+  }
+  return { uploadRest: () => renameSync(`dist/${script}`, `dist/${next}`) };
 }
 
 /** In a window of its own, whose console nobody listens to: a script that came from outside is to be refused. */
@@ -93,12 +102,23 @@ async function checkOrderOfStyles() {
   if (!first.includes('/start-')) throw new Error(`The styles of the start come after ${first}`);
 }
 
+/** Whatever else the host has stays in sight. */
+async function checkNeighbour() {
+  writeFileSync('dist/neighbour.html', 'Another page of the host');
+  const other = await context.newPage();
+  await other.goto(new URL('/neighbour.html', page.url()).href);
+  await other.getByText('Another page of the host').waitFor();
+  await other.close();
+}
+
 async function readPlate() {
   const plate = await context.newPage();
   await plate.setContent('<p style="font: bold 90px sans-serif">34 ABC 123</p>');
   const chooser = page.waitForEvent('filechooser');
   await press('Galeriden');
   await (await chooser).setFiles({ name: 'plaka.png', mimeType: 'image/png', buffer: await plate.screenshot() });
+  // It takes as long as it takes: the reader says when it has given up.
+  await page.getByRole('progressbar').first().waitFor({ state: 'detached', timeout: 0 });
   await press('Bu plakayı kullan');
 }
 
@@ -107,8 +127,9 @@ try {
   await page.goto(server.resolvedUrls.local[0]);
   await signIn();
   await checkOrderOfStyles();
-  await until(isInstalled);
+  await until(isInstalled, readerFiles.length);
   await checkPolicy();
+  await checkNeighbour();
 
   // Only a connection can tell whether the last session still counts: the sign-in page stands until there is one.
   await context.setOffline(true);
@@ -118,9 +139,15 @@ try {
   await context.setOffline(false);
   await press('Araçlar');
 
+  const { uploadRest } = uploadHalf();
+  await page.evaluate(lookForNewVersion);
+  await until(hasLooked);
+  await page.reload();
+
   const search = page.getByPlaceholder('Plaka, marka veya model ara');
   await search.fill('34 ABC');
-  await release();
+  uploadRest();
+  await page.evaluate(lookForNewVersion);
   await until(newVersionWaits);
   if ((await search.inputValue()) !== '34 ABC') throw new Error('A new version took away what was typed');
   await page.reload();

@@ -4,6 +4,14 @@ import isolation from './isolation.json';
 interface AppFile {
   readonly url: string;
   readonly revision: string | null;
+  readonly bytes: number;
+}
+
+interface KeptFile {
+  readonly address: string;
+  /** Under which it lies in the cache. */
+  readonly key: string;
+  readonly bytes: number;
 }
 
 interface Lasting extends Event {
@@ -25,6 +33,8 @@ interface Worker extends Pick<Window, 'location'> {
 }
 
 declare const self: Worker;
+/** What the addresses of the app's pages begin with, such as "orders". */
+declare const __APP_BEGINNINGS__: readonly string[];
 
 const CODE = 'isolated-code';
 /** Kept by earlier versions. */
@@ -33,15 +43,13 @@ const FORMER = /^(code$|workbox-precache)/;
 const READER = 'text-reader';
 /** As many as browsers ask one host for at once. One after the other, they take a slow line minutes. */
 const AT_ONCE = 6;
-/** Answered by the server, whatever the app has on the phone. */
-const SERVER = /^\/(api|bench)\/|^\/up$/;
+/** The others are left to the host, which may have pages beside the app. */
+const PAGES = new Set(['', ...__APP_BEGINNINGS__]);
 
 const files = new Map(
-  self.__WB_MANIFEST.map(({ url, revision }) => {
-    const address = new URL(url, self.location.href);
-    const key = new URL(address);
-    if (revision) key.searchParams.set('revision', revision);
-    return [address.href, key.href];
+  self.__WB_MANIFEST.map(({ url, revision, bytes }) => {
+    const address = new URL(url, self.location.href).href;
+    return [address, { address, key: revision ? `${address}?revision=${revision}` : address, bytes }];
   }),
 );
 const page = new URL('index.html', self.location.href).href;
@@ -50,18 +58,31 @@ const page = new URL('index.html', self.location.href).href;
 const isolated = ({ status, headers }: Response, body: BodyInit | null) =>
   new Response(body, { status, headers: { ...Object.fromEntries(headers), ...isolation } });
 
-async function keep(cache: Cache, [address, key]: readonly [string, string]): Promise<void> {
-  if (await cache.match(key)) return;
-  const response = await fetch(address, { cache: key === address ? 'default' : 'reload' });
-  if (!response.ok) throw new Error(`${address}: ${response.status}`);
-  const isPage = address === page;
-  const body = isPage ? (await response.text()).replace('"splash"', '"splash late"') : response.body;
-  await cache.put(key, isolated(response, body));
+/** To its page a host may have added something, but that of another version names other files. */
+function isOwnPage(html: string): boolean {
+  const named = html.match(/(?<=")\/assets\/[^"]+/g) ?? [];
+  return named.length > 0 && named.every((file) => files.has(new URL(file, page).href));
+}
+
+/**
+ * While a release is being uploaded, a host sends its page, or half a file, for what is still missing. Then this version
+ * is not installed: the next start tries again.
+ */
+async function keep(cache: Cache, { address, key, bytes }: KeptFile): Promise<void> {
+  const isRight = async (body: Blob) => (address === page ? isOwnPage(await body.text()) : body.size === bytes);
+  const former = await cache.match(key);
+  if (former && (await isRight(await former.blob()))) return;
+  // Past the browser's own cache, where the wrong one may lie for a year.
+  const response = await fetch(address, { cache: 'reload' });
+  const body = await response.blob();
+  if (!(await isRight(body))) throw new Error(`${address} is not there yet`);
+  const content = address === page ? (await body.text()).replace('"splash"', '"splash late"') : body;
+  await cache.put(key, isolated(response, content));
 }
 
 async function install(): Promise<void> {
   const cache = await caches.open(CODE);
-  const waiting = [...files];
+  const waiting = [...files.values()];
   const keepNext = async (): Promise<void> => {
     for (let next = waiting.shift(); next; next = waiting.shift()) await keep(cache, next);
   };
@@ -71,7 +92,7 @@ async function install(): Promise<void> {
 /** What earlier versions have left. */
 async function tidy(): Promise<void> {
   const cache = await caches.open(CODE);
-  const keys = new Set(files.values());
+  const keys = new Set(Array.from(files.values(), ({ key }) => key));
   for (const { url } of await cache.keys()) if (!keys.has(url)) await cache.delete(url);
   for (const name of await caches.keys()) if (FORMER.test(name)) await caches.delete(name);
 }
@@ -93,9 +114,10 @@ self.addEventListener('message', ({ data }) => {
 self.addEventListener('fetch', (event) => {
   const { request } = event;
   const { origin, pathname, href } = new URL(request.url);
-  if (request.method !== 'GET' || origin !== self.location.origin || SERVER.test(pathname)) return;
-  const key = files.get(request.mode === 'navigate' ? page : href);
-  if (key) event.respondWith(kept(request, CODE, key));
+  if (request.method !== 'GET' || origin !== self.location.origin) return;
+  const isPage = request.mode === 'navigate' && PAGES.has(pathname.split('/')[1] ?? '');
+  const file = files.get(isPage ? page : href);
+  if (file) event.respondWith(kept(request, CODE, file.key));
   else if (/\.(onnx|wasm)$/.test(pathname) && request.cache !== 'no-cache')
     event.respondWith(kept(request, READER, href));
 });

@@ -19,10 +19,18 @@ const PUSH_STREAM = import.meta.env.VITE_PUSH_STREAM;
 /** The start itself is over by then. */
 const QUIET_MS = 5_000;
 
-/** Asks the host itself for a sign of life, whatever the path of the API. */
+/**
+ * Asks the host itself for a sign of life, whatever the path of the API. Only the API is bound to answer pages of another
+ * origin, so it is asked next.
+ */
 export function installProbe(): void {
   const url = new URL('/up', AppSettings.apiBase).href;
-  NetworkStatus.probe = () => DioClient.instance.dio.get(url, { responseType: 'text' });
+  NetworkStatus.probe = async () => {
+    const { dio } = DioClient.instance;
+    await dio
+      .get(url, { responseType: 'text', way: (attempt) => attempt(false) })
+      .catch(() => dio.get('/public/registry/meta'));
+  };
 }
 
 /** Opens the page that the app was on when it was ended, or that somebody has asked for. */

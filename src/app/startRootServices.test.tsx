@@ -1,4 +1,5 @@
 import { expect, onTestFinished, test } from 'vitest';
+import { NetworkStatus } from '~/core/network/NetworkStatus';
 import { customerAccountRepositoryProvider } from '~/data/providers/customerAccountRepositoryProvider';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import { customerSessionProvider } from '~/features/customer_app/session/customerSessionProvider';
@@ -20,6 +21,17 @@ test.each<[SessionOptions['as'], string[]]>([
   await expect.poll(asked).toEqual(expect.arrayContaining(last));
   await atRest();
   expect(asked()).toEqual([...new Set(asked())]);
+});
+
+test('the app is back in touch with a server that answers other origins below its API only', async () => {
+  const { network } = await startApp();
+  network.intercept = ({ url }) => {
+    if (url.endsWith('/up')) throw new TypeError('Failed to fetch');
+    return undefined;
+  };
+  NetworkStatus.offline.state = true;
+  await NetworkStatus.check();
+  expect(NetworkStatus.offline.state).toBe(false);
 });
 
 test('push, shortcuts and tile follow each sign-in and sign-out, and nothing else', async () => {

@@ -4,7 +4,10 @@ import { ReaderFiles } from '~/platform/ReaderFiles';
 import { downloadFile } from './downloadFile';
 
 const host = 'https://app.example';
-const addresses = Object.values(readingFiles).map(({ address }) => address);
+const all = Object.values(readingFiles);
+const addresses = all.map(({ address }) => address);
+const send = async (address: string) =>
+  new Response(new Uint8Array(1e6 * all.find((file) => file.address === address)!.megabytes));
 
 /** What the service worker hands out later. */
 class PlayedCache {
@@ -23,7 +26,7 @@ class PlayedCache {
     return [...this.kept].map((url) => ({ url }));
   }
   async delete(url: string) {
-    this.kept.delete(url);
+    this.kept.delete(new URL(url, host).href);
   }
 }
 
@@ -33,7 +36,7 @@ const asked = () => answer.mock.calls.map(([address]) => address);
 
 beforeEach(() => {
   cache = new PlayedCache();
-  answer.mockReset().mockImplementation(async () => new Response('1234'));
+  answer.mockReset().mockImplementation(send);
   vi.stubGlobal('fetch', answer);
   vi.stubGlobal('caches', { open: async () => cache });
   vi.stubGlobal('navigator', { serviceWorker: { getRegistration: async () => ({}) } });
@@ -57,8 +60,9 @@ test('all who ask wait for one download, which is kept in the place of an earlie
 test.each([
   ['breaks', async () => Promise.reject(new TypeError('Failed to fetch'))],
   ['is refused', async () => new Response('', { status: 503 })],
+  ['brings the page of the host', async () => new Response('<!doctype html>')],
 ])('a download that %s goes on with the file that is missing', async (_, fail) => {
-  answer.mockImplementationOnce(async () => new Response('1234')).mockImplementationOnce(fail);
+  answer.mockImplementationOnce(send).mockImplementationOnce(fail);
   const files = new ReaderFiles(undefined, downloadFile);
   await expect(files.bring()).rejects.toThrow();
   await files.bring();

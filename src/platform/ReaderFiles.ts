@@ -3,6 +3,9 @@ import { type ReadingFile, readingFiles } from '~/core/reading/readingFiles';
 import { inBackground } from './background';
 import { type Download, READER_CACHE } from './downloadFile';
 
+/** Their sizes are known to a tenth of a megabyte. */
+const ROUNDED = 0.1;
+
 const all: readonly ReadingFile[] = Object.values(readingFiles);
 
 /** As a page that takes in so much at a time would stand still. */
@@ -39,8 +42,16 @@ export class ReaderFiles {
     try {
       for (const { address, megabytes } of this.#files) {
         if (!(await cache?.match(address))) {
-          const file = { address, isKept: cache !== undefined };
-          await this.#download(file, (bytes) => this.#show(arrived + Math.min(bytes / 1e6, megabytes)));
+          let size = 0;
+          await this.#download({ address, isKept: cache !== undefined }, (bytes) => {
+            size = bytes / 1e6;
+            this.#show(arrived + Math.min(size, megabytes));
+          });
+          // While a release is being uploaded, a host sends its page, or half a file, for what is still missing.
+          if (size < megabytes - ROUNDED) {
+            await cache?.delete(address);
+            throw new Error(`${address} is not there yet`);
+          }
         }
         arrived += megabytes;
       }

@@ -1,7 +1,8 @@
 import { flushSync } from 'react-dom';
-import { expect, onTestFinished, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { renderInApp } from '~/testing/renderInApp';
 import { AppMotion } from '../theme/AppMotion';
+import { useBackGuard } from './useBackGuard';
 
 test('a page stays in sight until the one in its place can be seen, also when that leads on at once', async () => {
   AppMotion.isTestMode = false;
@@ -19,4 +20,22 @@ test('a page stays in sight until the one in its place can be seen, also when th
   }
   await expect.element(screen.getByText('Ana sayfa')).toBeVisible();
   await expect.element(former).not.toBeInTheDocument();
+});
+
+function Form({ onBack }: { onBack: () => void }) {
+  useBackGuard(false, onBack);
+  return <p>Form</p>;
+}
+
+test('a page holds whoever goes back from the moment on that it is seen', async () => {
+  const { screen, router } = await renderInApp(<p>Giriş</p>);
+  const hold = vi.fn();
+  const goBack = (_: unknown, changes: MutationObserver) => {
+    if (!screen.getByText('Form').query()) return;
+    changes.disconnect();
+    router.back();
+  };
+  new MutationObserver(goBack).observe(document.body, { childList: true, subtree: true });
+  void router.pushPage(<Form onBack={hold} />);
+  await expect.poll(() => hold.mock.calls.length).toBe(1);
 });

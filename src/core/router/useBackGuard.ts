@@ -1,4 +1,4 @@
-import { use, useEffect, useEffectEvent, useState } from 'react';
+import { use, useEffectEvent, useLayoutEffect, useState } from 'react';
 import { StackItemContext } from './AppContext';
 
 let drawn = 0;
@@ -10,7 +10,7 @@ export function useBackGuard(canPop: boolean, onBlocked?: () => void): void {
   const [depth] = useState(() => ++drawn);
   const allowed = useEffectEvent(() => canPop);
   const blocked = useEffectEvent(() => onBlocked?.());
-  useEffect(() => {
+  useLayoutEffect(() => {
     if (!item) return;
     const guard = { canPop: () => allowed(), onBlocked: () => blocked(), depth };
     item.guards.add(guard);

@@ -23,15 +23,15 @@ const statusLabels = new Map([
   ['cancelled', 'İptal'],
 ]);
 
-const yurtici = import.meta.env.VITE_YURTICI_HOST || 'www.yurticikargo.com';
-const mng = import.meta.env.VITE_MNG_HOST || 'www.mngkargo.com.tr';
-const aras = import.meta.env.VITE_ARAS_HOST || 'kargotakip.araskargo.com.tr';
+const yurtici = import.meta.env.VITE_YURTICI_HOST || 'https://www.yurticikargo.com';
+const mng = import.meta.env.VITE_MNG_HOST || 'https://www.mngkargo.com.tr';
+const aras = import.meta.env.VITE_ARAS_HOST || 'https://kargotakip.araskargo.com.tr';
 
 /** The carriers' public pages, by what their names contain. The tracking number follows. */
 const trackingPages = [
-  ['yurt', `https://${yurtici}/tr/online-servisler/gonderi-sorgula?code=`],
-  ['mng', `https://${mng}/gonderitakip?q=`],
-  ['aras', `https://${aras}/mainpage.aspx?code=`],
+  ['yurt', `${yurtici}/tr/online-servisler/gonderi-sorgula?code=`],
+  ['mng', `${mng}/gonderitakip?q=`],
+  ['aras', `${aras}/mainpage.aspx?code=`],
 ] as const;
 
 export const CardBatchInfo = {

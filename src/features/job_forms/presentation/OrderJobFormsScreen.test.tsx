@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest';
+import { FormatUtils } from '~/core/utils/FormatUtils';
+import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import { startApp } from '~/testing/app';
 import { demoWorld } from '../../../../backend/world';
 
@@ -66,8 +68,9 @@ test('a date is shown as people write it, and can be taken out again', async () 
   await button('Hasar haritası ve onarım').click();
   const field = screen.getByRole('group', { name: 'Kaza tarihi' });
   await field.getByText('Tarih seçin').click();
-  await screen.getByRole('dialog').getByRole('button', { name: '15 Ekim 2026' }).click();
-  await expect.element(field.getByText('15.10.2026')).toBeVisible();
+  const today = FormatUtils.longDate(IstanbulTime.today());
+  await screen.getByRole('dialog').getByRole('button', { name: today, exact: true }).click();
+  await expect.element(field.getByText(/^\d\d\.\d\d\.\d{4}$/)).toBeVisible();
   await field.getByRole('button', { name: 'Temizle' }).click();
   await expect.element(field.getByText('Tarih seçin')).toBeVisible();
 });
