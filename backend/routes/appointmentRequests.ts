@@ -78,14 +78,11 @@ export const appointmentRequests = api()
       ...(reasons.length > 0 && { reason: oneOf(reasons) }),
       message: optional(textUpTo(255)),
     });
-    // Who asks again has not heard the first answer.
-    if (request.slot_state !== from && request.slot_state !== to) {
+    if (request.slot_state !== from) {
       refuse(422, `Randevunun durumu değişmiş: ${stateLabelOf(c.var.world, request) ?? 'saat seçilmemiş'}.`);
     }
-    if (request.slot_state === from) {
-      if (request.service_order_id) refuse(422, 'Bu randevunun iş emri açıldı; artık iş emrinden ilerler.');
-      request.slot_state = to;
-      tell(c, request, told, words);
-    }
+    if (request.service_order_id) refuse(422, 'Bu randevunun iş emri açıldı; artık iş emrinden ilerler.');
+    request.slot_state = to;
+    tell(c, request, told, words);
     return c.json({ data: showRequest(c)(request), message });
   });

@@ -32,6 +32,8 @@ const queueOf = (c: Call, type: string, wanted?: string | null) => {
   return { state: isFull ? 'full' : 'queue', starts_at: live.ends_at };
 };
 
+const hasHadTrial = (c: Call) => own(c, c.var.world.boosts).some(({ source }) => source === 'trial');
+
 /** What keeps customers from seeing an ad. */
 function readinessOf({ showcase }: World) {
   const missing = showcase.is_published
@@ -49,8 +51,8 @@ function overview(c: Call) {
     active_boosts: ofStatus('active', 'pending'),
     scheduled_boosts: ofStatus('scheduled'),
     recent_boosts: ofStatus('expired', 'canceled'),
-    can_start_trial: false,
-    trial_used: true,
+    can_start_trial: !hasHadTrial(c),
+    trial_used: hasHadTrial(c),
     packages: c.var.world.boostPackages.map((offered) => ({
       ...offered,
       queue: queueOf(c, offered.boost_type),
@@ -140,7 +142,23 @@ export const boosts = api()
     c.var.world.boosts.unshift(boost);
     return data(c, show(boost), 201);
   })
-  .post('/boosts/trial/start', member('showcase.manage'), () => refuse(422, 'Deneme reklamınızı kullandınız.'))
+  .post('/boosts/trial/start', member('showcase.manage'), owner, (c) => {
+    if (hasHadTrial(c)) refuse(422, 'Deneme reklamınızı kullandınız.');
+    const boost: BoostRow = {
+      id: nextId(),
+      business_id: c.var.member.business.id,
+      package_name: 'Deneme reklamı',
+      boost_type: 'district_boost',
+      status: 'active',
+      starts_at: now(),
+      ends_at: inDays(7),
+      source: 'trial',
+      points: 0,
+      campaign: null,
+    };
+    c.var.world.boosts.unshift(boost);
+    return data(c, show(boost), 201);
+  })
   .put('/boosts/:id/campaign', member('showcase.manage'), owner, async (c) => {
     const boost = boostOf(c);
     boost.campaign = (await body(c, { campaign: group(CAMPAIGN) })).campaign;

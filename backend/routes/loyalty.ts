@@ -159,6 +159,7 @@ export const loyalty = api()
   })
   .post('/loyalty/program/:id/end', member('loyalty.manage'), (c) => {
     const program = programOf(c);
+    if (!isRunning(program)) refuse(409, 'Bu program bitmiş.');
     program.stopped_at ??= now();
     return data(c, Object.assign(program, { status: 'ended' }));
   })

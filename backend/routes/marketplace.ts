@@ -179,6 +179,7 @@ export const marketplace = api()
   .post('/marketplace/profile/review-request', manage(), (c) => {
     const { moderation } = c.var.world.showcase;
     if (!moderation.locked) refuse(422, 'Vitrininiz zaten yayına açık.');
+    if (moderation.review_requested) refuse(422, 'İnceleme isteğiniz zaten alındı.');
     Object.assign(moderation, { review_requested: true, review_requested_at: now() });
     return data(c, {});
   })
@@ -200,6 +201,7 @@ export const marketplace = api()
     return data(c, membership(c));
   })
   .delete('/marketplace/industrial-site', manage(), (c) => {
+    if (!c.var.world.siteMembership) refuse(404, 'Sanayi sitesi kaydınız yok.');
     c.var.world.siteMembership = null;
     return data(c, {});
   })

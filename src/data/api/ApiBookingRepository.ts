@@ -2,7 +2,7 @@ import type { KnownVersions } from '~/core/data/KnownVersions';
 import { withChanges } from '~/core/data/withChanges';
 import { writeOnTop } from '~/core/network/repeatLost';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
-import { dataObject, dataOf, listOf } from '~/core/utils/json';
+import { dataObject, dataOf, list, listOf, text } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { type AgendaSpan, BookingAgenda } from '~/domain/entities/BookingAgenda';
 import { BookingClosure } from '~/domain/entities/BookingClosure';
@@ -11,9 +11,17 @@ import { BookingSettingsSaveResult } from '~/domain/entities/BookingSettingsSave
 import { BookingActionKind } from '~/domain/enums/BookingActionKind';
 import type { BookingActionInput, BookingRepository, NewBookingClosure } from '~/domain/repositories/BookingRepository';
 import type { CreateOptions } from '~/domain/repositories/CreateOptions';
-import { creates, removes, sets, unlooked } from './acts';
+import { creates, edits, removes } from './acts';
 import { ownSentence } from './apiErrors';
-import { api, unlessMissing } from './requests';
+import { api } from './requests';
+import { takes } from './takes';
+
+/** What a booking is after each answer. */
+const ANSWERED: Readonly<Record<BookingActionKind, string>> = {
+  confirm: 'confirmed',
+  decline: 'declined',
+  cancel: 'cancelled',
+};
 
 export class ApiBookingRepository implements BookingRepository {
   async getSettings() {
@@ -24,9 +32,7 @@ export class ApiBookingRepository implements BookingRepository {
     return writeOnTop(
       async () => (known ? withChanges(await this.getSettings(), known, settings) : settings),
       async (changed) =>
-        BookingSettingsSaveResult.fromReply(
-          await api.put('/booking-settings', BookingSettings.toJson(changed), unlooked),
-        ),
+        BookingSettingsSaveResult.fromReply(await api.put('/booking-settings', BookingSettings.toJson(changed), edits)),
     );
   }
 
@@ -46,7 +52,7 @@ export class ApiBookingRepository implements BookingRepository {
   }
 
   async removeClosure(id: number) {
-    const reply = await unlessMissing(`${id}`, () => api.delete(path`/booking-closures/${id}`, undefined, removes));
+    const reply = await api.delete(path`/booking-closures/${id}`, undefined, removes);
     return ownSentence(reply) ?? 'Kapalı gün silindi.';
   }
 
@@ -58,6 +64,10 @@ export class ApiBookingRepository implements BookingRepository {
   async act(id: string, kind: BookingActionKind, input?: BookingActionInput) {
     const details = input && { reason: input.reason, message: input.message.trim() || undefined };
     const url = path`/appointment-requests/${id}/booking/${BookingActionKind[kind].wire}`;
-    return { message: ownSentence(await api.post(url, details ?? {}, sets)) };
+    const isAnswered = async () =>
+      list(await api.get('/appointment-requests')).some(
+        (request) => text(request.id) === id && request.slot_state === ANSWERED[kind],
+      );
+    return { message: ownSentence(await api.post(url, details ?? {}, takes(isAnswered))) };
   }
 }

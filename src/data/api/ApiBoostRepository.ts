@@ -1,13 +1,14 @@
-import { isObject, type JsonObject, listOf, one } from '~/core/utils/json';
+import { isObject, type JsonObject, listOf, one, sentObjects, text } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { AdSubmissionItem } from '~/domain/entities/AdSubmissionItem';
 import { BoostCampaign } from '~/domain/entities/BoostCampaign';
 import { BusinessBoost } from '~/domain/entities/BusinessBoost';
 import { BoostSummary, MyBoosts } from '~/domain/entities/MyBoosts';
 import type { BoostOrder, BoostRepository } from '~/domain/repositories/BoostRepository';
-import { creates, sets, unlooked } from './acts';
+import { creates, sets } from './acts';
 import { explained, isClientError } from './apiErrors';
 import { requests } from './requests';
+import { takes } from './takes';
 
 const ads = requests(explained(isClientError, ({ message }) => [message]));
 
@@ -59,7 +60,10 @@ export class ApiBoostRepository implements BoostRepository {
   }
 
   async startTrial() {
-    return boostOf(await ads.post('/boosts/trial/start', undefined, unlooked));
+    const running = async () => sentObjects(one(await ads.get('/my-boosts')).active_boosts);
+    const before = new Set((await running()).map(({ id }) => text(id)));
+    const find = async () => (await running()).find(({ id }) => !before.has(text(id)));
+    return boostOf(await ads.post('/boosts/trial/start', undefined, takes(find)));
   }
 
   async updateCampaign(boostId: string, campaign: BoostCampaign) {
@@ -69,6 +73,10 @@ export class ApiBoostRepository implements BoostRepository {
   }
 
   async cancelBoost(boostId: string) {
-    return boostOf(await ads.post(path`/boosts/${boostId}/cancel`, undefined, unlooked));
+    const find = async () =>
+      sentObjects(one(await ads.get('/my-boosts')).recent_boosts).find(
+        ({ id, status }) => text(id) === boostId && status === 'canceled',
+      );
+    return boostOf(await ads.post(path`/boosts/${boostId}/cancel`, undefined, takes(find)));
   }
 }

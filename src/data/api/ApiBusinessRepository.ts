@@ -1,4 +1,5 @@
 import type { KnownVersions } from '~/core/data/KnownVersions';
+import { isSame } from '~/core/data/merge';
 import { withChanges } from '~/core/data/withChanges';
 import { writeOnTop } from '~/core/network/repeatLost';
 import { dataOf, listOf, one, onlyObject } from '~/core/utils/json';
@@ -10,8 +11,9 @@ import { TradeChangePreview } from '~/domain/entities/TradeChangePreview';
 import { TradeChangeRequest } from '~/domain/entities/TradeChangeRequest';
 import type { BusinessRepository } from '~/domain/repositories/BusinessRepository';
 import type { CreateOptions } from '~/domain/repositories/CreateOptions';
-import { creates, sets, unlooked } from './acts';
+import { asks, creates, edits, sets } from './acts';
 import { api } from './requests';
+import { takes } from './takes';
 
 const PROFILE = '/businesses/current';
 const TRADE_CHANGES = '/business/trade-change-requests';
@@ -23,6 +25,12 @@ const trades = (primary: string, secondary: readonly string[]) => ({
   requested_secondary_trades: secondary,
 });
 
+const tradeChanges = async () => listOf(dataOf(await api.get(TRADE_CHANGES)), onlyObject);
+
+/** Changes the requests for other trades: from then on, there is one that `isIt`. */
+const tradeChange = (isIt: (request: TradeChangeRequest) => boolean) =>
+  takes(async () => (await tradeChanges()).find((request) => isIt(TradeChangeRequest.fromJson(request))));
+
 export class ApiBusinessRepository implements BusinessRepository {
   async getBusiness() {
     return Business.fromJson(one(await api.get(PROFILE)));
@@ -33,28 +41,35 @@ export class ApiBusinessRepository implements BusinessRepository {
       async () => (known ? withChanges(await this.getBusiness(), known, business) : business),
       async ({ name, phone, city, district, address, taxNumber }) => {
         const profile = { name, phone, city, district, address, tax_number: taxNumber ?? null };
-        return Business.fromJson(one(await api.put(PROFILE, profile, unlooked)));
+        return Business.fromJson(one(await api.put(PROFILE, profile, edits)));
       },
     );
   }
 
   async getTradeChangeRequests() {
-    return listOf(dataOf(await api.get(TRADE_CHANGES)), onlyObject).map(TradeChangeRequest.fromJson);
+    return (await tradeChanges()).map(TradeChangeRequest.fromJson);
   }
 
   async createTradeChangeRequest(primaryTrade: string, reason: string, secondaryTrades: readonly string[]) {
     const wish = { ...trades(primaryTrade, secondaryTrades), reason: reason || undefined };
-    return TradeChangeRequest.fromJson(one(await api.post(TRADE_CHANGES, wish, unlooked)));
+    const ask = tradeChange(
+      (request) =>
+        TradeChangeRequest.isPending(request) &&
+        request.requestedPrimaryTrade === primaryTrade &&
+        isSame(request.requestedSecondaryTrades.toSorted(), secondaryTrades.toSorted()),
+    );
+    return TradeChangeRequest.fromJson(one(await api.post(TRADE_CHANGES, wish, ask)));
   }
 
   async previewTradeChange(primaryTrade: string, secondaryTrades: readonly string[]) {
-    const preview = await api.post(`${TRADE_CHANGES}/preview`, trades(primaryTrade, secondaryTrades), sets);
+    const preview = await api.post(`${TRADE_CHANGES}/preview`, trades(primaryTrade, secondaryTrades), asks);
     return TradeChangePreview.fromJson(one(preview));
   }
 
   async cancelTradeChangeRequest(requestId: string) {
+    const cancel = tradeChange(({ id, status }) => id === requestId && status === 'canceled');
     return TradeChangeRequest.fromJson(
-      one(await api.post(path`/business/trade-change-requests/${requestId}/cancel`, undefined, unlooked)),
+      one(await api.post(path`/business/trade-change-requests/${requestId}/cancel`, undefined, cancel)),
     );
   }
 
@@ -66,7 +81,11 @@ export class ApiBusinessRepository implements BusinessRepository {
     const form = new FormData();
     if (note.trim()) form.append('note', note.trim());
     if (document?.size) form.append('file', document, fileName || 'belge.jpg');
-    return GenelServisVerification.tryParse(one(await api.post(VERIFICATION, form, unlooked)));
+    const find = async () => {
+      const now = one(await api.get(VERIFICATION));
+      return GenelServisVerification.tryParse(now)?.request?.status === 'pending' && now;
+    };
+    return GenelServisVerification.tryParse(one(await api.post(VERIFICATION, form, takes(find))));
   }
 
   async getSharedHistorySettings() {

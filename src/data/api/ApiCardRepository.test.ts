@@ -31,7 +31,7 @@ test('a blank card is bound to one vehicle, replaced and revoked', async () => {
 
   const next = await cards.reissue(card.id, 'RN-0001-0021');
   expect(await cards.vehicleCard(WITHOUT_CARD)).toEqual(next);
-  await cards.revoke(next.card.id, 'lost');
+  await cards.revoke(WITHOUT_CARD, next.card.id, 'lost');
   expect(world.requests.at(-1)!.body).toStrictEqual({ reason: 'lost' });
   expect(await cards.vehicleCard(WITHOUT_CARD)).toBeUndefined();
 });
@@ -63,6 +63,21 @@ test('an order of cards uses up credits, and their arrival fills the counter', a
     pendingQuantity: 25,
     unassignedCards: before.unassignedCards + onItsWay.quantity,
   });
+});
+
+test.each([
+  ['has arrived', true],
+  ['was swallowed on its way', false],
+])('with an empty reply, an order of cards is looked for: it %s', async (_, arrives) => {
+  const { network, backend } = await signIn();
+  const { defaultShipping } = await cards.getCredits();
+  network.intercept = async (request) => {
+    if (request.method === 'GET') return undefined;
+    if (arrives) await backend.fetch(request);
+    return new Response('');
+  };
+  const order = cards.requestShipment(25, defaultShipping);
+  await (arrives ? order : expect(order).rejects.toBeInstanceOf(FormatError));
 });
 
 test('a reply without a record reads as a blank one, a sign-in page of the network as an error', async () => {

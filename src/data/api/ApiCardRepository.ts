@@ -5,9 +5,11 @@ import { CardCode } from '~/domain/entities/CardCode';
 import type { CardShippingAddress } from '~/domain/entities/CardShippingAddress';
 import type { CardRepository } from '~/domain/repositories/CardRepository';
 import type { CreateOptions } from '~/domain/repositories/CreateOptions';
-import { creates, unlooked } from './acts';
+import { creates } from './acts';
 import { explained, said } from './apiErrors';
+import { checkEmpty } from './checkEmpty';
 import { api } from './requests';
+import { takes } from './takes';
 
 const isClosed = (body: unknown) => onlyObject(body)?.code === 'card_program_unavailable';
 
@@ -38,8 +40,9 @@ export class ApiCardRepository implements CardRepository {
     return CardMapper.activationFromJson(record(activation));
   }
 
-  async revoke(cardId: string, reason: string) {
-    await api.delete(path`/cards/${cardId}`, { reason }, unlooked).catch(throwCardError);
+  async revoke(vehicleId: string, cardId: string, reason: string) {
+    const isRevoked = async () => (await this.vehicleCard(vehicleId))?.card.id !== cardId;
+    await api.delete(path`/cards/${cardId}`, { reason }, takes(isRevoked)).catch(throwCardError);
   }
 
   async vehicleCard(vehicleId: string) {
@@ -57,10 +60,15 @@ export class ApiCardRepository implements CardRepository {
     { idempotencyKey }: CreateOptions = {},
   ) {
     const shipment = { quantity, shipping_name: name, shipping_phone: phone, shipping_address: address };
-    await api.post('/cards/shipments', shipment, creates(idempotencyKey)).catch(throwCardError);
+    const reply = await api.post('/cards/shipments', shipment, creates(idempotencyKey)).catch(throwCardError);
+    const isRequested = async () =>
+      (await this.getCredits()).batches.some((batch) => batch.quantity === quantity && batch.status === 'pending');
+    await checkEmpty(reply, isRequested);
   }
 
   async markReceived(batchId: string) {
-    await api.post(path`/cards/shipments/${batchId}/received`, undefined, unlooked).catch(throwCardError);
+    const isReceived = async () =>
+      (await this.getCredits()).batches.some(({ id, status }) => id === batchId && status === 'delivered');
+    await api.post(path`/cards/shipments/${batchId}/received`, undefined, takes(isReceived)).catch(throwCardError);
   }
 }

@@ -1,11 +1,11 @@
-import { writeOnTop } from '~/core/network/repeatLost';
 import { dataObject, onlyObject } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { LoyaltyOverview } from '~/domain/entities/LoyaltyOverview';
 import { OrderLoyalty } from '~/domain/entities/OrderLoyalty';
 import type { LoyaltyRepository, NewLoyaltyProgram } from '~/domain/repositories/LoyaltyRepository';
-import { creates, sets, unlooked } from './acts';
+import { creates, sets } from './acts';
 import { api } from './requests';
+import { takes } from './takes';
 
 const orderLoyaltyIn = (reply: unknown) => OrderLoyalty.fromJson(onlyObject(dataObject(reply).loyalty));
 
@@ -32,7 +32,8 @@ export class ApiLoyaltyRepository implements LoyaltyRepository {
   }
 
   async end(id: number) {
-    await api.post(path`/loyalty/program/${id}/end`, undefined, sets);
+    const hasEnded = async () => (await this.overview()).program?.id !== id;
+    await api.post(path`/loyalty/program/${id}/end`, undefined, takes(hasEnded));
   }
 
   async apply(orderId: string, key: string) {
@@ -41,13 +42,10 @@ export class ApiLoyaltyRepository implements LoyaltyRepository {
 
   async revert(orderId: string) {
     const order = path`/service-orders/${orderId}`;
-    const reply = await writeOnTop(
-      () => api.get(order),
-      async (now) => {
-        if (orderLoyaltyIn(now)?.state !== 'applied') return now;
-        return api.delete(`${order}/loyalty`, undefined, unlooked);
-      },
-    );
-    return orderLoyaltyIn(reply);
+    const find = async () => {
+      const now = await api.get(order);
+      return orderLoyaltyIn(now)?.state !== 'applied' && now;
+    };
+    return orderLoyaltyIn(await api.delete(`${order}/loyalty`, undefined, takes(find)));
   }
 }

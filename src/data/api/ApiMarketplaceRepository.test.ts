@@ -45,6 +45,23 @@ test('pictures are added, put in order and taken away', async () => {
   await expect(marketplace.deleteShowcasePhoto('..')).rejects.toThrow(MessageError);
 });
 
+test('a picture that never arrived is not taken for one that did', async () => {
+  const { network, world } = await signIn();
+  const add = (content: string) =>
+    marketplace.uploadShowcasePhoto(new File([content], 'a.jpg', { type: 'image/jpeg' }), 'a.jpg');
+  network.down = true;
+  await expect(add('first')).rejects.toThrow();
+  network.down = false;
+  await add('second');
+  await add('first');
+  network.deaf = true;
+  await expect(add('third')).rejects.toThrow();
+  network.deaf = false;
+  await add('third');
+  const files = await Promise.all(world.showcasePhotos.map(({ file }) => file?.text()));
+  expect(files).toEqual(['second', 'first', 'third']);
+});
+
 test('a site is asked for by its number or its name; a place without coordinates is none', async () => {
   const { network, world } = await signIn();
   const asked = await marketplace.requestIndustrialSite(' ', 1);

@@ -1,6 +1,16 @@
 import { HttpError } from '~/core/network/HttpError';
 import { MessageError } from '~/core/utils/errors';
-import { dataOf, isTrue, type JsonObject, one, onlyObject, optionalText, sentDecimal, text } from '~/core/utils/json';
+import {
+  dataOf,
+  isTrue,
+  type JsonObject,
+  one,
+  onlyObject,
+  optionalText,
+  sentDecimal,
+  sentObjects,
+  text,
+} from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { AppointmentRequestItem } from '~/domain/entities/AppointmentRequestItem';
 import {
@@ -23,10 +33,11 @@ import type {
   MarketplaceRepository,
   ShowcaseChanges,
 } from '~/domain/repositories/MarketplaceRepository';
-import { removes, sets, unlooked } from './acts';
+import { asks, edits, removes, sets } from './acts';
 import { explained, isClientError, throwOpsError } from './apiErrors';
 import { readRecords } from './readRecords';
 import { ops, requests } from './requests';
+import { takes } from './takes';
 
 const PROFILE = '/marketplace/profile';
 const NO_LOCATION = 'Adresinizden konum bulunamadı.';
@@ -62,13 +73,16 @@ const changesToJson = ({ establishment, servicePrices, ...changes }: ShowcaseCha
 const profileOf = (body: unknown) => MarketplaceProfile.fromJson(one(body));
 
 export class ApiMarketplaceRepository implements MarketplaceRepository {
+  /** Photos that were heard to have arrived, by their ids. Nothing else tells them from one of which nobody has heard. */
+  readonly #heardOf = new Set<string | undefined>();
+
   async getProfile() {
     const profile = onlyObject(dataOf(await ops.get(PROFILE)));
     return profile && MarketplaceProfile.fromJson(profile);
   }
 
   async updateProfile(changes: ShowcaseChanges) {
-    return profileOf(await form.put(PROFILE, changesToJson(changes), unlooked));
+    return profileOf(await form.put(PROFILE, changesToJson(changes), edits));
   }
 
   async setPublished(published: boolean) {
@@ -89,7 +103,7 @@ export class ApiMarketplaceRepository implements MarketplaceRepository {
   }
 
   async locateFromAddress(): Promise<LocationCandidate> {
-    const { candidate: found } = one(await ops.post(`${PROFILE}/location/from-address`, undefined, sets));
+    const { candidate: found } = one(await ops.post(`${PROFILE}/location/from-address`, undefined, asks));
     const candidate = onlyObject(found);
     const [lat, lng] = [sentDecimal(candidate?.lat), sentDecimal(candidate?.lng)];
     if (lat === undefined || lng === undefined) throw new MessageError(NO_LOCATION);
@@ -101,11 +115,17 @@ export class ApiMarketplaceRepository implements MarketplaceRepository {
     };
   }
 
-  async uploadShowcasePhoto(photo: Blob, fileName: string) {
+  async uploadShowcasePhoto(photo: Blob, fileName: string, known: readonly ShowcasePhoto[] = []) {
     const file = new FormData();
     file.append('file', photo, fileName);
-    const reply = one(await refusable.post(`${PROFILE}/photos`, file, unlooked));
-    return ShowcasePhoto.fromJson(onlyObject(reply.photo) ?? reply);
+    const others = new Set(known.map(({ id }) => id));
+    const isUnheardOf = ({ id }: ShowcasePhoto) => id !== undefined && !others.has(id) && !this.#heardOf.has(id);
+    const find = async () =>
+      sentObjects(one(await ops.get(PROFILE)).photo_items).find((item) => isUnheardOf(ShowcasePhoto.fromJson(item)));
+    const reply = one(await refusable.post(`${PROFILE}/photos`, file, takes(find)));
+    const added = ShowcasePhoto.fromJson(onlyObject(reply.photo) ?? reply);
+    this.#heardOf.add(added.id);
+    return added;
   }
 
   async deleteShowcasePhoto(id: string) {
@@ -125,7 +145,11 @@ export class ApiMarketplaceRepository implements MarketplaceRepository {
   }
 
   async requestReview() {
-    await refusable.post(`${PROFILE}/review-request`, undefined, sets);
+    const isRequested = async () => {
+      const profile = await this.getProfile();
+      return profile && MarketplaceProfile.isReviewRequested(profile);
+    };
+    await refusable.post(`${PROFILE}/review-request`, undefined, takes(isRequested));
   }
 
   async getIndustrialSiteOptions() {
@@ -173,12 +197,12 @@ export class ApiMarketplaceRepository implements MarketplaceRepository {
 
   async updateAppointmentRequest(id: string, status: string, contacted: boolean) {
     const change = { status, ...(contacted && { contacted }) };
-    const reply = one(await ops.put(path`/appointment-requests/${id}`, change, unlooked));
+    const reply = one(await ops.put(path`/appointment-requests/${id}`, change, edits));
     return AppointmentRequestItem.partial(text(reply.id), optionalText(reply.status) ?? status);
   }
 
   async answerAppointmentRequest(id: string, answer: AppointmentAnswerPayload) {
-    const reply = one(await ops.put(path`/appointment-requests/${id}`, answer, unlooked));
+    const reply = one(await ops.put(path`/appointment-requests/${id}`, answer, edits));
     if ('customer_name' in reply) return AppointmentRequestItem.fromJson(reply);
     return AppointmentRequestItem.partial(optionalText(reply.id) ?? id, optionalText(reply.status) ?? 'contacted');
   }

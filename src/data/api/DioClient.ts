@@ -2,7 +2,7 @@ import { AppSettings } from '~/core/constants/AppSettings';
 import { CrashReporter } from '~/core/monitoring/CrashReporter';
 import { HttpError } from '~/core/network/HttpError';
 import { errorType } from '~/core/utils/errors';
-import { asks, unlooked } from './acts';
+import { asks, edits } from './acts';
 import { createHttpClient, type HttpClient, type HttpClientOptions } from './createHttpClient';
 import {
   AuthInterceptor,
@@ -86,7 +86,8 @@ export class DioClient {
     const { token } = this;
     let owed = false;
     try {
-      await this.dio.post('/auth/logout', undefined, unlooked);
+      // Nobody has to wait until the line is back: what it loses here is owed.
+      await this.dio.post('/auth/logout', undefined, edits);
     } catch (error) {
       const status = error instanceof HttpError ? error.status : undefined;
       owed = token !== undefined && mayWorkLater(error);

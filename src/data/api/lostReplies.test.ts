@@ -2,11 +2,8 @@ import { expect, test } from 'vitest';
 import { Repetition } from '~/core/network/repeatLost';
 import { startSession } from '~/testing/session';
 import type { World } from '../../../backend/world';
-import { ApiBoostRepository } from './ApiBoostRepository';
-import { ApiBusinessRepository } from './ApiBusinessRepository';
 import { ApiJobFormRepository } from './ApiJobFormRepository';
 import { ApiJobPoolRepository } from './ApiJobPoolRepository';
-import { ApiMarketplaceRepository } from './ApiMarketplaceRepository';
 import { ApiOrderOpsRepository } from './ApiOrderOpsRepository';
 import { ApiReviewRepository } from './ApiReviewRepository';
 import { ApiTrackingRepository } from './ApiTrackingRepository';
@@ -14,12 +11,9 @@ import { ApiUserRepository } from './ApiUserRepository';
 import { ApiVehicleExtraDetailsRepository } from './ApiVehicleExtraDetailsRepository';
 import { ApiWorkToolsRepository } from './ApiWorkToolsRepository';
 
-const CAMPAIGN = { title: 'Fren haftası', text: 'Balata bizden', moderationHidden: false };
-
 const orders = new ApiOrderOpsRepository();
 const pool = new ApiJobPoolRepository();
 const users = new ApiUserRepository();
-const showcase = new ApiMarketplaceRepository();
 
 async function resetPassword(world: World) {
   const password = await users.resetPassword('3');
@@ -32,7 +26,6 @@ async function renameMember() {
 }
 
 test.each<[string, (world: World) => Promise<unknown>]>([
-  ['a look at what other trades would change', () => new ApiBusinessRepository().previewTradeChange('otopark', [])],
   ['an approval link that is shared again', () => orders.shareApprovalLink('155')],
   ['the total of the work', () => orders.applyWorkTotal('162')],
   ['a template drafted from an order', () => new ApiWorkToolsRepository().draftFromOrder('162')],
@@ -42,11 +35,6 @@ test.each<[string, (world: World) => Promise<unknown>]>([
   ['what a vehicle came with', () => new ApiVehicleExtraDetailsRepository().save('1', { size: '205/55 R16' }, false)],
   ['a temporary password', resetPassword],
   ['a member of staff', renameMember],
-  ['a corrected ad', () => new ApiBoostRepository().updateCampaign('1', CAMPAIGN)],
-  ['where the shop is', () => showcase.saveDeviceLocation(41, 29)],
-  ['prices that still hold', () => showcase.confirmPrices()],
-  ['the industrial site', () => showcase.requestIndustrialSite('', undefined, 'Yeni Sanayi')],
-  ['the order of the photos', () => showcase.reorderShowcasePhotos([])],
   ['a lead that is cancelled', () => pool.cancel('2', 'diger')],
   [
     'an offer that is chosen',

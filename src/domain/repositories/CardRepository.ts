@@ -11,7 +11,8 @@ export interface CardRepository {
   activate(code: string, vehicleId: string, options?: CreateOptions): Promise<VehicleCardActivation>;
   /** Puts a blank card in the place of a vehicle's present one. */
   reissue(cardId: string, newCode: string, options?: CreateOptions): Promise<VehicleCardActivation>;
-  revoke(cardId: string, reason: string): Promise<void>;
+  /** Takes the vehicle's card out of use. */
+  revoke(vehicleId: string, cardId: string, reason: string): Promise<void>;
   /** None when the vehicle has no card. */
   vehicleCard(vehicleId: string): Promise<VehicleCardActivation | undefined>;
   getCredits(): Promise<CardCredits>;

@@ -59,7 +59,8 @@ export interface MarketplaceRepository {
   saveDeviceLocation(lat: number, lng: number, options?: { source?: string }): Promise<MarketplaceProfile>;
   locateFromAddress(): Promise<LocationCandidate>;
 
-  uploadShowcasePhoto(photo: Blob, fileName: string): Promise<ShowcasePhoto>;
+  /** `known` are the photos that are there already. */
+  uploadShowcasePhoto(photo: Blob, fileName: string, known?: readonly ShowcasePhoto[]): Promise<ShowcasePhoto>;
   deleteShowcasePhoto(id: string): Promise<void>;
   /** The first becomes the cover. */
   reorderShowcasePhotos(urls: readonly string[]): Promise<void>;

@@ -1,6 +1,7 @@
 import { MessageError } from '~/core/utils/errors';
 import { errorText } from '~/core/utils/errorText';
-import type { MarketplaceProfile } from '~/domain/entities/MarketplaceProfile';
+import { MarketplaceProfile } from '~/domain/entities/MarketplaceProfile';
+import type { MarketplaceRepository } from '~/domain/repositories/MarketplaceRepository';
 import { platform } from '~/platform';
 import { readLocalFile } from '~/platform/localFile';
 import { type PickedPictures, pickPictures } from '~/platform/pickPictures';
@@ -23,16 +24,18 @@ interface UploadOutcome {
 
 /** Sends one after another, and goes on after one that fails. */
 export async function uploadShowcasePhotos(
-  add: (photo: Blob) => Promise<void>,
+  marketplace: MarketplaceRepository,
   { pictures, unreadable, leftOut }: PickedPictures,
-  { isPublished, moderationLockedAt }: MarketplaceProfile,
+  profile: MarketplaceProfile,
 ): Promise<UploadOutcome> {
+  const known = MarketplaceProfile.gallery(profile);
   const failures: string[] = Array.from({ length: unreadable }, () => UNREADABLE);
   for (const path of pictures) {
     try {
       const photo = await readLocalFile(path);
       if (photo.size > MOST_BYTES) throw new MessageError('Fotoğraf en çok 10 MB olabilir.');
-      await add(photo);
+      // The picker has made a JPEG of it, without the camera's notes and without a name.
+      await marketplace.uploadShowcasePhoto(photo, 'vitrin.jpg', known);
     } catch (error) {
       failures.push(errorText(error));
     } finally {
@@ -45,6 +48,6 @@ export async function uploadShowcasePhotos(
   const hasFailures = failures.length > 0;
   const noRoom = leftOut > 0 ? ` ${leftOut} fotoğrafa yer kalmadı.` : '';
   if (uploaded === 0) return { hasFailures, message: ((failures.length === 1 && why) || summary) + noRoom };
-  const isSeenSoon = !hasFailures && isPublished && !moderationLockedAt;
+  const isSeenSoon = !hasFailures && profile.isPublished && !profile.moderationLockedAt;
   return { hasFailures, message: summary + (isSeenSoon ? '; birkaç saniye içinde sitede görünür.' : '.') + noRoom };
 }

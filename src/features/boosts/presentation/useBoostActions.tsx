@@ -1,5 +1,4 @@
 import { useChange } from '~/core/data/useChange';
-import { writeOnTop } from '~/core/network/repeatLost';
 import { useAppContext } from '~/core/router';
 import { confirmDestructive } from '~/core/widgets/confirmDestructive';
 import { showAppSheet } from '~/core/widgets/showAppSheet';
@@ -41,14 +40,7 @@ export function useBoostActions() {
       dataKey: 'boost-cancel-confirm',
     });
     if (!agreed || !context.mounted) return;
-    const cancelOnce = (boosts: BoostRepository) =>
-      writeOnTop(
-        () => boosts.getMyBoosts(),
-        async ({ recentBoosts }) =>
-          recentBoosts.find(({ id, status }) => id === boost.id && status === 'canceled') ??
-          boosts.cancelBoost(boost.id),
-      );
-    run(cancelOnce, done);
+    run((boosts) => boosts.cancelBoost(boost.id), done);
   };
 
   const editCampaign = async (boost: BusinessBoost) => {

@@ -1,7 +1,6 @@
 import checkCircle from 'icon:check_circle';
 import openInNew from 'icon:open_in_new';
 import { useChange } from '~/core/data/useChange';
-import { unlessDone } from '~/core/network/repeatLost';
 import { useAppContext } from '~/core/router';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { FormatUtils } from '~/core/utils/FormatUtils';
@@ -30,12 +29,7 @@ export function BatchTile({ batch, mayManage }: BatchTileProps) {
     createdAt && FormatUtils.date(createdAt),
     trackingNo && `${carrier || 'Kargo'} ${trackingNo}`,
   ];
-  const confirm = () => {
-    const cards = context.container.read(cardRepositoryProvider);
-    const isReceived = async () =>
-      (await cards.getCredits()).batches.some((now) => now.id === id && now.status === 'delivered');
-    change(() => unlessDone(isReceived, () => cards.markReceived(id)));
-  };
+  const confirm = () => change(() => context.container.read(cardRepositoryProvider).markReceived(id));
   return (
     <div className={classes.batch}>
       <div>

@@ -7,7 +7,6 @@ import contentCopy from 'icon:content_copy';
 import lock from 'icon:lock';
 import { useWatch } from '~/core/container';
 import { useChange } from '~/core/data/useChange';
-import { unlessDone } from '~/core/network/repeatLost';
 import { useAppContext } from '~/core/router';
 import { accentText } from '~/core/theme/accentText';
 import { rvTokens } from '~/core/theme/RaveloTokens';
@@ -52,9 +51,7 @@ export function GivenCard({ vehicleId, activation: { card, share } }: GivenCardP
   const revoke = async () => {
     const reason = await askRevokeReason(context, card.serial);
     if (!reason || !context.mounted) return;
-    const cards = context.container.read(cardRepositoryProvider);
-    const isRevoked = async () => (await cards.vehicleCard(vehicleId))?.card.id !== card.id;
-    change(() => unlessDone(isRevoked, () => cards.revoke(card.id, reason)), {
+    change(() => context.container.read(cardRepositoryProvider).revoke(vehicleId, card.id, reason), {
       onSaved: () => showAppSnack(context, 'Kart iptal edildi; link artık açılmaz.', 'info'),
     });
   };

@@ -2,6 +2,7 @@ import bolt from 'icon:bolt';
 import chevronRight from 'icon:chevron_right';
 import schedule from 'icon:schedule';
 import { useChange } from '~/core/data/useChange';
+import { repeatLost } from '~/core/network/repeatLost';
 import { useAppContext } from '~/core/router';
 import { showAppSheet } from '~/core/widgets/showAppSheet';
 import { marketplaceRepositoryProvider } from '~/data/providers/marketplaceRepositoryProvider';
@@ -29,7 +30,8 @@ export function EmergencyCard({ profile }: { profile: MarketplaceProfile | undef
   const hours = profile?.emergencyHours ?? {};
 
   const update = async (changes: ShowcaseChanges) => {
-    const saved = await container.read(marketplaceRepositoryProvider).updateProfile(changes);
+    const marketplace = container.read(marketplaceRepositoryProvider);
+    const saved = await repeatLost(() => marketplace.updateProfile(changes));
     container.answer(marketplaceProfileProvider, saved);
   };
   const editHours = () =>

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { userEvent } from 'vitest/browser';
+import { Repetition } from '~/core/network/repeatLost';
 import { startApp } from '~/testing/app';
 import { demoWorld } from '../../../../backend/world';
 // Its code is there before the first test begins to wait for it.
@@ -117,13 +118,19 @@ test('a photo whose reply was lost is there once, although it is chosen again', 
   expect(await Promise.all(added)).toEqual(['the hall', 'the lift']);
 });
 
-test('what a switch or a deletion has done is shown at once, although the page can not load anew', async () => {
+test('what a switch or a deletion has done is shown at once, although a reply is lost and the page can not load anew', async () => {
   const world = demoWorld();
   world.showcasePhotos.push({ id: 1, business_id: 1 }, { id: 2, business_id: 1 });
   const { screen, network } = await startApp({ as: 'owner', at: '/marketplace', world });
   const emergency = screen.getByRole('switch', { name: /^Acil işlere bakıyorum/ });
   await expect.element(emergency).not.toBeChecked();
-  network.intercept = ({ method }) => (method === 'GET' ? new Promise(() => {}) : undefined);
+  Repetition.pausesMs = [0];
+  let writes = 0;
+  network.intercept = ({ method }) => {
+    if (method === 'GET') return new Promise(() => {});
+    network.deaf = writes++ === 0;
+    return undefined;
+  };
   await emergency.click();
   await expect.element(emergency).toBeChecked();
   await emergency.click();

@@ -22,7 +22,6 @@ import { ListTile } from '~/ui/ListTile';
 import { Note } from '~/ui/Note';
 import { Stack } from '~/ui/Stack';
 import { useClosing } from '~/ui/useClosing';
-import { addShowcasePhotoProvider } from '../addShowcasePhotoProvider';
 import { hasLiveAd } from '../hasLiveAd';
 import { pickShowcasePhotos, uploadShowcasePhotos } from '../uploadShowcasePhotos';
 import classes from './Showcase.module.css';
@@ -47,11 +46,7 @@ export function ShowcasePhotosSection({ profile }: { profile: MarketplaceProfile
   const upload = async (source: Source) => {
     const picked = await pickShowcasePhotos(source, room);
     if (picked.pictures.length + picked.unreadable === 0) return;
-    const { hasFailures, message } = await uploadShowcasePhotos(
-      container.read(addShowcasePhotoProvider),
-      picked,
-      profile,
-    );
+    const { hasFailures, message } = await uploadShowcasePhotos(marketplace, picked, profile);
     // Who has left meanwhile has to hear of a picture that is missing.
     if (context.mounted || hasFailures) showAppSnack(context, message, hasFailures ? 'error' : 'success');
   };

@@ -4,7 +4,6 @@ import verifiedUser from 'icon:verified_user';
 import { useState } from 'react';
 import { useWatch } from '~/core/container';
 import { useSave } from '~/core/data/useSave';
-import { writeOnTop } from '~/core/network/repeatLost';
 import { useAppContext } from '~/core/router';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { isTrue, onlyFile } from '~/core/utils/json';
@@ -100,15 +99,11 @@ function RequestForm({ hidden, onShown }: RequestFormProps) {
   const pick = () => void picking.save(take, { changesData: false, failed: tradeErrorText });
   const submit = () => {
     const { container } = context;
-    const business = container.read(businessRepositoryProvider);
     const send = () =>
-      writeOnTop(
-        () => business.getGenelServisVerification(),
-        async (now) =>
-          now?.request?.status === 'pending'
-            ? now
-            : business.requestGenelServisVerification(document, document && FILE_NAME, note.text),
-      ).finally(() => container.invalidate(genelServisVerificationProvider));
+      container
+        .read(businessRepositoryProvider)
+        .requestGenelServisVerification(document, document && FILE_NAME, note.text)
+        .finally(() => container.invalidate(genelServisVerificationProvider));
     const onSaved = (answer: GenelServisVerification | undefined) => {
       if (answer) container.answer(genelServisVerificationProvider, answer);
       setDocument(undefined);

@@ -2,7 +2,6 @@ import lock from 'icon:lock';
 import { useState } from 'react';
 import { useWatch } from '~/core/container';
 import { useSave } from '~/core/data/useSave';
-import { writeOnTop } from '~/core/network/repeatLost';
 import { useAppContext } from '~/core/router';
 import { RolePermissions } from '~/core/utils/RolePermissions';
 import { confirmDestructive } from '~/core/widgets/confirmDestructive';
@@ -19,7 +18,6 @@ import { ListTile } from '~/ui/ListTile';
 import { Note } from '~/ui/Note';
 import { Scaffold } from '~/ui/Scaffold';
 import { Text } from '~/ui/Text';
-import { newTradeRequestProvider } from '../newTradeRequestProvider';
 import { TradeChoice } from '../TradeChoice';
 import { tradeChangeRequestsProvider } from '../tradeChangeRequestsProvider';
 import { tradeErrorText } from '../tradeErrorText';
@@ -90,7 +88,7 @@ function Trades({ current, mayAsk }: TradesProps) {
   };
   const submit = (key: string) =>
     write(
-      () => context.container.read(newTradeRequestProvider)({ primary: key, secondary, note: note.text.trim() }),
+      () => business.createTradeChangeRequest(key, note.text.trim(), secondary),
       'Talebiniz alındı; yönetici onayından sonra uygulanacak.',
     );
   const cancel = async ({ id }: TradeChangeRequest) => {
@@ -100,14 +98,7 @@ function Trades({ current, mayAsk }: TradesProps) {
       label: 'Talebi İptal Et',
     });
     if (!isSure || !context.mounted) return;
-    const cancelOnce = () =>
-      writeOnTop(
-        () => business.getTradeChangeRequests(),
-        async (latest) =>
-          latest.find((request) => request.id === id && request.status === 'canceled') ??
-          business.cancelTradeChangeRequest(id),
-      );
-    write(cancelOnce, 'Talep iptal edildi.');
+    write(() => business.cancelTradeChangeRequest(id), 'Talep iptal edildi.');
   };
 
   const isOpen = mayAsk && !pending;
