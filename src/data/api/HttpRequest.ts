@@ -14,11 +14,11 @@ export interface HttpOptions {
   readonly sendsPatiently?: boolean;
 }
 
-/**
- * Carries a request out: how often it is sent when the line breaks, and what counts as done. Each attempt after the first
- * is told that it is one.
- */
-export type Way = (attempt: (isRepeated: boolean) => Promise<HttpReply>, request: HttpRequest) => Promise<HttpReply>;
+/** Sends a request, and is told whether it has been sent before. */
+export type Attempt = (isRepeated: boolean) => Promise<HttpReply>;
+
+/** Carries a request out: how often it is sent when the line breaks, and what counts as done. */
+export type Way = (attempt: Attempt, request: HttpRequest) => Promise<HttpReply>;
 
 /** What a write does, and so what may follow when its reply is lost. `acts` has one for each kind. */
 export interface Act extends HttpOptions {

@@ -23,6 +23,7 @@ function step(...fates: Fate[]) {
       const fate = fates.shift() ?? 'arrives';
       log.push('sent');
       if (fate === 'is lost') throw new TypeError('Failed to fetch');
+      await new Promise((resolve) => setTimeout(resolve, 20));
       const reply = isDone ? Response.json({ message: 'Zaten yapıldı.' }, { status: 422 }) : Response.json({ id: 1 });
       isDone = true;
       if (fate === 'loses its reply') throw new TypeError('Failed to fetch');
@@ -58,6 +59,24 @@ test('only a refusal that follows a lost reply leaves a doubt', async () => {
   expect(log).toEqual(['sent', 'sent']);
 });
 
+test('two taps take one step, although the page of the first has gone', async () => {
+  const { log, take } = step();
+  expect(await Promise.all([take(), take()])).toEqual([{ id: 1 }, { id: 1 }]);
+  expect(log).toEqual(['sent']);
+});
+
+test('a look that is turned away at the door leaves the doubt', async () => {
+  const { network, upload, photos } = album();
+  network.isDown = true;
+  await expect(upload('a')).rejects.toMatchObject({ kind: 'connectionError' });
+  network.isDown = false;
+  network.turnsAway = true;
+  await expect(upload('a')).rejects.toMatchObject({ status: 429 });
+  network.turnsAway = false;
+  await upload('a');
+  expect(photos).toEqual(['a']);
+});
+
 test('whoever asks again later, with the same file, hears what came of the first attempt', async () => {
   const { network, upload, photos } = album();
   network.isDown = true;
@@ -70,7 +89,7 @@ test('whoever asks again later, with the same file, hears what came of the first
 
 /** It stores what arrives, while neither replies nor looks get through. */
 function album() {
-  const network = { isDown: false };
+  const network = { isDown: false, turnsAway: false };
   const photos: string[] = [];
   const client = createHttpClient({
     baseURL: 'http://host',
@@ -87,6 +106,7 @@ function album() {
     form.append('file', new Blob([content]), 'foto.jpg');
     const find = async () => {
       if (network.isDown) throw new HttpError('connectionError');
+      if (network.turnsAway) throw new HttpError('badResponse', { status: 429 });
       return photos.includes(content);
     };
     return client.post('/photos', form, takes(find));

@@ -1,6 +1,6 @@
 import { isRefusal, isSettled } from '~/core/data/outcome';
 import { repeatLost } from '~/core/network/repeatLost';
-import type { Act, HttpReply, HttpRequest } from './HttpRequest';
+import type { Act, Attempt, HttpReply, HttpRequest } from './HttpRequest';
 
 /**
  * What the server would have answered, in another way; nothing if it has not been done. It gets the request of whoever asks
@@ -11,6 +11,9 @@ type Find = (request: HttpRequest) => Promise<unknown>;
 /** Sent, and perhaps done: by what it says, how to see whether it is. */
 const inDoubt = new Map<string, Find>();
 
+/** On its way. Who asks for the same meanwhile gets the same. */
+const underWay = new Map<string, Promise<HttpReply>>();
+
 /**
  * For what the server takes only once, such as a step, or a code that is used up. After a lost reply a refusal proves
  * nothing, so `find` sees how things stand before it is sent again, and before anybody is told that it has failed.
@@ -18,33 +21,39 @@ const inDoubt = new Map<string, Find>();
 export const takes = (find: Find): Act => ({
   async way(attempt, request) {
     const name = await nameOf(request);
-    let wasInDoubt = false;
-    const look = async (): Promise<HttpReply | undefined> => {
-      const data = await inDoubt.get(name)?.(request);
-      if (!data) return undefined;
-      inDoubt.delete(name);
-      return { status: 200, header: () => undefined, data };
-    };
-    const take = async (isRepeated: boolean) => {
-      const done = await look();
-      if (done) return done;
-      wasInDoubt = inDoubt.has(name);
-      // By the next attempt, the page may know of what this one has made.
-      if (!wasInDoubt) inDoubt.set(name, find);
-      const reply = await attempt(isRepeated);
-      inDoubt.delete(name);
-      return reply;
-    };
-    try {
-      return await repeatLost(take);
-    } catch (error) {
-      const isProof = isRefusal(error) && !wasInDoubt;
-      const done = isProof ? undefined : await look().catch(() => undefined);
-      if (!done && isSettled(error, wasInDoubt)) inDoubt.delete(name);
-      return done ?? Promise.reject(error);
-    }
+    const outcome = underWay.get(name) ?? takeOnce(name, find, attempt, request).finally(() => underWay.delete(name));
+    underWay.set(name, outcome);
+    return outcome;
   },
 });
+
+async function takeOnce(name: string, find: Find, attempt: Attempt, request: HttpRequest): Promise<HttpReply> {
+  let wasInDoubt = false;
+  const look = async (): Promise<HttpReply | undefined> => {
+    const data = await inDoubt.get(name)?.(request);
+    if (!data) return undefined;
+    inDoubt.delete(name);
+    return { status: 200, header: () => undefined, data };
+  };
+  const lookAndSend = async (isRepeated: boolean) => {
+    wasInDoubt = inDoubt.has(name);
+    const done = await look();
+    if (done) return done;
+    // By the next attempt, the page may know of what this one has made.
+    if (!wasInDoubt) inDoubt.set(name, find);
+    const reply = await attempt(isRepeated);
+    inDoubt.delete(name);
+    return reply;
+  };
+  try {
+    return await repeatLost(lookAndSend);
+  } catch (error) {
+    const isProof = isRefusal(error) && !wasInDoubt;
+    const done = isProof ? undefined : await look().catch(() => undefined);
+    if (!done && isSettled(error, wasInDoubt)) inDoubt.delete(name);
+    return done ?? Promise.reject(error);
+  }
+}
 
 /** The same for two requests exactly when they say the same. Nobody can read in it what that is, such as a password. */
 async function nameOf({ method, url, body }: HttpRequest): Promise<string> {
