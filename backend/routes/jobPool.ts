@@ -119,11 +119,8 @@ function sharedLead(c: Call): LeadRow {
   return isMine ? lead : refuse(403, 'Bu iş başka bir işletmede.');
 }
 
-/** Moves a lead on. Who asks for a step that was taken already, since its reply was lost, does no harm. */
 function move(lead: LeadRow, from: string[], to: string): LeadRow {
-  if (lead.status !== to && !from.includes(lead.status)) {
-    refuse(409, 'İlanın durumu değişmiş. Ekranı yenileyip tekrar deneyin.');
-  }
+  if (!from.includes(lead.status)) refuse(409, 'İlanın durumu değişmiş. Ekranı yenileyip tekrar deneyin.');
   lead.status = to;
   return lead;
 }
@@ -172,7 +169,7 @@ function questionsOn(c: Call, lead: LeadRow) {
 const photosOn = (c: Call, lead: LeadRow) => c.var.world.poolPhotos.filter(({ lead_id }) => lead_id === lead.id);
 
 function showLead(c: Call, lead: LeadRow) {
-  const { plate, poster_id, circle_until, selected_offer_id, ...told } = lead;
+  const { plate, poster_id, circle_until, selected_offer_id, ends_at, ...told } = lead;
   const isOwn = poster_id === me(c);
   const { name, district } = c.var.member.business;
   const offers = offersOn(c, lead);
@@ -182,6 +179,7 @@ function showLead(c: Call, lead: LeadRow) {
   return data(c, {
     ...told,
     trade_label: TRADES[lead.trade_key] ?? null,
+    expires_at: ends_at,
     is_own: isOwn,
     poster: isOwn ? { name, district } : profile(partnerOf(c, poster_id)),
     circle_exclusive: lead.status === 'open' && circle_until !== null && !isPast(circle_until),
@@ -190,6 +188,7 @@ function showLead(c: Call, lead: LeadRow) {
     offer_count: offers.filter(isActive).length,
     offers: isOwn ? offers.map(showOffer(c)) : [],
     my_offer: mine ? showOffer(c)(mine) : null,
+    reserved_offer_id: isOwn ? selected_offer_id : null,
     my_offer_selected: mine !== undefined && mine.id === selected_offer_id,
     distance_hint: isOwn ? null : distanceHint(c, lead),
     photos: photos.map(showPhoto(c)),
@@ -270,14 +269,13 @@ export const jobPool = api()
     });
     const isChecked = content_confirmed && (photos_confirmed || photosOn(c, lead).length === 0);
     if (!isChecked) refuse(422, 'Yayınlamadan önce içeriği ve fotoğrafları kontrol ettiğinizi onaylayın.');
-    const isNew = lead.status === 'draft';
-    move(lead, ['draft'], 'open');
     const hours = c.var.world.poolCircle.first_window_hours;
-    if (isNew) Object.assign(lead, { ends_at: inDays(7), circle_until: circle_first ? inDays(hours * HOUR) : null });
+    const circle_until = circle_first ? inDays(hours * HOUR) : null;
+    Object.assign(move(lead, ['draft'], 'open'), { ends_at: inDays(7), circle_until });
     return showLead(c, lead);
   })
   .post('/job-pool/leads/:id/extend', member(), (c) => {
-    const lead = move(ownLead(c), [], 'open');
+    const lead = move(ownLead(c), ['open'], 'open');
     lead.ends_at = inDays(7);
     return showLead(c, lead);
   })
@@ -348,11 +346,10 @@ export const jobPool = api()
   .post('/job-pool/leads/:id/confirm-completion', member(), once, (c) => {
     const lead = sharedLead(c);
     if (lead.completion_asked_by === me(c)) refuse(422, 'Tamamlamayı karşı taraf onaylar.');
-    const isNew = lead.status !== 'completed';
     move(lead, ['completion_requested'], 'completed');
     const offer = acceptedOffer(c, lead);
     const partner = partnerOf(c, lead.poster_id === me(c) ? offer?.offered_by : lead.poster_id);
-    if (isNew) Object.assign(partner, { completed_together: partner.completed_together + 1, last_worked_at: now() });
+    Object.assign(partner, { completed_together: partner.completed_together + 1, last_worked_at: now() });
     return showLead(c, lead);
   })
 
@@ -398,7 +395,9 @@ export const jobPool = api()
     return showCircle(c);
   })
   .delete('/job-pool/circle/:id', member(), (c) => {
-    partnerOf(c, c.req.param('id')).link = null;
+    const partner = partnerOf(c, c.req.param('id'));
+    if (!partner.link) refuse(404, 'Bu işletme listenizde değil.');
+    partner.link = null;
     return showCircle(c);
   })
   .get('/job-pool/partners/:id', member(), (c) => data(c, profile(partnerOf(c, c.req.param('id')))));

@@ -1,4 +1,4 @@
-import { api, body, type Call, member, once, ownRecord, refuse } from '../api.ts';
+import { api, body, type Call, member, ownRecord, refuse } from '../api.ts';
 import { optional, text, textUpTo } from '../fields.ts';
 import { dayOf, now, today } from '../figures.ts';
 import type { PartRequestRow } from '../seeds/partRequests.ts';
@@ -66,20 +66,21 @@ export const partRequests = api()
     c.var.world.partRequests.push(request);
     return c.json({ data: { id: request.id }, message: 'İlanınız yayında. Parçası olan ustalar burada görünür.' }, 201);
   })
-  .post('/part-requests/:id/replies', member('vehicles.manage'), once, async (c) => {
+  .post('/part-requests/:id/replies', member('vehicles.manage'), async (c) => {
     check(c);
     const { note = null } = await body(c, { note: optional(text) });
     const request = c.var.world.partRequests.find(({ id }) => String(id) === c.req.param('id'));
     if (!request || isOwn(c)(request)) refuse(404, 'İlan bulunamadı.');
     if (request.status !== 'open') refuse(409, 'Bu ilan kapanmış; parça bulunmuş.');
-    if (!request.replies.some(isOwn(c))) {
-      const business_id = c.var.member.business.id;
-      request.replies.push({ id: nextId(), business_id, business: businessOf(c), note, created_at: now() });
-    }
+    if (request.replies.some(isOwn(c))) refuse(409, 'Bu ilana zaten yanıt verdiniz.');
+    const business_id = c.var.member.business.id;
+    request.replies.push({ id: nextId(), business_id, business: businessOf(c), note, created_at: now() });
     return c.json({ data: { id: request.id }, message: 'Yanıtınız ilan sahibine iletildi.' }, 201);
   })
   .post('/part-requests/:id/close', member('vehicles.manage'), (c) => {
     check(c);
-    ownRecord(c, c.var.world.partRequests, c.req.param('id'), 'İlan bulunamadı.').status = 'closed';
+    const request = ownRecord(c, c.var.world.partRequests, c.req.param('id'), 'İlan bulunamadı.');
+    if (request.status !== 'open') refuse(409, 'Bu ilan zaten kapalı.');
+    request.status = 'closed';
     return c.json({ message: 'İlan kapatıldı.' });
   });

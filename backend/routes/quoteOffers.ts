@@ -130,6 +130,7 @@ export const quoteOffers = api()
   })
   .delete('/quote-requests/:id/offer/media', member('quotes.send'), (c) => {
     const { request, offer } = requestWithOffer(c);
+    if (!offer.media) refuse(404, 'Teklifinizde not yok.');
     offer.media = null;
     return data(c, showRequest(c, request));
   });

@@ -246,7 +246,7 @@ export const quoteRequests = api()
   .post('/quote-requests/:id/dismiss', member('quotes.send'), async (c) => {
     const request = requestOf(c);
     await body(c, { reason: oneOf(['busy', 'not_our_work', 'other']) });
-    if (!request.dismissed && stateOf(request) !== 'new') refuse(422, 'Bu talep artık pas geçilemez.');
+    if (stateOf(request) !== 'new') refuse(422, 'Bu talep artık pas geçilemez.');
     request.dismissed = true;
     return data(c, showRequest(c, request));
   })
@@ -262,9 +262,9 @@ export const quoteRequests = api()
   .post('/quote-requests/:id/block-customer', member('quotes.send'), (c) => {
     const { id: quote_request_id, business_id } = requestOf(c);
     const { quoteBlocks } = c.var.world;
-    if (!own(c, quoteBlocks).some((row) => row.quote_request_id === quote_request_id)) {
-      quoteBlocks.unshift({ id: nextId(), business_id, quote_request_id, created_at: now() });
-    }
+    const isBlocked = own(c, quoteBlocks).some((row) => row.quote_request_id === quote_request_id);
+    if (isBlocked) refuse(409, 'Bu müşteriyi zaten engellediniz.');
+    quoteBlocks.unshift({ id: nextId(), business_id, quote_request_id, created_at: now() });
     return data(c, {}, 201);
   })
   .post('/quote-requests/:id/no-show', member('quotes.send'), async (c) => {

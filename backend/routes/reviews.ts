@@ -70,6 +70,7 @@ export const reviews = api()
   .post('/reviews/:id/report', member('reviews.reply'), async (c) => {
     const review = reviewOf(c);
     await body(c, { reason: oneOf(REASONS), details: optional(textUpTo(1_000)) });
+    if (review.reported_by_business) refuse(409, 'Bu yorumu zaten şikâyet ettiniz.');
     return data(c, Object.assign(review, { reported_by_business: true }));
   })
   .get('/reviews/open-link', member('reviews.reply'), (c) => data(c, linkOf(c)))

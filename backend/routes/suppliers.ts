@@ -123,13 +123,10 @@ const isListed: Readonly<Record<string, (status: string) => boolean>> = {
 const orderOf = (c: Call): SupplierOrderRow =>
   ownRecord(c, c.var.world.supplierOrders, c.req.param('id'), 'Parça talebi bulunamadı.');
 
-/** Moves an order on. One that is there already stays as it is. */
 function move(c: Call, to: 'cancelled' | 'picked_up', from: readonly string[], message: string, changes: object) {
   const order = orderOf(c);
-  if (order.status !== to) {
-    if (!from.includes(order.status)) refuse(409, 'Talebin durumu değişti.');
-    Object.assign(order, changes, { status: to });
-  }
+  if (!from.includes(order.status)) refuse(409, 'Talebin durumu değişti.');
+  Object.assign(order, changes, { status: to });
   return c.json({ message, data: showOrder(c)(order) });
 }
 

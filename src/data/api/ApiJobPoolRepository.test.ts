@@ -1,4 +1,5 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
+import { Repetition } from '~/core/network/repeatLost';
 import { FormatError } from '~/core/utils/errors';
 import { signIn } from '~/testing/session';
 import type { LeadRow } from '../../../backend/seeds/jobPool';
@@ -38,8 +39,7 @@ test('a lead is published with pictures that hide what they must, after both wer
     circleExclusive: true,
     photoCount: 1,
   });
-  // The reply to the first one may have been lost.
-  expect((await pool.publish(id, { photosConfirmed: true })).circleExclusive).toBe(true);
+  await expect(pool.publish(id, { photosConfirmed: true })).rejects.toThrow('durumu değişmiş');
   const keys = world.requests.slice(-2).map(({ headers }) => headers['idempotency-key']);
   expect(keys).toEqual([expect.stringMatching(/^mob-[\da-f-]{36}$/), expect.stringMatching(/^mob-/)]);
   expect(keys[0]).not.toBe(keys[1]);
@@ -103,8 +103,25 @@ test('a report says more only if there is more to say', async () => {
   const { foreign, world } = await start('open');
   await pool.reportLead(foreign, 'diger', '  ');
   expect(world.requests.at(-1)!.body).toStrictEqual({ reason: 'diger' });
-  await pool.answerQuestion('1', 'Evet', 'all');
-  await expect(pool.answerQuestion('1', 'Hayır', 'all')).rejects.toThrow('cevaplanmış');
+  const answer = (text: string) => pool.answerQuestion('2', '1', { text, visibility: 'all' });
+  await answer('Evet');
+  await expect(answer('Hayır')).rejects.toThrow('cevaplanmış');
+});
+
+test('where nobody can look, a draft is sent once, and a report that is refused may have arrived', async () => {
+  const { foreign, world, network } = await start('open');
+  Repetition.pausesMs = [0];
+  let sent = 0;
+  network.intercept = ({ method }) => {
+    network.deaf = method === 'POST' && sent++ === 0;
+    return undefined;
+  };
+  const before = world.poolLeads.length;
+  await expect(pool.createDraft({ trade_key: 'turbo', title: 'Turbo', urgency: 'normal' })).rejects.toThrow(FAILED);
+  expect(world.poolLeads).toHaveLength(before + 1);
+  sent = 0;
+  const arrived = 'Şikayetiniz ulaşmış olabilir. Bu ilanı zaten şikayet ettiniz.';
+  await expect(pool.reportLead(foreign, 'diger')).rejects.toThrow(arrived);
 });
 
 test.each([

@@ -1,8 +1,8 @@
 import { AppSettings } from '~/core/constants/AppSettings';
-import { writeOnTop } from '~/core/network/repeatLost';
+import { isRefusal } from '~/core/data/outcome';
 import { FormatError, MessageError } from '~/core/utils/errors';
-import { fieldMessage } from '~/core/utils/errorText';
-import { type JsonObject, onlyObject, parseInteger } from '~/core/utils/json';
+import { errorText, fieldMessage } from '~/core/utils/errorText';
+import { type JsonObject, listOf, onlyObject, parseInteger, text } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { JobPoolCircleOverview } from '~/domain/entities/JobPoolCircleOverview';
 import { JobPoolDistrictOptions } from '~/domain/entities/JobPoolDistrictOptions';
@@ -11,10 +11,18 @@ import { JobPoolOffer } from '~/domain/entities/JobPoolOffer';
 import { JobPoolOfferInput } from '~/domain/entities/JobPoolOfferInput';
 import { JobPoolPartnerMetrics } from '~/domain/entities/JobPoolPartnerMetrics';
 import { JobPoolPhoto } from '~/domain/entities/JobPoolPhoto';
-import type { JobPoolPhotoUpload, JobPoolRepository, PublishOptions } from '~/domain/repositories/JobPoolRepository';
-import { creates, removes, sets, unlooked } from './acts';
+import { JobPoolQuestion } from '~/domain/entities/JobPoolQuestion';
+import type {
+  JobPoolAnswer,
+  JobPoolPhotoUpload,
+  JobPoolRepository,
+  PublishOptions,
+} from '~/domain/repositories/JobPoolRepository';
+import { creates, edits, removes, sets } from './acts';
 import { explained } from './apiErrors';
+import type { Act } from './HttpRequest';
 import { requests } from './requests';
+import { takes } from './takes';
 
 const throwPoolError = explained(
   () => true,
@@ -23,7 +31,8 @@ const throwPoolError = explained(
 
 const pool = requests(throwPoolError);
 
-const keyed = () => creates(`mob-${crypto.randomUUID()}`);
+/** The key is for the attempts of one request: the next one has its own. */
+const keyed = (act: Act): Act => ({ ...creates(`mob-${crypto.randomUUID()}`), ...act });
 
 const dataIn = (reply: unknown): JsonObject | undefined => onlyObject(onlyObject(reply)?.data);
 
@@ -33,8 +42,9 @@ const reader =
   async (request: Promise<unknown>): Promise<T> => {
     const data = dataIn(await request);
     const record = data && parse(data);
-    if (record === undefined) throw new MessageError(`${subject} yanıtı çözümlenemedi.`);
-    return record;
+    if (record !== undefined) return record;
+    const cause = new FormatError('the reply lacks its record');
+    throw new MessageError(`${subject} yanıtı çözümlenemedi.`, { cause });
   };
 
 const lead = reader('İlan', JobPoolLead.tryParse);
@@ -49,6 +59,17 @@ async function districts(request: Promise<unknown>): Promise<JobPoolDistrictOpti
   return JobPoolDistrictOptions.parse(data);
 }
 
+const fetchLead = (leadId: string) => pool.get(path`/job-pool/leads/${leadId}`);
+
+/** What the server takes once, and the lead shows from then on. */
+const step = (leadId: string, isTaken: (lead: JsonObject) => boolean): Act =>
+  takes(async () => {
+    const now = await fetchLead(leadId);
+    return isTaken(dataIn(now) ?? {}) && now;
+  });
+
+const stepTo = (status: string, leadId: string) => step(leadId, (now) => now.status === status);
+
 const isOwnHost = (url: string) => url.startsWith(`${new URL(AppSettings.apiHost).origin}/`);
 
 /** From wherever a reply points to: nobody there learns who the member is, and no refusal ends the session. */
@@ -60,16 +81,24 @@ async function fetchAnonymously(url: string): Promise<Blob | undefined> {
 const numbered = (offerId: string) => ({ offer_id: parseInteger(offerId) ?? offerId });
 
 export class ApiJobPoolRepository implements JobPoolRepository {
+  /** Leads with a report of which nobody knows whether it has arrived. */
+  readonly #unheardReports = new Set<string>();
+
   createDraft(body: JsonObject) {
-    return lead(pool.post('/job-pool/leads', body, unlooked));
+    // Nobody can look for one, nor sees it before it is published.
+    return lead(pool.post('/job-pool/leads', body, creates(undefined)));
   }
 
-  uploadPhoto(leadId: string, { bytes, fileName, cropDone, blurDone }: JobPoolPhotoUpload) {
+  uploadPhoto(leadId: string, { bytes, fileName, cropDone, blurDone }: JobPoolPhotoUpload, known = 0) {
     const form = new FormData();
     form.append('file', bytes, fileName);
     form.append('crop_done', cropDone ? '1' : '0');
     form.append('blur_done', blurDone ? '1' : '0');
-    return photo(pool.post(path`/job-pool/leads/${leadId}/photos`, form, keyed()));
+    const find = async () => {
+      const photos = listOf(dataIn(await fetchLead(leadId))?.photos, onlyObject);
+      return photos.length > known && { data: photos.at(-1) };
+    };
+    return photo(pool.post(path`/job-pool/leads/${leadId}/photos`, form, keyed(takes(find))));
   }
 
   publish(leadId: string, { photosConfirmed, circleFirst }: PublishOptions) {
@@ -78,11 +107,11 @@ export class ApiJobPoolRepository implements JobPoolRepository {
       content_confirmed: true,
       circle_first: circleFirst || undefined,
     };
-    return lead(pool.post(path`/job-pool/leads/${leadId}/publish`, confirmed, keyed()));
+    return lead(pool.post(path`/job-pool/leads/${leadId}/publish`, confirmed, keyed(stepTo('open', leadId))));
   }
 
   leadDetail(leadId: string) {
-    return lead(pool.get(path`/job-pool/leads/${leadId}`));
+    return lead(fetchLead(leadId));
   }
 
   async photoBytes(url: string) {
@@ -92,54 +121,78 @@ export class ApiJobPoolRepository implements JobPoolRepository {
   }
 
   submitOffer(leadId: string, input: JobPoolOfferInput) {
-    return offer(pool.post(path`/job-pool/leads/${leadId}/offers`, JobPoolOfferInput.toJson(input), keyed()));
+    const find = async () => {
+      const data = dataIn(await fetchLead(leadId))?.my_offer;
+      const standing = JobPoolOffer.tryParse(data);
+      const isSent = standing && JobPoolOfferInput.termsOf(standing) === JobPoolOfferInput.termsOf(input);
+      return isSent && JobPoolOffer.isActive(standing) && { data };
+    };
+    const sent = JobPoolOfferInput.toJson(input);
+    return offer(pool.post(path`/job-pool/leads/${leadId}/offers`, sent, keyed(takes(find))));
   }
 
   reviseOffer(leadId: string, input: JobPoolOfferInput) {
-    return offer(pool.put(path`/job-pool/leads/${leadId}/offer`, JobPoolOfferInput.toJson(input), unlooked));
+    return offer(pool.put(path`/job-pool/leads/${leadId}/offer`, JobPoolOfferInput.toJson(input), sets));
   }
 
   selectOffer(leadId: string, offerId: string) {
-    return lead(pool.post(path`/job-pool/leads/${leadId}/select-offer`, numbered(offerId), sets));
+    const select = step(leadId, ({ reserved_offer_id }) => text(reserved_offer_id) === offerId);
+    return lead(pool.post(path`/job-pool/leads/${leadId}/select-offer`, numbered(offerId), select));
   }
 
   confirmOffer(leadId: string, offerId: string) {
-    return lead(pool.post(path`/job-pool/leads/${leadId}/confirm-offer`, numbered(offerId), keyed()));
+    const confirm = keyed(stepTo('accepted', leadId));
+    return lead(pool.post(path`/job-pool/leads/${leadId}/confirm-offer`, numbered(offerId), confirm));
   }
 
   start(leadId: string) {
-    return this.#moveTo('in_progress', leadId, () =>
-      pool.post(path`/job-pool/leads/${leadId}/start`, undefined, unlooked),
-    );
+    return lead(pool.post(path`/job-pool/leads/${leadId}/start`, undefined, stepTo('in_progress', leadId)));
   }
 
   requestCompletion(leadId: string) {
-    return lead(pool.post(path`/job-pool/leads/${leadId}/request-completion`, undefined, keyed()));
+    const request = keyed(stepTo('completion_requested', leadId));
+    return lead(pool.post(path`/job-pool/leads/${leadId}/request-completion`, undefined, request));
   }
 
   confirmCompletion(leadId: string) {
-    return lead(pool.post(path`/job-pool/leads/${leadId}/confirm-completion`, undefined, keyed()));
+    const confirm = keyed(stepTo('completed', leadId));
+    return lead(pool.post(path`/job-pool/leads/${leadId}/confirm-completion`, undefined, confirm));
   }
 
   cancel(leadId: string, reason: string) {
-    const cancel = () => pool.post(path`/job-pool/leads/${leadId}/cancel`, { cancel_reason: reason }, unlooked);
-    return this.#moveTo('cancelled', leadId, cancel);
+    const cancellation = { cancel_reason: reason };
+    return lead(pool.post(path`/job-pool/leads/${leadId}/cancel`, cancellation, stepTo('cancelled', leadId)));
   }
 
-  extend(leadId: string) {
-    return lead(pool.post(path`/job-pool/leads/${leadId}/extend`, undefined, unlooked));
+  async extend(leadId: string) {
+    const before = dataIn(await fetchLead(leadId))?.expires_at;
+    const extend = step(leadId, (now) => now.expires_at !== before);
+    return lead(pool.post(path`/job-pool/leads/${leadId}/extend`, undefined, extend));
   }
 
   async reportLead(leadId: string, reason: string, note = '') {
-    await pool.post(path`/job-pool/leads/${leadId}/report`, { reason, note: note.trim() || undefined }, unlooked);
+    const report = { reason, note: note.trim() || undefined };
+    // There is no way to look.
+    const act = takes(async () => void this.#unheardReports.add(leadId));
+    try {
+      await pool.post(path`/job-pool/leads/${leadId}/report`, report, act);
+    } catch (cause) {
+      if (!this.#unheardReports.has(leadId) || !isRefusal(cause)) throw cause;
+      throw new MessageError(`Şikayetiniz ulaşmış olabilir. ${errorText(cause)}`, { cause });
+    }
   }
 
-  async askQuestion(leadId: string, text: string) {
-    await pool.post(path`/job-pool/leads/${leadId}/questions`, { question_text: text }, unlooked);
+  async askQuestion(leadId: string, words: string) {
+    const isAsked = (question: JobPoolQuestion) =>
+      question.questionText === words && !JobPoolQuestion.isAnswered(question);
+    const act = takes(async () => (await this.leadDetail(leadId)).questions.some(isAsked));
+    await pool.post(path`/job-pool/leads/${leadId}/questions`, { question_text: words }, act);
   }
 
-  async answerQuestion(questionId: string, text: string, visibility: string) {
-    await pool.post(path`/job-pool/questions/${questionId}/answer`, { answer_text: text, visibility }, unlooked);
+  async answerQuestion(leadId: string, questionId: string, { text: words, visibility }: JobPoolAnswer) {
+    const isAnswered = ({ id, answerText }: JobPoolQuestion) => id === questionId && answerText === words;
+    const act = takes(async () => (await this.leadDetail(leadId)).questions.some(isAnswered));
+    await pool.post(path`/job-pool/questions/${questionId}/answer`, { answer_text: words, visibility }, act);
   }
 
   districtOptions() {
@@ -147,7 +200,7 @@ export class ApiJobPoolRepository implements JobPoolRepository {
   }
 
   updateServiceDistricts(chosen: readonly string[]) {
-    return districts(pool.put('/job-pool/service-districts', { districts: chosen }, unlooked));
+    return districts(pool.put('/job-pool/service-districts', { districts: chosen }, edits));
   }
 
   circleOverview() {
@@ -159,17 +212,11 @@ export class ApiJobPoolRepository implements JobPoolRepository {
   }
 
   unlinkBusiness(businessId: string) {
-    return circle(pool.delete(path`/job-pool/circle/${businessId}`, undefined, removes));
+    const unlinked = pool.delete(path`/job-pool/circle/${businessId}`, undefined, removes);
+    return circle(unlinked.then((reply) => reply ?? pool.get('/job-pool/circle')));
   }
 
   partnerMetrics(businessId: string) {
     return metrics(pool.get(path`/job-pool/partners/${businessId}`));
-  }
-
-  #moveTo(status: string, leadId: string, step: () => Promise<unknown>): Promise<JobPoolLead> {
-    return writeOnTop(
-      () => this.leadDetail(leadId),
-      async (now) => (now.status === status ? now : lead(step())),
-    );
   }
 }

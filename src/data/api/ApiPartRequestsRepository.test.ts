@@ -27,7 +27,7 @@ test('what cannot be read is left out', async () => {
 
 test('blanks are not sent, and the server has the last word', async () => {
   const { world } = await signIn();
-  await requests.reply({ requestId: 1, note: '  ' });
+  await requests.reply(1, '  ');
   expect(world.requests.at(-1)!.body).toEqual({});
   const message = await requests.create({ brand: ' Honda ', model: ' ', partName: 'Kayış', note: '' });
   expect(world.requests.at(-1)!.body).toEqual({ brand: 'Honda', part_name: 'Kayış' });

@@ -1,17 +1,22 @@
 import { MessageError } from '~/core/utils/errors';
 import { fieldMessage } from '~/core/utils/errorText';
-import { envelope, integer, onlyObject } from '~/core/utils/json';
+import { dataOf, envelope, integer, onlyObject } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { QuoteCustomerBlock } from '~/domain/entities/quote_center/QuoteCustomerBlock';
+import { QuoteOffer } from '~/domain/entities/quote_center/QuoteOffer';
 import { QuoteOfferInput } from '~/domain/entities/quote_center/QuoteOfferInput';
 import { QuoteReportResult } from '~/domain/entities/quote_center/QuoteReportResult';
 import { QuoteRequestDetail } from '~/domain/entities/quote_center/QuoteRequestDetail';
 import { QuoteRequestPage } from '~/domain/entities/quote_center/QuoteRequestPage';
+import { isAhead } from '~/domain/entities/quote_center/resolveQuoteState';
 import { QuoteTab } from '~/domain/enums/QuoteTab';
 import type { QuoteListOptions, QuoteRequestRepository } from '~/domain/repositories/QuoteRequestRepository';
-import { creates, removes, sets, unlooked } from './acts';
+import { creates, removes, sets } from './acts';
 import { explained, isClientError, ownSentence } from './apiErrors';
-import { requests } from './requests';
+import { checkEmpty } from './checkEmpty';
+import type { Act } from './HttpRequest';
+import { api, requests, unlessMissing } from './requests';
+import { takes } from './takes';
 
 const REFUSALS = new Map([
   [403, 'Bu işlem için yetkiniz yok.'],
@@ -60,22 +65,25 @@ export class ApiQuoteRequestRepository implements QuoteRequestRepository {
 
   async submitOffer(requestId: string, offer: QuoteOfferInput, idempotencyKey: string) {
     const sent = QuoteOfferInput.toJson(offer);
-    await quotes.post(path`/quote-requests/${requestId}/offer`, sent, creates(idempotencyKey));
+    const reply = await quotes.post(path`/quote-requests/${requestId}/offer`, sent, creates(idempotencyKey));
+    await checkEmpty(reply, () => this.#isOffered(requestId, offer));
   }
 
   async reviseOffer(requestId: string, offer: QuoteOfferInput, idempotencyKey: string) {
     const sent = QuoteOfferInput.toJson(offer);
-    await quotes.put(path`/quote-requests/${requestId}/offer`, sent, creates(idempotencyKey));
+    const reply = await quotes.put(path`/quote-requests/${requestId}/offer`, sent, creates(idempotencyKey));
+    await checkEmpty(reply, () => this.#isOffered(requestId, offer));
   }
 
   async withdrawOffer(requestId: string) {
-    await quotes.delete(path`/quote-requests/${requestId}/offer`, undefined, unlooked);
+    const withdraw = this.#step(requestId, ({ myOffer }) => myOffer?.status === 'withdrawn');
+    await quotes.delete(path`/quote-requests/${requestId}/offer`, undefined, withdraw);
   }
 
   async uploadOfferMedia(requestId: string, note: Blob, fileName: string) {
     const form = new FormData();
     form.append('file', note, fileName);
-    await quotes.post(path`/quote-requests/${requestId}/offer/media`, form, unlooked);
+    await quotes.post(path`/quote-requests/${requestId}/offer/media`, form, sets);
   }
 
   async deleteOfferMedia(requestId: string) {
@@ -83,17 +91,25 @@ export class ApiQuoteRequestRepository implements QuoteRequestRepository {
   }
 
   async objectStrike(requestId: string, strikeId: string, objection: string) {
+    const object = this.#step(requestId, ({ strikes }) => {
+      const { id, canObject, objectionUntil } = strikes?.againstMe ?? {};
+      // The time for one may also have run out.
+      return id === strikeId && !canObject && objectionUntil && isAhead(objectionUntil);
+    });
     const strike = path`/quote-requests/${requestId}/strikes/${strikeId}/object`;
-    return ownSentence(await quotes.post(strike, { objection }, unlooked)) ?? 'İtirazınız alındı.';
+    return ownSentence(await quotes.post(strike, { objection }, object)) ?? 'İtirazınız alındı.';
   }
 
   async reportNoShow(requestId: string, note?: string) {
-    const reply = await quotes.post(path`/quote-requests/${requestId}/no-show`, { note }, unlooked);
+    const tell = this.#step(requestId, ({ strikes }) => strikes?.noShow);
+    const reply = await quotes.post(path`/quote-requests/${requestId}/no-show`, { note }, tell);
     return ownSentence(reply) ?? 'Bildiriminiz kaydedildi.';
   }
 
   async blockCustomer(requestId: string) {
-    await quotes.post(path`/quote-requests/${requestId}/block-customer`, undefined, unlooked);
+    const isBlocked = async () =>
+      (await this.customerBlocks()).some(({ quoteRequestId }) => quoteRequestId === requestId);
+    await quotes.post(path`/quote-requests/${requestId}/block-customer`, undefined, takes(isBlocked));
   }
 
   async customerBlocks() {
@@ -105,10 +121,28 @@ export class ApiQuoteRequestRepository implements QuoteRequestRepository {
   }
 
   async report(requestId: string, reason: string) {
-    return QuoteReportResult.parse(await quotes.post(path`/quote-requests/${requestId}/report`, { reason }, sets));
+    const find = async () => {
+      const now = await unlessMissing(requestId, () => api.get(path`/quote-requests/${requestId}`));
+      // Until it has been looked into, it may be hidden from everybody.
+      const hidden = now === undefined;
+      return (hidden || QuoteRequestDetail.tryParse(dataOf(now))?.reported) && { reported: true, hidden };
+    };
+    const reply = await quotes.post(path`/quote-requests/${requestId}/report`, { reason }, takes(find));
+    return QuoteReportResult.parse(reply);
   }
 
   async dismiss(requestId: string, reason: string) {
-    await quotes.post(path`/quote-requests/${requestId}/dismiss`, { reason }, sets);
+    const dismiss = this.#step(requestId, ({ dismissed }) => dismissed);
+    await quotes.post(path`/quote-requests/${requestId}/dismiss`, { reason }, dismiss);
+  }
+
+  /** What the server takes once, and the request shows from then on. */
+  #step(requestId: string, isTaken: (request: QuoteRequestDetail) => unknown): Act {
+    return takes(async () => isTaken(await this.detail(requestId)));
+  }
+
+  async #isOffered(requestId: string, { quotedAmount }: QuoteOfferInput): Promise<boolean> {
+    const { myOffer } = await this.detail(requestId);
+    return myOffer !== undefined && QuoteOffer.isActive(myOffer) && myOffer.quotedAmount === quotedAmount;
   }
 }

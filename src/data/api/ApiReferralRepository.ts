@@ -6,8 +6,8 @@ import { ReferralProgress } from '~/domain/entities/ReferralProgress';
 import { ReferralRules } from '~/domain/entities/ReferralRules';
 import { VitrinReferralSummary } from '~/domain/entities/VitrinReferralSummary';
 import type { ReferralRepository } from '~/domain/repositories/ReferralRepository';
-import { unlooked } from './acts';
 import { api } from './requests';
+import { takes } from './takes';
 
 const me = async () => one(await api.get('/referrals/me'));
 
@@ -20,7 +20,9 @@ function progressOf(all: JsonObject): ReferralProgress {
 
 export class ApiReferralRepository implements ReferralRepository {
   async applyReferralCode(code: string) {
-    const reply = await api.post('/referrals/apply-code', { code: code.trim() }, unlooked);
+    // A workshop comes with one code, if any.
+    const act = takes(async () => (await this.getOverview()).received);
+    const reply = await api.post('/referrals/apply-code', { code: code.trim() }, act);
     return filledText(onlyObject(reply)?.message) ?? '';
   }
 

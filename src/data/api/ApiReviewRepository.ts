@@ -4,8 +4,9 @@ import { BusinessReview } from '~/domain/entities/BusinessReview';
 import { ReviewInvite } from '~/domain/entities/ReviewInvite';
 import { ReviewOpenLink } from '~/domain/entities/ReviewOpenLink';
 import type { ReviewRepository } from '~/domain/repositories/ReviewRepository';
-import { sets, unlooked } from './acts';
+import { asks, sets } from './acts';
 import { api, ops } from './requests';
+import { takes } from './takes';
 
 export class ApiReviewRepository implements ReviewRepository {
   async fetchReviews() {
@@ -17,7 +18,10 @@ export class ApiReviewRepository implements ReviewRepository {
   }
 
   async report(reviewId: string, reason: string, details: string) {
-    await ops.post(path`/reviews/${reviewId}/report`, { reason, details: details.trim() || undefined }, sets);
+    const isReported = async () =>
+      (await this.fetchReviews()).some(({ id, reportedByBusiness }) => id === reviewId && reportedByBusiness);
+    const report = { reason, details: details.trim() || undefined };
+    await ops.post(path`/reviews/${reviewId}/report`, report, takes(isReported));
   }
 
   async fetchOpenLink() {
@@ -25,11 +29,11 @@ export class ApiReviewRepository implements ReviewRepository {
   }
 
   async rotateOpenLink() {
-    return ReviewOpenLink.fromJson(one(await ops.post('/reviews/open-link/rotate', undefined, sets)));
+    return ReviewOpenLink.fromJson(one(await ops.post('/reviews/open-link/rotate', undefined, asks)));
   }
 
   async createInvite(orderId: string) {
     const order = { service_order_id: parseInteger(orderId) ?? orderId };
-    return ReviewInvite.fromJson(one(await ops.post('/reviews/invites', order, unlooked)));
+    return ReviewInvite.fromJson(one(await ops.post('/reviews/invites', order, asks)));
   }
 }

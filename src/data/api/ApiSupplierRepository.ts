@@ -1,3 +1,4 @@
+import { FormatError } from '~/core/utils/errors';
 import { onlyObject, records } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { PartGroup } from '~/domain/entities/PartGroup';
@@ -6,8 +7,17 @@ import { SupplierOrder, SupplierOrderResult } from '~/domain/entities/SupplierOr
 import { SupplierProductPage } from '~/domain/entities/SupplierProduct';
 import { pageOf, replyOf } from '~/domain/entities/supplierJson';
 import type { NewSupplierOrder, SupplierRepository } from '~/domain/repositories/SupplierRepository';
-import { creates, sets } from './acts';
+import { creates } from './acts';
 import { api } from './requests';
+import { takes } from './takes';
+
+const fetchOrder = (id: number) => api.get(path`/supplier-orders/${id}`);
+
+const stepTo = (status: string, id: number) =>
+  takes(async () => {
+    const now = await fetchOrder(id);
+    return SupplierOrder.fromReply(now).status === status && now;
+  });
 
 export class ApiSupplierRepository implements SupplierRepository {
   async search(query: string) {
@@ -37,7 +47,9 @@ export class ApiSupplierRepository implements SupplierRepository {
       items: lines.map(({ productId, quantity }) => ({ product_id: productId, quantity })),
     };
     const reply = await api.post('/supplier-orders', order, creates(idempotencyKey));
-    return SupplierOrderResult.fromReply(reply, 'Talebiniz gönderildi.');
+    const result = SupplierOrderResult.fromReply(reply, 'Talebiniz gönderildi.');
+    if (!result.order.id) throw new FormatError('the reply lacks its order');
+    return result;
   }
 
   async orders({ page, status }: { page: number; status: string }) {
@@ -45,16 +57,16 @@ export class ApiSupplierRepository implements SupplierRepository {
   }
 
   async order(id: number) {
-    return SupplierOrder.fromReply(await api.get(path`/supplier-orders/${id}`));
+    return SupplierOrder.fromReply(await fetchOrder(id));
   }
 
   async cancel(id: number) {
-    const reply = await api.post(path`/supplier-orders/${id}/cancel`, undefined, sets);
+    const reply = await api.post(path`/supplier-orders/${id}/cancel`, undefined, stepTo('cancelled', id));
     return SupplierOrderResult.fromReply(reply, 'Talep iptal edildi.');
   }
 
   async pickedUp(id: number) {
-    const reply = await api.post(path`/supplier-orders/${id}/picked-up`, undefined, sets);
+    const reply = await api.post(path`/supplier-orders/${id}/picked-up`, undefined, stepTo('picked_up', id));
     return SupplierOrderResult.fromReply(reply, 'Teslim alındı olarak işaretlendi.');
   }
 }

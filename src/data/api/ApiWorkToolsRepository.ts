@@ -1,16 +1,19 @@
 import type { KnownVersions } from '~/core/data/KnownVersions';
+import { isSame } from '~/core/data/merge';
 import { withChanges } from '~/core/data/withChanges';
 import { writeOnTop } from '~/core/network/repeatLost';
-import { dataObject, dataOf, integer, listOf, onlyObject } from '~/core/utils/json';
+import { dataObject, dataOf, envelope, integer, listOf, onlyObject } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { OrderTemplate } from '~/domain/entities/OrderTemplate';
 import { type ReplyTemplate, type ReplyTemplateExample, ReplyTemplateSet } from '~/domain/entities/ReplyTemplate';
 import { WorkPriceChange, WorkPriceList, type WorkPriceRow } from '~/domain/entities/WorkPriceList';
 import { ReplyTemplateKind } from '~/domain/enums/ReplyTemplateKind';
 import type { WorkToolsRepository } from '~/domain/repositories/WorkToolsRepository';
-import { removes, sets, unlooked } from './acts';
+import { asks, edits, removes } from './acts';
 import { explained, isClientError, said } from './apiErrors';
+import { checkEmpty } from './checkEmpty';
 import { requests } from './requests';
+import { takes } from './takes';
 
 /** What the server takes at a time. */
 const BATCH = 200;
@@ -39,13 +42,21 @@ export class ApiWorkToolsRepository implements WorkToolsRepository {
 
   async saveOrderTemplate(template: OrderTemplate, known?: KnownVersions<OrderTemplate>) {
     if (!known) {
-      await workTools.post('/service-order-templates', OrderTemplate.toJson(template), unlooked);
-      return;
+      const sent = OrderTemplate.toJson(template);
+      // One that says the same will do, here and below.
+      const find = async () =>
+        (await this.orderTemplates()).find((stored) => isSame(OrderTemplate.toJson(stored), sent));
+      const made = await workTools.post('/service-order-templates', sent, takes(find));
+      await checkEmpty(made, find);
+      return OrderTemplate.fromJson({ ...sent, id: envelope(made).id ?? (await find())?.id });
     }
     const [opened] = known;
-    await writeOnTop(
+    return writeOnTop(
       async () => withChanges(withId(await this.orderTemplates(), opened), known, template),
-      (changed) => workTools.put(path`/service-order-templates/${opened.id}`, OrderTemplate.toJson(changed), unlooked),
+      async (changed) => {
+        await workTools.put(path`/service-order-templates/${opened.id}`, OrderTemplate.toJson(changed), edits);
+        return changed;
+      },
     );
   }
 
@@ -54,7 +65,7 @@ export class ApiWorkToolsRepository implements WorkToolsRepository {
   }
 
   async draftFromOrder(orderId: string) {
-    const draft = dataObject(await workTools.post(path`/service-orders/${orderId}/save-as-template`, undefined, sets));
+    const draft = dataObject(await workTools.post(path`/service-orders/${orderId}/save-as-template`, undefined, asks));
     return { ...OrderTemplate.fromJson(draft), id: 0 };
   }
 
@@ -65,7 +76,10 @@ export class ApiWorkToolsRepository implements WorkToolsRepository {
 
   async saveReplyTemplate(template: ReplyTemplateExample, loaded?: ReplyTemplate) {
     if (!loaded) {
-      await workTools.post('/reply-templates', replyToJson(template), unlooked);
+      const sent = replyToJson(template);
+      const find = async () =>
+        (await this.replyTemplates(template.kind)).templates.find((stored) => isSame(replyToJson(stored), sent));
+      await checkEmpty(await workTools.post('/reply-templates', sent, takes(find)), find);
       return;
     }
     await writeOnTop(
@@ -73,7 +87,7 @@ export class ApiWorkToolsRepository implements WorkToolsRepository {
         const { templates } = await this.replyTemplates(loaded.kind);
         return withChanges(withId(templates, loaded), [loaded], { ...loaded, ...template });
       },
-      (changed) => workTools.put(path`/reply-templates/${loaded.id}`, replyToJson(changed), unlooked),
+      (changed) => workTools.put(path`/reply-templates/${loaded.id}`, replyToJson(changed), edits),
     );
   }
 
@@ -100,7 +114,7 @@ export class ApiWorkToolsRepository implements WorkToolsRepository {
     let saved = 0;
     for (let from = 0; from < changes.length; from += BATCH) {
       const items = changes.slice(from, from + BATCH).map(WorkPriceChange.toJson);
-      const reply = await workTools.put('/work-catalog/price-list', { items }, unlooked);
+      const reply = await workTools.put('/work-catalog/price-list', { items }, edits);
       saved += integer(dataObject(reply).saved) ?? items.length;
     }
     return saved;

@@ -1,4 +1,6 @@
+import { keyOf } from '~/core/container/keyOf';
 import type { JsonObject } from '~/core/utils/json';
+import type { JobPoolOffer } from './JobPoolOffer';
 
 /** An offer on a lead as the workshop has typed it. Prices are in lira. */
 export interface JobPoolOfferInput {
@@ -17,6 +19,10 @@ export interface JobPoolOfferInput {
 }
 
 export const JobPoolOfferInput = {
+  /** All that an offer says to who reads it, be it sent or typed: nobody is told how long it is valid. */
+  termsOf: ({ message = '', ...offer }: JobPoolOffer | JobPoolOfferInput): string =>
+    keyOf(JobPoolOfferInput.toJson({ ...offer, message, validDays: undefined })),
+
   toJson: (offer: JobPoolOfferInput): JsonObject => ({
     offer_type: offer.offerType,
     price: offer.price,

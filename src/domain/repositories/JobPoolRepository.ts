@@ -22,13 +22,17 @@ export interface PublishOptions {
   readonly circleFirst?: boolean;
 }
 
-/**
- * Jobs that workshops pass on to each other. Every failure comes as a sentence for the user. Each call is a request of its
- * own: the server tells by the state of the lead what has been done already.
- */
+export interface JobPoolAnswer {
+  readonly text: string;
+  /** Who gets to read it. */
+  readonly visibility: 'asker' | 'all';
+}
+
+/** Jobs that workshops pass on to each other. Every failure comes as a sentence for the user. */
 export interface JobPoolRepository {
   createDraft(body: JsonObject): Promise<JobPoolLead>;
-  uploadPhoto(leadId: string, upload: JobPoolPhotoUpload): Promise<JobPoolPhoto>;
+  /** Adds a photo to the `known` ones, by their number. */
+  uploadPhoto(leadId: string, upload: JobPoolPhotoUpload, known?: number): Promise<JobPoolPhoto>;
   /** For a lead whose content the member has checked. */
   publish(leadId: string, options: PublishOptions): Promise<JobPoolLead>;
   leadDetail(leadId: string): Promise<JobPoolLead>;
@@ -47,8 +51,7 @@ export interface JobPoolRepository {
   extend(leadId: string): Promise<JobPoolLead>;
   reportLead(leadId: string, reason: string, note?: string): Promise<void>;
   askQuestion(leadId: string, text: string): Promise<void>;
-  /** `visibility` is "asker" or "all". */
-  answerQuestion(questionId: string, text: string, visibility: string): Promise<void>;
+  answerQuestion(leadId: string, questionId: string, answer: JobPoolAnswer): Promise<void>;
   districtOptions(): Promise<JobPoolDistrictOptions>;
   updateServiceDistricts(districts: readonly string[]): Promise<JobPoolDistrictOptions>;
   circleOverview(): Promise<JobPoolCircleOverview>;

@@ -1,5 +1,4 @@
 import type { PartRequestsData } from '~/domain/entities/PartRequest';
-import type { CreateOptions } from './CreateOptions';
 
 /** As typed: blanks around the words do not count, and what is blank is left out. */
 export interface NewPartRequest {
@@ -9,15 +8,11 @@ export interface NewPartRequest {
   readonly note: string;
 }
 
-export interface NewPartReply {
-  readonly requestId: number;
-  readonly note: string;
-}
-
 /** Each write gives a sentence for the user. */
 export interface PartRequestsRepository {
   load(): Promise<PartRequestsData>;
-  create(request: NewPartRequest, options?: CreateOptions): Promise<string>;
-  reply(reply: NewPartReply, options?: CreateOptions): Promise<string>;
-  close(id: number): Promise<string>;
+  /** Asks for one more part than those that the workshop is `known` to look for, by their ids. */
+  create(request: NewPartRequest, known?: readonly number[]): Promise<string>;
+  reply(requestId: number, note: string): Promise<string>;
+  close(requestId: number): Promise<string>;
 }

@@ -10,7 +10,7 @@ import type { ReplyTemplateKind } from '~/domain/enums/ReplyTemplateKind';
  */
 export interface WorkToolsRepository {
   orderTemplates(): Promise<OrderTemplate[]>;
-  saveOrderTemplate(template: OrderTemplate, known?: KnownVersions<OrderTemplate>): Promise<void>;
+  saveOrderTemplate(template: OrderTemplate, known?: KnownVersions<OrderTemplate>): Promise<OrderTemplate>;
   deleteOrderTemplate(id: number): Promise<void>;
   /** A new template of what was done in an order; nothing is stored. */
   draftFromOrder(orderId: string): Promise<OrderTemplate>;

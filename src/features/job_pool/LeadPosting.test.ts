@@ -35,8 +35,11 @@ test('after a failure it goes on where it has stopped, with what was added meanw
 
 test('no photo is there twice, and no lead published twice, because a reply was lost', async () => {
   const { posting, network, world, backend } = await start();
+  /** From its reply on, the line is down. */
   const loseReplyTo = (end: string) => {
+    network.down = false;
     const lost = async (request: Request) => {
+      network.down = true;
       await backend.fetch(request);
       throw new TypeError('Failed to fetch');
     };
@@ -47,6 +50,7 @@ test('no photo is there twice, and no lead published twice, because a reply was 
     await expect(posting.publish(pool)).rejects.toThrow();
   }
   network.intercept = undefined;
+  network.down = false;
   await posting.publish(pool);
   const leads = world.poolLeads.filter(({ title }) => title === 'Kapı boyası');
   expect([leads.length, world.poolPhotos.filter(({ lead_id }) => lead_id === leads[0]!.id).length]).toEqual([1, 3]);

@@ -92,7 +92,8 @@ export class LeadPosting extends StateController<PostingState> {
     this.#uploaded = Math.max(this.#uploaded, photoCount);
     if (status === 'open' && this.#uploaded >= photos.length) return;
     for (const { bytes } of photos.slice(this.#uploaded)) {
-      await pool.uploadPhoto(id, { bytes, fileName: 'havuz-foto.jpg', cropDone: true, blurDone: true });
+      const photo = { bytes, fileName: 'havuz-foto.jpg', cropDone: true, blurDone: true };
+      await pool.uploadPhoto(id, photo, this.#uploaded);
       this.#uploaded++;
     }
     await pool.publish(id, { photosConfirmed: true, circleFirst });

@@ -1,14 +1,13 @@
 import { jobPoolRepositoryProvider } from '~/data/providers/jobPoolRepositoryProvider';
 import { JobPoolOffer } from '~/domain/entities/JobPoolOffer';
-import type { JobPoolOfferInput } from '~/domain/entities/JobPoolOfferInput';
+import { JobPoolOfferInput } from '~/domain/entities/JobPoolOfferInput';
 import { ownOffers } from '~/features/offers/ownOffers';
-import { poolOfferTerms } from './poolOfferTerms';
 
 /** The workshop's offer on another one's lead, by the lead's id. */
 export const ownPoolOfferProvider = ownOffers('ownPoolOffer', jobPoolRepositoryProvider, (pool, leadId) => ({
   find: async () => (await pool.leadDetail(leadId)).myOffer,
   isActive: JobPoolOffer.isActive,
-  termsOf: poolOfferTerms,
+  termsOf: JobPoolOfferInput.termsOf,
   submit: (offer: JobPoolOfferInput) => pool.submitOffer(leadId, offer),
   revise: (offer: JobPoolOfferInput) => pool.reviseOffer(leadId, offer),
 }));

@@ -118,8 +118,9 @@ test('the same holds in the job pool, where an offer says nothing of how long it
   const leadId = world.poolLeads.find(({ status, poster_id }) => status === 'open' && poster_id !== 1)!.id;
   const own = container.read(ownPoolOfferProvider(String(leadId)));
   const typed = { offerType: 'fixed', price: 900, validDays: 7, message: '' };
+  // From the offer on, nobody hears anything.
   network.intercept = ({ method }) => {
-    network.deaf = method !== 'GET';
+    network.deaf ||= method !== 'GET';
     return undefined;
   };
   await expect(own.send(typed, undefined)).rejects.toThrow();

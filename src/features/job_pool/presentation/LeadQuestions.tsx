@@ -1,16 +1,12 @@
 import help from 'icon:help';
-import { lookFirst } from '~/core/data/lookFirst';
-import { newEachWish } from '~/core/data/newEachWish';
 import { useAppContext } from '~/core/router';
-import { jobPoolRepositoryProvider } from '~/data/providers/jobPoolRepositoryProvider';
 import { JobPoolLead } from '~/domain/entities/JobPoolLead';
 import { JobPoolQuestion } from '~/domain/entities/JobPoolQuestion';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
 import { Note } from '~/ui/Note';
 import { Text } from '~/ui/Text';
-import { askPoolQuestionProvider } from '../askPoolQuestionProvider';
-import { type Answer, askAnswer, askQuestion } from './askLeadWords';
+import { askAnswer, askQuestion } from './askLeadWords';
 import classes from './JobPool.module.css';
 import type { LeadSteps } from './useLeadSteps';
 
@@ -22,26 +18,13 @@ interface LeadQuestionsProps {
 /** What other workshops want to know before they make an offer. */
 export function LeadQuestions({ lead, steps: { enabled, take } }: LeadQuestionsProps) {
   const context = useAppContext();
-  const pool = context.container.read(jobPoolRepositoryProvider);
   const { id, questions, isOwn } = lead;
   const mayAsk = !isOwn && JobPoolLead.isOpen(lead);
   if (questions.length === 0 && !mayAsk) return null;
 
-  const ask = () => {
-    const send = context.container.read(askPoolQuestionProvider);
-    askQuestion(context, async (text) => !text || take(() => send({ leadId: id, questionText: text })));
-  };
-  const answer = (question: JobPoolQuestion) => {
-    const send = newEachWish(
-      lookFirst<Answer, unknown>(
-        ({ text, visibility }) => pool.answerQuestion(question.id, text, visibility),
-        ({ text }) =>
-          async () =>
-            (await pool.leadDetail(id)).questions.find((now) => now.id === question.id && now.answerText === text),
-      ),
-    );
-    askAnswer(context, async (given) => !given.text || take(() => send(given)));
-  };
+  const ask = () => askQuestion(context, async (text) => !text || take((pool) => pool.askQuestion(id, text)));
+  const answer = (question: JobPoolQuestion) =>
+    askAnswer(context, async (given) => !given.text || take((pool) => pool.answerQuestion(id, question.id, given)));
   return (
     <Card padding={16} dataKey="pool-questions">
       <Text heading weight={800}>

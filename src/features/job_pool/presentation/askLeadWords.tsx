@@ -2,23 +2,16 @@ import { useState } from 'react';
 import { type AppContext, useLayer } from '~/core/router';
 import type { Accept } from '~/core/router/AppRouter';
 import { TextDialog } from '~/core/widgets/TextDialog';
+import type { JobPoolAnswer } from '~/domain/repositories/JobPoolRepository';
 import { RadioGroup } from '~/ui/RadioGroup';
 import { RadioTile } from '~/ui/RadioTile';
-
-/** Who gets to read an answer. */
-type Visibility = 'asker' | 'all';
-
-export interface Answer {
-  readonly text: string;
-  readonly visibility: Visibility;
-}
 
 /** What the member wants to know of the poster. */
 export function askQuestion({ router }: AppContext, accept: Accept<string>): void {
   void router.show(<QuestionDialog />, accept);
 }
 
-export function askAnswer({ router }: AppContext, accept: Accept<Answer>): void {
+export function askAnswer({ router }: AppContext, accept: Accept<JobPoolAnswer>): void {
   void router.show(<AnswerDialog />, accept);
 }
 
@@ -46,8 +39,8 @@ function QuestionDialog() {
 }
 
 function AnswerDialog() {
-  const { close } = useLayer<Answer>();
-  const [visibility, setVisibility] = useState<Visibility>('asker');
+  const { close } = useLayer<JobPoolAnswer>();
+  const [visibility, setVisibility] = useState<JobPoolAnswer['visibility']>('asker');
   return (
     <TextDialog
       {...FIELD}

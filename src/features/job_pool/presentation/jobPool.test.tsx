@@ -51,9 +51,7 @@ test('an offer that was not sent stays in its form; one whose reply was lost is 
   network.down = false;
   loseReplies();
   await press('Teklifi Gönder');
-  await expect.element(screen.getByText('Teklifiniz: Gönderildi')).toBeInTheDocument();
-  await expect.element(price).toHaveValue('1.500');
-  await press('Teklifi Gönder');
+  await expect.element(screen.getByText('Teklifiniz: Gönderildi')).toBeVisible();
   await expect.element(price).not.toBeInTheDocument();
   expect(sent('/offers')).toHaveLength(1);
   expect(world.poolOffers.filter(({ lead_id }) => lead_id === 7)).toMatchObject([{ price: 1_500 }]);

@@ -5,6 +5,7 @@ import { useAppContext } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
 import { showSaveSuccess } from '~/core/widgets/showAppSnack';
 import { validateWithFeedback } from '~/core/widgets/validateWithFeedback';
+import { partRequestsRepositoryProvider } from '~/data/providers/partRequestsRepositoryProvider';
 import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { Button } from '~/ui/Button';
 import { atLeast } from '~/ui/form/atLeast';
@@ -12,11 +13,12 @@ import { emptyLater } from '~/ui/form/emptyLater';
 import { Form, useForm } from '~/ui/form/Form';
 import { useTextController } from '~/ui/form/useTextController';
 import { TextField } from '~/ui/TextField';
-import { createPartRequestProvider } from '../partRequestProviders';
+import { partRequestsProvider } from '../partRequestProviders';
 import classes from './PartRequests.module.css';
 
 export function NewRequestForm() {
   const context = useAppContext();
+  const { container } = context;
   const form = useForm();
   const brand = useTextController();
   const model = useTextController();
@@ -30,7 +32,8 @@ export function NewRequestForm() {
     setProblem(undefined);
     const empty = emptyLater(brand, model, partName, note);
     const wanted = { brand: brand.text, model: model.text, partName: partName.text, note: note.text };
-    void save(() => context.container.read(createPartRequestProvider)(wanted), {
+    const known = container.read(partRequestsProvider).value?.mine.map(({ id }) => id);
+    void save(() => container.read(partRequestsRepositoryProvider).create(wanted, known), {
       failed: errorText,
       onFailed: setProblem,
       onSaved(message) {

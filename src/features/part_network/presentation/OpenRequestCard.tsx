@@ -3,12 +3,12 @@ import inventory from 'icon:inventory_2';
 import { useAppContext } from '~/core/router';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { FormatUtils } from '~/core/utils/FormatUtils';
+import { partRequestsRepositoryProvider } from '~/data/providers/partRequestsRepositoryProvider';
 import { PartRequest, PartRequestBusiness } from '~/domain/entities/PartRequest';
 import { RvPill } from '~/shared/widgets/RvPill';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
 import { Note } from '~/ui/Note';
-import { replyToPartRequestProvider } from '../partRequestProviders';
 import { useBoardChange } from '../useBoardChange';
 import classes from './PartRequests.module.css';
 import { ReplyDialog } from './ReplyDialog';
@@ -26,7 +26,7 @@ export function OpenRequestCard({ request, canWrite }: OpenRequestCardProps) {
 
   const reply = () =>
     void router.show<string>(<ReplyDialog />, (note) =>
-      change(() => container.read(replyToPartRequestProvider)({ requestId: id, note })),
+      change(() => container.read(partRequestsRepositoryProvider).reply(id, note)),
     );
 
   return (

@@ -2,7 +2,6 @@ import edit from 'icon:edit';
 import undo from 'icon:undo';
 import { useWatch } from '~/core/container';
 import type { useChange } from '~/core/data/useChange';
-import { unlessDone } from '~/core/network/repeatLost';
 import { useAppContext } from '~/core/router';
 import { confirmDestructive } from '~/core/widgets/confirmDestructive';
 import { quoteRequestRepositoryProvider } from '~/data/providers/quoteRequestRepositoryProvider';
@@ -54,12 +53,13 @@ function Changes({ request, offer, maySend, changer, onRevise }: QuoteOfferCardP
       dataKey: 'quote-withdraw-confirm',
     });
     if (!isMeant || !context.mounted) return;
-    const isWithdrawn = async () => {
+    const withdrawSeen = async () => {
       const latest = await container.read(ownQuoteOfferProvider(request.id)).look(offer);
-      return latest?.status === 'withdrawn';
+      // A colleague may have been faster.
+      if (latest?.status === 'withdrawn') return;
+      await container.read(quoteRequestRepositoryProvider).withdrawOffer(request.id);
     };
-    const withdrawOffer = () => container.read(quoteRequestRepositoryProvider).withdrawOffer(request.id);
-    change(() => unlessDone(isWithdrawn, withdrawOffer), { done: 'Teklifiniz geri çekildi.' });
+    change(withdrawSeen, { done: 'Teklifiniz geri çekildi.' });
   };
 
   return (

@@ -3,7 +3,6 @@ import doNotDisturb from 'icon:do_not_disturb_on';
 import flag from 'icon:flag';
 import { useWatch } from '~/core/container';
 import type { useChange } from '~/core/data/useChange';
-import { unlessDone } from '~/core/network/repeatLost';
 import { useAppContext, useLayer } from '~/core/router';
 import { confirmDestructive } from '~/core/widgets/confirmDestructive';
 import { showSaveSuccess } from '~/core/widgets/showAppSnack';
@@ -62,8 +61,7 @@ export function QuoteRequestActions({ request, changer: { saving, change } }: Qu
       dataKey: 'quote-block-confirm',
     });
     if (!isMeant || !context.mounted) return;
-    const isBlocked = async () => (await quotes.customerBlocks()).some(({ quoteRequestId }) => quoteRequestId === id);
-    change(() => unlessDone(isBlocked, () => quotes.blockCustomer(id)), {
+    change(() => quotes.blockCustomer(id), {
       done: 'Müşteri engellendi. Talepleri size bir daha gösterilmez.',
       onSaved: () => page.close(),
     });

@@ -1,15 +1,12 @@
 import eventBusy from 'icon:event_busy';
 import gavel from 'icon:gavel';
 import personOff from 'icon:person_off';
-import { lookFirst } from '~/core/data/lookFirst';
-import { newEachWish } from '~/core/data/newEachWish';
 import type { useChange } from '~/core/data/useChange';
 import { useAppContext } from '~/core/router';
 import { showSaveSuccess } from '~/core/widgets/showAppSnack';
 import { quoteRequestRepositoryProvider } from '~/data/providers/quoteRequestRepositoryProvider';
 import type { QuoteStrikeInfo } from '~/domain/entities/quote_center/QuoteStrikeInfo';
 import type { QuoteStrikes } from '~/domain/entities/quote_center/QuoteStrikes';
-import { isAhead } from '~/domain/entities/quote_center/resolveQuoteState';
 import { InfoRow } from '~/shared/widgets/InfoRow';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Button } from '~/ui/Button';
@@ -30,7 +27,6 @@ export function QuoteStrikesCard({ requestId, strikes, changer: { saving, change
   const { noShow, canReportNoShow, noShowAvailableAt, againstMe } = strikes;
   const onSaved = (message: string) => showSaveSuccess(context, message);
 
-  const strikesNow = async () => (await quotes.detail(requestId)).strikes;
   const reportNoShow = () => {
     const question = {
       title: 'Müşteri gelmedi',
@@ -38,14 +34,7 @@ export function QuoteStrikesCard({ requestId, strikes, changer: { saving, change
       confirmLabel: 'Bildir',
       keyPrefix: 'quote-no-show',
     };
-    const find = async () => (await strikesNow())?.noShow && 'Bildiriminiz kaydedildi.';
-    const send = newEachWish(
-      lookFirst(
-        (note: string) => quotes.reportNoShow(requestId, note || undefined),
-        () => find,
-      ),
-    );
-    askText(context, question, (note) => change(() => send(note), { onSaved }));
+    askText(context, question, (note) => change(() => quotes.reportNoShow(requestId, note || undefined), { onSaved }));
   };
   const object = ({ id }: QuoteStrikeInfo) => {
     const question = {
@@ -55,17 +44,7 @@ export function QuoteStrikesCard({ requestId, strikes, changer: { saving, change
       keyPrefix: 'quote-object',
       minLength: 10,
     };
-    const find = async () => {
-      const { canObject, objectionUntil } = (await strikesNow())?.againstMe ?? {};
-      return !canObject && objectionUntil && isAhead(objectionUntil) ? 'İtirazınız alındı.' : undefined;
-    };
-    const send = newEachWish(
-      lookFirst(
-        (objection: string) => quotes.objectStrike(requestId, id, objection),
-        () => find,
-      ),
-    );
-    askText(context, question, (objection) => change(() => send(objection), { onSaved }));
+    askText(context, question, (objection) => change(() => quotes.objectStrike(requestId, id, objection), { onSaved }));
   };
 
   return (

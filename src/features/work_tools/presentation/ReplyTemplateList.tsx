@@ -9,7 +9,6 @@ import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
 import { IconButton } from '~/ui/IconButton';
 import { ListTile } from '~/ui/ListTile';
-import { newReplyTemplateProvider } from '../newReplyTemplateProvider';
 import { useToolSave } from '../useToolSave';
 import { ReplyTemplateDialog, type TypedReply } from './ReplyTemplateDialog';
 import classes from './WorkTools.module.css';
@@ -27,18 +26,14 @@ export function ReplyTemplateList({ kind, set }: ReplyTemplateListProps) {
   const templates = ReplyTemplateSet.ofKind(set, kind);
   const isFull = ReplyTemplateSet.isFull(set, kind);
 
-  const create = (words: ReplyTemplateExample) => context.container.read(newReplyTemplateProvider)(words);
   const edit = (template?: ReplyTemplate) =>
-    void context.router.show<TypedReply>(<ReplyTemplateDialog template={template} />, (typed) => {
-      const words = { kind, ...typed };
-      return save<unknown>(() => (template ? tools.saveReplyTemplate(words, template) : create(words)), {
-        done: 'Hazır cevap kaydedildi.',
-      });
-    });
+    void context.router.show<TypedReply>(<ReplyTemplateDialog template={template} />, (typed) =>
+      save(() => tools.saveReplyTemplate({ kind, ...typed }, template), { done: 'Hazır cevap kaydedildi.' }),
+    );
   const remove = ({ id }: ReplyTemplate) =>
     void save(() => tools.deleteReplyTemplate(id), { done: 'Hazır cevap silindi.' });
   const copy = (example: ReplyTemplateExample) =>
-    void save(() => create(example), {
+    void save(() => tools.saveReplyTemplate(example), {
       done: 'Listenize eklendi; dilediğiniz gibi düzenleyebilirsiniz.',
     });
 

@@ -1,7 +1,7 @@
 import { RolePermissions } from '~/core/utils/RolePermissions';
+import { workToolsRepositoryProvider } from '~/data/providers/workToolsRepositoryProvider';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { replyTemplatesProvider } from '~/features/providers/workTools';
-import { newReplyTemplateProvider } from '~/features/work_tools/newReplyTemplateProvider';
 import type { Errand } from '../Errand';
 import { GaveUp } from '../Page';
 
@@ -11,7 +11,7 @@ const errand: Errand = {
     if (!RolePermissions.canRequestTradeChange(page.read(currentUserProvider)?.access)) throw new GaveUp();
     await page.load(replyTemplatesProvider('reviewReply'));
     const words = { title: page.text('Teşekkür'), body: page.text('Sağ olun') };
-    await page.save(() => page.read(newReplyTemplateProvider)({ kind: 'reviewReply', ...words }), {
+    await page.save(() => page.read(workToolsRepositoryProvider).saveReplyTemplate({ kind: 'reviewReply', ...words }), {
       table: 'replyTemplates',
       fields: words,
     });

@@ -1,0 +1,34 @@
+import { expect, test } from 'vitest';
+import { isRefusal } from '~/core/data/outcome';
+import { startSession } from '~/testing/session';
+import { writes as jobPool } from '~/testing/writes/jobPool';
+import { writes as parts } from '~/testing/writes/parts';
+import { writes as quotes } from '~/testing/writes/quoteRequests';
+import type { Write } from '~/testing/writes/Writes';
+import { writes as tools } from '~/testing/writes/workTools';
+
+/** What somebody hears whose write gets a good reply with nothing in it. */
+async function written(write: Write, isDone: boolean) {
+  const { world, network, backend, client } = startSession({ as: 'owner' });
+  await client.loadToken();
+  network.intercept = async (request) => {
+    if (request.method === 'GET') return undefined;
+    if (isDone) await backend.fetch(request);
+    return new Response('');
+  };
+  return write(world).then(
+    () => 'done',
+    (error) => (isRefusal(error) ? 'refused' : 'unknown'),
+  );
+}
+
+test.each([
+  ['a part request', parts.takes?.['PartRequestsRepository.create'], 'done'],
+  ["an offer on a customer's request", quotes.creates?.['QuoteRequestRepository.submitOffer'], 'done'],
+  ['a changed offer', quotes.creates?.['QuoteRequestRepository.reviseOffer'], 'done'],
+  ['an order template', tools.takes?.['WorkToolsRepository.saveOrderTemplate'], 'done'],
+  ['an offer in the pool', jobPool.takes?.['JobPoolRepository.submitOffer'], 'unknown'],
+  ['an order of parts', parts.creates?.['SupplierRepository.createOrder'], 'unknown'],
+])('%s is not said to be there without a proof', async (_, write, onceItIsThere) => {
+  expect([await written(write!, false), await written(write!, true)]).toEqual(['unknown', onceItIsThere]);
+});
