@@ -1,13 +1,19 @@
+import { sumOf } from '../src/core/utils/sumOf.ts';
 import type { OrderRow } from './seeds/orders.ts';
 
-/** What an order comes to. */
-export const totalOf = (order: OrderRow): number =>
-  Math.max(0, order.labor_amount + order.parts_amount - order.discount_amount);
+/** Whether it is one of the workshop's orders wherever these are counted. */
+export const counts = ({ status }: Pick<OrderRow, 'status'>): boolean => status !== 'canceled';
 
-export const owedOf = (order: OrderRow): number => Math.max(0, totalOf(order) - order.paid_amount);
+const priceOf = ({ labor_amount, parts_amount, discount_amount }: OrderRow): number =>
+  Math.max(0, sumOf([labor_amount, parts_amount, -discount_amount]));
+
+/** What an order brings in: of one that was canceled, what was paid for it and kept. */
+export const revenueOf = (order: OrderRow): number => (counts(order) ? priceOf(order) : order.paid_amount);
+
+export const owedOf = (order: OrderRow): number => Math.max(0, sumOf([revenueOf(order), -order.paid_amount]));
 
 function paymentStatus(order: OrderRow): string {
-  if (totalOf(order) === 0 || order.paid_amount === 0) return 'unpaid';
+  if (priceOf(order) === 0 || order.paid_amount === 0) return 'unpaid';
   return owedOf(order) === 0 ? 'paid' : 'partially_paid';
 }
 

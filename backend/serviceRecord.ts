@@ -1,7 +1,7 @@
 import { progressOf } from './appointments.ts';
 import { OWN_SLUG } from './bookingCalendar.ts';
 import { dayOf } from './figures.ts';
-import { totalOf } from './orderAmounts.ts';
+import { revenueOf } from './orderAmounts.ts';
 import type { BookJobRow, ServiceRecord } from './seeds/garage.ts';
 import type { OrderRow } from './seeds/orders.ts';
 import { find, type World } from './world.ts';
@@ -17,7 +17,6 @@ function recordOfOrder({ businesses, workItems, orderParts, photos }: World, ord
   const { name, phone } = find(businesses, order.business_id)!;
   const ofOrder = ({ service_order_id }: { service_order_id: number | null }) => service_order_id === order.id;
   const work = workItems.filter((item) => ofOrder(item) && item.status !== 'cancelled').map((item) => item.name);
-  const isPriced = order.status !== 'canceled' && totalOf(order) > 0;
   return {
     date: dayOf(order.intake_at).toString(),
     business: { name: String(name), slug: OWN_SLUG, phone: String(phone) },
@@ -26,7 +25,7 @@ function recordOfOrder({ businesses, workItems, orderParts, photos }: World, ord
     parts: orderParts
       .filter((part) => ofOrder(part) && part.status === 'installed')
       .map((part) => ({ name: String(part.name), quantity: part.quantity })),
-    amount: isPriced ? totalOf(order) : null,
+    amount: revenueOf(order) || null,
     paid: order.paid_amount,
     note: order.customer_visible_notes ? String(order.customer_visible_notes) : null,
     photos: photos.filter((photo) => ofOrder(photo) && photo.is_shareable).map(({ id }) => `/api/photos/${id}/picture`),

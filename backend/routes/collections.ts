@@ -1,3 +1,4 @@
+import { sumOf } from '../../src/core/utils/sumOf.ts';
 import {
   addToOrder,
   api,
@@ -14,9 +15,9 @@ import {
 } from '../api.ts';
 import { day, oneOf, optional, price } from '../fields.ts';
 import { dayOf, now, sum, today } from '../figures.ts';
-import { owedOf, totalOf } from '../orderAmounts.ts';
+import { counts, owedOf, revenueOf, settle } from '../orderAmounts.ts';
 import type { OrderRow } from '../seeds/orders.ts';
-import type { PaymentLinkRow } from '../seeds/paymentLinks.ts';
+import { isAwaited, type PaymentLinkRow } from '../seeds/paymentLinks.ts';
 import { find } from '../world.ts';
 
 const STATUSES = ['pending', 'promised', 'partial', 'collected', 'written_off'];
@@ -28,11 +29,11 @@ function dueDate({ due_date, actual_delivery_at }: OrderRow): Temporal.PlainDate
   return actual_delivery_at ? dayOf(actual_delivery_at).add({ days: TERM_DAYS }) : undefined;
 }
 
-const isOwed = (order: OrderRow) =>
-  order.status !== 'canceled' &&
-  owedOf(order) > 0 &&
-  order.collection_status !== 'collected' &&
-  order.collection_status !== 'written_off';
+const isOwed = (order: OrderRow) => owedOf(order) > 0;
+
+/** "4.150", "4.150,50" */
+const lira = (amount: number) =>
+  amount.toLocaleString('tr-TR', { minimumFractionDigits: Number.isInteger(amount) ? 0 : 2 });
 
 const plateOf = (c: Call, { vehicle_id }: OrderRow) => find(c.var.world.vehicles, vehicle_id)?.plate_display;
 
@@ -47,7 +48,7 @@ const show = (c: Call) => (order: OrderRow) => ({
   collection_status: order.collection_status ?? 'pending',
 });
 
-const bucket = (orders: OrderRow[]) => ({ count: orders.length, total: sum(orders.map(owedOf)) });
+const bucket = (orders: OrderRow[]) => ({ count: orders.length, total: sumOf(orders.map(owedOf)) });
 
 function dashboard(c: Call) {
   const owed = own(c, c.var.world.serviceOrders).filter(isOwed);
@@ -63,9 +64,9 @@ function dashboard(c: Call) {
     due_this_week: bucket(dueIn((days) => days >= 0 && days < 7)),
     overdue: { ...bucket(overdue), orders: overdue.map(show(c)) },
     open_account_count: owed.filter(({ payment_status }) => payment_status === 'open_account').length,
-    outstanding_total: sum(owed.map(owedOf)),
+    outstanding_total: sumOf(owed.map(owedOf)),
     payment_links: {
-      awaiting: links.filter(({ status }) => status === 'created' || status === 'opened').length,
+      awaiting: links.filter(isAwaited).length,
       expired: links.filter(({ status }) => status === 'expired').length,
     },
   };
@@ -74,14 +75,13 @@ function dashboard(c: Call) {
 function statement(c: Call) {
   const { id } = customerOf(c);
   const orders = own(c, c.var.world.serviceOrders).filter((order) => order.customer_id === id);
-  const billed = orders.filter(({ status }) => status !== 'canceled');
   return {
-    total_billed: sum(billed.map(totalOf)),
-    total_paid: sum(billed.map(({ paid_amount }) => paid_amount)),
-    total_outstanding: sum(billed.map(owedOf)),
-    orders_count: orders.length,
+    total_billed: sumOf(orders.map(revenueOf)),
+    total_paid: sumOf(orders.map(({ paid_amount }) => paid_amount)),
+    total_outstanding: sumOf(orders.map(owedOf)),
+    orders_count: orders.filter(counts).length,
     reminders_sent: sum(orders.map(({ reminder_count }) => Number(reminder_count ?? 0))),
-    open_orders: billed.filter(isOwed).map(show(c)),
+    open_orders: orders.filter(isOwed).map(show(c)),
   };
 }
 
@@ -91,18 +91,24 @@ export const collections = api()
   .get('/collections/dashboard', member('amounts.view'), (c) => data(c, dashboard(c)))
   .get('/customers/:id/statement', member('amounts.view'), (c) => data(c, statement(c)))
   .put('/service-orders/:id/collection', member('payments.edit'), async (c) => {
-    const collection = await body(c, {
+    const { collection_status, ...dates } = await body(c, {
       collection_status: oneOf(STATUSES),
       due_date: optional(day),
       promised_payment_date: optional(day),
     });
-    return data(c, show(c)(Object.assign(orderOf(c), collection)));
+    const order = Object.assign(orderOf(c), dates);
+    const owed = owedOf(order);
+    // Either way nothing is owed any more, on whichever page: the money has come, or the work is that much cheaper.
+    if (collection_status === 'collected') order.paid_amount = sumOf([order.paid_amount, owed]);
+    if (collection_status === 'written_off') order.discount_amount = sumOf([order.discount_amount, owed]);
+    order.collection_status = isOwed(order) ? collection_status : 'pending';
+    return data(c, show(c)(settle(order)));
   })
   .post('/service-orders/:id/payment-reminder', member('amounts.view'), once, (c) => {
     const order = orderOf(c);
     if (!isOwed(order)) refuse(422, 'Bu iş emrinde bekleyen ödeme yok.');
     order.reminder_count = Number(order.reminder_count ?? 0) + 1;
-    const owed = owedOf(order).toLocaleString('tr-TR');
+    const owed = lira(owedOf(order));
     const suggested_message = `Merhaba, ${plateOf(c, order)} plakalı aracınızın servisinden ${owed} TL ödemeniz bekliyor. Sorunuz varsa bize yazabilirsiniz. ${c.var.member.business.name}`;
     return data(c, { reminder_count: order.reminder_count, suggested_message });
   })
@@ -112,6 +118,7 @@ export const collections = api()
   )
   .post('/service-orders/:id/payment-links', member('amounts.view'), once, async (c) => {
     const { amount } = await body(c, { amount: price });
+    if (!counts(orderOf(c))) refuse(422, 'İptal edilen iş için ödeme linki oluşturulamaz.');
     const url = `https://ravelo.example/ode/${crypto.randomUUID()}`;
     const link = { url, amount, currency: 'TRY', status: 'created', created_at: now(), paid_at: null };
     return data(c, showLink(c)(addToOrder(c, c.var.world.paymentLinks, link)), 201);

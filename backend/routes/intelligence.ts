@@ -1,6 +1,7 @@
+import { sumOf } from '../../src/core/utils/sumOf.ts';
 import { api, type Call, data, member, own } from '../api.ts';
 import { dayOf, now, sum, tally, today } from '../figures.ts';
-import { owedOf, totalOf } from '../orderAmounts.ts';
+import { counts, owedOf, revenueOf } from '../orderAmounts.ts';
 import type { OrderRow } from '../seeds/orders.ts';
 
 const HOUR_MS = 3_600_000;
@@ -20,19 +21,17 @@ const monthOf = (time: unknown) => dayOf(time).toPlainYearMonth().toString();
 
 function monthlyCard(c: Call) {
   const { world } = c.var;
-  const orders = own(c, world.serviceOrders).filter(({ status }) => status !== 'canceled');
+  const orders = own(c, world.serviceOrders);
   const months = Array.from({ length: 6 }, (_, i) =>
     today()
       .toPlainYearMonth()
       .subtract({ months: 5 - i })
       .toString(),
   );
-  const trend_6m = months.map((month) => {
-    const taken = orders.filter(({ intake_at }) => monthOf(intake_at) === month);
-    return { month, revenue: sum(taken.map(totalOf)) };
-  });
+  const takenIn = (month: string) => orders.filter(({ intake_at }) => monthOf(intake_at) === month);
+  const trend_6m = months.map((month) => ({ month, revenue: sumOf(takenIn(month).map(revenueOf)) }));
   const month = months.at(-1)!;
-  const taken = orders.filter(({ intake_at }) => monthOf(intake_at) === month);
+  const taken = takenIn(month).filter(counts);
   const points = own(c, world.points).filter(({ points, created_at }) => points > 0 && monthOf(created_at) === month);
   const [best] = trend_6m.toSorted((a, b) => b.revenue - a.revenue);
   return {
@@ -43,7 +42,7 @@ function monthlyCard(c: Call) {
       .slice(0, 3)
       .map(([title, count]) => ({ title, count })),
     customers_recalled: own(c, world.reminders).filter(({ notified_count }) => notified_count > 0).length,
-    outstanding_receivables: sum(orders.map(owedOf)),
+    outstanding_receivables: sumOf(orders.map(owedOf)),
     points_earned: sum(points.map(({ points }) => points)),
     profile_views: null,
     headline: best?.month === month ? 'Son altı ayın en iyi ayı.' : `Bu ay ${taken.length} araç kabul ettiniz.`,

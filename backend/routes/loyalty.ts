@@ -1,6 +1,7 @@
+import { sumOf } from '../../src/core/utils/sumOf.ts';
 import { api, body, type Call, changes, data, member, once, orderOf, own, ownRecord, refuse } from '../api.ts';
 import { amount, flag, oneOf, optional, price, wholeBetween } from '../fields.ts';
-import { inDays, isClosed, now, sum } from '../figures.ts';
+import { inDays, isClosed, now } from '../figures.ts';
 import { settle } from '../orderAmounts.ts';
 import type { Row } from '../Row.ts';
 import type { LoyaltyDiscountRow, ProgramRow } from '../seeds/loyalty.ts';
@@ -35,7 +36,7 @@ const latestProgram = (c: Call) => own(c, c.var.world.loyaltyPrograms).at(-1);
 
 const isRunning = (program?: ProgramRow): program is ProgramRow => program !== undefined && program.status !== 'ended';
 
-const workOf = ({ labor_amount, parts_amount }: OrderRow) => labor_amount + parts_amount;
+const workOf = ({ labor_amount, parts_amount }: OrderRow) => sumOf([labor_amount, parts_amount]);
 
 /** The vehicle's finished jobs that count towards its next reward: those since the last one. */
 function visitsOf(c: Call, vehicleId: number, { min_order_try, stopped_at }: ProgramRow): number {
@@ -61,7 +62,7 @@ function discountOf(program: ProgramRow, order: OrderRow, given = 0): number {
   const work = workOf(order);
   const rest = Math.max(0, work - (order.discount_amount - given));
   const reward = reward_type === 'percent' ? (work * reward_value) / 100 : reward_value;
-  return Math.round(Math.min(reward, rest, max_discount_try || rest) * 100) / 100;
+  return sumOf([Math.min(reward, rest, max_discount_try || rest)]);
 }
 
 const givenOn = (c: Call, order: OrderRow) =>
@@ -182,7 +183,7 @@ export const loyalty = api()
       discount_try,
       created_at: now(),
     });
-    order.discount_amount = sum([order.discount_amount, discount_try]);
+    order.discount_amount = sumOf([order.discount_amount, discount_try]);
     settle(order);
     return data(c, { loyalty: loyaltyOf(c, order) });
   })
@@ -193,7 +194,7 @@ export const loyalty = api()
     if (!given) refuse(409, 'Bu iş emrinde geri alınacak sadakat indirimi yok.');
     if (isClosed(order)) refuse(409, 'Kapanmış işin sadakat indirimi geri alınamaz.');
     world.loyaltyDiscounts = world.loyaltyDiscounts.filter((row) => row !== given);
-    order.discount_amount = Math.max(0, order.discount_amount - given.discount_try);
+    order.discount_amount = Math.max(0, sumOf([order.discount_amount, -given.discount_try]));
     settle(order);
     return data(c, { loyalty: loyaltyOf(c, order) });
   });

@@ -1,3 +1,4 @@
+import { sumOf } from '../../src/core/utils/sumOf.ts';
 import {
   addToOrder,
   api,
@@ -13,8 +14,7 @@ import {
   refuse,
 } from '../api.ts';
 import { amount, anything, between, flag, id, listOf, optional, text } from '../fields.ts';
-import { sum } from '../figures.ts';
-import { owedOf, settle, totalOf } from '../orderAmounts.ts';
+import { owedOf, revenueOf, settle } from '../orderAmounts.ts';
 import type { PartRow } from '../seeds/orderOps.ts';
 import type { WorkItemRow } from '../seeds/orderWork.ts';
 import { find } from '../world.ts';
@@ -34,15 +34,15 @@ function profitability(c: Call) {
   const parts = ofOrder(c, c.var.world.orderParts).filter(
     ({ status }) => status !== 'canceled' && status !== 'returned',
   );
-  const sumOf = (price: 'purchase_price' | 'sale_price') =>
-    sum(parts.map((part: PartRow) => (part[price] ?? 0) * part.quantity));
-  const order_total = totalOf(orderOf(c));
-  const parts_purchase_total = sumOf('purchase_price');
+  const totalOf = (price: 'purchase_price' | 'sale_price') =>
+    sumOf(parts.map((part: PartRow) => (part[price] ?? 0) * part.quantity));
+  const order_total = revenueOf(orderOf(c));
+  const parts_purchase_total = totalOf('purchase_price');
   return {
     order_total,
     parts_purchase_total,
-    parts_sale_total: sumOf('sale_price'),
-    estimated_profit: order_total - parts_purchase_total,
+    parts_sale_total: totalOf('sale_price'),
+    estimated_profit: sumOf([order_total, -parts_purchase_total]),
   };
 }
 
@@ -55,7 +55,8 @@ export function deliveryReadiness(c: Call) {
     { label: 'İş kalemleri tamamlandı', ok: !ofOrder(c, world.workItems).some(isOpen), blocking: true },
     { label: 'Görevler kapandı', ok: !ofOrder(c, world.orderTasks).some(isOpen), blocking: true },
     { label: 'Parçalar takıldı', ok: !ofOrder(c, world.orderParts).some(isOpen), blocking: true },
-    { label: 'Ödeme alındı', ok: owedOf(orderOf(c)) === 0, blocking: false },
+    // Also for a canceled order: once the vehicle is delivered, it is an order again.
+    { label: 'Ödeme alındı', ok: owedOf({ ...orderOf(c), status: 'delivered' }) === 0, blocking: false },
   ];
   const ready = checks.every(({ ok, blocking }) => ok || !blocking);
   return { checks, ready, strict_mode: member.business.strict_delivery === true };
@@ -73,7 +74,7 @@ export const orderWork = api()
     const entry = find(c.var.world.workCatalog, work_catalog_item_id);
     const name = sent.name ?? entry?.name ?? refuse(422, 'Kalem adı yazın.');
     const unit_price = sent.unit_price ?? (entry?.default_price as number | null | undefined) ?? null;
-    const total = unit_price === null ? null : Math.round(unit_price * quantity * 100) / 100;
+    const total = unit_price === null ? null : sumOf([unit_price * quantity]);
     const fields = { name, quantity, unit: null, unit_price, total, status: 'planned', measurements: [] };
     return data(c, showItem(addToOrder(c, c.var.world.workItems, fields)), 201);
   })
@@ -89,7 +90,7 @@ export const orderWork = api()
   })
   .post('/service-orders/:id/apply-work-total', member('payments.edit'), (c) => {
     const items = ofOrder(c, c.var.world.workItems).filter(({ status }) => status !== 'cancelled');
-    const labor_amount = sum(items.map(({ total }) => total ?? 0));
+    const labor_amount = sumOf(items.map(({ total }) => total ?? 0));
     settle(Object.assign(orderOf(c), { labor_amount }));
     return data(c, { labor_amount });
   })

@@ -1,12 +1,10 @@
+import { sumOf } from '../../src/core/utils/sumOf.ts';
 import { api, type Call, can, data, member, orderOf, own, query } from '../api.ts';
 import { day, optional, wholeBetween } from '../fields.ts';
-import { dayOf, sum, tally, today } from '../figures.ts';
-import { owedOf, totalOf } from '../orderAmounts.ts';
+import { dayOf, tally, today } from '../figures.ts';
+import { counts, owedOf, revenueOf } from '../orderAmounts.ts';
 
 const ordersOf = (c: Call) => own(c, c.var.world.serviceOrders);
-
-/** What was cancelled brings nothing in. */
-const meantOrders = (c: Call) => ordersOf(c).filter(({ status }) => status !== 'canceled');
 
 function dashboard(c: Call) {
   const date = today();
@@ -16,27 +14,28 @@ function dashboard(c: Call) {
   const byStatus = tally(open.map(({ status }) => status));
   return {
     open: open.length,
-    intake_today: orders.filter((order) => isToday(order.intake_at)).length,
+    intake_today: orders.filter((order) => counts(order) && isToday(order.intake_at)).length,
     ready: byStatus.ready ?? 0,
     waiting_parts: byStatus.waiting_parts ?? 0,
     waiting_approval: byStatus.waiting_customer_approval ?? 0,
     due_today: open.filter((order) => isToday(order.estimated_delivery_at)).length,
-    unpaid: meantOrders(c).filter((order) => owedOf(order) > 0).length,
-    remaining_total: sum(open.map(owedOf)),
+    unpaid: orders.filter((order) => owedOf(order) > 0).length,
+    remaining_total: sumOf(open.map(owedOf)),
   };
 }
 
 function month(c: Call, monthsAgo: number) {
   const wanted = today().subtract({ months: monthsAgo }).toPlainYearMonth();
-  const orders = meantOrders(c).filter((order) => dayOf(order.intake_at).toPlainYearMonth().equals(wanted));
+  const orders = ordersOf(c).filter((order) => dayOf(order.intake_at).toPlainYearMonth().equals(wanted));
   const by_method: Record<string, number> = {};
   for (const { payment_method, paid_amount } of orders) {
-    if (payment_method) by_method[payment_method] = (by_method[payment_method] ?? 0) + paid_amount;
+    const method = payment_method ?? 'other';
+    if (paid_amount > 0) by_method[method] = sumOf([by_method[method] ?? 0, paid_amount]);
   }
   return {
-    count: orders.length,
-    revenue: sum(orders.map(totalOf)),
-    collected: sum(orders.map((order) => order.paid_amount)),
+    count: orders.filter(counts).length,
+    revenue: sumOf(orders.map(revenueOf)),
+    collected: sumOf(orders.map((order) => order.paid_amount)),
     by_method,
   };
 }
@@ -55,11 +54,15 @@ function weeklyTrend(c: Call) {
   const monday = today().subtract({ days: today().dayOfWeek - 1 });
   const series = Array.from({ length: weeks }, (_, i) => {
     const start = monday.subtract({ weeks: weeks - 1 - i });
-    const orders = meantOrders(c).filter((order) => {
+    const orders = ordersOf(c).filter((order) => {
       const { days } = start.until(dayOf(order.intake_at));
       return days >= 0 && days < 7;
     });
-    return { week_start: start.toString(), orders: orders.length, revenue: sum(orders.map(totalOf)) };
+    return {
+      week_start: start.toString(),
+      orders: orders.filter(counts).length,
+      revenue: sumOf(orders.map(revenueOf)),
+    };
   });
   return { series, includes_revenue: can(c, 'amounts.view') || can(c, 'reports.view') };
 }

@@ -1,6 +1,7 @@
+import { sumOf } from '../../src/core/utils/sumOf.ts';
 import { api, body, type Call, data, refuse } from '../api.ts';
 import { id, oneOf, text } from '../fields.ts';
-import { now, sum } from '../figures.ts';
+import { now } from '../figures.ts';
 import type { GarageRow, ServiceRecord } from '../seeds/garage.ts';
 import { normalizedPlate } from '../seeds/vehicles.ts';
 import { recordOf } from '../serviceRecord.ts';
@@ -29,16 +30,17 @@ const staleOf = (c: Call, vehicle: GarageRow) =>
 /** As the real server writes money here. */
 const lira = (amount: number) => amount.toFixed(2);
 
+const restOf = (amount: number, paid: number) => Math.max(0, sumOf([amount, -paid]));
+
 function sums(jobs: readonly ServiceRecord[]) {
   const priced = jobs.filter(({ amount }) => amount !== null);
-  const amount = sum(priced.map((job) => job.amount ?? 0));
-  const paid = sum(priced.map((job) => job.paid));
+  const total = (of: (job: ServiceRecord) => number) => lira(sumOf(priced.map(of)));
   return {
     count: jobs.length,
     without_amount: jobs.length - priced.length,
-    amount: priced.length > 0 ? lira(amount) : null,
-    paid: lira(paid),
-    remaining: lira(amount - paid),
+    amount: priced.length > 0 ? total(({ amount }) => amount ?? 0) : null,
+    paid: total(({ paid }) => paid),
+    remaining: total(({ amount, paid }) => restOf(amount ?? 0, paid)),
   };
 }
 
@@ -67,7 +69,7 @@ const unassigned = (c: Call, { account_id }: GarageRow) =>
 const paymentOf = (amount: number, paid: number) => ({
   total_amount: lira(amount),
   paid_amount: lira(paid),
-  remaining_amount: lira(Math.max(0, amount - paid)),
+  remaining_amount: lira(restOf(amount, paid)),
   settled: paid >= amount,
 });
 
@@ -88,7 +90,7 @@ function book(c: Call, vehicle: GarageRow) {
     totals: groups(jobs, ({ date }) => date.slice(0, 4)).map(({ key, jobs: ofYear }) => ({
       year: Number(key),
       count: ofYear.length,
-      amount: lira(sum(ofYear.map(({ amount }) => amount ?? 0))),
+      amount: lira(sumOf(ofYear.map(({ amount }) => amount ?? 0))),
     })),
   };
 }
@@ -111,7 +113,7 @@ function costs(c: Call, vehicle: GarageRow) {
       business_name: job.business.name,
       status_label: job.status_label,
       amount: job.amount === null ? null : lira(job.amount),
-      remaining: job.amount === null ? null : lira(job.amount - job.paid),
+      remaining: job.amount === null ? null : lira(restOf(job.amount, job.paid)),
       items: job.items,
     })),
     stale_count: staleOf(c, vehicle).length,

@@ -4,6 +4,7 @@ import { isClosed, now } from '../figures.ts';
 import { ownerOf, tellOwner } from '../inboxes.ts';
 import { settle } from '../orderAmounts.ts';
 import { ORDER_STATUSES, type OrderRow } from '../seeds/orders.ts';
+import { isAwaited } from '../seeds/paymentLinks.ts';
 import { find, nextId } from '../world.ts';
 import { loyaltyOf } from './loyalty.ts';
 import { deliveryReadiness } from './orderWork.ts';
@@ -79,7 +80,11 @@ function enter(c: Call, order: OrderRow, status: string, reopen: boolean): void 
   order.status = status;
   order.stages.push({ status, at });
   order.actual_delivery_at = status === 'delivered' ? at : null;
+  settle(order);
   const { world, member } = c.var;
+  // Nobody pays from afar for what was given up.
+  const links = world.paymentLinks.filter((link) => link.service_order_id === order.id && isAwaited(link));
+  if (status === 'canceled') for (const link of links) link.status = 'canceled';
   const news = { title: 'Aracın hazır', body: member.business.name, url: '/hesabim/garaj' };
   if (status === 'ready') tellOwner(world, ownerOf(world, order), news);
 }

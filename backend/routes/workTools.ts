@@ -1,6 +1,6 @@
+import { sumOf } from '../../src/core/utils/sumOf.ts';
 import { api, body, type Call, can, data, member, ofOrder, orderOf, own, ownRecord, query, refuse } from '../api.ts';
 import { amount, between, flag, id, listOf, oneOf, optional, text, textUpTo, wholeBetween } from '../fields.ts';
-import { sum } from '../figures.ts';
 import type { OrderRow } from '../seeds/orders.ts';
 import type { CatalogRow } from '../seeds/orderWork.ts';
 import type { TemplateItem, TemplateRow } from '../seeds/workTools.ts';
@@ -66,7 +66,7 @@ export function applyTemplate(c: Call, order: OrderRow, templateId: number) {
   });
   c.var.world.workItems.push(...work);
   // An amount that was agreed on at the counter stays.
-  order.labor_amount ||= sum(work.map(({ total }) => total ?? 0));
+  order.labor_amount ||= sumOf(work.map(({ total }) => total ?? 0));
   return {
     id: template.id,
     name: template.name,

@@ -3,6 +3,8 @@ import type { OrderRow } from './orders.ts';
 
 export type PaymentLinkRow = Row & { readonly service_order_id: number; status: string };
 
+export const isAwaited = ({ status }: PaymentLinkRow): boolean => status === 'created' || status === 'opened';
+
 const LINKED: Record<string, string> = { ready: 'opened', delivered: 'expired' };
 
 /** Those who pay from afar got a link: for a finished vehicle, or for one that they took on account. */

@@ -88,8 +88,11 @@ export const FormatUtils = {
     return days < 0 ? `${-days} gün önce` : `${days} gün sonra`;
   },
 
-  /** "₺1.250", "₺1.250,50" */
-  tl: (amount: number): string => (amount === Math.round(amount) ? wholeLira : liraAndKurus)(amount),
+  /** "₺1.250", "₺1.250,50"; a dash for an amount that is not known. */
+  tl(amount: number | undefined): string {
+    if (amount === undefined) return '—';
+    return (amount === Math.round(amount) ? wholeLira : liraAndKurus)(amount);
+  },
 
   count: wholeNumber,
 

@@ -124,7 +124,7 @@ test('what the member is not shown of an order stays', async () => {
   const before = { ...row };
   world.memberships[0]!.permissions = ['prices.edit', 'orders.status'];
   const loaded = (await orders.getOrder(String(row.id)))!;
-  expect([loaded.ownerPhone, loaded.laborAmount]).toEqual([undefined, 0]);
+  expect([loaded.ownerPhone, loaded.laborAmount]).toEqual([undefined, undefined]);
   await orders.updateOrder({ ...loaded, internalNotes: 'Yedek anahtar torpidoda' }, [loaded]);
   expect(row).toEqual({ ...before, internal_notes: 'Yedek anahtar torpidoda' });
 });

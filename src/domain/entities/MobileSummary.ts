@@ -1,6 +1,7 @@
 import { readEnum } from '~/core/utils/enums';
 import { FormatError } from '~/core/utils/errors';
 import { integer, isObject, type JsonObject, onlyObject, parseDecimal } from '~/core/utils/json';
+import { sumOf } from '~/core/utils/sumOf';
 import { PaymentMethod } from '~/domain/enums/PaymentMethod';
 import { parseOrderStatus } from '~/domain/enums/parseOrderStatus';
 import type { ServiceOrderStatus } from '~/domain/enums/ServiceOrderStatus';
@@ -60,7 +61,7 @@ function readMonth(value: unknown): MonthCounts {
   for (const [key, sum] of Object.entries(onlyObject(json.by_method) ?? {})) {
     const method = readEnum(PaymentMethod, key, 'other');
     const paid = amount(sum);
-    if (paid !== undefined) byMethod[method] = (byMethod[method] ?? 0) + paid;
+    if (paid !== undefined) byMethod[method] = sumOf([byMethod[method] ?? 0, paid]);
   }
   return { count: count(json.count), revenue: amount(json.revenue), collected: amount(json.collected), byMethod };
 }

@@ -4,13 +4,16 @@ import { ServiceOrder } from './ServiceOrder';
 const order = (json: Record<string, unknown> = {}) => ServiceOrder.fromJson({ id: 1, ...json });
 
 test.each([
-  [{ labor_amount: 100, parts_amount: 50, discount_amount: 200 }, 0, 0],
-  [{ labor_amount: 100, parts_amount: 50, discount_amount: 30, paid_amount: 150 }, 120, 0],
-  [{ labor_amount: '100.00', parts_amount: 50, discount_amount: 30, paid_amount: 20 }, 120, 100],
-  [{ labor_amount: 0.1, parts_amount: 0.2, paid_amount: 0.3 }, 0.3, 0],
-])('%o comes to %d and leaves %d to pay', (amounts, total, rest) => {
-  const { totalAmount, remainingAmount } = ServiceOrder;
-  expect([totalAmount(order(amounts)), remainingAmount(order(amounts))]).toEqual([total, rest]);
+  [{ labor_amount: 100, parts_amount: 50, discount_amount: 200 }, 0, 0, 0],
+  [{ labor_amount: 100, parts_amount: 50, discount_amount: 30, paid_amount: 150 }, 120, 120, 0],
+  [{ labor_amount: '100.00', parts_amount: 50, discount_amount: 30, paid_amount: 20 }, 120, 120, 100],
+  [{ labor_amount: 0.1, parts_amount: 0.2, paid_amount: 0.3 }, 0.3, 0.3, 0],
+  [{ labor_amount: 100, paid_amount: 20.5, status: 'canceled' }, 100, 20.5, 0],
+  [{ labor_amount: null }, 0, 0, 0],
+  [{}, undefined, undefined, undefined],
+])('%o comes to %d, brings in %d and leaves %d to pay', (sent, ...expected) => {
+  const { totalAmount, revenueAmount, remainingAmount } = ServiceOrder;
+  expect([totalAmount, revenueAmount, remainingAmount].map((amount) => amount(order(sent)))).toEqual(expected);
 });
 
 test.each([

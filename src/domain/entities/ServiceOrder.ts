@@ -21,8 +21,16 @@ import { ServiceOrderStatus } from '~/domain/enums/ServiceOrderStatus';
 /** An order's place in the vehicle history that workshops share. */
 export type SharedHistoryPool = 'joins' | 'hidden' | 'not_shared';
 
-/** The job card of one visit. Amounts are in lira. */
-export interface ServiceOrder {
+/** In lira. */
+interface OrderAmounts {
+  readonly laborAmount: number;
+  readonly partsAmount: number;
+  readonly discountAmount: number;
+  readonly paidAmount: number;
+}
+
+/** The job card of one visit. Its amounts are unknown to members who may not see them. */
+export interface ServiceOrder extends Partial<OrderAmounts> {
   readonly id: string;
   readonly businessId: string;
   readonly vehicleId: string;
@@ -46,10 +54,6 @@ export interface ServiceOrder {
   readonly partsToChange?: string;
   readonly internalNotes?: string;
   readonly customerVisibleNotes?: string;
-  readonly laborAmount: number;
-  readonly partsAmount: number;
-  readonly discountAmount: number;
-  readonly paidAmount: number;
   readonly paymentStatus: PaymentStatus;
   readonly paymentMethod?: PaymentMethod;
   readonly paymentNote?: string;
@@ -62,16 +66,43 @@ export interface ServiceOrder {
   readonly loyalty?: Readonly<JsonObject>;
 }
 
+/** One whose amounts are known. */
+export type PricedOrder = ServiceOrder & OrderAmounts;
+
 function sharedHistoryPool(json: JsonObject): SharedHistoryPool {
   const sent = json.shared_history_pool;
   if (sent === 'joins' || sent === 'hidden' || sent === 'not_shared') return sent;
   return isTrue(json.shared_history_excluded) ? 'hidden' : 'joins';
 }
 
-/** Counted in kuruş, so that a fully paid order owes nothing at all. */
-function totalKurus({ laborAmount, partsAmount, discountAmount }: ServiceOrder): number {
-  return Math.max(0, toKurus(laborAmount) + toKurus(partsAmount) - toKurus(discountAmount));
+/** An amount that is missing among others is 0. Whoever may not see them is sent none at all. */
+function amountReader({ labor_amount, parts_amount, discount_amount, paid_amount }: JsonObject) {
+  const isTold = [labor_amount, parts_amount, discount_amount, paid_amount].some((amount) => amount !== undefined);
+  return isTold ? decimal : () => undefined;
 }
+
+const isPriced = (order: ServiceOrder): order is PricedOrder =>
+  order.laborAmount !== undefined &&
+  order.partsAmount !== undefined &&
+  order.discountAmount !== undefined &&
+  order.paidAmount !== undefined;
+
+/** What is counted in kuruş, so that a fully paid order owes nothing at all, in lira; unknown like the order's amounts. */
+function inLira(kurusOf: (order: PricedOrder) => number) {
+  function amount(order: PricedOrder): number;
+  function amount(order: ServiceOrder): number | undefined;
+  function amount(order: ServiceOrder) {
+    return isPriced(order) ? kurusOf(order) / 100 : undefined;
+  }
+  return amount;
+}
+
+const counts = ({ status }: Pick<ServiceOrder, 'status'>): boolean => status !== 'canceled';
+
+const totalKurus = ({ laborAmount, partsAmount, discountAmount }: PricedOrder) =>
+  Math.max(0, toKurus(laborAmount) + toKurus(partsAmount) - toKurus(discountAmount));
+
+const revenueKurus = (order: PricedOrder) => (counts(order) ? totalKurus(order) : toKurus(order.paidAmount));
 
 const SENT_TIMES = Symbol('sentTimes');
 
@@ -121,6 +152,7 @@ function addTimes(order: Omit<ServiceOrder, keyof typeof times>, sent: SentTimes
 
 export const ServiceOrder = {
   fromJson(json: JsonObject): ServiceOrder {
+    const amount = amountReader(json);
     const order: Omit<ServiceOrder, keyof typeof times> = {
       id: text(json.id),
       businessId: text(json.business_id),
@@ -142,10 +174,10 @@ export const ServiceOrder = {
       partsToChange: sentText(json.parts_to_change),
       internalNotes: sentText(json.internal_notes),
       customerVisibleNotes: sentText(json.customer_visible_notes),
-      laborAmount: decimal(json.labor_amount),
-      partsAmount: decimal(json.parts_amount),
-      discountAmount: decimal(json.discount_amount),
-      paidAmount: decimal(json.paid_amount),
+      laborAmount: amount(json.labor_amount),
+      partsAmount: amount(json.parts_amount),
+      discountAmount: amount(json.discount_amount),
+      paidAmount: amount(json.paid_amount),
       paymentStatus: readEnum(PaymentStatus, json.payment_status, 'unpaid'),
       paymentMethod: optionalEnum(PaymentMethod, json.payment_method, 'cash'),
       paymentNote: sentText(json.payment_note),
@@ -194,15 +226,26 @@ export const ServiceOrder = {
     ...ServiceOrder.toJson(order),
     vehicle_id: parseInteger(order.vehicleId) ?? null,
     status: ServiceOrderStatus[order.status].wire,
-    paid_amount: order.paidAmount,
+    labor_amount: order.laborAmount ?? 0,
+    parts_amount: order.partsAmount ?? 0,
+    discount_amount: order.discountAmount ?? 0,
+    paid_amount: order.paidAmount ?? 0,
   }),
 
   /** Delivered or canceled: nobody works on it any more. */
   isClosed: ({ status }: Pick<ServiceOrder, 'status'>): boolean => status === 'delivered' || status === 'canceled',
 
+  isPriced,
+
+  /** Whether it is one of the workshop's orders wherever these are counted. */
+  counts,
+
   /** What the work costs after the discount. */
-  totalAmount: (order: ServiceOrder): number => totalKurus(order) / 100,
+  totalAmount: inLira(totalKurus),
+
+  /** What the order brings in: of one that was canceled, what was paid for it and kept. */
+  revenueAmount: inLira(revenueKurus),
 
   /** What is still to be paid. */
-  remainingAmount: (order: ServiceOrder): number => Math.max(0, totalKurus(order) - toKurus(order.paidAmount)) / 100,
+  remainingAmount: inLira((order) => Math.max(0, revenueKurus(order) - toKurus(order.paidAmount))),
 };

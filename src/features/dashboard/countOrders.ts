@@ -13,7 +13,7 @@ export function countOrders(orders: readonly ServiceOrder[]): DayCounts {
   const inStatus = (wanted: ServiceOrder['status']) => active.filter(({ status }) => status === wanted).length;
   return {
     open: active.length,
-    intakeToday: orders.filter(({ intakeAt }) => isToday(intakeAt)).length,
+    intakeToday: orders.filter((order) => ServiceOrder.counts(order) && isToday(order.intakeAt)).length,
     ready: inStatus('ready'),
     waitingParts: inStatus('waitingParts'),
     waitingApproval: inStatus('waitingCustomerApproval'),
@@ -22,7 +22,7 @@ export function countOrders(orders: readonly ServiceOrder[]): DayCounts {
 }
 
 /** What is still to be paid for the vehicles that are here. */
-export function remainingTotal(orders: readonly ServiceOrder[]): number {
+export function remainingTotal(orders: readonly ServiceOrder[]): number | undefined {
   const active = orders.filter((order) => !ServiceOrder.isClosed(order));
   return sumOf(active.map(ServiceOrder.remainingAmount));
 }

@@ -11,7 +11,11 @@ const subject: Parameters<typeof customerMessage>[1] = {
   order: ServiceOrder.fromJson({ labor_amount: 1500.5, estimated_delivery_at: '2025-03-07T22:30:00Z' }),
   business: Business.fromJson({
     name: 'Aydın Oto',
-    message_templates: { vehicle_ready: '  ', delivered: ' {isletme}: {plaka} sizde, {musteri}. ' },
+    message_templates: {
+      vehicle_ready: '  ',
+      delivered: ' {isletme}: {plaka} sizde, {musteri}. ',
+      work_completed: "İş bitti! Borcunuz {tutar} TL'dir.\nKalan: {remainingAmount} TL\n{isletme}",
+    },
   }),
   customer: Customer.fromJson({ full_name: 'Ayşe $& Kaya' }),
   vehicle: Vehicle.fromJson({ plate_display: '34 ABC 123' }),
@@ -24,8 +28,15 @@ test.each<[string, NotificationTemplateType, Partial<typeof subject>, string]>([
   ['without a day', 'inspectionCompleted', { order: ServiceOrder.fromJson({}) }, 'Tahmini teslim: belirlenecek.'],
   ['in our words for want of own ones', 'vehicleReady', {}, 'Müjde Ayşe $& Kaya! 34 ABC 123'],
   ['to nobody known', 'vehicleReady', { customer: undefined }, 'Müjde Değerli Müşterimiz!'],
-  ['with the amount', 'paymentReminder', {}, 'kalan ödemeniz 1501 TL.'],
-  ['by who may not see amounts', 'paymentReminder', { seesAmounts: false }, 'kalan ödemeniz … TL.'],
+  ['with the amount', 'paymentReminder', {}, 'kalan ödemeniz 1.501 TL.'],
+  ['by who may not see amounts', 'vehicleReady', { seesAmounts: false }, 'aracınız teslime hazır. Sizi bekliyoruz. —'],
+  [
+    'that is a reminder of an amount withheld',
+    'paymentReminder',
+    { order: ServiceOrder.fromJson({}) },
+    'aracınız için kalan ödemenizi',
+  ],
+  ['in own words without the amount', 'workCompleted', { seesAmounts: false }, 'İş bitti!\nAydın Oto —'],
   ['with room for the link', 'vehicleReceived', {}, `Takip: ${AppConstants.trackingMarker} — Ravelo`],
 ])('a message %s', (_, type, changes, part) => {
   expect(customerMessage(type, { ...subject, ...changes })).toContain(part);

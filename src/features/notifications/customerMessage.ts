@@ -33,20 +33,37 @@ interface MessageSubject {
   readonly customer?: Customer;
   readonly vehicle?: Vehicle;
   readonly settings: NotificationSettings;
-  /** To whoever may not see amounts, every order seems paid. */
   readonly seesAmounts: boolean;
 }
+
+/** Nothing would be left of our reminder without its amount. */
+const textsWithoutAmount = {
+  ...texts,
+  paymentReminder:
+    '{businessName}: Merhaba {customerName}, {plate} plakalı aracınız için kalan ödemenizi uygun olduğunuzda tamamlayabilirsiniz, teşekkür ederiz.',
+};
+
+/** A text without the sentences that name what is still to be paid. */
+const withoutAmount = (text: string): string =>
+  text
+    .split(/(?<=[.!?])(?=\s)|(?=\n)/)
+    .filter((sentence) => !/\{(tutar|remainingAmount)\}/.test(sentence))
+    .join('')
+    .trim();
 
 /** What the customer is told in the workshop's own words, else in ours, ready to be sent. */
 export function customerMessage(type: NotificationTemplateType, subject: MessageSubject): string {
   const { order, business, customer, vehicle, settings, seesAmounts } = subject;
-  const own = business?.messageTemplates[NotificationTemplateType[type].wire]?.trim();
-  const message = AppConstants.fillTemplate((own || texts[type]) + AppConstants.messageFooter, {
+  const own = business?.messageTemplates[NotificationTemplateType[type].wire]?.trim() ?? '';
+  const remaining = seesAmounts ? ServiceOrder.remainingAmount(order) : undefined;
+  const words =
+    remaining === undefined ? withoutAmount(own) || withoutAmount(textsWithoutAmount[type]) : own || texts[type];
+  const message = AppConstants.fillTemplate(words + AppConstants.messageFooter, {
     businessName: business?.name,
     customerName: customer?.fullName || 'Değerli Müşterimiz',
     plate: vehicle?.plateDisplay ?? '',
     estimatedDeliveryDate: order.estimatedDeliveryAt ? FormatUtils.date(order.estimatedDeliveryAt) : 'belirlenecek',
-    remainingAmount: seesAmounts ? ServiceOrder.remainingAmount(order).toFixed() : '…',
+    remainingAmount: remaining === undefined ? '' : FormatUtils.count(remaining),
   });
   const signature = settings.signatureEnabled && settings.signatureText.trim();
   return signature ? `${message}\n\n${signature}` : message;

@@ -3,13 +3,15 @@ import { dataVersionProvider } from '~/core/data/dataVersion';
 import { Repetition } from '~/core/network/repeatLost';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { type DEMO_USERS, signIn } from '~/testing/session';
+import type { OrderRow } from '../../../backend/seeds/orders';
 import { orderWorkProvider } from './orderWorkProvider';
 
-async function start(as: keyof typeof DEMO_USERS = 'owner') {
+async function start(as: keyof typeof DEMO_USERS = 'owner', amounts: Partial<OrderRow> = {}) {
   const session = await signIn(as);
   const { container, world } = session;
   await expect.poll(() => container.read(currentUserProvider)).toBeDefined();
   const order = world.serviceOrders.find(({ status }) => status === 'in_progress')!;
+  Object.assign(order, amounts);
   const work = await container.read(orderWorkProvider(String(order.id)).future);
   return { ...session, order, work, version: () => container.read(dataVersionProvider) };
 }
@@ -31,6 +33,35 @@ test('the labour amount follows the work, but for a member without the right and
   await manager.work.setStatus(manager.work.state.items[0]!, 'cancelled');
   await manager.work.applyTotal();
   expect(manager.order.labor_amount).toBe(before);
+});
+
+test('an amount that was agreed on stays until somebody has the work decide', async () => {
+  const { work, order } = await start('owner', { labor_amount: 3000 });
+  const before = work.total;
+  expect(work.state.isTotalManual).toBe(true);
+  await work.add({ name: 'Yol testi', quantity: 1, unitPrice: 250 });
+  await work.applyTotal();
+  expect(order.labor_amount).toBe(3000);
+  work.setTotalManual(false);
+  await work.applyTotal();
+  expect(order.labor_amount).toBe(before + 250);
+});
+
+test('one that a colleague enters meanwhile is told, and stays', async () => {
+  const { work, order } = await start();
+  order.labor_amount = 1250;
+  await work.setStatus(work.state.items[0]!, 'done');
+  await expect(work.applyTotal()).rejects.toThrow('Bu arada başka tutar girilmiş: ₺1.250');
+  expect([order.labor_amount, work.state.isTotalManual]).toEqual([1250, true]);
+});
+
+test('work without a price is not free', async () => {
+  const { work, order } = await start('owner', { labor_amount: 3000 });
+  await work.setStatus(work.state.items[0]!, 'cancelled');
+  await work.add({ name: 'Kontrol', quantity: 1 });
+  work.setTotalManual(false);
+  await work.applyTotal();
+  expect(order.labor_amount).toBe(3000);
 });
 
 test('a line that a colleague has finished is shown as finished, and not begun again', async () => {

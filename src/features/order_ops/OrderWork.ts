@@ -5,9 +5,11 @@ import { bumpDataVersionRef } from '~/core/data/dataVersion';
 import { writeOnTop } from '~/core/network/repeatLost';
 import { MessageError } from '~/core/utils/errors';
 import { errorText } from '~/core/utils/errorText';
+import { FormatUtils } from '~/core/utils/FormatUtils';
 import { RolePermissions } from '~/core/utils/RolePermissions';
 import { sumOf } from '~/core/utils/sumOf';
 import { orderOpsRepositoryProvider } from '~/data/providers/orderOpsRepositoryProvider';
+import { serviceOrderRepositoryProvider } from '~/data/providers/serviceOrderRepositoryProvider';
 import { OrderWorkItem } from '~/domain/entities/OrderWorkItem';
 import type { WorkCatalogEntry } from '~/domain/entities/WorkCatalogEntry';
 import type { NewWorkItem } from '~/domain/repositories/OrderWorkRepository';
@@ -27,21 +29,28 @@ interface OrderWorkState {
   readonly laborAmount?: number;
 }
 
+const validOf = (items: readonly OrderWorkItem[]) => items.filter((item) => !OrderWorkItem.isCancelled(item));
+const totalOf = (items: readonly OrderWorkItem[]) => sumOf(validOf(items).map(({ total = 0 }) => total));
+
 /** The priced work of one order while its page is open. What was begun there is finished after it has closed. */
 export class OrderWork extends StateController<OrderWorkState> {
   readonly orderId: string;
   /** What the workshop does on vehicles of this kind. */
   readonly catalog: readonly WorkCatalogEntry[];
   readonly #container: Container;
+  /** The order's labour amounts that this page knows of, or has asked for. Another one was entered by somebody. */
+  readonly #known: (number | undefined)[];
   readonly #create: (item: NewWorkItem) => Promise<OrderWorkItem>;
 
   constructor(
     container: Container,
     orderId: string,
-    loaded: Pick<OrderWorkState, 'items' | 'recentNames'> & { catalog: readonly WorkCatalogEntry[] },
+    loaded: Pick<OrderWorkState, 'items' | 'recentNames' | 'laborAmount'> & { catalog: readonly WorkCatalogEntry[] },
   ) {
-    const { items, recentNames, catalog } = loaded;
-    super({ items, recentNames, isTotalManual: false });
+    const { items, recentNames, catalog, laborAmount } = loaded;
+    // What was agreed on at the counter, or is not known here, stays.
+    super({ items, recentNames, isTotalManual: laborAmount !== 0 && laborAmount !== totalOf(items) });
+    this.#known = [laborAmount];
     this.orderId = orderId;
     this.catalog = catalog;
     this.#container = container;
@@ -57,8 +66,7 @@ export class OrderWork extends StateController<OrderWorkState> {
 
   /** What the work comes to, without what was cancelled. */
   get total(): number {
-    const valid = this.state.items.filter((item) => !OrderWorkItem.isCancelled(item));
-    return sumOf(valid.map(({ total = 0 }) => total));
+    return totalOf(this.state.items);
   }
 
   async add(item: NewWorkItem): Promise<void> {
@@ -102,8 +110,18 @@ export class OrderWork extends StateController<OrderWorkState> {
   async applyTotal(): Promise<void> {
     const user = this.#container.read(currentUserProvider);
     if (this.state.isTotalManual || !RolePermissions.canEditPayments(user?.access)) return;
+    // Work without a price is not free.
+    if (this.total === 0 && validOf(this.state.items).some(({ total }) => total === undefined)) return;
     try {
+      const order = await this.#container.read(serviceOrderRepositoryProvider).findOrder(this.orderId);
+      if (!this.#known.includes(order?.laborAmount)) {
+        this.#known.push(order?.laborAmount);
+        this.setTotalManual(true);
+        throw new MessageError(`Bu arada başka tutar girilmiş: ${FormatUtils.tl(order?.laborAmount)}`);
+      }
+      this.#known.push(this.total);
       const laborAmount = await this.#ops.applyWorkTotal(this.orderId);
+      this.#known.push(laborAmount);
       bumpDataVersionRef(this.#container);
       this.#change({ laborAmount });
     } catch (error) {

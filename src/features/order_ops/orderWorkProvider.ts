@@ -10,22 +10,27 @@ export const orderWorkProvider = family((orderId: string) =>
   futureProvider(
     async ({ container }) => {
       const ops = container.read(orderOpsRepositoryProvider);
-      const [items, catalog, recentNames, kind] = await Promise.all([
+      const [items, catalog, recentNames, { order, vehicle }] = await Promise.all([
         ops.getWorkItems(orderId),
         ops.getWorkCatalog(),
         ops.getRecentWorkItemNames(),
-        vehicleKindOf(container, orderId),
+        subjectOf(container, orderId),
       ]);
-      const fitting = catalog.filter((entry) => WorkCatalogEntry.fitsVehicleKind(entry, kind));
-      return new OrderWork(container, orderId, { items, recentNames, catalog: fitting });
+      const fitting = catalog.filter((entry) => WorkCatalogEntry.fitsVehicleKind(entry, vehicle?.vehicleKind));
+      return new OrderWork(container, orderId, {
+        items,
+        recentNames,
+        catalog: fitting,
+        laborAmount: order?.laborAmount,
+      });
     },
     { name: 'orderWork' },
   ),
 );
 
-/** None when it can't be learned: the catalogue then shows work for every kind. */
-async function vehicleKindOf(container: Container, orderId: string): Promise<string | undefined> {
+/** As far as they can be learned: without a vehicle, the catalogue shows work for every kind. */
+async function subjectOf(container: Container, orderId: string) {
   const order = await container.read(serviceOrderRepositoryProvider).getOrder(orderId);
   const vehicle = order && (await container.read(vehicleRepositoryProvider).getVehicle(order.vehicleId));
-  return vehicle?.vehicleKind;
+  return { order, vehicle };
 }

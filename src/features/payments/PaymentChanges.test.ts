@@ -2,7 +2,8 @@ import { expect, test } from 'vitest';
 import { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { type PaymentChanges, withPayment } from './PaymentChanges';
 
-const order = ServiceOrder.fromJson({ labor_amount: 1000, parts_amount: 500, discount_amount: 200 });
+const amounts = { laborAmount: 1000, partsAmount: 500, discountAmount: 200, paidAmount: 0 };
+const order = { ...ServiceOrder.fromJson({}), ...amounts };
 
 test.each<[PaymentChanges, string, remaining: number]>([
   [{}, 'unpaid', 1300],

@@ -1,20 +1,20 @@
-import { ServiceOrder } from '~/domain/entities/ServiceOrder';
+import { type PricedOrder, ServiceOrder } from '~/domain/entities/ServiceOrder';
 import type { PaymentStatus } from '~/domain/enums/PaymentStatus';
 
 export type PaymentAmount = 'laborAmount' | 'partsAmount' | 'discountAmount' | 'paidAmount';
 
 /** What a member has entered about the payment of an order. Whatever is absent stays as the order has it. */
-export interface PaymentChanges extends Partial<Pick<ServiceOrder, PaymentAmount | 'paymentMethod' | 'paymentNote'>> {
+export interface PaymentChanges extends Partial<Pick<PricedOrder, PaymentAmount | 'paymentMethod' | 'paymentNote'>> {
   readonly openAccount?: boolean;
 }
 
-export function withPayment(order: ServiceOrder, { openAccount, ...entered }: PaymentChanges): ServiceOrder {
-  const changed: ServiceOrder = { ...order, paymentMethod: order.paymentMethod ?? 'cash', ...entered };
+export function withPayment(order: PricedOrder, { openAccount, ...entered }: PaymentChanges): PricedOrder {
+  const changed: PricedOrder = { ...order, paymentMethod: order.paymentMethod ?? 'cash', ...entered };
   const isOpenAccount = openAccount ?? order.paymentStatus === 'openAccount';
   return { ...changed, paymentStatus: isOpenAccount ? 'openAccount' : statusByAmounts(changed) };
 }
 
-function statusByAmounts(order: ServiceOrder): PaymentStatus {
+function statusByAmounts(order: PricedOrder): PaymentStatus {
   if (ServiceOrder.totalAmount(order) === 0 || order.paidAmount <= 0) return 'unpaid';
   return ServiceOrder.remainingAmount(order) === 0 ? 'paid' : 'partiallyPaid';
 }

@@ -1,6 +1,7 @@
-import { expect, test } from 'vitest';
+import { assert, expect, test } from 'vitest';
 import { Repetition } from '~/core/network/repeatLost';
 import { ApiServiceOrderRepository } from '~/data/api/ApiServiceOrderRepository';
+import { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { signIn } from '~/testing/session';
 import { Dice } from '~/testing/storm/Dice';
 import { PaymentRecorder } from './PaymentRecorder';
@@ -14,6 +15,7 @@ test('on a line that loses a quarter of everything, nine of ten payments are sav
   const orders = new ApiServiceOrderRepository();
   const row = world.serviceOrders.find(({ status }) => status === 'in_progress')!;
   const loaded = (await orders.findOrder(String(row.id)))!;
+  assert(ServiceOrder.isPriced(loaded));
   const dice = new Dice(1);
   network.intercept = async (request) => {
     const fate = dice.roll();

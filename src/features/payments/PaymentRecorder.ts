@@ -1,6 +1,6 @@
 import { StateError } from '~/core/utils/errors';
 import { FormatUtils } from '~/core/utils/FormatUtils';
-import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
+import { type PricedOrder, ServiceOrder } from '~/domain/entities/ServiceOrder';
 import type { ServiceOrderRepository } from '~/domain/repositories/ServiceOrderRepository';
 import { type PaymentAmount, type PaymentChanges, withPayment } from './PaymentChanges';
 
@@ -11,6 +11,8 @@ const NAMES = Object.entries({
   paidAmount: 'Ödenen',
 } satisfies Record<PaymentAmount, string>) as [PaymentAmount, string][];
 
+export const AMOUNTS_WITHHELD = 'Ödeme ekranı «Tutarları görme» yetkisi ister. Yetki için işletme sahibinize başvurun.';
+
 /**
  * Writes what somebody enters on the page of one order's payment on top of the order as it stands then. Two members may
  * take money for the same order: an amount that a colleague has changed meanwhile is told before it is written over.
@@ -19,9 +21,9 @@ export class PaymentRecorder {
   readonly #orders: ServiceOrderRepository;
   readonly #orderId: string;
   /** The order with every set of amounts that the member knows of, or has sent: its reply may have been lost. */
-  readonly #known: ServiceOrder[];
+  readonly #known: PricedOrder[];
 
-  constructor(orders: ServiceOrderRepository, loaded: ServiceOrder) {
+  constructor(orders: ServiceOrderRepository, loaded: PricedOrder) {
     this.#orders = orders;
     this.#orderId = loaded.id;
     this.#known = [loaded];
@@ -29,6 +31,7 @@ export class PaymentRecorder {
 
   save(changes: PaymentChanges): Promise<ServiceOrder> {
     return this.#orders.changeOrder(this.#orderId, (current) => {
+      if (!ServiceOrder.isPriced(current)) throw new StateError(AMOUNTS_WITHHELD);
       const news = NAMES.filter(
         ([amount]) => changes[amount] !== undefined && !this.#known.some((order) => order[amount] === current[amount]),
       );

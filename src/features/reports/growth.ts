@@ -8,8 +8,11 @@ interface Growth {
 }
 
 /** How an amount compares with the one of the month before: "+₺150 (%15)". */
-export function growth(current: number, previous: number): Growth {
-  if (previous <= 0) return { label: current > 0 ? 'geçen ay veri yok' : '—', color: rvTokens.textSecondary };
+export function growth(current: number | undefined, previous: number | undefined): Growth {
+  const isKnown = current !== undefined && previous !== undefined;
+  if (!isKnown || previous <= 0) {
+    return { label: isKnown && current > 0 ? 'geçen ay veri yok' : '—', color: rvTokens.textSecondary };
+  }
   const difference = Math.abs(current - previous);
   const share = Math.round((difference / previous) * 100);
   const hasGrown = current >= previous;

@@ -5,8 +5,9 @@ import { ServiceOrder } from '~/domain/entities/ServiceOrder';
 export interface ReportedOrders {
   readonly open: readonly ServiceOrder[];
   readonly dueToday: readonly ServiceOrder[];
-  readonly unpaid: readonly ServiceOrder[];
-  /** Those taken in this month, and in the one before. What was cancelled brings nothing in, and counts in no figure. */
+  /** None while nobody can tell what is owed. */
+  readonly unpaid?: readonly ServiceOrder[];
+  /** All that were taken in this month, and in the one before. */
   readonly month: readonly ServiceOrder[];
   readonly previousMonth: readonly ServiceOrder[];
 }
@@ -22,12 +23,13 @@ export function reportedOrders(orders: readonly ServiceOrder[]): ReportedOrders 
   const month = today.toPlainYearMonth();
   const isToday = DateRange.test(DateRange.ofDay(today));
   const open = orders.filter((order) => !ServiceOrder.isClosed(order));
-  const meant = orders.filter(({ status }) => status !== 'canceled');
   return {
     open,
     dueToday: open.filter(({ estimatedDeliveryAt }) => isToday(estimatedDeliveryAt)),
-    unpaid: meant.filter((order) => ServiceOrder.remainingAmount(order) > 0),
-    month: takenIn(DateRange.ofMonth(month), meant),
-    previousMonth: takenIn(DateRange.ofMonth(month.subtract({ months: 1 })), meant),
+    unpaid: orders.every(ServiceOrder.isPriced)
+      ? orders.filter((order) => ServiceOrder.remainingAmount(order) > 0)
+      : undefined,
+    month: takenIn(DateRange.ofMonth(month), orders),
+    previousMonth: takenIn(DateRange.ofMonth(month.subtract({ months: 1 })), orders),
   };
 }

@@ -6,8 +6,9 @@ import { growth } from './growth';
 import { monthFigures } from './monthFigures';
 import { reportedOrders, takenIn } from './reportedOrders';
 
-const orders = (rows: readonly object[]) => rows.map((row, i) => ServiceOrder.fromJson({ id: i + 1, ...row }));
-const ids = (listed: readonly ServiceOrder[]) => listed.map(({ id }) => Number(id));
+const orders = (rows: readonly object[]) =>
+  rows.map((row, i) => ServiceOrder.fromJson({ id: i + 1, labor_amount: 0, ...row }));
+const ids = (listed: readonly ServiceOrder[] = []) => listed.map(({ id }) => Number(id));
 
 test('an order belongs to the Istanbul month in which the car came, in January too', () => {
   onTestFinished(AppClock.replace(() => Temporal.Instant.from('2024-12-31T21:05:00Z')));
@@ -21,7 +22,13 @@ test('an order belongs to the Istanbul month in which the car came, in January t
       { intake_at: '2025-01-01T09:00:00Z', status: 'canceled', ...owed },
     ]),
   );
-  expect([open, dueToday, unpaid, month, previousMonth].map(ids)).toEqual([[1, 2], [1], [3], [1], [2, 3]]);
+  expect([open, dueToday, unpaid, month, previousMonth].map((listed) => ids(listed))).toEqual([
+    [1, 2],
+    [1],
+    [3],
+    [1, 5],
+    [2, 3],
+  ]);
 });
 
 test('both ends of a range belong to it', () => {
@@ -36,11 +43,14 @@ test('each sum that the server leaves out is added up on the phone, to the kuru�
     { labor_amount: 50, discount_amount: 80, paid_amount: 0.2, payment_method: 'card' },
     { labor_amount: 40, paid_amount: 30 },
     { payment_method: 'cash' },
+    { labor_amount: 900, paid_amount: 0.7, payment_method: 'card', status: 'canceled' },
   ]);
-  const own = { count: 4, revenue: 340.3, collected: 30.3, byMethod: { card: 0.3, other: 30 } };
+  const own = { count: 4, revenue: 341, collected: 31, byMethod: { card: 1, other: 30 } };
   expect(monthFigures(known)).toEqual(own);
   expect(monthFigures(known, { count: 0, byMethod: {} })).toEqual({ ...own, count: 0, byMethod: {} });
-  expect(monthFigures(known, { count: 9, revenue: 0, byMethod: {} })).toMatchObject({ revenue: 0, collected: 30.3 });
+  expect(monthFigures(known, { count: 9, revenue: 0, byMethod: {} })).toMatchObject({ revenue: 0, collected: 31 });
+  const withheld = { revenue: undefined, collected: undefined };
+  expect(monthFigures([...known, ServiceOrder.fromJson({})])).toMatchObject(withheld);
 });
 
 test.each([
@@ -50,6 +60,7 @@ test.each([
   [70, 70, '+₺0 (%0)'],
   [70, 0, 'geçen ay veri yok'],
   [0, 0, '—'],
+  [undefined, 70, '—'],
 ])('%d after %d is "%s"', (current, previous, label) => {
   expect(growth(current, previous).label).toBe(label);
 });

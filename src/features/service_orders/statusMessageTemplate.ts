@@ -1,7 +1,7 @@
 import type { NotificationTemplateType } from '~/domain/enums/NotificationTemplateType';
 import type { ServiceOrderStatus } from '~/domain/enums/ServiceOrderStatus';
 
-const templates: Readonly<Record<ServiceOrderStatus, NotificationTemplateType>> = {
+const templates: Partial<Record<ServiceOrderStatus, NotificationTemplateType>> = {
   received: 'vehicleReceived',
   inspection: 'inspectionCompleted',
   waitingCustomerApproval: 'extraCostApproval',
@@ -9,8 +9,8 @@ const templates: Readonly<Record<ServiceOrderStatus, NotificationTemplateType>> 
   inProgress: 'workStarted',
   ready: 'vehicleReady',
   delivered: 'delivered',
-  canceled: 'paymentReminder',
 };
 
-/** What a customer is usually told about an order in this status. */
-export const statusMessageTemplate = (status: ServiceOrderStatus): NotificationTemplateType => templates[status];
+/** What a customer is usually told about an order in this status; nothing about one that was canceled, and owes nothing. */
+export const statusMessageTemplate = (status: ServiceOrderStatus): NotificationTemplateType | undefined =>
+  templates[status];

@@ -16,19 +16,20 @@ function worldOfRegular() {
     labor_amount: 100,
     parts_amount: 50.5,
     discount_amount: i === 0 ? 2_000 : 0,
-    paid_amount: 0,
+    paid_amount: i === 1 ? 100 : 0,
   }));
   return world;
 }
 
 test('the file of a regular lists the last 20 visits and counts them all', async () => {
   const { screen, router } = await startApp({ as: 'owner', at: '/customers/1', world: worldOfRegular() });
-  await expect.element(screen.getByText('₺3.612', { exact: true })).toBeVisible();
+  await expect.element(screen.getByRole('img', { name: 'Toplam Ciro: ₺3.561,50' })).toBeVisible();
+  await expect.element(screen.getByText('Toplam tutar₺3.561,50')).toBeVisible();
   const visits = screen.getByRole('listitem');
   expect(visits.elements()).toHaveLength(20);
   await expect.element(visits.first()).toHaveTextContent('25.03.2025Teslim Edildi₺150,50');
   await expect.element(visits.nth(1)).toHaveTextContent('24.03.202534 KLM 482Teslim Edildi₺150,50');
-  await expect.element(screen.getByText('25 iş emri')).toBeVisible();
+  await expect.element(screen.getByText('24 iş emri')).toBeVisible();
 
   await screen.getByRole('button', { name: 'Araç Ekle' }).click();
   await expect.poll(() => router.current?.location).toBe('/intake?customerId=1');

@@ -51,7 +51,7 @@ interface OrderTileProps {
 
 function OrderTile({ order, plate, seesAmounts }: OrderTileProps) {
   const router = useRouter();
-  const total = <b className={classes.total}>{FormatUtils.tl(ServiceOrder.totalAmount(order))}</b>;
+  const revenue = <b className={classes.total}>{FormatUtils.tl(ServiceOrder.revenueAmount(order))}</b>;
   return (
     <Card>
       <ListTile
@@ -64,7 +64,7 @@ function OrderTile({ order, plate, seesAmounts }: OrderTileProps) {
           </span>
         }
         subtitle={order.problemDescription && <span className={classes.problem}>{order.problemDescription}</span>}
-        trailing={seesAmounts ? total : <Icon path={chevronRight} />}
+        trailing={seesAmounts ? revenue : <Icon path={chevronRight} />}
         onTap={() => void router.push(path`/orders/${order.id}`)}
       />
     </Card>

@@ -32,7 +32,7 @@ export function ActiveVehicleTile({ order, vehicle, seesAmounts }: ActiveVehicle
     if (recent.state === order.id) recent.state = undefined;
   };
   const { estimatedDeliveryAt: due, status } = order;
-  const remaining = seesAmounts ? ServiceOrder.remainingAmount(order) : 0;
+  const remaining = (seesAmounts && ServiceOrder.remainingAmount(order)) || undefined;
   return (
     <HighlightEntrance highlight={isNew} onCompleted={endShine}>
       <PressableScale onTap={() => void router.push(path`/orders/${order.id}`)} dataKey={`active-${order.id}`}>
@@ -46,7 +46,7 @@ export function ActiveVehicleTile({ order, vehicle, seesAmounts }: ActiveVehicle
           <b className={classes.title}>{vehicle ? Vehicle.title(vehicle) : 'Araç'}</b>
           <RvSplitWrap>
             <StatusChip status={status} compact />
-            {remaining > 0 && (
+            {remaining && (
               <RvPill icon={payments} color={SignalColor.red} label={`Kalan ${FormatUtils.tl(remaining)}`} />
             )}
           </RvSplitWrap>

@@ -5,7 +5,7 @@ import { FormatUtils } from '~/core/utils/FormatUtils';
 import classes from './RemainingPayments.module.css';
 import { TintedTile } from './TintedTile';
 
-export function RemainingPayments({ total, opensReports }: { total: number; opensReports: boolean }) {
+export function RemainingPayments({ total, opensReports }: { total: number | undefined; opensReports: boolean }) {
   const router = useRouter();
   return (
     <TintedTile

@@ -4,7 +4,7 @@ import { useController, useWatch } from '~/core/container';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { enumValues } from '~/core/utils/enums';
 import { RolePermissions } from '~/core/utils/RolePermissions';
-import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
+import { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { NotificationTemplateType } from '~/domain/enums/NotificationTemplateType';
 import { currentBusinessProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
 import { customerProvider } from '~/features/providers/customers';
@@ -48,8 +48,10 @@ export function MessageForm({ order, suggested }: MessageFormProps) {
   };
   // Whatever arrives later, such as a colleague's payment, is taken in until the user changes the text.
   const isComplete = vehicle !== undefined && !customerComes;
+  // None suits a canceled order by itself.
+  const template = selected ?? suggested ?? (ServiceOrder.counts(order) ? 'vehicleReceived' : undefined);
   useLayoutEffect(() => {
-    if (isComplete) fill(selected ?? suggested ?? 'vehicleReceived', message.text);
+    if (isComplete && template) fill(template, message.text);
   });
 
   const inOrder = suggested ? [suggested, ...TEMPLATES.filter((type) => type !== suggested)] : TEMPLATES;

@@ -13,7 +13,7 @@ import { showSaveSuccess } from '~/core/widgets/showAppSnack';
 import { showSuccessFlash } from '~/core/widgets/showSuccessFlash';
 import { validateWithFeedback } from '~/core/widgets/validateWithFeedback';
 import { serviceOrderRepositoryProvider } from '~/data/providers/serviceOrderRepositoryProvider';
-import { ServiceOrder } from '~/domain/entities/ServiceOrder';
+import { type PricedOrder, ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { PaymentMethod } from '~/domain/enums/PaymentMethod';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { answerOrder } from '~/features/providers/orders';
@@ -33,7 +33,7 @@ import { RemoteCollectionSection } from './RemoteCollectionSection';
 
 const METHODS = enumValues(PaymentMethod);
 
-export function PaymentForm({ order }: { order: ServiceOrder }) {
+export function PaymentForm({ order }: { order: PricedOrder }) {
   const context = useAppContext();
   const page = useLayer();
   const form = useForm();
@@ -50,8 +50,8 @@ export function PaymentForm({ order }: { order: ServiceOrder }) {
   const entered = withPayment(loaded, changes);
 
   const finish = async (saved: ServiceOrder) => {
-    if (entered.paidAmount > loaded.paidAmount) {
-      const remaining = ServiceOrder.remainingAmount(saved);
+    const remaining = ServiceOrder.remainingAmount(saved);
+    if (remaining !== undefined && entered.paidAmount > loaded.paidAmount) {
       void AppHaptics.confirm();
       await showSuccessFlash(context, remaining === 0 ? 'Ödeme tamamlandı' : 'Ödeme alındı', {
         countFrom: ServiceOrder.remainingAmount(loaded),

@@ -1,38 +1,38 @@
 import errorCircle from 'icon:error';
 import { useWatch } from '~/core/container';
 import { RolePermissions } from '~/core/utils/RolePermissions';
+import { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { latestOrderProvider } from '~/features/providers/orders';
 import { EmptyState } from '~/shared/widgets/EmptyState';
 import { LockedPage } from '~/shared/widgets/LockedPage';
 import { RecordPage } from '~/shared/widgets/RecordPage';
 import { Scaffold } from '~/ui/Scaffold';
+import { AMOUNTS_WITHHELD } from '../PaymentRecorder';
 import { PaymentForm } from './PaymentForm';
 
 const TITLE = 'Ödeme';
+const locked = <LockedPage title={TITLE} subtitle={AMOUNTS_WITHHELD} />;
 
 /** What an order costs, and what its customer has paid. */
 export function PaymentScreen({ id }: { id: string }) {
   const seesAmounts = useWatch(currentUserProvider, (user) => RolePermissions.seesAmounts(user?.access));
-  if (!seesAmounts) {
-    return (
-      <LockedPage
-        title={TITLE}
-        subtitle="Ödeme ekranı «Tutarları görme» yetkisi ister. Yetki için işletme sahibinize başvurun."
-      />
-    );
-  }
+  if (!seesAmounts) return locked;
   return (
     <RecordPage
       source={latestOrderProvider(id)}
       title={TITLE}
       missing={<EmptyState icon={errorCircle} title="İş emri bulunamadı" />}
     >
-      {(order) => (
-        <Scaffold title={TITLE} contentWidth={560}>
-          <PaymentForm order={order} />
-        </Scaffold>
-      )}
+      {(order) =>
+        ServiceOrder.isPriced(order) ? (
+          <Scaffold title={TITLE} contentWidth={560}>
+            <PaymentForm order={order} />
+          </Scaffold>
+        ) : (
+          locked
+        )
+      }
     </RecordPage>
   );
 }

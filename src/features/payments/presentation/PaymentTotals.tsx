@@ -2,7 +2,7 @@ import { accentText } from '~/core/theme/accentText';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { FormatUtils } from '~/core/utils/FormatUtils';
-import { ServiceOrder } from '~/domain/entities/ServiceOrder';
+import { type PricedOrder, ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { InfoRow } from '~/shared/widgets/InfoRow';
 import { PaymentStatusChip } from '~/shared/widgets/PaymentStatusChip';
 import { RvSplitWrap } from '~/shared/widgets/RvSplitWrap';
@@ -11,7 +11,7 @@ import { Divider } from '~/ui/Divider';
 import classes from './PaymentForm.module.css';
 
 /** What the amounts that are entered come to. */
-export function PaymentTotals({ order }: { order: ServiceOrder }) {
+export function PaymentTotals({ order }: { order: PricedOrder }) {
   const { paidAmount, paymentStatus } = order;
   const remaining = ServiceOrder.remainingAmount(order);
   return (

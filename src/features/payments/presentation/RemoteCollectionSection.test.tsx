@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { ApiServiceOrderRepository } from '~/data/api/ApiServiceOrderRepository';
 import { startApp } from '~/testing/app';
 import { demoWorld, type World } from '../../../../backend/world';
 
@@ -81,6 +82,14 @@ test('no link is made for what a colleague has been paid meanwhile', async () =>
   await correct(app, '300');
   await expect.element(screen.getByText(/^Ödeme linki oluşturuldu: /)).toBeVisible();
   expect(linksIn(app)).toMatchObject([{ amount: 300 }]);
+});
+
+test('nobody is asked to pay for an order that was canceled', async () => {
+  const app = await startApp({ as: 'owner', at: `/orders/${READY}` });
+  await new ApiServiceOrderRepository().updateOrderStatus(String(READY), 'canceled', false);
+  app.router.go(`/orders/${READY}/payment`);
+  await expect.element(app.screen.getByText('İptal', { exact: true })).toBeVisible();
+  await expect.element(app.screen.getByRole('button', { name: 'Ödeme Linki Oluştur' })).not.toBeInTheDocument();
 });
 
 test('a message is written also when the customer cannot be read', async () => {

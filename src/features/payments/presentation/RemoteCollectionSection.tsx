@@ -10,7 +10,7 @@ import { errorText } from '~/core/utils/errorText';
 import { parseAmount } from '~/core/utils/typedNumbers';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
 import type { PaymentLink } from '~/domain/entities/PaymentLink';
-import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
+import { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Button } from '~/ui/Button';
@@ -65,23 +65,27 @@ function RemoteCollection({ order, remaining }: RemoteCollectionSectionProps) {
 
   return (
     <SectionCard title="Uzaktan Tahsilat" icon={link}>
-      <Text size={13.5} color={rvTokens.textMuted}>
-        Müşteriniz karta/nakde gerek kalmadan güvenli ödeme sayfasından öder. Ödeme, Ravelo'nun lisanslı ödeme altyapısı
-        üzerinden alınır.
-      </Text>
-      <div className={classes.actions}>
-        <Button icon={addLink} busy={saving} onPressed={create}>
-          Ödeme Linki Oluştur
-        </Button>
-        <Button
-          icon={chat}
-          color={SignalColor.whatsApp}
-          busy={message.saving}
-          onPressed={() => void message.save(send, { changesData: false })}
-        >
-          WhatsApp ile Gönder
-        </Button>
-      </div>
+      {ServiceOrder.counts(order) && (
+        <>
+          <Text size={13.5} color={rvTokens.textMuted}>
+            Müşteriniz karta/nakde gerek kalmadan güvenli ödeme sayfasından öder. Ödeme, Ravelo'nun lisanslı ödeme
+            altyapısı üzerinden alınır.
+          </Text>
+          <div className={classes.actions}>
+            <Button icon={addLink} busy={saving} onPressed={create}>
+              Ödeme Linki Oluştur
+            </Button>
+            <Button
+              icon={chat}
+              color={SignalColor.whatsApp}
+              busy={message.saving}
+              onPressed={() => void message.save(send, { changesData: false })}
+            >
+              WhatsApp ile Gönder
+            </Button>
+          </div>
+        </>
+      )}
       <h3 className={classes.heading}>Online Tahsilat Geçmişi</h3>
       <PaymentLinkHistory source={links} />
     </SectionCard>

@@ -6,8 +6,8 @@ import classes from './MonthlyCollections.module.css';
 
 interface GrowthRowProps {
   label: string;
-  current: number;
-  previous: number;
+  current: number | undefined;
+  previous: number | undefined;
 }
 
 /** An amount of this month, and how it compares with the one before. */

@@ -50,10 +50,11 @@ export function MonthlyCollections({ orders, summary }: MonthlyCollectionsProps)
   );
 }
 
-function figuresOf({ count, revenue, collected }: Required<MonthCounts>, previousCount: number): Figure[] {
-  const average: Figure[] = count > 0 ? [['Ortalama emir tutarı', FormatUtils.tl(sumOf([revenue / count]))]] : [];
+function figuresOf({ count, revenue, collected }: MonthCounts, previousCount: number): Figure[] {
+  const average: Figure[] =
+    count > 0 ? [['Ortalama emir tutarı', FormatUtils.tl(sumOf([revenue && revenue / count]))]] : [];
   return [
-    ['Bekleyen', FormatUtils.tl(sumOf([revenue, -collected]))],
+    ['Bekleyen', FormatUtils.tl(sumOf([revenue, collected && -collected]))],
     ['İş emri sayısı', `${count} (geçen ay ${previousCount})`],
     ...average,
   ];

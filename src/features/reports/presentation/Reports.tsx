@@ -27,7 +27,7 @@ export function Reports({ orders, seesAmounts }: ReportsProps) {
   return (
     <Parts>
       <TourTarget tourKey={TourKeys.reportsScorecard}>
-        <Scorecard orders={reported} summary={summary} seesAmounts={seesAmounts} />
+        <Scorecard orders={reported} summary={summary} />
       </TourTarget>
       {seesAmounts && (
         <TourTarget tourKey={TourKeys.reportsHighlights}>

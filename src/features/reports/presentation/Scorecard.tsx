@@ -9,6 +9,7 @@ import { SignalColor } from '~/core/theme/SignalColor';
 import { FormatUtils, MONTHS } from '~/core/utils/FormatUtils';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import type { MobileSummary } from '~/domain/entities/MobileSummary';
+import { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { WeeklyTrend } from '~/domain/entities/WeeklyTrend';
 import { StatCard } from '~/shared/widgets/StatCard';
 import { StatGrid } from '~/shared/widgets/StatGrid';
@@ -20,21 +21,18 @@ import { type ListedOrders, showOrdersSheet } from './showOrdersSheet';
 interface ScorecardProps {
   orders: ReportedOrders;
   summary?: MobileSummary;
-  /** Else the phone's orders have none, and only the server can tell what they come to. */
-  seesAmounts: boolean;
 }
 
 /** The four figures that matter most, each with its orders behind it. */
-export function Scorecard({ orders, summary, seesAmounts }: ScorecardProps) {
+export function Scorecard({ orders, summary }: ScorecardProps) {
   const context = useAppContext();
   const trend = useWatch(weeklyTrendProvider, ({ value }) => value);
   const { open, dueToday, unpaid } = summary?.dashboard ?? {
     open: orders.open.length,
     dueToday: orders.dueToday.length,
-    unpaid: orders.unpaid.length,
+    unpaid: orders.unpaid?.length,
   };
   const month = monthFigures(orders.month, summary?.month);
-  const ifKnown = (figure: string) => (seesAmounts || summary ? figure : '—');
   const list = (listed: ListedOrders) => () => void showOrdersSheet(context, listed);
   return (
     <StatGrid columns={4}>
@@ -56,26 +54,30 @@ export function Scorecard({ orders, summary, seesAmounts }: ScorecardProps) {
       />
       <StatCard
         title="Ödeme Bekleyenler"
-        value={ifKnown(String(unpaid))}
+        value={String(unpaid ?? '—')}
         icon={payments}
         color={SignalColor.red}
         onTap={
-          seesAmounts
-            ? list({ title: 'Ödeme Bekleyenler', orders: orders.unpaid, total: unpaid, toPayment: true })
-            : undefined
+          orders.unpaid &&
+          list({
+            title: 'Ödeme Bekleyenler',
+            orders: orders.unpaid,
+            total: unpaid ?? orders.unpaid.length,
+            toPayment: true,
+          })
         }
       />
       <StatCard
         highlighted
         title="Aylık Ciro Tahmini"
-        value={ifKnown(FormatUtils.tl(month.revenue))}
+        value={FormatUtils.tl(month.revenue)}
         icon={trendingUp}
         color={SignalColor.green}
         bars={trend && WeeklyTrend.revenues(trend)}
         barsCaption="Gelen işlerin tutarı · son 8 hafta"
         onTap={list({
           title: `${MONTHS[IstanbulTime.today().month - 1]} Ayı İş Emirleri`,
-          orders: orders.month,
+          orders: orders.month.filter(ServiceOrder.counts),
           total: month.count,
         })}
       />

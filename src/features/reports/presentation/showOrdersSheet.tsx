@@ -72,5 +72,5 @@ function OrdersSheet({ title, orders, total }: ListedOrders) {
 function termsOf(order: ServiceOrder): string {
   const remaining = ServiceOrder.remainingAmount(order);
   const date = ` • ${FormatUtils.date(order.intakeAt)}`;
-  return remaining > 0 ? `${date} • Kalan: ${FormatUtils.tl(remaining)}` : date;
+  return remaining ? `${date} • Kalan: ${FormatUtils.tl(remaining)}` : date;
 }

@@ -38,7 +38,7 @@ export function OrderDetail({ order, offersTracking }: { order: ServiceOrder; of
   useTour('serviceOrder');
 
   const allowed = allowedOrderActions({ order, access, business });
-  const plan = planOrderActions(order.status, allowed, ServiceOrder.remainingAmount(order) > 0);
+  const plan = planOrderActions(order.status, allowed, Boolean(ServiceOrder.remainingAmount(order)));
   const run = async (action: OrderAction) => {
     setRunning(action);
     const done = () => setRunning((latest) => (latest === action ? undefined : latest));

@@ -13,7 +13,7 @@ export function PaymentSummary({ order }: { order: ServiceOrder }) {
     <SectionCard title="Ödeme Özeti" icon={wallet} trailing={<PaymentStatusChip status={paymentStatus} />}>
       <InfoRow numeric label="İşçilik" value={tl(laborAmount)} />
       <InfoRow numeric label="Parça" value={tl(partsAmount)} />
-      {discountAmount > 0 && <InfoRow numeric label="İndirim" value={`-${tl(discountAmount)}`} />}
+      {Boolean(discountAmount) && <InfoRow numeric label="İndirim" value={`-${tl(discountAmount)}`} />}
       <InfoRow numeric label="Toplam" value={tl(ServiceOrder.totalAmount(order))} />
       <InfoRow numeric label="Ödenen" value={tl(paidAmount)} />
       <InfoRow numeric label="Kalan" value={tl(ServiceOrder.remainingAmount(order))} />

@@ -15,11 +15,11 @@ import classes from './DeliveryForm.module.css';
 
 const RED = SignalColor.red;
 
-/** Nothing for an order that is paid. */
+/** What is owed once the vehicle has left: a canceled order is then an order again. Nothing for one that is paid. */
 export function RemainingPaymentCard({ order }: { order: ServiceOrder }) {
   const router = useRouter();
-  const remaining = ServiceOrder.remainingAmount(order);
-  if (remaining === 0) return null;
+  const remaining = ServiceOrder.remainingAmount({ ...order, status: 'delivered' });
+  if (!remaining) return null;
   return (
     <Card color={tintedCard(RED, 0.08)}>
       <div className={classes.remaining}>

@@ -80,8 +80,8 @@ export function ServiceOrderFormScreen({ vehicleId: given }: { vehicleId?: strin
       customerComplaint: complaint.text.trim(),
       plannedWork: plannedWork.text.trim(),
       partsToChange: partsToChange.text.trim(),
-      laborAmount: (entersAmounts && parseAmount(labor.text)) || 0,
-      partsAmount: (entersAmounts && parseAmount(parts.text)) || 0,
+      laborAmount: entersAmounts ? (parseAmount(labor.text) ?? 0) : undefined,
+      partsAmount: entersAmounts ? (parseAmount(parts.text) ?? 0) : undefined,
     });
   };
 

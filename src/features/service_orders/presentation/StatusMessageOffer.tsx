@@ -3,21 +3,20 @@ import { NotificationTemplateType } from '~/domain/enums/NotificationTemplateTyp
 import { ServiceOrderStatus } from '~/domain/enums/ServiceOrderStatus';
 import { Button } from '~/ui/Button';
 import { Dialog } from '~/ui/Dialog';
-import { statusMessageTemplate } from '../statusMessageTemplate';
 
 export type StatusMessageAnswer = 'undo' | 'no' | 'send';
 
 interface StatusMessageOfferProps {
   /** The one that the order has now. */
   status: ServiceOrderStatus;
+  template: NotificationTemplateType;
   /** For a status that a slip of the finger may have set. */
   canUndo: boolean;
 }
 
 /** Says that the status is changed, and asks whether to tell the customer. */
-export function StatusMessageOffer({ status, canUndo }: StatusMessageOfferProps) {
+export function StatusMessageOffer({ status, template, canUndo }: StatusMessageOfferProps) {
   const { close } = useLayer<StatusMessageAnswer>();
-  const template = NotificationTemplateType[statusMessageTemplate(status)].label;
   return (
     <Dialog
       title={`Durum: ${ServiceOrderStatus[status].label}`}
@@ -35,7 +34,7 @@ export function StatusMessageOffer({ status, canUndo }: StatusMessageOfferProps)
         </>
       }
     >
-      {`Müşteriye "${template}" bildirimi göndermek ister misiniz?`}
+      {`Müşteriye "${NotificationTemplateType[template].label}" bildirimi göndermek ister misiniz?`}
     </Dialog>
   );
 }

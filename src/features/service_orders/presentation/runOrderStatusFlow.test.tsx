@@ -51,13 +51,23 @@ test('a status that was picked is kept, and leads to the message that goes with 
   const { row, move, button, screen, router, written } = await start('in_progress');
   const moved = move();
   await expect.element(button('İşlemde')).toHaveAttribute('aria-current', 'true');
-  await button('İptal Edildi').click();
-  await expect.element(screen.getByText(/"Ödeme Hatırlatma"/)).toBeVisible();
+  await button('Teslime Hazır').click();
+  await expect.element(screen.getByText(/"Araç Hazır"/)).toBeVisible();
   await expect.element(button('Geri al')).not.toBeInTheDocument();
   await button('Bildirim Gönder').click();
   await moved;
+  expect(written()).toEqual([{ status: 'ready' }]);
+  expect(router.current?.location).toBe(`/orders/${row.id}/notify?template=vehicleReady`);
+});
+
+test('nobody is reminded of a payment for an order that was canceled', async () => {
+  const { move, button, screen, written } = await start('in_progress');
+  const moved = move();
+  await button('İptal Edildi').click();
+  await moved;
+  await expect.element(screen.getByText('Durum: İptal Edildi')).toBeVisible();
+  await expect.element(screen.getByRole('dialog')).not.toBeInTheDocument();
   expect(written()).toEqual([{ status: 'canceled' }]);
-  expect(router.current?.location).toBe(`/orders/${row.id}/notify?template=paymentReminder`);
 });
 
 test('the status that it has already is no change', async () => {

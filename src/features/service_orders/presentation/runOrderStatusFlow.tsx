@@ -8,7 +8,7 @@ import { path } from '~/core/utils/path';
 import { RolePermissions } from '~/core/utils/RolePermissions';
 import { askToConfirm } from '~/core/widgets/askToConfirm';
 import { showAppSheet } from '~/core/widgets/showAppSheet';
-import { showAppSnack } from '~/core/widgets/showAppSnack';
+import { showAppSnack, showSaveSuccess } from '~/core/widgets/showAppSnack';
 import { serviceOrderRepositoryProvider } from '~/data/providers/serviceOrderRepositoryProvider';
 import { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { ServiceOrderStatus } from '~/domain/enums/ServiceOrderStatus';
@@ -58,13 +58,18 @@ async function moveOn(context: AppContext, order: ServiceOrder, { preselected }:
   }
 
   if (!(await writeStatus(context, id, { from: former, to: status, reopen }))) return;
+  const template = statusMessageTemplate(status);
+  if (!template) {
+    showSaveSuccess(context, `Durum: ${ServiceOrderStatus[status].label}`);
+    return;
+  }
   void AppHaptics.success();
   if (!context.mounted) return;
-  const offer = <StatusMessageOffer status={status} canUndo={preselected !== undefined} />;
+  const offer = <StatusMessageOffer status={status} template={template} canUndo={preselected !== undefined} />;
   const answer = await router.show<StatusMessageAnswer>(offer);
   if (answer === 'undo') await writeStatus(context, id, { from: status, to: former });
   if (answer === 'send' && context.mounted) {
-    void router.push(`${path`/orders/${id}/notify`}?template=${statusMessageTemplate(status)}`);
+    void router.push(`${path`/orders/${id}/notify`}?template=${template}`);
   }
 }
 

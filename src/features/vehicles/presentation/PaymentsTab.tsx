@@ -8,7 +8,7 @@ import { tintedCard } from '~/core/theme/tintedCard';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { path } from '~/core/utils/path';
 import { RolePermissions } from '~/core/utils/RolePermissions';
-import { toKurus } from '~/core/utils/toKurus';
+import { sumOf } from '~/core/utils/sumOf';
 import { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import type { Vehicle } from '~/domain/entities/Vehicle';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
@@ -37,8 +37,8 @@ export function PaymentsTab({ vehicle }: { vehicle: Vehicle }) {
 }
 
 function Account({ orders }: { orders: readonly ServiceOrder[] }) {
-  const owed = toKurus(orders.reduce((sum, order) => sum + ServiceOrder.remainingAmount(order), 0)) / 100;
-  const color = owed > 0 ? SignalColor.red : SignalColor.green;
+  const owed = sumOf(orders.map(ServiceOrder.remainingAmount));
+  const color = owed === 0 ? SignalColor.green : SignalColor.red;
   return (
     <>
       <Card padding={16} color={tintedCard(color, 0.06)}>
@@ -62,7 +62,7 @@ function PaymentTile({ order }: { order: ServiceOrder }) {
   const { date, tl } = FormatUtils;
   return (
     <ListTile
-      title={<b>{`${date(intakeAt)} — ${tl(ServiceOrder.totalAmount(order))}`}</b>}
+      title={<b>{`${date(intakeAt)} — ${tl(ServiceOrder.revenueAmount(order))}`}</b>}
       subtitle={`Ödenen: ${tl(paidAmount)} • Kalan: ${tl(ServiceOrder.remainingAmount(order))}`}
       trailing={<PaymentStatusChip status={paymentStatus} />}
       onTap={() => void router.push(path`/orders/${order.id}/payment`)}

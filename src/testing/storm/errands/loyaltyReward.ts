@@ -23,7 +23,7 @@ const errand: Errand = {
     );
     const order = await page.load(latestOrderProvider(id));
     const loyalty = OrderLoyalty.fromJson(order?.loyalty);
-    if (!order || loyalty?.state !== 'eligible') throw new GaveUp();
+    if (order?.discountAmount === undefined || loyalty?.state !== 'eligible') throw new GaveUp();
     const key = newLoyaltyKey();
     await page.save(() => page.read(loyaltyRepositoryProvider).apply(id, key), {
       table: 'serviceOrders',

@@ -1,5 +1,6 @@
 import { RolePermissions } from '~/core/utils/RolePermissions';
 import { serviceOrderRepositoryProvider } from '~/data/providers/serviceOrderRepositoryProvider';
+import { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { PaymentMethod } from '~/domain/enums/PaymentMethod';
 import { PaymentStatus } from '~/domain/enums/PaymentStatus';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
@@ -16,9 +17,10 @@ const errand: Errand = {
     if (!RolePermissions.seesAmounts(access) || !RolePermissions.canEditPayments(access)) throw new GaveUp();
     const { id } = await page.choose(ordersProvider());
     const order = await page.load(latestOrderProvider(id));
-    const recorder = new PaymentRecorder(page.read(serviceOrderRepositoryProvider), order!);
-    const changes = { paidAmount: order!.paidAmount + 100.5, paymentNote: page.text('Tahsilat') };
-    const { paymentStatus, paymentMethod } = withPayment(order!, changes);
+    if (!order || !ServiceOrder.isPriced(order)) throw new GaveUp();
+    const recorder = new PaymentRecorder(page.read(serviceOrderRepositoryProvider), order);
+    const changes = { paidAmount: order.paidAmount + 100.5, paymentNote: page.text('Tahsilat') };
+    const { paymentStatus, paymentMethod } = withPayment(order, changes);
     await page.pause(2, 40);
     await page.save(() => recorder.save(changes), {
       table: 'serviceOrders',
