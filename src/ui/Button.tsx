@@ -1,10 +1,13 @@
-import type { CSSProperties, ReactNode } from 'react';
+import { type CSSProperties, createContext, type ReactNode, use } from 'react';
 import { accentText } from '~/core/theme/accentText';
 import type { AccentColor } from '~/core/theme/SignalColor';
 import classes from './Button.module.css';
 import { type IconSource, iconOf } from './iconOf';
 import { ProgressRing } from './ProgressRing';
 import { useClosing } from './useClosing';
+
+/** Whether what was entered in the sheet or dialog around a button is on its way: none of them does anything then. */
+export const IsSending = createContext(false);
 
 interface ButtonProps {
   children: ReactNode;
@@ -14,7 +17,7 @@ interface ButtonProps {
   icon?: IconSource;
   onPressed?: () => void;
   enabled?: boolean;
-  /** Shows a ring in place of the label and takes no taps. */
+  /** Shows a ring in place of the label and takes no taps. The filled button of a sheet or dialog that sends does so, too. */
   busy?: boolean;
   /** In place of the theme's: the ground of a filled button, else the label and its outline, in a readable tone. */
   color?: AccentColor;
@@ -31,13 +34,15 @@ export function Button({
   icon,
   onPressed,
   enabled = true,
-  busy = false,
+  busy: hasBegun = false,
   color,
   wide = false,
   type = 'button',
   dataKey,
 }: ButtonProps) {
-  const closing = useClosing(enabled && !busy);
+  const isSending = use(IsSending);
+  const busy = hasBegun || (isSending && enabled && variant === 'filled');
+  const closing = useClosing(enabled && !busy && !isSending);
   const tone = variant === 'filled' ? color : color && accentText(color);
   const look = [classes.button, classes[variant], wide && classes.wide, color && classes.coloured];
   return (

@@ -1,6 +1,7 @@
 import { type ReactNode, useId } from 'react';
 import { useLayer } from '~/core/router/useLayer';
 import { Barrier } from './Barrier';
+import { IsSending } from './Button';
 import classes from './Dialog.module.css';
 import { type IconSource, iconOf } from './iconOf';
 import { SendingBar } from './SendingBar';
@@ -43,7 +44,11 @@ export function Dialog({ icon, title, children, actions, barrierDismissible = tr
             {children}
           </div>
         )}
-        {actions && <div className={classes.actions}>{actions}</div>}
+        {actions && (
+          <div className={classes.actions}>
+            <IsSending value={sending}>{actions}</IsSending>
+          </div>
+        )}
       </div>
     </div>
   );

@@ -69,3 +69,11 @@ test('a page may tell of a failure itself', async () => {
   await saver.save(() => Promise.reject(new Error()), { failed: () => 'Olmadı.', onFailed });
   expect([onFailed.mock.calls, told()]).toEqual([[['Olmadı.']], undefined]);
 });
+
+test('a failure is no longer told once it is tried again', async () => {
+  const { saver, told } = openPage();
+  await saver.save(() => Promise.reject(new Error()), { failed: () => 'Olmadı.' });
+  expect(told()).toBe('Olmadı.');
+  await saver.save(async () => {});
+  expect(told()).toBeUndefined();
+});

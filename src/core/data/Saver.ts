@@ -1,7 +1,9 @@
 import { StateController } from '../container';
 import { isCancelled } from '../network/HttpError';
 import type { AppContext } from '../router/AppContext';
+import { tapHasActed } from '../router/useHastyTaps';
 import { saveErrorText } from '../utils/errorText';
+import type { Snack } from '../widgets/SnackMessenger';
 import { showAppSnack, showSaveSuccess } from '../widgets/showAppSnack';
 import { bumpDataVersion, reloadAfterFailure } from './dataVersion';
 
@@ -26,6 +28,8 @@ export interface SaveOptions<T> {
  */
 export class Saver extends StateController<boolean> {
   readonly #context: AppContext;
+  /** Tells what failed last, until it is tried again. */
+  #failure?: Snack;
 
   constructor(context: AppContext) {
     super(false);
@@ -39,7 +43,9 @@ export class Saver extends StateController<boolean> {
     // The button is drawn too late for a second tap in the same frame.
     if (this.state) return false;
     this.state = true;
+    tapHasActed();
     context.place?.unsaved.add(this);
+    if (context.messenger.state === this.#failure) context.messenger.hide();
     try {
       const result = await write();
       const { mounted, place, router } = context;
@@ -69,11 +75,16 @@ export class Saver extends StateController<boolean> {
     if (mounted) {
       const words = failed?.(error) ?? saveErrorText(error);
       if (onFailed) onFailed(words);
-      else showAppSnack(context, words, 'error');
+      else this.#say(words);
     } else if (!isCancelled(error)) {
       const title = place?.about.title;
       const words = failed?.(error) ?? saveErrorText(error, router.hasLeft(place) ? 'o ekranda' : '');
-      showAppSnack(context, [about ?? (title && `${title}:`), words].filter(Boolean).join(' '), 'error');
+      this.#say([about ?? (title && `${title}:`), words].filter(Boolean).join(' '));
     }
+  }
+
+  #say(words: string): void {
+    showAppSnack(this.#context, words, 'error');
+    this.#failure = this.#context.messenger.state;
   }
 }

@@ -5,7 +5,7 @@ import { StackItemContext } from './AppContext';
 import type { AppRouter, Layer, Page } from './AppRouter';
 import { InPieces } from './InPieces';
 import classes from './RouterView.module.css';
-import { useHastyTaps } from './useHastyTaps';
+import { stopSecondTaps, useHastyTaps } from './useHastyTaps';
 import { useIsSending } from './useLayer';
 import { useLeaving } from './useLeaving';
 
@@ -18,6 +18,7 @@ export function RouterView({ router }: { router: AppRouter }) {
   const leaving = useLeaving(stack, keyOf).filter((item) => !left.some(({ id }) => id === item.id));
   const top = stack.at(-1);
   const stopHasty = useHastyTaps(top && keyOf(top));
+  useEffect(stopSecondTaps, []);
   // It takes the place of what `index.html` has drawn.
   const [first] = useState(top);
   const topPage = stack.findLastIndex((item) => item.kind === 'page');

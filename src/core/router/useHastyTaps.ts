@@ -1,36 +1,93 @@
-import { type MouseEvent, useLayoutEffect, useRef } from 'react';
+import { type MouseEvent as ReactMouseEvent, useLayoutEffect, useRef } from 'react';
 
 /** As much as may lie between the two halves of a double tap. */
 const HASTY_MS = 300;
+/** As far as a finger strays between them, in pixels: half of what the smallest controls take. */
+const SAME_SPOT = 24;
 
-const CONTROL = 'button, a, label, [role], [tabindex]';
+const CONTROL = 'a, button, input, label, summary, [role="button"]';
+
+/** Then only time and place tell what belongs together: a mouse counts its clicks. */
+const byFinger = (event: MouseEvent) => event instanceof PointerEvent && event.pointerType === 'touch';
+
+function drop(event: MouseEvent | ReactMouseEvent): void {
+  event.preventDefault();
+  event.stopPropagation();
+}
 
 /**
- * Keeps a tap that was on its way when something else took the place of what it was meant for from choosing anything there:
- * another page, sheet or dialog that came to the top, a photo that moved on for a new one, or what moved up once the control
- * tapped last was gone. A mouse counts its clicks; for a finger only the time tells. `before` names what was there until now,
- * for something that takes another's place as it appears.
+ * Keeps a tap that was on its way when something else was `shown` from choosing anything there: another page, sheet or
+ * dialog that came to the top, or photos that moved on for a new one.
  */
-export function useHastyTaps(shown: unknown, before = shown) {
-  const former = useRef(before);
+export function useHastyTaps(shown: unknown) {
+  const former = useRef(shown);
   const changedAt = useRef(Number.NEGATIVE_INFINITY);
-  const tapped = useRef<Element | null>(null);
-  const tappedAt = useRef(Number.NEGATIVE_INFINITY);
   useLayoutEffect(() => {
     // Before the first page there was nothing to tap.
     if (former.current !== undefined && former.current !== shown) changedAt.current = performance.now();
     former.current = shown;
   }, [shown]);
-  return (event: MouseEvent) => {
-    const { nativeEvent, detail, timeStamp, target } = event;
-    const byFinger = nativeEvent instanceof PointerEvent && nativeEvent.pointerType === 'touch';
-    if (tapped.current?.isConnected === false) changedAt.current = Math.max(changedAt.current, tappedAt.current);
-    tappedAt.current = timeStamp;
-    if (timeStamp - changedAt.current > HASTY_MS || !(byFinger || detail > 1)) {
-      tapped.current = target instanceof Element ? target.closest(CONTROL) : null;
+  return (event: ReactMouseEvent) => {
+    const isHasty = event.timeStamp - changedAt.current <= HASTY_MS;
+    if (isHasty && (event.detail > 1 || byFinger(event.nativeEvent))) drop(event);
+  };
+}
+
+interface Tap {
+  /** When a finger was last there. */
+  at: number;
+  readonly x: number;
+  readonly y: number;
+  readonly control: Element | null | undefined;
+  hasActed: boolean;
+}
+
+let last: Tap | undefined;
+
+/** Something has come of the last tap: another one on the same spot would mean something else. */
+export function tapHasActed(): void {
+  if (last) last.hasActed = true;
+}
+
+const controlAt = (x: number, y: number) => document.elementFromPoint(x, y)?.closest(CONTROL);
+
+/**
+ * Keeps the second half of a double tap from doing more than the first, whatever is tapped in the app. It counts only as
+ * long as the same control lies there as it was, and the first has switched, saved or sent nothing: so each tap on a "+"
+ * counts, however fast.
+ */
+export function stopSecondTaps(): () => void {
+  const changes = new MutationObserver(tapHasActed);
+  let isPressed = false;
+  const onPress = () => {
+    isPressed = true;
+  };
+  const onClick = (event: MouseEvent) => {
+    // Keys and screen readers click without it, and so does a label on the control in it.
+    if (!isPressed) return;
+    isPressed = false;
+    const { timeStamp: at, clientX: x, clientY: y, detail } = event;
+    const isNear = last && at - last.at <= HASTY_MS && Math.hypot(x - last.x, y - last.y) <= SAME_SPOT;
+    const isSecond = byFinger(event) ? isNear : detail > 1;
+    if (last && isSecond && (last.hasActed || controlAt(last.x, last.y) !== last.control)) {
+      last.at = at;
+      drop(event);
       return;
     }
-    event.preventDefault();
-    event.stopPropagation();
+    last = { at, x, y, control: controlAt(x, y), hasActed: false };
+    changes.disconnect();
+    if (last.control) {
+      changes.observe(last.control, { attributes: true, characterData: true, childList: true, subtree: true });
+    }
+  };
+  const listening = new AbortController();
+  const options = { signal: listening.signal, capture: true };
+  addEventListener('pointerdown', onPress, options);
+  addEventListener('click', onClick, options);
+  addEventListener('change', tapHasActed, options);
+  addEventListener('toggle', tapHasActed, options);
+  return () => {
+    listening.abort();
+    changes.disconnect();
   };
 }

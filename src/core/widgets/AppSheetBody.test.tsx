@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest';
 import { userEvent } from 'vitest/browser';
 import { renderInApp } from '~/testing/renderInApp';
+import { Button } from '~/ui/Button';
+import { useLayer } from '../router/useLayer';
 import { AppSheetBody } from './AppSheetBody';
 import { showAppSheet } from './showAppSheet';
 
@@ -39,4 +41,26 @@ test.each<[string, (app: App) => unknown]>([
     app.router.pop();
     expect(await result).toBeUndefined();
   }
+});
+
+function Offer() {
+  const { close } = useLayer<string>();
+  return (
+    <AppSheetBody title="Teklif ver">
+      <Button onPressed={() => close('1.500 TL')}>Gönder</Button>
+    </AppSheetBody>
+  );
+}
+
+test('while a sheet sends, its button and its X say so', async () => {
+  const { context, screen } = await renderInApp('page');
+  const reply = Promise.withResolvers<boolean>();
+  void showAppSheet(context, <Offer />, () => reply.promise);
+  const button = (name: string) => screen.getByRole('button', { name, includeHidden: true });
+  await button('Gönder').click();
+  await expect.element(button('Gönder')).toHaveAttribute('aria-busy', 'true');
+  await expect.element(button('Kapat')).toHaveAttribute('aria-disabled', 'true');
+  reply.resolve(false);
+  await expect.element(button('Kapat')).toBeEnabled();
+  await expect.element(button('Gönder')).not.toHaveAttribute('aria-busy');
 });

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { IsSending } from '~/ui/Button';
 import { useBackGuard } from '../router/useBackGuard';
 import { useLayer } from '../router/useLayer';
 import classes from './AppSheetBody.module.css';
@@ -7,20 +8,23 @@ import { SheetHeader } from './SheetHeader';
 interface AppSheetBodyProps {
   title: string;
   children: ReactNode;
-  /** Nothing closes the sheet while its work is in progress. */
+  /** Its work is in progress: its button says so, and nothing closes it. */
   busy?: boolean;
   /** What the close button does where the sheet has a result to end with. */
   onClose?: () => void;
 }
 
 export function AppSheetBody({ title, children, busy = false, onClose }: AppSheetBodyProps) {
-  const { dismiss } = useLayer();
-  useBackGuard(!busy);
+  const { dismiss, sending } = useLayer();
+  const isBusy = busy || sending;
+  useBackGuard(!isBusy);
   return (
-    <div className={classes.body} data-locked={busy || undefined}>
+    <div className={classes.body} data-locked={isBusy || undefined}>
       <div className={classes.grabber} />
-      <SheetHeader title={title} onClose={busy ? undefined : (onClose ?? dismiss)} />
-      <div className={classes.content}>{children}</div>
+      <SheetHeader title={title} onClose={isBusy ? undefined : (onClose ?? dismiss)} />
+      <IsSending value={isBusy}>
+        <div className={classes.content}>{children}</div>
+      </IsSending>
     </div>
   );
 }

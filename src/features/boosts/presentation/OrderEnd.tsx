@@ -19,7 +19,7 @@ interface OrderEndProps {
 /** The end of a sheet that orders an ad: what went wrong, and the buttons. */
 export function OrderEnd({ ordering, enabled, onPressed, dataKey }: OrderEndProps) {
   const { dismiss } = useLayer();
-  const { unsettled, saving } = ordering;
+  const { unsettled } = ordering;
   return (
     <>
       <OrderError ordering={ordering} />
@@ -27,7 +27,6 @@ export function OrderEnd({ ordering, enabled, onPressed, dataKey }: OrderEndProp
         wide
         type={onPressed ? 'button' : 'submit'}
         icon={unsettled ? refresh : stars}
-        busy={saving}
         // It may have been paid already: then the points that are left say nothing.
         enabled={enabled || unsettled !== undefined}
         onPressed={onPressed}
@@ -35,7 +34,7 @@ export function OrderEnd({ ordering, enabled, onPressed, dataKey }: OrderEndProp
       >
         {unsettled ? 'Tekrar dene' : 'Puanla Al'}
       </Button>
-      <Button wide variant="text" enabled={!saving} onPressed={dismiss}>
+      <Button wide variant="text" onPressed={dismiss}>
         Vazgeç
       </Button>
     </>

@@ -62,7 +62,7 @@ function MeasurementEditor({ work, item, fields }: MeasurementEditorProps) {
             onChanged={(measured) => setEdited((latest) => ({ ...latest, [field.code]: measured }))}
           />
         ))}
-        <Button wide busy={saving} onPressed={() => void submit()} dataKey="measurements-save">
+        <Button wide onPressed={() => void submit()} dataKey="measurements-save">
           Kaydet
         </Button>
       </div>

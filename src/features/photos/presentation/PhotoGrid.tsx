@@ -38,13 +38,15 @@ export function PhotoGrid({ groups, largestTile = 10, children }: PhotoGridProps
   const rows = width > 0 ? placed(photoRows(groups, columns), (row) => (row.title ? TITLE * rem + GAP : tile)) : [];
   const drawn = rows.filter(({ top, end }) => end > seenFrom - spare && top < seenFrom + innerHeight + spare);
   const [above, below] = [drawn[0]?.top ?? 0, (rows.at(-1)?.end ?? 0) - (drawn.at(-1)?.end ?? 0)];
+  const stopHasty = useHastyTaps(groups.flatMap((group) => group.photos.map(({ id }) => id)).join());
   return (
     <ul
       ref={grid}
       className={classes.grid}
       style={{ gridTemplateColumns: `repeat(${columns}, minmax(0, 1fr))`, paddingTop: above, paddingBottom: below }}
+      onClickCapture={stopHasty}
     >
-      {drawn.flatMap(({ title, photos, top }) =>
+      {drawn.flatMap(({ title, photos }) =>
         title ? (
           <li key={title} className={classes.title}>
             <Text heading weight={700}>
@@ -52,28 +54,16 @@ export function PhotoGrid({ groups, largestTile = 10, children }: PhotoGridProps
             </Text>
           </li>
         ) : (
-          photos.map((photo, i) => <Tile key={photo.id} photo={photo} place={top + i} draw={children} />)
+          photos.map((photo) => <Tile key={photo.id} photo={photo} draw={children} />)
         ),
       )}
     </ul>
   );
 }
 
-interface TileProps {
-  photo: VehiclePhoto;
-  /** Changes whenever the photo moves. */
-  place: number;
-  draw: PhotoGridProps['children'];
-}
-
 /** Scrolling draws none of them anew. */
-const Tile = memo(function Tile({ photo, place, draw }: TileProps) {
-  const stopHasty = useHastyTaps(place, 'another photo');
-  return (
-    <li className={classes.tile} onClickCapture={stopHasty}>
-      {draw(photo)}
-    </li>
-  );
+const Tile = memo(function Tile({ photo, draw }: { photo: VehiclePhoto; draw: PhotoGridProps['children'] }) {
+  return <li className={classes.tile}>{draw(photo)}</li>;
 });
 
 function placed(rows: readonly PhotoRow[], heightOf: (row: PhotoRow) => number) {

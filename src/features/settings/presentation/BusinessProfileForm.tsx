@@ -57,7 +57,7 @@ export function BusinessProfileForm({ business }: { business: Business }) {
           onChanged={(city, district) => setPlace({ city, district })}
         />
         <TextField controller={address} label="Adres" maxLines={2} autoCapitalize="words" />
-        <Button type="submit" wide busy={saving}>
+        <Button type="submit" wide>
           Kaydet
         </Button>
       </Form>

@@ -41,7 +41,6 @@ export function SupportForm({ categories }: { categories: readonly SupportCatego
     const emptyTexts = emptyLater(subject, message, phone);
     setOutcome({});
     void save(() => sendOnce(request).finally(() => container.invalidate(supportListProvider)), {
-      changesData: false,
       failed: supportFailureText,
       onFailed: (problem) => setOutcome({ problem }),
       onSaved(done) {

@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest';
+import { snackMessengerProvider } from '~/core/widgets/SnackMessenger';
 import { startApp } from '~/testing/app';
 import { answerRequest } from '../../../../backend/routes/supportRequests';
+import { supportListProvider } from '../supportListProvider';
 
 test('a request is checked, sent once, and confirmed while the list loads anew', async () => {
   const { screen, world, phone, network, router } = await startApp({ as: 'owner', at: '/support' });
@@ -50,13 +52,16 @@ test('without a list there is a way to ask for it again; with one, answers are r
   await expect.element(screen.getByText(/^Ravelo Destek · \d\d\.\d\d\.\d{4} \d\d:\d\d$/).first()).toBeVisible();
 });
 
-test('a request that fails after its page has gone is told of, and there again', async () => {
-  const { screen, router, network } = await startApp({ as: 'owner', at: '/support' });
+async function writeRequest(screen: Awaited<ReturnType<typeof startApp>>['screen']) {
   await screen.getByRole('button', { name: 'Konu' }).click();
   await screen.getByRole('button', { name: 'Cihazlar' }).click();
   await screen.getByLabelText('Başlık').fill('Yazıcı sessiz');
-  const message = screen.getByLabelText('Mesajınız');
-  await message.fill('Etiket yazıcısı hiç ses vermiyor');
+  await screen.getByLabelText('Mesajınız').fill('Etiket yazıcısı hiç ses vermiyor');
+}
+
+test('a request that fails after its page has gone is told of, and there again', async () => {
+  const { screen, router, network } = await startApp({ as: 'owner', at: '/support' });
+  await writeRequest(screen);
   const line = Promise.withResolvers<void>();
   network.intercept = async () => {
     await line.promise;
@@ -67,5 +72,15 @@ test('a request that fails after its page has gone is told of, and there again',
   line.resolve();
   await expect.element(screen.getByText(/^Destek: İnternet bağlantısı yok/)).toBeVisible();
   router.go('/support');
-  await expect.element(message).toHaveValue('Etiket yazıcısı hiç ses vermiyor');
+  await expect.element(screen.getByLabelText('Mesajınız')).toHaveValue('Etiket yazıcısı hiç ses vermiyor');
+});
+
+test('that the line is down is said once, though the list can not be read either', async () => {
+  const { screen, network, container } = await startApp({ as: 'owner', at: '/support' });
+  await writeRequest(screen);
+  network.down = true;
+  await screen.getByRole('button', { name: 'Gönder' }).click();
+  await expect.poll(() => container.read(supportListProvider).error).toBeDefined();
+  expect(container.read(snackMessengerProvider).state).toBeUndefined();
+  await expect.element(screen.getByText(/^İnternet bağlantısı yok/)).toBeVisible();
 });

@@ -71,7 +71,7 @@ export function InviteForm({ directory }: { directory: RoleDirectory }) {
           e-posta gider. Şifresini kendisi belirler.
         </Note>
         <ErrorLine text={error} dataKey="users-invite-error" />
-        <Button wide type="submit" busy={saving}>
+        <Button wide type="submit">
           Davet Gönder
         </Button>
       </Form>

@@ -42,7 +42,7 @@ export function MemberForm({ member, directory }: { member: User; directory: Rol
         <TextField controller={fullName} label="Ad Soyad" icon={person} autoCapitalize="words" />
         <TextField controller={phone} label="Telefon" icon={call} inputMode="tel" />
         <RoleField roles={roles} value={roleKey} onChanged={setRoleKey} />
-        <Button wide type="submit" busy={saving}>
+        <Button wide type="submit">
           Kaydet
         </Button>
       </Form>

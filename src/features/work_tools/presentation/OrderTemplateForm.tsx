@@ -78,7 +78,7 @@ export function OrderTemplateForm({ template }: { template: OrderTemplate }) {
         <TextField controller={hours} label="Tahmini süre (saat)" inputMode="numeric" />
         <TemplateItems items={items} onChanged={setItems} newItem={newItem} />
         <ErrorLine text={problem} />
-        <Button type="submit" wide icon={save} busy={saving} dataKey="order-template-save">
+        <Button type="submit" wide icon={save} dataKey="order-template-save">
           Kaydet
         </Button>
       </Form>
