@@ -1,5 +1,7 @@
 import { useEffect } from 'react';
 import { useContainer } from '~/core/container';
+import { WindowTitle } from '~/core/router/WindowTitle';
+import { scrollByKeys } from '~/ui/scrollByKeys';
 import { TouchTooltip } from '~/ui/TouchTooltip';
 import { startRootServices } from './startRootServices';
 
@@ -7,5 +9,11 @@ import { startRootServices } from './startRootServices';
 export function RootServices() {
   const container = useContainer();
   useEffect(() => startRootServices(container), [container]);
-  return <TouchTooltip />;
+  useEffect(scrollByKeys, []);
+  return (
+    <>
+      <WindowTitle />
+      <TouchTooltip />
+    </>
+  );
 }

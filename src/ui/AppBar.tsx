@@ -1,10 +1,12 @@
 import arrowBack from 'icon:arrow_back';
-import { type ReactNode, use, useEffect } from 'react';
+import { type ReactNode, use } from 'react';
 import { AppHostContext, StackItemContext } from '~/core/router/AppContext';
 import classes from './AppBar.module.css';
 import { IconButton } from './IconButton';
+import { PageTitle } from './PageTitle';
 
 export interface AppBarProps {
+  /** What is more than a text has the `PageTitle` in it. */
   title?: ReactNode;
   /** Buttons at the end. */
   actions?: ReactNode;
@@ -20,15 +22,12 @@ export interface AppBarProps {
 export function AppBar({ title, actions, bottom, onBack, backKey, transparent }: AppBarProps) {
   const pageBack = usePageBack();
   const back = onBack ?? pageBack;
-  const page = use(StackItemContext);
-  useEffect(() => {
-    if (page && title && typeof title === 'string') page.about.title = title;
-  }, [page, title]);
+  const Title = title && typeof title === 'string' ? PageTitle : 'div';
   return (
     <header className={transparent ? `${classes.bar} ${classes.transparent}` : classes.bar}>
       <div className={classes.row}>
         {back && <IconButton icon={arrowBack} tooltip="Geri" onPressed={back} dataKey={backKey} />}
-        {title ? <h1 className={classes.title}>{title}</h1> : <span className={classes.title} />}
+        <Title className={classes.title}>{title}</Title>
         {actions}
       </div>
       {bottom}

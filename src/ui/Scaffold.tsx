@@ -1,12 +1,14 @@
-import type { ReactNode, Ref } from 'react';
+import { type ReactNode, type Ref, useId, useRef } from 'react';
+import { usePageFocus } from '~/core/router/usePageFocus';
 import { AppInsets } from '~/core/theme/AppInsets';
 import { Parts } from '~/core/widgets/Parts';
 import { AppBar } from './AppBar';
+import { PageTitleId } from './PageTitle';
 import classes from './Scaffold.module.css';
 
 interface ScaffoldProps {
   /** For a plain app bar. */
-  title?: ReactNode;
+  title?: string;
   actions?: ReactNode;
   /** In place of the plain one. */
   appBar?: ReactNode;
@@ -18,10 +20,11 @@ interface ScaffoldProps {
   fab?: ReactNode;
   bottomBar?: ReactNode;
   background?: string;
-  bodyRef?: Ref<HTMLDivElement>;
+  bodyRef?: Ref<HTMLElement>;
   dataKey?: string;
 }
 
+/** A page. Assistive technology knows it as the main part of the window, by the name that its title gives it. */
 export function Scaffold({
   title,
   actions,
@@ -34,29 +37,35 @@ export function Scaffold({
   bodyRef,
   dataKey,
 }: ScaffoldProps) {
+  const view = useRef<HTMLDivElement>(null);
+  const titleId = useId();
+  usePageFocus(view);
   return (
-    <div className={classes.page} style={{ background }} data-key={dataKey}>
-      {appBar}
-      <div className={classes.middle}>
-        <div ref={bodyRef} className={classes.body}>
-          {contentWidth === undefined ? (
-            <Parts>{children}</Parts>
-          ) : (
-            <div
-              className={classes.content}
-              style={{ maxWidth: contentWidth, padding: AppInsets.page({ fab: Boolean(fab) }) }}
-            >
+    <PageTitleId value={titleId}>
+      <div ref={view} className={classes.page} style={{ background }} data-key={dataKey}>
+        {appBar}
+        <div className={classes.middle}>
+          {/* biome-ignore lint/a11y/noNoninteractiveTabindex: keys scroll what has the focus */}
+          <main ref={bodyRef} className={classes.body} tabIndex={0} aria-labelledby={titleId} aria-label="Ravelo">
+            {contentWidth === undefined ? (
               <Parts>{children}</Parts>
+            ) : (
+              <div
+                className={classes.content}
+                style={{ maxWidth: contentWidth, padding: AppInsets.page({ fab: Boolean(fab) }) }}
+              >
+                <Parts>{children}</Parts>
+              </div>
+            )}
+          </main>
+          {fab && (
+            <div className={classes.fab} data-keep-clear>
+              {fab}
             </div>
           )}
         </div>
-        {fab && (
-          <div className={classes.fab} data-keep-clear>
-            {fab}
-          </div>
-        )}
+        {bottomBar}
       </div>
-      {bottomBar}
-    </div>
+    </PageTitleId>
   );
 }

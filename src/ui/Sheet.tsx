@@ -10,12 +10,14 @@ export const SheetTitleId = createContext<string | undefined>(undefined);
 
 interface SheetProps {
   children: ReactNode;
+  /** Names it where no title is to be seen. */
+  label?: string;
   /** Draws a handle above the content. */
   dragHandle?: boolean;
 }
 
 /** Rises from the bottom as high as its content needs. Ends by a tap outside, by pulling it down and by going back. */
-export function Sheet({ children, dragHandle = false }: SheetProps) {
+export function Sheet({ children, label, dragHandle = false }: SheetProps) {
   const { brush, sending } = useLayer();
   const sheet = useRef<HTMLDivElement>(null);
   const titleId = useId();
@@ -28,7 +30,8 @@ export function Sheet({ children, dragHandle = false }: SheetProps) {
         className={classes.sheet}
         role="dialog"
         aria-modal="true"
-        aria-labelledby={titleId}
+        aria-labelledby={label ? undefined : titleId}
+        aria-label={label}
         tabIndex={-1}
         data-keep-clear
       >

@@ -27,6 +27,8 @@ interface TextFieldProps {
   label?: string;
   /** Stands in the empty field; the field's name where there is no label. */
   hint?: string;
+  /** The id of a heading that names the field in place of a label. */
+  labelledBy?: string;
   helper?: string;
   validator?: (text: string) => string | undefined;
   /** An error that the form does not know of, such as one from the server. */
@@ -68,6 +70,7 @@ export function TextField({
   controller,
   label,
   hint,
+  labelledBy,
   helper,
   validator,
   error: outerError,
@@ -161,6 +164,7 @@ export function TextField({
     readOnly: readOnly || !enabled,
     ...closing,
     'aria-label': label ? undefined : hint,
+    'aria-labelledby': labelledBy,
     'aria-invalid': error !== undefined,
     'aria-describedby': error || helper ? `${id}-note` : undefined,
     'data-key': dataKey,

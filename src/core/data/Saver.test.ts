@@ -21,7 +21,7 @@ function openPage() {
   const router = new AppRouter({ routes: [], notFound: () => null });
   router.go('/');
   const [place] = router.stack.state;
-  place!.about.title = 'Müşteri';
+  place!.title.state = 'Müşteri';
   const page = { container, messenger, router, place, mounted: true };
   const leave = () => {
     page.mounted = false;

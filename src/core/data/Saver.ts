@@ -77,7 +77,7 @@ export class Saver extends StateController<boolean> {
       if (onFailed) onFailed(words);
       else this.#say(words);
     } else if (!isCancelled(error)) {
-      const title = place?.about.title;
+      const title = place?.title.state;
       const words = failed?.(error) ?? saveErrorText(error, router.hasLeft(place) ? 'o ekranda' : '');
       this.#say([about ?? (title && `${title}:`), words].filter(Boolean).join(' '));
     }

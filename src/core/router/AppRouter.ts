@@ -27,10 +27,8 @@ interface StackItem {
   readonly unsaved: Set<Write>;
   /** The text fields in it, as they were at first and as they are. */
   readonly texts: Set<{ readonly initial: string; readonly text: string }>;
-  readonly about: {
-    /** By which people know it. */
-    title?: string;
-  };
+  /** By which people know it; empty until it has told. */
+  readonly title: StateController<string>;
   readonly complete: (result: unknown) => void;
 }
 
@@ -374,7 +372,7 @@ export class AppRouter {
       guards: new Set(),
       unsaved: new Set(),
       texts: new Set(),
-      about: {},
+      title: new StateController(''),
       complete,
     };
   }

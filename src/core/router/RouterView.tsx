@@ -1,4 +1,4 @@
-import { type MouseEventHandler, useEffect, useRef, useState } from 'react';
+import { type FocusEventHandler, type MouseEventHandler, type RefObject, useEffect, useRef, useState } from 'react';
 import { type Sleep, SleepContext, StateController, useController } from '../container';
 import { afterFrame } from '../utils/afterFrame';
 import { StackItemContext } from './AppContext';
@@ -8,6 +8,7 @@ import classes from './RouterView.module.css';
 import { stopSecondTaps, useHastyTaps } from './useHastyTaps';
 import { useIsSending } from './useLayer';
 import { useLeaving } from './useLeaving';
+import { focusInto } from './usePageFocus';
 
 const keyOf = (item: Page | Layer) => (item.kind === 'page' && item.shell ? `shell-${item.shell.name}` : item.id);
 
@@ -57,7 +58,7 @@ interface StackItemProps {
 function StackItem({ item, isFirst, covered, sleep, active, leaving, onClick }: StackItemProps) {
   const view = useRef<HTMLDivElement>(null);
   const usable = !useIsSending(item) && active;
-  useFocusReturn(view, usable);
+  const onFocus = useFocusReturn(view, usable);
   const [sleeping] = useState(() => new StateController(sleep));
   useEffect(() => {
     sleeping.state = sleep;
@@ -73,9 +74,9 @@ function StackItem({ item, isFirst, covered, sleep, active, leaving, onClick }: 
     <div
       ref={view}
       className={look.filter(Boolean).join(' ')}
-      tabIndex={-1}
       inert={!usable && !covered && !leaving}
       data-covered={!usable || undefined}
+      onFocusCapture={onFocus}
       onClickCapture={onClick}
       data-page-on-top={(item.kind === 'page' && !covered && !leaving) || undefined}
     >
@@ -102,30 +103,16 @@ function Content({ item, isFirst }: Pick<StackItemProps, 'item' | 'isFirst'>) {
 }
 
 /** Moves the focus into what has come to the top, and back to where it was. Never into a text: keyboards pop up. */
-function useFocusReturn(view: React.RefObject<HTMLDivElement | null>, active: boolean): void {
-  const last = useRef<HTMLElement | undefined>(undefined);
+function useFocusReturn(view: RefObject<HTMLElement | null>, active: boolean): FocusEventHandler<HTMLElement> {
+  const last = useRef<HTMLElement | null>(null);
   useEffect(() => {
-    const root = view.current;
-    if (!root || !active) return;
-    let isOver = false;
-    // The browser lays out the page for it, and the tap that has opened something would wait.
+    if (!active) return;
     afterFrame(() => {
-      if (isOver || root.contains(document.activeElement)) return;
-      const former = last.current?.isConnected && !last.current.matches('input, textarea') ? last.current : undefined;
-      // A screen reader tells what a dialog is about once the focus is inside.
-      const target = former ?? root.querySelector<HTMLElement>('[role="dialog"]') ?? root;
-      target.focus({ preventScroll: true });
+      const former = last.current;
+      focusInto(view.current, former?.isConnected && !former.matches('input, textarea') && former);
     });
-    return () => {
-      isOver = true;
-    };
   }, [view, active]);
-  useEffect(() => {
-    const root = view.current;
-    const remember = () => {
-      last.current = document.activeElement as HTMLElement;
-    };
-    root?.addEventListener('focusin', remember);
-    return () => root?.removeEventListener('focusin', remember);
-  }, [view]);
+  return ({ target }) => {
+    last.current = target;
+  };
 }

@@ -39,11 +39,11 @@ interface OptionsProps<T> {
 /** Offers some options in a sheet; none when it is closed without a choice. */
 export function pickOption<T>(
   { router }: Pick<AppContext, 'router'>,
-  options: OptionsProps<T>,
+  { label, ...options }: OptionsProps<T> & { label?: string },
 ): Promise<Picked<T> | undefined> {
   KeyboardDismissOnTap.dismiss();
   return router.show<Picked<T>>(
-    <Sheet dragHandle>
+    <Sheet dragHandle label={label}>
       <Options {...options} />
     </Sheet>,
   );

@@ -1,5 +1,5 @@
 import check from 'icon:check';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { Icon } from '~/ui/Icon';
 import type { AppContext } from '../router/AppContext';
 import { useLayer } from '../router/useLayer';
@@ -23,13 +23,22 @@ export async function showSuccessFlash(
   const animate = !AppMotion.reduceMotion();
   const counts = countFrom !== undefined && countTo !== undefined;
   await router.show(
-    <Flash message={message} holdMs={animate ? 1_100 : 700}>
+    <Flash message={message} left={counts && `Kalan ${formatter(countTo)}`} holdMs={animate ? 1_100 : 700}>
       {counts && <Countdown from={countFrom} to={countTo} formatter={formatter} animate={animate} />}
     </Flash>,
   );
 }
 
-function Flash({ message, holdMs, children }: { message: string; holdMs: number; children: React.ReactNode }) {
+interface FlashProps {
+  message: string;
+  /** What the counting ends with. */
+  left: string | false;
+  holdMs: number;
+  /** The line that counts. */
+  children: ReactNode;
+}
+
+function Flash({ message, left, holdMs, children }: FlashProps) {
   const { close } = useLayer();
   const end = useEffectEvent(() => close());
   useEffect(() => {
@@ -38,11 +47,13 @@ function Flash({ message, holdMs, children }: { message: string; holdMs: number;
   }, [holdMs]);
   return (
     <div className={classes.barrier}>
-      <div className={classes.card} role="alert">
+      <div className={classes.card}>
         <span className={classes.tick}>
           <Icon path={check} size={44} />
         </span>
-        <strong className={classes.message}>{message}</strong>
+        <strong className={classes.message} role="alert">
+          {message} {left && <span className="rv-unseen">{left}</span>}
+        </strong>
         {children}
       </div>
     </div>
@@ -75,7 +86,7 @@ function Countdown({ from, to, formatter, animate }: CountdownProps) {
     return () => cancelAnimationFrame(frame);
   }, [from, to, animate]);
   return (
-    <span className={value <= 0.5 ? `${classes.count} ${classes.settled}` : classes.count}>
+    <span className={value <= 0.5 ? `${classes.count} ${classes.settled}` : classes.count} aria-hidden>
       Kalan {formatter(value)}
     </span>
   );

@@ -71,7 +71,7 @@ test('nobody is shown around while typing', async () => {
   network.intercept = ({ url }) => (url.endsWith('/onboarding-tours') ? typed.promise : undefined);
   container.invalidate(tourControllerProvider.controller);
   await screen.getByRole('button', { name: 'Ana Sayfa' }).click();
-  const plate = screen.getByPlaceholder('34 ABC 123');
+  const plate = screen.getByRole('textbox', { name: 'Plaka Ara' });
   await plate.fill('34 AB');
   typed.resolve(undefined);
   await expect.poll(() => container.read(tourControllerProvider).loaded).toBe(true);

@@ -6,7 +6,7 @@ import { MessageView } from './MessageView';
 
 interface EmptyStateProps {
   icon: string;
-  title: string;
+  title: ReactNode;
   subtitle?: string;
   /** The button shows only with both its label and `onAction`. */
   actionLabel?: string;

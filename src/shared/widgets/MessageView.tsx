@@ -3,7 +3,7 @@ import classes from './MessageView.module.css';
 
 interface MessageViewProps {
   art: ReactNode;
-  title?: string;
+  title?: ReactNode;
   text?: string;
   action?: ReactNode;
   dataKey?: string;
@@ -14,7 +14,7 @@ export function MessageView({ art, title, text, action, dataKey }: MessageViewPr
   return (
     <div className={classes.view} data-key={dataKey}>
       {art}
-      {title && <p className={classes.title}>{title}</p>}
+      {title && <div className={classes.title}>{title}</div>}
       {text && <p className={classes.text}>{text}</p>}
       {action && <div className={classes.action}>{action}</div>}
     </div>

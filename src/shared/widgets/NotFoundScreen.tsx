@@ -2,6 +2,7 @@ import exploreOff from 'icon:explore_off';
 import { type AppRouter, useRouter } from '~/core/router';
 import { isCustomerPath } from '~/core/router/isCustomerPath';
 import { Button } from '~/ui/Button';
+import { PageTitle } from '~/ui/PageTitle';
 import { Scaffold } from '~/ui/Scaffold';
 import { EmptyArt } from './EmptyArt';
 import { MessageView } from './MessageView';
@@ -14,7 +15,7 @@ export function NotFoundScreen({ path }: { path: string }) {
     <Scaffold>
       <MessageView
         art={<EmptyArt icon={exploreOff} />}
-        title="Bu sayfa bulunamadı"
+        title={<PageTitle>Bu sayfa bulunamadı</PageTitle>}
         text="Taşınmış, kaldırılmış ya da henüz eklenmemiş olabilir."
         action={
           <>

@@ -49,6 +49,7 @@ export function AppointmentRequestCard({ item }: { item: AppointmentRequestItem 
   const access = useWatch(currentUserProvider, (user) => user?.access);
   const offers = appointmentOffers(item, access, now);
   const key = `appointment-${item.id}`;
+  const statusButtons = <StatusButtons item={item} offers={offers} />;
   return (
     <Card padding={14} dataKey={key}>
       <div className={classes.card}>
@@ -68,12 +69,16 @@ export function AppointmentRequestCard({ item }: { item: AppointmentRequestItem 
           <BookingDeadlineText requestId={item.id} deadline={item.confirmDeadlineAt} now={now} />
         )}
         {item.note && <p className={classes.note}>{item.note}</p>}
-        {offers.bookingActions.length > 0 && (
-          <BookingActions item={item} actions={offers.bookingActions} dataKey={`${key}-booking`} />
-        )}
         <AnswerSummary item={item} offers={offers} />
-        <NextSteps item={item} offers={offers} />
-        <StatusButtons item={item} offers={offers} />
+        {item.serviceOrderId && <OpenedOrder id={item.serviceOrderId} dataKey={`${key}-open-order`} />}
+        <div className={classes.buttons}>
+          {offers.bookingActions.length > 0 && (
+            <BookingActions item={item} actions={offers.bookingActions} dataKey={`${key}-booking`} />
+          )}
+          <NextSteps item={item} offers={offers} />
+          {offers.isBooking && statusButtons}
+        </div>
+        {!offers.isBooking && <div className={classes.buttons}>{statusButtons}</div>}
       </div>
     </Card>
   );
@@ -109,11 +114,22 @@ function LeadState({ item: { id, status }, isWithdrawn }: { item: AppointmentReq
   );
 }
 
+function OpenedOrder({ id, dataKey }: { id: string; dataKey: string }) {
+  const router = useRouter();
+  return (
+    <div className={classes.opened}>
+      <Button variant="text" icon={build} onPressed={() => void router.push(path`/orders/${id}`)} dataKey={dataKey}>
+        İş emri açıldı · Aç
+      </Button>
+    </div>
+  );
+}
+
 function NextSteps({ item, offers }: { item: AppointmentRequestItem; offers: AppointmentOffers }) {
   const context = useAppContext();
   const router = useRouter();
   const { saving, change } = useChange();
-  const { id, serviceOrderId, plateDisplay = '', customerNotifyChannel } = item;
+  const { id, plateDisplay = '', customerNotifyChannel } = item;
   const key = `appointment-${id}`;
 
   const answer = () => {
@@ -135,17 +151,7 @@ function NextSteps({ item, offers }: { item: AppointmentRequestItem; offers: App
   };
 
   return (
-    <div className={classes.buttons}>
-      {serviceOrderId && (
-        <Button
-          variant="text"
-          icon={build}
-          onPressed={() => void router.push(path`/orders/${serviceOrderId}`)}
-          dataKey={`${key}-open-order`}
-        >
-          İş emri açıldı · Aç
-        </Button>
-      )}
+    <>
       {offers.canAnswer && (
         <Button
           variant="outlined"
@@ -162,6 +168,6 @@ function NextSteps({ item, offers }: { item: AppointmentRequestItem; offers: App
           İş emri aç
         </Button>
       )}
-    </div>
+    </>
   );
 }

@@ -8,7 +8,6 @@ import { Button } from '~/ui/Button';
 import { Note } from '~/ui/Note';
 import type { AppointmentOffers } from '../appointmentOffers';
 import { APPOINTMENT_STATUSES, appointmentStatusLabel } from '../appointmentStatus';
-import classes from './AppointmentRequestCard.module.css';
 
 interface Choice {
   readonly label: string;
@@ -56,11 +55,11 @@ export function StatusButtons({ item, offers }: { item: AppointmentRequestItem; 
   };
 
   return (
-    <div className={classes.status}>
+    <>
       {choices.map((choice) => (
         <Button
           key={choice.dataKey}
-          variant="text"
+          variant="outlined"
           enabled={!saving}
           onPressed={() => move(choice)}
           dataKey={choice.dataKey}
@@ -73,6 +72,6 @@ export function StatusButtons({ item, offers }: { item: AppointmentRequestItem; 
           Görüşmeden kapatılan talep dönüş sayılmaz.
         </Note>
       )}
-    </div>
+    </>
   );
 }

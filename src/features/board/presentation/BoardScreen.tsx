@@ -13,6 +13,7 @@ import { currentBusinessProvider } from '~/features/auth/authControllerProvider'
 import { platform } from '~/platform';
 import { EmptyState } from '~/shared/widgets/EmptyState';
 import { IconButton } from '~/ui/IconButton';
+import { PageTitle } from '~/ui/PageTitle';
 import { Scaffold } from '~/ui/Scaffold';
 import { SegmentedButton } from '~/ui/SegmentedButton';
 import { Text } from '~/ui/Text';
@@ -51,7 +52,10 @@ function WorkshopBoard({ businessId }: { businessId: string }) {
   if (isOnWall) {
     return (
       <div className={classes.wall} data-theme="dark">
-        <Board source={source} isOnWall />
+        <Scaffold>
+          <PageTitle className="rv-unseen">{TITLE}</PageTitle>
+          <Board source={source} isOnWall />
+        </Scaffold>
         <div className={classes.exit}>
           <IconButton
             icon={fullscreenExit}

@@ -16,7 +16,7 @@ export function LobbyView({ payload: { businessName, rows, overflow }, now, noti
   return (
     <div className="rv-snack-room" style={{ padding: AppInsets.page() }} data-key="board-lobby">
       {notices}
-      {isOnWall && businessName && <h1 className={classes.name}>{businessName}</h1>}
+      {isOnWall && businessName && <h2 className={classes.name}>{businessName}</h2>}
       {rows.length === 0 && <p className={classes.none}>Şu an serviste araç yok.</p>}
       <ul>
         {rows.map(({ plateMasked = '—', vehicle = '—', statusLabel, eta }, i) => (

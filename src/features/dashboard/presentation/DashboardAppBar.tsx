@@ -12,6 +12,7 @@ import { unreadNotificationCountProvider } from '~/features/providers/inAppNotif
 import { AppBar } from '~/ui/AppBar';
 import { Badge } from '~/ui/Badge';
 import { IconButton } from '~/ui/IconButton';
+import { PageTitle } from '~/ui/PageTitle';
 import classes from './DashboardAppBar.module.css';
 
 export function DashboardAppBar({ user, business }: { user: User; business: Business }) {
@@ -21,7 +22,7 @@ export function DashboardAppBar({ user, business }: { user: User; business: Busi
     <AppBar
       title={
         <>
-          <span className={classes.name}>{business.name}</span>
+          <PageTitle className={classes.name}>{business.name}</PageTitle>
           <span className={classes.member}>{`${user.fullName} • ${UserRole[user.role].label}`}</span>
         </>
       }

@@ -1,6 +1,7 @@
 import arrowForward from 'icon:arrow_forward';
 import photoCamera from 'icon:photo_camera';
 import search from 'icon:search';
+import { useId } from 'react';
 import { useAppContext } from '~/core/router';
 import { TourKeys } from '~/core/tours/TourKeys';
 import { TourTarget } from '~/core/tours/TourTarget';
@@ -22,6 +23,7 @@ const PLATE_STYLE = {
 export function PlateSearchCard() {
   const context = useAppContext();
   const plate = useTextController();
+  const heading = useId();
   const find = () => context.router.go(`/vehicles?q=${encodeURIComponent(plate.text.trim())}`);
 
   const openScanner = async () => {
@@ -37,13 +39,16 @@ export function PlateSearchCard() {
 
   return (
     <Card padding={14}>
-      <h2 className={classes.title}>Plaka Ara</h2>
+      <h2 id={heading} className={classes.title}>
+        Plaka Ara
+      </h2>
       <div className={classes.row}>
         <TourTarget tourKey={TourKeys.homePlateField}>
           <div className={classes.field}>
             <TextField
               controller={plate}
               hint="34 ABC 123"
+              labelledBy={heading}
               icon={search}
               trailing={
                 <TourTarget tourKey={TourKeys.homePlateCamera}>

@@ -6,7 +6,9 @@ import { confirmDestructive } from '~/core/widgets/confirmDestructive';
 import { useTour } from '~/features/tours/useTour';
 import { Button } from '~/ui/Button';
 import { IconButton } from '~/ui/IconButton';
+import { PageTitle } from '~/ui/PageTitle';
 import { ProgressRing } from '~/ui/ProgressRing';
+import { Scaffold } from '~/ui/Scaffold';
 import type { IntakeSessionController } from '../IntakeSessionController';
 import type { LiveIntakeCamera } from '../LiveIntakeCamera';
 import { GuideChips } from './GuideChips';
@@ -57,38 +59,41 @@ export function IntakeModeCameraScreen({
     if (isComplete) layer.close(true);
   };
   return (
-    <div className={classes.page}>
-      <CameraLayer camera={camera} />
-      <header className={classes.top}>
-        <span className={classes.close}>
-          <IconButton icon={close} size={28} tooltip="Kapat" onPressed={layer.dismiss} dataKey="intake-close" />
-        </span>
-        <GuideChips session={session} />
-      </header>
-      <div className={classes.bottom} data-keep-clear>
-        {shown && (
-          <IntakeShotPanel
-            key={shown.id}
-            dark
+    <Scaffold>
+      <div className={classes.page}>
+        <CameraLayer camera={camera} />
+        <header className={classes.top}>
+          <PageTitle className="rv-unseen">Kabul modu</PageTitle>
+          <span className={classes.close}>
+            <IconButton icon={close} size={28} tooltip="Kapat" onPressed={layer.dismiss} dataKey="intake-close" />
+          </span>
+          <GuideChips session={session} />
+        </header>
+        <div className={classes.bottom} data-keep-clear>
+          {shown && (
+            <IntakeShotPanel
+              key={shown.id}
+              dark
+              session={session}
+              shot={shown}
+              onRetake={() => session.startRetake(shown.id)}
+              onDone={() => setSelectedId(undefined)}
+            />
+          )}
+          <ShotStrip
             session={session}
-            shot={shown}
-            onRetake={() => session.startRetake(shown.id)}
-            onDone={() => setSelectedId(undefined)}
+            shownId={shown?.id}
+            onTap={(id) => setSelectedId(id === selectedId ? undefined : id)}
           />
-        )}
-        <ShotStrip
-          session={session}
-          shownId={shown?.id}
-          onTap={(id) => setSelectedId(id === selectedId ? undefined : id)}
-        />
-        <IntakeControls
-          session={session}
-          camera={camera}
-          onTaken={() => setSelectedId(undefined)}
-          onDone={openSummary}
-        />
+          <IntakeControls
+            session={session}
+            camera={camera}
+            onTaken={() => setSelectedId(undefined)}
+            onDone={openSummary}
+          />
+        </div>
       </div>
-    </div>
+    </Scaffold>
   );
 }
 

@@ -8,7 +8,7 @@ import classes from './openShot.module.css';
 /** Lets the user say what the photo shows, or delete it. */
 export function openShot({ router }: AppContext, session: IntakeSessionController, id: string): Promise<unknown> {
   return router.show(
-    <Sheet dragHandle>
+    <Sheet dragHandle label="Fotoğraf">
       <OpenShot session={session} id={id} />
     </Sheet>,
   );

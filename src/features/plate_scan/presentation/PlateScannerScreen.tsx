@@ -3,6 +3,7 @@ import { useController } from '~/core/container';
 import type { PlateScanResult } from '~/core/plate/PlateScanResult';
 import { useLayer } from '~/core/router';
 import { useIsCovered } from '~/core/router/useIsCovered';
+import { Scaffold } from '~/ui/Scaffold';
 import type { PlateScanner, ScanPhase } from '../PlateScanner';
 import { CameraView } from './CameraView';
 import { EdgeSwipeToClose } from './EdgeSwipeToClose';
@@ -35,7 +36,9 @@ export function PlateScannerScreen({ scanner }: { scanner: PlateScanner }) {
   return (
     <EdgeSwipeToClose onClose={dismiss}>
       {camera && ON_CAMERA.includes(phase) ? (
-        <CameraView scanner={scanner} camera={camera} card={card} {...actions} />
+        <Scaffold>
+          <CameraView scanner={scanner} camera={camera} card={card} {...actions} />
+        </Scaffold>
       ) : (
         <PlainView scanner={scanner} phase={phase} card={card} {...actions} />
       )}

@@ -1,6 +1,7 @@
 import close from 'icon:close';
 import type { ReactNode } from 'react';
 import { IconButton } from '~/ui/IconButton';
+import { PageTitle } from '~/ui/PageTitle';
 import classes from './ScannerTopBar.module.css';
 
 interface ScannerTopBarProps {
@@ -18,7 +19,7 @@ export function ScannerTopBar({ title, onClose, overCamera = false, children }: 
       <span className={classes.close}>
         <IconButton icon={close} size={28} tooltip="Kapat" onPressed={onClose} dataKey="plate-close" />
       </span>
-      <h1 className={classes.title}>{title}</h1>
+      <PageTitle className={classes.title}>{title}</PageTitle>
       {children}
     </header>
   );

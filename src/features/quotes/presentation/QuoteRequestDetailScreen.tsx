@@ -37,11 +37,7 @@ function RequestPage({ requestId }: { requestId: string }) {
   const refusal = useWatch(source, ({ error }) => (isTakenAway(error) ? error : undefined));
   useReloadAtDeadline(source);
   return (
-    <Scaffold
-      title={reference ? <span style={{ fontVariantNumeric: 'tabular-nums' }}>{reference}</span> : TITLE}
-      contentWidth={reference ? 640 : undefined}
-      dataKey="quote-detail"
-    >
+    <Scaffold title={reference || TITLE} contentWidth={reference ? 640 : undefined} dataKey="quote-detail">
       <PlateRefreshIndicator onRefresh={() => reloadData(context, source)}>
         {refusal ? (
           <ErrorRetry error={refusal} title={FAILED} />

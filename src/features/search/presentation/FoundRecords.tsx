@@ -9,7 +9,9 @@ import { isSearchableQuery } from '~/domain/entities/isSearchableQuery';
 import { EmptyState } from '~/shared/widgets/EmptyState';
 import { CentredProgress } from '~/ui/CentredProgress';
 import type { TextController } from '~/ui/form/TextController';
+import { foundLine } from '../foundLine';
 import type { GlobalSearch } from '../GlobalSearch';
+import classes from './GlobalSearchScreen.module.css';
 import { SearchResults } from './SearchResults';
 import { SearchStart } from './SearchStart';
 
@@ -18,10 +20,26 @@ interface FoundRecordsProps {
   search: GlobalSearch;
 }
 
-/** What the latest text has found, or why there is nothing to show. */
+/** What the latest text has found, or why there is nothing to show. A screen reader is told either. */
 export function FoundRecords({ text, search }: FoundRecordsProps) {
   const { query, result, error, loading } = useController(search);
-  if (loading && !result) return <CentredProgress />;
+  const found = error === undefined && result && !GlobalSearchResult.isEmpty(result) ? result : undefined;
+  const isFirst = loading && !result;
+  return (
+    <>
+      <div role="status" className={classes.outcome}>
+        {found && !loading && <span className="rv-unseen">{foundLine(found)}</span>}
+        {!found && !isFirst && query && <NothingFound text={text} search={search} />}
+      </div>
+      {isFirst && <CentredProgress />}
+      {!query && <SearchStart text={text} search={search} />}
+      {found && <SearchResults result={found} loading={loading} />}
+    </>
+  );
+}
+
+function NothingFound({ text, search }: FoundRecordsProps) {
+  const { query, error } = useController(search);
   if (error !== undefined) {
     return (
       <EmptyState
@@ -34,18 +52,14 @@ export function FoundRecords({ text, search }: FoundRecordsProps) {
       />
     );
   }
-  if (!query) return <SearchStart text={text} search={search} />;
   if (!isSearchableQuery(query)) {
     return <EmptyState icon={keyboard} title="En az 2 karakter yazın (tek rakam iş emri numarası olarak aranır)." />;
   }
-  if (!result || GlobalSearchResult.isEmpty(result)) {
-    return (
-      <EmptyState
-        icon={searchOff}
-        title="Bu aramayla eşleşen kayıt yok."
-        subtitle="Plakayı boşluksuz ya da müşterinin telefonunun son rakamlarıyla deneyin."
-      />
-    );
-  }
-  return <SearchResults result={result} loading={loading} />;
+  return (
+    <EmptyState
+      icon={searchOff}
+      title="Bu aramayla eşleşen kayıt yok."
+      subtitle="Plakayı boşluksuz ya da müşterinin telefonunun son rakamlarıyla deneyin."
+    />
+  );
 }

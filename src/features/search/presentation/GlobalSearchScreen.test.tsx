@@ -11,6 +11,7 @@ test('a search opens what it has found, and is offered again the next time', asy
   network.down = false;
   await screen.getByRole('button', { name: 'Tekrar Dene' }).click();
   await expect.element(screen.getByRole('heading', { name: /^Araçlar \(\d+\)$/ })).toBeVisible();
+  await expect.element(screen.getByRole('main').getByRole('status')).toHaveTextContent(/^Araçlar \(\d+\), /);
   await screen.getByRole('button', { name: /^34 / }).first().click();
   await expect.poll(() => router.current?.path).toMatch(/^\/vehicles\/\d+$/);
 

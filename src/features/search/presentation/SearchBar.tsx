@@ -4,6 +4,7 @@ import { useController } from '~/core/container';
 import { AppBar } from '~/ui/AppBar';
 import type { TextController } from '~/ui/form/TextController';
 import { IconButton } from '~/ui/IconButton';
+import { PageTitle } from '~/ui/PageTitle';
 import { TextField } from '~/ui/TextField';
 import type { GlobalSearch } from '../GlobalSearch';
 import classes from './GlobalSearchScreen.module.css';
@@ -25,6 +26,7 @@ export function SearchBar({ text, search }: SearchBarProps) {
     <AppBar
       title={
         <div className={classes.field}>
+          <PageTitle className="rv-unseen">Ara</PageTitle>
           <TextField
             controller={text}
             hint="Plaka, müşteri adı/telefonu ya da iş emri no"

@@ -13,6 +13,7 @@ import { Card } from '~/ui/Card';
 import { Icon } from '~/ui/Icon';
 import { ListTile } from '~/ui/ListTile';
 import { ProgressBar } from '~/ui/ProgressBar';
+import { searchGroups } from '../foundLine';
 import classes from './GlobalSearchScreen.module.css';
 
 interface SearchResultsProps {
@@ -25,7 +26,7 @@ export function SearchResults({ result: { vehicles, customers, orders }, loading
   return (
     <div className={classes.results} data-key="global-search-results" aria-busy={loading}>
       <div className={classes.progress}>{loading && <ProgressBar />}</div>
-      <Group title="Araçlar" count={vehicles.length}>
+      <Group title={searchGroups.vehicles} count={vehicles.length}>
         {vehicles.map(({ id, plate, title }) => (
           <Hit
             key={id}
@@ -37,7 +38,7 @@ export function SearchResults({ result: { vehicles, customers, orders }, loading
           />
         ))}
       </Group>
-      <Group title="Müşteriler" count={customers.length}>
+      <Group title={searchGroups.customers} count={customers.length}>
         {customers.map(({ id, name, phone }) => (
           <Hit
             key={id}
@@ -49,7 +50,7 @@ export function SearchResults({ result: { vehicles, customers, orders }, loading
           />
         ))}
       </Group>
-      <Group title="İş Emirleri" count={orders.length}>
+      <Group title={searchGroups.orders} count={orders.length}>
         {orders.map((order) => (
           <Hit
             key={order.id}

@@ -32,7 +32,11 @@ export const OrderRow = memo(function OrderRow(props: OrderRowProps) {
   const openMenu = async () => {
     void AppHaptics.selection();
     const menu = <QuickMenu actions={present(open, pickStatus, call, copyPlate)} />;
-    const chosen = await context.router.show<QuickAction>(<Sheet dragHandle>{menu}</Sheet>);
+    const chosen = await context.router.show<QuickAction>(
+      <Sheet dragHandle label="Hızlı menü">
+        {menu}
+      </Sheet>,
+    );
     if (context.mounted) await chosen?.run();
   };
 

@@ -1,7 +1,5 @@
-import { use } from 'react';
 import { useLayer } from '~/core/router';
 import { ListTile } from '~/ui/ListTile';
-import { SheetTitleId } from '~/ui/Sheet';
 import classes from './QuickMenu.module.css';
 import type { QuickAction } from './quickActions';
 
@@ -10,9 +8,6 @@ export function QuickMenu({ actions }: { actions: readonly QuickAction[] }) {
   const { close } = useLayer<QuickAction>();
   return (
     <div className={classes.actions}>
-      <h2 id={use(SheetTitleId)} hidden>
-        Hızlı menü
-      </h2>
       {actions.map((action) => (
         <ListTile
           key={action.name}

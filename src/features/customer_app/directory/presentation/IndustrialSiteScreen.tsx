@@ -4,6 +4,7 @@ import { rvTokens } from '~/core/theme/RaveloTokens';
 import { DirectoryListResult } from '~/domain/entities/DirectoryBusiness';
 import { DirectoryIndustrialSite } from '~/domain/entities/DirectoryIndustrialSite';
 import { EmptyState } from '~/shared/widgets/EmptyState';
+import { PageTitle } from '~/ui/PageTitle';
 import { Scaffold } from '~/ui/Scaffold';
 import { Text } from '~/ui/Text';
 import { industrialSiteProvider } from '../directoryProviders';
@@ -24,7 +25,7 @@ export function IndustrialSiteScreen({ slug }: { slug: string }) {
           ) : (
             <EmptyState
               icon={store}
-              title="Bu sanayi sitesi rehberde yok"
+              title={<PageTitle>Bu sanayi sitesi rehberde yok</PageTitle>}
               subtitle="Yayından kalkmış ya da adresi değişmiş olabilir."
             />
           )
@@ -41,7 +42,7 @@ function Site({ site }: { site: DirectoryIndustrialSite }) {
   const count = listing.full.length;
   return (
     <>
-      <h2 className={classes.name}>{name}</h2>
+      <PageTitle className={classes.name}>{name}</PageTitle>
       <Text color={rvTokens.textSecondary}>{address ?? DirectoryIndustrialSite.place(site)}</Text>
       {description && <p className={classes.description}>{description}</p>}
       {count > 0 && <SectionTitle title={`Dükkânlar (${count})`} />}

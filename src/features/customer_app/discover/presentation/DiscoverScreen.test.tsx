@@ -10,9 +10,10 @@ import { startSession } from '~/testing/session';
 test('the province that is chosen counts for the page, for what it leads to, and for the next start', async () => {
   const { screen, world, phone, router } = await startApp({ mode: 'customer' });
   await expect.element(screen.getByText('Öne çıkan işletmeler')).toBeVisible();
-  await screen.getByRole('banner').getByRole('button', { name: 'Tüm iller' }).click();
+  // The one in the dark head of the page: the search below has its own.
+  await screen.getByRole('button', { name: 'Tüm iller' }).first().click();
   await screen.getByRole('dialog').getByRole('button', { name: 'Ankara' }).click();
-  await expect.element(screen.getByRole('banner').getByRole('button', { name: 'Ankara' })).toBeVisible();
+  await expect.element(screen.getByRole('button', { name: 'Ankara' }).first()).toBeVisible();
   await expect.poll(() => world.requests.filter(({ path }) => path.includes('/public/campaigns'))).toHaveLength(2);
   expect(phone.preferences.entries.get('ravelo_customer_city')).toBe('Ankara');
 

@@ -5,6 +5,7 @@ import { useRouter } from '~/core/router';
 import { BusinessApplicationStatus } from '~/domain/enums/BusinessApplicationStatus';
 import { Chip } from '~/ui/Chip';
 import { useTextController } from '~/ui/form/useTextController';
+import { PageTitle } from '~/ui/PageTitle';
 import { TextField } from '~/ui/TextField';
 import { businessApplicationProvider } from '../../business_application/businessApplicationProvider';
 import { ProvinceButton } from './ProvinceButton';
@@ -16,7 +17,7 @@ export function TopBand({ city, isGuest }: { city: string | undefined; isGuest: 
     <header className={classes.band}>
       <div className={classes.content}>
         <div className={classes.head}>
-          <h1 className={classes.title}>Usta bul</h1>
+          <PageTitle className={classes.title}>Usta bul</PageTitle>
           <ProvinceButton city={city} />
         </div>
         {!isGuest && <ApplicationNotice />}

@@ -1,6 +1,7 @@
 import storefront from 'icon:storefront';
 import { useWatch } from '~/core/container';
 import { EmptyState } from '~/shared/widgets/EmptyState';
+import { PageTitle } from '~/ui/PageTitle';
 import { Scaffold } from '~/ui/Scaffold';
 import { directoryDetailProvider } from '../../directory/directoryProviders';
 import { FromDirectory } from '../../directory/presentation/FromDirectory';
@@ -21,7 +22,7 @@ export function BusinessProfileScreen({ slug }: { slug: string }) {
           ) : (
             <EmptyState
               icon={storefront}
-              title="Bu dükkân rehberde yok"
+              title={<PageTitle>Bu dükkân rehberde yok</PageTitle>}
               subtitle="Yayından kalkmış ya da adresi değişmiş olabilir."
             />
           )

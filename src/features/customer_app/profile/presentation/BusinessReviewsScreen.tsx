@@ -11,6 +11,7 @@ import { EmptyState } from '~/shared/widgets/EmptyState';
 import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
 import { PlateRefreshIndicator } from '~/shared/widgets/PlateRefreshIndicator';
 import { Button } from '~/ui/Button';
+import { Card } from '~/ui/Card';
 import { CentredProgress } from '~/ui/CentredProgress';
 import { Scaffold } from '~/ui/Scaffold';
 import { Text } from '~/ui/Text';
@@ -53,11 +54,11 @@ function Reviews({ list }: { list: ReviewList }) {
   return (
     <PlateRefreshIndicator onRefresh={restart}>
       {list.total > 0 && <Text color={rvTokens.textSecondary}>{list.total} yorum · en yeniden eskiye</Text>}
-      <div className={classes.reviews}>
-        {items.map((review) => (
-          <ReviewTile key={review.id} review={review} />
-        ))}
-      </div>
+      {items.map((review) => (
+        <Card key={review.id} padding={14}>
+          <ReviewTile review={review} />
+        </Card>
+      ))}
       {error !== undefined && <Text color={rvTokens.dangerText}>Devamı yüklenemedi.</Text>}
       {PagedList.hasMore(state) && (
         <div className={classes.more}>

@@ -2,6 +2,7 @@ import { rvTokens } from '~/core/theme/RaveloTokens';
 import { SignalColor } from '~/core/theme/SignalColor';
 import type { DirectoryBusinessDetail } from '~/domain/entities/DirectoryBusinessDetail';
 import { RvPill } from '~/shared/widgets/RvPill';
+import { PageTitle } from '~/ui/PageTitle';
 import { Text } from '~/ui/Text';
 import { categoriesLine } from '../../directory/directoryTexts';
 import { RatingLine } from '../../directory/presentation/RatingLine';
@@ -16,9 +17,9 @@ export function ProfileHeader({ detail: { business, availability } }: { detail: 
   const { categories } = business;
   return (
     <header className={classes.header}>
-      <h1>
+      <PageTitle>
         <VerifiedName business={business} size={22} />
-      </h1>
+      </PageTitle>
       {categories.length > 0 && <Text color={rvTokens.textSecondary}>{categoriesLine(categories, MOST_TRADES)}</Text>}
       <RatingLine business={business} />
       <div className={classes.badges}>

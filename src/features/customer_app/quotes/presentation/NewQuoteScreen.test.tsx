@@ -50,6 +50,7 @@ test('a draft is gone on with, and its page follows once it is sent', async () =
   await button('Talebi gönder').click();
   await expect.element(page.getByText('En az 3 fotoğraf ekle.')).toBeInViewport();
   await button('Fotoğraf ekle').click();
+  await expect.element(page.getByRole('dialog', { name: 'Fotoğraf ekle' })).toBeVisible();
   await button(/^Galeriden seç/).click();
   await expect.element(page.getByText('Fotoğraflar (3-6): 3/6')).toBeVisible();
   await button('Talebi gönder').click();

@@ -48,7 +48,11 @@ export function QuotePhotosField({ quote, rules, guide = [] }: QuotePhotosFieldP
     : `En az ${least} fotoğraf gerekli. Hasarı yakından ve biraz uzaktan çek.`;
 
   const add = async () => {
-    const source = await pickOption<'camera' | 'gallery'>(context, { items: SOURCES, value: undefined });
+    const source = await pickOption<'camera' | 'gallery'>(context, {
+      label: 'Fotoğraf ekle',
+      items: SOURCES,
+      value: undefined,
+    });
     const picker = context.container.read(quoteMediaPickerProvider);
     if (source && context.mounted) await addPhotos(quote, picker, source.value);
   };

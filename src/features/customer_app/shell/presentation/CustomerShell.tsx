@@ -6,10 +6,10 @@ import search from 'icon:search';
 import searchFill from 'icon:search-fill';
 import type { ReactNode } from 'react';
 import { useBackGuard, useRouter } from '~/core/router';
+import classes from '~/core/widgets/AdaptiveScaffold.module.css';
 import { type Destination, NavigationBar } from '~/core/widgets/NavigationBar';
 import { TabPages } from '~/core/widgets/TabPages';
 import { ApprovalGuideWatcher } from '~/features/customer_app/business_application/presentation/ApprovalGuideWatcher';
-import { Scaffold } from '~/ui/Scaffold';
 
 const HOME = '/m';
 
@@ -28,13 +28,14 @@ export function CustomerShell({ path, children }: { path: string; children: Reac
   );
   useBackGuard(selected === 0, () => router.go(HOME));
   return (
-    <Scaffold
-      bottomBar={<NavigationBar destinations={DESTINATIONS} selected={selected} onSelected={(to) => router.go(to)} />}
-    >
+    <div className={classes.frame}>
       <ApprovalGuideWatcher key={path} />
-      <TabPages tab={selected} fades={false}>
-        {children}
-      </TabPages>
-    </Scaffold>
+      <div className={classes.page}>
+        <TabPages tab={selected} fades={false}>
+          {children}
+        </TabPages>
+      </div>
+      <NavigationBar destinations={DESTINATIONS} selected={selected} onSelected={(to) => router.go(to)} />
+    </div>
   );
 }
