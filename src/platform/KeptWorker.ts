@@ -62,9 +62,8 @@ export class KeptWorker<Input, Output> {
   /** Waits until it has loaded. While its files have to be downloaded first, `onDownload` hears how much is there. */
   async warmUp(onDownload: (part: number) => void): Promise<void> {
     const { progress } = this.#options.files;
-    const tell = (part: number | undefined) => part !== undefined && onDownload(part);
-    tell(progress.state);
-    const stop = progress.listen(tell);
+    if (progress.state !== undefined) onDownload(progress.state);
+    const stop = progress.listen((part) => onDownload(part ?? 1));
     await this.#load().finally(stop);
   }
 

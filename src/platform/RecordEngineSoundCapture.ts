@@ -28,7 +28,7 @@ export class RecordEngineSoundCapture implements Recording {
   readonly #endMeter: () => void;
   #isWanted = true;
 
-  private constructor(stream: MediaStream, { name, onLevel, onLost }: RecordingOptions) {
+  private constructor(stream: MediaStream, { name, onLevel, onPaused, onLost }: RecordingOptions) {
     const { type, ending } = FORMATS.find((format) => MediaRecorder.isTypeSupported(format.type))!;
     this.#stream = stream;
     this.#fileName = `${name}.${ending}`;
@@ -40,6 +40,8 @@ export class RecordEngineSoundCapture implements Recording {
         if (this.#isWanted) onLost();
       };
     });
+    this.#recorder.onpause = () => onPaused(true);
+    this.#recorder.onresume = () => onPaused(false);
     this.#pauseWhileMuted();
     this.#recorder.start();
     this.#endMeter = startMeter(stream, onLevel);

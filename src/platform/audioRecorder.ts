@@ -3,6 +3,8 @@ export interface RecordingOptions {
   readonly name: string;
   /** How loud it is, every 90 ms; in dBFS, where 0 is as loud as can be recorded. */
   readonly onLevel: (dbfs: number) => void;
+  /** A call has taken the microphone, or given it back: what lies between is not recorded. */
+  readonly onPaused: (isPaused: boolean) => void;
   /** It ended by itself: the microphone was unplugged or taken away. `stop` gives what was heard until then. */
   readonly onLost: () => void;
 }

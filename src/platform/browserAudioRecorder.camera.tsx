@@ -16,9 +16,9 @@ test('what the microphone hears becomes a file that can be played, and then the 
   await userEvent.click(screen.getByRole('button'));
 
   const levels: number[] = [];
-  const onLost = vi.fn();
+  const [onPaused, onLost] = [vi.fn(), vi.fn()];
   const start = () =>
-    browserAudioRecorder.start({ name: 'motor-sesi', onLevel: (level) => levels.push(level), onLost });
+    browserAudioRecorder.start({ name: 'motor-sesi', onLevel: (level) => levels.push(level), onPaused, onLost });
   const recording = await start();
   // The browser's own microphone beeps once a second.
   await expect.poll(() => Math.max(...levels)).toBeGreaterThan(-30);
@@ -27,7 +27,11 @@ test('what the microphone hears becomes a file that can be played, and then the 
   const sound = await new AudioContext().decodeAudioData(await file!.arrayBuffer());
   expect(Math.max(...sound.getChannelData(0))).toBeGreaterThan(0.03);
 
-  (await start()).cancel();
+  const called = await start();
+  const [microphone] = streams.at(-1)!.getTracks();
+  for (const event of ['mute', 'unmute']) microphone!.dispatchEvent(new Event(event));
+  await expect.poll(() => onPaused.mock.calls).toEqual([[true], [false]]);
+  called.cancel();
   const lost = await start();
   // As when it is unplugged.
   for (const track of streams.at(-1)!.getTracks()) track.stop();

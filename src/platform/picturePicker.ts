@@ -37,7 +37,8 @@ export const browserPicturePicker: PicturePicker = {
 
 async function copyOf(picture: File, limits: PictureLimits, worker: Worker): Promise<string> {
   const copy = await inBackground<CopyTask, Blob>(worker, { picture, limits }).catch((cause) => {
-    throw new MessageError('Bu dosya fotoğraf olarak açılamadı. Başka bir fotoğraf gerekiyor.', { cause });
+    // Such as a HEIC, in which some phones keep all that they take.
+    throw new MessageError('Bu dosya fotoğraf olarak açılamadı. JPEG ya da PNG gerekiyor.', { cause });
   });
   return browserTemporaryFiles.write(copy);
 }

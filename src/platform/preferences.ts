@@ -8,7 +8,25 @@ export interface Preferences {
   keys(): Promise<string[]>;
 }
 
+const kept = {
+  get: (key: string) => localStorage.getItem(key) ?? undefined,
+  set: (key: string, value: string) => localStorage.setItem(key, value),
+  delete: (key: string) => localStorage.removeItem(key),
+  keys: () => Object.keys(localStorage),
+};
+
+function isRefused(): boolean {
+  try {
+    return !localStorage;
+  } catch {
+    return true;
+  }
+}
+
+/** Where the browser lets the app keep nothing, as in some private windows, they last as long as the window. */
 export class BrowserPreferences implements Preferences {
+  readonly #texts = isRefused() ? new Map<string, string>() : kept;
+
   async text(key: string) {
     const value = this.#read(key);
     return typeof value === 'string' ? value : undefined;
@@ -25,20 +43,20 @@ export class BrowserPreferences implements Preferences {
   }
 
   async set(key: string, value: string | number | boolean) {
-    localStorage.setItem(key, JSON.stringify(value));
+    this.#texts.set(key, JSON.stringify(value));
   }
 
   async remove(key: string) {
-    localStorage.removeItem(key);
+    this.#texts.delete(key);
   }
 
   async keys() {
-    return Object.keys(localStorage);
+    return [...this.#texts.keys()];
   }
 
   #read(key: string): unknown {
-    const stored = localStorage.getItem(key);
-    if (stored === null) return undefined;
+    const stored = this.#texts.get(key);
+    if (stored === undefined) return undefined;
     try {
       return JSON.parse(stored);
     } catch {

@@ -1,4 +1,4 @@
-import { expect, onTestFinished, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { cdp } from 'vitest/browser';
 import { BrowserSecureStore } from './secureStore';
 
@@ -23,4 +23,18 @@ test('a phone without space says so, and takes what comes once there is some', a
   await makeRoom();
   await store.write('token', 'second');
   expect(await new BrowserSecureStore().read('token')).toBe('second');
+});
+
+test('a window without a database, such as a private one, keeps secrets for as long as it is open', async () => {
+  const refusal = new DOMException('The user denied permission to access the database.', 'UnknownError');
+  const opening = vi.spyOn(indexedDB, 'open').mockImplementation(() => {
+    throw refusal;
+  });
+  onTestFinished(() => opening.mockRestore());
+  const store = new BrowserSecureStore();
+  expect(await store.read('token')).toBeUndefined();
+  await Promise.all([store.write('token', 'first'), store.write('id', '1')]);
+  await store.delete('id');
+  expect([await store.read('token'), await store.readAll()]).toEqual(['first', { token: 'first' }]);
+  await expect(store.withKey(async () => {})).rejects.toBe(refusal);
 });

@@ -77,6 +77,9 @@ async function open(): Promise<Opened> {
 /** Values sealed with AES-GCM, under a key that the browser never gives out. */
 export class BrowserSecureStore implements SecureStore {
   #opened: Promise<Opened> | undefined;
+  #hasOpened = false;
+  /** Where the browser gives this window no database, as in some private ones: they last as long as the window. */
+  #unkept: Map<string, string> | undefined;
 
   /** Takes a slow phone as long as evaluating the app: whoever starts it may begin with this. */
   open(): void {
@@ -84,10 +87,13 @@ export class BrowserSecureStore implements SecureStore {
   }
 
   read(key: string): Promise<string | undefined> {
-    return this.#use(async (opened) => {
-      const entry = await done<Sealed | undefined>(entriesOf(opened).get(key));
-      return entry && textOf(opened, entry);
-    });
+    return this.#use(
+      async (opened) => {
+        const entry = await done<Sealed | undefined>(entriesOf(opened).get(key));
+        return entry && textOf(opened, entry);
+      },
+      (unkept) => unkept.get(key),
+    );
   }
 
   readAll(): Promise<Record<string, string>> {
@@ -96,22 +102,31 @@ export class BrowserSecureStore implements SecureStore {
       const [keys, values] = await Promise.all([done(entries.getAllKeys()), done<Sealed[]>(entries.getAll())]);
       const texts = await Promise.all(values.map((entry) => textOf(opened, entry)));
       return Object.fromEntries(keys.map((key, i) => [key, texts[i]!]));
-    });
+    }, Object.fromEntries);
   }
 
   write(key: string, value: string): Promise<void> {
-    return this.#use(async (opened) => {
-      const entry = await sealed(opened, new TextEncoder().encode(value));
-      await change(opened, (entries) => entries.put(entry, key));
-    });
+    return this.#use(
+      async (opened) => {
+        const entry = await sealed(opened, new TextEncoder().encode(value));
+        await change(opened, (entries) => entries.put(entry, key));
+      },
+      (unkept) => void unkept.set(key, value),
+    );
   }
 
   delete(key: string): Promise<void> {
-    return this.#use((opened) => change(opened, (entries) => entries.delete(key)));
+    return this.#use(
+      (opened) => change(opened, (entries) => entries.delete(key)),
+      (unkept) => void unkept.delete(key),
+    );
   }
 
   deleteAll(): Promise<void> {
-    return this.#use((opened) => change(opened, (entries) => entries.clear()));
+    return this.#use(
+      (opened) => change(opened, (entries) => entries.clear()),
+      (unkept) => unkept.clear(),
+    );
   }
 
   /** For what is too large to lie here itself. */
@@ -120,22 +135,38 @@ export class BrowserSecureStore implements SecureStore {
   }
 
   /** The browser may close the database at any time, such as to make room on the phone: then it is opened again. */
-  async #use<T>(action: (opened: Opened) => Promise<T>, attempts = 3): Promise<T> {
+  async #use<T>(
+    action: (opened: Opened) => Promise<T>,
+    without?: (unkept: Map<string, string>) => T,
+    attempts = 3,
+  ): Promise<T> {
+    if (this.#unkept && without) return without(this.#unkept);
     const connection = this.#connect();
     try {
       return await action(await connection);
     } catch (error) {
-      if (isPhoneFull(error) || attempts === 1) throw error;
-      if (this.#opened === connection) this.#opened = undefined;
-      return this.#use(action, attempts - 1);
+      if (isPhoneFull(error)) throw error;
+      if (attempts > 1) {
+        if (this.#opened === connection) this.#opened = undefined;
+        return this.#use(action, without, attempts - 1);
+      }
+      if (this.#hasOpened || !without) throw error;
+      this.#unkept ??= new Map();
+      return without(this.#unkept);
     }
   }
 
   #connect(): Promise<Opened> {
-    this.#opened ??= open().catch((error) => {
-      this.#opened = undefined;
-      throw error;
-    });
+    this.#opened ??= open().then(
+      (opened) => {
+        this.#hasOpened = true;
+        return opened;
+      },
+      (error) => {
+        this.#opened = undefined;
+        throw error;
+      },
+    );
     return this.#opened;
   }
 }

@@ -21,6 +21,23 @@ test("the done key ends the typing and goes to the field's own action before the
   await expect.element(field).not.toHaveFocus();
 });
 
+test('the browser remembers only what a field says to be of the user himself', async () => {
+  const field = (label: string, own?: 'tel') => (
+    <TextField controller={new TextController()} label={label} autoComplete={own} />
+  );
+  const screen = await render(
+    <>
+      {field('Müşterinin telefonu')}
+      {field('Telefonum', 'tel')}
+    </>,
+  );
+  const remembered = screen
+    .getByRole('textbox')
+    .elements()
+    .map((input) => (input as HTMLInputElement).autocomplete);
+  expect(remembered).toEqual(['off', 'tel']);
+});
+
 test('what the format drops leaves the caret where it was', async () => {
   const controller = new TextController('1234');
   const digits = (text: string) => text.replace(/\D/g, '');

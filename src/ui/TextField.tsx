@@ -36,11 +36,12 @@ interface TextFieldProps {
   icon?: IconSource;
   trailing?: ReactNode;
   obscure?: boolean;
-  /** Password managers tell the fields of a form apart by it. */
-  name?: string;
   /** Which keyboard the phone shows. */
   inputMode?: 'text' | 'email' | 'tel' | 'url' | 'numeric' | 'decimal' | 'search';
+  /** What of the user's own stands here. The browser remembers nothing else, and offers nothing to the next user. */
   autoComplete?: HTMLInputAutoCompleteAttribute;
+  /** Browsers and password managers tell the user's own fields apart by it. */
+  name?: string;
   autoCapitalize?: 'none' | 'sentences' | 'words' | 'characters';
   /** Whether the keyboard may correct and propose words. */
   suggestions?: boolean;
@@ -77,9 +78,9 @@ export function TextField({
   icon,
   trailing,
   obscure = false,
-  name,
   inputMode,
   autoComplete,
+  name = autoComplete,
   autoCapitalize,
   suggestions = true,
   autoFocus,
@@ -154,7 +155,7 @@ export function TextField({
     onChange: change,
     onCompositionEnd: endWord,
     inputMode,
-    autoComplete: suggestions ? autoComplete : 'off',
+    autoComplete: autoComplete ?? 'off',
     autoCorrect: suggestions ? undefined : 'off',
     spellCheck: suggestions ? undefined : false,
     autoCapitalize,

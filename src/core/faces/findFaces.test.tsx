@@ -40,19 +40,20 @@ function draw(light: string, ...people: readonly Person[]): Promise<Blob> {
   return canvas.convertToBlob({ type: 'image/jpeg', quality: 0.85 });
 }
 
+const people = [
+  { x: 250, y: 600, size: 500 },
+  { x: 860, y: 440, size: 90 },
+  { x: 1500, y: 650, size: 50 },
+  { x: 1300, y: 300, size: 32, blur: 1.5 },
+];
+
 test.each([
   ['in the sun', 'white'],
   ['at dusk', '#444'],
 ])('near and far faces are found %s, with their hair, and nothing else', async (_, light) => {
-  const people = [
-    { x: 250, y: 600, size: 500 },
-    { x: 860, y: 440, size: 90 },
-    { x: 1500, y: 650, size: 50 },
-    { x: 1300, y: 300, size: 32, blur: 1.5 },
-  ];
   const detector = platform.openFaceDetector();
-  const faces = await detector.find(await draw(light, ...people));
-  expect(await detector.find(await draw(light))).toEqual([]);
+  const faces = await detector.find(await draw(light, ...people), { isUpright: true });
+  expect(await detector.find(await draw(light), { isUpright: true })).toEqual([]);
   detector.close();
 
   const found = people.map(({ x, y, size }) => {
@@ -60,4 +61,21 @@ test.each([
     return face && Rect.height(face) > 0.75 * size && Rect.height(face) < 1.5 * size;
   });
   expect([found, faces.length]).toEqual([people.map(() => true), people.length]);
+});
+
+test('they are found as well on a photo that lies on its side', async () => {
+  const upright = await createImageBitmap(await draw('white', ...people));
+  const canvas = new OffscreenCanvas(upright.height, upright.width);
+  const context = canvas.getContext('2d')!;
+  context.translate(canvas.width, 0);
+  context.rotate(Math.PI / 2);
+  context.drawImage(upright, 0, 0);
+  const detector = platform.openFaceDetector();
+  const faces = await detector.find(await canvas.convertToBlob({ type: 'image/jpeg' }));
+  detector.close();
+  const covered = people.filter(({ x, y }) => {
+    const [left, top] = [upright.height - y, x];
+    return faces.some((face) => face.left < left && face.right > left && face.top < top && face.bottom > top);
+  });
+  expect([covered.length, faces.length]).toEqual([people.length, people.length]);
 });

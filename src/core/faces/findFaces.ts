@@ -1,4 +1,5 @@
 import { type Picture, pixelsOf, sizeOf } from '~/core/reading/pixels';
+import { turned, turnedBack } from '~/core/reading/turned';
 import { Rect, type Size } from '~/core/utils/Rect';
 import { confirmed } from './confirmed';
 import { evenLight } from './evenLight';
@@ -12,19 +13,34 @@ const COMMON = 30;
 /** The rest is hardly ever a face. */
 const WORTH_A_LOOK = -1.4;
 
+/** All stand the same way up: that in which most speaks for faces. It takes more than a doubtful one to turn a picture. */
+const LEAST_EVIDENCE = 4;
+
 /** In parts of the box. */
 const MARGIN = { sides: 0.15, top: 0.25, bottom: 0.05 };
 
 /** So that the first picture takes no longer than the next ones. */
 export const warmUp = loadFaceNetwork;
 
-/** Finds faces down to 2 % of the picture's width, with hair and ears. */
-export async function findFaces(picture: Picture): Promise<Rect[]> {
+/** Finds faces down to 2 % of the picture's width, with hair and ears; in all directions unless it stands upright. */
+export async function findFaces(picture: Picture, isUpright: boolean): Promise<Rect[]> {
+  let best = { evidence: 0, faces: [] as Rect[] };
+  for (const quarters of isUpright ? [0] : [0, 1, 2, 3]) {
+    const upright = turned(picture, quarters);
+    const finds = await findUpright(upright);
+    const evidence = finds.reduce((sum, { certainty }) => sum + Math.max(0, certainty), 0);
+    if (quarters > 0 && evidence < Math.max(LEAST_EVIDENCE, best.evidence)) continue;
+    const faces = finds.map(({ box }) => turnedBack(withHair(box, sizeOf(upright)), quarters, sizeOf(picture)));
+    best = { evidence, faces };
+  }
+  return best.faces;
+}
+
+async function findUpright(picture: Picture): Promise<Find[]> {
   const size = sizeOf(picture);
   const fromAfar = await look(picture, Math.min(SIGHT.width / size.width, SIGHT.height / size.height));
   const fromCloseBy = await look(picture, closeBy(size));
-  const faces = await confirmed(picture, Find.distinct([...fromAfar, ...fromCloseBy]));
-  return faces.map(({ box }) => withHair(box, size));
+  return confirmed(picture, Find.distinct([...fromAfar, ...fromCloseBy]));
 }
 
 /** The largest scale at which the picture has no more than `PARTS`. */

@@ -1,9 +1,11 @@
 import { Rect } from '~/core/utils/Rect';
 import { Detail, findLines } from './findLines';
 import { type Picture, sizeOf } from './pixels';
+import { platesIn } from './platesIn';
 import { type ReadLine, readLine } from './readLine';
 import { glanceForPlates, joinLooks } from './readPlates';
 import { TiltedBox } from './TiltedBox';
+import { turned, turnedBack } from './turned';
 import { withCountry } from './withCountry';
 
 const MOST_LINES = 40;
@@ -18,7 +20,20 @@ export async function readEverything(picture: Picture): Promise<readonly ReadLin
   if (Math.max(width, height) > Detail.closerLook) {
     lines.push(...(await readLines(picture, Detail.closestLook, lines)));
   }
-  return withCountry(picture, joinLooks(plates, lines));
+  const read = await withCountry(picture, joinLooks(plates, lines));
+  return platesIn(read).length > 0 ? read : [...read, ...(await linesOnTheSide(picture, read))];
+}
+
+/** Of a picture that lies on its side, in which many lines are overlooked. They can't be read, but covered. */
+async function linesOnTheSide(picture: Picture, upright: readonly ReadLine[]): Promise<ReadLine[]> {
+  const found = (await findLines(turned(picture, 1), Detail.closerLook)).filter(TiltedBox.isLevel);
+  const areaOf = (places: readonly TiltedBox[]) => places.reduce((sum, { width, height }) => sum + width * height, 0);
+  if (areaOf(found) <= areaOf(upright.map(({ place }) => place).filter(TiltedBox.isLevel))) return [];
+  return found.map((line) => {
+    const box = turnedBack(TiltedBox.bounds(line), 1, sizeOf(picture));
+    const [width, height] = [Rect.width(box), Rect.height(box)];
+    return { text: '', place: { x: Rect.centerX(box), y: Rect.centerY(box), width, height, angle: 0 } };
+  });
 }
 
 /** Leaves out the lines that are `known`. */

@@ -66,6 +66,13 @@ test('what is handed along with a page is in no address and no history, and a re
   await expect.poll(() => reloaded.current?.location).toBe('/dashboard');
 });
 
+test('the browser does not remember which plate was looked for', async () => {
+  const { router } = await startApp({ as: 'owner' });
+  void router.push('/intake?plate=34ABC123&customerId=7');
+  await expect.poll(() => location.pathname + location.search).toBe('/intake?customerId=7');
+  expect(router.current?.query.plate).toBe('34ABC123');
+});
+
 test('back still works after a reload in the middle of a start', async () => {
   // Such a reload leaves the number of the last entry on one that has none before it.
   await navigation.traverseTo(navigation.entries()[0]!.key).finished;

@@ -1,4 +1,5 @@
 import { afterFrame } from '../utils/afterFrame';
+import type { AppLocation } from './AppLocation';
 import type { AppRouter } from './AppRouter';
 
 /** How many steps back may come in a row before the browser undoes them, which it does after a pause. */
@@ -10,6 +11,11 @@ const PAUSE_MS = 100;
  * not those before it: only the browser's own count tells.
  */
 const hasEntries = () => history.state === SPARE && (window.navigation?.currentEntry?.index ?? SPARE) >= SPARE;
+
+/** Without what somebody was looking for, such as a plate: the browser remembers addresses for whoever comes next. */
+function addressOf({ path, query: { q, plate, ...query } }: AppLocation): string {
+  return [path, new URLSearchParams(query)].filter(String).join('?');
+}
 
 /**
  * Lets the browser's back button, or the phone's, drive the router.
@@ -31,8 +37,7 @@ export function mirrorHistory(router: AppRouter): { leave: () => void; stop: () 
     }, pause);
   };
   const show = () => {
-    const location = router.current?.location;
-    if (location && !leaving) history.replaceState(at, '', location);
+    if (router.current && !leaving) history.replaceState(at, '', addressOf(router.current));
   };
 
   const onPop = () => {

@@ -1,6 +1,8 @@
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
+import { page } from 'vitest/browser';
 import { renderInApp } from '~/testing/renderInApp';
 import { Calendar } from './Calendar';
+import '~/core/theme/global.css';
 
 test('a calendar of forty years opens at its day, and any other is there once it comes into sight', async () => {
   const day = (text: string) => Temporal.PlainDate.from(text);
@@ -16,4 +18,18 @@ test('a calendar of forty years opens at its day, and any other is there once it
   screen.getByRole('heading', { name: 'Şubat 1998' }).element().scrollIntoView();
   await screen.getByRole('button', { name: '28 Şubat 1998' }).click();
   expect(onPicked.mock.calls.map(String)).toEqual(['1998-02-28']);
+});
+
+test.each([740, 360])('it opens on whole weeks on a phone that is %i pixels high', async (height) => {
+  await page.viewport(360, height);
+  onTestFinished(() => page.viewport(360, 740));
+  const day = (text: string) => Temporal.PlainDate.from(text);
+  const { screen } = await renderInApp(
+    <Calendar first={day('2026-01-01')} last={day('2028-01-01')} opensAt={day('2027-03-31')} onPicked={() => {}} />,
+  );
+  await expect.element(screen.getByRole('button', { name: '31 Mart 2027' })).toBeInViewport();
+  const { bottom } = screen.getByRole('heading', { name: 'Mart 2027' }).element().getBoundingClientRect();
+  const weeks = screen.getByRole('button', { name: / Mart 2027$/ }).elements();
+  const isCut = (week: DOMRect) => week.top < bottom - 1 && week.bottom > bottom + 1;
+  expect(weeks.filter((week) => isCut(week.getBoundingClientRect()))).toEqual([]);
 });

@@ -72,9 +72,13 @@ export function Calendar({ opensAt, ...days }: CalendarProps) {
   useLayoutEffect(() => {
     const box = list.current;
     const day = box?.querySelector('[data-opening]');
-    if (!box || !day) return;
-    const below = day.getBoundingClientRect().top - box.getBoundingClientRect().top;
-    box.scrollTop += below - box.clientHeight / 2;
+    const month = day?.closest('section');
+    if (!box || !day || !month) return;
+    const { bottom, height } = day.getBoundingClientRect();
+    const start = month.getBoundingClientRect().top;
+    // At its month or, where that is higher than the calendar, so many whole weeks below: no row is cut by the name.
+    const weeks = Math.max(0, Math.ceil((bottom - start - box.clientHeight) / height));
+    box.scrollTop += start - box.getBoundingClientRect().top + weeks * height;
   }, []);
   return (
     <>

@@ -21,4 +21,12 @@ export const IntakeFrameClassification = {
     damageZoneLabel: filledText(onlyText(json.damage_zone_label)),
     warningLights: [...new Set(listOf(json.warning_lights, (light) => filledText(onlyText(light))))],
   }),
+
+  toJson: ({ view, viewConfidence, damageZone, damageZoneLabel, warningLights }: IntakeFrameClassification) => ({
+    view: IntakeFrameView.key(view),
+    view_confidence: viewConfidence,
+    damage_zone: damageZone,
+    damage_zone_label: damageZoneLabel,
+    warning_lights: warningLights,
+  }),
 };

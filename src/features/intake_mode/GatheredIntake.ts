@@ -9,6 +9,7 @@ import {
   onlyText,
   onlyWholeNumber,
 } from '~/core/utils/json';
+import { IntakeFrameClassification } from '~/domain/entities/IntakeFrameClassification';
 import { IntakeFrameView } from '~/domain/enums/IntakeFrameView';
 import { PhotoCategory } from '~/domain/enums/PhotoCategory';
 import type { IntakeLabelSource, IntakeShot, IntakeShotStatus, SentPhoto } from './IntakeShot';
@@ -18,13 +19,10 @@ export interface GatheredIntake {
   readonly shots: readonly IntakeShot[];
   /** How many were ever taken. */
   readonly shotCount: number;
-  readonly plate?: string;
   readonly km?: number;
   /** Where the kilometres, or their absence, come from. What the user says stays. */
   readonly kmSource?: 'device' | 'user';
-  /** Keys of the lights that are on, in the order in which they were seen. */
-  readonly warningLights: readonly string[];
-  /** Those that the user has taken away. */
+  /** Keys of the lights that the user has taken away. */
   readonly dismissedLights: readonly string[];
   readonly customerSigned: boolean;
   /** Its checklist has left the phone, and perhaps arrived. */
@@ -53,7 +51,9 @@ function shotFromJson(json: unknown, paths: ReadonlyMap<string, string>): Intake
     status: oneOf(STATUSES, json.status) ?? 'failed',
     view: oneOf(IntakeFrameView.values, json.view),
     source: oneOf(SOURCES, json.source) ?? 'none',
+    ai: isObject(json.ai) ? IntakeFrameClassification.fromJson(json.ai) : undefined,
     zoneKey: onlyFilledText(json.zoneKey),
+    plate: onlyFilledText(json.plate),
     deviceKm: onlyWholeNumber(json.deviceKm),
     sent: sentFromJson(json.sent),
     uploadedPhotoId: onlyFilledText(json.uploadedPhotoId),
@@ -61,26 +61,14 @@ function shotFromJson(json: unknown, paths: ReadonlyMap<string, string>): Intake
 }
 
 export const GatheredIntake = {
-  nothing: { shots: [], shotCount: 0, warningLights: [], dismissedLights: [], customerSigned: false } as GatheredIntake,
+  nothing: { shots: [], shotCount: 0, dismissedLights: [], customerSigned: false } as GatheredIntake,
 
-  /** Without the photos themselves, and without what the server made of them. */
-  toJson: ({
-    shots,
+  /** Without the photos themselves. */
+  toJson: ({ shots, shotCount, km, kmSource, dismissedLights, customerSigned, isChecklistSent }: GatheredIntake) => ({
+    shots: shots.map(({ path, ai, ...shot }) => ({ ...shot, ai: ai && IntakeFrameClassification.toJson(ai) })),
     shotCount,
-    plate,
     km,
     kmSource,
-    warningLights,
-    dismissedLights,
-    customerSigned,
-    isChecklistSent,
-  }: GatheredIntake) => ({
-    shots: shots.map(({ path, ai, ...shot }) => shot),
-    shotCount,
-    plate,
-    km,
-    kmSource,
-    warningLights,
     dismissedLights,
     customerSigned,
     isChecklistSent,
@@ -92,10 +80,8 @@ export const GatheredIntake = {
     return {
       shots,
       shotCount: onlyWholeNumber(json.shotCount) ?? shots.length,
-      plate: onlyFilledText(json.plate),
       km: onlyWholeNumber(json.km),
       kmSource: oneOf(KM_SOURCES, json.kmSource),
-      warningLights: listOf(json.warningLights, onlyText),
       dismissedLights: listOf(json.dismissedLights, onlyText),
       customerSigned: isTrue(json.customerSigned),
       isChecklistSent: isTrue(json.isChecklistSent),

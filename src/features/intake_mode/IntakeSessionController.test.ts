@@ -154,6 +154,31 @@ test('the first photo of the front tells which vehicle it is, once', async () =>
   expect(session.state).toMatchObject({ recognitionState: 'done', plate: '34 ABC 128', recognition: { knownVehicle } });
 });
 
+test('what only a deleted photo has told goes with it, and another one of the front is asked about', async () => {
+  const { session, asked, prepare, classify, recognize } = begin();
+  session.addShot('1');
+  session.addShot('2');
+  await prepare('1', { result: plate('34 ABC 123') });
+  await classify('1', { view: 'front' });
+  await prepare('2', { deviceKm: 84_500 });
+  await classify('2', { view: 'dashboard', warning_lights: ['engine', 'abs'] });
+  session.addShot('3');
+  await prepare('3', { result: plate('06 DEF 456') });
+  await classify('3', { view: 'front' });
+  await recognize('1', { knownVehicle: Vehicle.fromJson({ plate_display: '34 ABC 123' }) });
+  expect(session.state).toMatchObject({ plate: '34 ABC 123', km: 84_500, warningLights: ['engine', 'abs'] });
+
+  session.deleteShot('k1');
+  expect(session.state).toMatchObject({ plate: '06 DEF 456', recognitionState: 'running', recognition: undefined });
+  session.startRetake('k2');
+  session.addShot('4');
+  expect(session.state).toMatchObject({ km: undefined, kmSource: undefined, warningLights: [] });
+  session.deleteShot('k3');
+  await recognize('3', { knownVehicle: Vehicle.fromJson({ plate_display: '06 DEF 456' }) });
+  expect(session.state).toMatchObject({ plate: undefined, recognitionState: 'idle', recognition: undefined });
+  expect(asked()).toEqual(['prepare 4']);
+});
+
 test('a vehicle that is known is not looked for, and one that is not recognised is not looked for again', async () => {
   const knownLater = begin();
   knownLater.session.completeVehicle(Vehicle.fromJson({ id: 7 }));

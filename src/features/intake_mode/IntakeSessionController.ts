@@ -7,6 +7,7 @@ import type { IntakeFrameClassification } from '~/domain/entities/IntakeFrameCla
 import type { Vehicle } from '~/domain/entities/Vehicle';
 import { VehicleRecognitionException } from '~/domain/entities/VehicleRecognitionException';
 import { IntakeFrameView } from '~/domain/enums/IntakeFrameView';
+import { singleReadPlate } from '~/features/vehicle_recognition/PlatePhotoScan';
 import { GatheredIntake } from './GatheredIntake';
 import { type IntakeDamageZone, intakeZoneByKey, resolveIntakeZone } from './IntakeDamageZone';
 import type { IntakeFrameProcessor } from './IntakeFrameProcessor';
@@ -19,11 +20,31 @@ import { type FoundVehicle, VehicleFinder } from './VehicleFinder';
 /** How many photos are read at once. */
 const CONCURRENCY = 2;
 
-export interface IntakeSessionState extends GatheredIntake, FoundVehicle {
+interface Gathering extends GatheredIntake, FoundVehicle {
   /** The shot whose place the next photo takes. */
   readonly retakeId?: string;
   /** The next photo is a close-up of damage. */
   readonly damageNext: boolean;
+}
+
+export interface IntakeSessionState extends Gathering {
+  readonly plate?: string;
+  /** Keys of the lights that are on. */
+  readonly warningLights: readonly string[];
+}
+
+/** Draws from the photos what they tell, so that it goes with them. */
+function withFindings(gathering: Gathering): IntakeSessionState {
+  const { shots, kmSource, dismissedLights, recognition } = gathering;
+  const dashboards = shots.filter(({ view, ai }) => (view ?? ai?.view) === 'dashboard');
+  const km = dashboards.findLast(({ deviceKm }) => deviceKm !== undefined)?.deviceKm;
+  const lights = new Set(dashboards.flatMap(({ ai }) => ai?.warningLights ?? []));
+  return {
+    ...gathering,
+    plate: recognition?.knownVehicle?.plateDisplay || shots.find(({ plate }) => plate)?.plate,
+    ...(kmSource !== 'user' && { km, kmSource: km === undefined ? undefined : 'device' }),
+    warningLights: [...lights].filter((light) => !dismissedLights.includes(light)),
+  };
 }
 
 interface IntakeSessionOptions {
@@ -63,11 +84,11 @@ export class IntakeSessionController extends StateController<IntakeSessionState>
     vehicleKind: string,
     { knownVehicle, gathered = GatheredIntake.nothing }: IntakeSessionOptions = {},
   ) {
-    super({ ...gathered, damageNext: false, recognitionState: 'idle' });
+    super(withFindings({ ...gathered, damageNext: false, recognitionState: 'idle' }));
     this.#processor = processor;
     this.#vehicleKind = vehicleKind;
     this.#knownVehicle = knownVehicle;
-    this.#finder = knownVehicle ? undefined : new VehicleFinder(processor, gathered.plate);
+    this.#finder = knownVehicle ? undefined : new VehicleFinder(processor);
     this.#finder?.listen((found) => this.#show(found));
     this.#queue.enqueue(this.shots.filter(({ status }) => status === 'reading').map(({ id }) => id));
   }
@@ -186,7 +207,7 @@ export class IntakeSessionController extends StateController<IntakeSessionState>
   setView(id: string, view: IntakeFrameView): void {
     const zoneKey = view === 'closeup' ? this.shotById(id)?.zoneKey : undefined;
     this.#change(id, { view, source: 'manual', zoneKey });
-    this.#conclude(id);
+    this.#lookForVehicle();
   }
 
   confirmZone(id: string, zoneKey: string): void {
@@ -211,11 +232,7 @@ export class IntakeSessionController extends StateController<IntakeSessionState>
   }
 
   removeWarningLight(key: string): void {
-    const { warningLights, dismissedLights } = this.state;
-    this.#show({
-      warningLights: warningLights.filter((light) => light !== key),
-      dismissedLights: [...dismissedLights, key],
-    });
+    this.#show({ dismissedLights: [...this.state.dismissedLights, key] });
   }
 
   setCustomerSigned(customerSigned: boolean): void {
@@ -247,8 +264,10 @@ export class IntakeSessionController extends StateController<IntakeSessionState>
     return this.zonesEnabled && view === 'closeup' && !zoneKey;
   }
 
-  #show(changes: Partial<IntakeSessionState>): void {
-    this.state = { ...this.state, ...changes };
+  #show(changes: Partial<Gathering>): void {
+    const next = withFindings({ ...this.state, ...changes });
+    if (next.kmSource === 'device' && next.km !== this.state.km) breadcrumb('km_read');
+    this.state = next;
   }
 
   #change(id: string, changes: Partial<IntakeShot>): void {
@@ -270,8 +289,9 @@ export class IntakeSessionController extends StateController<IntakeSessionState>
     });
     if (!prepared || !this.#waiting(id)) return;
     this.#finder?.add(id, prepared);
-    this.#change(id, { deviceKm: prepared.deviceKm });
-    this.#conclude(id);
+    const { deviceKm, scan } = prepared;
+    this.#change(id, { deviceKm, plate: this.#finder && singleReadPlate(scan.result) });
+    this.#lookForVehicle();
     try {
       const ai = await this.#processor.classify(prepared.masked, this.vehicleKind);
       if (this.#waiting(id)) this.#applyAi(id, ai);
@@ -286,30 +306,17 @@ export class IntakeSessionController extends StateController<IntakeSessionState>
     const { view, viewConfidence } = ai;
     const isSure = viewConfidence === 'high' && view !== 'other' && this.shotById(id)?.source !== 'manual';
     this.#change(id, { status: 'done', ai, ...(isSure && { view, source: 'auto' }) });
-    this.#conclude(id);
+    this.#lookForVehicle();
     breadcrumb('classified', { view: IntakeFrameView.key(view), confidence: viewConfidence });
   }
 
-  /** Draws from a photo whatever its label and its reading allow. */
-  #conclude(id: string): void {
-    const shot = this.shotById(id);
-    if (!shot) return;
-    if ((shot.view ?? shot.ai?.view) === 'dashboard') this.#takeOverDashboard(shot);
-    void this.#finder?.recognize(shot, this.vehicleKind);
-  }
-
-  #takeOverDashboard({ deviceKm, ai }: IntakeShot): void {
-    const { km, kmSource, warningLights, dismissedLights } = this.state;
-    if (deviceKm !== undefined && kmSource !== 'user' && deviceKm !== km) {
-      this.#show({ km: deviceKm, kmSource: 'device' });
-      breadcrumb('km_read');
-    }
-    const seen = (ai?.warningLights ?? []).filter((light) => !dismissedLights.includes(light));
-    this.#show({ warningLights: [...new Set([...warningLights, ...seen])] });
+  #lookForVehicle(): void {
+    for (const shot of this.shots) void this.#finder?.recognize(shot, this.vehicleKind);
   }
 
   #discard({ id, path }: IntakeShot): void {
     this.#finder?.forget(id);
+    this.#lookForVehicle();
     void this.#processor.deleteFile(path);
   }
 }

@@ -26,6 +26,7 @@ export interface IntakeShot {
   /** Of a close-up: the damaged part. */
   readonly zoneKey?: string;
   /** What the phone itself read on it. */
+  readonly plate?: string;
   readonly deviceKm?: number;
   /** What it was sent as, while nobody knows what came of that. */
   readonly sent?: SentPhoto;

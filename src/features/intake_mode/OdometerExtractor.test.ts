@@ -24,6 +24,8 @@ test.each<[string, string[], number | undefined]>([
   ['a low one with its unit', ['850 km'], undefined],
   ['a trip beside the total', ['TRIP A|412.3', 'ODO|98.765 km'], 98_765],
   ['a trip that is written apart from its number', ['TRIP|45678'], undefined],
+  ['what is left until the next service', ['Bakıma kalan', '12.000 km'], undefined],
+  ['the total below the name of something else', ['TRIP A', 'ODO 98.765 km'], 98_765],
   ['all that is no odometer', ['90 km/h', '2.500 RPM', '12:45', '-5°C', '85%', 'AVG 6.5 L/100', 'x1000'], undefined],
   ['the range beside a far larger number', ['123456', '5000 km'], 123_456],
   ['two numbers that may both be it', ['123456', '50000'], undefined],

@@ -64,11 +64,23 @@ function nearestNumber(label: Rect, numbers: readonly OcrLine[]): OcrLine | unde
   return beside.toSorted((a, b) => gapTo(a) - gapTo(b))[0];
 }
 
+/** What is written right above the number, such as "Bakıma kalan". */
+function captionOf({ box }: OcrLine, lines: readonly OcrLine[]): string[] {
+  const gapTo = (other: OcrLine) => box.top - other.box.bottom;
+  const [nearest] = lines
+    .filter((line) => line.box.left < box.right && box.left < line.box.right && Rect.centerY(line.box) < box.top)
+    .sort((a, b) => gapTo(a) - gapTo(b));
+  if (!nearest || hasDigit(nearest.text)) return [];
+  const height = Math.max(Rect.height(nearest.box), Rect.height(box));
+  return gapTo(nearest) <= 1.5 * height ? wordsOf(nearest.text) : [];
+}
+
 /** The readings that a line may show, and whether it says that they are the odometer's. */
-function readingsIn(text: string, labels: readonly string[]) {
+function readingsIn(text: string, labels: readonly string[], caption: readonly string[]) {
   const words = [...wordsOf(text), ...labels];
   const isNamed = words.some((word) => ODOMETER.has(word));
-  if (OTHER_UNIT.test(text) || words.some((word) => OTHERS.has(word))) return { isNamed, readings: [] };
+  const isOther = [...words, ...(isNamed ? [] : caption)].some((word) => OTHERS.has(word));
+  if (isOther || OTHER_UNIT.test(text)) return { isNamed, readings: [] };
 
   const cleaned = NO_READINGS.reduce((rest, pattern) => rest.replace(pattern, ' ; '), text);
   const hasUnit = words.includes('KM');
@@ -102,7 +114,7 @@ export const OdometerExtractor = {
       if (number) labels.set(number, [...(labels.get(number) ?? []), ...words]);
     }
 
-    const found = numbers.map((line) => readingsIn(line.text, labels.get(line) ?? []));
+    const found = numbers.map((line) => readingsIn(line.text, labels.get(line) ?? [], captionOf(line, folded)));
     const distinct = (named: boolean) => [
       ...new Set(found.filter(({ isNamed }) => isNamed === named).flatMap(({ readings }) => readings)),
     ];

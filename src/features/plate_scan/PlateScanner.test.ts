@@ -4,6 +4,7 @@ import type { PlateScanMode } from '~/core/plate/PlateScanMode';
 import { PlateScanResult } from '~/core/plate/PlateScanResult';
 import type { PlateSuggestion } from '~/core/plate/PlateSuggestion';
 import type { OcrLine } from '~/core/reading/OcrLine';
+import { MessageError } from '~/core/utils/errors';
 import type { PlateOcrService } from '~/data/services/PlateOcrService';
 import { installPlatform, platform } from '~/platform';
 import { CameraDeniedError } from '~/platform/camera';
@@ -219,6 +220,12 @@ test.each([
   ['with a plate', async () => ({ result, cancelled: false }), 'result', []],
   ['without one', async () => ({ cancelled: false }), 'live', [nothing]],
   ['that cannot be read', () => Promise.reject(new Error('broken')), 'live', [nothing]],
+  [
+    'in a format that the phone does not know',
+    () => Promise.reject(new MessageError('JPEG gerekiyor.')),
+    'live',
+    ['JPEG gerekiyor.'],
+  ],
   ['that was not picked after all', async () => ({ cancelled: true }), 'live', []],
 ])('a photo %s', async (_, scanGallery, phase, notices) => {
   const it = await scan({ ocr: { scanGallery } });

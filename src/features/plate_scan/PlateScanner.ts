@@ -6,6 +6,7 @@ import { PlateScanResult } from '~/core/plate/PlateScanResult';
 import { PlateScanStatsStore } from '~/core/plate/PlateScanStatsStore';
 import type { PlateSuggestion } from '~/core/plate/PlateSuggestion';
 import { AppHaptics } from '~/core/theme/AppHaptics';
+import { MessageError } from '~/core/utils/errors';
 import { Rect, type Size } from '~/core/utils/Rect';
 import { MlkitLiveTextReader } from '~/data/services/MlkitLiveTextReader';
 import type { PlateOcrService } from '~/data/services/PlateOcrService';
@@ -169,13 +170,16 @@ export class PlateScanner extends StateController<PlateScannerState> {
   async pickFromGallery(): Promise<void> {
     this.#show({ phase: 'gallery' });
     const { ocr, notify } = this.#options;
-    const scan = await ocr.scanGallery(this.mode).catch(() => ({ cancelled: false, result: undefined }));
+    let nothing = 'Bu fotoğrafta plaka bulamadım. Plakanın net göründüğü bir fotoğraf seçin.';
+    const scan = await ocr.scanGallery(this.mode).catch((error) => {
+      if (error instanceof MessageError) nothing = error.message;
+      return { cancelled: false, result: undefined };
+    });
     if (!this.mounted) return;
     if (scan.result) {
       this.#showResult(scan.result, 'gallery');
       return;
     }
-    const nothing = 'Bu fotoğrafta plaka bulamadım. Plakanın net göründüğü bir fotoğraf seçin.';
     if (!scan.cancelled) notify(this.readerLoading.state ?? nothing);
     if (this.state.camera) this.#show({ phase: 'live' });
     else await this.start();
@@ -267,9 +271,10 @@ export class PlateScanner extends StateController<PlateScannerState> {
 
   async #process(camera: Camera): Promise<void> {
     const aim = { view: this.state.view, guide: this.guide, motorcycle: this.#motorcycle };
-    const { size, quality, plate, textInGuide } = await readFrame(this.#reader, camera, aim);
+    const read = await this.readerLoading.read(() => readFrame(this.#reader, camera, aim));
     const { phase, torchOn } = this.state;
-    if (!this.#isOn(camera) || phase !== 'live') return;
+    if (!read || !this.#isOn(camera) || phase !== 'live') return;
+    const { size, quality, plate, textInGuide } = read;
 
     const lock = this.#votes.addFrame(plate?.reading);
     const plateWidth = plate && Rect.width(plate.box) / size.width;

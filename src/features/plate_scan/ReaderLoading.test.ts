@@ -22,3 +22,18 @@ test('a reader that could not be had is asked for again now and then, until it i
   await vi.advanceTimersByTimeAsync(60_000);
   expect(warmUp).toHaveBeenCalledTimes(1);
 });
+
+test('a reader that has fallen silent is no longer said to read, and one that has ended is brought again', async () => {
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  const warmUp = vi.fn(async (onDownload?: (part: number) => void) => onDownload?.(1));
+  const loading = new ReaderLoading({ warmUp, read: async () => [], close() {} });
+  let end = (_: Error) => {};
+  const read = loading.read(() => new Promise((_, reject) => (end = reject)));
+  await vi.advanceTimersByTimeAsync(4_000);
+  expect(loading.state).toBe('Plaka okuyucu hazırlanıyor…');
+  end(new Error('The text reader does not answer'));
+  expect(await read).toBeUndefined();
+  expect([warmUp.mock.calls.length, loading.state]).toEqual([1, undefined]);
+  expect(await loading.read(async () => 'a frame')).toBe('a frame');
+});

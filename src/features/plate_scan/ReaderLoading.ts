@@ -2,6 +2,9 @@ import { StateController } from '~/core/container';
 import type { TextRecognizer } from '~/platform/textRecognizer';
 
 const NEXT_TRY_MS = 5_000;
+/** A frame takes a slow phone a second. */
+const LONGEST_SILENCE_MS = 3_000;
+const GETTING_READY = 'Plaka okuyucu hazırlanıyor…';
 
 /** What keeps the text reader, in words: on a new phone it has to be downloaded first. None while nothing does. */
 export class ReaderLoading extends StateController<string | undefined> {
@@ -17,7 +20,7 @@ export class ReaderLoading extends StateController<string | undefined> {
     while (this.mounted) {
       try {
         await this.#recognizer.warmUp((part) => {
-          this.state = `Plaka okuyucu indiriliyor — %${Math.round(part * 100)}`;
+          this.state = part < 1 ? `Plaka okuyucu indiriliyor — %${Math.round(part * 100)}` : GETTING_READY;
         });
         this.state = undefined;
         return;
@@ -26,5 +29,18 @@ export class ReaderLoading extends StateController<string | undefined> {
         await new Promise((resolve) => setTimeout(resolve, NEXT_TRY_MS));
       }
     }
+  }
+
+  /** Reads with it. None when it fails: the phone may have ended it, and then it has to load again. */
+  async read<T>(reading: () => Promise<T>): Promise<T | undefined> {
+    const waitingForIt = () => {
+      this.state = GETTING_READY;
+    };
+    const silence = setTimeout(waitingForIt, LONGEST_SILENCE_MS);
+    const read = await reading().catch(waitingForIt);
+    clearTimeout(silence);
+    if (read) this.state = undefined;
+    else await this.finish();
+    return read ?? undefined;
   }
 }

@@ -502,6 +502,25 @@ test('the server hears that a photo has told of the vehicle, also of one that th
   expect(order?.headers['x-intake-metrics']).toContain('method=photo_fill');
 });
 
+test('what a photo has told makes room for the next car once it is gone, but for what somebody has changed', async () => {
+  const { open } = await start();
+  const intake = await open();
+  const photographed = (plate?: string, brand?: string) => {
+    const plateScan = plate && { display: plate, incomplete: false, candidates: [] };
+    const recognition = brand && { plateScan, recognition: { isVehicle: true, brand, color: 'Mavi', candidates: [] } };
+    intake.takeOver({ state: { plate, recognition } } as unknown as IntakeSessionController);
+    const { plate: read, brand: make, color } = intake.form.texts.trimmed;
+    return [read, make, color].join();
+  };
+  expect(photographed('34 ABC 123')).toBe('34 ABC 123,,');
+  expect(photographed('34 ABC 123', 'Renault')).toBe('34 ABC 123,Renault,Mavi');
+  intake.form.texts.color.text = 'Lacivert';
+  expect(photographed('06 DEF 456', 'Fiat')).toBe('06 DEF 456,Fiat,Lacivert');
+  expect(photographed()).toBe(',,Lacivert');
+  type(intake, '35 GHJ 789');
+  expect(photographed('06 DEF 456')).toBe('35 GHJ 789,,Lacivert');
+});
+
 test('photos go to the order of their own car: without a plate at first, two cars at once, over a restart', async () => {
   const { open, photograph, holdReply, phone, world } = await start();
   const first = await open();

@@ -9,7 +9,7 @@ import { showAppSnack } from '~/core/widgets/showAppSnack';
 import type { AppointmentRequestItem } from '~/domain/entities/AppointmentRequestItem';
 import { AuthState } from '~/features/auth/AuthState';
 import { authControllerProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
-import type { IntakeSessionController } from '~/features/intake_mode/IntakeSessionController';
+import type { IntakeSessionController, IntakeSessionState } from '~/features/intake_mode/IntakeSessionController';
 import { legalGateProvider } from '~/features/legal/legalGateProvider';
 import { type DraftNotice, draftNotice } from './draftNotice';
 import { IntakeAutoScan } from './IntakeAutoScan';
@@ -55,6 +55,8 @@ export class QuickIntake extends StateController<QuickIntakeState> {
   readonly #stops: readonly (() => void)[];
   #sent: Promise<unknown> = Promise.resolve();
   #scanning = false;
+  /** By the photos of the vehicle, when the form last heard of them. */
+  #told: Pick<IntakeSessionState, 'plate' | 'recognition'> | undefined;
 
   constructor(context: AppContext, route: IntakeRoute) {
     super({ ready: false, showsTip: false, sending: false });
@@ -117,17 +119,21 @@ export class QuickIntake extends StateController<QuickIntakeState> {
     void this.form.lookup.askNow();
   }
 
-  /** Fills in what the photos have told of the vehicle. What stands in a field already, stays. */
+  /** Fills in what the photos tell of the vehicle. What stands in a field stays, unless it comes from a photo that is gone. */
   takeOver({ state: { plate = '', recognition } }: IntakeSessionController): void {
     const { meter, draft, texts } = this.form;
     meter.usesGuidedIntake = true;
     if (draft.state?.vehicleId) return;
-    const isFilled = recognition && texts.photoFill.applyOutcome(recognition);
-    if (!isFilled) {
-      if (!plate || texts.plate.text.trim()) return;
-      texts.plate.text = plate;
+    const { text: former } = texts.plate;
+    const told = this.#told;
+    if (told && this.#plates.isNew) {
+      if (told.recognition && told.recognition !== recognition) texts.photoFill.takeBack(told.recognition);
+      if (told.plate !== plate && told.plate === texts.plate.text) texts.plate.text = '';
     }
-    this.onPlateRead();
+    this.#told = { plate, recognition };
+    if (recognition) texts.photoFill.applyOutcome(recognition);
+    if (!texts.plate.text.trim()) texts.plate.text = plate;
+    if (texts.plate.text !== former) this.onPlateRead();
   }
 
   dismissTip(): void {

@@ -1,7 +1,6 @@
 import { provider } from '~/core/container';
 import { PlateScanResult } from '~/core/plate/PlateScanResult';
 import type { OcrLine } from '~/core/reading/OcrLine';
-import type { Rect } from '~/core/utils/Rect';
 import { MlkitLiveTextReader } from '~/data/services/MlkitLiveTextReader';
 import { PlateStillReader, StillReading } from '~/data/services/PlateStillReader';
 import { platform } from '~/platform';
@@ -38,8 +37,15 @@ export class MlkitVehiclePhotoCamera implements VehiclePhotoCamera {
   }
 
   async scan(photo: Blob, { motorcycle }: { motorcycle: boolean }): Promise<PlatePhotoScan> {
-    const [text, faces] = await Promise.all([readTexts(photo, motorcycle), findFaces(photo)]);
-    return { ...text, faces };
+    const detector = platform.openFaceDetector();
+    try {
+      const faces = detector.find(photo, { isUpright: true });
+      const [text] = await Promise.all([readTexts(photo, motorcycle), faces]);
+      // Who could read a plate has held the photo the right way up. Any other may lie on its side.
+      return { ...text, faces: await (text.result ? faces : detector.find(photo)) };
+    } finally {
+      detector.close();
+    }
   }
 }
 
@@ -66,11 +72,6 @@ class FirstReadRecorder extends MlkitLiveTextReader {
     this.firstRead ??= lines;
     return lines;
   }
-}
-
-async function findFaces(photo: Blob): Promise<Rect[]> {
-  const detector = platform.openFaceDetector();
-  return detector.find(photo).finally(() => detector.close());
 }
 
 export const vehiclePhotoCameraProvider = provider(

@@ -148,6 +148,16 @@ export class VehiclePhotoFillController extends StateController<PhotoFillState> 
     this.#show({ recognitionId: undefined, recognitionUsed: false });
   }
 
+  /** For a photo that is gone: takes out what it has told, unless somebody has changed that. */
+  takeBack(outcome: VehicleRecognitionOutcome): void {
+    if (outcome !== this.#outcome) return;
+    for (const field of Object.keys(this.state.filled) as PhotoFillField[]) {
+      if (this.#isOwn(field)) this.texts[field].text = '';
+    }
+    this.#outcome = undefined;
+    this.state = { ...NOTHING, hasRecognition: this.state.hasRecognition };
+  }
+
   /** The form now stands for another vehicle, which a photo still on its way does not show. */
   startOver(): void {
     this.#running = undefined;

@@ -2,8 +2,11 @@ import type { Rect } from '~/core/utils/Rect';
 
 /** Finds the faces in pictures, on the phone itself. */
 export interface FaceDetector {
-  /** In pixels of the upright picture, each with its hair. */
-  find(picture: Blob): Promise<Rect[]>;
+  /**
+   * In pixels of the picture, each with its hair. One that may lie on its side, without a note of that, takes four times as
+   * long as one that is known to stand upright.
+   */
+  find(picture: Blob, options?: { isUpright?: boolean }): Promise<Rect[]>;
   close(): void;
 }
 
@@ -16,9 +19,9 @@ export const openBrowserFaceDetector: OpenFaceDetector = () => {
   // Whoever looks for faces will hear of it.
   loaded.catch(() => {});
   return {
-    async find(picture) {
+    async find(picture, { isUpright = false } = {}) {
       const image = await createImageBitmap(picture);
-      return (await shared).carryOut(image, [image]);
+      return (await shared).carryOut({ image, isUpright }, [image]);
     },
     close() {
       shared.then((finder) => finder.close()).catch(() => {});

@@ -63,7 +63,26 @@ test('a microphone that is taken away leaves what was heard until then', async (
   vi.advanceTimersByTime(3_000);
   microphone.listener!.onLost();
   await vi.advanceTimersByTimeAsync(0);
-  expect(recorded.map(({ durationMs }) => durationMs)).toEqual([3_000]);
+  expect(recorded).toMatchObject([{ durationMs: 3_000, isCutShort: true }]);
+});
+
+test('a call counts for no time, and what ends by itself after it is known to have been cut', async () => {
+  const { recorder, recorded, microphone } = newRecorder();
+  for (const isLeftAlone of [true, false]) {
+    await recorder.start();
+    vi.advanceTimersByTime(3_000);
+    microphone.listener!.onPaused(true);
+    vi.advanceTimersByTime(60_000);
+    expect(recorder.state).toMatchObject({ phase: 'recording', elapsedMs: 3_000 });
+    microphone.listener!.onPaused(false);
+    await vi.advanceTimersByTimeAsync(6_000);
+    if (isLeftAlone) await vi.advanceTimersByTimeAsync(1_000);
+    else await recorder.stop();
+  }
+  expect(recorded).toMatchObject([
+    { durationMs: 10_000, isCutShort: true },
+    { durationMs: 9_000, isCutShort: false },
+  ]);
 });
 
 test('whoever closes the sheet while the phone still asks leaves no microphone on', async () => {

@@ -17,6 +17,8 @@ export interface SoundRecorderState {
 export interface RecordedSound {
   readonly file: File;
   readonly durationMs: number;
+  /** A call or the like came between, and it was not the user who ended it. */
+  readonly isCutShort: boolean;
 }
 
 interface SoundRecorderOptions {
@@ -35,7 +37,11 @@ const IDLE: SoundRecorderState = { phase: 'idle', elapsedMs: 0, levels: [] };
 export class SoundRecorder extends StateController<SoundRecorderState> {
   readonly #options: SoundRecorderOptions;
   #recording: Recording | undefined;
-  #startedAt = AppClock.now();
+  /** Until the microphone was last taken away. */
+  #heardMs = 0;
+  /** None while it is taken away. */
+  #hearsSince: Temporal.Instant | undefined;
+  #isInterrupted = false;
   #limit: ReturnType<typeof setTimeout> | undefined;
   #ticker: ReturnType<typeof setInterval> | undefined;
   #attempt = 0;
@@ -58,15 +64,22 @@ export class SoundRecorder extends StateController<SoundRecorderState> {
       if (this.#recording) this.state = { ...this.state, levels: pushLevel(levels, normalizeLevel(dbfs)) };
     };
     try {
-      const { name, longestMs } = this.#options;
-      const recording = await platform.audioRecorder.start({ name, onLevel, onLost: this.stop });
+      const { name } = this.#options;
+      const onPaused = (isPaused: boolean) => {
+        this.#isInterrupted = true;
+        if (isPaused) this.#stopClock();
+        else if (this.#recording) this.#runClock();
+      };
+      const onLost = () => {
+        this.#isInterrupted = true;
+        void this.#end();
+      };
+      const recording = await platform.audioRecorder.start({ name, onLevel, onPaused, onLost });
       if (attempt !== this.#attempt) return recording.cancel();
       this.#recording = recording;
-      this.#startedAt = AppClock.now();
-      this.#limit = setTimeout(this.stop, longestMs);
-      this.#ticker = setInterval(() => {
-        this.state = { ...this.state, elapsedMs: this.#elapsedMs() };
-      }, TICK_MS);
+      this.#heardMs = 0;
+      this.#isInterrupted = false;
+      this.#runClock();
       this.state = { ...IDLE, phase: 'recording' };
     } catch (error) {
       if (attempt !== this.#attempt) return;
@@ -79,8 +92,13 @@ export class SoundRecorder extends StateController<SoundRecorderState> {
     }
   };
 
+  stop(): Promise<void> {
+    this.#isInterrupted = false;
+    return this.#end();
+  }
+
   /** The button and the limit may come at the same moment. */
-  readonly stop = async (): Promise<void> => {
+  async #end(): Promise<void> {
     const recording = this.#takeRecording();
     if (!recording) return;
     const attempt = this.#attempt;
@@ -89,10 +107,9 @@ export class SoundRecorder extends StateController<SoundRecorderState> {
     const { mostBytes, tooLarge, onRecorded } = this.#options;
     if (!file) return this.#fail('Kayıt alınamadı, tekrar deneyin.');
     if (file.size > mostBytes) return this.#fail(tooLarge);
-    const durationMs = Math.max(1, this.#elapsedMs());
     this.state = IDLE;
-    onRecorded({ file, durationMs });
-  };
+    onRecorded({ file, durationMs: Math.max(1, this.#heardMs), isCutShort: this.#isInterrupted });
+  }
 
   /** Turns the microphone off. What is being recorded is thrown away. */
   release(): void {
@@ -104,13 +121,28 @@ export class SoundRecorder extends StateController<SoundRecorderState> {
   #takeRecording(): Recording | undefined {
     const recording = this.#recording;
     this.#recording = undefined;
-    clearTimeout(this.#limit);
-    clearInterval(this.#ticker);
+    this.#stopClock();
     return recording;
   }
 
+  #runClock(): void {
+    this.#hearsSince = AppClock.now();
+    this.#limit = setTimeout(() => void this.#end(), this.longestMs - this.#heardMs);
+    this.#ticker = setInterval(() => {
+      this.state = { ...this.state, elapsedMs: this.#elapsedMs() };
+    }, TICK_MS);
+  }
+
+  #stopClock(): void {
+    this.#heardMs = this.#elapsedMs();
+    this.#hearsSince = undefined;
+    clearTimeout(this.#limit);
+    clearInterval(this.#ticker);
+  }
+
   #elapsedMs(): number {
-    const elapsed = AppClock.now().epochMilliseconds - this.#startedAt.epochMilliseconds;
+    const now = AppClock.now().epochMilliseconds;
+    const elapsed = this.#heardMs + now - (this.#hearsSince?.epochMilliseconds ?? now);
     return Math.min(Math.max(elapsed, 0), this.longestMs);
   }
 

@@ -38,8 +38,9 @@ export class NewPaper extends StateController<PaperChoices> {
     try {
       const path = await this.#files.takePhoto(() => platform.picturePicker.pick(source, LIMITS));
       if (path) this.#choose({ path });
-    } catch {
-      this.change({ error: 'Fotoğraf alınamadı. İzinleri kontrol edip tekrar dene.' });
+    } catch (error) {
+      const denied = 'Fotoğraf alınamadı. İzinleri kontrol edip tekrar dene.';
+      this.change({ error: error instanceof MessageError ? error.message : denied });
     }
   }
 

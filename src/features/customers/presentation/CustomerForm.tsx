@@ -111,7 +111,6 @@ export function CustomerForm({ customer, contactOnly = false }: CustomerFormProp
             hint="ad.soyad@posta.example"
             icon={mail}
             inputMode="email"
-            autoComplete="email"
             autoCapitalize="none"
             validator={checkEmail}
             dataKey="customer-email"

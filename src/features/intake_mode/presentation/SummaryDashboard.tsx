@@ -17,18 +17,18 @@ const LONGEST = 7;
 export function SummaryDashboard({ session }: { session: IntakeSessionController }) {
   const { km, kmSource, warningLights } = useController(session);
   const [text] = useState(() => new TextController(km?.toString()));
-  const isRead = kmSource === 'device';
+  const isTyped = kmSource === 'user';
   useEffect(() => {
-    // It may be read while the page is open.
-    if (isRead && km !== undefined) text.text = String(km);
-  }, [isRead, km, text]);
+    // It may be read while the page is open, or go with its photo.
+    if (!isTyped) text.text = km?.toString() ?? '';
+  }, [isTyped, km, text]);
   return (
     <SectionCard title="Kilometre ve göstergeler" icon={speed}>
       <TextField
         controller={text}
         label="Kilometre"
         trailing={<span className={classes.unit}>km</span>}
-        helper={isRead ? 'Göstergeden okundu — kontrol edin' : undefined}
+        helper={kmSource === 'device' ? 'Göstergeden okundu — kontrol edin' : undefined}
         inputMode="numeric"
         format={(typed) => digitsOf(typed).slice(0, LONGEST)}
         onChanged={(typed) => session.setKm(parseInteger(typed))}

@@ -95,6 +95,12 @@ test('where the customer wants one price, it only goes down; a voice can be put 
 
   await button('Sesli not ekle').click();
   await button('Kaydı başlat').click();
+  await expect.element(button('Durdur')).toBeVisible();
+  // Half a note goes to nobody by itself.
+  phone.microphone.listener?.onLost();
+  await expect.element(button('Bu kadarını gönder')).toBeVisible();
+  expect(request.offer?.media).toBeFalsy();
+  await button('Kaydı başlat').click();
   network.down = true;
   await button('Durdur').click();
   const again = button('Tekrar dene');

@@ -8,6 +8,7 @@ import { showAppSheet } from '~/core/widgets/showAppSheet';
 import { SoundRecorder } from '~/shared/widgets/SoundRecorder';
 import { SoundRecorderView } from '~/shared/widgets/SoundRecorderView';
 import { Button } from '~/ui/Button';
+import { Note } from '~/ui/Note';
 import { LONGEST_NOTE_MS, MOST_NOTE_BYTES } from '../offerNotes';
 import classes from './showOfferNoteRecorder.module.css';
 
@@ -24,6 +25,7 @@ export function showOfferNoteRecorder(context: AppContext, accept: Accept<OfferN
 function OfferNoteRecorderSheet() {
   const { close, dismiss, sending } = useLayer<OfferNoteRecording>();
   const [recorded, setRecorded] = useState<OfferNoteRecording>();
+  const [isCutShort, setIsCutShort] = useState(false);
   // What was said and has not arrived.
   useChosen(recorded !== undefined);
   const [recorder] = useState(
@@ -33,11 +35,12 @@ function OfferNoteRecorderSheet() {
         longestMs: LONGEST_NOTE_MS,
         mostBytes: MOST_NOTE_BYTES,
         tooLarge: 'Kayıt çok büyük; daha kısa bir not kaydedin.',
-        onRecorded({ file }) {
+        onRecorded({ file, isCutShort }) {
           // The server takes no other ending for a voice, whatever the phone records.
           const recording = { bytes: file, fileName: 'teklif-notu.m4a' };
           setRecorded(recording);
-          close(recording);
+          setIsCutShort(isCutShort);
+          if (!isCutShort) close(recording);
         },
       }),
   );
@@ -50,9 +53,12 @@ function OfferNoteRecorderSheet() {
           söylemeyin.
         </p>
         {recorded && !sending && !isRecording && (
-          <Button wide variant="outlined" onPressed={() => close(recorded)}>
-            Tekrar dene
-          </Button>
+          <>
+            {isCutShort && <Note>Kayıt yarıda kesildi, henüz gönderilmedi.</Note>}
+            <Button wide variant="outlined" onPressed={() => close(recorded)}>
+              {isCutShort ? 'Bu kadarını gönder' : 'Tekrar dene'}
+            </Button>
+          </>
         )}
         <SoundRecorderView recorder={recorder} secondDigits={0} dataKey="offer-note" />
         <Button wide variant="text" enabled={!isRecording} onPressed={dismiss}>

@@ -45,7 +45,8 @@ export function OrderCard({ order, vehicle, isVehicleComing }: OrderCardProps) {
           <Text size={15} weight={700} maxLines={1}>
             {order.plannedWork ?? order.customerComplaint ?? 'İş emri'}
           </Text>
-          <Note maxLines={2}>{facts.filter(Boolean).join(' • ')}</Note>
+          {/* Uncut: large text takes more lines, and the day of the delivery stands at the end. */}
+          <Note>{facts.filter(Boolean).join(' • ')}</Note>
         </div>
       </Card>
     </PressableScale>

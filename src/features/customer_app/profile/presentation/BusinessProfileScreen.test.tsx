@@ -38,6 +38,14 @@ test('who is signed in calls, is shown the way, and keeps the workshop or lets i
   expect(world.favorites.get(1)).toEqual([]);
 });
 
+test('whoever has new terms to accept does so here, and then reads the number', async () => {
+  const { screen, world, router } = await startApp({ mode: 'customer', customer: 1, at: '/m' });
+  world.customerAccounts.find(({ id }) => id === 1)!.pending = ['terms'];
+  void router.push(AT);
+  await screen.getByRole('button', { name: 'Okudum, onaylıyorum' }).click();
+  await expect.element(screen.getByRole('button', { name: 'Ara', exact: true })).toBeVisible();
+});
+
 test('all reviews come page by page, each once, also for staff of a workshop', async () => {
   const { screen, world, network } = await startApp({ as: 'owner', mode: 'customer', at: `${AT}/yorumlar` });
   const more = screen.getByRole('button', { name: 'Daha fazla yorum' });

@@ -13,7 +13,9 @@ import { Text } from '~/ui/Text';
 import { businessContactProvider } from '../../activity/activityProviders';
 import { ACCOUNT_UNREAD } from '../../session/accountUnread';
 import { customerSessionProvider } from '../../session/customerSessionProvider';
+import { useHasNewTerms } from '../../session/useHasNewTerms';
 import { useRereadAccount } from '../../session/useRereadAccount';
+import { NewTermsCard } from '../../shell/presentation/NewTermsCard';
 import { whatsappNumber } from '../whatsappNumber';
 import classes from './ContactSection.module.css';
 
@@ -54,6 +56,14 @@ function Numbers({ detail, onCall, onWhatsapp }: ContactSectionProps) {
   const container = useContainer();
   const source = businessContactProvider(detail.business.slug);
   const { value, loading, error } = useWatch(source);
+  const hasNewTerms = useHasNewTerms();
+  if (!value && hasNewTerms) {
+    return (
+      <div className={classes.contact}>
+        <NewTermsCard />
+      </div>
+    );
+  }
   if (!value && loading) return <Waiting hasPhone={detail.hasPhone} />;
   if (!value) {
     return (
