@@ -1,4 +1,4 @@
-import type { JsonObject } from '../utils/json';
+import { type JsonObject, onlyObject } from '../utils/json';
 import { isSame } from './merge';
 
 /**
@@ -8,19 +8,20 @@ import { isSame } from './merge';
  */
 export function asTold(update: JsonObject, before: JsonObject, told: JsonObject): JsonObject {
   const fields = Object.entries(update).flatMap(([name, value]) => {
-    if (!isSame(value, before[name])) return [[name, partsAsTold(value, before[name], told[name])]];
-    return name in told ? [[name, told[name]]] : [];
+    const isChanged = !isSame(value, before[name]);
+    if (!isChanged && !(name in told)) return [];
+    if (Array.isArray(value)) return [[name, entriesAsTold(value, before[name], told[name])]];
+    return [[name, isChanged ? value : told[name]]];
   });
   return Object.fromEntries(fields);
 }
 
-/** Entries of a list that are still the same keep what a newer server has added to them. */
-function partsAsTold(value: unknown, before: unknown, told: unknown): unknown {
-  if (!Array.isArray(value) || !Array.isArray(before) || !Array.isArray(told)) return value;
-  // One that could not be read is missing here: nobody knows then which is which.
-  if (before.length !== told.length) return value;
-  return value.map((entry) => {
-    const place = before.findIndex((other) => isSame(other, entry));
-    return place < 0 ? entry : told[place];
+/** Entries that are still the same keep what a newer server has added to them. */
+function entriesAsTold(entries: readonly unknown[], before: unknown, told: unknown): readonly unknown[] {
+  // Where one could not be read, nobody knows which is which.
+  if (!Array.isArray(before) || !Array.isArray(told) || before.length !== told.length) return entries;
+  return entries.map((entry) => {
+    const known = onlyObject(told[before.findIndex((other) => isSame(other, entry))]);
+    return known ? { ...known, ...onlyObject(entry) } : entry;
   });
 }

@@ -77,7 +77,9 @@ test('who may not set the calendar is told so', async () => {
   await signIn('manager');
   const settings = await bookings.getSettings();
   expect(settings.canManage).toBe(false);
-  expect(errorText(await bookings.saveSettings(settings).catch((error) => error))).toBe('Bu işlem için yetkiniz yok.');
+  expect(errorText(await bookings.saveSettings(settings, [settings]).catch((error: unknown) => error))).toBe(
+    'Bu işlem için yetkiniz yok.',
+  );
 });
 
 test.each([

@@ -1,6 +1,4 @@
 import type { KnownVersions } from '~/core/data/KnownVersions';
-import { withChanges } from '~/core/data/withChanges';
-import { writeOnTop } from '~/core/network/repeatLost';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import { dataObject, dataOf, list, listOf, text } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
@@ -13,6 +11,7 @@ import type { BookingActionInput, BookingRepository, NewBookingClosure } from '~
 import type { CreateOptions } from '~/domain/repositories/CreateOptions';
 import { creates, edits, removes } from './acts';
 import { ownSentence } from './apiErrors';
+import { editRecord } from './editRecord';
 import { api } from './requests';
 import { takes } from './takes';
 
@@ -28,12 +27,14 @@ export class ApiBookingRepository implements BookingRepository {
     return BookingSettings.fromJson(dataObject(await api.get('/booking-settings')));
   }
 
-  saveSettings(settings: BookingSettings, known?: KnownVersions<BookingSettings>) {
-    return writeOnTop(
-      async () => (known ? withChanges(await this.getSettings(), known, settings) : settings),
-      async (changed) =>
-        BookingSettingsSaveResult.fromReply(await api.put('/booking-settings', BookingSettings.toJson(changed), edits)),
-    );
+  saveSettings(settings: BookingSettings, known: KnownVersions<BookingSettings>) {
+    return editRecord({
+      of: BookingSettings,
+      known,
+      edited: settings,
+      read: async () => dataObject(await api.get('/booking-settings')),
+      write: async (body) => BookingSettingsSaveResult.fromReply(await api.put('/booking-settings', body, edits)),
+    });
   }
 
   async closures() {

@@ -9,7 +9,7 @@ const workshop = new ApiBusinessRepository();
 test('an emptied tax number is cleared on the server', async () => {
   const { world } = await signIn();
   const business = await workshop.getBusiness();
-  const saved = await workshop.updateBusiness({ ...business, name: 'Aydın Garaj', taxNumber: undefined });
+  const saved = await workshop.updateBusiness({ ...business, name: 'Aydın Garaj', taxNumber: undefined }, [business]);
   expect(world.requests.at(-1)!.body).toStrictEqual({
     name: 'Aydın Garaj',
     phone: '02125550101',

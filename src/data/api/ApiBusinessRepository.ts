@@ -1,8 +1,6 @@
 import type { KnownVersions } from '~/core/data/KnownVersions';
 import { isSame } from '~/core/data/merge';
-import { withChanges } from '~/core/data/withChanges';
-import { writeOnTop } from '~/core/network/repeatLost';
-import { dataOf, listOf, one, onlyObject } from '~/core/utils/json';
+import { dataOf, type JsonObject, listOf, one, onlyObject } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { Business } from '~/domain/entities/Business';
 import { GenelServisVerification } from '~/domain/entities/GenelServisVerification';
@@ -12,6 +10,7 @@ import { TradeChangeRequest } from '~/domain/entities/TradeChangeRequest';
 import type { BusinessRepository } from '~/domain/repositories/BusinessRepository';
 import type { CreateOptions } from '~/domain/repositories/CreateOptions';
 import { asks, creates, edits, sets } from './acts';
+import { editRecord } from './editRecord';
 import { api } from './requests';
 import { takes } from './takes';
 
@@ -19,6 +18,15 @@ const PROFILE = '/businesses/current';
 const TRADE_CHANGES = '/business/trade-change-requests';
 const VERIFICATION = '/business/genel-servis-verification';
 const SHARED_HISTORY = '/shared-history/settings';
+
+const profileToJson = ({ name, phone, city, district, address, taxNumber }: Business): JsonObject => ({
+  name,
+  phone,
+  city,
+  district,
+  address,
+  tax_number: taxNumber ?? null,
+});
 
 const trades = (primary: string, secondary: readonly string[]) => ({
   requested_primary_trade: primary,
@@ -36,14 +44,14 @@ export class ApiBusinessRepository implements BusinessRepository {
     return Business.fromJson(one(await api.get(PROFILE)));
   }
 
-  updateBusiness(business: Business, known?: KnownVersions<Business>) {
-    return writeOnTop(
-      async () => (known ? withChanges(await this.getBusiness(), known, business) : business),
-      async ({ name, phone, city, district, address, taxNumber }) => {
-        const profile = { name, phone, city, district, address, tax_number: taxNumber ?? null };
-        return Business.fromJson(one(await api.put(PROFILE, profile, edits)));
-      },
-    );
+  updateBusiness(business: Business, known: KnownVersions<Business>) {
+    return editRecord({
+      of: { fromJson: Business.fromJson, toJson: profileToJson },
+      known,
+      edited: business,
+      read: async () => one(await api.get(PROFILE)),
+      write: async (profile) => Business.fromJson(one(await api.put(PROFILE, profile, edits))),
+    });
   }
 
   async getTradeChangeRequests() {

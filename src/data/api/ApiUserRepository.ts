@@ -58,7 +58,13 @@ export class ApiUserRepository implements UserRepository {
         (current) => {
           // The server refuses a blank phone, also that of a member who never had one.
           const stored = { ...accountOf(current), phone: current.phone || undefined };
-          return api.put(member, withChanges(stored, accounts, wanted), edits);
+          try {
+            return api.put(member, withChanges(stored, accounts, wanted), edits);
+          } catch (error) {
+            const { full_name: fullName, phone = '', email } = accounts.at(-1)!;
+            known[sent] = { ...known[0], fullName, phone, email: email ?? undefined };
+            throw error;
+          }
         },
       );
     }

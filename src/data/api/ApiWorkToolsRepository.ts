@@ -6,12 +6,13 @@ import { dataObject, dataOf, envelope, integer, listOf, onlyObject } from '~/cor
 import { path } from '~/core/utils/path';
 import { OrderTemplate } from '~/domain/entities/OrderTemplate';
 import { type ReplyTemplate, type ReplyTemplateExample, ReplyTemplateSet } from '~/domain/entities/ReplyTemplate';
-import { WorkPriceChange, WorkPriceList, type WorkPriceRow } from '~/domain/entities/WorkPriceList';
+import { WorkPriceChange, WorkPriceList } from '~/domain/entities/WorkPriceList';
 import { ReplyTemplateKind } from '~/domain/enums/ReplyTemplateKind';
 import type { WorkToolsRepository } from '~/domain/repositories/WorkToolsRepository';
 import { asks, edits, removes } from './acts';
 import { explained, isClientError, said } from './apiErrors';
 import { checkEmpty } from './checkEmpty';
+import { editRecord } from './editRecord';
 import { requests } from './requests';
 import { takes } from './takes';
 
@@ -31,9 +32,16 @@ const replyToJson = ({ kind, title, body }: ReplyTemplateExample) => ({
   body: body.trim(),
 });
 
+interface Stored {
+  readonly id: number;
+}
+
 /** The record as it stands now. Whether one that is gone can still be written is for the server to say. */
-const withId = <T extends { readonly id: number }>(records: readonly T[], loaded: T): T =>
+const withId = <T extends Stored>(records: readonly T[], loaded: T): T =>
   records.find(({ id }) => id === loaded.id) ?? loaded;
+
+const rowWithId = (reply: unknown, { id }: Stored) =>
+  listOf(dataOf(reply), onlyObject).find((row) => integer(row.id) === id);
 
 export class ApiWorkToolsRepository implements WorkToolsRepository {
   async orderTemplates() {
@@ -51,13 +59,17 @@ export class ApiWorkToolsRepository implements WorkToolsRepository {
       return OrderTemplate.fromJson({ ...sent, id: envelope(made).id ?? (await find())?.id });
     }
     const [opened] = known;
-    return writeOnTop(
-      async () => withChanges(withId(await this.orderTemplates(), opened), known, template),
-      async (changed) => {
-        await workTools.put(path`/service-order-templates/${opened.id}`, OrderTemplate.toJson(changed), edits);
-        return changed;
+    return editRecord({
+      of: OrderTemplate,
+      known,
+      edited: template,
+      read: async () =>
+        rowWithId(await workTools.get('/service-order-templates'), opened) ?? OrderTemplate.toJson(opened),
+      write: async (body) => {
+        await workTools.put(path`/service-order-templates/${opened.id}`, body, edits);
+        return OrderTemplate.fromJson({ ...body, id: opened.id });
       },
-    );
+    });
   }
 
   async deleteOrderTemplate(id: number) {
@@ -74,18 +86,19 @@ export class ApiWorkToolsRepository implements WorkToolsRepository {
     return ReplyTemplateSet.fromJson(dataObject(set));
   }
 
-  async saveReplyTemplate(template: ReplyTemplateExample, loaded?: ReplyTemplate) {
-    if (!loaded) {
+  async saveReplyTemplate(template: ReplyTemplateExample, known?: KnownVersions<ReplyTemplate>) {
+    if (!known) {
       const sent = replyToJson(template);
       const find = async () =>
         (await this.replyTemplates(template.kind)).templates.find((stored) => isSame(replyToJson(stored), sent));
       await checkEmpty(await workTools.post('/reply-templates', sent, takes(find)), find);
       return;
     }
+    const [loaded] = known;
     await writeOnTop(
       async () => {
         const { templates } = await this.replyTemplates(loaded.kind);
-        return withChanges(withId(templates, loaded), [loaded], { ...loaded, ...template });
+        return withChanges(withId(templates, loaded), known, { ...loaded, ...template });
       },
       (changed) => workTools.put(path`/reply-templates/${loaded.id}`, replyToJson(changed), edits),
     );
@@ -100,12 +113,13 @@ export class ApiWorkToolsRepository implements WorkToolsRepository {
     return WorkPriceList.fromJson(dataOf(reply), onlyObject(reply)?.meta);
   }
 
-  savePrice(change: WorkPriceChange, loaded: WorkPriceRow) {
+  savePrice(change: WorkPriceChange, known: KnownVersions<WorkPriceChange>) {
     return writeOnTop(
       () => this.priceList(),
       ({ rows, canSeePrices }) => {
-        const current = canSeePrices ? withId(rows, loaded) : loaded;
-        return this.savePrices([withChanges(WorkPriceChange.of(current), [WorkPriceChange.of(loaded)], change)]);
+        const row = rows.find(({ id }) => id === change.id);
+        const current = canSeePrices && row ? WorkPriceChange.of(row) : known[0];
+        return this.savePrices([withChanges(current, known, change)]);
       },
     );
   }

@@ -29,7 +29,7 @@ export interface BookingActionResult {
 export interface BookingRepository {
   getSettings(): Promise<BookingSettings>;
   /** Changes only what differs from `known`, when that is given. */
-  saveSettings(settings: BookingSettings, known?: KnownVersions<BookingSettings>): Promise<BookingSettingsSaveResult>;
+  saveSettings(settings: BookingSettings, known: KnownVersions<BookingSettings>): Promise<BookingSettingsSaveResult>;
   closures(): Promise<BookingClosure[]>;
   /** None when the server does not show what it has made. */
   addClosure(closure: NewBookingClosure, options?: CreateOptions): Promise<BookingClosure | undefined>;

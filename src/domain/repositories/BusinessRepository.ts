@@ -11,7 +11,7 @@ import type { CreateOptions } from './CreateOptions';
 export interface BusinessRepository {
   getBusiness(): Promise<Business>;
   /** Saves its name, phone, place, address and tax number; with `known`, only what has been changed. */
-  updateBusiness(business: Business, known?: KnownVersions<Business>): Promise<Business>;
+  updateBusiness(business: Business, known: KnownVersions<Business>): Promise<Business>;
 
   getTradeChangeRequests(): Promise<TradeChangeRequest[]>;
   createTradeChangeRequest(

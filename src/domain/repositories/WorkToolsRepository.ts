@@ -1,7 +1,7 @@
 import type { KnownVersions } from '~/core/data/KnownVersions';
 import type { OrderTemplate } from '~/domain/entities/OrderTemplate';
 import type { ReplyTemplate, ReplyTemplateExample, ReplyTemplateSet } from '~/domain/entities/ReplyTemplate';
-import type { WorkPriceChange, WorkPriceList, WorkPriceRow } from '~/domain/entities/WorkPriceList';
+import type { WorkPriceChange, WorkPriceList } from '~/domain/entities/WorkPriceList';
 import type { ReplyTemplateKind } from '~/domain/enums/ReplyTemplateKind';
 
 /**
@@ -15,11 +15,11 @@ export interface WorkToolsRepository {
   /** A new template of what was done in an order; nothing is stored. */
   draftFromOrder(orderId: string): Promise<OrderTemplate>;
   replyTemplates(kind: ReplyTemplateKind): Promise<ReplyTemplateSet>;
-  saveReplyTemplate(template: ReplyTemplateExample, loaded?: ReplyTemplate): Promise<void>;
+  saveReplyTemplate(template: ReplyTemplateExample, known?: KnownVersions<ReplyTemplate>): Promise<void>;
   deleteReplyTemplate(id: number): Promise<void>;
   priceList(): Promise<WorkPriceList>;
   /** Like `savePrices`, for one row. */
-  savePrice(change: WorkPriceChange, loaded: WorkPriceRow): Promise<number>;
+  savePrice(change: WorkPriceChange, known: KnownVersions<WorkPriceChange>): Promise<number>;
   /** Gives how many rows were saved. */
   savePrices(changes: readonly WorkPriceChange[]): Promise<number>;
 }

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { Repetition } from '~/core/network/repeatLost';
 import { RoleDirectory } from '~/domain/entities/RoleDirectory';
 import { signIn } from '~/testing/session';
-import { changeRole } from './changeRole';
+import { changeRole, typedIn } from './changeRole';
 import { roleDirectoryProvider } from './roleDirectoryProvider';
 
 test('what a colleague has changed in the same role meanwhile stays, also when a reply is lost', async () => {
@@ -26,7 +26,7 @@ test('what a colleague has changed in the same role meanwhile stays, also when a
     network.deaf = method === 'PUT' && losses++ === 0;
     return undefined;
   };
-  await changeRole(container, opened, { name: ` ${opened.label} `, ticks });
+  await changeRole(container, opened, [typedIn(opened)], { name: ` ${opened.label} `, ticks });
   expect(role).toMatchObject({ name: 'Karşılama', discount_limit_percent: 10 });
   expect(new Set(role!.permissions)).toEqual(
     new Set(['orders.create', 'customers.edit', 'discount.apply', 'quotes.view', 'quotes.send']),

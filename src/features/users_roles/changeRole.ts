@@ -1,4 +1,6 @@
 import type { Container } from '~/core/container';
+import type { KnownVersions } from '~/core/data/KnownVersions';
+import { withChanges } from '~/core/data/withChanges';
 import { writeOnTop } from '~/core/network/repeatLost';
 import { rolesRepositoryProvider } from '~/data/providers/rolesRepositoryProvider';
 import { RoleDirectory } from '~/domain/entities/RoleDirectory';
@@ -12,29 +14,38 @@ export function withTicks(permissions: readonly string[], ticks: Ticks): Readonl
   return new Set([...permissions.filter((key) => !ticks.has(key)), ...ticked]);
 }
 
-export interface RoleChanges {
+/** What is typed in the form of a role. */
+export interface TypedRole {
   readonly name: string;
-  readonly ticks: Ticks;
   readonly discountLimitPercent?: number;
+}
+
+export const typedIn = ({ label, discountLimitPercent }: RoleRow): TypedRole => ({ name: label, discountLimitPercent });
+
+export interface RoleChanges extends TypedRole {
+  readonly ticks: Ticks;
 }
 
 /**
  * Writes what was changed in a role since it was opened. Roles are sent whole: a right that a colleague has taken away
  * meanwhile must not come back with the rest.
  */
-export function changeRole(container: Container, opened: RoleRow, changes: RoleChanges): Promise<void> {
+export function changeRole(
+  container: Container,
+  opened: RoleRow,
+  known: KnownVersions<TypedRole>,
+  { ticks, ...typed }: RoleChanges,
+): Promise<void> {
   const repository = container.read(rolesRepositoryProvider);
-  const { name, ticks, discountLimitPercent: limit } = changes;
   return writeOnTop(
     () => repository.directory(),
     (directory) => {
       const now = RoleDirectory.byKey(directory, opened.key) ?? opened;
-      const rights = {
-        permissions: RoleDirectory.ordered(directory, withTicks(now.permissions, ticks)),
-        discountLimitPercent: limit === opened.discountLimitPercent ? now.discountLimitPercent : limit,
-      };
+      const { name, discountLimitPercent } = withChanges(typedIn(now), known, { ...typed, name: typed.name.trim() });
+      const permissions = RoleDirectory.ordered(directory, withTicks(now.permissions, ticks));
+      const rights = { permissions, discountLimitPercent };
       if (opened.system) return repository.updateSystem(opened.key, rights);
-      return repository.updateCustom(opened.id ?? 0, name.trim() === opened.label ? now.label : name, rights);
+      return repository.updateCustom(opened.id ?? 0, name, rights);
     },
   );
 }

@@ -12,12 +12,13 @@ async function renameTemplate() {
 
 async function rewordReply() {
   const [reply] = (await tools.replyTemplates('reviewReply')).templates;
-  return tools.saveReplyTemplate({ ...reply!, body: 'Yine bekleriz.' }, reply);
+  return tools.saveReplyTemplate({ ...reply!, body: 'Yine bekleriz.' }, [reply!]);
 }
 
 async function changePrice() {
   const [row] = (await tools.priceList()).rows;
-  return tools.savePrice({ ...WorkPriceChange.of(row!), price: 1_750 }, row!);
+  const loaded = WorkPriceChange.of(row!);
+  return tools.savePrice({ ...loaded, price: 1_750 }, [loaded]);
 }
 
 export const writes: Writes = {

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useContainer, useController, useWatch } from '~/core/container';
+import type { KnownVersions } from '~/core/data/KnownVersions';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { reveal } from '~/core/widgets/reveal';
 import { validateWithFeedback } from '~/core/widgets/validateWithFeedback';
@@ -12,7 +13,7 @@ import { Button } from '~/ui/Button';
 import { Form, useForm } from '~/ui/form/Form';
 import { useTextController } from '~/ui/form/useTextController';
 import { TextField } from '~/ui/TextField';
-import { changeRole, type Ticks, withTicks } from '../changeRole';
+import { changeRole, type Ticks, type TypedRole, typedIn, withTicks } from '../changeRole';
 import { deleteRole } from '../deleteRole';
 import { discountLimitError, parseDiscountLimit } from '../discountLimit';
 import { newRole } from '../newRole';
@@ -32,6 +33,7 @@ export function RoleForm({ directory, role }: RoleFormProps) {
   const isOwner = useWatch(currentUserProvider, (user) => user?.access.isOwner === true);
   // The list of roles loads anew below the form.
   const [opened] = useState(role);
+  const [known] = useState<KnownVersions<TypedRole>>(() => [role ? typedIn(role) : { name: '' }]);
   const name = useTextController(role?.label);
   const limit = useTextController(String(role?.discountLimitPercent ?? ''));
   const [ticks, setTicks] = useState<Ticks>(new Map());
@@ -51,7 +53,7 @@ export function RoleForm({ directory, role }: RoleFormProps) {
     const discountLimitPercent = parseDiscountLimit(limit.text);
     if (opened) {
       const changes = { name: name.text, ticks, discountLimitPercent };
-      run(() => changeRole(container, opened, changes), 'Yetkiler kaydedildi.');
+      run(() => changeRole(container, opened, known, changes), 'Yetkiler kaydedildi.');
     } else {
       const rights = { permissions, discountLimitPercent };
       run(() => creation.save({ name: name.text, rights }), 'Rol oluşturuldu.');

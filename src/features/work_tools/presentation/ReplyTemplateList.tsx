@@ -1,5 +1,6 @@
 import add from 'icon:add';
 import deleteIcon from 'icon:delete';
+import type { KnownVersions } from '~/core/data/KnownVersions';
 import { useAppContext } from '~/core/router';
 import { workToolsRepositoryProvider } from '~/data/providers/workToolsRepositoryProvider';
 import { type ReplyTemplate, type ReplyTemplateExample, ReplyTemplateSet } from '~/domain/entities/ReplyTemplate';
@@ -26,10 +27,12 @@ export function ReplyTemplateList({ kind, set }: ReplyTemplateListProps) {
   const templates = ReplyTemplateSet.ofKind(set, kind);
   const isFull = ReplyTemplateSet.isFull(set, kind);
 
-  const edit = (template?: ReplyTemplate) =>
+  const edit = (template?: ReplyTemplate) => {
+    const known: KnownVersions<ReplyTemplate> | undefined = template && [template];
     void context.router.show<TypedReply>(<ReplyTemplateDialog template={template} />, (typed) =>
-      save(() => tools.saveReplyTemplate({ kind, ...typed }, template), { done: 'Hazır cevap kaydedildi.' }),
+      save(() => tools.saveReplyTemplate({ kind, ...typed }, known), { done: 'Hazır cevap kaydedildi.' }),
     );
+  };
   const remove = ({ id }: ReplyTemplate) =>
     void save(() => tools.deleteReplyTemplate(id), { done: 'Hazır cevap silindi.' });
   const copy = (example: ReplyTemplateExample) =>

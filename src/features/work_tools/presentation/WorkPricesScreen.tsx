@@ -1,10 +1,11 @@
 import search from 'icon:search';
 import { useDeferredValue, useMemo } from 'react';
 import { useContainer, useController, useWatch } from '~/core/container';
+import type { KnownVersions } from '~/core/data/KnownVersions';
 import { useAppContext } from '~/core/router';
 import { RolePermissions } from '~/core/utils/RolePermissions';
 import { workToolsRepositoryProvider } from '~/data/providers/workToolsRepositoryProvider';
-import type { WorkPriceChange, WorkPriceList, WorkPriceRow } from '~/domain/entities/WorkPriceList';
+import { WorkPriceChange, type WorkPriceList, type WorkPriceRow } from '~/domain/entities/WorkPriceList';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { workPriceListProvider } from '~/features/providers/workTools';
 import { Loaded } from '~/shared/widgets/Loaded';
@@ -44,12 +45,14 @@ function PriceList({ prices }: { prices: WorkPriceList }) {
   const found = useMemo(() => findWork(prices.rows, typed), [prices.rows, typed]);
   const notice = priceNotice(prices);
 
-  const edit = (row: WorkPriceRow) =>
+  const edit = (row: WorkPriceRow) => {
+    const known: KnownVersions<WorkPriceChange> = [WorkPriceChange.of(row)];
     void context.router.show<WorkPriceChange>(<WorkPriceDialog row={row} />, (change) =>
-      save(() => context.container.read(workToolsRepositoryProvider).savePrice(change, row), {
+      save(() => context.container.read(workToolsRepositoryProvider).savePrice(change, known), {
         done: (count) => `${count} kalem kaydedildi.`,
       }),
     );
+  };
 
   return (
     <>
