@@ -9,6 +9,9 @@ export interface PaymentChanges extends Partial<Pick<PricedOrder, PaymentAmount 
 }
 
 export function withPayment(order: PricedOrder, { openAccount, ...entered }: PaymentChanges): PricedOrder {
+  const isAboutMoney = openAccount !== undefined || Object.keys(entered).some((field) => field !== 'paymentNote');
+  // The server may know more of how it was paid than the app does.
+  if (!isAboutMoney) return { ...order, ...entered };
   const changed: PricedOrder = { ...order, paymentMethod: order.paymentMethod ?? 'cash', ...entered };
   const isOpenAccount = openAccount ?? order.paymentStatus === 'openAccount';
   return { ...changed, paymentStatus: isOpenAccount ? 'openAccount' : statusByAmounts(changed) };

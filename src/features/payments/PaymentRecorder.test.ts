@@ -37,3 +37,22 @@ test('on a line that loses a quarter of everything, nine of ten payments are sav
   }
   expect(saved).toBeGreaterThanOrEqual(90);
 });
+
+test('a note leaves alone how an order was paid, and what the app can not read of that', async () => {
+  const { world, network } = await signIn();
+  const orders = new ApiServiceOrderRepository();
+  const row = world.serviceOrders.find(({ status }) => status === 'delivered')!;
+  // One that knows more than the app.
+  network.intercept = async (request) => {
+    if (request.method === 'GET') return undefined;
+    return Response.json({ data: Object.assign(row, await request.json()) });
+  };
+  Object.assign(row, { payment_status: 'refunded', payment_method: 'meal_card', payment_note: null });
+  const loaded = (await orders.findOrder(String(row.id)))!;
+  assert(ServiceOrder.isPriced(loaded));
+  const [mine, colleagues] = [new PaymentRecorder(orders, loaded), new PaymentRecorder(orders, loaded)];
+  await colleagues.save({ paymentNote: 'İade edildi' });
+  await expect(mine.save({ paymentNote: 'Vadeli' })).rejects.toThrow('Bu arada değişti: Ödeme notu «İade edildi».');
+  await mine.save({ paymentNote: 'Vadeli' });
+  expect(row).toMatchObject({ payment_status: 'refunded', payment_method: 'meal_card', payment_note: 'Vadeli' });
+});

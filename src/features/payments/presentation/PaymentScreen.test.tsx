@@ -65,7 +65,7 @@ test('money that a colleague took meanwhile is told, not written over; his other
   await field(app, 'Ödenen (₺)').fill('500');
   Object.assign(orderIn(app), { paid_amount: 300, labor_amount: 2000, status: 'in_progress' });
   await save(app);
-  await expect.element(app.screen.getByText(/Bu arada başka tutar girilmiş: Ödenen ₺300\./)).toBeVisible();
+  await expect.element(app.screen.getByText(/Bu arada değişti: Ödenen ₺300\./)).toBeVisible();
   expect(orderIn(app).paid_amount).toBe(300);
   await field(app, 'Ödenen (₺)').fill('800');
   await save(app);
