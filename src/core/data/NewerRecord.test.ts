@@ -21,3 +21,10 @@ test('what was put back after a save without an answer is a change like any othe
   expect(newer.value('old', String)).toBe('old');
   expect(newer.list(['old'], words)).toEqual(['old']);
 });
+
+test('what a colleague has put in the place of a change is told', () => {
+  const newer = new NewerRecord({ about: 'Sanayide 20 yıl', warranty: 'Yok' }, [{ about: '', warranty: '1 yıl' }]);
+  expect(newer.value('Ümraniye', ({ about }) => about)).toBe('Ümraniye');
+  expect(newer.value('1 yıl', ({ warranty }) => warranty)).toBe('Yok');
+  expect(newer.overtaken).toEqual([{ field: '', value: 'Sanayide 20 yıl' }]);
+});

@@ -1,11 +1,14 @@
 import { keyOf } from '../container/keyOf';
 import type { KnownVersions } from './KnownVersions';
+import type { Overtaken } from './merge';
 
 const whole = (value: unknown) => value;
 
 /** A record as the server has it now, for a form that shows an earlier version with changes of its own. */
 export class NewerRecord<T> {
   readonly now: T;
+  /** What is stored by now in the place of something that was changed here, too. */
+  readonly overtaken: Overtaken[] = [];
   readonly #known: Readonly<KnownVersions<T>>;
 
   constructor(now: T, known: Readonly<KnownVersions<T>>) {
@@ -15,8 +18,12 @@ export class NewerRecord<T> {
 
   /** What a field has to show: its own text or choice if that is a change, else what is stored by now. */
   value<Value>(shown: Value, read: (record: T) => Value, contentOf: (value: Value) => unknown = whole): Value {
-    const isShown = (record: T) => keyOf(contentOf(read(record))) === keyOf(contentOf(shown));
-    return isShown(this.now) || !this.#known.every(isShown) ? shown : read(this.now);
+    const isIn = (record: T, value: Value) => keyOf(contentOf(read(record))) === keyOf(contentOf(value));
+    const stored = read(this.now);
+    if (isIn(this.now, shown)) return shown;
+    if (this.#known.every((record) => isIn(record, shown))) return stored;
+    if (!this.#known.some((record) => isIn(record, stored))) this.overtaken.push({ field: '', value: stored });
+    return shown;
   }
 
   /** The same entry by entry: what several people add to a list, or take out, comes together. */

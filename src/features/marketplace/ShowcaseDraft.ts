@@ -1,7 +1,9 @@
 import { type AsyncValue, StateController } from '~/core/container';
 import { keyOf } from '~/core/container/keyOf';
 import type { KnownVersions } from '~/core/data/KnownVersions';
+import type { Overtaken } from '~/core/data/merge';
 import { NewerRecord } from '~/core/data/NewerRecord';
+import { overtakenText } from '~/core/data/overtakenText';
 import { writeOnTop } from '~/core/network/repeatLost';
 import { MessageError } from '~/core/utils/errors';
 import { type HoursByDay, MarketplaceProfile } from '~/domain/entities/MarketplaceProfile';
@@ -118,7 +120,8 @@ export class ShowcaseDraft extends StateController<ShowcaseChoices> {
   }
 
   async #saveOver(stored: MarketplaceProfile | undefined, marketplace: MarketplaceRepository): Promise<SavedShowcase> {
-    if (stored) this.#follow(stored);
+    const overtaken = stored ? this.#follow(stored) : [];
+    if (overtaken.length > 0) throw new MessageError(overtakenText(overtaken));
     const { problem } = this;
     if (problem) throw new MessageError(problem);
 
@@ -170,8 +173,8 @@ export class ShowcaseDraft extends StateController<ShowcaseChoices> {
     return unresolvedHours.length > 0 && isAsStored ? stored.workingHours : workHoursFrom(days);
   }
 
-  /** Shows what is stored, except where somebody has changed the form. */
-  #follow(profile: MarketplaceProfile): void {
+  /** Shows what is stored, except where somebody has changed the form. Gives what stands there otherwise by now. */
+  #follow(profile: MarketplaceProfile): readonly Overtaken[] {
     const newer = new NewerRecord(profile, this.#known);
     const text = (field: TextController, read: (from: MarketplaceProfile) => string | number | undefined) => {
       field.text = newer.value(
@@ -202,5 +205,6 @@ export class ShowcaseDraft extends StateController<ShowcaseChoices> {
     });
     this.prices.follow(newer);
     this.#known = [profile];
+    return newer.overtaken;
   }
 }
