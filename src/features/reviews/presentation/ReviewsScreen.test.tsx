@@ -46,7 +46,7 @@ test("a colleague's answer is not written over", async () => {
   review.reply_text = 'Teşekkürler.';
   await screen.getByRole('textbox', { name: 'Cevabınız' }).fill('Sağ olun.');
   await screen.getByRole('button', { name: 'Cevabı Gönder' }).click();
-  await expect.element(screen.getByText('Bu yoruma bu arada başka bir cevap yazıldı.')).toBeVisible();
+  await expect.element(screen.getByText(/^Bu yoruma bu arada başka bir cevap yazıldı: «/)).toBeVisible();
   expect(review.reply_text).toBe('Teşekkürler.');
 });
 

@@ -20,13 +20,16 @@ export function useReviewActions() {
   const reply = (review: BusinessReview) => {
     const { id, pendingLabel } = review;
     // An earlier attempt may have arrived, though nobody heard of it: that is no colleague's answer.
-    const sent = new Set<string>();
+    const known = new Set([review.replyText, review.comment]);
     const send = async (text: string) => {
-      const { replyText } = (await reviews.fetchReviews()).find((other) => other.id === id) ?? {};
-      if (replyText && replyText !== text && !sent.has(replyText)) {
-        throw new MessageError('Bu yoruma bu arada başka bir cevap yazıldı.');
+      const now = (await reviews.fetchReviews()).find((other) => other.id === id) ?? review;
+      const news = [now.comment, now.replyText].find((words) => words && words !== text && !known.has(words));
+      if (news) {
+        known.add(news);
+        const what = news === now.comment ? 'Yorum bu arada değişti' : 'Bu yoruma bu arada başka bir cevap yazıldı';
+        throw new MessageError(`${what}: «${news}». Yazdığınızı kontrol edip yeniden gönderin.`);
       }
-      sent.add(text);
+      known.add(text);
       await reviews.reply(id, text);
     };
     void showAppSheet<string>(context, <ReplySheet review={review} />, async (typed) => {

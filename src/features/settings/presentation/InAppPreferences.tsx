@@ -2,6 +2,7 @@ import cloudOff from 'icon:cloud_off';
 import { useContainer, useWatch } from '~/core/container';
 import { bumpDataVersion } from '~/core/data/dataVersion';
 import { useChange } from '~/core/data/useChange';
+import { withChanges } from '~/core/data/withChanges';
 import { useAppContext } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
 import { inAppNotificationRepositoryProvider } from '~/data/providers/inAppNotificationRepositoryProvider';
@@ -23,9 +24,11 @@ export function InAppPreferences() {
   if (!preferences) return loading ? <Loading /> : <NotLoaded error={error} />;
 
   const save = (changes: PreferenceChanges) => {
-    const { effectiveMuted, ...quiet } = { ...preferences, ...changes };
     const write = async () => {
       const notifications = container.read(inAppNotificationRepositoryProvider);
+      // The member may have another phone.
+      const now = await notifications.fetchPreferences();
+      const { effectiveMuted, ...quiet } = withChanges(now, [preferences], { ...preferences, ...changes });
       container.answer(
         inAppNotificationPreferencesProvider,
         await notifications.updatePreferences(effectiveMuted, quiet),
