@@ -7,7 +7,7 @@ import { parseMoment } from './parseMoment';
  *
  * Three strictnesses, chosen by each record:
  * - `text`, `integer`, `decimal`, ... turn what comes into what is wanted,
- * - `sentText`, `sentFlag`, `sentList`, `sentObject` refuse another type, and with it the whole record,
+ * - `sentText`, `sentFlag`, `sentList`, `sentObject` refuse what can't be meant, and with it the whole record,
  * - `onlyText`, `onlyNumber`, `onlyInteger`, `isTrue` take the one type and treat every other value as absent.
  */
 export type JsonObject = Record<string, unknown>;
@@ -114,14 +114,18 @@ export function moment(value: unknown): Moment | undefined {
   return isNone(value) ? undefined : parseMoment(textForm(value));
 }
 
+/** Also a number: there is a car whose model is "206". */
 export function sentText(value: unknown): string | undefined {
   if (isNone(value)) return undefined;
+  if (typeof value === 'number') return String(value);
   if (typeof value !== 'string') throw new FormatError('a text was expected');
   return value;
 }
 
+/** Some replies send it as 0 or 1. */
 export function sentFlag(value: unknown): boolean | undefined {
   if (isNone(value)) return undefined;
+  if (value === 0 || value === 1) return value === 1;
   if (typeof value !== 'boolean') throw new FormatError('a truth value was expected');
   return value;
 }

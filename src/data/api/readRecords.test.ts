@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { FormatError } from '~/core/utils/errors';
+import { sentText } from '~/core/utils/json';
 import { readRecords } from './readRecords';
 
 const many = (record: object) => Array.from({ length: 3_000 }, (_, id) => ({ id, ...record }));
@@ -50,4 +51,10 @@ test('others have their turn while a long list is read', async () => {
   clearInterval(other);
   clock.mockRestore();
   expect(turns.mock.calls.length).toBeGreaterThan(3);
+});
+
+test("one record that makes no sense closes nobody else's page", async () => {
+  const read = ({ id }: { id?: unknown }) => (id === 7 ? sentText([id]) : sentText(id));
+  expect(await readRecords(sent([{ id: 6 }, { id: 7 }, { id: 8 }]), read)).toEqual(['6', '8']);
+  expect(await readRecords(sent(many({})), read)).toHaveLength(2_999);
 });

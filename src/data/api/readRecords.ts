@@ -1,4 +1,6 @@
+import { CrashReporter } from '~/core/monitoring/CrashReporter';
 import { breathe } from '~/core/utils/breathe';
+import { FormatError } from '~/core/utils/errors';
 import { type JsonObject, list } from '~/core/utils/json';
 
 /** In characters: about 50 orders. */
@@ -43,7 +45,7 @@ function* pieces(reply: string, recordsOf: RecordsOf): Generator<JsonObject[], u
 async function readOn<T>(
   first: readonly T[],
   rest: Iterable<JsonObject[]>,
-  read: (json: JsonObject) => T,
+  read: (json: JsonObject) => T[],
 ): Promise<T[]> {
   const records = [...first];
   let until = 0;
@@ -52,7 +54,7 @@ async function readOn<T>(
       await breathe('user-visible');
       until = performance.now() + STRETCH_MS;
     }
-    for (const json of piece) records.push(read(json));
+    for (const json of piece) records.push(...read(json));
   }
   return records;
 }
@@ -60,6 +62,19 @@ async function readOn<T>(
 let reading: Promise<unknown> = Promise.resolve();
 
 const drawn = () => breathe('background');
+
+/** One odd record must not close the page of all others: it is left out, and reported without what it holds. */
+const leavingOut =
+  <T>(read: (json: JsonObject) => T) =>
+  (json: JsonObject): T[] => {
+    try {
+      return [read(json)];
+    } catch (error) {
+      if (!(error instanceof FormatError)) throw error;
+      CrashReporter.captureException(error);
+      return [];
+    }
+  };
 
 interface ReadOptions<T> {
   /** Whatever is no list of objects is refused when absent. */
@@ -79,11 +94,12 @@ export async function readRecords<T>(
   { recordsOf = list, begin }: ReadOptions<T> = {},
 ): Promise<T[]> {
   const reply = await request;
-  if (reply.length < PIECE) return recordsOf(parsed(reply)).map(read);
+  const readSound = leavingOut(read);
+  if (reply.length < PIECE) return recordsOf(parsed(reply)).flatMap(readSound);
   const rest = pieces(reply, recordsOf);
-  const first = (rest.next().value ?? []).map(read);
+  const first = (rest.next().value ?? []).flatMap(readSound);
   begin?.(first);
-  const records = (begin ? reading.then(drawn) : reading).then(() => readOn(first, rest, read));
+  const records = (begin ? reading.then(drawn) : reading).then(() => readOn(first, rest, readSound));
   reading = records.then(drawn, drawn);
   return records;
 }

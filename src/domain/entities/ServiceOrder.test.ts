@@ -24,11 +24,15 @@ test.each([
   [{ shared_history_pool: 'secret', shared_history_excluded: true }, { sharedHistoryPool: 'hidden' }],
   [{ shared_history_pool: 'not_shared', shared_history_excluded: true }, { sharedHistoryPool: 'not_shared' }],
   [{ shared_history_pool: 'secret' }, { sharedHistoryPool: 'joins' }],
+  [
+    { owner_phone: 5321234567, photo_consent: 1 },
+    { ownerPhone: '5321234567', photoConsent: true },
+  ],
 ])('%o reads as %o', (json, expected) => {
   expect(order(json)).toMatchObject(expected);
 });
 
-test.each([{ owner_phone: 5321234567 }, { photo_consent: 1 }])('%o is refused rather than guessed at', (json) => {
+test.each([{ owner_phone: ['5321234567'] }, { photo_consent: 2 }])('%o is refused rather than guessed at', (json) => {
   expect(() => order(json)).toThrow();
 });
 
