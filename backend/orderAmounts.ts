@@ -12,7 +12,7 @@ export const revenueOf = (order: OrderRow): number => (counts(order) ? priceOf(o
 
 export const owedOf = (order: OrderRow): number => Math.max(0, sumOf([revenueOf(order), -order.paid_amount]));
 
-function paymentStatus(order: OrderRow): string {
+export function paymentStatus(order: OrderRow): string {
   if (priceOf(order) === 0 || order.paid_amount === 0) return 'unpaid';
   return owedOf(order) === 0 ? 'paid' : 'partially_paid';
 }

@@ -15,7 +15,7 @@ import {
 } from '../api.ts';
 import { day, oneOf, optional, price } from '../fields.ts';
 import { dayOf, now, sum, today } from '../figures.ts';
-import { counts, owedOf, revenueOf, settle } from '../orderAmounts.ts';
+import { counts, owedOf, paymentStatus, revenueOf } from '../orderAmounts.ts';
 import type { OrderRow } from '../seeds/orders.ts';
 import { isAwaited, type PaymentLinkRow } from '../seeds/paymentLinks.ts';
 import { find } from '../world.ts';
@@ -101,8 +101,10 @@ export const collections = api()
     // Either way nothing is owed any more, on whichever page: the money has come, or the work is that much cheaper.
     if (collection_status === 'collected') order.paid_amount = sumOf([order.paid_amount, owed]);
     if (collection_status === 'written_off') order.discount_amount = sumOf([order.discount_amount, owed]);
-    order.collection_status = isOwed(order) ? collection_status : 'pending';
-    return data(c, show(c)(settle(order)));
+    order.collection_status = collection_status;
+    // An account that is settled is closed: what is added to the order later is another debt.
+    if (!isOwed(order)) Object.assign(order, { collection_status: 'pending', payment_status: paymentStatus(order) });
+    return data(c, show(c)(order));
   })
   .post('/service-orders/:id/payment-reminder', member('amounts.view'), once, (c) => {
     const order = orderOf(c);

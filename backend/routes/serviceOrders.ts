@@ -2,7 +2,7 @@ import { api, body, type Call, can, changes, data, member, once, orderOf, own, o
 import { amount, flag, id, oneOf, optional, phone, text, time, words } from '../fields.ts';
 import { isClosed, now } from '../figures.ts';
 import { ownerOf, tellOwner } from '../inboxes.ts';
-import { settle } from '../orderAmounts.ts';
+import { paymentStatus, settle } from '../orderAmounts.ts';
 import { ORDER_STATUSES, type OrderRow } from '../seeds/orders.ts';
 import { isAwaited } from '../seeds/paymentLinks.ts';
 import { find, nextId } from '../world.ts';
@@ -82,9 +82,12 @@ function enter(c: Call, order: OrderRow, status: string, reopen: boolean): void 
   order.actual_delivery_at = status === 'delivered' ? at : null;
   settle(order);
   const { world, member } = c.var;
-  // Nobody pays from afar for what was given up.
-  const links = world.paymentLinks.filter((link) => link.service_order_id === order.id && isAwaited(link));
-  if (status === 'canceled') for (const link of links) link.status = 'canceled';
+  // Nobody pays from afar, or on account, for what was given up.
+  if (status === 'canceled') {
+    order.payment_status = paymentStatus(order);
+    const links = world.paymentLinks.filter((link) => link.service_order_id === order.id && isAwaited(link));
+    for (const link of links) link.status = 'canceled';
+  }
   const news = { title: 'Aracın hazır', body: member.business.name, url: '/hesabim/garaj' };
   if (status === 'ready') tellOwner(world, ownerOf(world, order), news);
 }

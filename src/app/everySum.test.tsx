@@ -18,6 +18,7 @@ interface Entry extends Record<Amount, number> {
   readonly isOfThisMonth: boolean;
   method?: PaymentMethod;
   state: 'open' | 'delivered' | 'canceled';
+  isOnAccount?: boolean;
   /** In how many days it is to be paid. */
   due?: number;
 }
@@ -32,6 +33,7 @@ const earned = (entry: Entry) => (entry.state === 'canceled' ? entry.paid : pric
 const owed = (entry: Entry) => (entry.state === 'canceled' ? 0 : Math.max(0, priceOf(entry) - entry.paid));
 const paid = (entry: Entry) => entry.paid;
 const statusOf = (entry: Entry) => {
+  if (entry.isOnAccount) return 'Açık Hesap';
   if (priceOf(entry) === 0 || entry.paid === 0) return 'Ödenmedi';
   return owed(entry) === 0 ? 'Ödendi' : 'Kısmi Ödendi';
 };
@@ -67,12 +69,12 @@ async function play(dice: Dice): Promise<Entry[]> {
     book.push({ id, isOfThisMonth, labor, parts, discount: 0, paid: 0, state: 'open' });
   };
 
-  const price = async (entry: Entry, changes: Partial<Pick<Entry, Amount | 'method'>>) => {
+  const price = async (entry: Entry, changes: Partial<Pick<Entry, Amount | 'method' | 'isOnAccount'>>) => {
     const order = await orders.findOrder(entry.id);
     assert(order && ServiceOrder.isPriced(order));
-    const { method: paymentMethod = order.paymentMethod ?? 'cash', ...amounts } = changes;
+    const { method: paymentMethod = order.paymentMethod ?? 'cash', isOnAccount: openAccount, ...amounts } = changes;
     const entered = Object.entries(amounts).map(([name, kurus]) => [`${name}Amount`, kurus / 100]);
-    await new PaymentRecorder(orders, order).save({ ...Object.fromEntries(entered), paymentMethod });
+    await new PaymentRecorder(orders, order).save({ ...Object.fromEntries(entered), paymentMethod, openAccount });
     entry.method ??= 'cash';
     Object.assign(entry, changes);
   };
@@ -81,6 +83,7 @@ async function play(dice: Dice): Promise<Entry[]> {
     if (entry.state === state) return;
     await orders.updateOrderStatus(entry.id, state === 'open' ? 'inProgress' : state, entry.state !== 'open');
     entry.state = state;
+    if (state === 'canceled') entry.isOnAccount = false;
   };
 
   const collect = async (entry: Entry) => {
@@ -91,6 +94,7 @@ async function play(dice: Dice): Promise<Entry[]> {
     entry.due = due;
     if (collectionStatus === 'collected') entry.paid += owed(entry);
     if (collectionStatus === 'written_off') entry.discount += owed(entry);
+    if (!owed(entry)) entry.isOnAccount = false;
   };
 
   for (let i = 0; i < MOVES; i++) {
@@ -102,6 +106,7 @@ async function play(dice: Dice): Promise<Entry[]> {
       () => price(entry, { paid: Math.floor(entry.paid / dice.between(1, 3)) }),
       () => price(entry, { discount: dice.chance(0.5) ? amount() : 0 }),
       () => price(entry, { labor: amount() }),
+      () => price(entry, { isOnAccount: dice.chance(0.7) }),
       () => enter(entry, dice.pick(['open', 'delivered', 'canceled'])),
       () => collect(entry),
       () => collect(entry),
@@ -132,6 +137,9 @@ async function restsOf({ screen }: App, line: RegExp, orders: readonly Entry[]) 
     expect(orders.filter(owed).map((entry) => lira(owed(entry)))).toContain(rest.textContent.replace(/.* /, ''));
   }
 }
+
+/** From the first amount on, in an order that does not depend on the page's. */
+const linesOf = (rows: readonly Element[]) => rows.map(({ textContent }) => textContent.replace(/^[^₺]*/, '')).sort();
 
 async function checkDashboard(app: App, book: readonly Entry[]) {
   app.router.go('/dashboard');
@@ -175,6 +183,7 @@ async function checkCollections(app: App, book: readonly Entry[]) {
     `Bu Hafta: ${total(dueIn(0, 6), owed)}`,
     `Geciken (${dueIn(-9, -1).length}): ${total(dueIn(-9, -1), owed)}`,
   );
+  await reads(app, `Açık hesap${owing.filter(({ isOnAccount }) => isOnAccount).length} iş emri`);
 }
 
 async function checkCustomer(app: App, book: readonly Entry[]) {
@@ -187,19 +196,20 @@ async function checkCustomer(app: App, book: readonly Entry[]) {
     `Ödenen${total(book, paid)}`,
     `Kalan bakiye${total(book, owed)}`,
     ...book.filter(owed).map((entry) => `Açık: ${lira(owed(entry))}`),
-    ...book.map((entry) => lira(earned(entry))),
   );
+  const visits = () => app.screen.getByRole('listitem').elements();
+  await expect.poll(() => linesOf(visits())).toEqual(book.map((entry) => lira(earned(entry))).sort());
 }
 
 async function checkVehicle(app: App, book: readonly Entry[]) {
   app.router.go(`/vehicles/${VEHICLE}`);
   await app.screen.getByRole('tab', { name: 'Ödemeler' }).click();
-  await reads(
-    app,
-    `Toplam Kalan${total(book, owed)}`,
-    ...book.map(statusOf),
-    ...book.map((entry) => `Ödenen: ${lira(entry.paid)} • Kalan: ${lira(owed(entry))}`),
-  );
+  await reads(app, `Toplam Kalan${total(book, owed)}`);
+  const rows = app.screen.getByRole('button', { name: / • Kalan: ₺/ });
+  const lineOf = (entry: Entry) =>
+    `${lira(earned(entry))}Ödenen: ${lira(entry.paid)} • Kalan: ${lira(owed(entry))}${statusOf(entry)}`;
+  const lines = () => linesOf(rows.elements().map(({ parentElement }) => parentElement!));
+  await expect.poll(lines).toEqual(book.map(lineOf).sort());
 }
 
 async function checkOrder(app: App, entry: Entry) {

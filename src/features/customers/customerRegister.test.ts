@@ -34,6 +34,8 @@ test.each([
   ['ismail', ['İsmail Işık']],
   ['ışık', ['İsmail Işık']],
   ['ISMAIL  IŞIK', ['İsmail Işık']],
+  ['isik', ['İsmail Işık']],
+  ['Is\u0327ık', ['İsmail Işık']],
   ['\u202avelı\u202c', ['Ali Veli']],
   ['111 22', ['Ali Veli']],
   ['(0533) 444', ['Kaliteli Oto']],
