@@ -1,18 +1,5 @@
 import { sumOf } from '../../src/core/utils/sumOf.ts';
-import {
-  addToOrder,
-  api,
-  body,
-  type Call,
-  customerOf,
-  data,
-  member,
-  ofOrder,
-  once,
-  orderOf,
-  own,
-  refuse,
-} from '../api.ts';
+import { addToOrder, api, body, type Call, customerOf, data, member, ofOrder, orderOf, own, refuse } from '../api.ts';
 import { day, oneOf, optional, price } from '../fields.ts';
 import { dayOf, now, sum, today } from '../figures.ts';
 import { counts, owedOf, paymentStatus, revenueOf } from '../orderAmounts.ts';
@@ -106,7 +93,7 @@ export const collections = api()
     if (!isOwed(order)) Object.assign(order, { collection_status: 'pending', payment_status: paymentStatus(order) });
     return data(c, show(c)(order));
   })
-  .post('/service-orders/:id/payment-reminder', member('amounts.view'), once, (c) => {
+  .post('/service-orders/:id/payment-reminder', member('amounts.view'), (c) => {
     const order = orderOf(c);
     if (!isOwed(order)) refuse(422, 'Bu iş emrinde bekleyen ödeme yok.');
     order.reminder_count = Number(order.reminder_count ?? 0) + 1;
@@ -118,7 +105,7 @@ export const collections = api()
   .get('/service-orders/:id/payment-links', member('amounts.view'), (c) =>
     data(c, ofOrder(c, c.var.world.paymentLinks).reverse().map(showLink(c))),
   )
-  .post('/service-orders/:id/payment-links', member('amounts.view'), once, async (c) => {
+  .post('/service-orders/:id/payment-links', member('amounts.view'), async (c) => {
     const { amount } = await body(c, { amount: price });
     if (!counts(orderOf(c))) refuse(422, 'İptal edilen iş için ödeme linki oluşturulamaz.');
     const url = `https://ravelo.example/ode/${crypto.randomUUID()}`;

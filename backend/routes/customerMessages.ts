@@ -1,4 +1,4 @@
-import { addToOrder, api, body, type Call, data, member, ofOrder, once, orderOf, own, refuse } from '../api.ts';
+import { addToOrder, api, body, type Call, data, member, ofOrder, orderOf, own, refuse } from '../api.ts';
 import { email, oneOf, optional, text } from '../fields.ts';
 import { now } from '../figures.ts';
 
@@ -40,10 +40,10 @@ export const customerMessages = api()
   .get('/service-orders/:id/notifications', member(), (c) =>
     data(c, ofOrder(c, c.var.world.customerMessages).reverse()),
   )
-  .post('/service-orders/:id/notifications/whatsapp-opened', member(), once, async (c) =>
+  .post('/service-orders/:id/notifications/whatsapp-opened', member(), async (c) =>
     data(c, { notification: await record(c, 'opened_whatsapp', 'whatsapp') }, 201),
   )
-  .post('/service-orders/:id/notifications/email-send', member(), once, async (c) =>
+  .post('/service-orders/:id/notifications/email-send', member(), async (c) =>
     data(c, await record(c, 'sent', 'email'), 201),
   )
   .post('/service-orders/:id/notifications/preview', member(), async (c) => data(c, await record(c, 'draft'), 201))

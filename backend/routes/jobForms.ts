@@ -108,7 +108,7 @@ export const jobForms = api()
     const isThere = (name: string) =>
       workItems.some((item) => item.service_order_id === service_order_id && item.name === name);
     const plan = show(c)(record).work_plan.filter(({ label }) => !isThere(label));
-    if (plan.length === 0) return c.json({ message: 'Bu iş kalemleri zaten ekli.' });
+    if (plan.length === 0) refuse(409, 'Bu iş kalemleri zaten ekli.');
     for (const { label: name, quantity } of plan) {
       const item = { name, quantity, unit: null, unit_price: null, total: null, status: 'planned', measurements: [] };
       workItems.push({ ...item, id: nextId(), service_order_id, business_id });

@@ -1,4 +1,4 @@
-import { addToOrder, api, body, type Call, data, member, ofOrder, once, own, ownRecord, refuse } from '../api.ts';
+import { addToOrder, api, body, type Call, data, member, ofOrder, own, ownRecord, refuse } from '../api.ts';
 import { amount, id, listOf, oneOf, optional, price, text, wholeBetween, words } from '../fields.ts';
 import { inDays, now } from '../figures.ts';
 import type { ApprovalRow, TaskRow } from '../seeds/orderOps.ts';
@@ -18,9 +18,10 @@ const PRIORITIES = ['low', 'normal', 'high', 'urgent'];
 
 export const among = ({ open, closed }: Statuses) => oneOf([...open, ...closed]);
 
-/** Moves a record on. What is closed stays so; hearing the same status twice does no harm. */
+/** Moves a record on, once for each step. What is closed stays so. */
 export function changeStatus(row: { status: string }, status: string, { closed }: Statuses): void {
-  if (row.status !== status && closed.includes(row.status)) refuse(422, 'Kapanmış bir kaydın durumu değiştirilemez.');
+  if (closed.includes(row.status)) refuse(422, 'Kapanmış bir kaydın durumu değiştirilemez.');
+  if (row.status === status) refuse(422, 'Kayıt zaten bu durumda.');
   row.status = status;
 }
 
@@ -61,7 +62,7 @@ function waitingApproval(c: Call): ApprovalRow {
 
 export const orderOps = api()
   .get('/service-orders/:id/tasks', member(), (c) => data(c, ofOrder(c, c.var.world.orderTasks).map(showTask(c))))
-  .post('/service-orders/:id/tasks', member('orders.status'), once, async (c) => {
+  .post('/service-orders/:id/tasks', member('orders.status'), async (c) => {
     const task = await body(c, {
       title: text,
       priority: optional(oneOf(PRIORITIES)),
@@ -82,7 +83,7 @@ export const orderOps = api()
   })
 
   .get('/service-orders/:id/parts', member(), (c) => data(c, ofOrder(c, c.var.world.orderParts)))
-  .post('/service-orders/:id/parts', member('work_items.manage'), once, async (c) => {
+  .post('/service-orders/:id/parts', member('work_items.manage'), async (c) => {
     const { quantity, ...part } = await body(c, {
       name: text,
       part_code: optional(text),
@@ -103,7 +104,7 @@ export const orderOps = api()
   .get('/service-orders/:id/approvals', member(), (c) =>
     data(c, current(ofOrder(c, c.var.world.approvals)).map(showApproval).reverse()),
   )
-  .post('/service-orders/:id/approvals', member('prices.edit'), once, async (c) => {
+  .post('/service-orders/:id/approvals', member('prices.edit'), async (c) => {
     const { title, items, ...request } = await body(c, {
       title: optional(text),
       description: words,

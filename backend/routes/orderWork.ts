@@ -8,7 +8,6 @@ import {
   data,
   member,
   ofOrder,
-  once,
   orderOf,
   ownRecord,
   refuse,
@@ -64,7 +63,7 @@ export function deliveryReadiness(c: Call) {
 
 export const orderWork = api()
   .get('/service-orders/:id/work-items', member(), (c) => data(c, ofOrder(c, c.var.world.workItems).map(showItem)))
-  .post('/service-orders/:id/work-items', member('work_items.manage'), once, async (c) => {
+  .post('/service-orders/:id/work-items', member('work_items.manage'), async (c) => {
     const { work_catalog_item_id, quantity, ...sent } = await body(c, {
       work_catalog_item_id: optional(id),
       name: optional(text),

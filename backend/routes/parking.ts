@@ -1,4 +1,4 @@
-import { api, body, type Call, data, member, once, own, refuse, vehicleOf } from '../api.ts';
+import { api, body, type Call, data, member, own, refuse, vehicleOf } from '../api.ts';
 import { between, id, oneOf, optional, text, words } from '../fields.ts';
 import { now } from '../figures.ts';
 import type { KeyMoveRow, ParkingRow } from '../seeds/parking.ts';
@@ -50,7 +50,7 @@ export const parking = api()
     const history = ofVehicle(c, c.var.world.parkingPlaces).map(showPlace(c));
     return data(c, { current: history.find(({ is_current }) => is_current) ?? null, history });
   })
-  .post('/vehicles/:id/parking-locations', member(), once, async (c) => {
+  .post('/vehicles/:id/parking-locations', member(), async (c) => {
     const vehicle = vehicleOf(c);
     const sent = await body(c, {
       parking_zone_id: optional(id),
@@ -86,7 +86,7 @@ export const parking = api()
     const movements = ofVehicle(c, c.var.world.keyMoves);
     return data(c, { key: movements[0] ? showKey(movements[0]) : null, movements });
   })
-  .put('/vehicles/:id/key', member(), once, async (c) => {
+  .put('/vehicles/:id/key', member(), async (c) => {
     const vehicle = vehicleOf(c);
     const { to_status, ...sent } = await body(c, {
       to_status: oneOf(KEY_STATUSES),

@@ -1,4 +1,4 @@
-import { api, body, type Call, data, member, once, own, ownRecord, query, refuse, vehicleOf } from '../api.ts';
+import { api, body, type Call, data, member, own, ownRecord, query, refuse, vehicleOf } from '../api.ts';
 import { day, flag, oneOf, optional, text, whole } from '../fields.ts';
 import { today } from '../figures.ts';
 import type { ReminderRow } from '../seeds/reminders.ts';
@@ -56,7 +56,7 @@ export const reminders = api()
       rules.map((rule) => show(c, rule)),
     );
   })
-  .post('/vehicles/:id/reminders', member('vehicles.manage'), once, async (c) => {
+  .post('/vehicles/:id/reminders', member('vehicles.manage'), async (c) => {
     const { id, business_id } = vehicleOf(c);
     const { type, ...sent } = await body(c, {
       type: oneOf(Object.keys(subjects)),

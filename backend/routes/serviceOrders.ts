@@ -148,6 +148,7 @@ export const serviceOrders = api()
       reopen: optional(flag),
       estimated_delivery_at: optional(time),
     });
+    if (order.status === status) refuse(409, 'İş emri zaten bu durumda.');
     const { ready, strict_mode } = deliveryReadiness(c);
     if (status === 'ready' && strict_mode && !ready) {
       refuse(422, 'Zorunlu teslim adımları bitmeden araç "Hazır" yapılamaz.');

@@ -36,7 +36,17 @@ export class SimulatedTime {
     globalThis.setTimeout = ((call: (...args: unknown[]) => void, ms = 0, ...args: unknown[]) =>
       this.#add(() => call(...args), ms, true)) as unknown as typeof setTimeout;
     globalThis.clearTimeout = ((id?: unknown) => this.#remove(id)) as typeof clearTimeout;
+    // Done by other threads, whose time is not that of the day.
+    const { arrayBuffer } = Blob.prototype;
+    const digest = crypto.subtle.digest.bind(crypto.subtle);
+    const stopFor = <T>(work: Promise<T>) => this.stopFor(work);
+    Blob.prototype.arrayBuffer = function () {
+      return stopFor(arrayBuffer.call(this));
+    };
+    crypto.subtle.digest = (...what) => stopFor(digest(...what));
     return () => {
+      Blob.prototype.arrayBuffer = arrayBuffer;
+      crypto.subtle.digest = digest;
       globalThis.Date = SystemDate;
       globalThis.setTimeout = setSystemTimeout;
       globalThis.clearTimeout = clearSystemTimeout;

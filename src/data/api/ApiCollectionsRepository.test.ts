@@ -25,11 +25,11 @@ test('a new due date takes an order off the overdue ones; a date that is not giv
 
 test('a reminder is counted; nobody is reminded of what is paid', async () => {
   const { world } = await signIn();
-  const { id } = (await collections.getDashboard()).overdueOrders[0]!;
-  await collections.sendReminder(id);
-  expect((await collections.sendReminder(id)).reminderCount).toBe(2);
+  const order = (await collections.getDashboard()).overdueOrders[0]!;
+  await collections.sendReminder(order);
+  expect((await collections.sendReminder(order)).reminderCount).toBe(2);
   const paid = world.serviceOrders.find(({ payment_status }) => payment_status === 'paid')!;
-  await expect(collections.sendReminder(String(paid.id))).rejects.toEqual(
+  await expect(collections.sendReminder({ id: String(paid.id), reminderCount: 0 })).rejects.toEqual(
     new StateError('Bu iş emrinde bekleyen ödeme yok.'),
   );
 });

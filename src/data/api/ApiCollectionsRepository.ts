@@ -3,11 +3,12 @@ import { one } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { CollectionsDashboard } from '~/domain/entities/CollectionsDashboard';
 import { CustomerStatement } from '~/domain/entities/CustomerStatement';
+import type { OverdueOrderSummary } from '~/domain/entities/OverdueOrderSummary';
 import { PaymentReminderResult } from '~/domain/entities/PaymentReminderResult';
 import type { CollectionChanges, CollectionsRepository } from '~/domain/repositories/CollectionsRepository';
-import type { CreateOptions } from '~/domain/repositories/CreateOptions';
-import { creates, sets, unlooked } from './acts';
+import { sets } from './acts';
 import { ops } from './requests';
+import { takes } from './takes';
 
 export class ApiCollectionsRepository implements CollectionsRepository {
   async getDashboard() {
@@ -23,11 +24,14 @@ export class ApiCollectionsRepository implements CollectionsRepository {
     await ops.put(path`/service-orders/${orderId}/collection`, changes, sets);
   }
 
-  async sendReminder(orderId: string, { idempotencyKey }: CreateOptions = {}) {
-    const address = path`/service-orders/${orderId}/payment-reminder`;
-    return PaymentReminderResult.fromJson(
-      one(await ops.post(address, undefined, { ...creates(idempotencyKey), ...unlooked })),
-    );
+  async sendReminder({ id, reminderCount }: Pick<OverdueOrderSummary, 'id' | 'reminderCount'>) {
+    const find = async () => {
+      const { overdueOrders } = await this.getDashboard();
+      const now = overdueOrders.find((order) => order.id === id)?.reminderCount ?? 0;
+      return now > reminderCount && { reminder_count: now };
+    };
+    const counted = await ops.post(path`/service-orders/${id}/payment-reminder`, undefined, takes(find));
+    return PaymentReminderResult.fromJson(one(counted));
   }
 
   async getStatement(customerId: string) {

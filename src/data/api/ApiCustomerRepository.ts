@@ -6,7 +6,7 @@ import { dataOf, type JsonObject, one, onlyObject } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { Customer } from '~/domain/entities/Customer';
 import type { CustomerRepository } from '~/domain/repositories/CustomerRepository';
-import { creates, unlooked } from './acts';
+import { creates, edits } from './acts';
 import { readRecords } from './readRecords';
 import { api, quietly, unlessMissing } from './requests';
 
@@ -40,7 +40,7 @@ export class ApiCustomerRepository implements CustomerRepository {
       async () => (known ? this.#update(customer, known) : Customer.toJson(customer)),
       async (update) => {
         const body = { ...update, marketing_consent_reobtained: marketingConsentReobtained || undefined };
-        return Customer.fromJson(one(await api.put(path`/customers/${customer.id}`, body, unlooked)));
+        return Customer.fromJson(one(await api.put(path`/customers/${customer.id}`, body, edits)));
       },
     );
   }

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { FormatError, StateError } from '~/core/utils/errors';
+import type { IntakeChecklist } from '~/domain/entities/IntakeChecklist';
 import { signIn, startSession } from '~/testing/session';
 import { ApiIntakeChecklistRepository } from './ApiIntakeChecklistRepository';
 
@@ -30,6 +31,28 @@ test('a checklist is stored as it was filled in, and belongs to its order from t
     damageMarks: [mark, { ...mark, photoId: '12' }],
     customerSigned: true,
   });
+});
+
+test('a checklist whose reply was lost is filed once; one that says the same another day is another', async () => {
+  const { network, world } = await signIn();
+  const damageMarks = [{ x: 0.123, y: 1, type: 'dent' }];
+  const answers = [{ label: 'Kilometre', value: '90000' }, { label: 'Renk' }];
+  const submit = (known?: IntakeChecklist) =>
+    checklists.submitChecklist('100', { answers, damageMarks, customerSigned: true }, known);
+  const filed = () => world.intakeChecklists.filter(({ service_order_id }) => service_order_id === 100);
+  const before = filed().length;
+  const known = await checklists.getChecklist('100');
+  network.deaf = true;
+  await expect(submit(known)).rejects.toThrow();
+  network.deaf = false;
+  const first = await submit(known);
+  expect([first, filed().length]).toMatchObject([{ answers }, before + 1]);
+
+  network.down = true;
+  await expect(submit(first)).rejects.toThrow();
+  network.down = false;
+  await submit(first);
+  expect(filed()).toHaveLength(before + 2);
 });
 
 test("without marks and template neither is sent, and a refusal keeps the server's words", async () => {

@@ -5,12 +5,12 @@ import { OperationsReport } from '~/domain/entities/OperationsReport';
 import { PhotoTagSuggestion } from '~/domain/entities/PhotoTagSuggestion';
 import { PhotoCategory } from '~/domain/enums/PhotoCategory';
 import type { IntelligenceRepository } from '~/domain/repositories/IntelligenceRepository';
-import { sets, unlooked } from './acts';
+import { asks, sets } from './acts';
 import { ops } from './requests';
 
 export class ApiIntelligenceRepository implements IntelligenceRepository {
   async suggestTag(photoId: string) {
-    return PhotoTagSuggestion.fromJson(one(await ops.post(path`/photos/${photoId}/suggest-tag`, undefined, unlooked)));
+    return PhotoTagSuggestion.fromJson(one(await ops.post(path`/photos/${photoId}/suggest-tag`, undefined, asks)));
   }
 
   async applyCategory(photoId: string, category: PhotoCategory) {

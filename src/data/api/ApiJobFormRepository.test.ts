@@ -36,7 +36,7 @@ test('a form that was filed is among the records of its order', async () => {
   const { world, orderId } = await openCard();
   const payload = { values: { obd_kodlari: 'P0300' }, share: ['obd_kodlari'] };
   const form = { tradeKey: 'mekanik', formCode: 'obd_ariza', payload };
-  const made = await forms.save(orderId, form, { idempotencyKey: 'one' });
+  const made = await forms.save(orderId, form);
   expect(world.requests.at(-1)).toMatchObject({
     path: `/api/service-orders/${orderId}/job-records`,
     body: { trade_key: 'mekanik', form_code: 'obd_ariza', ...payload },
@@ -52,7 +52,7 @@ test('a new form whose reply is lost is not sent again unasked: the server knows
   Repetition.pausesMs = [0];
   network.deaf = true;
   const form = { tradeKey: 'mekanik', formCode: 'obd_ariza', payload: { values: { obd_kodlari: 'P0300' }, share: [] } };
-  await expect(forms.save(orderId, form, { idempotencyKey: 'one' })).rejects.toThrow();
+  await expect(forms.save(orderId, form)).rejects.toThrow();
   expect(world.jobRecords).toHaveLength(count + 1);
 });
 
@@ -90,8 +90,8 @@ test('an answer that is put back after a lost reply is stored again', async () =
 test('planned work joins the order once', async () => {
   const { world, orderId, record } = await openCard();
   expect(record.workPlan).toEqual(['Ön aks balata değişimi × 1']);
-  expect(await forms.addWorkPlan(record.id)).toBe('1 iş kalemi eklendi.');
-  expect(await forms.addWorkPlan(record.id)).toBe('Bu iş kalemleri zaten ekli.');
+  expect(await forms.addWorkPlan(orderId, record)).toBe('1 iş kalemi eklendi.');
+  expect(await failure(forms.addWorkPlan(orderId, record))).toBe('Bu iş kalemleri zaten ekli.');
   const added = world.workItems.filter(({ name }) => name === 'Ön aks balata değişimi');
   expect(added.map(({ service_order_id }) => String(service_order_id))).toEqual([orderId]);
 });
@@ -119,9 +119,20 @@ test.each([
   expect(stored).toMatchObject({ id, duration_ms: 4_200, no_speech: true, file: { name: fileName, type } });
 });
 
+test('a recording whose reply was lost is sent again, as nobody can look for it', async () => {
+  const { world, network, orderId } = await openCard();
+  Repetition.pausesMs = [0];
+  network.intercept = () => {
+    network.deaf = world.jobAudios.length === 0;
+    return undefined;
+  };
+  expect(await forms.uploadAudio(orderId, sound('motor-sesi.m4a'))).toBe(world.jobAudios.at(-1)!.id);
+  expect(world.jobAudios).toHaveLength(2);
+});
+
 const all = [
   () => forms.save('1', { tradeKey: 'mekanik', formCode: 'obd_ariza', payload: { values: {}, share: [] } }),
-  () => forms.addWorkPlan('1'),
+  () => forms.addWorkPlan('1', { id: '1', workPlan: [] }),
   () => forms.createColorApprovalLink('1'),
   () => forms.uploadAudio('1', sound('motor-sesi.m4a')),
 ];
@@ -145,10 +156,10 @@ test('a reply without what was asked for is no success', async () => {
   network.intercept = () => Response.json({ data: { id: '12', url: '' } });
   expect(await failure(forms.uploadAudio('1', sound('motor-sesi.m4a')))).toBe('Ses kaydı yüklenemedi.');
   expect(await failure(forms.createColorApprovalLink('1'))).toBe('Bağlantı oluşturulamadı.');
-  expect(await forms.addWorkPlan('1')).toBe('İş kalemleri eklendi.');
+  expect(await forms.addWorkPlan('1', { id: '2', workPlan: [] })).toBe('İş kalemleri eklendi.');
   // The sign-in page of a hotel's network.
   network.intercept = () => new Response('<!doctype html>');
-  expect(await failure(forms.addWorkPlan('1'))).toContain('beklenmeyen bir yanıt');
+  expect(await failure(forms.addWorkPlan('1', { id: '1', workPlan: [] }))).toContain('beklenmeyen bir yanıt');
 });
 
 test('the catalogue is searched by kind, and without it nothing is proposed', async () => {

@@ -1,8 +1,9 @@
+import { keyOf } from '~/core/container/keyOf';
 import type { KnownVersions } from '~/core/data/KnownVersions';
 import { withChanges } from '~/core/data/withChanges';
 import { writeOnTop } from '~/core/network/repeatLost';
 import { FormatError, MessageError } from '~/core/utils/errors';
-import { dataObject, isObject, listOf, onlyFilledText, onlyInteger, onlyObject } from '~/core/utils/json';
+import { dataObject, isObject, list, listOf, onlyFilledText, onlyInteger, onlyObject, text } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { CatalogSuggestion } from '~/domain/entities/CatalogSuggestion';
 import type { EngineSoundResult } from '~/domain/entities/EngineSoundResult';
@@ -14,9 +15,10 @@ import type {
   JobFormRepository,
   SaveJobFormOptions,
 } from '~/domain/repositories/JobFormRepository';
-import { creates, sets, unlooked } from './acts';
+import { asks, edits, sets } from './acts';
 import { explained, ownSentence, said } from './apiErrors';
 import { api, quietly, requests } from './requests';
+import { takes } from './takes';
 
 /** Whatever the server itself says of a write is for the user to read. A page in place of JSON comes from elsewhere. */
 const writes = requests(
@@ -30,6 +32,12 @@ function recordIn(body: unknown): JobRecord {
   const record = onlyObject(onlyObject(body)?.data);
   if (!record) throw new FormatError('a job record was expected');
   return JobRecord.fromJson(record);
+}
+
+function saysSame(record: JobRecord, { tradeKey, formCode, payload }: FilledJobForm): boolean {
+  const stored = JobRecord.values(record);
+  const isStored = ([code, value]: [string, unknown]) => keyOf(stored[code]) === keyOf(value);
+  return record.tradeKey === tradeKey && record.formCode === formCode && Object.entries(payload.values).every(isStored);
 }
 
 const ticked = (codes: Iterable<string>) => Object.fromEntries([...codes].map((code) => [code, true]));
@@ -52,33 +60,36 @@ export class ApiJobFormRepository implements JobFormRepository {
     return OrderJobForms.fromJson(dataObject(await api.get(path`/service-orders/${orderId}/job-records`)));
   }
 
-  async save(
-    orderId: string,
-    { tradeKey, formCode, payload }: FilledJobForm,
-    { known, idempotencyKey }: SaveJobFormOptions = {},
-  ) {
+  async save(orderId: string, form: FilledJobForm, { known, others = [] }: SaveJobFormOptions = {}) {
+    const { tradeKey, formCode, payload } = form;
     if (!known) {
-      const form = { trade_key: tradeKey, form_code: formCode, ...payload };
-      const made = await writes.post(path`/service-orders/${orderId}/job-records`, form, {
-        ...creates(idempotencyKey),
-        ...unlooked,
-      });
-      return recordIn(made);
+      const records = path`/service-orders/${orderId}/job-records`;
+      const isMade = (record: JobRecord) => !others.some(({ id }) => id === record.id) && saysSame(record, form);
+      const find = async () => {
+        const all = listOf(dataObject(await api.get(records)).records, onlyObject);
+        const made = all.find((record) => isMade(JobRecord.fromJson(record)));
+        return made && { data: made };
+      };
+      return recordIn(
+        await writes.post(records, { trade_key: tradeKey, form_code: formCode, ...payload }, takes(find)),
+      );
     }
     return writeOnTop(
       () => this.getOrderJobForms(orderId),
       async ({ records }) => {
         const current = records.find(({ id }) => id === known[0].id) ?? known[0];
-        return recordIn(await writes.put(path`/job-records/${current.id}`, merge(current, known, payload), unlooked));
+        return recordIn(await writes.put(path`/job-records/${current.id}`, merge(current, known, payload), edits));
       },
     );
   }
 
-  async addWorkPlan(recordId: string) {
-    return (
-      ownSentence(await writes.post(path`/job-records/${recordId}/work-plan`, undefined, unlooked)) ??
-      'İş kalemleri eklendi.'
-    );
+  async addWorkPlan(orderId: string, { id, workPlan }: Pick<JobRecord, 'id' | 'workPlan'>) {
+    const isAdded = async () => {
+      const items = list(await api.get(path`/service-orders/${orderId}/work-items`)).map(({ name }) => text(name));
+      return workPlan.every((work) => items.some((name) => work === name || work.startsWith(`${name} × `)));
+    };
+    const added = await writes.post(path`/job-records/${id}/work-plan`, undefined, takes(isAdded));
+    return ownSentence(added) ?? 'İş kalemleri eklendi.';
   }
 
   async createColorApprovalLink(recordId: string) {
@@ -92,7 +103,8 @@ export class ApiJobFormRepository implements JobFormRepository {
     form.append('file', new File([bytes], fileName, { type }));
     form.append('duration_ms', String(durationMs));
     form.append('no_speech', '1');
-    const { id } = dataObject(await writes.post(path`/service-orders/${orderId}/job-record-audios`, form, unlooked));
+    // Nobody hears of one before a record names it: another does no harm.
+    const { id } = dataObject(await writes.post(path`/service-orders/${orderId}/job-record-audios`, form, asks));
     return onlyInteger(id) ?? fail('Ses kaydı yüklenemedi.');
   }
 

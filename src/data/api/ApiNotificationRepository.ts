@@ -1,12 +1,12 @@
 import { StateError } from '~/core/utils/errors';
-import { list, one } from '~/core/utils/json';
+import { type JsonObject, list, one } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { CustomerNotification } from '~/domain/entities/CustomerNotification';
 import { NotificationChannel } from '~/domain/enums/NotificationChannel';
 import { NotificationTemplateType } from '~/domain/enums/NotificationTemplateType';
 import type { NotificationRepository } from '~/domain/repositories/NotificationRepository';
-import { creates, unlooked } from './acts';
 import { api, ops } from './requests';
+import { takes } from './takes';
 
 export class ApiNotificationRepository implements NotificationRepository {
   async getNotifications(orderId?: string) {
@@ -14,12 +14,12 @@ export class ApiNotificationRepository implements NotificationRepository {
     return list(await api.get(path`/service-orders/${orderId}/notifications`)).map(CustomerNotification.fromJson);
   }
 
-  async addNotification(notification: CustomerNotification, { idempotencyKey }: { idempotencyKey?: string } = {}) {
-    return CustomerNotification.fromJson(await record(notification, idempotencyKey));
+  async addNotification(notification: CustomerNotification, known?: readonly CustomerNotification[]) {
+    return CustomerNotification.fromJson(await record(notification, known));
   }
 }
 
-async function record(notification: CustomerNotification, idempotencyKey?: string) {
+async function record(notification: CustomerNotification, known?: readonly CustomerNotification[]) {
   const { serviceOrderId, channel, templateType, recipientPhone, recipientEmail } = notification;
   if (channel === 'sms') throw new StateError('SMS kanalı kaldırıldı; müşteriye e-posta ile gönderin.');
   const log = path`/service-orders/${serviceOrderId}/notifications`;
@@ -28,9 +28,18 @@ async function record(notification: CustomerNotification, idempotencyKey?: strin
     recipient_phone: recipientPhone,
     recipient_email: recipientEmail || undefined,
   };
-  const sentOnce = creates(idempotencyKey);
-  if (channel === 'email') return one(await ops.post(`${log}/email-send`, message, sentOnce));
-  if (channel === 'whatsapp') return one(one(await ops.post(`${log}/whatsapp-opened`, message, sentOnce)).notification);
+  const before = known?.map(({ createdAt }) => String(createdAt));
+  const isNoted = (row: JsonObject) => {
+    const noted = CustomerNotification.fromJson(row);
+    const isSame = noted.channel === channel && noted.templateType === templateType;
+    return isSame && before !== undefined && !before.includes(String(noted.createdAt));
+  };
+  const find = async () => list(await api.get(log)).find(isNoted);
+  if (channel === 'email') return one(await ops.post(`${log}/email-send`, message, takes(find)));
+  if (channel === 'whatsapp') {
+    const findNoted = () => find().then((row) => row && { notification: row });
+    return one(one(await ops.post(`${log}/whatsapp-opened`, message, takes(findNoted))).notification);
+  }
   const preview = { ...message, channel: NotificationChannel[channel].wire };
-  return one(await api.post(`${log}/preview`, preview, unlooked));
+  return one(await api.post(`${log}/preview`, preview, takes(find)));
 }

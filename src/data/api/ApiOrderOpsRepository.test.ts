@@ -27,7 +27,7 @@ test.each<[string, () => Promise<unknown>, object]>([
     () => ops.createApproval('1', { title: '', description: 'Balata', amount: 750.5, items: [] }),
     { description: 'Balata', amount: 750.5 },
   ],
-  ['a phone approval without a note', () => ops.phoneApprove('1', ''), {}],
+  ['a phone approval without a note', () => ops.phoneApprove('1', '1', ''), {}],
   [
     'free work from no catalogue',
     () => ops.addWorkItem('1', { name: 'Kontrol', quantity: 2.5, unitPrice: 0, catalogEntryId: 'x' }),
@@ -58,12 +58,12 @@ test('a new approval takes the place of the one that waits; once answered, the s
   const items = [{ name: 'Ön balata', amount: 900 }];
   const { id } = await ops.createApproval(orderId, { description: 'Balata', amount: 900, items });
   expect(await ops.shareApprovalLink(id)).toMatchObject({ status: 'pending', linkShareable: true, items });
-  await ops.phoneApprove(id, 'Ahmet Bey onayladı');
+  await ops.phoneApprove(orderId, id, 'Ahmet Bey onayladı');
 
   const approvals = await ops.getApprovals(orderId);
   expect(approvals.map(({ status }) => status)).toEqual(['phone_approved', 'canceled']);
   expect(approvals[0]!.events.at(-1)).toMatchObject({ event: 'phone_approved', note: 'Ahmet Bey onayladı' });
-  await expect(ops.cancelApproval(id)).rejects.toEqual(new StateError('Bu onay talebi artık beklemiyor.'));
+  await expect(ops.cancelApproval(orderId, id)).rejects.toEqual(new StateError('Bu onay talebi artık beklemiyor.'));
 });
 
 test('tasks and parts move on until they are closed', async () => {

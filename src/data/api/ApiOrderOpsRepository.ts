@@ -1,9 +1,8 @@
-import { list, one, parseInteger } from '~/core/utils/json';
+import { list, one, parseInteger, text } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { ApprovalRequest } from '~/domain/entities/ApprovalRequest';
 import { OrderPart } from '~/domain/entities/OrderPart';
 import { OrderTask } from '~/domain/entities/OrderTask';
-import type { CreateOptions } from '~/domain/repositories/CreateOptions';
 import type {
   NewApproval,
   NewOrderPart,
@@ -11,27 +10,32 @@ import type {
   OrderOpsRepository,
 } from '~/domain/repositories/OrderOpsRepository';
 import { ApiOrderWorkRepository } from './ApiOrderWorkRepository';
-import { creates, sets, unlooked } from './acts';
+import { edits, sets } from './acts';
+import { addedTo } from './addedTo';
 import { ops } from './requests';
+import { takes } from './takes';
+
+/** Sees whether an approval request has come to something. */
+const find = (orderId: string, approvalId: string, isDone: (approval: ApprovalRequest) => boolean) => async () => {
+  const approvals = list(await ops.get(path`/service-orders/${orderId}/approvals`));
+  const approval = approvals.find(({ id }) => text(id) === approvalId);
+  return approval && isDone(ApprovalRequest.fromJson(approval)) ? approval : undefined;
+};
 
 export class ApiOrderOpsRepository extends ApiOrderWorkRepository implements OrderOpsRepository {
   async getTasks(orderId: string) {
     return list(await ops.get(path`/service-orders/${orderId}/tasks`)).map(OrderTask.fromJson);
   }
 
-  async createTask(
-    orderId: string,
-    { title, priority, assigneeId }: NewOrderTask,
-    { idempotencyKey }: CreateOptions = {},
-  ) {
+  async createTask(orderId: string, { title, priority, assigneeId }: NewOrderTask, known?: readonly OrderTask[]) {
     const assigned_user_id = assigneeId === undefined ? undefined : (parseInteger(assigneeId) ?? null);
-    const task = { title, priority, assigned_user_id };
-    const created = await ops.post(path`/service-orders/${orderId}/tasks`, task, creates(idempotencyKey));
-    return OrderTask.fromJson(one(created));
+    const tasks = path`/service-orders/${orderId}/tasks`;
+    const find = addedTo(tasks, known, (task) => task.title === title);
+    return OrderTask.fromJson(one(await ops.post(tasks, { title, priority, assigned_user_id }, takes(find))));
   }
 
   async updateTask(taskId: string, status: string) {
-    return OrderTask.fromJson(one(await ops.put(path`/tasks/${taskId}`, { status }, unlooked)));
+    return OrderTask.fromJson(one(await ops.put(path`/tasks/${taskId}`, { status }, edits)));
   }
 
   async getParts(orderId: string) {
@@ -41,7 +45,7 @@ export class ApiOrderOpsRepository extends ApiOrderWorkRepository implements Ord
   async createPart(
     orderId: string,
     { name, partCode, supplier, purchasePrice, salePrice }: NewOrderPart,
-    { idempotencyKey }: CreateOptions = {},
+    known?: readonly OrderPart[],
   ) {
     const part = {
       name,
@@ -51,12 +55,13 @@ export class ApiOrderOpsRepository extends ApiOrderWorkRepository implements Ord
       sale_price: salePrice,
       quantity: 1,
     };
-    const created = await ops.post(path`/service-orders/${orderId}/parts`, part, creates(idempotencyKey));
-    return OrderPart.fromJson(one(created));
+    const parts = path`/service-orders/${orderId}/parts`;
+    const find = addedTo(parts, known, (stored) => stored.name === name);
+    return OrderPart.fromJson(one(await ops.post(parts, part, takes(find))));
   }
 
   async updatePartStatus(partId: string, status: string) {
-    return OrderPart.fromJson(one(await ops.put(path`/parts/${partId}/status`, { status }, unlooked)));
+    return OrderPart.fromJson(one(await ops.put(path`/parts/${partId}/status`, { status }, edits)));
   }
 
   async getApprovals(orderId: string) {
@@ -66,7 +71,7 @@ export class ApiOrderOpsRepository extends ApiOrderWorkRepository implements Ord
   async createApproval(
     orderId: string,
     { title, description, amount, items }: NewApproval,
-    { idempotencyKey }: CreateOptions = {},
+    known?: readonly ApprovalRequest[],
   ) {
     const approval = {
       title: title || undefined,
@@ -74,22 +79,25 @@ export class ApiOrderOpsRepository extends ApiOrderWorkRepository implements Ord
       amount,
       items: items.length > 0 ? items.map((item) => ({ name: item.name, amount: item.amount })) : undefined,
     };
-    const created = await ops.post(path`/service-orders/${orderId}/approvals`, approval, creates(idempotencyKey));
-    return ApprovalRequest.fromJson(one(created));
+    const approvals = path`/service-orders/${orderId}/approvals`;
+    const find = addedTo(approvals, known, (stored) => stored.description === description);
+    return ApprovalRequest.fromJson(one(await ops.post(approvals, approval, takes(find))));
   }
 
   async shareApprovalLink(approvalId: string) {
     return ApprovalRequest.fromJson(one(await ops.post(path`/approvals/${approvalId}/share-link`, undefined, sets)));
   }
 
-  async phoneApprove(approvalId: string, note?: string) {
-    const approval = { note: note || undefined };
-    return ApprovalRequest.fromJson(
-      one(await ops.post(path`/approvals/${approvalId}/phone-approve`, approval, unlooked)),
-    );
+  async phoneApprove(orderId: string, approvalId: string, note = '') {
+    const isApproved = (approval: ApprovalRequest) => ApprovalRequest.isPhoneApproved(approval, note);
+    const answer = { note: note || undefined };
+    const approve = path`/approvals/${approvalId}/phone-approve`;
+    return ApprovalRequest.fromJson(one(await ops.post(approve, answer, takes(find(orderId, approvalId, isApproved)))));
   }
 
-  async cancelApproval(approvalId: string) {
-    await ops.post(path`/approvals/${approvalId}/cancel`, undefined, unlooked);
+  async cancelApproval(orderId: string, approvalId: string) {
+    const isCanceled = ({ status }: ApprovalRequest) => status === 'canceled';
+    const cancel = path`/approvals/${approvalId}/cancel`;
+    await ops.post(cancel, undefined, takes(find(orderId, approvalId, isCanceled)));
   }
 }

@@ -5,10 +5,11 @@ import { MeasurementValue } from '~/domain/entities/MeasurementValue';
 import { OrderProfitability } from '~/domain/entities/OrderProfitability';
 import { OrderWorkItem } from '~/domain/entities/OrderWorkItem';
 import { WorkCatalogEntry } from '~/domain/entities/WorkCatalogEntry';
-import type { CreateOptions } from '~/domain/repositories/CreateOptions';
 import type { NewWorkItem, OrderWorkRepository } from '~/domain/repositories/OrderWorkRepository';
-import { creates, sets, unlooked } from './acts';
+import { edits, sets } from './acts';
+import { addedTo } from './addedTo';
 import { api, ops } from './requests';
+import { takes } from './takes';
 
 const objects = (body: unknown) => listOf(dataOf(body), onlyObject);
 
@@ -20,7 +21,7 @@ export class ApiOrderWorkRepository implements OrderWorkRepository {
   async addWorkItem(
     orderId: string,
     { name, quantity, unitPrice, catalogEntryId = '' }: NewWorkItem,
-    { idempotencyKey }: CreateOptions = {},
+    known?: readonly OrderWorkItem[],
   ) {
     const item = {
       work_catalog_item_id: parseInteger(catalogEntryId),
@@ -28,8 +29,9 @@ export class ApiOrderWorkRepository implements OrderWorkRepository {
       quantity,
       unit_price: unitPrice,
     };
-    const added = await api.post(path`/service-orders/${orderId}/work-items`, item, creates(idempotencyKey));
-    return OrderWorkItem.fromJson(one(added));
+    const items = path`/service-orders/${orderId}/work-items`;
+    const find = addedTo(items, known, (stored) => stored.name === name);
+    return OrderWorkItem.fromJson(one(await api.post(items, item, takes(find))));
   }
 
   async updateWorkItem(
@@ -37,7 +39,7 @@ export class ApiOrderWorkRepository implements OrderWorkRepository {
     { status, measurements }: { status?: string; measurements?: readonly MeasurementValue[] },
   ) {
     const changes = { status, measurements: measurements?.map(MeasurementValue.toJson) };
-    return OrderWorkItem.fromJson(one(await api.put(path`/work-items/${itemId}`, changes, unlooked)));
+    return OrderWorkItem.fromJson(one(await api.put(path`/work-items/${itemId}`, changes, edits)));
   }
 
   async applyWorkTotal(orderId: string) {

@@ -1,12 +1,11 @@
-import { list, one, parseInteger } from '~/core/utils/json';
+import { list, one, onlyObject, parseInteger } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { ParkingZone } from '~/domain/entities/ParkingZone';
 import { VehicleParkingInfo } from '~/domain/entities/VehicleParkingInfo';
 import { VehicleParkingLocation } from '~/domain/entities/VehicleParkingLocation';
-import type { CreateOptions } from '~/domain/repositories/CreateOptions';
 import type { NewParkingPlace, ParkingRepository } from '~/domain/repositories/ParkingRepository';
-import { creates, unlooked } from './acts';
 import { api, ops } from './requests';
+import { takes } from './takes';
 
 export class ApiParkingRepository implements ParkingRepository {
   async getZones() {
@@ -20,7 +19,7 @@ export class ApiParkingRepository implements ParkingRepository {
   async markParking(
     vehicleId: string,
     { zoneId, latitude, longitude, addressText, locationNote }: NewParkingPlace,
-    { idempotencyKey }: CreateOptions = {},
+    known?: VehicleParkingInfo,
   ) {
     const place = {
       parking_zone_id: zoneId === undefined ? undefined : (parseInteger(zoneId) ?? null),
@@ -29,11 +28,18 @@ export class ApiParkingRepository implements ParkingRepository {
       address_text: addressText || undefined,
       location_note: locationNote || undefined,
     };
-    const url = path`/vehicles/${vehicleId}/parking-locations`;
-    return VehicleParkingLocation.fromJson(one(await ops.post(url, place, creates(idempotencyKey))));
+    const places = path`/vehicles/${vehicleId}/parking-locations`;
+    const find = async () => {
+      const current = onlyObject(one(await api.get(places)).current);
+      const now = current && VehicleParkingLocation.fromJson(current);
+      const isNew = known && now && String(now.parkedAt) !== String(known.current?.parkedAt);
+      return isNew && (now.addressText ?? '') === (addressText ?? '') && current;
+    };
+    return VehicleParkingLocation.fromJson(one(await ops.post(places, place, takes(find))));
   }
 
   async releaseParking(vehicleId: string) {
-    await ops.post(path`/vehicles/${vehicleId}/parking-locations/release`, undefined, unlooked);
+    const isReleased = async () => !(await this.getVehicleParking(vehicleId)).current;
+    await ops.post(path`/vehicles/${vehicleId}/parking-locations/release`, undefined, takes(isReleased));
   }
 }

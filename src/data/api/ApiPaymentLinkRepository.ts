@@ -1,15 +1,17 @@
-import { list, one } from '~/core/utils/json';
+import { decimal, type JsonObject, list, one } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { PaymentLink } from '~/domain/entities/PaymentLink';
-import type { CreateOptions } from '~/domain/repositories/CreateOptions';
 import type { PaymentLinkRepository } from '~/domain/repositories/PaymentLinkRepository';
-import { creates } from './acts';
 import { api } from './requests';
+import { takes } from './takes';
 
 export class ApiPaymentLinkRepository implements PaymentLinkRepository {
-  async createPaymentLink(orderId: string, amount: number, { idempotencyKey }: CreateOptions = {}) {
+  async createPaymentLink(orderId: string, amount: number, known?: readonly PaymentLink[]) {
     const links = path`/service-orders/${orderId}/payment-links`;
-    return PaymentLink.fromJson(one(await api.post(links, { amount }, creates(idempotencyKey))));
+    const isKnown = ({ url }: JsonObject) => known?.some((link) => link.url === url) ?? true;
+    const find = async () =>
+      list(await api.get(links)).find((link) => decimal(link.amount) === amount && !isKnown(link));
+    return PaymentLink.fromJson(one(await api.post(links, { amount }, takes(find))));
   }
 
   async getOrderPaymentLinks(orderId: string) {

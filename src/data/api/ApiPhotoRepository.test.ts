@@ -67,7 +67,7 @@ test('two photos of an order become a pair and part again', async () => {
   const { world } = await signIn();
   const orderId = String(world.photos.find(({ pair_key }) => !pair_key)!.service_order_id);
   const [a, b] = (await photos.getPhotos(orderId, { vehicleId: '1' })).filter(({ pairKey }) => !pairKey);
-  await photos.pairPhotos(a!.id, b!.id);
+  await photos.pairPhotos(orderId, a!.id, b!.id);
   expect(world.requests.at(-1)!.body).toStrictEqual({ before_photo_id: Number(a!.id), after_photo_id: Number(b!.id) });
 
   const find = async (id: string) => (await photos.getPhotos(orderId)).find((photo) => photo.id === id);

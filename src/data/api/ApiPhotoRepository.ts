@@ -5,8 +5,9 @@ import { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
 import { PhotoCategory } from '~/domain/enums/PhotoCategory';
 import type { PhotoRepository } from '~/domain/repositories/PhotoRepository';
 import { readLocalFile } from '~/platform/localFile';
-import { creates, removes, sets, unlooked } from './acts';
+import { creates, removes, sets } from './acts';
 import { api } from './requests';
+import { takes } from './takes';
 
 const albumOf = (orderId = '', vehicleId = '') =>
   orderId ? path`/service-orders/${orderId}/photos` : path`/vehicles/${vehicleId}/photos`;
@@ -38,15 +39,17 @@ export class ApiPhotoRepository implements PhotoRepository {
     await api.put(path`/photos/${photoId}/share`, { is_shareable: isShareable }, sets);
   }
 
-  async pairPhotos(beforeId: string, afterId: string) {
-    await api.post(
-      '/photos/pair',
-      {
-        before_photo_id: parseInteger(beforeId) ?? beforeId,
-        after_photo_id: parseInteger(afterId) ?? afterId,
-      },
-      unlooked,
-    );
+  async pairPhotos(orderId: string, beforeId: string, afterId: string) {
+    const pair = {
+      before_photo_id: parseInteger(beforeId) ?? beforeId,
+      after_photo_id: parseInteger(afterId) ?? afterId,
+    };
+    const isPaired = async () => {
+      const photos = await this.getPhotos(orderId);
+      const [before, after] = [beforeId, afterId].map((wanted) => photos.find(({ id }) => id === wanted)?.pairKey);
+      return before !== undefined && before === after;
+    };
+    await api.post('/photos/pair', pair, takes(isPaired));
   }
 
   async unpairPhotos(pairKey: string) {

@@ -27,7 +27,7 @@ test('what is due within 30 days comes soonest first, until its rule is switched
   expect([days[0]! < 0, days.at(-1)! <= 30]).toEqual([true, true]);
 
   const [first] = due;
-  expect((await reminders.markNotified(first!.id)).notifiedCount).toBe(first!.notifiedCount + 1);
+  expect((await reminders.markNotified(first!)).notifiedCount).toBe(first!.notifiedCount + 1);
   const { activeRules } = await reminders.getStats();
   await reminders.updateReminder(first!.id, false);
   expect((await reminders.getStats()).activeRules).toBe(activeRules - 1);

@@ -1,13 +1,17 @@
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
-import { list, one } from '~/core/utils/json';
+import { integer, list, one, text } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { MaintenanceReminder } from '~/domain/entities/MaintenanceReminder';
 import { ReminderStats } from '~/domain/entities/ReminderStats';
 import type { NewReminder, ReminderRepository } from '~/domain/repositories/ReminderRepository';
-import { creates, sets, unlooked } from './acts';
+import { sets } from './acts';
+import { addedTo } from './addedTo';
 import { ops } from './requests';
+import { takes } from './takes';
 
 const HORIZON_DAYS = 30;
+
+const due = async () => list(await ops.get('/reminders/due', { days: HORIZON_DAYS }));
 
 export class ApiReminderRepository implements ReminderRepository {
   async getVehicleReminders(vehicleId: string) {
@@ -15,7 +19,7 @@ export class ApiReminderRepository implements ReminderRepository {
   }
 
   async getDueReminders() {
-    return list(await ops.get('/reminders/due', { days: HORIZON_DAYS })).map(MaintenanceReminder.fromJson);
+    return (await due()).map(MaintenanceReminder.fromJson);
   }
 
   async getStats() {
@@ -25,7 +29,7 @@ export class ApiReminderRepository implements ReminderRepository {
   async createReminder(
     vehicleId: string,
     { type, dueDate, dueKm, note }: NewReminder,
-    { idempotencyKey }: { idempotencyKey?: string } = {},
+    known?: readonly MaintenanceReminder[],
   ) {
     const reminder = {
       type,
@@ -33,8 +37,9 @@ export class ApiReminderRepository implements ReminderRepository {
       due_km: dueKm,
       note: note || undefined,
     };
-    const created = await ops.post(path`/vehicles/${vehicleId}/reminders`, reminder, creates(idempotencyKey));
-    return MaintenanceReminder.fromJson(one(created));
+    const reminders = path`/vehicles/${vehicleId}/reminders`;
+    const find = addedTo(reminders, known, (stored) => stored.type === type);
+    return MaintenanceReminder.fromJson(one(await ops.post(reminders, reminder, takes(find))));
   }
 
   async updateReminder(reminderId: string, isActive: boolean) {
@@ -43,9 +48,10 @@ export class ApiReminderRepository implements ReminderRepository {
     );
   }
 
-  async markNotified(reminderId: string) {
-    return MaintenanceReminder.fromJson(
-      one(await ops.post(path`/reminders/${reminderId}/mark-notified`, undefined, unlooked)),
-    );
+  async markNotified({ id, notifiedCount }: Pick<MaintenanceReminder, 'id' | 'notifiedCount'>) {
+    const find = async () =>
+      (await due()).find((now) => text(now.id) === id && (integer(now.notified_count) ?? 0) > notifiedCount);
+    const marked = await ops.post(path`/reminders/${id}/mark-notified`, undefined, takes(find));
+    return MaintenanceReminder.fromJson(one(marked));
   }
 }

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { Repetition } from '~/core/network/repeatLost';
+import { FormatError } from '~/core/utils/errors';
 import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { signIn } from '~/testing/session';
 import { ApiServiceOrderRepository } from './ApiServiceOrderRepository';
@@ -87,6 +88,20 @@ test('what is written counts, although the reply is lost and nothing can be read
   const delivered = { status: 'delivered', deliveredToName: 'Ali Er' } as const;
   expect(await orders.updateOrder({ ...loaded, ...delivered }, [loaded])).toMatchObject(delivered);
   expect([sent(), row.status]).toEqual([['GET ', 'PUT /delivery', 'GET '], 'delivered']);
+});
+
+test('an empty reply counts for as much as can be read afterwards', async () => {
+  const { loaded, network, backend, row } = await startWith('ready');
+  const pay = () => orders.updateOrder({ ...loaded, paidAmount: 50, paymentMethod: 'card' }, [loaded]);
+  // Some networks answer in the server's place, and some servers say no more than that it is done.
+  network.intercept = ({ url }) => (url.endsWith('/payment') ? new Response('') : undefined);
+  await expect(pay()).rejects.toBeInstanceOf(FormatError);
+  network.intercept = async (request) => {
+    if (request.method !== 'PUT') return undefined;
+    await backend.fetch(request);
+    return new Response('');
+  };
+  expect([await pay(), row]).toMatchObject([{ paidAmount: 50 }, { paid_amount: 50 }]);
 });
 
 test('a step that is refused ends the update, and the caller learns of it', async () => {

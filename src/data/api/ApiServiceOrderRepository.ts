@@ -3,15 +3,16 @@ import { checkStep } from '~/core/data/checkStep';
 import type { KnownVersions } from '~/core/data/KnownVersions';
 import { differences, withChanges } from '~/core/data/withChanges';
 import { writeOnTop } from '~/core/network/repeatLost';
+import { FormatError } from '~/core/utils/errors';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
-import { type JsonObject, one, parseInteger } from '~/core/utils/json';
+import { isObject, type JsonObject, one, parseInteger } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { PaymentMethod } from '~/domain/enums/PaymentMethod';
 import { PaymentStatus } from '~/domain/enums/PaymentStatus';
 import { ServiceOrderStatus } from '~/domain/enums/ServiceOrderStatus';
 import type { NewOrderOptions, ServiceOrderRepository } from '~/domain/repositories/ServiceOrderRepository';
-import { unlooked } from './acts';
+import { edits } from './acts';
 import { orderCreateOptions } from './orderCreateOptions';
 import { readRecords } from './readRecords';
 import { api, quietly, unlessMissing } from './requests';
@@ -70,31 +71,39 @@ export class ApiServiceOrderRepository implements ServiceOrderRepository {
     return writeOnTop(
       () => this.#fetch(id),
       async (told) => {
-        const order = edit(ServiceOrder.fromJson(told));
-        await this.#write(order, told);
-        // It is written, whatever becomes of this.
-        return this.#read(id).catch(() => order);
+        const current = ServiceOrder.fromJson(told);
+        const order = edit(current);
+        const isConfirmed = await this.#write(order, told);
+        // Once that was said, it is written, whatever becomes of this.
+        const stored = await this.#read(id).catch((error) => (isConfirmed ? order : Promise.reject(error)));
+        const written = differences(current, stored);
+        const isDone = isConfirmed || differences(current, order).every((field) => written.includes(field));
+        if (!isDone) throw new FormatError('an empty reply');
+        return stored;
       },
     );
   }
 
   async updateOrderStatus(id: string, status: ServiceOrderStatus, reopen: boolean) {
     const change = { status: ServiceOrderStatus[status].wire, reopen: reopen || undefined };
-    return ServiceOrder.fromJson(one(await api.put(path`/service-orders/${id}/status`, change, unlooked)));
+    return ServiceOrder.fromJson(one(await api.put(path`/service-orders/${id}/status`, change, edits)));
   }
 
-  async #write(order: ServiceOrder, told: JsonObject): Promise<void> {
+  /** False when a reply said nothing, so that nobody knows whether it came from the server. */
+  async #write(order: ServiceOrder, told: JsonObject): Promise<boolean> {
+    const replies: unknown[] = [];
     const current = ServiceOrder.fromJson(told);
     const write = async (part: string, toJson: (order: ServiceOrder) => JsonObject) => {
       const [before, body] = [toJson(current), toJson(order)];
       if (differences(before, body).length === 0) return;
-      await api.put(path`/service-orders/${order.id}` + part, asTold(body, before, told), unlooked);
+      replies.push(await api.put(path`/service-orders/${order.id}` + part, asTold(body, before, told), edits));
     };
     await write('', ServiceOrder.toJson);
-    if (order.status !== current.status) await this.#enter(order, ServiceOrder.isClosed(current));
+    if (order.status !== current.status) replies.push(await this.#enter(order, ServiceOrder.isClosed(current)));
     await write('/payment', toPaymentJson);
     await write('/shared-history', ({ sharedHistoryExcluded }) => ({ shared_history_excluded: sharedHistoryExcluded }));
     await write('/photo-consent', ({ photoConsent }) => ({ photo_consent: photoConsent }));
+    return replies.every(isObject);
   }
 
   /** Who fetches a vehicle is noted with its delivery. */
@@ -109,7 +118,7 @@ export class ApiServiceOrderRepository implements ServiceOrderRepository {
         actual_delivery_at: IstanbulTime.toApiOrNull(order.actualDeliveryAt),
         delivery_note: order.deliveryNote ?? null,
       },
-      unlooked,
+      edits,
     );
   }
 

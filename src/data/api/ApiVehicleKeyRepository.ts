@@ -2,10 +2,9 @@ import { one } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { VehicleKeyInfo } from '~/domain/entities/VehicleKeyInfo';
 import { VehicleKeyState } from '~/domain/entities/VehicleKeyState';
-import type { CreateOptions } from '~/domain/repositories/CreateOptions';
 import type { KeyMove, VehicleKeyRepository } from '~/domain/repositories/VehicleKeyRepository';
-import { creates } from './acts';
 import { api, ops } from './requests';
+import { takes } from './takes';
 
 export class ApiVehicleKeyRepository implements VehicleKeyRepository {
   async getKeyState(vehicleId: string) {
@@ -15,7 +14,7 @@ export class ApiVehicleKeyRepository implements VehicleKeyRepository {
   async updateKey(
     vehicleId: string,
     { toStatus, holderText, cabinetLocation, note }: KeyMove,
-    { idempotencyKey }: CreateOptions = {},
+    known?: VehicleKeyState,
   ) {
     const move = {
       to_status: toStatus,
@@ -23,6 +22,15 @@ export class ApiVehicleKeyRepository implements VehicleKeyRepository {
       cabinet_location: cabinetLocation || undefined,
       note: note || undefined,
     };
-    return VehicleKeyInfo.fromJson(one(await ops.put(path`/vehicles/${vehicleId}/key`, move, creates(idempotencyKey))));
+    const address = path`/vehicles/${vehicleId}/key`;
+    const find = async () => {
+      const now = one(await api.get(address));
+      const { key, movements } = VehicleKeyState.fromJson(now);
+      const before = known?.movements.map(({ changedAt }) => String(changedAt));
+      const hasMoved = before && movements.some(({ changedAt }) => !before.includes(String(changedAt)));
+      const isThere = key?.currentStatus === toStatus && (key.currentHolderText ?? '') === (holderText ?? '');
+      return hasMoved && isThere && now.key;
+    };
+    return VehicleKeyInfo.fromJson(one(await ops.put(address, move, takes(find))));
   }
 }

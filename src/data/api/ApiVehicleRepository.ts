@@ -6,7 +6,7 @@ import { path } from '~/core/utils/path';
 import { Vehicle } from '~/domain/entities/Vehicle';
 import type { VehicleListOptions, VehicleRepository } from '~/domain/repositories/VehicleRepository';
 import { ApiVehicleRecognitionRepository } from './ApiVehicleRecognitionRepository';
-import { creates, removes, unlooked } from './acts';
+import { creates, edits, removes } from './acts';
 import { readRecords } from './readRecords';
 import { api, ops, quietly, unlessMissing } from './requests';
 
@@ -37,7 +37,7 @@ export class ApiVehicleRepository extends ApiVehicleRecognitionRepository implem
     return writeOnTop(
       async () => (known ? withChanges(await this.#read(vehicle.id), known, vehicle) : vehicle),
       async (changed) =>
-        Vehicle.fromJson(one(await api.put(path`/vehicles/${vehicle.id}`, Vehicle.toJson(changed), unlooked))),
+        Vehicle.fromJson(one(await api.put(path`/vehicles/${vehicle.id}`, Vehicle.toJson(changed), edits))),
     );
   }
 

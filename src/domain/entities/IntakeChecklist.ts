@@ -1,3 +1,4 @@
+import { keyOf } from '~/core/container/keyOf';
 import { type JsonObject, moment, optionalText, sentFlag, sentObjects } from '~/core/utils/json';
 import type { Moment } from '~/core/utils/moment';
 import { DamageMark } from './DamageMark';
@@ -12,6 +13,12 @@ export interface IntakeChecklist {
   readonly completedAt?: Moment;
 }
 
+type Filled = Pick<IntakeChecklist, 'answers' | 'damageMarks' | 'customerSigned'>;
+
+/** Without the places of the marks, which the server may round. */
+const wordsOf = ({ answers, damageMarks, customerSigned }: Filled) =>
+  keyOf({ answers, customerSigned, marks: damageMarks.map(({ x, y, ...mark }) => mark) });
+
 export const IntakeChecklist = {
   fromJson: (json: JsonObject): IntakeChecklist => ({
     templateName: optionalText(json.template_name),
@@ -20,4 +27,7 @@ export const IntakeChecklist = {
     customerSigned: sentFlag(json.customer_signed) ?? false,
     completedAt: moment(json.completed_at),
   }),
+
+  /** Whether two of them were filled in alike. */
+  isSame: (one: Filled, other: Filled): boolean => wordsOf(one) === wordsOf(other),
 };

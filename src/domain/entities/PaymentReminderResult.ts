@@ -3,6 +3,7 @@ import { integer, type JsonObject, text } from '~/core/utils/json';
 export interface PaymentReminderResult {
   /** How often the customer was reminded, this time included. */
   readonly reminderCount: number;
+  /** Empty when its reply was lost, and only the count could be learned. */
   readonly suggestedMessage: string;
 }
 

@@ -1,8 +1,8 @@
 import type { Moment } from '~/core/utils/moment';
 import type { CollectionsDashboard } from '~/domain/entities/CollectionsDashboard';
 import type { CustomerStatement } from '~/domain/entities/CustomerStatement';
+import type { OverdueOrderSummary } from '~/domain/entities/OverdueOrderSummary';
 import type { PaymentReminderResult } from '~/domain/entities/PaymentReminderResult';
-import type { CreateOptions } from './CreateOptions';
 
 export interface CollectionChanges {
   /** Such as "promised". */
@@ -16,7 +16,7 @@ export interface CollectionChanges {
 export interface CollectionsRepository {
   getDashboard(): Promise<CollectionsDashboard>;
   updateCollection(orderId: string, changes: CollectionChanges): Promise<void>;
-  /** Counts a reminder and suggests its text; sending it is up to the caller. */
-  sendReminder(orderId: string, options?: CreateOptions): Promise<PaymentReminderResult>;
+  /** Counts one more reminder than the user has seen and suggests its text; sending it is up to the caller. */
+  sendReminder(order: Pick<OverdueOrderSummary, 'id' | 'reminderCount'>): Promise<PaymentReminderResult>;
   getStatement(customerId: string): Promise<CustomerStatement>;
 }

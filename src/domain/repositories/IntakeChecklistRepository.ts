@@ -14,5 +14,6 @@ export interface IntakeChecklistRepository {
   getTemplates(): Promise<IntakeTemplate[]>;
   /** None until the order's checklist has been filled in. */
   getChecklist(orderId: string): Promise<IntakeChecklist | undefined>;
-  submitChecklist(orderId: string, checklist: FilledChecklist): Promise<IntakeChecklist>;
+  /** Files another one with the order, whose latest is `known` to the user. */
+  submitChecklist(orderId: string, checklist: FilledChecklist, known?: IntakeChecklist): Promise<IntakeChecklist>;
 }

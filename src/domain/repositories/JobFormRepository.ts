@@ -4,7 +4,6 @@ import type { CatalogSuggestion } from '~/domain/entities/CatalogSuggestion';
 import type { EngineSoundResult } from '~/domain/entities/EngineSoundResult';
 import type { JobRecord } from '~/domain/entities/JobRecord';
 import type { OrderJobForms } from '~/domain/entities/OrderJobForms';
-import type { CreateOptions } from './CreateOptions';
 
 /** The answers of a form by the codes of its fields, and the codes of those that the customer may see. */
 export interface JobFormPayload {
@@ -18,9 +17,11 @@ export interface FilledJobForm {
   readonly payload: JobFormPayload;
 }
 
-export interface SaveJobFormOptions extends CreateOptions {
+export interface SaveJobFormOptions {
   /** If the form was filled in before. */
   readonly known?: KnownVersions<JobRecord>;
+  /** If not: those that the order had by then. */
+  readonly others?: readonly JobRecord[];
 }
 
 export interface JobFormRepository {
@@ -28,7 +29,7 @@ export interface JobFormRepository {
   /** Files a new record with the order, or writes what was changed in the known one. */
   save(orderId: string, form: FilledJobForm, options?: SaveJobFormOptions): Promise<JobRecord>;
   /** Makes the record's planned work items of its order, and gives the sentence that says so. */
-  addWorkPlan(recordId: string): Promise<string>;
+  addWorkPlan(orderId: string, record: Pick<JobRecord, 'id' | 'workPlan'>): Promise<string>;
   /** The address at which the customer agrees to the colour. The one before no longer works. */
   createColorApprovalLink(recordId: string): Promise<string>;
   /** The id that an "audio" field keeps. */

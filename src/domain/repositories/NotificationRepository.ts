@@ -3,9 +3,12 @@ import type { CustomerNotification } from '~/domain/entities/CustomerNotificatio
 /** The messages that a workshop sends to the customer of an order. */
 export interface NotificationRepository {
   getNotifications(orderId?: string): Promise<CustomerNotification[]>;
-  /** Has an e-mail sent by the server; of any other message, notes that the member sends it. */
+  /**
+   * Has an e-mail sent by the server; of any other message, notes that the member sends it. It joins those that the user has
+   * `known` before.
+   */
   addNotification(
     notification: CustomerNotification,
-    options?: { idempotencyKey?: string },
+    known?: readonly CustomerNotification[],
   ): Promise<CustomerNotification>;
 }

@@ -2,7 +2,6 @@ import type { ApprovalItem } from '~/domain/entities/ApprovalItem';
 import type { ApprovalRequest } from '~/domain/entities/ApprovalRequest';
 import type { OrderPart } from '~/domain/entities/OrderPart';
 import type { OrderTask } from '~/domain/entities/OrderTask';
-import type { CreateOptions } from './CreateOptions';
 import type { OrderWorkRepository } from './OrderWorkRepository';
 
 export interface NewOrderTask {
@@ -26,21 +25,24 @@ export interface NewApproval {
   readonly items: readonly ApprovalItem[];
 }
 
-/** Everything that hangs on an order as work. A refusal by the workshop's rules is a `StateError` in the server's words. */
+/**
+ * Everything that hangs on an order as work. A refusal by the workshop's rules is a `StateError` in the server's words. What
+ * is added is told, after a lost reply, from the records that the user has `known` before.
+ */
 export interface OrderOpsRepository extends OrderWorkRepository {
   getTasks(orderId: string): Promise<OrderTask[]>;
-  createTask(orderId: string, task: NewOrderTask, options?: CreateOptions): Promise<OrderTask>;
+  createTask(orderId: string, task: NewOrderTask, known?: readonly OrderTask[]): Promise<OrderTask>;
   updateTask(taskId: string, status: string): Promise<OrderTask>;
 
   getParts(orderId: string): Promise<OrderPart[]>;
-  createPart(orderId: string, part: NewOrderPart, options?: CreateOptions): Promise<OrderPart>;
+  createPart(orderId: string, part: NewOrderPart, known?: readonly OrderPart[]): Promise<OrderPart>;
   updatePartStatus(partId: string, status: string): Promise<OrderPart>;
 
   getApprovals(orderId: string): Promise<ApprovalRequest[]>;
-  createApproval(orderId: string, approval: NewApproval, options?: CreateOptions): Promise<ApprovalRequest>;
+  createApproval(orderId: string, approval: NewApproval, known?: readonly ApprovalRequest[]): Promise<ApprovalRequest>;
   /** Opens the customer's link for sharing once more. */
   shareApprovalLink(approvalId: string): Promise<ApprovalRequest>;
   /** Records that the customer agreed by phone. */
-  phoneApprove(approvalId: string, note?: string): Promise<ApprovalRequest>;
-  cancelApproval(approvalId: string): Promise<void>;
+  phoneApprove(orderId: string, approvalId: string, note?: string): Promise<ApprovalRequest>;
+  cancelApproval(orderId: string, approvalId: string): Promise<void>;
 }

@@ -3,7 +3,6 @@ import type { MeasurementValue } from '~/domain/entities/MeasurementValue';
 import type { OrderProfitability } from '~/domain/entities/OrderProfitability';
 import type { OrderWorkItem } from '~/domain/entities/OrderWorkItem';
 import type { WorkCatalogEntry } from '~/domain/entities/WorkCatalogEntry';
-import type { CreateOptions } from './CreateOptions';
 
 export interface NewWorkItem {
   readonly name: string;
@@ -15,7 +14,7 @@ export interface NewWorkItem {
 /** The priced work of an order, and what it comes to. */
 export interface OrderWorkRepository {
   getWorkItems(orderId: string): Promise<OrderWorkItem[]>;
-  addWorkItem(orderId: string, item: NewWorkItem, options?: CreateOptions): Promise<OrderWorkItem>;
+  addWorkItem(orderId: string, item: NewWorkItem, known?: readonly OrderWorkItem[]): Promise<OrderWorkItem>;
   /** Changes what is given; the measurements replace those that the item has. */
   updateWorkItem(
     itemId: string,

@@ -1,7 +1,6 @@
 import type { ParkingZone } from '~/domain/entities/ParkingZone';
 import type { VehicleParkingInfo } from '~/domain/entities/VehicleParkingInfo';
 import type { VehicleParkingLocation } from '~/domain/entities/VehicleParkingLocation';
-import type { CreateOptions } from './CreateOptions';
 
 export interface NewParkingPlace {
   readonly zoneId?: string;
@@ -14,7 +13,8 @@ export interface NewParkingPlace {
 export interface ParkingRepository {
   getZones(): Promise<ParkingZone[]>;
   getVehicleParking(vehicleId: string): Promise<VehicleParkingInfo>;
-  markParking(vehicleId: string, place: NewParkingPlace, options?: CreateOptions): Promise<VehicleParkingLocation>;
+  /** Another place than the one that the user has `known` before. */
+  markParking(vehicleId: string, place: NewParkingPlace, known?: VehicleParkingInfo): Promise<VehicleParkingLocation>;
   /** Notes that the vehicle has left its place. */
   releaseParking(vehicleId: string): Promise<void>;
 }

@@ -1,7 +1,7 @@
 import type { PaymentLink } from '~/domain/entities/PaymentLink';
-import type { CreateOptions } from './CreateOptions';
 
 export interface PaymentLinkRepository {
-  createPaymentLink(orderId: string, amount: number, options?: CreateOptions): Promise<PaymentLink>;
+  /** Another one than those that the user has `known` before. */
+  createPaymentLink(orderId: string, amount: number, known?: readonly PaymentLink[]): Promise<PaymentLink>;
   getOrderPaymentLinks(orderId: string): Promise<PaymentLink[]>;
 }

@@ -8,7 +8,7 @@ export interface PhotoRepository {
   deletePhoto(photoId: string): Promise<void>;
   /** Whether the customer sees a photo of an order. */
   setPhotoShareable(photoId: string, isShareable: boolean): Promise<void>;
-  /** Puts two photos side by side in the workshop's showcase. */
-  pairPhotos(beforeId: string, afterId: string): Promise<void>;
+  /** Puts two photos of an order side by side in the workshop's showcase. */
+  pairPhotos(orderId: string, beforeId: string, afterId: string): Promise<void>;
   unpairPhotos(pairKey: string): Promise<void>;
 }

@@ -14,12 +14,13 @@ export interface ReminderRepository {
   /** Of all vehicles, what is due within 30 days. */
   getDueReminders(): Promise<MaintenanceReminder[]>;
   getStats(): Promise<ReminderStats>;
+  /** Adds one to those of the vehicle that the user has `known` before. */
   createReminder(
     vehicleId: string,
     reminder: NewReminder,
-    options?: { idempotencyKey?: string },
+    known?: readonly MaintenanceReminder[],
   ): Promise<MaintenanceReminder>;
   updateReminder(reminderId: string, isActive: boolean): Promise<MaintenanceReminder>;
-  /** Counts one more message to the customer. */
-  markNotified(reminderId: string): Promise<MaintenanceReminder>;
+  /** Counts one more message to the customer, on top of those that the user has seen. */
+  markNotified(reminder: Pick<MaintenanceReminder, 'id' | 'notifiedCount'>): Promise<MaintenanceReminder>;
 }

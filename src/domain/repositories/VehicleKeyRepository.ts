@@ -1,6 +1,5 @@
 import type { VehicleKeyInfo } from '~/domain/entities/VehicleKeyInfo';
 import type { VehicleKeyState } from '~/domain/entities/VehicleKeyState';
-import type { CreateOptions } from './CreateOptions';
 
 export interface KeyMove {
   /** Such as "cabinet". */
@@ -12,5 +11,6 @@ export interface KeyMove {
 
 export interface VehicleKeyRepository {
   getKeyState(vehicleId: string): Promise<VehicleKeyState>;
-  updateKey(vehicleId: string, move: KeyMove, options?: CreateOptions): Promise<VehicleKeyInfo>;
+  /** Notes another move than those that the user has `known` before. */
+  updateKey(vehicleId: string, move: KeyMove, known?: VehicleKeyState): Promise<VehicleKeyInfo>;
 }

@@ -1,11 +1,10 @@
 import { CreateOnce } from '~/core/data/CreateOnce';
 import { CrashReporter } from '~/core/monitoring/CrashReporter';
-import { writeOnTop } from '~/core/network/repeatLost';
 import { AppClock } from '~/core/utils/AppClock';
 import { errorType } from '~/core/utils/errors';
 import type { DamageMark } from '~/domain/entities/DamageMark';
 import type { IntakeAnswer } from '~/domain/entities/IntakeAnswer';
-import type { IntakeChecklist } from '~/domain/entities/IntakeChecklist';
+import { IntakeChecklist } from '~/domain/entities/IntakeChecklist';
 import type { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
 import type { IntakeChecklistRepository } from '~/domain/repositories/IntakeChecklistRepository';
 import type { IntelligenceRepository } from '~/domain/repositories/IntelligenceRepository';
@@ -16,7 +15,6 @@ import type { IntakeSessionController } from './IntakeSessionController';
 import { IntakeShot, type SentPhoto } from './IntakeShot';
 import { IntakeSideGroup, intakePhotoCategory } from './IntakeSideGroup';
 import { intakeWarningLightsText } from './intakeWarningLights';
-import { isSameChecklist } from './isSameChecklist';
 
 /** How many photos are sent at once. */
 const CONCURRENCY = 3;
@@ -74,15 +72,9 @@ export class IntakeModeSaver {
     const { km, warningLights, customerSigned } = session.state;
     const answers = IntakeModeSaver.answersOf(session);
     const filled = { answers, damageMarks: IntakeModeSaver.marksOf(session), customerSigned };
-    let isFirst = !mayStand;
-    const checklist = await writeOnTop(
-      async () => (isFirst ? undefined : this.#checklists.getChecklist(orderId)),
-      async (standing) => {
-        isFirst = false;
-        const isThere = standing && isSameChecklist(standing, filled);
-        return isThere ? standing : this.#checklists.submitChecklist(orderId, filled);
-      },
-    );
+    const standing = mayStand ? await this.#checklists.getChecklist(orderId) : undefined;
+    const isThere = standing && IntakeChecklist.isSame(standing, filled);
+    const checklist = isThere ? standing : await this.#checklists.submitChecklist(orderId, filled);
     const data = {
       photos: String(session.shots.length),
       damages: String(session.confirmedDamages.length),

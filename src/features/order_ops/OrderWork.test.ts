@@ -108,16 +108,26 @@ test('after a single lost reply, what was measured is stored and the labour amou
   expect(lost.size).toBe(2);
 });
 
+test('whoever types the next line after a lost reply keeps the one before', async () => {
+  const { work, network } = await start();
+  const count = work.state.items.length;
+  network.deaf = true;
+  await expect(work.add({ name: 'Yağ değişimi', quantity: 1 })).rejects.toThrow();
+  network.deaf = false;
+  await work.add({ name: 'Balata', quantity: 1 });
+  expect(work.state.items.slice(count)).toMatchObject([
+    { name: 'Yağ değişimi', status: 'planned' },
+    { name: 'Balata', status: 'planned' },
+  ]);
+});
+
 test('work whose reply was lost is there once', async () => {
-  const { work, network, backend, world } = await start();
+  const { work, network, world } = await start();
   const count = world.workItems.length;
-  network.intercept = async (request) => {
-    network.intercept = undefined;
-    await backend.fetch(request);
-    throw new TypeError('Failed to fetch');
-  };
+  network.deaf = true;
   const item = { name: 'Yağ değişimi', quantity: 1, unitPrice: 750 };
   await expect(work.add(item)).rejects.toThrow();
+  network.deaf = false;
   await work.add(item);
   expect(world.workItems).toHaveLength(count + 1);
   expect(work.state.items.at(-1)).toMatchObject({ name: 'Yağ değişimi', total: 750 });

@@ -16,7 +16,7 @@ import type { NewWorkItem } from '~/domain/repositories/OrderWorkRepository';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import type { MeasurementField } from './measurementFields';
 import { byCode, type MeasurementEdit, measurementsToSave } from './measurementsToSave';
-import { isSameName } from './workNames';
+import { areApart, isSameName } from './workNames';
 
 interface OrderWorkState {
   /** As the server has them; what was added here stands at the end. */
@@ -41,6 +41,8 @@ export class OrderWork extends StateController<OrderWorkState> {
   /** The order's labour amounts that this page knows of, or has asked for. Another one was entered by somebody. */
   readonly #known: (number | undefined)[];
   readonly #create: (item: NewWorkItem) => Promise<OrderWorkItem>;
+  /** The last attempt to add something may have done so all the same. */
+  #hasFailed = false;
 
   constructor(
     container: Container,
@@ -55,8 +57,9 @@ export class OrderWork extends StateController<OrderWorkState> {
     this.catalog = catalog;
     this.#container = container;
     this.#create = createOrReplace({
-      create: (item, idempotencyKey) => this.#ops.addWorkItem(orderId, item, { idempotencyKey }),
+      create: (item) => this.#ops.addWorkItem(orderId, item, this.state.items),
       takeBack: ({ id }) => this.#ops.updateWorkItem(id, { status: 'cancelled' }),
+      isOther: (sent, { name: next }) => areApart(sent.name, next),
     });
   }
 
@@ -70,10 +73,17 @@ export class OrderWork extends StateController<OrderWorkState> {
   }
 
   async add(item: NewWorkItem): Promise<void> {
+    const mayLackOne = this.#hasFailed;
+    this.#hasFailed = true;
     const added = await this.#create(item);
+    this.#hasFailed = false;
+    const stored = mayLackOne ? await this.#ops.getWorkItems(this.orderId).catch(() => undefined) : undefined;
     const { items, recentNames } = this.state;
     const isKnown = recentNames.some((name) => isSameName(name, item.name));
-    this.#change({ items: [...items, added], recentNames: isKnown ? recentNames : [item.name, ...recentNames] });
+    this.#change({
+      items: stored ?? [...items.filter(({ id }) => id !== added.id), added],
+      recentNames: isKnown ? recentNames : [item.name, ...recentNames],
+    });
   }
 
   setStatus(seen: OrderWorkItem, status: string): Promise<void> {

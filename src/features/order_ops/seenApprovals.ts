@@ -11,8 +11,9 @@ import { orderApprovalsProvider } from './orderOpsProviders';
 export function approvalMaker(container: Container, orderId: string) {
   const ops = container.read(orderOpsRepositoryProvider);
   const create = createOrReplace({
-    create: (approval: NewApproval, idempotencyKey) => ops.createApproval(orderId, approval, { idempotencyKey }),
-    takeBack: ({ id }) => ops.cancelApproval(id),
+    create: (approval: NewApproval) =>
+      ops.createApproval(orderId, approval, container.read(orderApprovalsProvider(orderId)).value),
+    takeBack: ({ id }) => ops.cancelApproval(orderId, id),
   });
   /** Sent, and perhaps made. */
   let unanswered: NewApproval | undefined;

@@ -1,10 +1,11 @@
 import type { Container } from '~/core/container';
 import { MessageError } from '~/core/utils/errors';
 import { FormatUtils } from '~/core/utils/FormatUtils';
+import { paymentLinkRepositoryProvider } from '~/data/providers/paymentLinkRepositoryProvider';
 import { serviceOrderRepositoryProvider } from '~/data/providers/serviceOrderRepositoryProvider';
 import type { PaymentLink } from '~/domain/entities/PaymentLink';
 import { ServiceOrder } from '~/domain/entities/ServiceOrder';
-import { createPaymentLinkProvider } from './createPaymentLinkProvider';
+import { orderPaymentLinksProvider } from './orderPaymentLinksProvider';
 
 /** Makes payment links, each unless a colleague has taken money since the member was last told what remains. */
 export function linksForRest(container: Container, order: ServiceOrder): (amount: number) => Promise<PaymentLink> {
@@ -16,6 +17,7 @@ export function linksForRest(container: Container, order: ServiceOrder): (amount
       told = remaining;
       throw new MessageError(`Kalan tutar bu arada değişti: ${FormatUtils.tl(remaining)}`);
     }
-    return container.read(createPaymentLinkProvider)({ orderId: order.id, amount });
+    const known = container.read(orderPaymentLinksProvider(order.id)).value;
+    return container.read(paymentLinkRepositoryProvider).createPaymentLink(order.id, amount, known);
   };
 }

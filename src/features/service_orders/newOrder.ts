@@ -2,6 +2,7 @@ import type { Container } from '~/core/container';
 import { CreateOnce } from '~/core/data/CreateOnce';
 import { serviceOrderRepositoryProvider } from '~/data/providers/serviceOrderRepositoryProvider';
 import { ServiceOrder } from '~/domain/entities/ServiceOrder';
+import { areApart } from '~/features/order_ops/workNames';
 
 /** What is known of an order when its vehicle is taken in; the rest begins as it does for every order. */
 export type NewOrder = Pick<
@@ -33,8 +34,10 @@ export function newOrder(container: Container): CreateOnce<NewOrder, ServiceOrde
     update: async (made, order, known) => {
       if (made.vehicleId === order.vehicleId) return orders.updateOrder({ ...made, ...order }, known);
       // No order can go over to another vehicle.
-      await orders.updateOrderStatus(made.id, 'canceled', false);
+      await orders.updateOrder({ ...made, status: 'canceled' }, [made]);
       return undefined;
     },
+    isOther: (sent, { vehicleId, customerComplaint = '' }) =>
+      sent.vehicleId !== vehicleId && areApart(sent.customerComplaint ?? '', customerComplaint),
   });
 }

@@ -28,7 +28,7 @@ test('a new date leaves the state of the collection as it is, and the other date
   await expect.element(app.screen.getByText(/^Vade: 03\.02\.2020 .* · Söz: /)).toBeVisible();
 });
 
-test('a reminder is counted once, also when its reply was lost, and its text passed on', async () => {
+test('a reminder whose reply was lost is counted once; the text of the next is passed on', async () => {
   const app = await startApp({ as: 'owner', at: '/collections' });
   const { screen, phone } = app;
   await expect.element(screen.getByText(OVERDUE).first()).toBeVisible();
@@ -37,9 +37,12 @@ test('a reminder is counted once, also when its reply was lost, and its text pas
   await expect.element(screen.getByText(/^İnternet bağlantısı yok. Bağlantınızı/).last()).toBeVisible();
   app.network.deaf = false;
   await tap(app, 'Hatırlat');
-  await expect.element(screen.getByText('Toplam 1 hatırlatma kaydedildi.')).toBeVisible();
-  await tap(app, 'WhatsApp');
+  await expect.element(screen.getByText('Hatırlatma kaydedildi, ama hazır mesaj gelmedi.')).toBeVisible();
   await expect.element(screen.getByText(/ · 1 hatırlatma$/)).toBeVisible();
+
+  await tap(app, 'Hatırlat');
+  await expect.element(screen.getByText('Toplam 2 hatırlatma kaydedildi.')).toBeVisible();
+  await tap(app, 'WhatsApp');
   expect(new URL(phone.launched[0]!).pathname).toBe('/');
   await tap(app, 'Hatırlat');
   await tap(app, 'Kopyala');

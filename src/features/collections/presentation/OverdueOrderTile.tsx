@@ -8,13 +8,14 @@ import { SignalColor } from '~/core/theme/SignalColor';
 import { errorText } from '~/core/utils/errorText';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { path } from '~/core/utils/path';
+import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { collectionsRepositoryProvider } from '~/data/providers/collectionsRepositoryProvider';
 import type { OverdueOrderSummary } from '~/domain/entities/OverdueOrderSummary';
+import type { PaymentReminderResult } from '~/domain/entities/PaymentReminderResult';
 import type { CollectionChanges } from '~/domain/repositories/CollectionsRepository';
 import { RvSplitWrap } from '~/shared/widgets/RvSplitWrap';
 import { Button } from '~/ui/Button';
 import { Note } from '~/ui/Note';
-import { sendReminderProvider } from '../sendReminderProvider';
 import classes from './CollectionsScreen.module.css';
 import { EditCollectionDialog } from './EditCollectionDialog';
 import { ReminderDialog } from './ReminderDialog';
@@ -35,11 +36,17 @@ export function OverdueOrderTile({ order }: { order: OverdueOrderSummary }) {
         failed: errorText,
       }),
     );
-  const remind = () =>
-    reminders.save(() => container.read(sendReminderProvider)(id), {
-      failed: errorText,
-      onSaved: (reminder) => void router.show(<ReminderDialog page={context} reminder={reminder} />),
+  const passOn = (reminder: PaymentReminderResult) => {
+    if (reminder.suggestedMessage) {
+      void router.show(<ReminderDialog page={context} reminder={reminder} />);
+      return;
+    }
+    showAppSnack(context, 'Hatırlatma kaydedildi, ama hazır mesaj gelmedi.', 'info', {
+      actionLabel: 'Mesaj yaz',
+      onAction: () => void router.push(`${path`/orders/${id}/notify`}?template=paymentReminder`),
     });
+  };
+  const remind = () => reminders.save(() => collections.sendReminder(order), { failed: errorText, onSaved: passOn });
 
   return (
     <li>

@@ -8,6 +8,7 @@ import { useAppContext } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
 import { isTrue, onlyObject, onlyText, records, text } from '~/core/utils/json';
 import { AppSelectField } from '~/core/widgets/AppSelectField';
+import { intakeChecklistRepositoryProvider } from '~/data/providers/intakeChecklistRepositoryProvider';
 import { DamageMark } from '~/domain/entities/DamageMark';
 import type { IntakeChecklist } from '~/domain/entities/IntakeChecklist';
 import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
@@ -20,8 +21,7 @@ import { ProgressBar } from '~/ui/ProgressBar';
 import { SwitchTile } from '~/ui/SwitchTile';
 import type { ChecklistDraft } from '../ChecklistDraft';
 import { filledAnswers, noAnswers } from '../checklistAnswers';
-import { intakeTemplatesProvider } from '../intakeChecklistProviders';
-import { submitChecklistProvider } from '../submitChecklistProvider';
+import { intakeChecklistProvider, intakeTemplatesProvider } from '../intakeChecklistProviders';
 import { DamageCard } from './DamageCard';
 import classes from './fieldForm.module.css';
 import { IntakePhotos } from './IntakePhotos';
@@ -65,14 +65,11 @@ export function ChecklistForm({ orderId, order, draft, onChanged, saver, onSaved
   }
 
   const submit = () => {
-    const write = async () =>
-      container.read(submitChecklistProvider)({
-        orderId,
-        answers: filledAnswers(template, answers),
-        customerSigned,
-        damageMarks,
-        templateId,
-      });
+    const write = async () => {
+      const filled = { answers: filledAnswers(template, answers), customerSigned, damageMarks, templateId };
+      const known = container.read(intakeChecklistProvider(orderId)).value;
+      return container.read(intakeChecklistRepositoryProvider).submitChecklist(orderId, filled, known);
+    };
     // What the last try came to says nothing about this one.
     messenger.hide();
     void saver.save(write, { done: 'Kabul formu kaydedildi.', failed: errorText, onSaved });

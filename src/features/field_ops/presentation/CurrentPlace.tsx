@@ -3,7 +3,6 @@ import locationOn from 'icon:location_on';
 import map from 'icon:map';
 import type { useChange } from '~/core/data/useChange';
 import { useSave } from '~/core/data/useSave';
-import { unlessDone } from '~/core/network/repeatLost';
 import { useAppContext } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { errorText } from '~/core/utils/errorText';
@@ -35,11 +34,10 @@ export function CurrentPlace({ vehicleId, place, changer: { saving, change } }: 
     );
   }
   const { latitude, longitude, locationNote, parkedAt } = place;
-  const release = () => {
-    const parking = context.container.read(parkingRepositoryProvider);
-    const isReleased = async () => !(await parking.getVehicleParking(vehicleId)).current;
-    change(() => unlessDone(isReleased, () => parking.releaseParking(vehicleId)), { done: 'Park kaydı kapatıldı.' });
-  };
+  const release = () =>
+    change(() => context.container.read(parkingRepositoryProvider).releaseParking(vehicleId), {
+      done: 'Park kaydı kapatıldı.',
+    });
   return (
     <SectionCard title="Güncel Konum" icon={locationOn}>
       <InfoRow label="Konum" value={VehicleParkingLocation.title(place)} />

@@ -1,12 +1,10 @@
 import save from 'icon:save';
 import swapHoriz from 'icon:swap_horiz';
 import { useState } from 'react';
-import { sendOnce } from '~/core/data/sendOnce';
 import { useChange } from '~/core/data/useChange';
 import { useAppContext } from '~/core/router';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { vehicleKeyRepositoryProvider } from '~/data/providers/vehicleKeyRepositoryProvider';
-import type { KeyMove } from '~/domain/repositories/VehicleKeyRepository';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Button } from '~/ui/Button';
 import { Chip } from '~/ui/Chip';
@@ -15,15 +13,13 @@ import { Form, useForm } from '~/ui/form/Form';
 import { useTextController } from '~/ui/form/useTextController';
 import { TextField } from '~/ui/TextField';
 import { keyStatuses, keyStatusLabelTr } from '../keyStatuses';
+import { vehicleKeyStateProvider } from '../parkingProviders';
 import classes from './fieldForm.module.css';
 
 /** Where the key goes next. Only what is new is typed, so nothing is taken over from where it is now. */
 export function NewKeyMoveForm({ vehicleId }: { vehicleId: string }) {
   const context = useAppContext();
-  const keys = context.container.read(vehicleKeyRepositoryProvider);
-  const [move] = useState(() =>
-    sendOnce((to: KeyMove, idempotencyKey) => keys.updateKey(vehicleId, to, { idempotencyKey })),
-  );
+  const { container } = context;
   const form = useForm();
   const [toStatus, setToStatus] = useState<string>();
   const holder = useTextController();
@@ -42,8 +38,12 @@ export function NewKeyMoveForm({ vehicleId }: { vehicleId: string }) {
       cabinetLocation: cabinet.text.trim(),
       note: note.text.trim(),
     };
-    // The next key often goes to the same person or place.
-    change(() => move(to), { done: 'Anahtar durumu güncellendi.', onSaved: emptyLater(note) });
+    const known = container.read(vehicleKeyStateProvider(vehicleId)).value;
+    change(() => container.read(vehicleKeyRepositoryProvider).updateKey(vehicleId, to, known), {
+      done: 'Anahtar durumu güncellendi.',
+      // The next key often goes to the same person or place.
+      onSaved: emptyLater(note),
+    });
   };
 
   return (

@@ -3,7 +3,6 @@ import gpsFixed from 'icon:my_location';
 import pinDrop from 'icon:pin_drop';
 import { useState } from 'react';
 import { useWatch } from '~/core/container';
-import { sendOnce } from '~/core/data/sendOnce';
 import type { useChange } from '~/core/data/useChange';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
@@ -14,7 +13,6 @@ import { locatePhone } from '~/core/widgets/locatePhone';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { parkingRepositoryProvider } from '~/data/providers/parkingRepositoryProvider';
 import type { ParkingZone } from '~/domain/entities/ParkingZone';
-import type { NewParkingPlace } from '~/domain/repositories/ParkingRepository';
 import type { Position } from '~/platform/location';
 import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
 import { SectionCard } from '~/shared/widgets/SectionCard';
@@ -27,7 +25,7 @@ import { useTextController } from '~/ui/form/useTextController';
 import { Icon } from '~/ui/Icon';
 import { ProgressRing } from '~/ui/ProgressRing';
 import { TextField } from '~/ui/TextField';
-import { parkingZonesProvider } from '../parkingProviders';
+import { parkingZonesProvider, vehicleParkingProvider } from '../parkingProviders';
 import classes from './fieldForm.module.css';
 
 interface NewPlaceFormProps {
@@ -39,10 +37,7 @@ const zoneLabel = ({ name, capacity }: ParkingZone) => (capacity === undefined ?
 
 export function NewPlaceForm({ vehicleId, changer: { saving, change } }: NewPlaceFormProps) {
   const context = useAppContext();
-  const parking = context.container.read(parkingRepositoryProvider);
-  const [mark] = useState(() =>
-    sendOnce((place: NewParkingPlace, idempotencyKey) => parking.markParking(vehicleId, place, { idempotencyKey })),
-  );
+  const { container } = context;
   const form = useForm();
   const [chosenId, setChosenId] = useState<string>();
   const [position, setPosition] = useState<Position>();
@@ -84,7 +79,11 @@ export function NewPlaceForm({ vehicleId, changer: { saving, change } }: NewPlac
       setPosition((latest) => (latest === position ? undefined : latest));
     };
     const place = { zoneId, ...position, addressText, locationNote: note.text.trim() };
-    change(() => mark(place), { done: 'Park konumu kaydedildi.', onSaved });
+    const known = container.read(vehicleParkingProvider(vehicleId)).value;
+    change(() => container.read(parkingRepositoryProvider).markParking(vehicleId, place, known), {
+      done: 'Park konumu kaydedildi.',
+      onSaved,
+    });
   };
 
   return (

@@ -58,7 +58,7 @@ export function JobRecordCard({ orderId, record, onEdit }: JobRecordCardProps) {
     });
   };
   const addWorkPlan = () =>
-    void save(() => forms.addWorkPlan(id), {
+    void save(() => forms.addWorkPlan(orderId, record), {
       failed: errorText,
       onSaved: (words) => showSaveSuccess(context, words),
     });

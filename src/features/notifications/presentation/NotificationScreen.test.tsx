@@ -71,18 +71,19 @@ test('what a colleague was paid meanwhile is not asked for again, and edited tex
 test('an e-mail whose reply was lost is not sent again', async () => {
   const { world, at } = worldWith({});
   const app = await startApp({ as: 'owner', at: `${at}?template=workCompleted`, world });
-  const { network, backend, screen } = app;
+  const { network, screen } = app;
   await expect.element(message(app)).toHaveValue(expect.stringContaining('işlemleri tamamlandı'));
-  network.intercept = (request) =>
-    request.method === 'POST'
-      ? backend.fetch(request).then(() => Promise.reject(new TypeError('Failed to fetch')))
-      : undefined;
+  network.intercept = ({ method }) => {
+    network.deaf ||= method === 'POST';
+    return undefined;
+  };
   await button(app, 'E-posta Gönder').click();
   await expect.element(screen.getByText(/^İnternet bağlantısı yok/)).toBeVisible();
   await button(app, 'WhatsApp ile Gönder').click();
   await expect.poll(() => sent(app)).toHaveLength(2);
   await expect.element(button(app, 'WhatsApp ile Gönder')).toBeEnabled();
   network.intercept = undefined;
+  network.deaf = false;
   app.router.go('/dashboard');
   app.router.go(`${at}?template=workCompleted`);
   await expect.element(message(app)).toHaveValue(expect.stringContaining('işlemleri tamamlandı'));

@@ -6,24 +6,26 @@ import { bumpDataVersion } from '~/core/data/dataVersion';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { SignalColor } from '~/core/theme/SignalColor';
+import { AppClock } from '~/core/utils/AppClock';
 import { MessageError } from '~/core/utils/errors';
 import { errorText } from '~/core/utils/errorText';
 import { WhatsAppUtils } from '~/core/utils/WhatsAppUtils';
 import { openExternalOrCopy } from '~/core/widgets/openExternalOrCopy';
 import { showSaveSuccess } from '~/core/widgets/showAppSnack';
+import { notificationRepositoryProvider } from '~/data/providers/notificationRepositoryProvider';
 import { trackingRepositoryProvider } from '~/data/providers/trackingRepositoryProvider';
 import type { Customer } from '~/domain/entities/Customer';
 import type { CustomerNotification } from '~/domain/entities/CustomerNotification';
 import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import type { NotificationTemplateType } from '~/domain/enums/NotificationTemplateType';
 import { customerProvider } from '~/features/providers/customers';
+import { notificationsProvider } from '~/features/providers/notifications';
 import { NO_TRACKING_LINK } from '~/features/service_orders/presentation/sendTrackingLink';
 import { notificationSettingsProvider } from '~/features/settings/notificationSettings';
 import { platform } from '~/platform';
 import type { ReservedLink } from '~/platform/urlLauncher';
 import { Button } from '~/ui/Button';
 import type { TextController } from '~/ui/form/TextController';
-import { sendNotificationProvider } from '../sendNotificationProvider';
 import { confirmWithoutConsent } from './confirmWithoutConsent';
 import classes from './NotificationScreen.module.css';
 
@@ -51,12 +53,15 @@ export function SendButtons({ order, template, message }: SendButtonsProps) {
   const record = async (customer: Customer | undefined, by: Pick<CustomerNotification, 'channel' | 'status'>) => {
     if (!template) throw new MessageError('Önce mesaj şablonu seçin.');
     const recipient = { recipientPhone: phoneOf(customer), recipientEmail: customer?.email?.trim() };
-    await container.read(sendNotificationProvider)({
+    const message = {
       serviceOrderId: order.id,
       templateType: template,
+      createdAt: AppClock.now(),
       ...recipient,
       ...by,
-    });
+    };
+    const known = container.read(notificationsProvider(order.id)).value;
+    await container.read(notificationRepositoryProvider).addNotification(message, known);
     bumpDataVersion(context);
   };
 

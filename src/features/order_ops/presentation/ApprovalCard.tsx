@@ -3,7 +3,6 @@ import factCheck from 'icon:fact_check';
 import handyman from 'icon:handyman';
 import share from 'icon:share';
 import { useChange } from '~/core/data/useChange';
-import { unlessDone } from '~/core/network/repeatLost';
 import { useAppContext } from '~/core/router';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { approvalStatusStyle } from '~/core/theme/statusStyles';
@@ -97,9 +96,7 @@ function Actions({ orderId, approval: { id, linkShareable } }: ApprovalProps) {
       label: 'Talebi İptal Et',
     });
     if (!isMeant || !context.mounted) return;
-    const isCanceled = async () =>
-      (await ops.getApprovals(orderId)).some((approval) => approval.id === id && approval.status === 'canceled');
-    change(() => unlessDone(isCanceled, () => ops.cancelApproval(id)), { done: 'Onay talebi iptal edildi.' });
+    change(() => ops.cancelApproval(orderId, id), { done: 'Onay talebi iptal edildi.' });
   };
 
   return (

@@ -17,14 +17,16 @@ import { emptyLater } from '~/ui/form/emptyLater';
 import { Form, useForm } from '~/ui/form/Form';
 import { useTextController } from '~/ui/form/useTextController';
 import { TextField } from '~/ui/TextField';
+import { orderPartsProvider } from '../orderOpsProviders';
 import { areApart } from '../workNames';
 import classes from './recordForm.module.css';
 
 export function NewPartForm({ orderId }: { orderId: string }) {
-  const ops = useContainer().read(orderOpsRepositoryProvider);
+  const container = useContainer();
+  const ops = container.read(orderOpsRepositoryProvider);
   const [create] = useState(() =>
     createOrReplace({
-      create: (part: NewOrderPart, idempotencyKey) => ops.createPart(orderId, part, { idempotencyKey }),
+      create: (part: NewOrderPart) => ops.createPart(orderId, part, container.read(orderPartsProvider(orderId)).value),
       takeBack: ({ id }) => ops.updatePartStatus(id, 'canceled'),
       isOther: (sent, { name: next }) => areApart(sent.name, next),
     }),

@@ -19,6 +19,7 @@ import { emptyLater } from '~/ui/form/emptyLater';
 import { Form, useForm } from '~/ui/form/Form';
 import { useTextController } from '~/ui/form/useTextController';
 import { TextField } from '~/ui/TextField';
+import { orderTasksProvider } from '../orderOpsProviders';
 import { taskPriorities } from '../taskPriorities';
 import { areApart } from '../workNames';
 import classes from './recordForm.module.css';
@@ -26,10 +27,11 @@ import classes from './recordForm.module.css';
 const USUAL = 'normal';
 
 export function NewTaskForm({ orderId }: { orderId: string }) {
-  const ops = useContainer().read(orderOpsRepositoryProvider);
+  const container = useContainer();
+  const ops = container.read(orderOpsRepositoryProvider);
   const [create] = useState(() =>
     createOrReplace({
-      create: (task: NewOrderTask, idempotencyKey) => ops.createTask(orderId, task, { idempotencyKey }),
+      create: (task: NewOrderTask) => ops.createTask(orderId, task, container.read(orderTasksProvider(orderId)).value),
       takeBack: ({ id }) => ops.updateTask(id, 'canceled'),
       isOther: (sent, { title: next }) => areApart(sent.title, next),
     }),

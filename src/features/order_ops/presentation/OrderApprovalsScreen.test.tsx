@@ -79,8 +79,7 @@ test.each([
   await button('Telefon Onayı').click();
   await screen.getByLabelText('Not (opsiyonel)').fill('Ahmet Bey');
   network.intercept = async (request) => {
-    if (request.method === 'GET') return undefined;
-    if (arrives) await backend.fetch(request);
+    if (arrives && request.method === 'POST') await backend.fetch(request);
     throw new TypeError('Failed to fetch');
   };
   await button('Onayı Kaydet').click();

@@ -1,7 +1,7 @@
 import { useContainer } from '~/core/container';
 import { checkStep } from '~/core/data/checkStep';
 import { useChange } from '~/core/data/useChange';
-import { unlessDone } from '~/core/network/repeatLost';
+import { writeOnTop } from '~/core/network/repeatLost';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { partStatusStyle } from '~/core/theme/statusStyles';
 import { FormatUtils } from '~/core/utils/FormatUtils';
@@ -26,11 +26,11 @@ export function PartTile({ part, orderId, isReadOnly }: PartTileProps) {
   const next = nextPartStatus(status);
 
   const move = (to: string) => {
-    const isThere = async () => {
-      const now = (await ops.getParts(orderId)).find((candidate) => candidate.id === id)?.status;
-      return checkStep(now, { from: status, to }, orderPartStatusLabelTr);
+    const look = async () => (await ops.getParts(orderId)).find((candidate) => candidate.id === id)?.status;
+    const write = async (now?: string) => {
+      if (!checkStep(now, { from: status, to }, orderPartStatusLabelTr)) await ops.updatePartStatus(id, to);
     };
-    change(() => unlessDone(isThere, () => ops.updatePartStatus(id, to)));
+    change(() => writeOnTop(look, write));
   };
 
   return (

@@ -1,9 +1,7 @@
 import { useChange } from '~/core/data/useChange';
-import { unlessDone } from '~/core/network/repeatLost';
 import { useAppContext, useLayer } from '~/core/router';
 import { ConfirmDialog } from '~/core/widgets/ConfirmDialog';
 import { orderOpsRepositoryProvider } from '~/data/providers/orderOpsRepositoryProvider';
-import { ApprovalRequest } from '~/domain/entities/ApprovalRequest';
 import { useTextController } from '~/ui/form/useTextController';
 import { TextField } from '~/ui/TextField';
 import classes from './PhoneApproval.module.css';
@@ -15,17 +13,11 @@ export function PhoneApproval({ orderId, approvalId }: { orderId: string; approv
   const note = useTextController();
   const { saving, change } = useChange();
 
-  const submit = () => {
-    const typed = note.text.trim();
-    const isApproved = async () =>
-      (await ops.getApprovals(orderId)).some(
-        (approval) => approval.id === approvalId && ApprovalRequest.isPhoneApproved(approval, typed),
-      );
-    return change(() => unlessDone(isApproved, () => ops.phoneApprove(approvalId, typed)), {
+  const submit = () =>
+    change(() => ops.phoneApprove(orderId, approvalId, note.text.trim()), {
       done: 'Telefon onayı kaydedildi.',
       onSaved: () => close(),
     });
-  };
 
   return (
     <ConfirmDialog

@@ -1,7 +1,7 @@
 import { useContainer } from '~/core/container';
 import { checkStep } from '~/core/data/checkStep';
 import { useChange } from '~/core/data/useChange';
-import { unlessDone } from '~/core/network/repeatLost';
+import { writeOnTop } from '~/core/network/repeatLost';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { taskStatusStyle } from '~/core/theme/statusStyles';
 import { FormatUtils } from '~/core/utils/FormatUtils';
@@ -18,11 +18,11 @@ export function TaskTile({ task, orderId }: { task: OrderTask; orderId: string }
   const ops = useContainer().read(orderOpsRepositoryProvider);
   const { saving, change } = useChange();
   const move = (to: string) => {
-    const isThere = async () => {
-      const now = (await ops.getTasks(orderId)).find((candidate) => candidate.id === id)?.status;
-      return checkStep(now, { from: status, to }, orderTaskStatusLabelTr);
+    const look = async () => (await ops.getTasks(orderId)).find((candidate) => candidate.id === id)?.status;
+    const write = async (now?: string) => {
+      if (!checkStep(now, { from: status, to }, orderTaskStatusLabelTr)) await ops.updateTask(id, to);
     };
-    change(() => unlessDone(isThere, () => ops.updateTask(id, to)));
+    change(() => writeOnTop(look, write));
   };
   return (
     <RecordTile

@@ -48,15 +48,16 @@ test('a link is made for what is typed, and sent to the customer', async () => {
 
 test('a link whose reply was lost is not made twice', async () => {
   const app = await startApp({ as: 'owner', at: `/orders/${READY}/payment`, world: worldWithoutLinks() });
-  const { network, backend, screen } = app;
+  const { network, screen } = app;
   await expect.element(screen.getByText('Bu iş emri için henüz ödeme linki oluşturulmadı.')).toBeVisible();
-  network.intercept = (request) =>
-    request.method === 'POST'
-      ? backend.fetch(request).then(() => Promise.reject(new TypeError('Failed to fetch')))
-      : undefined;
+  network.intercept = ({ method }) => {
+    network.deaf ||= method === 'POST';
+    return undefined;
+  };
   await create(app, '500');
   await expect.element(screen.getByText(/^Ödeme linki oluşturulamadı\. /)).toBeVisible();
   network.intercept = undefined;
+  network.deaf = false;
   app.router.go('/dashboard');
   app.router.go(`/orders/${READY}/payment`);
   await create(app, '500');

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { useWatch } from '~/core/container';
 import { useSave } from '~/core/data/useSave';
-import { unlessDone } from '~/core/network/repeatLost';
 import { useAppContext } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { errorText } from '~/core/utils/errorText';
@@ -46,12 +45,7 @@ export function ShowcasePairs({ order, photos }: ShowcasePairsProps) {
     const done = order.photoConsent
       ? 'Çift vitrine eklendi.'
       : 'Çift hazır. Müşteri onayı verilene kadar vitrinde görünmez.';
-    const repository = container.read(photoRepositoryProvider);
-    const isPaired = async () =>
-      showcasePairs(await repository.getPhotos(order.id)).some(
-        (paired) => paired.before.id === before && paired.after.id === after,
-      );
-    await run(() => unlessDone(isPaired, () => repository.pairPhotos(before, after)), done);
+    await run(() => container.read(photoRepositoryProvider).pairPhotos(order.id, before, after), done);
     setChosen({});
   };
   const unpair = (key: string) =>

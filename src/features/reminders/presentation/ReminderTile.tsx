@@ -4,7 +4,6 @@ import check from 'icon:check';
 import contentCopy from 'icon:content_copy';
 import markEmailRead from 'icon:mark_email_read';
 import { useSave } from '~/core/data/useSave';
-import { unlessDone } from '~/core/network/repeatLost';
 import { useAppContext } from '~/core/router';
 import { accentText } from '~/core/theme/accentText';
 import { SignalColor } from '~/core/theme/SignalColor';
@@ -65,7 +64,7 @@ function Consent({ id, given }: { id: string; given: boolean }) {
 }
 
 function Actions({ reminder }: { reminder: MaintenanceReminder }) {
-  const { id, notifiedCount, suggestedMessage: message = '' } = reminder;
+  const { id, suggestedMessage: message = '' } = reminder;
   const context = useAppContext();
   const { saving, save } = useSave();
 
@@ -81,15 +80,11 @@ function Actions({ reminder }: { reminder: MaintenanceReminder }) {
     }
   };
 
-  const markNotified = () => {
-    const reminders = context.container.read(reminderRepositoryProvider);
-    const isMarked = async () =>
-      (await reminders.getDueReminders()).some((now) => now.id === id && now.notifiedCount > notifiedCount);
-    void save(() => unlessDone(isMarked, () => reminders.markNotified(id)), {
+  const markNotified = () =>
+    void save(() => context.container.read(reminderRepositoryProvider).markNotified(reminder), {
       done: 'Hatırlatma yapıldı olarak işaretlendi.',
       failed: errorText,
     });
-  };
 
   return (
     <div className={classes.actions}>

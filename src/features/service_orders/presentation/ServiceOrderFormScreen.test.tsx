@@ -71,7 +71,10 @@ test('from the page of a vehicle it is chosen, and a day that is picked means mi
   expect(order?.intake_at).not.toMatch(/T21:00:00.000Z$/);
 });
 
-test('what is corrected after a lost reply belongs to the same order, or takes it back', async () => {
+test.each([
+  ['another vehicle alone is a correction, and takes it back', 'Bakım', 'canceled'],
+  ['with another complaint it is the next order, and the first one stays', 'Klima soğutmuyor', 'received'],
+])('what is typed after a lost reply: %s', async (_, next, status) => {
   const app = await startApp({ as: 'owner', at: '/orders/new' });
   const { network, backend, screen } = app;
   network.intercept = (request) =>
@@ -85,12 +88,12 @@ test('what is corrected after a lost reply belongs to the same order, or takes i
 
   network.intercept = undefined;
   await chooseVehicle(app, '34 CYR 215');
-  await field(app, 'Müşteri Şikayeti *').fill('Klima soğutmuyor');
+  await field(app, 'Müşteri Şikayeti *').fill(next);
   await press(app, 'İş Emrini Oluştur');
   await expect.element(screen.getByRole('dialog', { name: 'İş emri oluşturuldu' })).toBeVisible();
   expect(added(app)).toMatchObject([
-    { vehicle_id: 1, status: 'canceled' },
-    { vehicle_id: 2, status: 'received', customer_complaint: 'Klima soğutmuyor' },
+    { vehicle_id: 1, status },
+    { vehicle_id: 2, status: 'received', customer_complaint: next },
   ]);
 });
 

@@ -1,5 +1,5 @@
+import { intakeChecklistRepositoryProvider } from '~/data/providers/intakeChecklistRepositoryProvider';
 import { intakeChecklistProvider } from '~/features/field_ops/intakeChecklistProviders';
-import { submitChecklistProvider } from '~/features/field_ops/submitChecklistProvider';
 import { ordersProvider } from '~/features/providers/orders';
 import type { Errand } from '../Errand';
 
@@ -12,8 +12,9 @@ const errand: Errand = {
     const written = page.day.ledger.write('intakeChecklists', page.text('Çizik'));
     const answers = [{ label: 'Not', value: written.words }];
     await page.save(async () => {
-      const submit = page.read(submitChecklistProvider);
-      await submit({ orderId, answers, damageMarks: [], customerSigned: true });
+      const checklists = page.read(intakeChecklistRepositoryProvider);
+      const filled = { answers, damageMarks: [], customerSigned: true };
+      await checklists.submitChecklist(orderId, filled, page.read(intakeChecklistProvider(orderId)).value);
       written.isTold = true;
     });
   },

@@ -1,0 +1,52 @@
+import { ApiBoardVisibilityRepository } from '~/data/api/ApiBoardVisibilityRepository';
+import { ApiCollectionsRepository } from '~/data/api/ApiCollectionsRepository';
+import { ApiIntakeChecklistRepository } from '~/data/api/ApiIntakeChecklistRepository';
+import { ApiNotificationRepository } from '~/data/api/ApiNotificationRepository';
+import { ApiPaymentLinkRepository } from '~/data/api/ApiPaymentLinkRepository';
+import { ApiServiceOrderRepository } from '~/data/api/ApiServiceOrderRepository';
+import { ApiTrackingRepository } from '~/data/api/ApiTrackingRepository';
+import { TemplatedOrderRepository } from '~/data/api/TemplatedOrderRepository';
+import { CustomerNotification } from '~/domain/entities/CustomerNotification';
+import { ServiceOrder } from '~/domain/entities/ServiceOrder';
+import type { Writes } from './Writes';
+
+const orders = new ApiServiceOrderRepository();
+const tracking = new ApiTrackingRepository();
+const collections = new ApiCollectionsRepository();
+const key = { idempotencyKey: 'k' };
+const order = ServiceOrder.fromJson({ id: 167, vehicle_id: 28, intake_at: '2026-10-01T08:00:00Z' });
+const message = CustomerNotification.fromJson({
+  service_order_id: 167,
+  channel: 'whatsapp',
+  template_type: 'delivered',
+});
+const answers = [{ label: 'Kilometre', value: '90000' }];
+
+export const writes: Writes = {
+  sets: {
+    'BoardVisibilityRepository.setHidden': () => new ApiBoardVisibilityRepository().setHidden(order, true),
+    'CollectionsRepository.updateCollection': () =>
+      collections.updateCollection('100', { collectionStatus: 'promised' }),
+    'TrackingRepository.createTrackingLink': () => tracking.createTrackingLink('167'),
+    'TrackingRepository.updateAvailability': () => tracking.updateAvailability('busy'),
+  },
+  creates: {
+    'ServiceOrderRepository.createOrder': () => orders.createOrder(order, key),
+    'TemplatedOrderRepository.createOrder': () => new TemplatedOrderRepository(orders, 1).createOrder(order, key),
+  },
+  edits: {
+    'ServiceOrderRepository.#write': () => orders.changeOrder('167', (now) => ({ ...now, paidAmount: 50 })),
+    'ServiceOrderRepository.#enter': () =>
+      orders.changeOrder('167', (now) => ({ ...now, status: 'delivered', deliveredToName: 'Ali Er' })),
+  },
+  removes: {
+    'TrackingRepository.revokeTrackingLink': () => tracking.revokeTrackingLink('167'),
+  },
+  takes: {
+    'CollectionsRepository.sendReminder': () => collections.sendReminder({ id: '100', reminderCount: 0 }),
+    'IntakeChecklistRepository.submitChecklist': () =>
+      new ApiIntakeChecklistRepository().submitChecklist('167', { answers, customerSigned: true, damageMarks: [] }),
+    'NotificationRepository.addNotification': () => new ApiNotificationRepository().addNotification(message, []),
+    'PaymentLinkRepository.createPaymentLink': () => new ApiPaymentLinkRepository().createPaymentLink('100', 50, []),
+  },
+};

@@ -1,0 +1,62 @@
+import { ApiCustomerRepository } from '~/data/api/ApiCustomerRepository';
+import { ApiIntelligenceRepository } from '~/data/api/ApiIntelligenceRepository';
+import { ApiParkingRepository } from '~/data/api/ApiParkingRepository';
+import { ApiPhotoRepository } from '~/data/api/ApiPhotoRepository';
+import { ApiReminderRepository } from '~/data/api/ApiReminderRepository';
+import { ApiVehicleExtraDetailsRepository } from '~/data/api/ApiVehicleExtraDetailsRepository';
+import { ApiVehicleKeyRepository } from '~/data/api/ApiVehicleKeyRepository';
+import { ApiVehicleRepository } from '~/data/api/ApiVehicleRepository';
+import { Customer } from '~/domain/entities/Customer';
+import { Vehicle } from '~/domain/entities/Vehicle';
+import { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
+import type { Writes } from './Writes';
+
+const vehicles = new ApiVehicleRepository();
+const customers = new ApiCustomerRepository();
+const photos = new ApiPhotoRepository();
+const intelligence = new ApiIntelligenceRepository();
+const reminders = new ApiReminderRepository();
+const parking = new ApiParkingRepository();
+const key = { idempotencyKey: 'k' };
+const vehicle = Vehicle.fromJson({ id: 1, plate_display: '34 ABC 123' });
+const customer = Customer.fromJson({ id: 1, full_name: 'Ali Er' });
+const photo = VehiclePhoto.fromJson({ id: 'new', vehicle_id: 1, taken_at: '2026-10-01T08:00:00Z' });
+
+export const writes: Writes = {
+  asks: {
+    'IntelligenceRepository.suggestTag': () => intelligence.suggestTag('1000'),
+  },
+  sets: {
+    'IntelligenceRepository.applyCategory': () => intelligence.applyCategory('1000', 'rear'),
+    'PhotoRepository.setPhotoShareable': () => photos.setPhotoShareable('1000', true),
+    'ReminderRepository.updateReminder': () => reminders.updateReminder('1', false),
+    'VehicleExtraDetailsRepository.save': () => new ApiVehicleExtraDetailsRepository().save('1', {}, false),
+  },
+  creates: {
+    'CustomerRepository.createCustomer': () => customers.createCustomer(customer, key),
+    'PhotoRepository.addPhoto': () => {
+      const localPath = URL.createObjectURL(new Blob(['a photo'], { type: 'image/jpeg' }));
+      return photos.addPhoto({ ...photo, localPath }, key);
+    },
+    'VehicleRepository.createVehicle': () => vehicles.createVehicle(vehicle, key),
+  },
+  edits: {
+    'CustomerRepository.updateCustomer': () => customers.updateCustomer(customer, false),
+    'VehicleRepository.updateVehicle': () => vehicles.updateVehicle(vehicle),
+  },
+  removes: {
+    'PhotoRepository.deletePhoto': () => photos.deletePhoto('1000'),
+    'PhotoRepository.unpairPhotos': () => photos.unpairPhotos('pair-101'),
+    'VehicleRepository.deleteVehicle': () => vehicles.deleteVehicle('1'),
+  },
+  takes: {
+    'ParkingRepository.markParking': () => parking.markParking('1', { addressText: 'Yan sokak' }, { history: [] }),
+    'ParkingRepository.releaseParking': ({ parkingPlaces }) =>
+      parking.releaseParking(`${parkingPlaces.find(({ released_at }) => released_at === null)!.vehicle_id}`),
+    'PhotoRepository.pairPhotos': () => photos.pairPhotos('100', '1000', '1001'),
+    'ReminderRepository.createReminder': () => reminders.createReminder('3', { type: 'oil', dueKm: 150_000 }, []),
+    'ReminderRepository.markNotified': () => reminders.markNotified({ id: '3', notifiedCount: 0 }),
+    'VehicleKeyRepository.updateKey': () =>
+      new ApiVehicleKeyRepository().updateKey('1', { toStatus: 'lost' }, { movements: [] }),
+  },
+};
