@@ -12,6 +12,14 @@ export const dayIn = (days: number): string => today().add({ days }).toString();
 export const dayOf = (time: unknown): Temporal.PlainDate =>
   Temporal.Instant.from(String(time)).toZonedDateTimeISO('+03:00').toPlainDate();
 
+/** Whether a promise is broken. One without an hour is sent as the midnight that begins its day, and holds all day. */
+export function isOverdue(promised: string | null): boolean {
+  if (promised === null) return false;
+  const time = Temporal.Instant.from(promised).toZonedDateTimeISO('+03:00');
+  const end = time.equals(time.startOfDay()) ? time.add({ days: 1 }) : time;
+  return end.epochMilliseconds < Date.now();
+}
+
 const HOUR = 3_600_000;
 const DAY = 24 * HOUR;
 

@@ -1,7 +1,7 @@
 import { etag } from 'hono/etag';
 import { api, type Call, data, member, own, query, refuse } from '../api.ts';
 import { oneOf } from '../fields.ts';
-import { now } from '../figures.ts';
+import { isOverdue } from '../figures.ts';
 import type { OrderRow } from '../seeds/orders.ts';
 import { find } from '../world.ts';
 import { showClosure } from './closures.ts';
@@ -43,7 +43,7 @@ function card(c: Call, order: OrderRow) {
     status_since: order.stages.at(-1)?.at ?? order.intake_at,
     since_is_lower_bound: order.stages.length === 0,
     eta,
-    late: status !== 'ready' && eta !== null && eta < now(),
+    late: status !== 'ready' && isOverdue(eta),
     parking: parkingOf(c, order),
     flags: [
       ...(isAsked || status === 'waiting_customer_approval' ? ['approval_pending'] : []),

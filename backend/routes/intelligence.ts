@@ -1,6 +1,6 @@
 import { sumOf } from '../../src/core/utils/sumOf.ts';
 import { api, type Call, data, member, own } from '../api.ts';
-import { dayOf, now, sum, tally, today } from '../figures.ts';
+import { dayOf, isOverdue, now, sum, tally, today } from '../figures.ts';
 import { counts, owedOf, revenueOf } from '../orderAmounts.ts';
 import type { OrderRow } from '../seeds/orders.ts';
 
@@ -66,7 +66,7 @@ function operations(c: Call) {
     avg_delivery_hours: average(delivered.map((order) => hoursBetween(order.intake_at, order.actual_delivery_at))),
     avg_part_wait_days: average(waits),
     avg_task_minutes: null,
-    late_orders: open.filter(({ estimated_delivery_at: due }) => due !== null && due < now()).length,
+    late_orders: open.filter(({ estimated_delivery_at: due }) => isOverdue(due)).length,
     open_orders: open.length,
     checklist_coverage_percent: orders.length > 0 ? Math.round((covered / orders.length) * 1000) / 10 : 0,
     parking: parking(c),

@@ -42,8 +42,9 @@ test('push, shortcuts and tile follow each sign-in and sign-out, and nothing els
   const told = () => sent('/api/device-tokens');
 
   await auth.login('kemal@aydinoto.example', 'ravelo123');
+  const asked = sent('/api/auth/me').length;
   phone.resume();
-  await expect.poll(() => sent('/api/businesses/current')).toEqual(['GET']);
+  await expect.poll(() => sent('/api/auth/me')).toHaveLength(asked + 1);
   await screen.getByRole('button', { name: 'Devam' }).click();
   await expect.poll(told).toEqual(['POST']);
   auth.setBusiness({ ...auth.state.business! });

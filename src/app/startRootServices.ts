@@ -19,7 +19,7 @@ import { keptFormsProvider } from '~/features/providers/KeptForms';
 import { intakeDraftStoreProvider } from '~/features/quick_intake/IntakeDraftStore';
 import { keptGiftRequestsProvider } from '~/features/rewards/keptGiftRequestsProvider';
 import { recentSearchesProvider } from '~/features/search/RecentSearches';
-import { platform } from '~/platform';
+import { keepFresh } from './keepFresh';
 
 /** Ties the two sessions to what lies outside the screens: push, launcher shortcuts, the home-screen tile. */
 export function startRootServices(container: Container): () => void {
@@ -76,7 +76,7 @@ export function startRootServices(container: Container): () => void {
   const stops = [
     container.listen(authControllerProvider, onBusinessSession, { select: AuthState.isSignedIn, immediately: true }),
     container.listen(customerSessionProvider, onCustomerSession, { select: customerId, immediately: true }),
-    platform.lifecycle.onResumed(() => void auth.refreshBusiness()),
+    keepFresh(container),
     NetworkStatus.offline.listen((isOffline) => void (isOffline || onBackOnline())),
   ];
   customer.onSigningOut = () => push.onCustomerSigningOut();

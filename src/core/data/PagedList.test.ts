@@ -46,6 +46,19 @@ test('only the newest request counts, in whatever order the answers come', async
   expect([list.ids, list.state.page, list.state.loading]).toEqual([[5], 1, false]);
 });
 
+test('what is read anew without being asked for stays as long as it was', async () => {
+  const list = new Slow();
+  void list.reload();
+  await list.answer(0, 1, 2);
+  void list.loadMore();
+  await list.answer(1, 3);
+  void list.renew();
+  await list.answer(2, 0, 1);
+  expect([list.ids, list.state.loading]).toEqual([[1, 2, 3], true]);
+  await list.answer(3, 2);
+  expect([list.ids, list.state.page]).toEqual([[0, 1, 2], 2]);
+});
+
 test('what failed is repeated, and what has moved to the next page stands there once', async () => {
   const list = new Slow();
   void list.reload();

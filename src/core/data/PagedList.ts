@@ -21,7 +21,8 @@ const NONE = { items: [], page: 0, lastPage: 1, loading: false, error: undefined
  */
 export abstract class PagedList<T extends { readonly id: string | number }> extends StateController<PagedState<T>> {
   #requests = 0;
-  #asked = 1;
+  /** The pages that the newest request is about. */
+  #asked = { first: 1, last: 1 };
 
   constructor() {
     super(NONE);
@@ -31,6 +32,9 @@ export abstract class PagedList<T extends { readonly id: string | number }> exte
 
   /** Begins anew. What is there stays until the first page has come. */
   readonly reload = (): Promise<void> => this.#request(1);
+
+  /** The same for all that is there: nobody has asked for it, so that nothing may go that they are looking at. */
+  readonly renew = (): Promise<void> => this.#request(1, Math.max(1, this.state.page));
 
   /** The same for a list of something else: nothing of the former one stays. */
   restart(): Promise<void> {
@@ -44,11 +48,11 @@ export abstract class PagedList<T extends { readonly id: string | number }> exte
 
   /** What is there may be about to change, or to go. */
   get isReloading(): boolean {
-    return this.state.loading && this.#asked === 1;
+    return this.state.loading && this.#asked.first === 1;
   }
 
   /** Repeats what has failed. */
-  readonly retry = (): Promise<void> => this.#request(this.#asked);
+  readonly retry = (): Promise<void> => this.#request(this.#asked.first, this.#asked.last);
 
   /** Whether the server has more of it. */
   static hasMore = ({ page, lastPage }: PagedState<unknown>): boolean => page < lastPage;
@@ -57,15 +61,23 @@ export abstract class PagedList<T extends { readonly id: string | number }> exte
   static isEmpty = ({ items, page, loading, error }: PagedState<unknown>): boolean =>
     items.length === 0 && page > 0 && !loading && error === undefined;
 
-  async #request(asked: number): Promise<void> {
+  /** All pages from the first to the last of these, as far as there are so many. */
+  async #read(first: number, last: number): Promise<ListPage<T>> {
+    const page = await this.load(first);
+    if (first >= Math.min(last, page.lastPage)) return page;
+    const rest = await this.#read(first + 1, last);
+    return { ...rest, items: withNew(page.items, rest.items) };
+  }
+
+  async #request(first: number, last = first): Promise<void> {
     const request = ++this.#requests;
     const isNewest = () => request === this.#requests;
-    this.#asked = asked;
+    this.#asked = { first, last };
     this.state = { ...this.state, loading: true, error: undefined };
     try {
-      const { items, page, lastPage } = await this.load(asked);
+      const { items, page, lastPage } = await this.#read(first, last);
       if (!isNewest()) return;
-      const former = asked === 1 ? [] : this.state.items;
+      const former = first === 1 ? [] : this.state.items;
       this.state = { items: withNew(former, items), page, lastPage, loading: false, error: undefined };
     } catch (error) {
       if (isNewest()) this.state = { ...this.state, loading: false, error };

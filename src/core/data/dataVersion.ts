@@ -10,6 +10,12 @@ import type { AppContext } from '~/core/router';
 /** Rises by one after every write. Whatever shows server data watches it and loads anew. */
 export const dataVersionProvider = stateProvider(() => 0, { name: 'dataVersion', autoDispose: false });
 
+/**
+ * Rises by one when somebody comes back to the app, and with each new day: see `reloadAfterAbsence`. For what no write on
+ * other pages changes, but a colleague may have changed meanwhile.
+ */
+export const absencesProvider = stateProvider(() => 0, { name: 'absences', autoDispose: false });
+
 let rootController: StateController<number> | undefined;
 
 /** The counter as the root of the app holds it, for writes that end after their screen has closed. */
@@ -48,4 +54,10 @@ export function reloadData<T>(context: AppContext, source: FutureProvider<T>): P
 /** The same for a controller or a service that lives in the container. */
 export function bumpDataVersionRef(ref: { read<T>(provider: Provider<T>): T }): void {
   ref.read(dataVersionProvider.controller).state++;
+}
+
+/** Others have gone on working meanwhile: that counts like a write of theirs. */
+export function reloadAfterAbsence(container: Container): void {
+  bumpDataVersionRef(container);
+  container.read(absencesProvider.controller).state++;
 }

@@ -138,6 +138,31 @@ test('a refresh that leads nowhere else leaves every page as it is', async () =>
   expect(router.stack.state).toBe(before);
 });
 
+test('a right that is lost closes no page in which its owner has typed; whoever leaves finds no pages again', async () => {
+  let owner: string | undefined = 'Ayşe';
+  let isClosed = false;
+  const router = start({
+    ownerOf: () => owner,
+    redirect: ({ path }) => (isClosed && path !== '/home' ? '/home' : undefined),
+  });
+  const refreshed = async () => {
+    router.refresh();
+    await settled();
+    return shown(router);
+  };
+  const type = () => router.stack.state.at(-1)!.texts.add({ initial: '', text: 'yarım' });
+  router.push('/orders/1');
+  type();
+  isClosed = true;
+  expect(await refreshed()).toEqual(['home', 'order 1 ']);
+  owner = undefined;
+  expect(await refreshed()).toEqual(['home']);
+  owner = 'Ayşe';
+  router.go('/login');
+  type();
+  expect(await refreshed()).toEqual(['home']);
+});
+
 test('a page that was left with something unsaved comes back as it was, once, to its owner only', () => {
   let owner: string | undefined;
   const router = start({ ownerOf: () => owner });

@@ -273,11 +273,16 @@ export class AppRouter {
       return;
     }
     const interruption = this.#options.interrupts?.(target, top.state.location);
-    if (!interruption) {
+    if (interruption) this.#show([...this.#items, { ...this.#open(target), interruption }]);
+    else if (!this.#holdsWork(top)) {
       this.#restart({ ...this.#open(target), awaitedSince: top.awaitedSince });
-      return;
     }
-    this.#show([...this.#items, { ...this.#open(target), interruption }]);
+  }
+
+  /** Whoever has lost a right hears of it when saving, with all that was typed still there. */
+  #holdsWork(top: Page): boolean {
+    const isEntrance = matchRoute(this.#options.routes, top.state.location)?.route.entrance;
+    return !isEntrance && this.#items.some((item) => isTypedIn(item) && this.#isOwned(item));
   }
 
   /** Where the redirect leads in the end; none when it leaves the location alone or never settles. */
@@ -327,9 +332,13 @@ export class AppRouter {
   }
 
   /** A tab belongs to its frame, and what nobody owns, such as a password for signing in, is better forgotten. */
-  #isWaiting({ unsaved, shell, interruption, owner, state }: Page): boolean {
-    if (unsaved.size === 0 || shell || interruption) return false;
-    return owner !== undefined && owner === this.#ownerOf(state.path);
+  #isWaiting(page: Page): boolean {
+    return page.unsaved.size > 0 && !page.shell && !page.interruption && this.#isOwned(page);
+  }
+
+  /** Whether it is the work of whoever is here now. */
+  #isOwned(item: Page | Layer): boolean {
+    return item.kind === 'page' && item.owner !== undefined && item.owner === this.#ownerOf(item.state.path);
   }
 
   #ownerOf(path: string): unknown {

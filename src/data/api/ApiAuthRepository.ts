@@ -1,17 +1,21 @@
 import { HttpError, replyIn } from '~/core/network/HttpError';
-import { MessageError } from '~/core/utils/errors';
+import { FormatError, MessageError } from '~/core/utils/errors';
 import { filledText, isObject, type JsonObject, one, onlyObject, onlyText, sentText } from '~/core/utils/json';
 import type { AuthSession } from '~/domain/entities/AuthSession';
 import { Business } from '~/domain/entities/Business';
 import { User } from '~/domain/entities/User';
 import { UserAccess } from '~/domain/entities/UserAccess';
-import type { AuthRepository, PasswordReset, StaffJoin } from '~/domain/repositories/AuthRepository';
+import {
+  type AuthRepository,
+  NO_WORKSHOP,
+  type PasswordReset,
+  type StaffJoin,
+} from '~/domain/repositories/AuthRepository';
 import { asks, sets } from './acts';
 import { throwApiMessage } from './apiErrors';
 import type { HttpClient } from './createHttpClient';
 import { DeviceIdentity } from './DeviceIdentity';
 import { DioClient } from './DioClient';
-import { mayWorkLater } from './PendingQueue';
 import { takes } from './takes';
 
 /** Answers that are asked for at the same time come this close. Before the second, a page would come and go at once. */
@@ -67,9 +71,11 @@ export class ApiAuthRepository implements AuthRepository {
     await client.loadToken();
     void client.flushPendingRevokes();
     const { token } = client;
-    const session = readSession().catch((error) => {
-      if (token && replyIn(error)?.status && mayWorkLater(error)) throw error;
-      return undefined;
+    const session = sessionNow().catch((error) => {
+      const status = replyIn(error)?.status;
+      if (!token || status === 401) return undefined;
+      // Who is signed in is no record that may have been deleted.
+      throw status === 404 ? new FormatError('nobody answers for the session') : error;
     });
     // The server can only say that nobody is signed in, and may take its time.
     return token ? session : undefined;
@@ -151,16 +157,24 @@ async function placeOf(dio: HttpClient) {
 }
 
 async function readSession(): Promise<AuthSession> {
+  const session = await sessionNow();
+  if (!session) throw new MessageError(NO_WORKSHOP);
+  return session;
+}
+
+/** None for an account that works nowhere, or no more. */
+async function sessionNow(): Promise<AuthSession | undefined> {
   const { dio, token, onEntering } = DioClient.instance;
   const other = token && onEntering?.();
   const me = one((await dio.get('/auth/me')).data);
   await Promise.race([other, new Promise((resolve) => setTimeout(resolve, TOGETHER_MS))]);
+  const account = one(me.user);
   const workshop = onlyObject(me.business);
-  if (!workshop) throw new MessageError('Aktif bir işletme üyeliği bulunamadı.');
+  if (!workshop) return undefined;
   const business = Business.fromJson(workshop);
   const membership = onlyObject(me.membership);
   const user: User = {
-    ...User.fromJson(one(me.user), business.id, membership?.role),
+    ...User.fromJson(account, business.id, membership?.role),
     access: UserAccess.fromMembership(membership),
     roleKey: filledText(membership?.role_key),
     roleLabel: filledText(membership?.role_label),

@@ -27,6 +27,8 @@ export class DioClient {
   /** The server is being asked whose the token is. Ends when the app knows what else decides which page comes then. */
   onEntering: (() => Promise<unknown>) | undefined;
   onSessionExpired: (() => void) | undefined;
+  /** The member has been refused something: what he may do may have changed. */
+  onForbidden: (() => void) | undefined;
   onLegalRequired: (() => void) | undefined;
 
   private constructor(options: Pick<HttpClientOptions, 'transport'>) {
@@ -37,6 +39,7 @@ export class DioClient {
         new AuthInterceptor(
           () => this.token,
           (sent) => this.#expire(sent),
+          () => this.onForbidden?.(),
         ),
         new ConnectivityInterceptor(),
         new LegalRequiredInterceptor(() => this.onLegalRequired?.()),

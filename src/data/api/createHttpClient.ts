@@ -83,10 +83,13 @@ const UTF8 = new TextDecoder('utf-8', { fatal: true });
 /** "Not modified" only comes to those who have said which version they know. */
 const isGood = (status: number) => status < 300 || status === 304;
 
-async function read({ data, ...reply }: HttpReply<string | Blob>, { responseType, extra }: HttpRequest) {
+async function read({ data, ...reply }: HttpReply<string | Blob>, { method, responseType, extra }: HttpRequest) {
   const { status } = reply;
   if (!isGood(status)) throw new HttpError('badResponse', { status, body: await parsed(data), extra });
-  return { ...reply, data: responseType ? data : refusePage(await parsed(data)) };
+  if (responseType) return { ...reply, data };
+  // It confirms a write, and leaves a question open. Who has nothing to tell says so by 204.
+  if (data === '' && method === 'GET' && status === 200) throw new FormatError('nothing in place of JSON');
+  return { ...reply, data: refusePage(await parsed(data)) };
 }
 
 /** Whatever is no JSON stays as it is. Who asks for a picture gets a refusal as bytes, too. */

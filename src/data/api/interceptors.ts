@@ -20,11 +20,12 @@ export class RequestIdInterceptor implements HttpInterceptor {
 export const EXPLICIT_TOKEN = 'rn_explicit_token';
 const SENT_TOKEN = 'rn_sent_token';
 
-/** Sends the session's token along, and reports when the server no longer takes it. */
+/** Sends the session's token along, and reports when the server no longer takes it, or not for this. */
 export class AuthInterceptor implements HttpInterceptor {
   constructor(
     readonly readToken: () => string | undefined,
     readonly expire: (sentToken: string) => void,
+    readonly onForbidden: () => void,
   ) {}
 
   onRequest({ headers, extra }: HttpRequest): void {
@@ -37,7 +38,9 @@ export class AuthInterceptor implements HttpInterceptor {
 
   onError({ status, extra }: HttpError): void {
     const sent = extra[SENT_TOKEN];
-    if (status === 401 && typeof sent === 'string') this.expire(sent);
+    if (typeof sent !== 'string') return;
+    if (status === 401) this.expire(sent);
+    if (status === 403) this.onForbidden();
   }
 }
 

@@ -1,3 +1,4 @@
+import { keyOf } from '~/core/container/keyOf';
 import { given } from '~/core/utils/given';
 import { type JsonObject, optionalText, sentFlag, text } from '~/core/utils/json';
 import { type UserRole, userRoleFromKey } from '~/domain/enums/UserRole';
@@ -43,6 +44,9 @@ export const User = {
     const changesRole = changes.role !== undefined || changes.roleKey !== undefined;
     return { ...user, ...(changesRole && { roleKey: undefined, roleLabel: undefined }), ...given(changes) };
   },
+
+  equals: ({ access, ...user }: User, { access: otherAccess, ...other }: User): boolean =>
+    UserAccess.equals(access, otherAccess) && keyOf(user) === keyOf(other),
 
   /** What a role is sent back as. */
   roleKeyOrName: (user: User): string => user.roleKey || user.role,

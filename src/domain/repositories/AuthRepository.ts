@@ -16,6 +16,9 @@ export interface PasswordReset {
   readonly password: string;
 }
 
+/** Said to an account that works nowhere. */
+export const NO_WORKSHOP = 'Aktif bir işletme üyeliği bulunamadı.';
+
 export interface AuthRepository {
   /** `loginName` is an e-mail address or a phone number. */
   login(loginName: string, password: string): Promise<AuthSession>;
@@ -24,7 +27,7 @@ export interface AuthRepository {
   joinWithInvite(person: StaffJoin): Promise<AuthSession>;
   forgotPassword(loginName: string): Promise<void>;
   resetPassword(reset: PasswordReset): Promise<void>;
-  /** None when nobody is signed in or the server can't be reached. Fails when it answers, but can't tell now. */
+  /** As the server knows the member now. None when nobody is signed in, or works nowhere. Fails when it can't tell. */
   restoreSession(): Promise<AuthSession | undefined>;
   logout(): Promise<void>;
   /** Gives what the server says about it, if anything. `loginName` as for a sign-in. */

@@ -1,7 +1,9 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { Container } from '~/core/container';
+import { dataVersionProvider } from '~/core/data/dataVersion';
 import { AppClock } from '~/core/utils/AppClock';
 import { RolePermissions } from '~/core/utils/RolePermissions';
+import { edits } from '~/data/api/acts';
 import { keptPhotosProvider } from '~/features/photos/keptPhotosProvider';
 import { IntakeDraft } from '~/features/quick_intake/IntakeDraft';
 import { intakeDraftStoreProvider } from '~/features/quick_intake/IntakeDraftStore';
@@ -55,19 +57,39 @@ test('the start finds the session of the last run, with the rights in this works
   ]);
 });
 
-test('a start that takes too long ends signed out, and what comes later changes nothing', async () => {
-  vi.useFakeTimers();
-  onTestFinished(() => void vi.useRealTimers());
-  const session = startSession({ as: 'owner' });
-  const release = hold(session, '/auth/me');
-  const auth = session.container.read(authControllerProvider.controller);
-  await vi.advanceTimersByTimeAsync(7_900);
-  expect(auth.state.initializing).toBe(true);
-  await vi.advanceTimersByTimeAsync(200);
-  release();
-  await vi.advanceTimersByTimeAsync(1_000);
-  expect(auth.state).toEqual({ initializing: false });
-});
+const TOO_LATE = 'Sunucu zamanında yanıt vermedi. Bağlantınızı kontrol edip tekrar deneyin.';
+const UNEXPECTED = 'Sunucudan beklenmeyen bir yanıt geldi. Tekrar deneyin; sürerse uygulamayı güncelleyin.';
+const MAINTENANCE = 'Bakım çalışması var. 10 dakika sonra açılıyoruz.';
+
+type Answer = (reply: () => Response | Promise<Response>) => Response | Promise<Response>;
+
+test.each<[string, Answer, string]>([
+  ['too late', (reply) => new Promise((resolve) => setTimeout(() => resolve(reply()), 10_000)), TOO_LATE],
+  ['that it is being worked on', () => Response.json({ message: MAINTENANCE }, { status: 503 }), MAINTENANCE],
+  ['with a page', () => new Response('<html></html>'), UNEXPECTED],
+  ['with nothing', () => new Response(), UNEXPECTED],
+  ['with an empty record', () => Response.json({ data: {} }), UNEXPECTED],
+  ['that there is no such address', () => Response.json({}, { status: 404 }), UNEXPECTED],
+  [
+    'with a refusal',
+    () => Response.json({}, { status: 403 }),
+    'Bu işlem için yetkiniz yok. İşletme sahibinize danışın.',
+  ],
+])(
+  'a start to which the server answers %s says so, and finds the session once it can tell',
+  async (_, answer, error) => {
+    vi.useFakeTimers();
+    onTestFinished(() => void vi.useRealTimers());
+    const { network, container, backend } = startSession({ as: 'owner' });
+    network.intercept = (request) => answer(() => backend.fetch(request));
+    const auth = container.read(authControllerProvider.controller);
+    await vi.advanceTimersByTimeAsync(8_000);
+    expect(auth.state).toEqual({ initializing: false, error });
+    network.intercept = undefined;
+    await vi.advanceTimersByTimeAsync(15_000);
+    expect([auth.state.user?.fullName, auth.state.error]).toEqual(['Kemal Aydın', undefined]);
+  },
+);
 
 test('where nobody was signed in, the start does not wait for a server that is slow to say so', async () => {
   const session = startSession();
@@ -93,21 +115,6 @@ test('a start without a connection finds the session once there is one, but not 
   network.down = false;
   await ask();
   await expect.poll(() => auth.state.user?.fullName).toBe('Kemal Aydın');
-});
-
-test('a start during maintenance says so, and finds the session once the server can tell', async () => {
-  vi.useFakeTimers();
-  onTestFinished(() => void vi.useRealTimers());
-  const { network, container } = startSession({ as: 'owner' });
-  const message = 'Bakım çalışması var. 10 dakika sonra açılıyoruz.';
-  network.intercept = () => Response.json({ message }, { status: 503 });
-  const auth = container.read(authControllerProvider.controller);
-  await vi.advanceTimersByTimeAsync(20_000);
-  expect(auth.state).toEqual({ initializing: false, error: message });
-
-  network.intercept = undefined;
-  await vi.advanceTimersByTimeAsync(15_000);
-  expect([auth.state.user?.fullName, auth.state.error]).toEqual(['Kemal Aydın', undefined]);
 });
 
 test('a session of the last run that is found late does not take the place of who has signed in since', async () => {
@@ -375,8 +382,9 @@ test('an expiry that concerns nobody says nothing', async () => {
   expect(auth.state.error).toBeUndefined();
 });
 
-test('the workshop is read anew at most once a minute, even after a failure', async () => {
+test('member and workshop are read anew at most once a minute, even after a failure', async () => {
   const { auth, network, sent, world } = await start({ as: 'owner' });
+  const asked = sent('/auth/me').length;
   let now = AppClock.now();
   onTestFinished(AppClock.replace(() => now));
   world.businesses[0]!.name = 'Aydın Oto';
@@ -385,15 +393,40 @@ test('the workshop is read anew at most once a minute, even after a failure', as
   network.down = false;
   now = now.add({ seconds: 59 });
   await auth.refreshBusiness();
-  expect([auth.state.business?.name, sent('/businesses/current').length]).toEqual(['Aydın Oto Servis', 0]);
+  expect([auth.state.business?.name, sent('/auth/me').length]).toEqual(['Aydın Oto Servis', asked]);
   now = now.add({ seconds: 1 });
   await auth.refreshBusiness();
   expect([auth.state.business?.name, auth.state.user?.fullName]).toEqual(['Aydın Oto', 'Kemal Aydın']);
 });
 
+test('a refusal has the rights read anew, and with others everything; the same ones change nothing', async () => {
+  const { auth, client, container, world, sent, atRest } = await start({ as: 'employee' });
+  const beRefused = async () => {
+    await client.dio.put('/businesses/current', {}, edits).catch(() => {});
+    await atRest();
+  };
+  const { user, business } = auth.state;
+  await beRefused();
+  expect([auth.state.user === user, container.read(dataVersionProvider)]).toEqual([true, 0]);
+
+  const membership = world.memberships.find(({ user_id }) => user_id === 3)!;
+  membership.permissions = ['amounts.view'];
+  await beRefused();
+  expect([RolePermissions.seesAmounts(auth.state.user?.access), auth.state.business === business]).toEqual([
+    true,
+    true,
+  ]);
+  expect(container.read(dataVersionProvider)).toBe(1);
+
+  membership.is_active = false;
+  await beRefused();
+  expect(auth.state).toEqual({ initializing: false, error: 'Aktif bir işletme üyeliği bulunamadı.', expired: '3@1' });
+  expect(sent('/auth/me')).toHaveLength(4);
+});
+
 test('a workshop that is read too late does not come back after signing out', async () => {
   const session = await start({ as: 'owner' });
-  const release = hold(session, '/businesses/current');
+  const release = hold(session, '/auth/me');
   const refreshed = session.auth.refreshBusiness();
   await session.auth.logout();
   release();

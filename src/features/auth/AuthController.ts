@@ -1,5 +1,7 @@
 import { type Ref, StateController } from '~/core/container';
-import { HttpError } from '~/core/network/HttpError';
+import { keyOf } from '~/core/container/keyOf';
+import { bumpDataVersionRef } from '~/core/data/dataVersion';
+import { HttpError, isConnectionError } from '~/core/network/HttpError';
 import { NetworkStatus } from '~/core/network/NetworkStatus';
 import { AppClock } from '~/core/utils/AppClock';
 import { errorType } from '~/core/utils/errors';
@@ -9,8 +11,8 @@ import { DioClient } from '~/data/api/DioClient';
 import { authRepositoryProvider } from '~/data/providers/authRepositoryProvider';
 import type { AuthSession } from '~/domain/entities/AuthSession';
 import type { Business } from '~/domain/entities/Business';
-import type { User } from '~/domain/entities/User';
-import type { StaffJoin } from '~/domain/repositories/AuthRepository';
+import { User } from '~/domain/entities/User';
+import { NO_WORKSHOP, type StaffJoin } from '~/domain/repositories/AuthRepository';
 import { platform } from '~/platform/basics';
 import { AuthState } from './AuthState';
 
@@ -30,13 +32,14 @@ type Forget = (leaving: User | undefined) => void;
 
 /** Who is signed in, and in which workshop. */
 export class AuthController extends StateController<AuthState> {
-  /** When the workshop's record was last asked for, whatever came of it. */
+  /** When the member and the workshop were last asked for, whatever came of it. */
   lastBusinessRefreshAt: Temporal.Instant | undefined;
   readonly #ref: Ref;
   readonly #toForget = new Set<Forget>();
   /** While somebody signs out, a session that has expired is no news. */
   #leaving: Promise<void> | undefined;
   #signingIn = false;
+  #refreshing: Promise<void> | undefined;
   #nextRestore: ReturnType<typeof setTimeout> | undefined;
   /** Whoever has left last was a member of an earlier run of the app. */
   #hasLeftBefore = false;
@@ -45,6 +48,7 @@ export class AuthController extends StateController<AuthState> {
     super({ initializing: true });
     this.#ref = ref;
     DioClient.instance.onSessionExpired = () => this.sessionExpired();
+    DioClient.instance.onForbidden = () => void this.#refresh();
     ref.onDispose(NetworkStatus.offline.listen((offline) => void (offline || this.#restoreAgain())));
     ref.onDispose(platform.otherWindows.onNews(({ kind }) => void (kind === 'session' && this.#followOthers())));
     ref.onDispose(() => clearTimeout(this.#nextRestore));
@@ -83,11 +87,7 @@ export class AuthController extends StateController<AuthState> {
   /** The server no longer takes the token, which is gone by now. */
   sessionExpired(): void {
     if (!this.mounted || this.#leaving) return;
-    const expired = AuthState.memberOf(this.state);
-    this.#forgetMember();
-    if (!expired) return;
-    debugLog('[Auth] session expired -> login');
-    this.state = { initializing: false, error: EXPIRED, expired };
+    this.#interrupt(EXPIRED);
   }
 
   /**
@@ -100,19 +100,14 @@ export class AuthController extends StateController<AuthState> {
     return () => this.#toForget.delete(forget);
   }
 
-  /** Reads the workshop's record anew, at most once a minute. */
+  /** Reads the member and the workshop anew, at most once a minute. */
   async refreshBusiness(): Promise<void> {
     if (!this.state.business) return;
     const now = AppClock.now();
     const last = this.lastBusinessRefreshAt;
     if (last && now.epochMilliseconds - last.epochMilliseconds < REFRESH_PAUSE_MS) return;
     this.lastBusinessRefreshAt = now;
-    try {
-      const { businessRepositoryProvider } = await import('~/data/providers/businessRepositoryProvider');
-      this.setBusiness(await this.#ref.read(businessRepositoryProvider).getBusiness());
-    } catch (error) {
-      debugLog(`[Auth] business.refresh_failed: ${errorType(error)}`);
-    }
+    await this.#refresh();
   }
 
   /** Takes over a newer record of the workshop, unless somebody has signed out, or into another one, meanwhile. */
@@ -124,20 +119,56 @@ export class AuthController extends StateController<AuthState> {
     return this.#ref.read(authRepositoryProvider);
   }
 
+  /** A refusal of this very question leads to no further one. */
+  #refresh(): Promise<void> {
+    this.#refreshing ??= this.#readMember().finally(() => {
+      this.#refreshing = undefined;
+    });
+    return this.#refreshing;
+  }
+
+  async #readMember(): Promise<void> {
+    const { state } = this;
+    if (!AuthState.isSignedIn(state)) return;
+    try {
+      const now = await this.#repository.restoreSession();
+      // Somebody may have signed out meanwhile, or saved a newer record.
+      if (!this.mounted || this.state !== state || this.#leaving) return;
+      if (now && AuthState.memberOf(now) === AuthState.memberOf(state)) this.#update(now);
+      else this.#interrupt(NO_WORKSHOP);
+    } catch (error) {
+      debugLog(`[Auth] business.refresh_failed: ${errorType(error)}`);
+    }
+  }
+
+  /** Records that are still the same stay: whatever watches them would load anew. */
+  #update({ user, business }: AuthSession): void {
+    const { state } = this;
+    const isSameUser = state.user !== undefined && User.equals(state.user, user);
+    const isSameBusiness = keyOf(state.business) === keyOf(business);
+    if (isSameUser && isSameBusiness) return;
+    this.state = { ...state, ...(!isSameUser && { user }), ...(!isSameBusiness && { business }) };
+    // The server tells each member only what he may know.
+    if (!isSameUser) bumpDataVersionRef(this.#ref);
+  }
+
   async #init(): Promise<void> {
     debugLog('[AppInit] started');
     debugLog('[AppInit] useMockData=false');
     debugLog('[Auth] checking session');
-    const tooLate = new Promise<undefined>((resolve) => setTimeout(resolve, RESTORE_LIMIT_MS));
+    const restored = this.#repository.restoreSession();
+    const tooLate = new Promise<never>((_, reject) =>
+      setTimeout(() => reject(new HttpError('receiveTimeout')), RESTORE_LIMIT_MS),
+    );
     try {
-      const session = await Promise.race([this.#repository.restoreSession(), tooLate]);
+      const session = await Promise.race([restored, tooLate]);
       debugLog(session ? '[Auth] session restored -> dashboard' : '[Auth] unauthenticated -> login');
       this.#start(session);
     } catch (error) {
       debugLog(`[Auth] init error: ${errorType(error)} -> login`);
-      const isServerBusy = error instanceof HttpError;
-      this.#start(isServerBusy ? { error: errorText(error) } : undefined);
-      if (isServerBusy) this.#restoreLater();
+      // That there is no connection stands above every page.
+      this.#start(isConnectionError(error) ? undefined : { error: errorText(error) });
+      void this.#restoreAgain(restored);
     }
   }
 
@@ -155,7 +186,7 @@ export class AuthController extends StateController<AuthState> {
   }
 
   /** A start without an answer finds nobody, though the session on the phone may be as good as before. */
-  async #restoreAgain(): Promise<void> {
+  async #restoreAgain(restored?: Promise<AuthSession | undefined>): Promise<void> {
     const { token } = DioClient.instance;
     const isAwaited = () => {
       const { initializing, user } = this.state;
@@ -163,7 +194,7 @@ export class AuthController extends StateController<AuthState> {
     };
     if (!isAwaited()) return;
     try {
-      const session = await this.#repository.restoreSession();
+      const session = await (restored ?? this.#repository.restoreSession());
       if (session && isAwaited()) this.state = { initializing: false, ...session };
     } catch {
       this.#restoreLater();
@@ -214,6 +245,15 @@ export class AuthController extends StateController<AuthState> {
       this.state = { initializing: false };
       platform.otherWindows.tell({ kind: 'session' });
     }
+  }
+
+  /** The session ends by itself. What the member was doing waits for him. */
+  #interrupt(error: string): void {
+    const expired = AuthState.memberOf(this.state);
+    this.#forgetMember();
+    if (!expired) return;
+    debugLog('[Auth] session expired -> login');
+    this.state = { initializing: false, error, expired };
   }
 
   #end(): void {

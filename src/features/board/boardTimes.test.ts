@@ -11,6 +11,9 @@ test.each([
   [{ eta: '2025-03-06T06:00:00Z', late: true }, 'Gecikti · tahmini yarın 09:00'],
   [{ eta: '2025-03-08T06:00:00Z' }, 'Teslim 8 Mart'],
   [{ eta: '2025-03-04T06:00:00Z' }, 'Teslim 4 Mart'],
+  [{ eta: '2025-03-04T21:00:00Z', late: true }, 'Teslim bugün'],
+  [{ eta: '2025-03-05T21:00:00Z' }, 'Teslim yarın'],
+  [{ eta: '2025-03-03T21:00:00Z', late: true }, 'Gecikti · tahmini 4 Mart'],
   [{}, undefined],
 ])('%j: %s', (json, text) => {
   expect(workshopEta(BoardCard.fromJson(json), now)?.text).toBe(text);
@@ -18,6 +21,7 @@ test.each([
 
 test.each([
   ['2025-03-05T13:30:00Z', 'Bugün 16:30'],
+  ['2025-03-04T21:00:00Z', 'Bugün'],
   ['2025-03-06T06:00:00Z', 'Yarın'],
   ['2025-03-04T06:00:00Z', '4 Mart'],
 ])('customers read of %s: %s', (eta, text) => {

@@ -15,21 +15,26 @@ function _dayOf(t: Moment, now: Temporal.Instant): DayKind {
 
 const { time, dayMonth } = FormatUtils;
 
+/** Who promises a day and no hour sends the midnight that begins it. */
+const isWholeDay = (eta: Moment) => time(eta) === '00:00';
+const withHour = (day: string, eta: Moment) => (isWholeDay(eta) ? day : `${day} ${time(eta)}`);
+
 const forStaff: Readonly<Record<DayKind, (eta: Moment) => string>> = {
-  today: time,
-  tomorrow: (eta) => `yarın ${time(eta)}`,
+  today: (eta) => (isWholeDay(eta) ? 'bugün' : time(eta)),
+  tomorrow: (eta) => withHour('yarın', eta),
   other: dayMonth,
 };
 
 const forCustomers: typeof forStaff = {
-  today: (eta) => `Bugün ${time(eta)}`,
+  today: (eta) => withHour('Bugün', eta),
   tomorrow: () => 'Yarın',
   other: dayMonth,
 };
 
-/** When the vehicle is to be handed over. Whether that is late is for the server to say. */
-export function workshopEta({ eta, late }: BoardCard, now: Temporal.Instant) {
+/** When the vehicle is to be handed over. Whether that is late is for the server to say, but never on the promised day. */
+export function workshopEta({ eta, late: saidLate }: BoardCard, now: Temporal.Instant) {
   if (!eta) return undefined;
+  const late = saidLate && !(isWholeDay(eta) && IstanbulTime.isToday(eta, { now }));
   return { late, text: `${late ? 'Gecikti · tahmini' : 'Teslim'} ${forStaff[_dayOf(eta, now)](eta)}` };
 }
 

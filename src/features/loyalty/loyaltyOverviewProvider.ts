@@ -1,7 +1,6 @@
-import { futureProvider } from '~/core/container';
 import { loyaltyRepositoryProvider } from '~/data/providers/loyaltyRepositoryProvider';
+import { ownPagesData } from '~/features/providers/serverData';
 
-/** Only what is done on its own page changes it. */
-export const loyaltyOverviewProvider = futureProvider((ref) => ref.watch(loyaltyRepositoryProvider).overview(), {
-  name: 'loyaltyOverview',
-});
+export const loyaltyOverviewProvider = ownPagesData('loyaltyOverview', loyaltyRepositoryProvider, (loyalty) =>
+  loyalty.overview(),
+);

@@ -1,5 +1,5 @@
 import { type FutureProvider, family, futureProvider, type Provider, type Ref } from '~/core/container';
-import { dataVersionProvider } from '~/core/data/dataVersion';
+import { absencesProvider, dataVersionProvider } from '~/core/data/dataVersion';
 import { isAgainstRules } from '~/core/network/HttpError';
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
 import { requireBusinessId } from './requireBusinessId';
@@ -61,6 +61,25 @@ export function ownRecord<R, T>(
   load: (repository: R, id: string) => Promise<T>,
 ): (id: string) => FutureProvider<T> {
   return family((id: string) => ownData(name, repository, (source) => load(source, id)));
+}
+
+/**
+ * What changes on its own pages only, which invalidate it: no other write has it load anew. A colleague may have changed it
+ * during an absence.
+ */
+export function ownPagesData<R, T>(
+  name: string,
+  repository: Provider<R>,
+  load: (repository: R) => Promise<T>,
+): FutureProvider<T> {
+  return futureProvider(
+    (ref) => {
+      ref.watch(absencesProvider);
+      ref.watch(currentBusinessProvider, (business) => business?.id);
+      return load(ref.watch(repository));
+    },
+    { name },
+  );
 }
 
 /** What the server knows of the signed-in workshop; without one, `none` and no request. Loads anew after every write. */

@@ -126,8 +126,11 @@ export class IntakeForm extends StateController<IntakeChoices> {
 
   compose(): IntakeDraft {
     const draft = this.draft.state ?? IntakeDraft.start(...this.#owner);
-    return IntakeDraft.copyWith(draft, {
-      ...this.texts.trimmed,
+    const { trimmed } = this.texts;
+    // The page may have been left open since the car before.
+    const hasJustCome = !draft.sent && trimmed.plate !== draft.plate;
+    const composed = IntakeDraft.copyWith(draft, {
+      ...trimmed,
       vehicleKind: this.vehicleKind,
       templateId: this.state.templateId,
       kvkk: this.state.kvkk,
@@ -136,6 +139,7 @@ export class IntakeForm extends StateController<IntakeChoices> {
       appointmentRequestId: this.mayRespondToAppointments ? this.appointmentId : undefined,
       updatedAt: AppClock.now(),
     });
+    return hasJustCome ? { ...composed, intakeAt: composed.updatedAt } : composed;
   }
 
   /** What was sent off may still wait for answers: see `stopLookUps`. */

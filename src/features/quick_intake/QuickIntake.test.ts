@@ -1,6 +1,8 @@
 import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 import { dataVersionProvider } from '~/core/data/dataVersion';
 import { AppRouter } from '~/core/router/AppRouter';
+import { AppClock } from '~/core/utils/AppClock';
+import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import { snackMessengerProvider } from '~/core/widgets/SnackMessenger';
 import { showAppSnack, showSaveSuccess } from '~/core/widgets/showAppSnack';
 import { AppointmentRequestItem } from '~/domain/entities/AppointmentRequestItem';
@@ -425,6 +427,33 @@ test.each([
   if (isShown) await intake.form.lookup.settle();
   if (!(await send(intake))) await send(intake);
   expect([warned(), orders().length]).toEqual([words, 2]);
+});
+
+test('while nobody can tell whether a car is here already, it gets an order only from who has been told so', async () => {
+  const { open, orders, world, network } = await start();
+  world.serviceOrders.push({ ...world.serviceOrders[0]!, id: 98, vehicle_id: 2, status: 'received' });
+  network.intercept = ({ url }) => (url.includes('/search?') ? Response.json({}, { status: 500 }) : undefined);
+  const intake = await open();
+  type(intake, '34 CYR 215');
+  expect([await send(intake), orders().length]).toEqual([undefined, 1]);
+  expect(warned()).toEqual(['Kayıt yapılamadı. Aracın açık iş emri olup olmadığı denetlenemedi.']);
+  network.intercept = undefined;
+  expect([await send(intake), orders().length]).toEqual([undefined, 1]);
+  expect(warned().at(-1)).toBe('Kayıt yapılamadı. Bu araç zaten serviste.');
+  await send(intake);
+  expect(orders()).toHaveLength(2);
+});
+
+test('on a page that was left open overnight, the next car has come today', async () => {
+  const { open, world } = await start();
+  const intake = await open();
+  type(intake, '34 CYR 2');
+  intake.form.draft.save();
+  const tomorrow = AppClock.now().add({ hours: 14 });
+  onTestFinished(AppClock.replace(() => tomorrow));
+  type(intake, '34 CYR 215');
+  await send(intake);
+  expect(world.serviceOrders.at(-1)?.intake_at).toBe(IstanbulTime.toApi(tomorrow));
 });
 
 test('an order whose request never arrived is no second one beside that of a colleague', async () => {

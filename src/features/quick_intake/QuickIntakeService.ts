@@ -1,5 +1,6 @@
 import { provider } from '~/core/container';
 import { CreateOnce, type Creation, type LastingAttempt } from '~/core/data/CreateOnce';
+import { isConnectionError } from '~/core/network/HttpError';
 import { PlateFormatter } from '~/core/plate/PlateFormatter';
 import { MessageError } from '~/core/utils/errors';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
@@ -11,7 +12,6 @@ import { serviceOrderRepositoryProvider } from '~/data/providers/serviceOrderRep
 import { vehicleRepositoryProvider } from '~/data/providers/vehicleRepositoryProvider';
 import type { AppliedTemplate } from '~/domain/entities/AppliedTemplate';
 import type { Customer } from '~/domain/entities/Customer';
-import { GlobalSearchResult } from '~/domain/entities/GlobalSearchResult';
 import { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import type { Vehicle } from '~/domain/entities/Vehicle';
 import type { CustomerRepository } from '~/domain/repositories/CustomerRepository';
@@ -21,14 +21,17 @@ import type { ServiceOrderRepository } from '~/domain/repositories/ServiceOrderR
 import type { VehicleRepository } from '~/domain/repositories/VehicleRepository';
 import { checkPhone } from './checkPhone';
 import { IntakeDraft, type IntakeStep, type RegisteredVehicle } from './IntakeDraft';
-import { FasterColleague } from './intakeFailureText';
+import { FasterColleague, NOT_CHECKED } from './intakeFailureText';
 import { customerOf, fallbackName, orderOf, vehicleOf, yearOf } from './intakeRecords';
+
+/** In the place of an open order's id: whether there is one could not be found out. */
+export const UNCHECKED = 'unchecked';
 
 /** A registered vehicle with its owner, if it has one. */
 export interface KnownVehicle {
   readonly vehicle: Vehicle;
   readonly customer?: Customer;
-  /** Of a vehicle that is in the workshop already. */
+  /** Of a vehicle that is in the workshop already, or `UNCHECKED`. */
   readonly openOrderId?: string;
 }
 
@@ -73,7 +76,8 @@ export class QuickIntakeService {
     const vehicle = await this.#vehicles.findByPlate(PlateFormatter.normalize(plate));
     if (!vehicle) return undefined;
     const owner = this.#customers.getCustomer(vehicle.customerId);
-    const [customer, openOrderId] = await Promise.all([owner, this.#findOpenOrder(vehicle)]);
+    const openOrder = this.#findOpenOrder(vehicle).catch(() => UNCHECKED);
+    const [customer, openOrderId] = await Promise.all([owner, openOrder]);
     return { vehicle, customer, openOrderId };
   }
 
@@ -131,9 +135,11 @@ export class QuickIntakeService {
     // A new vehicle that was sent from here would only find itself.
     const isKnown = IntakeDraft.nextStep(draft) === 'order' || sent?.customerId !== undefined;
     const known = isKnown ? undefined : await this.lookup(plate);
-    const openOrderId = isKnown ? await this.#findOpenOrder(vehicleOf(draft)) : known?.openOrderId;
+    const vehicle = isKnown ? vehicleOf(draft) : known?.vehicle;
+    const openOrderId = vehicle && (await this.#findOpenOrder(vehicle).catch(uncheckedUnlessOffline));
     if (openOrderId && openOrderId !== seenOrderId && !(await this.#isOwn(openOrderId, draft))) {
-      throw new FasterColleague('Bu araç zaten serviste.', openOrderId);
+      const isUnchecked = openOrderId === UNCHECKED;
+      throw new FasterColleague(isUnchecked ? NOT_CHECKED : 'Bu araç zaten serviste.', openOrderId);
     }
     if (known) await proceed({ registered: await this.describe(known) });
   }
@@ -141,6 +147,8 @@ export class QuickIntakeService {
   /** An earlier attempt has made the order, and its reply was lost. */
   async #isOwn(orderId: string, { sent, intakeAt }: IntakeDraft): Promise<boolean> {
     if (!sent || IntakeDraft.nextStep(sent) !== 'order') return false;
+    // The server knows its key.
+    if (orderId === UNCHECKED) return true;
     const order = await this.#orders.findOrder(orderId);
     if (!order) return false;
     // The server may leave out what is less than a second.
@@ -154,14 +162,19 @@ export class QuickIntakeService {
     return requests.find(({ id }) => id === appointmentRequestId)?.serviceOrderId;
   }
 
-  /** None when it can't be found out. */
   async #findOpenOrder({ plateDisplay, plateNormalized }: Vehicle): Promise<string | undefined> {
-    const { orders } = await this.#search.search(plateDisplay).catch(() => GlobalSearchResult.empty);
+    const { orders } = await this.#search.search(plateDisplay);
     return orders.find(
       ({ plate = '', status }) =>
         PlateFormatter.normalize(plate) === plateNormalized && status && !ServiceOrder.isClosed({ status }),
     )?.id;
   }
+}
+
+/** Without a connection, nothing else can be sent either. */
+function uncheckedUnlessOffline(error: unknown): string {
+  if (isConnectionError(error)) throw error;
+  return UNCHECKED;
 }
 
 const newCustomer = (customers: CustomerRepository): Creation<IntakeDraft, Customer> => ({

@@ -10,6 +10,9 @@ export const PARTLY_SENT = "Müşteri ve araç kaydedildi; iş emri açılamadı
 /** In the place of where the draft lies. */
 export const NOT_KEPT = 'telefona kaydedilemedi, uygulamayı kapatmayın';
 
+/** Whether the vehicle is here already. */
+export const NOT_CHECKED = 'Aracın açık iş emri olup olmadığı denetlenemedi.';
+
 /** Has opened the order already: only the member can tell whether another one is meant. */
 export class FasterColleague extends MessageError {
   readonly orderId: string;

@@ -1,7 +1,6 @@
-import { futureProvider } from '~/core/container';
 import { rolesRepositoryProvider } from '~/data/providers/rolesRepositoryProvider';
+import { ownPagesData } from '~/features/providers/serverData';
 
-/** Stays as loaded until a role is changed: whoever changes one invalidates it. */
-export const roleDirectoryProvider = futureProvider((ref) => ref.watch(rolesRepositoryProvider).directory(), {
-  name: 'roleDirectory',
-});
+export const roleDirectoryProvider = ownPagesData('roleDirectory', rolesRepositoryProvider, (roles) =>
+  roles.directory(),
+);

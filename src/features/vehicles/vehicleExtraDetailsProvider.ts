@@ -1,9 +1,8 @@
-import { family, futureProvider } from '~/core/container';
+import { family } from '~/core/container';
 import { vehicleExtraDetailsRepositoryProvider } from '~/data/providers/vehicleExtraDetailsRepositoryProvider';
+import { ownPagesData } from '~/features/providers/serverData';
 
-/** By vehicle id. Only their own form changes them, so other writes don't make them load anew. */
+/** By vehicle id. */
 export const vehicleExtraDetailsProvider = family((vehicleId: string) =>
-  futureProvider((ref) => ref.watch(vehicleExtraDetailsRepositoryProvider).load(vehicleId), {
-    name: 'vehicleExtraDetails',
-  }),
+  ownPagesData('vehicleExtraDetails', vehicleExtraDetailsRepositoryProvider, (details) => details.load(vehicleId)),
 );

@@ -12,6 +12,8 @@ interface LoadedProps<T> {
   besides?: Sources;
   /** Stands there on the first load. */
   placeholder?: ReactNode;
+  /** For a part of a page: a failure takes one row. */
+  compact?: boolean;
   /** Says what could not be loaded. */
   failedTitle?: string;
   /** When absent, everything that shows server data loads anew. */
@@ -24,6 +26,7 @@ export function Loaded<T>({
   source,
   besides = [],
   placeholder = <CentredProgress />,
+  compact,
   failedTitle,
   onRetry,
   children,
@@ -32,5 +35,6 @@ export function Loaded<T>({
   useListenReloadError(source);
   const haveCome = useHaveCome(besides, hasValue);
   if (hasValue && haveCome) return <Parts>{children(value as T)}</Parts>;
-  return loading || hasValue ? placeholder : <ErrorRetry error={error} title={failedTitle} onRetry={onRetry} />;
+  if (loading || hasValue) return placeholder;
+  return <ErrorRetry compact={compact} error={error} title={failedTitle} onRetry={onRetry} />;
 }

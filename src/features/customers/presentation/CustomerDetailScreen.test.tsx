@@ -46,6 +46,17 @@ test('who may not see amounts or edit customers finds neither, and asks for neit
   expect(world.requests.filter(({ path }) => path.includes('statement'))).toEqual([]);
 });
 
+test('visits that could not be read are not taken for none', async () => {
+  const { screen, network } = await startApp({ as: 'owner', at: '/customers' });
+  network.intercept = ({ url }) => (url.includes('/service-orders') ? new Response('') : undefined);
+  await screen.getByRole('button', { name: /Ahmet Yılmaz/ }).click();
+  await expect.element(screen.getByText(/^Servis kayıtları yüklenemedi/)).toBeVisible();
+  expect(document.body.textContent).not.toMatch(/₺0|Henüz servis kaydı yok/);
+  network.intercept = undefined;
+  await screen.getByRole('button', { name: 'Tekrar dene' }).click();
+  await expect.element(screen.getByText('Toplam Ciro')).toBeVisible();
+});
+
 test('an unknown customer is said to be missing', async () => {
   const { screen } = await startApp({ as: 'owner', at: '/customers/999' });
   await expect.element(screen.getByText('Müşteri bulunamadı.')).toBeVisible();

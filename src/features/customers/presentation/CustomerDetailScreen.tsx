@@ -5,10 +5,13 @@ import { newestFirst } from '~/core/utils/newestFirst';
 import { path } from '~/core/utils/path';
 import { RolePermissions } from '~/core/utils/RolePermissions';
 import type { Customer } from '~/domain/entities/Customer';
+import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
+import type { Vehicle } from '~/domain/entities/Vehicle';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { customerProvider } from '~/features/providers/customers';
 import { ordersProvider } from '~/features/providers/orders';
 import { vehiclesProvider } from '~/features/providers/vehicles';
+import { Loaded } from '~/shared/widgets/Loaded';
 import { RecordPage } from '~/shared/widgets/RecordPage';
 import { IconButton } from '~/ui/IconButton';
 import { Scaffold } from '~/ui/Scaffold';
@@ -39,19 +42,9 @@ export function CustomerDetailScreen({ customerId }: { customerId: string }) {
 function CustomerFile({ customer }: { customer: Customer }) {
   const router = useRouter();
   const access = useWatch(currentUserProvider, (user) => user?.access);
-  const allVehicles = useWatch(vehiclesProvider()).value ?? [];
-  const allOrders = useWatch(ordersProvider()).value ?? [];
-
-  const vehicles = allVehicles.filter(({ customerId }) => customerId === customer.id);
-  const ownOrders = allOrders.filter(({ customerId }) => customerId === customer.id);
-  const orders = newestFirst(ownOrders, ({ intakeAt }) => intakeAt);
-  const seesAmounts = RolePermissions.seesAmounts(access);
   const mayEdit = RolePermissions.customerEditScope(access, customer.editScope) !== 'none';
-  const mayAddVehicle = RolePermissions.canCreateOrders(access) && RolePermissions.canManageVehicles(access);
-
+  const isOwn = ({ customerId }: Vehicle | ServiceOrder) => customerId === customer.id;
   const editCustomer = () => void router.push(path`/customers/${customer.id}/edit`);
-  const addVehicle = () => void router.push(`/intake?customerId=${encodeURIComponent(customer.id)}`);
-
   return (
     <Scaffold
       title="Müşteri Detayı"
@@ -59,10 +52,42 @@ function CustomerFile({ customer }: { customer: Customer }) {
       contentWidth={640}
     >
       <ContactCard customer={customer} />
-      <CustomerFigures vehicleCount={vehicles.length} orders={orders} seesAmounts={seesAmounts} />
-      {seesAmounts && <AccountSummary customerId={customer.id} />}
-      <CustomerVehicles vehicles={vehicles} onAdd={mayAddVehicle ? addVehicle : undefined} />
-      <ServiceTimeline orders={orders} vehicles={vehicles} seesAmounts={seesAmounts} />
+      <Loaded compact source={vehiclesProvider()} failedTitle="Araçlar yüklenemedi">
+        {(vehicles) => (
+          <Loaded compact source={ordersProvider()} failedTitle="Servis kayıtları yüklenemedi">
+            {(orders) => (
+              <CustomerRecords
+                customerId={customer.id}
+                vehicles={vehicles.filter(isOwn)}
+                orders={orders.filter(isOwn)}
+              />
+            )}
+          </Loaded>
+        )}
+      </Loaded>
     </Scaffold>
+  );
+}
+
+interface CustomerRecordsProps {
+  customerId: string;
+  vehicles: readonly Vehicle[];
+  orders: readonly ServiceOrder[];
+}
+
+function CustomerRecords({ customerId, vehicles, orders }: CustomerRecordsProps) {
+  const router = useRouter();
+  const access = useWatch(currentUserProvider, (user) => user?.access);
+  const seesAmounts = RolePermissions.seesAmounts(access);
+  const visits = newestFirst(orders, ({ intakeAt }) => intakeAt);
+  const mayAddVehicle = RolePermissions.canCreateOrders(access) && RolePermissions.canManageVehicles(access);
+  const addVehicle = () => void router.push(`/intake?customerId=${encodeURIComponent(customerId)}`);
+  return (
+    <>
+      <CustomerFigures vehicleCount={vehicles.length} orders={visits} seesAmounts={seesAmounts} />
+      {seesAmounts && <AccountSummary customerId={customerId} />}
+      <CustomerVehicles vehicles={vehicles} onAdd={mayAddVehicle ? addVehicle : undefined} />
+      <ServiceTimeline orders={visits} vehicles={vehicles} seesAmounts={seesAmounts} />
+    </>
   );
 }

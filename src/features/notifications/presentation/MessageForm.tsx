@@ -4,11 +4,11 @@ import { useController, useWatch } from '~/core/container';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { enumValues } from '~/core/utils/enums';
 import { RolePermissions } from '~/core/utils/RolePermissions';
+import type { Customer } from '~/domain/entities/Customer';
 import { ServiceOrder } from '~/domain/entities/ServiceOrder';
+import type { Vehicle } from '~/domain/entities/Vehicle';
 import { NotificationTemplateType } from '~/domain/enums/NotificationTemplateType';
 import { currentBusinessProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
-import { customerProvider } from '~/features/providers/customers';
-import { vehicleProvider } from '~/features/providers/vehicles';
 import { notificationSettingsProvider } from '~/features/settings/notificationSettings';
 import { Chip } from '~/ui/Chip';
 import { useTextController } from '~/ui/form/useTextController';
@@ -25,15 +25,16 @@ const TEMPLATES = enumValues(NotificationTemplateType);
 
 interface MessageFormProps {
   order: ServiceOrder;
+  /** None that the server has no record of, here as below. */
+  vehicle?: Vehicle;
+  customer?: Customer;
   suggested?: NotificationTemplateType;
 }
 
-export function MessageForm({ order, suggested }: MessageFormProps) {
+export function MessageForm({ order, vehicle, customer, suggested }: MessageFormProps) {
   const business = useWatch(currentBusinessProvider);
   const seesAmounts = useWatch(currentUserProvider, (user) => RolePermissions.canViewAmounts(user?.access));
   const settings = useWatch(notificationSettingsProvider);
-  const { value: customer, loading: customerComes } = useWatch(customerProvider(order.customerId));
-  const vehicle = useWatch(vehicleProvider(order.vehicleId), ({ value }) => value);
   const message = useTextController();
   const text = useController(message);
   const [selected, setSelected] = useState<NotificationTemplateType>();
@@ -47,11 +48,10 @@ export function MessageForm({ order, suggested }: MessageFormProps) {
     written.current = template;
   };
   // Whatever arrives later, such as a colleague's payment, is taken in until the user changes the text.
-  const isComplete = vehicle !== undefined && !customerComes;
   // None suits a canceled order by itself.
   const template = selected ?? suggested ?? (ServiceOrder.counts(order) ? 'vehicleReceived' : undefined);
   useLayoutEffect(() => {
-    if (isComplete && template) fill(template, message.text);
+    if (vehicle && template) fill(template, message.text);
   });
 
   const inOrder = suggested ? [suggested, ...TEMPLATES.filter((type) => type !== suggested)] : TEMPLATES;
@@ -83,9 +83,6 @@ export function MessageForm({ order, suggested }: MessageFormProps) {
       <TextField controller={message} label="Mesaj Önizleme (düzenlenebilir)" maxLines={5} autoCapitalize="sentences" />
       <WhatsAppBubblePreview text={text} />
       <SendButtons order={order} template={selected} message={message} />
-      <Text heading size={15} weight={800}>
-        Bildirim Geçmişi
-      </Text>
     </div>
   );
 }

@@ -7,10 +7,12 @@ import { latestOrderProvider } from '~/features/providers/orders';
 import { vehicleProvider } from '~/features/providers/vehicles';
 import { statusMessageTemplate } from '~/features/service_orders/statusMessageTemplate';
 import { EmptyState } from '~/shared/widgets/EmptyState';
+import { Loaded } from '~/shared/widgets/Loaded';
 import { RecordPage } from '~/shared/widgets/RecordPage';
 import { Together } from '~/shared/widgets/Together';
 import { CentredProgress } from '~/ui/CentredProgress';
 import { Scaffold } from '~/ui/Scaffold';
+import { Text } from '~/ui/Text';
 import { MessageForm } from './MessageForm';
 import { NotificationHistory } from './NotificationHistory';
 
@@ -42,14 +44,27 @@ export function NotificationScreen({ id, template }: NotificationScreenProps) {
             patienceMs={CUSTOMER_MS}
             placeholder={<CentredProgress />}
           >
-            <MessageForm
-              order={order}
-              suggested={
-                template === undefined
-                  ? statusMessageTemplate(order.status)
-                  : TEMPLATES.find((type) => type === template)
-              }
-            />
+            <Loaded compact source={vehicleProvider(order.vehicleId)} failedTitle="Araç yüklenemedi">
+              {(vehicle) => (
+                <Loaded compact source={customerProvider(order.customerId)} failedTitle="Müşteri yüklenemedi">
+                  {(customer) => (
+                    <MessageForm
+                      order={order}
+                      vehicle={vehicle}
+                      customer={customer}
+                      suggested={
+                        template === undefined
+                          ? statusMessageTemplate(order.status)
+                          : TEMPLATES.find((type) => type === template)
+                      }
+                    />
+                  )}
+                </Loaded>
+              )}
+            </Loaded>
+            <Text heading size={15} weight={800}>
+              Bildirim Geçmişi
+            </Text>
             <NotificationHistory orderId={order.id} />
           </Together>
         </Scaffold>

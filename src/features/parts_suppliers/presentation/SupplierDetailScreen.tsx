@@ -1,5 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { useController, useWatch } from '~/core/container';
+import { usePagedList } from '~/core/data/usePagedList';
 import { useAppContext } from '~/core/router';
 import { supplierRepositoryProvider } from '~/data/providers/supplierRepositoryProvider';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
@@ -25,12 +26,11 @@ export function SupplierDetailScreen({ id }: { id: number }) {
   const { container } = useAppContext();
   const canOrder = useWatch(currentUserProvider, canOrderParts);
   const card = useWatch(supplierCardProvider(id));
-  const [catalogue] = useState(() => new SupplierCatalogue(container.read(supplierRepositoryProvider), id));
+  const catalogue = usePagedList(() => new SupplierCatalogue(container.read(supplierRepositoryProvider), id));
   const { items, error } = useController(catalogue);
   const [quantities, setQuantities] = useState<ReadonlyMap<number, number>>(new Map());
   const supplier = card.value ?? catalogue.supplier;
   const isUnknown = !supplier && !card.loading && items.length === 0;
-  useEffect(() => void catalogue.reload(), [catalogue]);
 
   const refresh = () => {
     container.invalidate(supplierCardProvider(id));

@@ -10,7 +10,6 @@ import type { SupplierOrder, SupplierOrderResult } from '~/domain/entities/Suppl
 import type { SupplierRepository } from '~/domain/repositories/SupplierRepository';
 import { Button } from '~/ui/Button';
 import { supplierFailureText } from '../supplierFailures';
-import { supplierOrderProvider } from '../supplierProviders';
 import classes from './SupplierOrderActions.module.css';
 
 /** What the server lets the workshop do with the order now. */
@@ -26,9 +25,7 @@ export function SupplierOrderActions({ order }: { order: SupplierOrder }) {
       // Said also to who has left the page meanwhile.
       showSaveSuccess(context, message);
     };
-    await save(change, { failed: supplierFailureText, changesData: false });
-    // After a failure, too: the supplier may have been faster.
-    if (context.mounted) container.invalidate(supplierOrderProvider(id));
+    await save(change, { failed: supplierFailureText });
   };
   const cancel = async () => {
     const isSure = await confirmDestructive(context, {

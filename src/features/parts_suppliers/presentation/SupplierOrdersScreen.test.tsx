@@ -27,3 +27,20 @@ test('one order is fetched, another called off after a question; the list knows 
   await screen.getByRole('radio', { name: 'Kapanan' }).click();
   await expect.element(screen.getByText('PRC-000025')).toBeVisible();
 });
+
+test('an order that was called off, and left before the server had said so, is gone from the list', async () => {
+  const { screen, router, network, backend } = await startApp({ as: 'employee', at: '/supplier-orders' });
+  const row = screen.getByRole('button', { name: /^PRC-000025/ });
+  await row.click();
+  const { promise, resolve } = Promise.withResolvers<void>();
+  network.intercept = async (request) => {
+    if (request.url.endsWith('/cancel')) await promise;
+    return backend.fetch(request);
+  };
+  await screen.getByRole('button', { name: 'İptal et' }).click();
+  await screen.getByRole('button', { name: 'Talebi iptal et' }).click();
+  router.back();
+  await expect.element(row).toBeVisible();
+  resolve();
+  await expect.element(row).not.toBeInTheDocument();
+});

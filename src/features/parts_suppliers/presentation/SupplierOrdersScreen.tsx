@@ -1,5 +1,5 @@
-import { useEffect, useState } from 'react';
 import { useController } from '~/core/container';
+import { usePagedList } from '~/core/data/usePagedList';
 import { useAppContext } from '~/core/router';
 import { path } from '~/core/utils/path';
 import { Parts } from '~/core/widgets/Parts';
@@ -21,13 +21,13 @@ const FILTERS: { value: SupplierOrderFilter; label: string }[] = [
 /** What the workshop has asked suppliers for. */
 export function SupplierOrdersScreen() {
   const context = useAppContext();
-  const [orders] = useState(() => new SupplierOrderList(context.container.read(supplierRepositoryProvider)));
+  const orders = usePagedList(() => new SupplierOrderList(context.container.read(supplierRepositoryProvider)));
   useController(orders);
-  useEffect(() => void orders.reload(), [orders]);
 
   const open = async ({ id }: SupplierOrder) => {
     await context.router.push(path`/supplier-orders/${id}`);
-    if (context.mounted) await orders.reload();
+    // The supplier may have gone on with it.
+    if (context.mounted) await orders.renew();
   };
   return (
     <Scaffold title="Parça taleplerim" contentWidth={720}>

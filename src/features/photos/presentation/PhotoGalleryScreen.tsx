@@ -5,6 +5,7 @@ import photoLibrary from 'icon:photo_library';
 import { useState } from 'react';
 import { useWatch } from '~/core/container';
 import { useAppContext } from '~/core/router';
+import { useListenReloadError } from '~/core/widgets/useListenReloadError';
 import type { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
 import type { PhotoCategory } from '~/domain/enums/PhotoCategory';
 import { photosProvider } from '~/features/providers/photos';
@@ -23,7 +24,9 @@ import { showBeforeAfter } from './showBeforeAfter';
 /** All photos of a vehicle by day. Two of them can be picked and compared. */
 export function PhotoGalleryScreen({ vehicleId }: { vehicleId: string }) {
   const context = useAppContext();
-  const { value: photos = [], hasValue, loading, error } = useWatch(photosProvider({ vehicleId }));
+  const source = photosProvider({ vehicleId });
+  const { value: photos = [], hasValue, loading, error } = useWatch(source);
+  useListenReloadError(source);
   const [category, setCategory] = useState<PhotoCategory>();
   const [pickedIds, setPickedIds] = useState<readonly string[]>();
 
@@ -44,8 +47,7 @@ export function PhotoGalleryScreen({ vehicleId }: { vehicleId: string }) {
   };
 
   const content = () => {
-    if (error !== undefined && !loading) return <ErrorRetry error={error} />;
-    if (!hasValue) return <CentredProgress />;
+    if (!hasValue) return loading ? <CentredProgress /> : <ErrorRetry error={error} />;
     if (photos.length > 0) {
       const selection = picked && { picked, onToggled: togglePick };
       return (

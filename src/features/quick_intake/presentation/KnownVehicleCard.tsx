@@ -3,6 +3,7 @@ import openInNew from 'icon:open_in_new';
 import person from 'icon:person';
 import verified from 'icon:verified';
 import { useRouter } from '~/core/router';
+import { accentText } from '~/core/theme/accentText';
 import { StampEntrance } from '~/core/theme/motion/StampEntrance';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { tintedCard } from '~/core/theme/tintedCard';
@@ -17,7 +18,8 @@ import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
 import { Icon } from '~/ui/Icon';
 import { Text } from '~/ui/Text';
-import type { KnownVehicle } from '../QuickIntakeService';
+import { NOT_CHECKED } from '../intakeFailureText';
+import { type KnownVehicle, UNCHECKED } from '../QuickIntakeService';
 import classes from './KnownVehicleCard.module.css';
 
 interface KnownVehicleCardProps extends KnownVehicle {
@@ -53,8 +55,9 @@ export function KnownVehicleCard({ vehicle, customer, openOrderId, opens }: Know
               {note}
             </p>
           )}
+          {openOrderId === UNCHECKED && <Text color={accentText(SignalColor.orange)}>{NOT_CHECKED}</Text>}
         </div>
-        {openOrderId && (
+        {openOrderId && openOrderId !== UNCHECKED && (
           <Button
             variant="text"
             icon={build}

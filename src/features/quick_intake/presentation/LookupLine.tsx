@@ -1,12 +1,14 @@
 import checkCircle from 'icon:check_circle';
 import fiberNew from 'icon:fiber_new';
 import info from 'icon:info';
+import { useController } from '~/core/container';
 import { accentText } from '~/core/theme/accentText';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { SignalColor } from '~/core/theme/SignalColor';
+import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
 import { iconOf } from '~/ui/iconOf';
 import { ProgressRing } from '~/ui/ProgressRing';
-import type { PlateLookupState } from '../PlateLookup';
+import type { PlateLookup } from '../PlateLookup';
 import classes from './LookupLine.module.css';
 
 const HINTS = {
@@ -17,7 +19,11 @@ const HINTS = {
 };
 
 /** What is known about the plate. */
-export function LookupLine({ phase }: Pick<PlateLookupState, 'phase'>) {
+export function LookupLine({ lookup }: { lookup: PlateLookup }) {
+  const { phase, failure } = useController(lookup);
+  if (failure !== undefined) {
+    return <ErrorRetry compact title="Plaka denetlenemedi" error={failure} onRetry={() => void lookup.refresh()} />;
+  }
   const { icon, text } = HINTS[phase];
   return (
     <p

@@ -41,7 +41,7 @@ export function QuickIntakePage({ intake }: { intake: QuickIntake }) {
   const steps = useId();
   const { ready, showsTip, sending, notice, opened } = useController(intake);
   const { templateId, kvkk, kvkkMissing } = useController(form);
-  const { phase, known } = useController(form.lookup);
+  const { known } = useController(form.lookup);
   const draft = useController(form.draft);
   useController(form.match);
   const customerLocked = sending || form.customerLocked;
@@ -108,7 +108,7 @@ export function QuickIntakePage({ intake }: { intake: QuickIntake }) {
           />
           <IntakeStep id={`${steps}-0`} number={1} title="Plaka">
             <PlateField intake={intake} readOnly={vehicleLocked} />
-            <LookupLine phase={phase} />
+            <LookupLine lookup={form.lookup} />
           </IntakeStep>
           <IntakeStep id={`${steps}-1`} number={2} title={known ? 'Kayıtlı araç' : 'Araç ve müşteri'}>
             {known ? (

@@ -10,6 +10,7 @@ import { tintedCard } from '~/core/theme/tintedCard';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
 import { rewardPointsProvider, rewardShopProvider } from '~/features/providers/rewards';
+import { Loaded } from '~/shared/widgets/Loaded';
 import { RvSplitWrap } from '~/shared/widgets/RvSplitWrap';
 import { Together } from '~/shared/widgets/Together';
 import { Card } from '~/ui/Card';
@@ -33,13 +34,14 @@ export const RewardShopScreen = () => (
 function Shop() {
   const { value: points } = useWatch(rewardPointsProvider);
   const sellsHardware = useWatch(currentBusinessProvider, (business) => business?.hardwareOrders);
-  const balance = points?.balance ?? 0;
   return (
     <Scaffold title={TITLE} contentWidth={760}>
       <Together sources={[rewardPointsProvider, rewardShopProvider]} placeholder={<CentredProgress />}>
-        <Balance points={balance} />
+        <Loaded compact source={rewardPointsProvider} failedTitle="Puanlar yüklenemedi">
+          {({ balance }) => <Balance points={balance} />}
+        </Loaded>
         <RequestsTile />
-        <ShopItems balance={balance} />
+        {points && <ShopItems balance={points.balance} />}
         {sellsHardware && <HardwareNote />}
       </Together>
     </Scaffold>

@@ -31,7 +31,7 @@ export function StorageScreen() {
   const messages = useWatch(sentMessagesProvider);
 
   const lists = [photos, vehicles, customers, orders, messages];
-  const failed = lists.find(({ error, loading }) => error !== undefined && !loading);
+  const failed = lists.find(({ hasValue, loading }) => !hasValue && !loading);
   if (failed) {
     return (
       <Scaffold title="Fotoğraf arşivi">

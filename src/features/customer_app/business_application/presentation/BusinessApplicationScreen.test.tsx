@@ -1,4 +1,5 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test } from 'vitest';
+import { AppClock } from '~/core/utils/AppClock';
 import { ApiCustomerAccountRepository } from '~/data/api/ApiCustomerAccountRepository';
 import { startApp } from '~/testing/app';
 import { customerSessionProvider } from '../../session/customerSessionProvider';
@@ -101,6 +102,7 @@ test('what the review team has decided stands there when the page opens, and whe
   const answer = screen.getByLabelText('Cevabın');
   await answer.fill('Kapının üstünde.');
   account!.application = { status: 'info_requested', message: 'Vergi dairen hangisi?' };
+  onTestFinished(AppClock.replace(() => Temporal.Now.instant().add({ minutes: 1 })));
   phone.resume();
   await expect.element(screen.getByText('Vergi dairen hangisi?')).toBeVisible();
   await expect.element(answer).toHaveValue('');

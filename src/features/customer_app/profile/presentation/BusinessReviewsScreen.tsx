@@ -1,7 +1,7 @@
 import rateReview from 'icon:rate_review';
-import { useEffect, useState } from 'react';
 import { useController, useWatch } from '~/core/container';
 import { PagedList } from '~/core/data/PagedList';
+import { usePagedList } from '~/core/data/usePagedList';
 import { useAppContext } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { directoryRepositoryProvider } from '~/data/providers/directoryRepositoryProvider';
@@ -27,8 +27,7 @@ export function BusinessReviewsScreen({ slug }: { slug: string }) {
   const { container } = useAppContext();
   const customer = useWatch(customerSessionProvider);
   const isStaff = useWatch(authControllerProvider, AuthState.isSignedIn);
-  const [list] = useState(() => new ReviewList(container.read(directoryRepositoryProvider), slug));
-  useEffect(() => void list.loadMore(), [list]);
+  const list = usePagedList(() => new ReviewList(container.read(directoryRepositoryProvider), slug));
   return (
     <Scaffold title="Yorumlar" contentWidth={640}>
       {customer.account || isStaff ? (

@@ -1,0 +1,42 @@
+import type { Container } from '~/core/container';
+import { reloadAfterAbsence } from '~/core/data/dataVersion';
+import { AppClock } from '~/core/utils/AppClock';
+import { IstanbulTime } from '~/core/utils/IstanbulTime';
+import { authControllerProvider } from '~/features/auth/authControllerProvider';
+import { platform } from '~/platform';
+
+const PAUSE_MS = 60_000;
+
+/**
+ * Coming back to the app and a new day count like a write by somebody else: whatever is on the screen loads anew, and so
+ * does what the member may do. Nothing loads while the app is hidden.
+ */
+export function keepFresh(container: Container): () => void {
+  const auth = container.read(authControllerProvider.controller);
+  let readAt: Temporal.Instant | undefined;
+  let midnight: ReturnType<typeof setTimeout> | undefined;
+
+  const awaitMidnight = () => {
+    clearTimeout(midnight);
+    const tomorrow = IstanbulTime.instant(IstanbulTime.today().add({ days: 1 }));
+    midnight = setTimeout(renew, AppClock.now().until(tomorrow).total('milliseconds'));
+  };
+  const renew = () => {
+    awaitMidnight();
+    void auth.refreshBusiness();
+    const now = AppClock.now();
+    const isRecent = readAt && readAt.until(now).total('milliseconds') < PAUSE_MS;
+    if (isRecent && IstanbulTime.isToday(readAt, { now })) return;
+    readAt = now;
+    reloadAfterAbsence(container);
+  };
+  awaitMidnight();
+  const stops = [
+    platform.lifecycle.onResumed(renew),
+    platform.lifecycle.onHidden(() => clearTimeout(midnight)),
+    () => clearTimeout(midnight),
+  ];
+  return () => {
+    for (const stop of stops) stop();
+  };
+}
