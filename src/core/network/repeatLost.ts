@@ -50,10 +50,3 @@ export function writeOnTop<Now, T>(look: () => Promise<Now>, write: (now: Now) =
     (error) => isWriting && isLostReply(error),
   );
 }
-
-/** For a step that can be taken only once, such as revoking a card: the reply to an earlier attempt may have been lost. */
-export function unlessDone(isDone: () => Promise<boolean>, step: () => Promise<unknown>): Promise<void> {
-  return writeOnTop(isDone, async (done) => {
-    if (!done) await step();
-  });
-}

@@ -29,6 +29,3 @@ export const removes: Act = {
       return { status: 404, header: () => undefined, data: undefined };
     }),
 };
-
-/** Still to be said. */
-export const unlooked = edits;

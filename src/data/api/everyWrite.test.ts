@@ -6,6 +6,37 @@ import type { Kind, Write, Writes } from '~/testing/writes/Writes';
 import type { World } from '../../../backend/world';
 
 const tables = Object.values(import.meta.glob<Writes>('../../testing/writes/*.ts', { import: 'writes', eager: true }));
+const sources = import.meta.glob<string>('./*Repository.ts', { query: '?raw', import: 'default', eager: true });
+
+/** The methods that send something other than a read. */
+function writersIn(source: string): string[] {
+  const methods = source.split(/^ {2}(?:async )?(?=#?\w+[(<])/m).slice(1);
+  return methods
+    .filter((method) => /\.(post|put|patch|delete)\(/.test(method))
+    .map((method) => method.split(/[(<]/)[0]!);
+}
+
+/** What signs in to look, or can't be looked at, is tested with its repository. */
+const ELSEWHERE = [
+  ...['register', 'verifyEmail', 'loginWithCode', 'resetPassword', 'deleteAccount'].map(
+    (method) => `CustomerAccountRepository.${method}`,
+  ),
+  'CustomerSettingsRepository.changePassword',
+  'DirectoryRepository.recordEvent',
+  'JobFormRepository.uploadAudio',
+  'JobPoolRepository.createDraft',
+  'JobPoolRepository.reportLead',
+  'LoginSecurityRepository.scanQr',
+];
+
+test('no write is left out', () => {
+  const named = tables.flatMap((kinds = {}) => Object.values(kinds).flatMap(Object.keys));
+  const written = Object.entries(sources).flatMap(([file, source]) =>
+    writersIn(source).map((method) => `${file.replace(/^\.\/(Api)?|\.ts$/g, '')}.${method}`),
+  );
+  expect([...new Set([...named, ...ELSEWHERE])].toSorted()).toEqual(written.toSorted());
+});
+
 /** What becomes of an attempt to write. */
 type Fate = 'arrives' | 'loses its reply' | 'is refused' | 'meets a hotel';
 

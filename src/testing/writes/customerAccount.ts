@@ -31,7 +31,7 @@ function linkIdentity(world: World) {
 
 export const writes: Writes = {
   asks: {
-    'CustomerAccountRepository.login': () => accounts.login(EMAIL, PASSWORD),
+    'CustomerAccountRepository.#signIn': () => accounts.login(EMAIL, PASSWORD),
     'CustomerAccountRepository.resendVerification': () => accounts.resendVerification(EMAIL),
     'CustomerAccountRepository.requestLoginCode': () => accounts.requestLoginCode(EMAIL),
     'CustomerAccountRepository.forgotPassword': () => accounts.forgotPassword(EMAIL),
