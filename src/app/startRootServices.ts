@@ -8,8 +8,9 @@ import { hapticsPrefProvider, motionPrefProvider } from '~/core/theme/displayPre
 import { attempt } from '~/core/utils/attempt';
 import { quiet } from '~/core/utils/quiet';
 import { sayOwedFarewells } from '~/data/api/farewells';
+import { forgetDoubts } from '~/data/api/takes';
 import { AuthState } from '~/features/auth/AuthState';
-import { authControllerProvider } from '~/features/auth/authControllerProvider';
+import { authControllerProvider, memberProvider } from '~/features/auth/authControllerProvider';
 import type { CustomerSessionState } from '~/features/customer_app/session/CustomerSessionController';
 import { customerSessionProvider } from '~/features/customer_app/session/customerSessionProvider';
 import { homeWidgetPublisherProvider } from '~/features/home_widget/homeWidgetPublisherProvider';
@@ -58,8 +59,12 @@ export function startRootServices(container: Container): () => void {
       void tile.clear();
     }
   };
+  let lastCustomer: number | undefined;
   const onCustomerSession = (id: number | undefined) => {
-    if (id !== undefined) void push.onCustomerSignedIn();
+    if (id === undefined) return;
+    if (id !== lastCustomer) forgetDoubts();
+    lastCustomer = id;
+    void push.onCustomerSignedIn();
   };
   const onBackOnline = () => {
     void sayOwedFarewells();
@@ -77,6 +82,7 @@ export function startRootServices(container: Container): () => void {
     container.listen(authControllerProvider, onBusinessSession, { select: AuthState.isSignedIn, immediately: true }),
     container.listen(customerSessionProvider, onCustomerSession, { select: customerId, immediately: true }),
     keepFresh(container),
+    container.listen(memberProvider, forgetDoubts),
     NetworkStatus.offline.listen((isOffline) => void (isOffline || onBackOnline())),
   ];
   customer.onSigningOut = () => push.onCustomerSigningOut();

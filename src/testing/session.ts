@@ -5,6 +5,7 @@ import { Repetition } from '~/core/network/repeatLost';
 import { DeviceIdentity } from '~/data/api/DeviceIdentity';
 import { DioClient } from '~/data/api/DioClient';
 import { restartOpenClients } from '~/data/api/openClients';
+import { forgetDoubts } from '~/data/api/takes';
 import { installPlatform } from '~/platform';
 import { BrowserPhoneAuth } from '~/platform/phoneAuth';
 import { createBackend } from '../../backend/index';
@@ -58,6 +59,7 @@ export function startSession({
     intercept: undefined as ((request: Request) => Response | undefined | Promise<Response | undefined>) | undefined,
   };
   DeviceIdentity.forget();
+  forgetDoubts();
   NetworkStatus.offline.state = false;
   Repetition.pausesMs = [];
   const answer = async (request: Request) => {

@@ -16,10 +16,19 @@ import { throwApiMessage } from './apiErrors';
 import type { HttpClient } from './createHttpClient';
 import { DeviceIdentity } from './DeviceIdentity';
 import { DioClient } from './DioClient';
+import type { HttpReply } from './HttpRequest';
+import { EXPLICIT_TOKEN } from './interceptors';
 import { takes } from './takes';
 
 /** Answers that are asked for at the same time come this close. Before the second, a page would come and go at once. */
 const TOGETHER_MS = 150;
+
+/** For a look that must not end the session, whatever the server answers. */
+const ASIDE = { extra: { [EXPLICIT_TOKEN]: true } };
+
+/** Nothing when the server knows no such account, password or session. */
+const unlessUnknown = (request: Promise<HttpReply>): Promise<HttpReply | undefined> =>
+  request.catch((error) => ([401, 404, 422].includes(replyIn(error)?.status ?? 0) ? undefined : Promise.reject(error)));
 
 export class ApiAuthRepository implements AuthRepository {
   async login(loginName: string, password: string): Promise<AuthSession> {
@@ -86,8 +95,8 @@ export class ApiAuthRepository implements AuthRepository {
   }
 
   async deleteAccount(password: string, loginName: string): Promise<string | undefined> {
-    // Only an account that is still there lets anybody sign in.
-    const act = takes(async () => !(await this.#isPassword(loginName, password)));
+    // A mistyped password lets nobody sign in either.
+    const act = takes(async () => !((await this.#isPassword(loginName, password)) || (await this.#isSignedIn())));
     const { data } = await DioClient.instance.dio.delete('/account', { password }, act);
     await DioClient.instance.setToken(undefined);
     return isObject(data) ? onlyText(one(data).message) : undefined;
@@ -107,16 +116,19 @@ export class ApiAuthRepository implements AuthRepository {
   /** Whether somebody could sign in like that. Nobody stays signed in by it. */
   async #isPassword(loginName: string, password: string): Promise<boolean> {
     const client = DioClient.instance;
-    try {
-      const { data } = await client.dio.post('/auth/login', await credentialsOf(loginName, password), asks);
-      const token = sentText(one(data).token);
-      if (token) await client.revokeQueue.add(token);
-      void client.flushPendingRevokes();
-      return true;
-    } catch (error) {
-      if ([401, 404, 422].includes(replyIn(error)?.status ?? 0)) return false;
-      throw error;
-    }
+    const credentials = await credentialsOf(loginName, password);
+    const reply = await unlessUnknown(client.dio.post('/auth/login', credentials, { ...asks, ...ASIDE }));
+    if (!reply) return false;
+    const token = sentText(one(reply.data).token);
+    if (token) await client.revokeQueue.add(token);
+    void client.flushPendingRevokes();
+    return true;
+  }
+
+  async #isSignedIn(): Promise<boolean> {
+    const { dio, token } = DioClient.instance;
+    const headers = { Authorization: `Bearer ${token}` };
+    return (await unlessUnknown(dio.get('/auth/me', { headers, ...ASIDE }))) !== undefined;
   }
 
   /**

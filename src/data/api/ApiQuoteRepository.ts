@@ -88,9 +88,9 @@ export class ApiQuoteRepository implements QuoteRepository {
     return customerMessage(reply, 'Talebin yayında.');
   }
 
-  async uploadPhoto(token: string, id: number, photo: File, known: readonly number[] = []) {
+  async uploadPhoto(token: string, id: number, photo: File, known: () => readonly number[] = () => []) {
     const act = takesBy(token, async (asking) =>
-      replyAmong(onlyObject(replyData(await quote(asking, id)))?.photos, isNewTo(known)),
+      replyAmong(onlyObject(replyData(await quote(asking, id)))?.photos, isNewTo(known())),
     );
     const reply = await customerApi.post(path`/quotes/${id}/photos`, fileForm(photo), act);
     return expected(onlyInteger(onlyObject(replyData(reply))?.id));

@@ -1,15 +1,27 @@
+import { type JsonObject, trimmed } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
-import { VaultFile, VaultState } from '~/domain/entities/VaultState';
+import { VaultState } from '~/domain/entities/VaultState';
 import type { VaultRepository, VaultUpload } from '~/domain/repositories/VaultRepository';
 import { readLocalFile } from '~/platform/localFile';
 import { removes } from './acts';
-import { bearer, customerApi, customerFile, customerMessage, isNewTo, takesBy } from './customerRequests';
+import {
+  bearer,
+  customerApi,
+  customerFile,
+  customerMessage,
+  isNewTo,
+  replyAmong,
+  replyData,
+  takesBy,
+} from './customerRequests';
 
 const UPLOAD_MS = 60_000;
 
+const files = (token: string) => customerApi.get('/vault', undefined, bearer(token));
+
 export class ApiVaultRepository implements VaultRepository {
   async list(token: string) {
-    return VaultState.fromJson(await customerApi.get('/vault', undefined, bearer(token)));
+    return VaultState.fromJson(await files(token));
   }
 
   async upload(token: string, { address, kind, isPdf, title, vehicleId }: VaultUpload, known: readonly number[] = []) {
@@ -20,10 +32,11 @@ export class ApiVaultRepository implements VaultRepository {
     if (title !== undefined) form.append('title', title);
     if (vehicleId !== undefined) form.append('vehicle_id', String(vehicleId));
     const isNew = isNewTo(known);
-    const act = takesBy(token, async (asking) => {
-      const { files } = await this.list(asking);
-      return files.some((file) => isNew(file) && file.title === title && VaultFile.isImage(file) !== isPdf);
-    });
+    const isSent = (file: JsonObject) =>
+      file.kind === kind && trimmed(file.title) === title && (file.mime === 'application/pdf') === isPdf;
+    const act = takesBy(token, async (asking) =>
+      replyAmong(replyData(await files(asking)), (file) => isNew(file) && isSent(file)),
+    );
     const reply = await customerApi.post('/vault', form, { ...act, receiveMs: UPLOAD_MS });
     return customerMessage(reply, 'Belge kasana eklendi.');
   }

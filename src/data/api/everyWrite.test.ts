@@ -38,7 +38,7 @@ test('no write is left out', () => {
 });
 
 /** What becomes of an attempt to write. */
-type Fate = 'arrives' | 'loses its reply' | 'is refused' | 'meets a hotel';
+type Fate = 'arrives' | 'is lost' | 'loses its reply' | 'is refused' | 'meets a hotel';
 
 interface Trial {
   readonly times?: number;
@@ -61,6 +61,7 @@ async function trying(
     if (method === 'GET' || isLook(url)) return undefined;
     const fate = fateOf(sent.length, sent.includes(method + url));
     sent.push(method + url);
+    if (fate === 'is lost') throw new TypeError('Failed to fetch');
     if (fate === 'meets a hotel') return new Response('<!doctype html><title>Otel Wi-Fi</title>');
     if (fate === 'is refused') return Response.json({ message: 'Bu zaten yapıldı.' }, { status: 422 });
     network.deaf = fate === 'loses its reply';
@@ -105,6 +106,9 @@ describe.each(rows)('%s', (kind, writes) => {
       if (kind !== 'edits') expect(allLost.told[0]).toSatisfy(isUnknown);
       expect(allLost.told[2]).toBeUndefined();
     }
+
+    const neverThere = await trying(write, () => 'is lost', { isLook });
+    expect(neverThere.told).toEqual([expect.toSatisfy(isUnknown)]);
 
     const inHotel = await trying(write, () => 'meets a hotel');
     expect(inHotel.told).not.toEqual([undefined]);

@@ -1,6 +1,7 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, onTestFinished, test } from 'vitest';
 import { HttpError } from '~/core/network/HttpError';
 import { Repetition } from '~/core/network/repeatLost';
+import { AppClock } from '~/core/utils/AppClock';
 import { sendByFetch } from '~/testing/sendByFetch';
 import { createHttpClient } from './createHttpClient';
 import { takes } from './takes';
@@ -87,6 +88,20 @@ test('whoever asks again later, with the same file, hears what came of the first
   expect(photos).toEqual(['a', 'b']);
 });
 
+test.each([
+  [1, ['a']],
+  [60, ['a', 'a']],
+])('%i minutes later, the same photo beside the first is %j', async (minutes, stored) => {
+  const { network, upload, photos } = album();
+  network.isDown = true;
+  await expect(upload('a')).rejects.toMatchObject({ kind: 'connectionError' });
+  network.isDown = false;
+  const later = AppClock.now().add({ minutes });
+  onTestFinished(AppClock.replace(() => later));
+  await upload('a', photos.length);
+  expect(photos).toEqual(stored);
+});
+
 /** It stores what arrives, while neither replies nor looks get through. */
 function album() {
   const network = { isDown: false, turnsAway: false };
@@ -101,13 +116,13 @@ function album() {
       return Response.json({});
     }),
   });
-  const upload = (content: string) => {
+  const upload = (content: string, known = 0) => {
     const form = new FormData();
     form.append('file', new Blob([content]), 'foto.jpg');
     const find = async () => {
       if (network.isDown) throw new HttpError('connectionError');
       if (network.turnsAway) throw new HttpError('badResponse', { status: 429 });
-      return photos.includes(content);
+      return photos.slice(known).includes(content);
     };
     return client.post('/photos', form, takes(find));
   };

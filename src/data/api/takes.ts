@@ -1,5 +1,6 @@
 import { isRefusal, isSettled } from '~/core/data/outcome';
-import { repeatLost } from '~/core/network/repeatLost';
+import { writeOnTop } from '~/core/network/repeatLost';
+import { AppClock } from '~/core/utils/AppClock';
 import type { Act, Attempt, HttpReply, HttpRequest } from './HttpRequest';
 
 /**
@@ -8,11 +9,20 @@ import type { Act, Attempt, HttpReply, HttpRequest } from './HttpRequest';
  */
 type Find = (request: HttpRequest) => Promise<unknown>;
 
+/** After so long, whoever asks for the same may want it once more. What the page knows by then tells the two apart. */
+const SAME_WISH_MS = 10 * 60_000;
+
 /** Sent, and perhaps done: by what it says, how to see whether it is. */
-const inDoubt = new Map<string, Find>();
+const inDoubt = new Map<string, { readonly find: Find; readonly since: number }>();
 
 /** On its way. Who asks for the same meanwhile gets the same. */
 const underWay = new Map<string, Promise<HttpReply>>();
+
+/** Somebody else is here: what they ask for has nothing to do with it. */
+export function forgetDoubts(): void {
+  inDoubt.clear();
+  underWay.clear();
+}
 
 /**
  * For what the server takes only once, such as a step, or a code that is used up. After a lost reply a refusal proves
@@ -28,25 +38,30 @@ export const takes = (find: Find): Act => ({
 });
 
 async function takeOnce(name: string, find: Find, attempt: Attempt, request: HttpRequest): Promise<HttpReply> {
+  const now = AppClock.now().epochMilliseconds;
+  const earlier = inDoubt.get(name);
+  let doubt = earlier && now - earlier.since > SAME_WISH_MS ? { find, since: now } : earlier;
   let wasInDoubt = false;
   const look = async (): Promise<HttpReply | undefined> => {
-    const data = await inDoubt.get(name)?.(request);
+    const data = await doubt?.find(request);
     if (!data) return undefined;
     inDoubt.delete(name);
     return { status: 200, header: () => undefined, data };
   };
-  const lookAndSend = async (isRepeated: boolean) => {
-    wasInDoubt = inDoubt.has(name);
-    const done = await look();
-    if (done) return done;
+  const lookFirst = () => {
+    wasInDoubt = doubt !== undefined;
+    return look();
+  };
+  const send = async () => {
     // By the next attempt, the page may know of what this one has made.
-    if (!wasInDoubt) inDoubt.set(name, find);
-    const reply = await attempt(isRepeated);
+    doubt ??= { find, since: now };
+    inDoubt.set(name, doubt);
+    const reply = await attempt(wasInDoubt);
     inDoubt.delete(name);
     return reply;
   };
   try {
-    return await repeatLost(lookAndSend);
+    return await writeOnTop(lookFirst, async (done) => done ?? send());
   } catch (error) {
     const isProof = isRefusal(error) && !wasInDoubt;
     const done = isProof ? undefined : await look().catch(() => undefined);
@@ -58,13 +73,15 @@ async function takeOnce(name: string, find: Find, attempt: Attempt, request: Htt
 /** The same for two requests exactly when they say the same. Nobody can read in it what that is, such as a password. */
 async function nameOf({ method, url, body }: HttpRequest): Promise<string> {
   const content = body instanceof FormData ? await Promise.all([...body].map(contentOf)) : body;
-  return digestOf(new Blob([JSON.stringify([method, url, content])]));
+  return digestOf(new TextEncoder().encode(JSON.stringify([method, url, content])));
 }
 
 /** A file chosen twice is the same one: its beginning and its length tell it from others. */
 const contentOf = async ([name, value]: [string, FormDataEntryValue]) =>
-  typeof value === 'string' ? [name, value] : [name, value.size, await digestOf(value.slice(0, 1_000_000))];
+  typeof value === 'string'
+    ? [name, value]
+    : [name, value.size, await digestOf(await value.slice(0, 1_000_000).arrayBuffer())];
 
-async function digestOf(content: Blob): Promise<string> {
-  return new Uint8Array(await crypto.subtle.digest('SHA-256', await content.arrayBuffer())).join();
+async function digestOf(content: BufferSource): Promise<string> {
+  return new Uint8Array(await crypto.subtle.digest('SHA-256', content)).join();
 }

@@ -32,8 +32,8 @@ export interface QuoteRepository {
   deleteDraft(token: string, id: number): Promise<void>;
   publish(token: string, id: number): Promise<string>;
 
-  /** The new photograph's id. `known` are those that the request has already. */
-  uploadPhoto(token: string, id: number, photo: File, known?: readonly number[]): Promise<number>;
+  /** The new photograph's id. `known` tells those that the request has already, by the time it is asked. */
+  uploadPhoto(token: string, id: number, photo: File, known?: () => readonly number[]): Promise<number>;
   deletePhoto(token: string, id: number, photoId: number): Promise<void>;
   photo(token: string, id: number, photoId: number): Promise<Blob>;
   uploadVideo(token: string, id: number, video: File): Promise<void>;

@@ -1,6 +1,7 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { Container } from '~/core/container';
 import { dataVersionProvider } from '~/core/data/dataVersion';
+import { Repetition } from '~/core/network/repeatLost';
 import { AppClock } from '~/core/utils/AppClock';
 import { RolePermissions } from '~/core/utils/RolePermissions';
 import { edits } from '~/data/api/acts';
@@ -357,6 +358,18 @@ test('a wrong password deletes no account and ends no session', async () => {
   expect([auth.state.user?.fullName, world.users.length]).toEqual(['Mustafa Demir', 4]);
   expect(await auth.deleteAccount('ravelo123')).toBe('Hesabınız silindi.');
   expect(world.users).toHaveLength(3);
+});
+
+test('a mistyped password deletes no account, although the line breaks', async () => {
+  const { auth, world, network } = await start({ as: 'manager' });
+  Repetition.pausesMs = [0];
+  let losses = 0;
+  network.intercept = ({ method }) => {
+    if (method === 'DELETE' && losses++ === 0) throw new TypeError('Failed to fetch');
+    return undefined;
+  };
+  await expect(auth.deleteAccount('yanlış')).rejects.toMatchObject({ status: 422 });
+  expect([auth.state.user?.fullName, world.users.length]).toEqual(['Mustafa Demir', 4]);
 });
 
 test('an account is deleted although nobody heard of it; one whose session has ended is not', async () => {

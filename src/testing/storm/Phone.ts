@@ -10,6 +10,7 @@ import { snackMessengerProvider } from '~/core/widgets/SnackMessenger';
 import { DeviceIdentity } from '~/data/api/DeviceIdentity';
 import { DioClient } from '~/data/api/DioClient';
 import { restartOpenClients } from '~/data/api/openClients';
+import { forgetDoubts } from '~/data/api/takes';
 import { installPlatform } from '~/platform';
 import { installMemoryPlatform } from '../memoryPlatform';
 import { sendByFetch } from '../sendByFetch';
@@ -53,6 +54,7 @@ export class Phone {
     const container = new Container();
     this.#run = container;
     DeviceIdentity.forget();
+    forgetDoubts();
     // A former run still listens to the old one, and would go on with its work once the line is back.
     NetworkStatus.offline = new StateController(false);
     const transport = sendByFetch(this.#day.network.connect(() => this.#run === container));

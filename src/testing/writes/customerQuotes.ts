@@ -47,7 +47,7 @@ export const writes: Writes = {
   },
   takes: {
     'QuoteRepository.publish': publish,
-    'QuoteRepository.uploadPhoto': () => quotes.uploadPhoto(ZEYNEP, DRAFT, file, [2]),
+    'QuoteRepository.uploadPhoto': () => quotes.uploadPhoto(ZEYNEP, DRAFT, file, () => [2]),
     'QuoteRepository.accept': accept,
     'QuoteRepository.cancel': () => quotes.cancel(ZEYNEP, OPEN),
     'QuoteRepository.reopen': () => quotes.reopen(ZEYNEP, OVER),

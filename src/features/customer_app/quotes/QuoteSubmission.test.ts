@@ -78,6 +78,20 @@ test.each([
   expect(await textsOf([request!.video])).toEqual(['takırtı']);
 });
 
+test('a photo that never left the phone is not taken for one that was sent meanwhile', async () => {
+  const { quote, send, network, backend, made } = start();
+  const [a, b, c] = quote.state.shots;
+  network.intercept = (request) => {
+    if (request.url.endsWith('photos')) throw new TypeError('Failed to fetch');
+    return backend.fetch(request);
+  };
+  await expect(send()).rejects.toThrow();
+  network.intercept = undefined;
+  quote.change({ shots: [b!, c!, a!] });
+  await send();
+  expect((await textsOf(made()[0]!.photos.map(({ file }) => file))).sort()).toEqual(['a', 'b', 'c']);
+});
+
 test.each([/^POST $/, /photos$/, /publish$/])(
   'a single lost reply to %s costs neither a tap nor a photograph',
   async (line) => {

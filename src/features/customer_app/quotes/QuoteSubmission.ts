@@ -92,7 +92,7 @@ export class QuoteSubmission {
       const { file, photoId } = shot;
       if (!file || photoId !== undefined) continue;
       quote.change({ status: `Fotoğraflar yükleniyor (${i + 1}/${shots.length})…` });
-      const known = quote.state.shots.flatMap((sent) => sent.photoId ?? []);
+      const known = () => quote.state.shots.flatMap((sent) => sent.photoId ?? []);
       const uploaded = await this.#step(quotes.uploadPhoto(token, id, file, known));
       quote.change({ shots: quote.state.shots.with(i, { ...shot, photoId: uploaded }) });
     }
