@@ -1,4 +1,5 @@
 import { readdirSync, readFileSync } from 'node:fs';
+import { filledIn } from '../scripts/examples.mjs';
 import { enterWorkshop } from './enterWorkshop.mjs';
 
 const REPLY_MS = 400;
@@ -8,27 +9,6 @@ const QUIET_MS = 1_500;
 const MOST = 0.02;
 /** Pages that are open at the same time. */
 const WINDOWS = 4;
-
-/** What of the demo workshop and its customers stands for the ids in an address. */
-const EXAMPLES = {
-  '/customers/:id': 1,
-  '/job-pool/leads/:id': 2,
-  '/legal-docs/:key': 'terms',
-  '/m/garaj/:id': 1,
-  '/m/isletme/:slug': 'aydin-oto-servis',
-  '/m/sanayi-sitesi/:slug': 'istanbul-ikitelli-osb',
-  '/m/teklifler/:id': 1,
-  '/orders/:id': 162,
-  '/parts-suppliers/:id': 1,
-  '/quote-requests/:id': 4054,
-  '/supplier-orders/:id': 25,
-  '/vehicles/:id': 1,
-};
-
-const filledIn = (path) => {
-  const pattern = Object.keys(EXAMPLES).find((start) => path.startsWith(start));
-  return pattern ? path.replace(/:\w+/, EXAMPLES[pattern]) : path;
-};
 
 /** Every address that the features' tables of routes name. */
 function addresses() {

@@ -1,5 +1,6 @@
 import { appLauncherProvider } from '~/app/launcher/appLauncherProvider';
 import { pushServiceProvider } from '~/app/push/pushServiceProvider';
+import { routerProvider } from '~/app/router/routerProvider';
 import type { Container } from '~/core/container';
 import { dataVersionProvider, setRootDataVersionController } from '~/core/data/dataVersion';
 import { NetworkStatus } from '~/core/network/NetworkStatus';
@@ -103,6 +104,7 @@ export function startRootServices(container: Container): () => void {
     recentSearchesProvider,
   ];
   for (const store of stores) container.read<unknown>(store);
+  stops.push(container.read(keptFormsProvider).follow(container.read(routerProvider)));
 
   // These load what was stored when they are first read; they count from the start, not from the settings page on.
   for (const preference of [hapticsPrefProvider, motionPrefProvider, soundPrefProvider]) container.read(preference);

@@ -1,5 +1,5 @@
 import { Checkbox } from './Checkbox';
-import { ControlTile, type ControlTileProps } from './ControlTile';
+import { ControlTile, type ControlTileProps, nameOf } from './ControlTile';
 
 interface CheckboxTileProps extends ControlTileProps {
   value: boolean;
@@ -7,6 +7,6 @@ interface CheckboxTileProps extends ControlTileProps {
 }
 
 export function CheckboxTile({ value, onChanged, ...tile }: CheckboxTileProps) {
-  const box = <Checkbox value={value} onChanged={onChanged} enabled={tile.enabled} />;
+  const box = <Checkbox name={nameOf(tile)} value={value} onChanged={onChanged} enabled={tile.enabled} />;
   return <ControlTile {...tile} control={box} controlFirst />;
 }

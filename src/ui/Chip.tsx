@@ -3,6 +3,7 @@ import close from 'icon:close';
 import type { CSSProperties, ReactNode } from 'react';
 import type { AccentColor } from '~/core/theme/SignalColor';
 import classes from './Chip.module.css';
+import { useChoice } from './form/useChoice';
 import { IconButton } from './IconButton';
 import { type IconSource, iconOf } from './iconOf';
 import { useClosing } from './useClosing';
@@ -34,6 +35,8 @@ export function Chip({
   dataKey,
 }: ChipProps) {
   const closing = useClosing(enabled);
+  const name = typeof label === 'string' ? label : dataKey;
+  const toggle = useChoice(name, selected, (chosen) => chosen !== selected && onTap?.());
   const look = [
     classes.chip,
     selected && classes.selected,
@@ -53,7 +56,7 @@ export function Chip({
         style={style}
         {...closing}
         aria-pressed={selected}
-        onClick={onTap}
+        onClick={() => (selected === undefined ? onTap() : toggle(!selected))}
         data-key={dataKey}
       >
         {drawing}

@@ -13,6 +13,10 @@ export interface ControlTileProps {
   dataKey?: string;
 }
 
+/** By which its choice is known. */
+export const nameOf = ({ title, dataKey }: ControlTileProps): string | undefined =>
+  typeof title === 'string' ? title : dataKey;
+
 interface Props extends ControlTileProps {
   control: ReactNode;
   controlFirst?: boolean;

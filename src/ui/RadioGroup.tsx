@@ -1,4 +1,5 @@
-import { createContext, type ReactNode, useId, useMemo } from 'react';
+import { createContext, type ReactNode, useId } from 'react';
+import { useChoice } from './form/useChoice';
 
 type Value = string | number;
 
@@ -20,10 +21,10 @@ interface RadioGroupProps<T extends Value> {
 /** Holds `RadioTile`s (or `Radio`s) of which one is chosen. */
 export function RadioGroup<T extends Value>({ label, value, onChanged, children }: RadioGroupProps<T>) {
   const name = useId();
-  const group = useMemo(() => ({ name, value, onChanged: onChanged as Group['onChanged'] }), [name, value, onChanged]);
+  const choose = useChoice(label, value, onChanged as (value: T | undefined) => void);
   return (
     <div role="radiogroup" aria-label={label}>
-      <RadioGroupContext value={group}>{children}</RadioGroupContext>
+      <RadioGroupContext value={{ name, value, onChanged: choose as Group['onChanged'] }}>{children}</RadioGroupContext>
     </div>
   );
 }

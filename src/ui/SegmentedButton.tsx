@@ -1,4 +1,5 @@
 import { useId } from 'react';
+import { useChoice } from './form/useChoice';
 import { type IconSource, iconOf } from './iconOf';
 import classes from './SegmentedButton.module.css';
 import { useClosing } from './useClosing';
@@ -34,6 +35,7 @@ export function SegmentedButton<T extends string | number | boolean>({
 }: SegmentedButtonProps<T>) {
   const closing = useClosing(enabled);
   const name = useId();
+  const choose = useChoice(label, value, (chosen) => (chosen === undefined ? onCleared?.() : onChanged(chosen)));
   return (
     <div className={classes.group} role="radiogroup" aria-label={label} data-key={dataKey}>
       {segments.map((segment) => (
@@ -42,8 +44,8 @@ export function SegmentedButton<T extends string | number | boolean>({
             type="radio"
             name={name}
             checked={segment.value === value}
-            onChange={() => onChanged(segment.value)}
-            onClick={() => segment.value === value && onCleared?.()}
+            onChange={() => choose(segment.value)}
+            onClick={() => segment.value === value && onCleared && choose(undefined)}
             {...closing}
           />
           {iconOf(segment.icon, 18)}

@@ -1,4 +1,4 @@
-import { ControlTile, type ControlTileProps } from './ControlTile';
+import { ControlTile, type ControlTileProps, nameOf } from './ControlTile';
 import { Switch } from './Switch';
 
 interface SwitchTileProps extends ControlTileProps {
@@ -7,5 +7,10 @@ interface SwitchTileProps extends ControlTileProps {
 }
 
 export function SwitchTile({ value, onChanged, ...tile }: SwitchTileProps) {
-  return <ControlTile {...tile} control={<Switch value={value} onChanged={onChanged} enabled={tile.enabled} />} />;
+  return (
+    <ControlTile
+      {...tile}
+      control={<Switch name={nameOf(tile)} value={value} onChanged={onChanged} enabled={tile.enabled} />}
+    />
+  );
 }

@@ -6,14 +6,16 @@ import {
   type KeyboardEvent,
   type ReactNode,
   type Ref,
+  use,
   useEffect,
   useId,
   useRef,
 } from 'react';
 import { useController } from '~/core/container/react';
-import { useTyped } from '~/core/router/useTyped';
+import { useEntry } from '~/core/router/useEntry';
 import { typedPhone } from '~/core/utils/phoneNumbers';
 import { FieldBox } from './FieldBox';
+import { FormContext } from './form/Form';
 import type { TextController } from './form/TextController';
 import { useFormField } from './form/useFormField';
 import type { IconSource } from './iconOf';
@@ -115,12 +117,18 @@ export function TextField({
   useEffect(() => {
     controller.field = box.current?.querySelector('input, textarea') ?? null;
   }, [controller]);
-  // Nobody minds typing these again.
-  const isPassing = obscure || inputMode === 'search' || enterKeyHint === 'search';
-  useTyped(isPassing ? undefined : controller);
+  const form = use(FormContext);
+  useEntry({
+    memory: controller,
+    name: autoComplete === 'one-time-code' ? undefined : (label ?? hint),
+    read: () => controller.text,
+    put: (text: string) => take(text),
+    // Nobody minds typing these again.
+    counts: !form?.isPassing && !obscure && inputMode !== 'search' && enterKeyHint !== 'search',
+  });
 
   const take = (text: string) => {
-    controller.text = text;
+    controller.enter(text);
     onChanged?.(text);
   };
   const applyFormat = (field: Input) => {

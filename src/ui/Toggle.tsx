@@ -1,3 +1,4 @@
+import { useChoice } from './form/useChoice';
 import classes from './toggles.module.css';
 import { useClosing } from './useClosing';
 
@@ -7,6 +8,8 @@ export interface ToggleProps {
   enabled?: boolean;
   /** Its name where no text beside it says so. */
   label?: string;
+  /** What the text beside it says, where that is no label of its own. */
+  name?: string;
   dataKey?: string;
 }
 
@@ -14,15 +17,16 @@ interface Props extends ToggleProps {
   kind: 'checkbox' | 'switch';
 }
 
-export function Toggle({ kind, value, onChanged, enabled = true, label, dataKey }: Props) {
+export function Toggle({ kind, value, onChanged, enabled = true, label, name, dataKey }: Props) {
   const closing = useClosing(enabled);
+  const change = useChoice(name ?? label, value, onChanged);
   return (
     <input
       type="checkbox"
       role={kind}
       className={classes[kind]}
       checked={value}
-      onChange={(event) => onChanged?.(event.target.checked)}
+      onChange={(event) => change(event.target.checked)}
       {...closing}
       aria-label={label}
       data-key={dataKey}

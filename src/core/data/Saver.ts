@@ -18,6 +18,11 @@ export interface SaveOptions<T> {
   readonly about?: string;
   /** False for what changes no data, such as signing in: then nothing loads anew. */
   readonly changesData?: boolean;
+  /**
+   * Whether what is entered on the page is saved with it, as long as it does not submit a form. Else what changes data
+   * does that.
+   */
+  readonly savesPage?: boolean;
   /** What follows, if the page is still there. */
   readonly onSaved?: (result: T) => void;
 }
@@ -38,7 +43,7 @@ export class Saver extends StateController<boolean> {
 
   /** False when it failed, or when another write is on its way. */
   readonly save = async <T>(write: () => Promise<T>, options: SaveOptions<T> = {}): Promise<boolean> => {
-    const { done, changesData = true, onSaved } = options;
+    const { done, changesData = true, savesPage = changesData, onSaved } = options;
     const context = this.#context;
     // The button is drawn too late for a second tap in the same frame.
     if (this.state) return false;
@@ -46,10 +51,12 @@ export class Saver extends StateController<boolean> {
     tapHasActed();
     context.place?.unsaved.add(this);
     if (context.messenger.state === this.#failure) context.messenger.hide();
+    const saved = context.place?.entries.send(savesPage);
     try {
       const result = await write();
       const { mounted, place, router } = context;
       place?.unsaved.delete(this);
+      saved?.();
       router.sweep();
       if (changesData) bumpDataVersion(context);
       // What was done may have taken the button off its page.

@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { settled } from '~/testing/settled';
 import { AppRouter, type RouterOptions } from './AppRouter';
+import { Entries, touch } from './Entries';
 import type { Shell } from './routes';
 
 const tabs: Shell = {
@@ -19,7 +20,7 @@ function start(options: Partial<RouterOptions> = {}) {
       { path: '/gate', build: () => 'gate', entrance: true },
       tabs,
       { path: '/orders/:id', build: ({ params, query }) => `order ${params.id} ${query.tab ?? ''}` },
-      { path: '/orders/new', build: () => 'new order' },
+      { path: '/orders/new', build: () => 'new order', beginsRecord: () => true },
     ],
     notFound: ({ path }) => `no ${path}`,
     ...options,
@@ -150,7 +151,8 @@ test('a right that is lost closes no page in which its owner has typed; whoever 
     await settled();
     return shown(router);
   };
-  const type = () => router.stack.state.at(-1)!.texts.add({ initial: '', text: 'yarım' });
+  const type = () =>
+    router.stack.state.at(-1)!.entries.join({ memory: { before: '""' }, read: () => 'yarım', put: () => {} });
   router.push('/orders/1');
   type();
   isClosed = true;
@@ -211,4 +213,55 @@ test('a page that was left with something unsaved comes back as it was, once, to
   router.sweep();
   expect(router.left.state).toEqual([]);
   expect(opened('/orders/1')).not.toBe(sent.id);
+});
+
+test('what a form saves is saved of no other form on its page, and a button saves neither', () => {
+  const entries = new Entries();
+  const forms = [{}, {}].map((form) => {
+    const field = { text: '' };
+    const entry = { form, memory: {}, read: () => field.text, put: () => {} };
+    entries.join(entry);
+    touch(entry);
+    field.text = 'Sabah aransın.';
+    return form;
+  });
+  entries.send(false)();
+  expect(entries.isChangedSince).toBe(false);
+  const save = (form: object) => entries.submitting(form, () => entries.send(false)());
+  save(forms[0]!);
+  expect(entries.isChanged).toBe(true);
+  save(forms[1]!);
+  expect(entries.isChanged).toBe(false);
+});
+
+test('what was entered and not saved is given up only by somebody who says so', async () => {
+  const confirmsLoss = vi.fn(async () => false);
+  const router = start({ ownerOf: () => 'Ayşe', confirmsLoss });
+  const type = (text: string) => {
+    const { entries } = router.stack.state.at(-1)!;
+    const field = { text: '' };
+    const entry = { memory: {}, read: () => field.text, put: () => {} };
+    entries.join(entry);
+    touch(entry);
+    field.text = text;
+    return { entries, field };
+  };
+  router.push('/orders/1');
+  const { entries, field } = type('Sabah aransın.');
+  router.back();
+  await settled();
+  expect([confirmsLoss.mock.calls.length, shown(router).at(-1)]).toEqual([1, 'order 1 ']);
+
+  // By the bar below, a notification or a link.
+  router.go('/orders');
+  router.push('/orders/1');
+  expect(router.stack.state.at(-1)!.entries).toBe(entries);
+
+  const saved = entries.send();
+  field.text += ' Acele';
+  saved();
+  expect([entries.isChanged, entries.isChangedSince]).toEqual([true, true]);
+  entries.send()();
+  router.back();
+  expect([confirmsLoss.mock.calls.length, shown(router).at(-1)]).toEqual([1, 'orders']);
 });

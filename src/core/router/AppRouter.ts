@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StateController } from '../container';
 import { parseLocation } from './AppLocation';
+import { Entries } from './Entries';
 import { isSamePage } from './isSamePage';
 import { matchRoute, type RouteNode, type RouteState, type Shell } from './routes';
 
@@ -25,10 +26,14 @@ interface StackItem {
   readonly guards: Set<BackGuard>;
   /** What was entered here and has not been saved. */
   readonly unsaved: Set<Write>;
-  /** The text fields in it, as they were at first and as they are. */
-  readonly texts: Set<{ readonly initial: string; readonly text: string }>;
+  /** What can be entered in it. */
+  readonly entries: Entries;
   /** By which people know it; empty until it has told. */
   readonly title: StateController<string>;
+  readonly about: {
+    /** Where it is found again as well, once what was begun on it has an address of its own. */
+    location?: string;
+  };
   readonly complete: (result: unknown) => void;
 }
 
@@ -37,6 +42,9 @@ export interface Page extends StackItem {
   readonly state: RouteState;
   readonly shell?: Shell;
   readonly startsStack: boolean;
+  readonly beginsRecord: boolean;
+  /** Tells it from others with the same address. */
+  readonly name?: string;
   readonly interruption?: Interruption;
   /** Whose work it is. */
   readonly owner: unknown;
@@ -73,7 +81,7 @@ export interface RouterOptions {
   readonly notFound: (state: RouteState) => ReactNode;
   /** Back was pressed with nothing left to go back to. */
   readonly onExit?: () => void;
-  /** Asked when going back would throw away what was typed in a sheet or a dialog. */
+  /** Asked when going back would throw away what was entered there. */
   readonly confirmsLoss?: (router: AppRouter) => Promise<boolean>;
   /** Whose work the page with this path is: what somebody has entered comes back for nobody else. */
   readonly ownerOf?: (path: string) => unknown;
@@ -129,13 +137,16 @@ export class AppRouter {
     });
   }
 
-  /** The same for a page that has no address: it goes by that of the page below. */
-  pushPage<T>(content: ReactNode): Promise<T | undefined> {
+  /** The same for a page that has no address: it goes by that of the page below. `beginsRecord` as a route has it. */
+  pushPage<T>(
+    content: ReactNode,
+    { beginsRecord = false, name }: { beginsRecord?: boolean; name?: string } = {},
+  ): Promise<T | undefined> {
     return new Promise((resolve) => {
       const item = this.#item(content, resolve as (result: unknown) => void);
       const state = this.current!;
       const owner = this.#ownerOf(state.path);
-      const page: Page = { ...item, kind: 'page', state, startsStack: false, owner };
+      const page: Page = { ...item, kind: 'page', state, startsStack: false, beginsRecord, name, owner };
       this.#show([...this.#items, this.#found(page)]);
     });
   }
@@ -143,7 +154,7 @@ export class AppRouter {
   /** Puts a page in the place of the topmost one, which is done with. */
   replace(location: string, { extra }: { extra?: unknown } = {}): void {
     const top = this.#page;
-    top?.unsaved.clear();
+    if (top) forget(top);
     const page = this.#open(location, extra);
     if (!top || top === this.#items[0] || top.interruption || standsAlone(page)) this.#restart(page);
     else this.#cut(top, page);
@@ -173,7 +184,7 @@ export class AppRouter {
   remove(id: number, result?: unknown): void {
     const item = this.#items.find((candidate) => candidate.id === id);
     if (!item) return;
-    item.unsaved.clear();
+    forget(item);
     this.#end(item, result);
   }
 
@@ -192,14 +203,18 @@ export class AppRouter {
     if (top?.kind === 'layer' && top.sending.state) return;
     const guard = top && blockingGuard(top);
     if (guard) guard.onBlocked?.();
-    else if (top?.kind === 'layer' && isTypedIn(top)) void this.#giveUp(top);
-    else if (top && (top.kind === 'layer' || this.canPop)) this.#end(top);
+    else if (top && this.#canPop(top) && top.entries.isChanged && !isKept(top)) void this.#giveUp(top);
+    else if (top && this.#canPop(top)) this.#end(top);
     else this.#options.onExit?.();
   }
 
-  async #giveUp(layer: Layer): Promise<void> {
+  #canPop(item: Page | Layer): boolean {
+    return item.kind === 'layer' || this.canPop;
+  }
+
+  async #giveUp(item: Page | Layer): Promise<void> {
     const { confirmsLoss = async () => true } = this.#options;
-    if (await confirmsLoss(this)) this.#end(layer);
+    if (await confirmsLoss(this)) this.remove(item.id);
   }
 
   /**
@@ -282,7 +297,7 @@ export class AppRouter {
   /** Whoever has lost a right hears of it when saving, with all that was typed still there. */
   #holdsWork(top: Page): boolean {
     const isEntrance = matchRoute(this.#options.routes, top.state.location)?.route.entrance;
-    return !isEntrance && this.#items.some((item) => isTypedIn(item) && this.#isOwned(item));
+    return !isEntrance && this.#items.some((item) => item.entries.isChanged && this.#isOwned(item));
   }
 
   /** Where the redirect leads in the end; none when it leaves the location alone or never settles. */
@@ -333,7 +348,9 @@ export class AppRouter {
 
   /** A tab belongs to its frame, and what nobody owns, such as a password for signing in, is better forgotten. */
   #isWaiting(page: Page): boolean {
-    return page.unsaved.size > 0 && !page.shell && !page.interruption && this.#isOwned(page);
+    const { unsaved, entries, shell, interruption } = page;
+    const isSaved = unsaved.size === 0 && !entries.isChanged && !entries.staysWhenLeft;
+    return !isSaved && !shell && !interruption && this.#isOwned(page);
   }
 
   /** Whether it is the work of whoever is here now. */
@@ -347,11 +364,13 @@ export class AppRouter {
 
   /** The page as it was left, if something in it waits to be saved. What has failed waits only once. */
   #found(page: Page): Page {
-    const left = this.left.state.find((other) => other.owner === page.owner && isSamePage(other.content, page.content));
-    if (!left || (isOnItsWay(left) && beginsRecord(page))) return page;
+    const own = this.left.state.filter(({ owner }) => owner === page.owner);
+    const same = own.find((other) => isSamePage(other.content, page.content));
+    const left = same ?? own.find(({ about }) => about.location === page.state.location);
+    if (!left || (isOnItsWay(left) && page.beginsRecord)) return page;
     giveUpFailed(left);
     const { state, content, complete } = page;
-    return { ...left, state, content, complete };
+    return same ? { ...left, state, content, complete } : { ...left, complete };
   }
 
   #stateOf(location: string, extra: unknown): RouteState {
@@ -369,7 +388,8 @@ export class AppRouter {
     const startsStack = target !== undefined && match?.route.entrance === true;
     const owner = this.#ownerOf(state.path);
     const item = this.#item(content, complete);
-    return this.#found({ ...item, kind: 'page', state, shell: match?.shell, startsStack, owner });
+    const beginsRecord = match?.route.beginsRecord?.(state) ?? false;
+    return this.#found({ ...item, kind: 'page', state, shell: match?.shell, startsStack, beginsRecord, owner });
   }
 
   #item(content: ReactNode, complete: (result: unknown) => void = () => {}): StackItem {
@@ -380,25 +400,28 @@ export class AppRouter {
       awaitedSince: this.#items.length > 0 ? performance.now() : 0,
       guards: new Set(),
       unsaved: new Set(),
-      texts: new Set(),
+      entries: new Entries(),
       title: new StateController(''),
+      about: {},
       complete,
     };
   }
 }
 
-export function isTypedIn({ texts }: Page | Layer): boolean {
-  return [...texts].some(({ initial, text }) => text !== initial);
+/** It is done with: nothing that was entered there comes back. */
+function forget({ unsaved, entries }: Page | Layer): void {
+  unsaved.clear();
+  entries.forget();
 }
+
+/** Whoever leaves such a page finds all of it again. */
+const isKept = ({ unsaved, entries }: Page | Layer): boolean => unsaved.size > 0 || entries.staysWhenLeft;
 
 function giveUpFailed({ unsaved }: Page | Layer): void {
   for (const write of unsaved) if (!write.state) unsaved.delete(write);
 }
 
 const isOnItsWay = ({ unsaved }: Page): boolean => [...unsaved].some(({ state }) => state);
-
-/** Who opens such a page while the record before is on its way means the next one. */
-const beginsRecord = ({ state }: Page): boolean => /\/(new|yeni)$/.test(state.path);
 
 /** All whose work is on its way, and the last of those where it has failed. */
 function mostRecent(left: readonly Page[]): readonly Page[] {

@@ -1,14 +1,17 @@
 import { use } from 'react';
 import { StateController, useController } from '../container';
 import { StackItemContext, useRouter } from './AppContext';
-import { blockingGuard, isTypedIn, type Layer, type Page } from './AppRouter';
+import { blockingGuard, type Layer, type Page } from './AppRouter';
 
 export interface LayerHandle<T> {
   /** Whether what was entered here is on its way. */
   readonly sending: boolean;
   /** Ends this sheet or dialog with a result, whatever lies above it. */
   readonly close: (result?: T) => void;
-  /** For a page whose work is done: ends it, or goes on to `home` where nothing lies below it. */
+  /**
+   * For a page whose work is done: ends it, or goes on to `home` where nothing lies below it. It stays if somebody has come
+   * back to it and gone on since.
+   */
   readonly leave: (home: string, result?: T) => void;
   /** For a page that leads on to another, which takes its place. False, and nothing happens, while a page lies over it. */
   readonly replace: (location: string, options?: { extra?: unknown }) => boolean;
@@ -42,16 +45,18 @@ export function useLayer<T = unknown>(): LayerHandle<T> {
       else void router.enter(layer, result);
     },
     leave: (home, result) => {
+      if (layer.entries.isChangedSince) return;
       router.remove(layer.id, result);
       // The page at the bottom stays until another one takes its place.
       if (router.stack.state[0]?.id === layer.id) router.go(home);
     },
     replace: (location, options) => {
+      if (layer.entries.isChangedSince) return false;
       const isOnTop = router.stack.state.findLast(({ kind }) => kind === 'page')?.id === layer.id;
       if (isOnTop) router.replace(location, options);
       return isOnTop;
     },
     dismiss,
-    brush: () => void (isTypedIn(layer) || dismiss()),
+    brush: () => void (layer.entries.isChanged || dismiss()),
   };
 }

@@ -6,8 +6,10 @@ export function useStaysWhenLeft(): void {
   // Another object each time that the page comes back.
   const page = use(StackItemContext);
   useEffect(() => {
-    const entries = { state: false };
-    page?.unsaved.add(entries);
-    return () => void page?.unsaved.delete(entries);
+    if (!page) return;
+    page.entries.staysWhenLeft = true;
+    return () => {
+      page.entries.staysWhenLeft = false;
+    };
   }, [page]);
 }

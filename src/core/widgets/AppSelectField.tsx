@@ -1,4 +1,5 @@
 import { type ReactNode, useEffectEvent, useRef, useState } from 'react';
+import { useChoice } from '~/ui/form/useChoice';
 import { useFormField } from '~/ui/form/useFormField';
 import type { IconSource } from '~/ui/iconOf';
 import { PickerField } from '~/ui/PickerField';
@@ -59,10 +60,12 @@ export function AppSelectField<T>({
     },
   });
 
+  const choose = useChoice<T | undefined>(label ?? title, current, (picked) => {
+    setCurrent(picked);
+    onChanged?.(picked);
+  });
   const take = useEffectEvent((picked: Picked<T> | undefined) => {
-    if (!context.mounted || !picked || isSame(picked.value, current)) return;
-    setCurrent(picked.value);
-    onChanged?.(picked.value);
+    if (context.mounted && picked && !isSame(picked.value, current)) choose(picked.value);
   });
   const open = async () => take(await pickOption(context, { title, items, value: current }));
 

@@ -7,7 +7,7 @@ import { Icon } from '~/ui/Icon';
 import { useController } from '../container';
 import { NetworkStatus } from '../network/NetworkStatus';
 import { StackItemContext, useAppContext } from '../router/AppContext';
-import { type AppRouter, isTypedIn, type Layer, type Page } from '../router/AppRouter';
+import type { AppRouter, Layer, Page } from '../router/AppRouter';
 import { confirmDestructive } from './confirmDestructive';
 import classes from './ProductionErrorWidget.module.css';
 
@@ -66,5 +66,7 @@ export function CodeMissing() {
 /** Whether nothing gets lost with the others: there are none but a tab, maybe, in which nobody has typed. */
 function isAlone({ stack, left }: AppRouter, page: Page | Layer | undefined): boolean {
   const others = stack.state.filter(({ id }) => id !== page?.id);
-  return left.state.length === 0 && others.every((item) => item.kind === 'page' && item.shell && !isTypedIn(item));
+  return (
+    left.state.length === 0 && others.every((item) => item.kind === 'page' && item.shell && !item.entries.isChanged)
+  );
 }

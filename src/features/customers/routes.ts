@@ -5,7 +5,7 @@ const form = async () => (await import('./presentation/CustomerFormScreen')).Cus
 
 export const routes: readonly Route[] = [
   page('/customers', async () => (await import('./presentation/CustomersListScreen')).CustomersListScreen),
-  page('/customers/new', form),
+  { ...page('/customers/new', form), beginsRecord: () => true },
   page('/customers/:id/edit', form, ({ params }) => ({ customerId: params.id })),
   page(
     '/customers/:id',

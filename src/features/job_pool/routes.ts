@@ -3,11 +3,14 @@ import type { Route } from '~/core/router/routes';
 
 export const routes: readonly Route[] = [
   page('/job-pool', async () => (await import('./presentation/JobPoolScreen')).JobPoolScreen),
-  page(
-    '/job-pool/new',
-    async () => (await import('./presentation/JobPoolPostScreen')).JobPoolPostScreen,
-    ({ query: { vehicleId } }) => ({ vehicleId }),
-  ),
+  {
+    ...page(
+      '/job-pool/new',
+      async () => (await import('./presentation/JobPoolPostScreen')).JobPoolPostScreen,
+      ({ query: { vehicleId } }) => ({ vehicleId }),
+    ),
+    beginsRecord: () => true,
+  },
   page('/job-pool/circle', async () => (await import('./presentation/JobPoolCircleScreen')).JobPoolCircleScreen),
   page(
     '/job-pool/leads/:id',

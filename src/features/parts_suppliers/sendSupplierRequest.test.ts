@@ -18,7 +18,10 @@ async function fillCart() {
   const line = SupplierCartLine.fromOffer(part!.offers[0]!);
   cart.add(line);
   const opened: string[] = [];
-  const router = { push: async (location: string) => void opened.push(location) } as unknown as AppRouter;
+  const router = {
+    stack: { state: [] },
+    push: async (location: string) => void opened.push(location),
+  } as unknown as AppRouter;
   const messenger = new SnackMessenger();
   const request = cart.requestTo(line.supplierId);
   const send = () => sendSupplierRequest({ container, messenger, router }, groupSupplierCart(cart.state)[0]!);

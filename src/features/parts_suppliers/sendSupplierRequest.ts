@@ -6,11 +6,11 @@ import type { SupplierCartGroup } from './groupSupplierCart';
 import { supplierCartProvider } from './supplierCartProvider';
 
 /**
- * Orders what the list holds of one supplier and opens the order, whatever page is open by then. False when that has
- * failed: the list says why.
+ * Orders what the list holds of one supplier and opens the order, unless the member has gone on to something else. False
+ * when that has failed: the list says why.
  */
 export async function sendSupplierRequest(
-  { container, messenger, router }: Omit<AppContext, 'mounted'>,
+  { container, messenger, router, place }: Omit<AppContext, 'mounted'>,
   group: SupplierCartGroup,
 ): Promise<boolean> {
   const cart = container.read(supplierCartProvider.controller);
@@ -19,6 +19,6 @@ export async function sendSupplierRequest(
   if (!sent || container.read(supplierCartProvider.controller) !== cart) return false;
   cart.clearSupplier(group);
   showSaveSuccess({ messenger }, sent.message);
-  void router.push(path`/supplier-orders/${sent.order.id}`);
+  if (router.stack.state.at(-1)?.id === place?.id) void router.push(path`/supplier-orders/${sent.order.id}`);
   return true;
 }

@@ -1,5 +1,6 @@
-import { provider } from '~/core/container';
-import type { AppContext } from '~/core/router';
+import { type Container, provider } from '~/core/container';
+import type { AppContext, AppRouter, RouteState } from '~/core/router';
+import type { Page } from '~/core/router/AppRouter';
 import { attempt } from '~/core/utils/attempt';
 import { inTurn } from '~/core/utils/inTurn';
 import { type JsonObject, onlyObject, onlyText, text } from '~/core/utils/json';
@@ -10,8 +11,6 @@ import { pageOwner } from './pageOwner';
 import { startAddressProvider } from './startAddressProvider';
 
 export interface WritableForm {
-  /** False until it holds what is stored: that would be written over what was typed. */
-  readonly isReady?: boolean;
   /** All that it holds, as JSON that may have files in it. */
   readonly write: () => JsonObject | Promise<JsonObject>;
   /** Has it hold that once more. */
@@ -30,10 +29,18 @@ const RECORD = 'record';
 const FILE = 'kept-file';
 
 /** Says which form it is, on which page, and whose. */
-function labelOf({ name, context: { container, place } }: OpenForm): string {
-  const { path = '', location } = (place?.kind === 'page' && place.state) || {};
+function labelOf(
+  name: string,
+  container: Container,
+  { path, location }: Pick<RouteState, 'path' | 'location'>,
+): string {
   return JSON.stringify([name, location, pageOwner(container, path)]);
 }
+
+const NOWHERE = { path: '', location: '' };
+
+const labelOfForm = ({ name, context: { container, place } }: OpenForm) =>
+  labelOf(name, container, place?.kind === 'page' ? place.state : NOWHERE);
 
 /** What lies on the phone, if the app was ended on the page with this address. */
 async function readForms(address: string): Promise<JsonObject> {
@@ -53,21 +60,41 @@ async function readForms(address: string): Promise<JsonObject> {
 }
 
 /**
- * A phone with little room ends the app while the camera or the gallery lies in front of it, and starts it anew on the
- * page that was open. So all forms are on the phone for that long. Only such a start finds them again.
+ * A phone with little room ends the app while something else is in front of it, and starts it anew on the page that was
+ * open. So all that was entered is on the phone for that long. Only such a start finds it again.
  */
 export class KeptForms {
+  /** Something else is in front of the app, and the phone may end it. */
+  isAway = false;
+  readonly #container: Container;
   readonly #open = new Set<OpenForm>();
   readonly #inTurn = inTurn();
+  /** What an earlier run has left, until the page that it belongs to is opened. */
   readonly #found: Promise<JsonObject>;
+  #pages: () => readonly Page[] = () => [];
 
   /** The app has begun at this address. What an earlier run has left is read now or never. */
-  constructor(address: string) {
+  constructor(container: Container, address: string) {
+    this.#container = container;
     this.#found = this.#inTurn(async () => {
       const forms = await attempt(() => readForms(address), '[Forms] yarım kalan form okunamadı: ');
       await removeAll(FOLDER).catch(() => {});
       return forms ?? {};
     });
+  }
+
+  /** Keeps what is entered on any of its pages. Returns how to stop. */
+  follow({ stack, left }: AppRouter): () => void {
+    this.#pages = () => [...left.state, ...stack.state].filter((item) => item.kind === 'page');
+    const putBack = async () => {
+      const forms = await this.#found;
+      for (const page of this.#pages()) {
+        const written = take(forms, this.#labelOfPage(page));
+        if (written) page.entries.restore(written);
+      }
+    };
+    void putBack();
+    return stack.listen(() => void putBack());
   }
 
   /** The form is there, until the returned function is called. */
@@ -77,46 +104,58 @@ export class KeptForms {
     return () => this.#open.delete(form);
   }
 
-  async keep(): Promise<void> {
-    const [first] = this.#open;
-    if (!first) return;
-    const address = first.context.router.current?.location;
-    const written = [...this.#open].map(async (form) => [labelOf(form), await form.write()]);
-    const forms = Object.fromEntries(await Promise.all(written));
+  /** Writes down what is entered while the app is away, and forgets it once that is back. */
+  settle(): Promise<void> {
+    return this.isAway ? this.#keep() : this.#inTurn(() => removeAll(FOLDER));
+  }
+
+  async #keep(): Promise<void> {
+    const pages = this.#pages().map((page) => [this.#labelOfPage(page), page.entries.write()] as const);
+    const written = [...this.#open].map(async (form) => [labelOfForm(form), await form.write()] as const);
+    const entered = [...pages, ...(await Promise.all(written))].filter(([, form]) => Object.keys(form).length > 0);
+    const forms = { ...(await this.#found), ...Object.fromEntries(entered) };
+    if (Object.keys(forms).length === 0) return;
     const files: File[] = [];
+    const address = this.#pages().at(-1)?.state.location;
     const record = JSON.stringify({ address, forms }, (_, value) =>
       value instanceof File ? { [FILE]: `${files.push(value)}`, name: value.name } : value,
     );
     const contents = [[RECORD, new Blob([record])] as const, ...files.map((file, i) => [`${i + 1}`, file] as const)];
     await this.#inTurn(async () => {
-      for (const [name, content] of contents) {
-        if (openChoosers.state > 0) await platform.keptFiles.write(FOLDER + name, content);
-      }
+      for (const [name, content] of contents) if (this.isAway) await platform.keptFiles.write(FOLDER + name, content);
     });
   }
 
-  forget(): Promise<void> {
-    return this.#inTurn(() => removeAll(FOLDER));
+  #labelOfPage({ name = '', state }: Page): string {
+    return labelOf(name, this.#container, state);
   }
 
   async #restore(form: OpenForm): Promise<void> {
     const forms = await this.#found;
-    const label = labelOf(form);
-    const written = onlyObject(forms[label]);
-    if (!written || !this.#open.has(form)) return;
-    delete forms[label];
-    await form.restore(written);
+    if (!this.#open.has(form)) return;
+    const written = take(forms, labelOfForm(form));
+    if (written) await form.restore(written);
   }
+}
+
+function take(forms: JsonObject, label: string): JsonObject | undefined {
+  const written = onlyObject(forms[label]);
+  delete forms[label];
+  return written;
 }
 
 export const keptFormsProvider = provider(
   (ref) => {
-    const forms = new KeptForms(ref.read(startAddressProvider));
-    const follow = (open: number, before: number) => {
-      if (open > before) void attempt(() => forms.keep(), '[Forms] form saklanamadı: ');
-      else if (open === 0) void attempt(() => forms.forget(), '[Forms] saklanan form silinemedi: ');
+    const forms = new KeptForms(ref.container, ref.read(startAddressProvider));
+    let isHidden = false;
+    const follow = (isHiddenNow = isHidden) => {
+      isHidden = isHiddenNow;
+      forms.isAway = isHidden || openChoosers.state > 0;
+      void attempt(() => forms.settle(), '[Forms] yarım kalan form saklanamadı: ');
     };
-    ref.onDispose(openChoosers.listen(follow));
+    ref.onDispose(openChoosers.listen(() => follow()));
+    ref.onDispose(platform.lifecycle.onHidden(() => follow(true)));
+    ref.onDispose(platform.lifecycle.onResumed(() => follow(false)));
     return forms;
   },
   { name: 'keptForms' },

@@ -158,3 +158,33 @@ test.each([
   await atRest();
   await expect.element(field(label)).toHaveValue('');
 });
+
+test('a form that nobody has thought of is there again after a phone has ended the app in the background', async () => {
+  const app = await startApp({ ...OWNER, at: '/customers/new' });
+  await field('Ad Soyad *').fill('Aliye Ak');
+  await page.getByRole('switch', { name: /KVKK/ }).click();
+  app.phone.hide();
+  await expect.poll(() => app.phone.keptFiles.files.size).toBe(1);
+  await restartApp(app, OWNER);
+  await expect.element(field('Ad Soyad *')).toHaveValue('Aliye Ak');
+  await expect.element(page.getByRole('switch', { name: /KVKK/ })).toBeChecked();
+  await expect.element(field('Telefon *')).toHaveValue('');
+});
+
+test('several choices in one list are all there again', async () => {
+  const app = await startApp({ ...OWNER, at: '/marketplace' });
+  const chip = (name: string) => page.getByRole('button', { name, exact: true });
+  const chosen = () =>
+    ['Binek', 'Ticari', 'Motosiklet'].map((name) => chip(name).element().getAttribute('aria-pressed'));
+  await expect.element(chip('Motosiklet')).toBeVisible();
+  const before = chosen();
+  await chip('Binek').click();
+  await chip('Motosiklet').click();
+  const after = chosen();
+  expect(after).not.toEqual(before);
+  app.phone.hide();
+  await expect.poll(() => app.phone.keptFiles.files.size).toBe(1);
+  await restartApp(app, OWNER);
+  await expect.element(chip('Motosiklet')).toBeVisible();
+  await expect.poll(chosen).toEqual(after);
+});

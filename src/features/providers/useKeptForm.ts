@@ -8,10 +8,8 @@ export function useKeptForm(name: string, form: WritableForm): void {
   const context = useAppContext();
   const write = useEffectEvent(() => form.write());
   const restore = useEffectEvent((written: JsonObject) => form.restore(written));
-  const { isReady = true } = form;
   useEffect(() => {
-    if (!isReady) return;
     const forms = context.container.read(keptFormsProvider);
     return forms.join({ context, name, write: () => write(), restore: (written) => restore(written) });
-  }, [context, name, isReady]);
+  }, [context, name]);
 }

@@ -11,11 +11,14 @@ export const routes: readonly Route[] = [
     ),
     tab: 'business',
   },
-  page(
-    '/orders/new',
-    async () => (await import('./presentation/ServiceOrderFormScreen')).ServiceOrderFormScreen,
-    ({ query: { vehicleId } }) => ({ key: vehicleId, vehicleId: vehicleId || undefined }),
-  ),
+  {
+    ...page(
+      '/orders/new',
+      async () => (await import('./presentation/ServiceOrderFormScreen')).ServiceOrderFormScreen,
+      ({ query: { vehicleId } }) => ({ key: vehicleId, vehicleId: vehicleId || undefined }),
+    ),
+    beginsRecord: () => true,
+  },
   page(
     '/orders/:id/delivery',
     async () => (await import('./presentation/DeliveryScreen')).DeliveryScreen,

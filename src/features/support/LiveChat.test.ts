@@ -125,17 +125,19 @@ test('a late answer about an earlier chat leaves the next one alone', async () =
   expect([token(), bodies(), page.state.notice]).toEqual([next, ['Başka bir konu'], undefined]);
 });
 
-test('a chat that the server has forgotten leads back to the form, which keeps all but the message', async () => {
+test('a chat that the server has forgotten leads back to the form, which keeps all but what was sent', async () => {
   const { page, pass, token, world } = await open();
   page.email.text = 'kemal@aydinoto.example';
   await page.start();
+  page.draft.text = 'Hâlâ orada mısınız?';
   world.supportChats = [];
   await pass(5);
   expect([token(), page.state]).toEqual([
     undefined,
     expect.objectContaining({ notice: expect.stringContaining('bulunamadı'), topic: 'problem', messages: [] }),
   ]);
-  expect([page.name.text, page.email.text, page.message.text]).toEqual(['Kemal Aydın', 'kemal@aydinoto.example', '']);
+  expect([page.name.text, page.email.text]).toEqual(['Kemal Aydın', 'kemal@aydinoto.example']);
+  expect([page.message.text, page.draft.text]).toEqual(['Hâlâ orada mısınız?', '']);
 });
 
 test('whoever leaves while a chat begins finds it again, but the next member does not', async () => {

@@ -145,8 +145,11 @@ export class LiveChat extends StateController<LiveChatView> {
     }
   }
 
-  /** Leads back to the form, with whatever else stood in it. */
+  /** Leads back to the form, with whatever else stood in it. What was typed for the chat begins the next one. */
   reset(notice?: string): void {
+    const typed = this.draft.text.trim();
+    if (typed) this.message.enter([this.message.text.trim(), typed].filter(Boolean).join('\n'));
+    this.draft.text = '';
     this.#context.container.read(liveChatTokenProvider.controller).state = undefined;
     this.#show({ notice });
   }

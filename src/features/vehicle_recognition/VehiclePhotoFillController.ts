@@ -217,7 +217,7 @@ export class VehiclePhotoFillController extends StateController<PhotoFillState> 
   }
 
   #write(field: PhotoFillField, text: string, { fromRecord = false }: { fromRecord?: boolean } = {}): void {
-    this.texts[field].text = text;
+    this.texts[field].enter(text);
     this.#show({ filled: { ...this.state.filled, [field]: text ? { text, fromRecord } : undefined } });
   }
 

@@ -3,9 +3,12 @@ import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import type { Moment } from '~/core/utils/moment';
 import { pickDay } from '~/core/widgets/pickDay';
 import { Button } from '~/ui/Button';
+import { useChoice } from '~/ui/form/useChoice';
 
 interface DayButtonProps {
   icon: string;
+  /** Tells it from others in its form, whatever its label says. */
+  name: string;
   label: string;
   /** Where the calendar opens; else today. */
   value?: Moment;
@@ -17,17 +20,21 @@ interface DayButtonProps {
 }
 
 /** Shows a date and lets somebody pick another one. */
-export function DayButton({ icon, label, value, reach, onPicked, onCleared }: DayButtonProps) {
+export function DayButton({ icon, name, label, value, reach, onPicked, onCleared }: DayButtonProps) {
   const context = useAppContext();
+  const shown = value && IstanbulTime.day(value);
+  const choose = useChoice(name, shown?.toString(), (day) =>
+    day === undefined ? onCleared?.() : onPicked(Temporal.PlainDate.from(day)),
+  );
   const pick = async () => {
     const today = IstanbulTime.today();
     const day = await pickDay(context, {
       first: today.subtract({ days: reach }),
       last: today.add({ days: reach }),
-      initial: value ? IstanbulTime.day(value) : today,
-      onCleared: value && onCleared,
+      initial: shown ?? today,
+      onCleared: value && onCleared && (() => choose(undefined)),
     });
-    if (day && context.mounted) onPicked(day);
+    if (day && context.mounted) choose(day.toString());
   };
   return (
     <Button variant="outlined" icon={icon} onPressed={() => void pick()}>

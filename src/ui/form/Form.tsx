@@ -1,5 +1,5 @@
 import { createContext, type FocusEvent, type KeyboardEvent, type ReactNode, use, useState } from 'react';
-import { AppHostContext } from '~/core/router/AppContext';
+import { AppHostContext, StackItemContext } from '~/core/router/AppContext';
 import { Parts } from '~/core/widgets/Parts';
 import classes from './Form.module.css';
 import { FormController } from './FormController';
@@ -18,7 +18,7 @@ export interface FormProps {
   onSubmit?: () => void;
   /**
    * Has the keyboard submit from the last field. Only for what has one purpose and can be undone, such as signing in:
-   * whoever ends a text means the text.
+   * whoever ends a text means the text. What is typed there is not kept.
    */
   submitsOnEnter?: boolean;
   children: ReactNode;
@@ -31,6 +31,8 @@ export interface FormProps {
  */
 export function Form({ form, onSubmit, submitsOnEnter = false, children, className }: FormProps) {
   const messenger = use(AppHostContext)?.messenger;
+  const entries = use(StackItemContext)?.entries;
+  form.isPassing = submitsOnEnter;
   const goOn = (event: KeyboardEvent) => {
     const { key, target: field, nativeEvent } = event;
     if (key !== 'Enter' || event.defaultPrevented || nativeEvent.isComposing) return;
@@ -59,7 +61,8 @@ export function Form({ form, onSubmit, submitsOnEnter = false, children, classNa
         if (document.activeElement instanceof HTMLInputElement) document.activeElement.blur();
         // What the last try came to says nothing about this one.
         messenger?.hide();
-        onSubmit?.();
+        if (entries && onSubmit) entries.submitting(form, onSubmit);
+        else onSubmit?.();
       }}
     >
       <FormContext value={form}>

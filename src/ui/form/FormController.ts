@@ -10,6 +10,8 @@ export interface FormField {
 }
 
 export class FormController {
+  /** Whether nobody minds typing it again, as when signing in. */
+  isPassing = false;
   readonly #fields = new Set<FormField>();
   #form: HTMLFormElement | null = null;
 

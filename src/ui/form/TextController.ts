@@ -1,8 +1,11 @@
 import { StateController } from '~/core/container/StateController';
+import { touch } from '~/core/router/Entries';
 
 /** The text of a field, for the screen that reads or changes it. */
 export class TextController extends StateController<string> {
   readonly initial: string;
+  /** As `Memory` has it. */
+  before?: string;
   /** @internal */
   field: HTMLElement | null = null;
 
@@ -17,6 +20,12 @@ export class TextController extends StateController<string> {
 
   set text(text: string) {
     this.state = text;
+  }
+
+  /** For what somebody has put there, by typing or by a tap: it counts as not saved yet. */
+  enter(text: string): void {
+    touch({ memory: this, read: () => this.text });
+    this.text = text;
   }
 
   /** Lets somebody type on, at the end of what the text has been changed to. */

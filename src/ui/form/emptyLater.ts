@@ -4,6 +4,10 @@ import type { TextController } from './TextController';
 export function emptyLater(...fields: readonly TextController[]): () => void {
   const saved = fields.map(({ text }) => text);
   return () => {
-    for (const [i, field] of fields.entries()) if (field.text === saved[i]) field.text = field.initial;
+    for (const [i, field] of fields.entries()) {
+      if (field.text !== saved[i]) continue;
+      field.text = field.initial;
+      field.before = undefined;
+    }
   };
 }

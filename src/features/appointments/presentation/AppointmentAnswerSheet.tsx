@@ -4,6 +4,7 @@ import save from 'icon:save';
 import send from 'icon:send';
 import { useState } from 'react';
 import { useAppContext, useLayer } from '~/core/router';
+import { useEntered } from '~/core/router/useEntered';
 import { twoDigits } from '~/core/utils/FormatUtils';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import { amountText } from '~/core/utils/typedNumbers';
@@ -35,7 +36,7 @@ export function AppointmentAnswerSheet({ item }: { item: AppointmentRequestItem 
   const amount = useTextController(amountText(start.amount));
   const amountMax = useTextController(amountText(start.amountMax));
   const note = useTextController(start.note);
-  const [slot, setSlot] = useState(start.slot);
+  const [slot, setSlot] = useEntered(undefined, start.slot);
   const [problem, setProblem] = useState<string>();
   const isBooking = item.slotState !== undefined;
   const getsEmail = item.customerNotifyChannel === 'email';

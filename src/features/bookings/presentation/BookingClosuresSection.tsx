@@ -2,6 +2,7 @@ import dateRange from 'icon:date_range';
 import { useState } from 'react';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
+import { useEntered } from '~/core/router/useEntered';
 import type { DateRange } from '~/core/utils/DateRange';
 import { errorText } from '~/core/utils/errorText';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
@@ -9,18 +10,21 @@ import { pickDateRange } from '~/core/widgets/pickDateRange';
 import { closureRangeLabel } from '~/features/closures/closureTexts';
 import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { Button } from '~/ui/Button';
+import { Form, useForm } from '~/ui/form/Form';
 import { useTextController } from '~/ui/form/useTextController';
 import { TextField } from '~/ui/TextField';
 import { newBookingClosure } from '../newBookingClosure';
 import { BookingClosureList } from './BookingClosureList';
+import classes from './BookingSettingsForm.module.css';
 import { Question } from './Question';
 
 /** Days on which the workshop works, but takes no bookings. */
 export function BookingClosuresSection() {
   const context = useAppContext();
+  const form = useForm();
   const { saving, save } = useSave();
   const [create] = useState(() => newBookingClosure(context.container));
-  const [range, setRange] = useState<DateRange>();
+  const [range, enterRange, setRange] = useEntered<DateRange | undefined>(undefined, undefined);
   const [problem, setProblem] = useState<string>();
   const reason = useTextController();
 
@@ -34,7 +38,7 @@ export function BookingClosuresSection() {
       initial: range,
       opensAt: today,
     });
-    if (picked) setRange(picked);
+    if (picked) enterRange(picked);
   };
 
   const submit = () => {
@@ -56,25 +60,27 @@ export function BookingClosuresSection() {
 
   return (
     <Question title="Kapalı günler">
-      <Button
-        variant="outlined"
-        icon={dateRange}
-        enabled={!saving}
-        onPressed={() => void pick()}
-        dataKey="booking-closure-pick"
-      >
-        {range ? closureRangeLabel(range.from, range.to) : 'Tarih seç'}
-      </Button>
-      <TextField
-        controller={reason}
-        label="Neden (yalnız siz görürsünüz)"
-        maxLength={80}
-        dataKey="booking-closure-reason"
-      />
-      <ErrorLine text={problem} dataKey="booking-closure-error" />
-      <Button variant="tonal" busy={saving} onPressed={submit} dataKey="booking-closure-add">
-        Kapalı gün ekle
-      </Button>
+      <Form form={form} onSubmit={submit} className={classes.question}>
+        <Button
+          variant="outlined"
+          icon={dateRange}
+          enabled={!saving}
+          onPressed={() => void pick()}
+          dataKey="booking-closure-pick"
+        >
+          {range ? closureRangeLabel(range.from, range.to) : 'Tarih seç'}
+        </Button>
+        <TextField
+          controller={reason}
+          label="Neden (yalnız siz görürsünüz)"
+          maxLength={80}
+          dataKey="booking-closure-reason"
+        />
+        <ErrorLine text={problem} dataKey="booking-closure-error" />
+        <Button type="submit" variant="tonal" busy={saving} dataKey="booking-closure-add">
+          Kapalı gün ekle
+        </Button>
+      </Form>
       <BookingClosureList />
     </Question>
   );

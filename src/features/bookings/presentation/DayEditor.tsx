@@ -7,6 +7,7 @@ import { pickTime } from '~/core/widgets/pickTime';
 import type { BookingRange } from '~/domain/entities/BookingWeek';
 import { Button } from '~/ui/Button';
 import { Checkbox } from '~/ui/Checkbox';
+import { useChoice } from '~/ui/form/useChoice';
 import { IconButton } from '~/ui/IconButton';
 import classes from './DayEditor.module.css';
 
@@ -24,6 +25,7 @@ interface DayEditorProps {
 
 /** The hours of a weekday in which customers can book. */
 export function DayEditor({ day, ranges, maxRanges, unresolved, onChanged }: DayEditorProps) {
+  const choose = useChoice(WEEKDAYS[day], ranges, onChanged);
   const key = `booking-day-${day}`;
   const last = ranges.at(-1);
   return (
@@ -34,7 +36,7 @@ export function DayEditor({ day, ranges, maxRanges, unresolved, onChanged }: Day
         <label className={classes.closed}>
           <Checkbox
             value={ranges.length === 0}
-            onChanged={(closed) => onChanged(closed ? [] : [WORKDAY])}
+            onChanged={(closed) => choose(closed ? [] : [WORKDAY])}
             dataKey={`${key}-closed`}
           />
           Kapalı
@@ -45,8 +47,8 @@ export function DayEditor({ day, ranges, maxRanges, unresolved, onChanged }: Day
           // biome-ignore lint/suspicious/noArrayIndexKey: two of them may be the same for a while
           key={i}
           range={range}
-          onChanged={(changed) => onChanged(ranges.with(i, changed))}
-          onRemoved={() => onChanged(ranges.toSpliced(i, 1))}
+          onChanged={(changed) => choose(ranges.with(i, changed))}
+          onRemoved={() => choose(ranges.toSpliced(i, 1))}
           dataKey={`${key}-${i}`}
         />
       ))}
@@ -54,7 +56,7 @@ export function DayEditor({ day, ranges, maxRanges, unresolved, onChanged }: Day
         <Button
           variant="text"
           icon={add}
-          onPressed={() => onChanged([...ranges, { start: last.end, end: last.end }])}
+          onPressed={() => choose([...ranges, { start: last.end, end: last.end }])}
           dataKey={`${key}-add`}
         >
           Aralık ekle

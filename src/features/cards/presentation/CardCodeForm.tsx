@@ -59,7 +59,7 @@ export function CardCodeForm({ vehicleId, reissueCardId, onBound }: CardCodeForm
   const scan = async () => {
     const scanned = await router.push<string>('/cards/scan');
     if (!scanned || !context.mounted) return;
-    code.text = scanned;
+    code.enter(scanned);
     check();
   };
 

@@ -2,14 +2,15 @@ import add from 'icon:add';
 import localShipping from 'icon:local_shipping';
 import remove from 'icon:remove';
 import send from 'icon:send';
-import { useState } from 'react';
 import { useContainer } from '~/core/container';
 import { useChange } from '~/core/data/useChange';
+import { useEntered } from '~/core/router/useEntered';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { suffix } from '~/core/utils/suffix';
 import { CardCredits } from '~/domain/entities/CardCredits';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Button } from '~/ui/Button';
+import { Form, useForm } from '~/ui/form/Form';
 import { useTextController } from '~/ui/form/useTextController';
 import { IconButton } from '~/ui/IconButton';
 import { Note } from '~/ui/Note';
@@ -23,10 +24,11 @@ export function RequestCard({ credits }: { credits: CardCredits }) {
   const { balance, minPerShipment: step, defaultShipping } = credits;
   const container = useContainer();
   const { saving, change } = useChange();
+  const form = useForm();
   const name = useTextController(defaultShipping.name);
   const phone = useTextController(defaultShipping.phone);
   const address = useTextController(defaultShipping.address);
-  const [chosen, setChosen] = useState(step);
+  const [chosen, setChosen] = useEntered('quantity', step);
   const quantity = Math.max(chosen, step);
   const most = CardCredits.mostPerShipment(credits);
 
@@ -48,7 +50,7 @@ export function RequestCard({ credits }: { credits: CardCredits }) {
   }
   return (
     <SectionCard title="Kart iste" icon={localShipping}>
-      <div className={classes.form}>
+      <Form form={form} onSubmit={submit} className={classes.form}>
         <div className={classes.quantity}>
           <span>Adet</span>
           <div className={classes.stepper}>
@@ -77,10 +79,10 @@ export function RequestCard({ credits }: { credits: CardCredits }) {
         <TextField controller={name} label="Alıcı adı" autoCapitalize="words" />
         <TextField controller={phone} label="Telefon" inputMode="tel" />
         <TextField controller={address} label="Teslimat adresi" minLines={2} maxLines={2} dataKey="card-ship-address" />
-        <Button wide icon={send} enabled={!saving} onPressed={submit} dataKey="card-request-submit">
+        <Button type="submit" wide icon={send} enabled={!saving} dataKey="card-request-submit">
           {saving ? 'Gönderiliyor…' : 'Sevkiyat iste'}
         </Button>
-      </div>
+      </Form>
     </SectionCard>
   );
 }

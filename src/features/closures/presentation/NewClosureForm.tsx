@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { createOrReplace } from '~/core/data/createOrReplace';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
+import { useEntered } from '~/core/router/useEntered';
 import type { DateRange } from '~/core/utils/DateRange';
 import { enumValues } from '~/core/utils/enums';
 import { errorText } from '~/core/utils/errorText';
@@ -46,7 +47,7 @@ export function NewClosureForm() {
     }),
   );
   const form = useForm();
-  const [days, setDays] = useState<DateRange>();
+  const [days, enterDays, setDays] = useEntered<DateRange | undefined>(undefined, undefined);
   const [publicReason, setPublicReason] = useState(USUAL);
   const note = useTextController();
   const { saving, save } = useSave();
@@ -62,7 +63,7 @@ export function NewClosureForm() {
       initial: days,
       opensAt: today,
     });
-    if (picked) setDays(picked);
+    if (picked) enterDays(picked);
   };
 
   const submit = () => {

@@ -35,6 +35,7 @@ export function EditCollectionDialog({ order }: { order: OverdueOrderSummary }) 
       <div className={classes.dialog}>
         <DayButton
           icon={event}
+          name="due"
           label={`Vade: ${FormatUtils.date(dueDate)}`}
           value={dueDate}
           reach={REACH}
@@ -42,6 +43,7 @@ export function EditCollectionDialog({ order }: { order: OverdueOrderSummary }) 
         />
         <DayButton
           icon={handshake}
+          name="promised"
           label={`Söz verilen: ${FormatUtils.date(promisedPaymentDate)}`}
           value={promisedPaymentDate}
           reach={REACH}

@@ -9,7 +9,13 @@ const vehiclePage = (path: string, load: Parameters<typeof numberedPage>[1]) => 
 
 export const routes: readonly Route[] = [
   { ...garage, tab: 'customer' },
-  page('/m/garaj/yeni', async () => (await import('./presentation/GarageVehicleFormScreen')).GarageVehicleFormScreen),
+  {
+    ...page(
+      '/m/garaj/yeni',
+      async () => (await import('./presentation/GarageVehicleFormScreen')).GarageVehicleFormScreen,
+    ),
+    beginsRecord: () => true,
+  },
   vehiclePage(
     '/m/garaj/:id/duzenle',
     async () => (await import('./presentation/GarageVehicleFormScreen')).GarageVehicleFormScreen,

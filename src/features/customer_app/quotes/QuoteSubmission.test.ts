@@ -33,7 +33,6 @@ function start() {
     await session.backend.fetch(request);
     throw new TypeError('Failed to fetch');
   };
-  let isOpen = true;
   const rules = { city: 'İstanbul', reach: QuoteReach.fromJson({ count: 4 }), questions: new Map() };
   return {
     ...session,
@@ -41,7 +40,7 @@ function start() {
     sent,
     send: () => {
       network.down = false;
-      return new QuoteSubmission(quote, { quotes, token: 'mst_first', rules, isOpen: () => isOpen }).send();
+      return new QuoteSubmission(quote, { quotes, token: 'mst_first', rules }).send();
     },
     lose: (line: RegExp) => {
       lost = line;
@@ -49,9 +48,6 @@ function start() {
     cut: (line: RegExp) => {
       lost = line;
       isCut = true;
-    },
-    leave: () => {
-      isOpen = false;
     },
     made: () => world.customerQuotes.filter(({ id }) => id > 4),
   };
@@ -138,14 +134,6 @@ test('a draft that was deleted elsewhere is made anew, with every file of this p
   expect(quote.state.error).toMatch(/^Taslağın silinmiş/);
   await send();
   expect(made()).toMatchObject([{ status: 'open', photos: [{}, {}, {}], video: expect.any(File) }]);
-});
-
-test('a customer who leaves the form sends nothing more', async () => {
-  const { send, leave, sent } = start();
-  const sending = send();
-  leave();
-  await expect(sending).rejects.toThrow();
-  expect(sent).toEqual(['POST ']);
 });
 
 test('a file that has gone from the phone is no lost connection', async () => {

@@ -1,5 +1,4 @@
 import { CustomerApiException, customerErrorText } from '~/core/network/CustomerApiException';
-import { HttpError } from '~/core/network/HttpError';
 import { errorType, MessageError } from '~/core/utils/errors';
 import { debugLog } from '~/core/utils/log';
 import type { QuoteDetail } from '~/domain/entities/customer_quotes/QuoteDetail';
@@ -18,8 +17,6 @@ interface Surroundings {
   readonly quotes: QuoteRepository;
   readonly token: string;
   readonly rules: QuoteRules;
-  /** False once the customer has left the form. What is on its way arrives, and nothing follows. */
-  readonly isOpen: () => boolean;
 }
 
 /** Sends a request: a draft first, then what belongs to it, one after another, and in the end workshops may see it. */
@@ -41,9 +38,9 @@ export class QuoteSubmission {
       await this.#sendPhotos(draft);
       await this.#sendVideo(draft);
       this.#quote.change({ status: 'Talep yayınlanıyor…' });
-      return await this.#step(quotes.publish(token, draft.summary.id));
+      return await quotes.publish(token, draft.summary.id);
     } catch (error) {
-      const mayBeOut = this.#quote.state.id !== undefined && this.#surroundings.isOpen();
+      const mayBeOut = this.#quote.state.id !== undefined;
       // An earlier attempt has published it, and its reply was lost.
       if (mayBeOut && error instanceof CustomerApiException && error.code === 'not_draft') {
         return 'Bu talep daha önce gönderilmiş; bu denemedeki değişiklikler eklenmedi.';
@@ -55,24 +52,18 @@ export class QuoteSubmission {
     }
   }
 
-  async #step<T>(request: Promise<T>): Promise<T> {
-    const reply = await request;
-    if (!this.#surroundings.isOpen()) throw new HttpError('cancel');
-    return reply;
-  }
-
   async #saveDraft(): Promise<QuoteDetail> {
     const { quotes, token, rules } = this.#surroundings;
     const quote = this.#quote;
     const input = quoteInput(quote, rules);
-    if (quote.state.id !== undefined) return this.#step(quotes.updateDraft(token, quote.state.id, input));
+    if (quote.state.id !== undefined) return quotes.updateDraft(token, quote.state.id, input);
     const mayBeThere = quote.hasAskedForDraft;
     quote.hasAskedForDraft = true;
-    const draft = await this.#step(quotes.createDraft(token, input));
+    const draft = await quotes.createDraft(token, input);
     const { id } = draft.summary;
     quote.change({ id });
     // It may have been made by an earlier attempt, before something was changed in the form.
-    return mayBeThere ? this.#step(quotes.updateDraft(token, id, input)) : draft;
+    return mayBeThere ? quotes.updateDraft(token, id, input) : draft;
   }
 
   async #sendPhotos({ summary: { id }, photoIds }: QuoteDetail): Promise<void> {
@@ -84,7 +75,7 @@ export class QuoteSubmission {
     quote.change({ shots });
     for (const photoId of photoIds) {
       const isWanted = shots.some((shot) => shot.photoId === photoId);
-      if (!isWanted) await this.#step(quotes.deletePhoto(token, id, photoId));
+      if (!isWanted) await quotes.deletePhoto(token, id, photoId);
     }
     const problem = quotePhotoProblem(shots.length, leastPhotos(rules));
     if (problem) throw new MediaError(problem);
@@ -93,7 +84,7 @@ export class QuoteSubmission {
       if (!file || photoId !== undefined) continue;
       quote.change({ status: `Fotoğraflar yükleniyor (${i + 1}/${shots.length})…` });
       const known = () => quote.state.shots.flatMap((sent) => sent.photoId ?? []);
-      const uploaded = await this.#step(quotes.uploadPhoto(token, id, file, known));
+      const uploaded = await quotes.uploadPhoto(token, id, file, known);
       quote.change({ shots: quote.state.shots.with(i, { ...shot, photoId: uploaded }) });
     }
   }
@@ -103,13 +94,13 @@ export class QuoteSubmission {
     const quote = this.#quote;
     const { video, keepVideo } = quote.state;
     if (!video) {
-      if (hasVideo && !keepVideo) await this.#step(quotes.deleteVideo(token, id));
+      if (hasVideo && !keepVideo) await quotes.deleteVideo(token, id);
       quote.change({ keepVideo: hasVideo && keepVideo });
       return;
     }
     if (hasVideo && video === quote.sentVideo) return;
     quote.change({ status: 'Video yükleniyor…' });
-    await this.#step(quotes.uploadVideo(token, id, await wholeFile(video)));
+    await quotes.uploadVideo(token, id, await wholeFile(video));
     quote.sentVideo = video;
   }
 

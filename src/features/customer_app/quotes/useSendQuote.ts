@@ -8,7 +8,7 @@ import { customerSessionProvider } from '../session/customerSessionProvider';
 import { useCustomerAction } from '../session/useCustomerAction';
 import type { NewQuote } from './NewQuote';
 import { QuoteSubmission } from './QuoteSubmission';
-import { QUOTES_PATH, quotePath } from './quotePaths';
+import { QUOTES_PATH, quoteDraftPath, quotePath } from './quotePaths';
 import { type QuoteRules, quoteProblems } from './quoteRules';
 
 /** Sends the form of a page, which then leads to the request. Where somebody waits for it, the page ends with the request's id. */
@@ -32,19 +32,21 @@ export function useSendQuote({ isAwaited }: { isAwaited: boolean }) {
     }
     const submit = async (quotes: QuoteRepository, token: string) => {
       try {
-        const isOpen = () => context.mounted;
-        const message = await new QuoteSubmission(quote, { quotes, token, rules, isOpen }).send();
+        const message = await new QuoteSubmission(quote, { quotes, token, rules }).send();
         if (quote.state.savePhone) {
           const session = context.container.read(customerSessionProvider.controller);
           void attempt(() => session.refresh(), '[QuoteForm] hesap yenilenemedi: ');
         }
         return { message, id: quote.state.id! };
       } finally {
+        // Whoever goes on with the draft finds the photographs that are on this phone only.
+        if (quote.state.id !== undefined && context.place)
+          context.place.about.location = quoteDraftPath(quote.state.id);
         bumpDataVersion(context);
       }
     };
     // The form itself says what went wrong.
-    void act(submit, { changesData: false, onFailed: () => {}, onSaved });
+    void act(submit, { changesData: false, savesPage: true, onFailed: () => {}, onSaved });
   };
   return { isSending, send };
 }

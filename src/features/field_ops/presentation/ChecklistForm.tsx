@@ -6,17 +6,14 @@ import { useWatch } from '~/core/container';
 import type { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
-import { isTrue, onlyObject, onlyText, records, text } from '~/core/utils/json';
 import { AppSelectField } from '~/core/widgets/AppSelectField';
 import { intakeChecklistRepositoryProvider } from '~/data/providers/intakeChecklistRepositoryProvider';
-import { DamageMark } from '~/domain/entities/DamageMark';
 import type { IntakeChecklist } from '~/domain/entities/IntakeChecklist';
 import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
-import { useKeptForm } from '~/features/providers/useKeptForm';
-import { readForm, writtenForm } from '~/features/providers/writtenForm';
 import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Button } from '~/ui/Button';
+import { Form, useForm } from '~/ui/form/Form';
 import { ProgressBar } from '~/ui/ProgressBar';
 import { SwitchTile } from '~/ui/SwitchTile';
 import type { ChecklistDraft } from '../ChecklistDraft';
@@ -26,13 +23,6 @@ import { DamageCard } from './DamageCard';
 import classes from './fieldForm.module.css';
 import { IntakePhotos } from './IntakePhotos';
 import { QuestionField } from './QuestionField';
-
-const CHOICES = {
-  templateId: onlyText,
-  damageMarks: (marks: unknown) => records(marks, DamageMark.fromJson),
-  damageType: text,
-  customerSigned: isTrue,
-};
 
 interface ChecklistFormProps {
   orderId: string;
@@ -45,21 +35,11 @@ interface ChecklistFormProps {
 }
 
 export function ChecklistForm({ orderId, order, draft, onChanged, saver, onSaved }: ChecklistFormProps) {
-  const { container, messenger } = useAppContext();
+  const { container } = useAppContext();
+  const form = useForm();
   const { value: templates, loading, error } = useWatch(intakeTemplatesProvider);
   const { templateId, answers, customerSigned, damageMarks } = draft;
   const template = templates?.findLast(({ id }) => id === templateId);
-  useKeptForm('checklist', {
-    write: () => {
-      const answered = (template?.items ?? []).map(({ label }) => [label, answers(label)]);
-      return writtenForm(draft, CHOICES, Object.fromEntries(answered));
-    },
-    restore: (written) => {
-      const typed = noAnswers();
-      for (const [label, answer] of Object.entries(onlyObject(written.texts) ?? {})) typed(label).text = text(answer);
-      onChanged({ ...readForm(written, CHOICES), answers: typed });
-    },
-  });
   if (!templates) {
     return loading ? <ProgressBar /> : <ErrorRetry compact title="Şablonlar yüklenemedi" error={error} />;
   }
@@ -70,13 +50,11 @@ export function ChecklistForm({ orderId, order, draft, onChanged, saver, onSaved
       const known = container.read(intakeChecklistProvider(orderId)).value;
       return container.read(intakeChecklistRepositoryProvider).submitChecklist(orderId, filled, known);
     };
-    // What the last try came to says nothing about this one.
-    messenger.hide();
     void saver.save(write, { done: 'Kabul formu kaydedildi.', failed: errorText, onSaved });
   };
 
   return (
-    <>
+    <Form form={form} onSubmit={submit} className={classes.cards}>
       <SectionCard title="Şablon" icon={description}>
         <div className={classes.form}>
           <AppSelectField
@@ -110,12 +88,12 @@ export function ChecklistForm({ orderId, order, draft, onChanged, saver, onSaved
             />
           </SectionCard>
           <div className={classes.below}>
-            <Button wide icon={saveIcon} enabled={!saver.saving} onPressed={submit} dataKey="intake-save">
+            <Button type="submit" wide icon={saveIcon} enabled={!saver.saving} dataKey="intake-save">
               Kabul Formunu Kaydet
             </Button>
           </div>
         </>
       )}
-    </>
+    </Form>
   );
 }

@@ -7,6 +7,7 @@ import { vehicleProvider } from '~/features/providers/vehicles';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Button } from '~/ui/Button';
 import { Chip } from '~/ui/Chip';
+import { useChoice } from '~/ui/form/useChoice';
 import { Note } from '~/ui/Note';
 import type { ChecklistDraft } from '../ChecklistDraft';
 import { damageColor, damageTypes } from '../damageTypes';
@@ -22,6 +23,7 @@ interface DamageCardProps {
 /** The vehicle from above, on which damage is marked by a tap. */
 export function DamageCard({ vehicleId = '', draft, onChanged }: DamageCardProps) {
   const { damageMarks, damageType } = draft;
+  const mark = useChoice('damage', damageMarks, (marks) => onChanged({ damageMarks: marks }));
   const { value: vehicle } = useWatch(vehicleProvider(vehicleId));
   const isMotorcycle = vehicle !== undefined && Vehicle.isMotorcycle(vehicle);
   return (
@@ -30,7 +32,7 @@ export function DamageCard({ vehicleId = '', draft, onChanged }: DamageCardProps
       icon={isMotorcycle ? twoWheeler : carCrash}
       trailing={
         damageMarks.length > 0 && (
-          <Button variant="text" onPressed={() => onChanged({ damageMarks: [] })}>
+          <Button variant="text" onPressed={() => mark([])}>
             Temizle
           </Button>
         )
@@ -44,7 +46,7 @@ export function DamageCard({ vehicleId = '', draft, onChanged }: DamageCardProps
       <Note>Hasarlı bölgeye dokunarak işaretleyin.</Note>
       <DamageSketch
         motorcycle={isMotorcycle}
-        onTap={(x, y) => onChanged({ damageMarks: [...damageMarks, { x, y, type: damageType }] })}
+        onTap={(x, y) => mark([...damageMarks, { x, y, type: damageType }])}
         dataKey="intake-sketch"
       >
         {damageMarks.map(({ x, y, type }, i) => (

@@ -6,6 +6,7 @@ import { useWatch } from '~/core/container';
 import type { useChange } from '~/core/data/useChange';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
+import { useEntered } from '~/core/router/useEntered';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { errorText } from '~/core/utils/errorText';
 import { AppSelectField } from '~/core/widgets/AppSelectField';
@@ -40,7 +41,7 @@ export function NewPlaceForm({ vehicleId, changer: { saving, change } }: NewPlac
   const { container } = context;
   const form = useForm();
   const [chosenId, setChosenId] = useState<string>();
-  const [position, setPosition] = useState<Position>();
+  const [position, enterPosition, setPosition] = useEntered<Position | undefined>('position', undefined);
   const address = useTextController();
   const note = useTextController();
   const { value: zones, loading, error } = useWatch(parkingZonesProvider);
@@ -56,7 +57,7 @@ export function NewPlaceForm({ vehicleId, changer: { saving, change } }: NewPlac
       changesData: false,
       failed: errorText,
       onSaved(found) {
-        if (found) setPosition(found);
+        if (found) enterPosition(found);
         const message = found
           ? 'Konum alındı — kaydetmeyi unutmayın.'
           : 'Konum alınmadı; park yerini elle yazabilirsiniz.';
@@ -122,7 +123,7 @@ export function NewPlaceForm({ vehicleId, changer: { saving, change } }: NewPlac
             <Chip
               icon={<Icon path={gpsFixed} size={18} color={SignalColor.green} />}
               label={`GPS: ${position.latitude.toFixed(5)}, ${position.longitude.toFixed(5)}`}
-              onDeleted={() => setPosition(undefined)}
+              onDeleted={() => enterPosition(undefined)}
             />
           </div>
         )}

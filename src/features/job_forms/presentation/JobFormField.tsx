@@ -1,5 +1,7 @@
 import { memo, useId } from 'react';
+import { EntryPrefix } from '~/core/router/useEntry';
 import { CheckboxTile } from '~/ui/CheckboxTile';
+import { useChoice } from '~/ui/form/useChoice';
 import type { JobFormFieldDef } from '../JobFormFieldDef';
 import { fieldInputs } from './inputs';
 import type { FieldHelp } from './inputs/FieldInput';
@@ -29,6 +31,7 @@ export const JobFormField = memo(function JobFormField({
   const { code, type, label, shareableWithCustomer } = field;
   const id = useId();
   const Input = fieldInputs.get(type);
+  const choose = useChoice(code, answer, (next) => onChanged(code, next));
   const message = error ?? warning;
   return (
     <fieldset
@@ -38,22 +41,24 @@ export const JobFormField = memo(function JobFormField({
       data-key={`jf-${code}`}
       data-wrong={error && true}
     >
-      {Input && <Input {...help} field={field} answer={answer} onChanged={(next) => onChanged(code, next)} />}
-      {message && (
-        <p id={id} className={error ? classes.error : classes.message}>
-          {message}
-        </p>
-      )}
-      {shareableWithCustomer && (
-        <CheckboxTile
-          dense
-          flush
-          title="Müşteri görsün"
-          value={shared}
-          onChanged={() => onToggleShare(code)}
-          dataKey={`jf-share-${code}`}
-        />
-      )}
+      <EntryPrefix value={code}>
+        {Input && <Input {...help} field={field} answer={answer} onChanged={choose} />}
+        {message && (
+          <p id={id} className={error ? classes.error : classes.message}>
+            {message}
+          </p>
+        )}
+        {shareableWithCustomer && (
+          <CheckboxTile
+            dense
+            flush
+            title="Müşteri görsün"
+            value={shared}
+            onChanged={() => onToggleShare(code)}
+            dataKey={`jf-share-${code}`}
+          />
+        )}
+      </EntryPrefix>
     </fieldset>
   );
 });

@@ -15,6 +15,7 @@ import type { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { photosProvider } from '~/features/providers/photos';
 import { Button } from '~/ui/Button';
+import { Form, useForm } from '~/ui/form/Form';
 import { Scaffold } from '~/ui/Scaffold';
 import { buildPayload } from '../buildPayload';
 import { checkValues } from '../checkValues';
@@ -63,6 +64,7 @@ export function JobFormScreen({
   const [known] = useState<KnownVersions<JobRecord> | undefined>(record && [record]);
   const [creation] = useState(() => newJobRecord(context.container, orderId));
   const { saving, save } = useSave();
+  const form = useForm();
   const page = useRef<HTMLDivElement>(null);
 
   const sounds = useEngineSounds(orderId, answers.change);
@@ -77,8 +79,8 @@ export function JobFormScreen({
       leadTo(page.current?.querySelector('[data-wrong]'));
       return;
     }
-    const form = { tradeKey, formCode: definition.code, payload: buildPayload(definition, values, shared) };
-    const write = () => (known ? forms.save(orderId, form, { known }) : creation.save(form));
+    const filled = { tradeKey, formCode: definition.code, payload: buildPayload(definition, values, shared) };
+    const write = () => (known ? forms.save(orderId, filled, { known }) : creation.save(filled));
     const onSaved = () => {
       void AppHaptics.success();
       close(true);
@@ -96,22 +98,24 @@ export function JobFormScreen({
           <JobInsightList insights={advice} dataKey="job-form-hints" />
         </div>
       )}
-      <JobFormRenderer
-        definition={definition}
-        values={values}
-        shared={shared}
-        onChanged={answers.change}
-        onToggleShare={answers.toggleShare}
-        canViewAmounts={canViewAmounts}
-        photos={photos}
-        onSearchCatalog={searchCatalog}
-        onRecordAudio={sounds.uploading ? undefined : sounds.record}
-      />
-      <div className={classes.save}>
-        <Button wide enabled={!saving && !sounds.uploading} onPressed={submit} dataKey="job-form-save">
-          {saving ? 'Kaydediliyor…' : 'Kaydet'}
-        </Button>
-      </div>
+      <Form form={form} onSubmit={submit} className={classes.form}>
+        <JobFormRenderer
+          definition={definition}
+          values={values}
+          shared={shared}
+          onChanged={answers.change}
+          onToggleShare={answers.toggleShare}
+          canViewAmounts={canViewAmounts}
+          photos={photos}
+          onSearchCatalog={searchCatalog}
+          onRecordAudio={sounds.uploading ? undefined : sounds.record}
+        />
+        <div className={classes.save}>
+          <Button wide type="submit" enabled={!saving && !sounds.uploading} dataKey="job-form-save">
+            {saving ? 'Kaydediliyor…' : 'Kaydet'}
+          </Button>
+        </div>
+      </Form>
     </Scaffold>
   );
 }

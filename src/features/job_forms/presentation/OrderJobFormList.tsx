@@ -28,6 +28,7 @@ export function OrderJobFormList({ orderId, records, availableForms, vehicleKind
         hints={hints}
         initialValues={prefill}
       />,
+      { beginsRecord: !record, name: `${tradeKey} ${def.code} ${record?.id}` },
     );
   return (
     <>

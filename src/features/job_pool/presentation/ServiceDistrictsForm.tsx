@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useContainer } from '~/core/container';
 import { useSave } from '~/core/data/useSave';
 import { writeOnTop } from '~/core/network/repeatLost';
+import { useEntered } from '~/core/router/useEntered';
 import { jobPoolRepositoryProvider } from '~/data/providers/jobPoolRepositoryProvider';
 import type { JobPoolDistrictOptions } from '~/domain/entities/JobPoolDistrictOptions';
 import { Button } from '~/ui/Button';
@@ -16,12 +17,12 @@ const failed = poolFailure('Kaydedilemedi. Lütfen tekrar deneyin.');
 export function ServiceDistrictsForm({ options }: { options: JobPoolDistrictOptions }) {
   const pool = useContainer().read(jobPoolRepositoryProvider);
   const [opened, setOpened] = useState(options.serviceDistricts);
-  const [chosen, setChosen] = useState(options.serviceDistricts);
+  const [chosen, enterChosen, setChosen] = useEntered('districts', options.serviceDistricts);
   const { saving, save } = useSave();
   const { city = 'şehir', catalog } = options;
 
-  const remove = (name: string) => setChosen(chosen.filter((other) => other !== name));
-  const add = (name: string) => setChosen([...chosen.filter((other) => other !== name), name]);
+  const remove = (name: string) => enterChosen(chosen.filter((other) => other !== name));
+  const add = (name: string) => enterChosen([...chosen.filter((other) => other !== name), name]);
   const store = () =>
     writeOnTop(
       () => pool.districtOptions(),

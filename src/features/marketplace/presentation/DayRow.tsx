@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { EntryPrefix } from '~/core/router/useEntry';
 import { WEEKDAYS } from '~/core/utils/FormatUtils';
 import { Switch } from '~/ui/Switch';
 import classes from './Showcase.module.css';
@@ -23,7 +24,11 @@ export function DayRow({ day, isOn, onChanged, offLabel, children, dataKey, swit
       <h3 className={classes.dayName}>{WEEKDAYS[day]}</h3>
       {!isOn && offLabel && <span className={classes.dayState}>{offLabel}</span>}
       <Switch value={isOn} onChanged={onChanged} label={WEEKDAYS[day]} dataKey={switchKey} />
-      {isOn && <div className={classes.times}>{children}</div>}
+      {isOn && (
+        <EntryPrefix value={WEEKDAYS[day]!}>
+          <div className={classes.times}>{children}</div>
+        </EntryPrefix>
+      )}
     </section>
   );
 }

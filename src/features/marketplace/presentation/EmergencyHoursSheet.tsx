@@ -1,6 +1,5 @@
-import { useState } from 'react';
 import { useAppContext, useLayer } from '~/core/router';
-import { useChosen } from '~/core/router/useTyped';
+import { useEntered } from '~/core/router/useEntered';
 import { WEEKDAYS } from '~/core/utils/FormatUtils';
 import { AppSheetBody } from '~/core/widgets/AppSheetBody';
 import { pickTime } from '~/core/widgets/pickTime';
@@ -14,8 +13,7 @@ import classes from './Showcase.module.css';
 /** Asks when the workshop takes emergencies. Its result is the hours as they are to be saved. */
 export function EmergencyHoursSheet({ hours }: { hours: HoursByDay }) {
   const { close } = useLayer<HoursByDay>();
-  const [days, setDays] = useState(() => emergencyDaysFrom(hours));
-  useChosen(days);
+  const [days, setDays] = useEntered('days', () => emergencyDaysFrom(hours));
   return (
     <AppSheetBody title="Acil hizmet saatleri">
       <div className={classes.sheet}>

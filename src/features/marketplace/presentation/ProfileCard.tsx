@@ -15,10 +15,10 @@ import { marketplaceProfileProvider } from '~/features/providers/marketplace';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Button } from '~/ui/Button';
 import { Divider } from '~/ui/Divider';
+import { Form, useForm } from '~/ui/form/Form';
 import { Note } from '~/ui/Note';
 import { SwitchTile } from '~/ui/SwitchTile';
 import type { ShowcaseDraft } from '../ShowcaseDraft';
-import { useKeptShowcase } from '../useKeptShowcase';
 import { ChoiceChips } from './ChoiceChips';
 import { EstablishmentFields } from './EstablishmentFields';
 import { ManagerControls } from './ManagerControls';
@@ -43,12 +43,12 @@ export function ProfileCard({ profile, draft }: ProfileCardProps) {
   const context = useAppContext();
   const { saving, save } = useSave();
   const choices = useController(draft);
-  useKeptShowcase(draft);
-  const form = useRef<HTMLDivElement>(null);
+  const form = useForm();
+  const fields = useRef<HTMLDivElement>(null);
   // What was refused may stand far above the button.
   useEffect(() => {
     if (saving || Object.keys(draft.state.fieldErrors).length === 0) return;
-    leadTo(form.current?.querySelector('[aria-invalid="true"]'));
+    leadTo(fields.current?.querySelector('[aria-invalid="true"]'));
   }, [saving, draft]);
 
   const submit = () => {
@@ -76,111 +76,112 @@ export function ProfileCard({ profile, draft }: ProfileCardProps) {
 
   return (
     <SectionCard title="Profil Bilgileri" icon={edit}>
-      <div ref={form} className={classes.form}>
-        <ManagerControls>
-          <ShowcaseField
-            draft={draft}
-            name="about"
-            controller={draft.about}
-            label="Hakkında"
-            hint="İşletmenizi müşterilere kısaca tanıtın"
-            minLines={3}
-            maxLines={3}
-            dataKey="marketplace-about"
-          />
-        </ManagerControls>
-        <ShowcaseTradesSection />
-        <ManagerControls>
-          <TourTarget tourKey={TourKeys.profileServices}>
-            <ServiceChipsField
-              services={choices.services}
-              groups={profile?.serviceSuggestions ?? []}
-              onChanged={(services) => draft.change({ services })}
-              own={draft.ownService}
-              onOwnAdded={() => draft.addOwnService()}
+      <div ref={fields}>
+        <Form form={form} onSubmit={submit} className={classes.form}>
+          <ManagerControls>
+            <ShowcaseField
+              draft={draft}
+              name="about"
+              controller={draft.about}
+              label="Hakkında"
+              hint="İşletmenizi müşterilere kısaca tanıtın"
+              minLines={3}
+              maxLines={3}
+              dataKey="marketplace-about"
             />
-          </TourTarget>
-          <WorkingHoursEditor
-            days={choices.days}
-            unresolved={choices.unresolvedHours}
-            onChanged={(days) => draft.setDays(days)}
-          />
-          <ShowcaseField
-            draft={draft}
-            name="whatsapp_phone"
-            controller={draft.whatsapp}
-            label="WhatsApp numarası"
-            hint="0532 111 11 11"
-            inputMode="tel"
-            dataKey="marketplace-whatsapp"
-          />
-          <Divider />
-          <div>
-            <h3 className={classes.heading}>MÜŞTERİNİN MERAK ETTİKLERİ</h3>
-            <Note>Hepsi isteğe bağlı. Boş bıraktığınız satır profilde hiç görünmez.</Note>
-          </div>
-          <ShowcaseField
-            draft={draft}
-            name="brands_served"
-            controller={draft.brands}
-            label="Baktığınız markalar (virgülle)"
-            hint="Ford, Renault, Fiat"
-            dataKey="marketplace-brands"
-          />
-          <ChoiceChips
-            title="Araç tipleri"
-            options={VEHICLE_TYPES}
-            chosen={choices.vehicleTypes}
-            onChanged={(vehicleTypes) => draft.change({ vehicleTypes })}
-            dataKey="marketplace-vt"
-          />
-          <ChoiceChips
-            title="Ödeme yöntemleri"
-            options={PAYMENT_METHODS}
-            chosen={choices.paymentMethods}
-            onChanged={(paymentMethods) => draft.change({ paymentMethods })}
-            dataKey="marketplace-pm"
-          />
-          <PriceFields profile={profile} draft={draft.prices} />
-          <ShowcaseField
-            draft={draft}
-            name="warranty_text"
-            controller={draft.warranty}
-            label="Garanti"
-            hint="İşçilikte 6 ay garanti"
-            maxLength={120}
-            counter
-            dataKey="marketplace-warranty"
-          />
-          <SwitchTile
-            flush
-            title="Ücretsiz ekspertiz / keşif"
-            value={choices.freeInspection}
-            onChanged={(freeInspection) => draft.change({ freeInspection })}
-            dataKey="marketplace-inspection"
-          />
-          <EstablishmentFields draft={draft} />
-          <ShopLocationSection profile={profile} />
-          <SwitchTile
-            flush
-            title="Teslim sayım profilde görünsün"
-            subtitle="Ona yuvarlanarak gösterilir (ör. 120+)."
-            value={choices.showDeliveryCount}
-            onChanged={(showDeliveryCount) => draft.change({ showDeliveryCount })}
-            dataKey="marketplace-delivery-count"
-          />
-          <SwitchTile
-            flush
-            title="Telefon numaram vitrinde görünsün"
-            subtitle="İstediğiniz zaman kapatabilirsiniz. Kapalıyken WhatsApp numarası da görünmez."
-            value={choices.phonePublic}
-            onChanged={(phonePublic) => draft.change({ phonePublic })}
-            dataKey="marketplace-phone-public"
-          />
-          <Button wide icon={saveIcon} busy={saving} onPressed={submit} dataKey="marketplace-save">
-            Profili Kaydet
-          </Button>
-        </ManagerControls>
+          </ManagerControls>
+          <ShowcaseTradesSection />
+          <ManagerControls>
+            <TourTarget tourKey={TourKeys.profileServices}>
+              <ServiceChipsField
+                services={choices.services}
+                groups={profile?.serviceSuggestions ?? []}
+                onChanged={(services) => draft.change({ services })}
+                own={draft.ownService}
+              />
+            </TourTarget>
+            <WorkingHoursEditor
+              days={choices.days}
+              unresolved={choices.unresolvedHours}
+              onChanged={(days) => draft.setDays(days)}
+            />
+            <ShowcaseField
+              draft={draft}
+              name="whatsapp_phone"
+              controller={draft.whatsapp}
+              label="WhatsApp numarası"
+              hint="0532 111 11 11"
+              inputMode="tel"
+              dataKey="marketplace-whatsapp"
+            />
+            <Divider />
+            <div>
+              <h3 className={classes.heading}>MÜŞTERİNİN MERAK ETTİKLERİ</h3>
+              <Note>Hepsi isteğe bağlı. Boş bıraktığınız satır profilde hiç görünmez.</Note>
+            </div>
+            <ShowcaseField
+              draft={draft}
+              name="brands_served"
+              controller={draft.brands}
+              label="Baktığınız markalar (virgülle)"
+              hint="Ford, Renault, Fiat"
+              dataKey="marketplace-brands"
+            />
+            <ChoiceChips
+              title="Araç tipleri"
+              options={VEHICLE_TYPES}
+              chosen={choices.vehicleTypes}
+              onChanged={(vehicleTypes) => draft.change({ vehicleTypes })}
+              dataKey="marketplace-vt"
+            />
+            <ChoiceChips
+              title="Ödeme yöntemleri"
+              options={PAYMENT_METHODS}
+              chosen={choices.paymentMethods}
+              onChanged={(paymentMethods) => draft.change({ paymentMethods })}
+              dataKey="marketplace-pm"
+            />
+            <PriceFields profile={profile} draft={draft.prices} />
+            <ShowcaseField
+              draft={draft}
+              name="warranty_text"
+              controller={draft.warranty}
+              label="Garanti"
+              hint="İşçilikte 6 ay garanti"
+              maxLength={120}
+              counter
+              dataKey="marketplace-warranty"
+            />
+            <SwitchTile
+              flush
+              title="Ücretsiz ekspertiz / keşif"
+              value={choices.freeInspection}
+              onChanged={(freeInspection) => draft.change({ freeInspection })}
+              dataKey="marketplace-inspection"
+            />
+            <EstablishmentFields draft={draft} />
+            <ShopLocationSection profile={profile} />
+            <SwitchTile
+              flush
+              title="Teslim sayım profilde görünsün"
+              subtitle="Ona yuvarlanarak gösterilir (ör. 120+)."
+              value={choices.showDeliveryCount}
+              onChanged={(showDeliveryCount) => draft.change({ showDeliveryCount })}
+              dataKey="marketplace-delivery-count"
+            />
+            <SwitchTile
+              flush
+              title="Telefon numaram vitrinde görünsün"
+              subtitle="İstediğiniz zaman kapatabilirsiniz. Kapalıyken WhatsApp numarası da görünmez."
+              value={choices.phonePublic}
+              onChanged={(phonePublic) => draft.change({ phonePublic })}
+              dataKey="marketplace-phone-public"
+            />
+            <Button type="submit" wide icon={saveIcon} busy={saving} dataKey="marketplace-save">
+              Profili Kaydet
+            </Button>
+          </ManagerControls>
+        </Form>
       </div>
     </SectionCard>
   );

@@ -4,6 +4,7 @@ import { Chip } from '~/ui/Chip';
 import { Chips } from '~/ui/Chips';
 import { ExpansionTile } from '~/ui/ExpansionTile';
 import type { TextController } from '~/ui/form/TextController';
+import { useChoice } from '~/ui/form/useChoice';
 import { IconButton } from '~/ui/IconButton';
 import { Note } from '~/ui/Note';
 import { TextField } from '~/ui/TextField';
@@ -16,13 +17,14 @@ interface ServiceChipsFieldProps {
   onChanged: (services: readonly string[]) => void;
   /** What is typed for one that no group has. */
   own: TextController;
-  onOwnAdded: () => void;
 }
 
 /** The services that the showcase names: from the suggestions for its trades, and in the workshop's own words. */
-export function ServiceChipsField({ services, groups, onChanged, own, onOwnAdded }: ServiceChipsFieldProps) {
+export function ServiceChipsField({ services, groups, onChanged, own }: ServiceChipsFieldProps) {
+  const choose = useChoice('services', services, onChanged);
   const addOwn = () => {
-    onOwnAdded();
+    choose(addService(services, own.text));
+    own.text = '';
     own.focus();
   };
   const isFull = services.length >= MOST_SERVICES;
@@ -44,7 +46,7 @@ export function ServiceChipsField({ services, groups, onChanged, own, onOwnAdded
             <Chip
               key={service}
               label={suggested.has(foldService(service)) ? service : `${service} (kendi hizmetiniz)`}
-              onDeleted={() => onChanged(services.filter((other) => other !== service))}
+              onDeleted={() => choose(services.filter((other) => other !== service))}
               deleteTooltip="Çıkar"
               dataKey={`service-chip-${service}`}
             />
@@ -68,7 +70,7 @@ export function ServiceChipsField({ services, groups, onChanged, own, onOwnAdded
                     icon={add}
                     label={item}
                     enabled={!isFull}
-                    onTap={() => onChanged(addService(services, item))}
+                    onTap={() => choose(addService(services, item))}
                     dataKey={`service-suggest-${item}`}
                   />
                 ))}

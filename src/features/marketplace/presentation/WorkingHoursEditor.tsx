@@ -1,6 +1,7 @@
 import { WEEKDAYS } from '~/core/utils/FormatUtils';
 import { AppSelectField } from '~/core/widgets/AppSelectField';
 import { Button } from '~/ui/Button';
+import { useChoice } from '~/ui/form/useChoice';
 import { Note } from '~/ui/Note';
 import { hourOptionsFor, type WorkDay } from '../workDays';
 import { DayRow } from './DayRow';
@@ -14,7 +15,8 @@ interface WorkingHoursEditorProps {
 }
 
 export function WorkingHoursEditor({ days, unresolved, onChanged }: WorkingHoursEditorProps) {
-  const copyMonday = () => onChanged(days.map((day, i) => (i <= 4 ? days[0]! : day)));
+  const choose = useChoice('hours', days, onChanged);
+  const copyMonday = () => choose(days.map((day, i) => (i <= 4 ? days[0]! : day)));
   return (
     <section aria-label="Çalışma saatleri" data-key="marketplace-hours">
       <div className={classes.row}>

@@ -118,7 +118,7 @@ export function SendButtons({ order, template, message }: SendButtonsProps) {
       color={prefersWhatsApp ? SignalColor.whatsApp : undefined}
       icon={chat}
       busy={whatsApp.saving}
-      onPressed={() => void whatsApp.save(sendByWhatsApp, { failed: errorText, changesData: false })}
+      onPressed={() => void whatsApp.save(sendByWhatsApp, { failed: errorText, changesData: false, savesPage: true })}
     >
       WhatsApp ile Gönder
     </Button>,
@@ -127,7 +127,7 @@ export function SendButtons({ order, template, message }: SendButtonsProps) {
       variant={prefersWhatsApp ? 'outlined' : 'filled'}
       icon={mail}
       busy={email.saving}
-      onPressed={() => void email.save(sendByEmail, { failed: errorText, changesData: false })}
+      onPressed={() => void email.save(sendByEmail, { failed: errorText, changesData: false, savesPage: true })}
     >
       E-posta Gönder
     </Button>,

@@ -29,7 +29,7 @@ export function MoneyCalcButton({ label, controller, amount, onCalculated }: Mon
       </Sheet>,
     );
     if (result === undefined || !context.mounted) return;
-    controller.text = MoneyCalc.toField(result);
+    controller.enter(MoneyCalc.toField(result));
     onCalculated(result);
   };
   return <IconButton icon={calculate} tooltip="Hesap makinesi" onPressed={() => void open()} />;

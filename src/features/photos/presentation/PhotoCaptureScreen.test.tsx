@@ -112,6 +112,25 @@ test('who leaves all the same has given up what could not be sent, but not what 
   await expect.poll(() => router.current?.path).toBe(`/orders/${ORDER}`);
 });
 
+test('who leaves the photos of one vehicle gives up none of another', async () => {
+  const app = await open();
+  const { screen, phone, network, router, container } = app;
+  const waiting = () => container.read(photoUploadsProvider.controller).state.map(({ photo }) => photo.vehicleId);
+  const own = new URLSearchParams(app.at.split('?')[1]).get('vehicleId');
+  network.down = true;
+  phone.pictures.push(picture(), picture());
+  await tap(app, 'Kamera');
+  await expect.element(screen.getByText(/^1 fotoğraf yüklenemedi: /)).toBeVisible();
+  router.go('/dashboard');
+  void router.push('/photos/capture?vehicleId=1');
+  await tap(app, 'Kamera');
+  await expect.element(screen.getByText(/^1 fotoğraf yüklenemedi: /)).toBeVisible();
+  expect(waiting()).toEqual([own, '1']);
+  router.back();
+  await tap(app, 'Yine de Çık');
+  await expect.poll(waiting).toEqual([own]);
+});
+
 test('a photo that can neither be sent nor stored asks for the app to stay open', async () => {
   const app = await open();
   const { screen, phone, network } = app;

@@ -54,7 +54,7 @@ export function PhotoCaptureScreen({ vehicleId: givenVehicleId, orderId }: Photo
   const [showAll, setShowAll] = useState(false);
   const [sharesWithCustomer, setSharesWithCustomer] = useState(false);
   const caption = useTextController();
-  const uploads = usePhotoUploads();
+  const uploads = usePhotoUploads(vehicleId);
   const mayLeave = useMayLeavePhotos(uploads);
   useKeptForm('photos', {
     write: () => writtenForm({ vehicleId, category, showAll, sharesWithCustomer }, CHOICES, { caption }),

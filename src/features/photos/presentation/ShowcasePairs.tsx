@@ -1,7 +1,7 @@
-import { useState } from 'react';
 import { useWatch } from '~/core/container';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
+import { useEntered } from '~/core/router/useEntered';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { errorText } from '~/core/utils/errorText';
 import { RolePermissions } from '~/core/utils/RolePermissions';
@@ -28,7 +28,7 @@ export function ShowcasePairs({ order, photos }: ShowcasePairsProps) {
   const { container } = context;
   const { saving, save } = useSave();
   const access = useWatch(currentUserProvider, (user) => user?.access);
-  const [chosen, setChosen] = useState<PairChoice>({});
+  const [chosen, enterChosen, setChosen] = useEntered<PairChoice>('pair', {});
 
   const mayDeliver = RolePermissions.canDeliverVehicle(access);
   const pairs = showcasePairs(photos);
@@ -37,6 +37,7 @@ export function ShowcasePairs({ order, photos }: ShowcasePairsProps) {
   const run = (write: () => Promise<unknown>, done: string) =>
     save(write, {
       done,
+      savesPage: false,
       failed: (error) => `İşlem tamamlanamadı. ${errorText(error)}`,
     });
 
@@ -79,7 +80,7 @@ export function ShowcasePairs({ order, photos }: ShowcasePairsProps) {
         <PairChooser
           photos={unpaired}
           choice={choice}
-          onTap={(id) => setChosen(choose(choice, id))}
+          onTap={(id) => enterChosen(choose(choice, id))}
           onSubmit={() => void pair(choice)}
           busy={saving}
         />

@@ -17,9 +17,11 @@ interface UploadStatusProps {
 
 /** How many photos are on their way, and which could not be sent. */
 export function UploadStatus({ uploads, onBack }: UploadStatusProps) {
-  const { queue, failed, areLostWithApp, giveUp } = uploads;
-  const items = useController(queue);
-  const { pendingCount, failedCount } = queue;
+  const { queue, shown, failed, areLostWithApp, giveUp } = uploads;
+  useController(queue);
+  const items = shown();
+  const failedCount = failed().length;
+  const pendingCount = items.length - failedCount;
   useBackGuard(items.length === 0, onBack);
   const reason = items.findLast(({ error }) => error !== undefined)?.error;
   return (

@@ -3,13 +3,14 @@ import { confirmDestructive } from '~/core/widgets/confirmDestructive';
 import type { PhotoUploads } from './usePhotoUploads';
 
 /** Asks before the page is left with photos that are not sent, and gives up those that failed. */
-export function useMayLeavePhotos({ queue, failed, giveUp }: PhotoUploads) {
+export function useMayLeavePhotos({ shown, failed, giveUp }: PhotoUploads) {
   const context = useAppContext();
 
   return async () => {
-    const { items, pendingCount, failedCount } = queue;
-    if (items.length === 0) return true;
-    const shown = failed();
+    const lost = failed();
+    const failedCount = lost.length;
+    const pendingCount = shown().length - failedCount;
+    if (pendingCount + failedCount === 0) return true;
     const sentences = [
       pendingCount > 0 &&
         `${pendingCount} fotoğraf hâlâ gönderiliyor; çıkarsanız gönderim sürer ama bir hata olursa göremezsiniz.`,
@@ -18,7 +19,7 @@ export function useMayLeavePhotos({ queue, failed, giveUp }: PhotoUploads) {
     const message = sentences.filter(Boolean).join(' ');
     const question = { title: 'Yüklenmemiş fotoğraf var', message, label: 'Yine de Çık' };
     const isSure = await confirmDestructive(context, question);
-    if (isSure) giveUp(shown);
+    if (isSure) giveUp(lost);
     return isSure;
   };
 }

@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { useWatch } from '~/core/container';
+import { isRefusal } from '~/core/data/outcome';
 import { useAppContext } from '~/core/router';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { PhotoUpload } from '../PhotoUpload';
@@ -9,13 +10,22 @@ import { photoQueueProvider, photoUploadsProvider } from '../photoUploadsProvide
 export type TakenPhoto = Required<Pick<PhotoUpload, 'photo' | 'reading'>>;
 export type PhotoUploads = ReturnType<typeof usePhotoUploads>;
 
-/** The member's photos that the server does not have yet. They go on without the page. */
-export function usePhotoUploads() {
+/**
+ * The member's photos that the server does not have yet. They go on without the page, which shows those that were taken on
+ * it, others of its vehicle, and those that no page can send any more: the server has refused them.
+ */
+export function usePhotoUploads(vehicleId: string | undefined) {
   const context = useAppContext();
   const uploads = useWatch(photoUploadsProvider.controller);
   const { queue, open } = useWatch(photoQueueProvider);
   const lastUploadedId = useRef<string>(undefined);
-  const failed = () => queue.items.filter(({ state }) => state === 'failed').map(({ value }) => value);
+  const taken = useRef(new Set<string>());
+  const shown = () =>
+    queue.items.filter(
+      ({ value: { uuid, photo }, error }) =>
+        taken.current.has(uuid) || photo.vehicleId === vehicleId || isRefusal(error),
+    );
+  const failed = () => shown().filter(({ state }) => state === 'failed');
   /** At once, for the member to hear of it should it never be read, and with its picture as soon as there is one. */
   const keep = async (upload: PhotoUpload) => {
     uploads.keep(upload);
@@ -35,17 +45,21 @@ export function usePhotoUploads() {
     /** Whoever shows something of it watches it: the page itself stays as it is while photos come and go. */
     queue,
     lastUploadedId,
+    shown,
     failed,
     /** Some that could not be sent are not on the phone either. */
-    areLostWithApp: () => failed().some(({ uuid }) => uploads.find(uuid)?.unkept),
+    areLostWithApp: () => failed().some(({ value: { uuid } }) => uploads.find(uuid)?.unkept),
     add(photos: readonly TakenPhoto[]) {
-      const begun = photos.map((taken): PhotoUpload => ({ uuid: crypto.randomUUID(), ...taken }));
-      for (const upload of begun) keep(upload).catch(() => {});
+      const begun = photos.map((photo): PhotoUpload => ({ uuid: crypto.randomUUID(), ...photo }));
+      for (const upload of begun) {
+        taken.current.add(upload.uuid);
+        keep(upload).catch(() => {});
+      }
       queue.enqueue(begun);
     },
     /** Gives up those that were shown as failed. Others, of which nobody has heard yet, are tried again. */
-    giveUp(shown: readonly PhotoUpload[]) {
-      for (const upload of shown) uploads.drop(uploads.find(upload.uuid) ?? upload);
+    giveUp(given: ReturnType<typeof failed>) {
+      for (const { value } of given) uploads.drop(uploads.find(value.uuid) ?? value);
       queue.retryFailed();
     },
   };

@@ -3,6 +3,7 @@ import save from 'icon:save';
 import { useEffect, useEffectEvent, useId, useRef } from 'react';
 import { useController } from '~/core/container';
 import { useLayer } from '~/core/router/useLayer';
+import { useOwnDraft } from '~/core/router/useOwnDraft';
 import { AppHaptics } from '~/core/theme/AppHaptics';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { path } from '~/core/utils/path';
@@ -44,6 +45,7 @@ export function QuickIntakePage({ intake }: { intake: QuickIntake }) {
   const { known } = useController(form.lookup);
   const draft = useController(form.draft);
   useController(form.match);
+  useOwnDraft();
   const customerLocked = sending || form.customerLocked;
   const vehicleLocked = sending || draft?.vehicleId !== undefined;
 

@@ -6,6 +6,7 @@ import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import { pickDay } from '~/core/widgets/pickDay';
 import { pickTime } from '~/core/widgets/pickTime';
 import { Chip } from '~/ui/Chip';
+import { useChoice } from '~/ui/form/useChoice';
 import { fromIstanbulWall } from '../fromIstanbulWall';
 import { quoteSlotLabel } from '../quoteLabels';
 import { tomorrowAt } from '../quoteOfferFields';
@@ -24,6 +25,7 @@ interface SlotChoiceProps {
 export function SlotChoice({ slotAt, onChosen }: SlotChoiceProps) {
   const context = useAppContext();
   const id = useId();
+  const choose = useChoice(undefined, slotAt, (slot) => slot && onChosen(slot));
 
   const pick = async () => {
     const today = IstanbulTime.today();
@@ -38,7 +40,7 @@ export function SlotChoice({ slotAt, onChosen }: SlotChoiceProps) {
     if (!date || !context.mounted) return;
     const initial = chosen?.toPlainTime() ?? Temporal.PlainTime.from('09:00');
     const time = await pickTime(context, { title: 'İlk uygun saat', initial });
-    if (time && context.mounted) onChosen(fromIstanbulWall(date.year, date.month, date.day, time.hour, time.minute));
+    if (time && context.mounted) choose(fromIstanbulWall(date.year, date.month, date.day, time.hour, time.minute));
   };
 
   return (

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useController } from '~/core/container';
 import { type AppContext, useLayer } from '~/core/router';
 import type { Accept } from '~/core/router/AppRouter';
-import { useChosen } from '~/core/router/useTyped';
+import { useEntered } from '~/core/router/useEntered';
 import { AppSheetBody } from '~/core/widgets/AppSheetBody';
 import { showAppSheet } from '~/core/widgets/showAppSheet';
 import { SoundRecorder } from '~/shared/widgets/SoundRecorder';
@@ -24,10 +24,9 @@ export function showOfferNoteRecorder(context: AppContext, accept: Accept<OfferN
 
 function OfferNoteRecorderSheet() {
   const { close, dismiss, sending } = useLayer<OfferNoteRecording>();
-  const [recorded, setRecorded] = useState<OfferNoteRecording>();
   const [isCutShort, setIsCutShort] = useState(false);
   // What was said and has not arrived.
-  useChosen(recorded !== undefined);
+  const [recorded, setRecorded] = useEntered<OfferNoteRecording | undefined>(undefined, undefined);
   const [recorder] = useState(
     () =>
       new SoundRecorder({

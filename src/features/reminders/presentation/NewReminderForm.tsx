@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { useWatch } from '~/core/container';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
+import { useEntered } from '~/core/router/useEntered';
 import { errorText } from '~/core/utils/errorText';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import { parseKm } from '~/core/utils/parseKm';
@@ -15,6 +16,7 @@ import { currentBusinessProvider } from '~/features/auth/authControllerProvider'
 import { OptionalDay } from '~/shared/widgets/OptionalDay';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Button } from '~/ui/Button';
+import { Form, useForm } from '~/ui/form/Form';
 import { useTextController } from '~/ui/form/useTextController';
 import { TextField } from '~/ui/TextField';
 import { newReminder } from '../newReminder';
@@ -24,7 +26,8 @@ export function NewReminderForm({ vehicleId }: { vehicleId: string }) {
   const context = useAppContext();
   const types = selectableReminderTypes(useWatch(currentBusinessProvider));
   const [chosenType, setChosenType] = useState('oil');
-  const [dueDate, setDueDate] = useState<Temporal.PlainDate>();
+  const [dueDate, enterDueDate, setDueDate] = useEntered<Temporal.PlainDate | undefined>(undefined, undefined);
+  const form = useForm();
   const km = useTextController();
   const note = useTextController();
   const [creation] = useState(() => newReminder(context.container, vehicleId));
@@ -38,7 +41,7 @@ export function NewReminderForm({ vehicleId }: { vehicleId: string }) {
       last: today.add({ days: 730 }),
       initial: dueDate ?? today.add({ days: 30 }),
     });
-    if (picked) setDueDate(picked);
+    if (picked) enterDueDate(picked);
   };
 
   const create = () => {
@@ -64,7 +67,7 @@ export function NewReminderForm({ vehicleId }: { vehicleId: string }) {
 
   return (
     <SectionCard title="Yeni Hatırlatma Kuralı" icon={addAlert}>
-      <div className={classes.fields}>
+      <Form form={form} onSubmit={create} className={classes.fields}>
         <AppSelectField
           label="Tip"
           value={type}
@@ -76,15 +79,15 @@ export function NewReminderForm({ vehicleId }: { vehicleId: string }) {
           day={dueDate}
           label="Tarih seç (opsiyonel)"
           onPressed={pickDate}
-          onCleared={() => setDueDate(undefined)}
+          onCleared={() => enterDueDate(undefined)}
           dataKey="reminder-date"
         />
         <TextField controller={km} label="Kilometre (opsiyonel)" inputMode="numeric" dataKey="reminder-km" />
         <TextField controller={note} label="Not (opsiyonel)" />
-        <Button wide icon={add} enabled={!saving && type !== undefined} onPressed={create} dataKey="reminder-save">
+        <Button type="submit" wide icon={add} enabled={!saving && type !== undefined} dataKey="reminder-save">
           Kural Ekle
         </Button>
-      </div>
+      </Form>
     </SectionCard>
   );
 }

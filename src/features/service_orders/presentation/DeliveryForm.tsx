@@ -15,7 +15,6 @@ import { digitsOf } from '~/core/utils/digitsOf';
 import { StateError } from '~/core/utils/errors';
 import { errorText } from '~/core/utils/errorText';
 import { FormatUtils } from '~/core/utils/FormatUtils';
-import { onlyFlag, onlyMoment } from '~/core/utils/json';
 import type { Moment } from '~/core/utils/moment';
 import { path } from '~/core/utils/path';
 import { RolePermissions } from '~/core/utils/RolePermissions';
@@ -28,8 +27,6 @@ import { showCardActivateSheet } from '~/features/cards/presentation/showCardAct
 import { photoCaptureLocation } from '~/features/photos/photoCaptureLocation';
 import { customerProvider } from '~/features/providers/customers';
 import { answerOrder } from '~/features/providers/orders';
-import { useKeptForm } from '~/features/providers/useKeptForm';
-import { readForm, writtenForm } from '~/features/providers/writtenForm';
 import { DayButton } from '~/shared/widgets/DayButton';
 import { Button } from '~/ui/Button';
 import { atLeast } from '~/ui/form/atLeast';
@@ -45,8 +42,6 @@ import { type Parting, VehicleDelivered } from './VehicleDelivered';
 
 const checkPhone = (phone: string) =>
   digitsOf(phone).length < 10 ? 'Teslimden önce müşterinin telefonunu girin' : undefined;
-
-const CHOICES = { actualDeliveryAt: onlyMoment, consent: onlyFlag };
 
 export function DeliveryForm({ order }: { order: ServiceOrder }) {
   const context = useAppContext();
@@ -69,15 +64,6 @@ export function DeliveryForm({ order }: { order: ServiceOrder }) {
   const [seen] = known;
   /** None until somebody asks the customer: then what the order says holds. */
   const [consent, setConsent] = useState<boolean>();
-  const texts = { name, phone, note };
-  useKeptForm('delivery', {
-    write: () => writtenForm({ actualDeliveryAt, consent }, CHOICES, texts),
-    restore: (written) => {
-      const chosen = readForm(written, CHOICES, texts);
-      setActualDeliveryAt(chosen.actualDeliveryAt ?? actualDeliveryAt);
-      setConsent(chosen.consent);
-    },
-  });
 
   const goOn = async (offersCard: boolean) => {
     void AppHaptics.success();
@@ -136,6 +122,7 @@ export function DeliveryForm({ order }: { order: ServiceOrder }) {
         />
         <DayButton
           icon={calendar}
+          name="delivery"
           label={`Teslim Tarihi: ${FormatUtils.date(actualDeliveryAt)}`}
           value={actualDeliveryAt}
           reach={30}

@@ -122,6 +122,7 @@ export function ServiceOrderFormScreen({ vehicleId: given }: { vehicleId?: strin
         <div className={classes.halves}>
           <DayButton
             icon={login}
+            name="intake"
             label={`Giriş: ${FormatUtils.date(intakeAt)}`}
             value={intakeAt}
             reach={REACH}
@@ -129,6 +130,7 @@ export function ServiceOrderFormScreen({ vehicleId: given }: { vehicleId?: strin
           />
           <DayButton
             icon={event}
+            name="delivery"
             label={estimatedDeliveryAt ? `Teslim: ${FormatUtils.date(estimatedDeliveryAt)}` : 'Tahmini Teslim'}
             value={estimatedDeliveryAt}
             reach={REACH}

@@ -5,6 +5,7 @@ import { useState } from 'react';
 import { useWatch } from '~/core/container';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
+import { useEntered } from '~/core/router/useEntered';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { isTrue, onlyFile } from '~/core/utils/json';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
@@ -79,7 +80,7 @@ function RequestForm({ hidden, onShown }: RequestFormProps) {
   const { saving, save } = useSave();
   const picking = useSave();
   const note = useTextController();
-  const [document, setDocument] = useState<Blob>();
+  const [document, enterDocument, setDocument] = useEntered<Blob | undefined>(undefined, undefined);
   useKeptForm('verification', {
     write: () => writtenForm({ document, hidden }, CHOICES, { note }),
     restore: (written) => {
@@ -93,7 +94,7 @@ function RequestForm({ hidden, onShown }: RequestFormProps) {
     const address = await platform.picturePicker.pick('gallery', LIMITS);
     if (!address) return;
     const picked = await readLocalFile(address).finally(() => platform.temporaryFiles.delete(address));
-    if (picked.size <= MOST_BYTES) setDocument(picked);
+    if (picked.size <= MOST_BYTES) enterDocument(picked);
     else if (context.mounted) showAppSnack(context, 'Belge 10 MB sınırını aşıyor.', 'warning');
   };
   const pick = () => void picking.save(take, { changesData: false, failed: tradeErrorText });
@@ -112,6 +113,7 @@ function RequestForm({ hidden, onShown }: RequestFormProps) {
     };
     void save(send, {
       changesData: false,
+      savesPage: true,
       failed: tradeErrorText,
       done: 'Doğrulama isteğiniz alındı. Ravelo ekibi inceleyince bildirim gelir.',
       onSaved,

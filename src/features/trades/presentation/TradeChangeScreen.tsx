@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { useWatch } from '~/core/container';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
+import { useEntered } from '~/core/router/useEntered';
 import { RolePermissions } from '~/core/utils/RolePermissions';
 import { confirmDestructive } from '~/core/widgets/confirmDestructive';
 import { Parts } from '~/core/widgets/Parts';
@@ -63,7 +64,7 @@ function Trades({ current, mayAsk }: TradesProps) {
   const context = useAppContext();
   const { saving, save } = useSave();
   const note = useTextController();
-  const [chosen, setChosen] = useState<TradeChoice>();
+  const [chosen, setChosen] = useEntered<TradeChoice | undefined>('trades', undefined);
   const [preview, setPreview] = useState<TradeChangePreview>();
   const { value: requests } = useWatch(tradeChangeRequestsProvider);
   const pending = requests?.find(TradeChangeRequest.isPending);
@@ -84,7 +85,7 @@ function Trades({ current, mayAsk }: TradesProps) {
       setPreview(undefined);
     };
     const reload = () => context.container.invalidate(tradeChangeRequestsProvider);
-    void save(() => send().finally(reload), { ...ASKED, done, onSaved });
+    void save(() => send().finally(reload), { ...ASKED, savesPage: true, done, onSaved });
   };
   const submit = (key: string) =>
     write(

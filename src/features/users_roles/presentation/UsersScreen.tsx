@@ -11,7 +11,7 @@ import { RolePermissions } from '~/core/utils/RolePermissions';
 import { showAppSheet } from '~/core/widgets/showAppSheet';
 import { RoleDirectory } from '~/domain/entities/RoleDirectory';
 import type { RoleRow } from '~/domain/entities/RoleRow';
-import { currentUserProvider } from '~/features/auth/authControllerProvider';
+import { currentUserProvider, memberProvider } from '~/features/auth/authControllerProvider';
 import { usersProvider } from '~/features/providers/users';
 import { useTour } from '~/features/tours/useTour';
 import { Loaded } from '~/shared/widgets/Loaded';
@@ -55,11 +55,16 @@ function Staff() {
     withRoles(async (directory) => {
       const role = await router.show<RoleRow>(<RoleChoice roles={RoleDirectory.assignable(directory)} />);
       if (!role || !context.mounted) return;
-      const makeCode = () => container.read(inviteByCodeProvider)(role.key);
+      const member = container.read(memberProvider);
+      const makeCode = async () => {
+        const code = await container.read(inviteByCodeProvider)(role.key);
+        // Whatever page is open by now: nobody finds it anywhere else.
+        if (container.read(memberProvider) === member)
+          void router.show(<InviteCode page={context} role={role} code={code} />);
+      };
       await save(() => makeCode().finally(() => container.invalidate(roleDirectoryProvider)), {
         changesData: false,
         failed: errorText,
-        onSaved: (code) => void router.show(<InviteCode page={context} role={role} code={code} />),
       });
     });
 

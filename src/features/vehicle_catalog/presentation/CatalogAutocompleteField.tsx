@@ -85,7 +85,7 @@ export function CatalogAutocompleteField({
   }, [id, input, open, current]);
 
   const select = (suggestion: string) => {
-    controller.text = suggestion;
+    controller.enter(suggestion);
     setSettled(suggestion);
     onSelected?.(suggestion);
     if (advanceOnSelect) requestAnimationFrame(() => focusNext(input.current));

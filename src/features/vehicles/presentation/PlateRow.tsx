@@ -24,7 +24,7 @@ export function PlateRow({ draft }: { draft: VehicleDraft }) {
   const scanPlate = async () => {
     const result = await openScanner().catch((error) => showAppSnack(context, errorText(error), 'error'));
     if (!context.mounted || !result?.display) return;
-    plate.text = result.display;
+    plate.enter(result.display);
     showAppSnack(context, `Plaka okundu: ${result.display}`, 'info');
   };
 

@@ -4,7 +4,6 @@ import type { KnownVersions } from '~/core/data/KnownVersions';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext, useLayer } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
-import { isTrue, onlyFlag, onlyObject, onlyText, text } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { validateWithFeedback } from '~/core/widgets/validateWithFeedback';
 import { vehicleRepositoryProvider } from '~/data/providers/vehicleRepositoryProvider';
@@ -12,9 +11,7 @@ import type { Vehicle } from '~/domain/entities/Vehicle';
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
 import { newCustomer } from '~/features/customers/newCustomer';
 import { answerCustomer } from '~/features/providers/customers';
-import { useKeptForm } from '~/features/providers/useKeptForm';
 import { answerVehicle } from '~/features/providers/vehicles';
-import { readForm, writtenForm } from '~/features/providers/writtenForm';
 import { Button } from '~/ui/Button';
 import { Form, useForm } from '~/ui/form/Form';
 import { useTextController } from '~/ui/form/useTextController';
@@ -23,17 +20,6 @@ import { type Owner, OwnerFields } from './OwnerFields';
 import { PlateRow } from './PlateRow';
 import { VehicleFields } from './VehicleFields';
 import classes from './VehicleForm.module.css';
-
-const CHOICES = {
-  vehicleKind: text,
-  fuelType: onlyText,
-  transmission: onlyText,
-  startStop: onlyFlag,
-  owner: (owner: unknown): Owner => {
-    const { id, isNew, kvkkConsent } = onlyObject(owner) ?? {};
-    return { id: text(id), isNew: isTrue(isNew), kvkkConsent: isTrue(kvkkConsent) };
-  },
-};
 
 export function VehicleForm({ vehicle }: { vehicle: Vehicle }) {
   const { container } = useAppContext();
@@ -46,15 +32,6 @@ export function VehicleForm({ vehicle }: { vehicle: Vehicle }) {
   const phone = useTextController();
   const [creation] = useState(() => newCustomer(container));
   const { saving, save } = useSave();
-  const texts = { ...draft.texts, ownerName: name, ownerPhone: phone };
-  useKeptForm('vehicle', {
-    write: () => writtenForm({ ...draft.choices.state, owner }, CHOICES, texts),
-    restore: (written) => {
-      const { owner: chosenOwner, ...choices } = readForm(written, CHOICES, texts);
-      draft.choices.state = choices;
-      setOwner(chosenOwner);
-    },
-  });
 
   const createOwner = async (businessId: string) => {
     const created = await creation.save({

@@ -2,7 +2,7 @@ import save from 'icon:save';
 import { useState } from 'react';
 import type { KnownVersions } from '~/core/data/KnownVersions';
 import { useAppContext, useLayer } from '~/core/router';
-import { useChosen } from '~/core/router/useTyped';
+import { useEntered } from '~/core/router/useEntered';
 import { AppSheetBody } from '~/core/widgets/AppSheetBody';
 import { workToolsRepositoryProvider } from '~/data/providers/workToolsRepositoryProvider';
 import type { OrderTemplate } from '~/domain/entities/OrderTemplate';
@@ -28,8 +28,7 @@ export function OrderTemplateForm({ template }: { template: OrderTemplate }) {
   const name = useTextController(template.name);
   const plannedWork = useTextController(template.plannedWork);
   const hours = useTextController(template.estimatedHours?.toString());
-  const [items, setItems] = useState(template.items);
-  useChosen(items);
+  const [items, setItems] = useEntered('items', template.items);
   const newItem = useTextController();
   const [problem, setProblem] = useState<string>();
   const [known] = useState<KnownVersions<OrderTemplate>>([template]);

@@ -39,7 +39,7 @@ export function ReplyTemplatePicker({ kind, controller }: ReplyTemplatePickerPro
   const pick = async () => {
     const picked = await showAppSheet<ReplyTemplate>(context, <Choice templates={templates} />);
     if (!picked) return;
-    controller.text = appendTemplate(controller.text, picked.body);
+    controller.enter(appendTemplate(controller.text, picked.body));
     controller.focus();
   };
   return (

@@ -27,10 +27,7 @@ const errand: Errand = {
     const write = async () => {
       if (!page.read(customerSessionProvider.controller).token) await signInVehicleOwner(page, email);
       const quotes = page.read(quoteRepositoryProvider);
-      const isOpen = () => context.mounted;
-      await withCustomerToken(container, (token) =>
-        new QuoteSubmission(quote, { quotes, token, rules, isOpen }).send(),
-      );
+      await withCustomerToken(container, (token) => new QuoteSubmission(quote, { quotes, token, rules }).send());
       const sent = day.world.customerQuotes.find((row) => row.description === description);
       const photos = sent?.photos.length ?? 0;
       if (sent?.status !== 'open' || photos !== PHOTOS.length) {

@@ -2,6 +2,7 @@ import eventBusy from 'icon:event_busy';
 import { useState } from 'react';
 import { family, useController, useWatch } from '~/core/container';
 import { useAppContext } from '~/core/router';
+import { useStaysWhenLeft } from '~/core/router/useStaysWhenLeft';
 import { useKeptForm } from '~/features/providers/useKeptForm';
 import { EmptyState } from '~/shared/widgets/EmptyState';
 import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
@@ -43,6 +44,7 @@ function Calendar({ draft, ...booking }: Omit<BookingFormProps, 'calendar'>) {
   const { container } = useAppContext();
   const { pages } = useController(draft);
   useKeptForm('booking', draft);
+  useStaysWhenLeft();
   const source = bookingSlotsProvider({ slug: booking.slug, from: pages.at(-1) });
   const { value: calendar, loading, error } = useWatch(source);
   if (!calendar) {

@@ -3,6 +3,7 @@ import { useAppContext } from '~/core/router';
 import { pickDay } from '~/core/widgets/pickDay';
 import { ReminderSuggestion } from '~/domain/entities/GarageReminder';
 import { OptionalDay } from '~/shared/widgets/OptionalDay';
+import { useChoice } from '~/ui/form/useChoice';
 import { Note } from '~/ui/Note';
 import { TextField } from '~/ui/TextField';
 import { sevenDigits } from '../garageRules';
@@ -20,13 +21,14 @@ interface ReminderFieldsProps {
 export function ReminderFields({ draft, suggestion, note }: ReminderFieldsProps) {
   const context = useAppContext();
   const { day } = useController(draft);
+  const pickDayOf = useChoice(undefined, day, (picked) => draft.pickDay(picked));
   if (ReminderSuggestion.seasonal(suggestion)) {
     return <p>{suggestion.fixedDates ?? 'Her yıl iki kez hatırlatılır.'}</p>;
   }
   const choose = async () => {
     const { first, last } = reminderDays();
     const picked = await pickDay(context, { title: 'Tarih seç', first, last, initial: day ?? first });
-    if (picked) draft.pickDay(picked);
+    if (picked) pickDayOf(picked);
   };
   return (
     <>
@@ -34,12 +36,7 @@ export function ReminderFields({ draft, suggestion, note }: ReminderFieldsProps)
         <TextField controller={draft.label} label="Ne hatırlatalım?" autoCapitalize="sentences" maxLength={60} />
       )}
       <Note>Tarih ya da km: en az biri gerekli.</Note>
-      <OptionalDay
-        day={day}
-        label="Tarih seç"
-        onPressed={() => void choose()}
-        onCleared={() => draft.pickDay(undefined)}
-      />
+      <OptionalDay day={day} label="Tarih seç" onPressed={() => void choose()} onCleared={() => pickDayOf(undefined)} />
       <TextField controller={draft.km} label="Km" hint="Örn: 95000" inputMode="numeric" format={sevenDigits} />
       <div className={classes.halves}>
         <TextField

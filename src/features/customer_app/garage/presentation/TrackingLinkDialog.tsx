@@ -21,7 +21,7 @@ export function TrackingLinkDialog({ vehicleId }: { vehicleId: number }) {
   const paste = async () => {
     // Whoever does not let the app read the clipboard can still paste by hand.
     const text = await platform.clipboard.read().catch(() => '');
-    if (text) link.text = text;
+    if (text) link.enter(text);
   };
   const add = () => {
     const trackingToken = trackingTokenFrom(link.text);

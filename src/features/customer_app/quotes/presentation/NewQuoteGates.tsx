@@ -2,6 +2,7 @@ import requestQuote from 'icon:request_quote';
 import { type ReactNode, useEffect } from 'react';
 import { type FutureProvider, useContainer, useController, useWatch } from '~/core/container';
 import { useLayer } from '~/core/router';
+import { useStaysWhenLeft } from '~/core/router/useStaysWhenLeft';
 import type { DirectoryBusinessDetail } from '~/domain/entities/DirectoryBusinessDetail';
 import { useKeptForm } from '~/features/providers/useKeptForm';
 import { EmptyState } from '~/shared/widgets/EmptyState';
@@ -27,6 +28,7 @@ interface NewQuoteGatesProps {
 /** Draws the form once it is known that a request can be made, and of what. */
 export function NewQuoteGates({ title, quote, draftId, children }: NewQuoteGatesProps) {
   useKeptForm('quote', quote);
+  useStaysWhenLeft();
   const gate = useGate(quote, draftId);
   const hasNewTerms = useHasNewTerms();
   return (

@@ -63,6 +63,39 @@ test('a draft is gone on with, and its page follows once it is sent', async () =
   expect(router.current?.path).toBe('/m/teklifler');
 });
 
+test('a request goes on when its form is left; where its photographs fail, the draft is gone on with as it was', async () => {
+  const { world, router, network, phone, atRest } = await start('/m/teklifler/yeni?isletme=aydin-oto-servis');
+  const line = Promise.withResolvers<undefined>();
+  network.intercept = async ({ url }) => {
+    if (!url.endsWith('/photos')) return undefined;
+    await line.promise;
+    throw new TypeError('Failed to fetch');
+  };
+  await button(/^Ne yaptıracaksın/).click();
+  await button('Mekanik Servis').click();
+  await description.fill('Fren pedalı yumuşadı, geç tutuyor.');
+  await page.getByLabelText('Plaka').fill('34 ZYN 415');
+  await readsPrivacy();
+  phone.pictures.push(URL.createObjectURL(new Blob(['fren'], { type: 'image/jpeg' })));
+  await button('Fotoğraf ekle').click();
+  await button(/^Kamerayla çek/).click();
+  await button('Talebi gönder').click();
+  const made = () => world.customerQuotes.find(({ plate }) => plate === '34 ZYN 415');
+  await expect.poll(made).toBeDefined();
+  router.go('/m');
+  line.resolve(undefined);
+  await expect.element(page.getByText(/^Fotoğrafla fiyat sor: /)).toBeVisible();
+
+  network.intercept = undefined;
+  void router.push(`/m/teklifler/yeni?taslak=${made()!.id}`);
+  await expect.element(button('Fotoğraf 1: kaldır')).toBeVisible();
+  await button('Talebi gönder').click();
+  router.go('/m');
+  await expect.poll(made).toMatchObject({ status: 'open', photos: [{}] });
+  await atRest();
+  expect(router.left.state).toEqual([]);
+});
+
 test('a reload in the middle of a draft goes on with that draft', async () => {
   const { world, router, screen } = await start('/m/teklifler');
   await button('Devam et').click();

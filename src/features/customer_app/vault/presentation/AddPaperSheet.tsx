@@ -5,6 +5,7 @@ import pdf from 'icon:picture_as_pdf';
 import { useEffect, useState } from 'react';
 import { useController } from '~/core/container';
 import { useAppContext, useLayer } from '~/core/router';
+import { useEntry } from '~/core/router/useEntry';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { AppSheetBody } from '~/core/widgets/AppSheetBody';
 import { vaultRepositoryProvider } from '~/data/providers/vaultRepositoryProvider';
@@ -31,6 +32,11 @@ export function AddPaperSheet({ kinds }: { kinds: readonly VaultKind[] }) {
   const [paper] = useState(() => new NewPaper(container.read(vaultTempFilesProvider), kinds));
   useEffect(() => paper.open(), [paper]);
   const { file, error } = useController(paper);
+  const touch = useEntry({ read: () => file });
+  const pick = (choose: () => Promise<void>) => {
+    touch();
+    void choose();
+  };
 
   const save = () => {
     const { wish } = paper;
@@ -53,7 +59,7 @@ export function AddPaperSheet({ kinds }: { kinds: readonly VaultKind[] }) {
             variant="outlined"
             icon={photoCamera}
             enabled={!saving}
-            onPressed={() => void paper.pickPhoto('camera')}
+            onPressed={() => pick(() => paper.pickPhoto('camera'))}
           >
             Fotoğraf çek
           </Button>
@@ -61,11 +67,11 @@ export function AddPaperSheet({ kinds }: { kinds: readonly VaultKind[] }) {
             variant="outlined"
             icon={photoLibrary}
             enabled={!saving}
-            onPressed={() => void paper.pickPhoto('gallery')}
+            onPressed={() => pick(() => paper.pickPhoto('gallery'))}
           >
             Galeriden seç
           </Button>
-          <Button variant="outlined" icon={pdf} enabled={!saving} onPressed={() => void paper.pickPdf()}>
+          <Button variant="outlined" icon={pdf} enabled={!saving} onPressed={() => pick(() => paper.pickPdf())}>
             PDF seç
           </Button>
         </div>

@@ -1,0 +1,1 @@
+export function filledIn(path: string): string;

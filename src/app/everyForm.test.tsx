@@ -1,0 +1,56 @@
+import { expect, test } from 'vitest';
+import { preloadScreens } from '~/core/router/lazyScreen';
+import { startApp } from '~/testing/app';
+import { settled } from '~/testing/settled';
+import { filledIn } from '../../scripts/examples.mjs';
+import { routes } from './router/routes';
+
+const WORDS = 'Deneme';
+
+/** A text field in which somebody may type, and not for a search. */
+const FIELD = ':is(input[type="text"], textarea):not([readonly], [inputmode="search"], [enterkeyhint="search"])';
+
+/** Whoever signs in types it again without minding. */
+const SIGNS_IN = /^\/(login|join|forgot-password|reset-password|m\/(giris|kayit|kodla-giris|sifre-sifirla|dogrula))$/;
+
+const paths = routes.flatMap((node) => ('routes' in node ? [] : [node.path]));
+
+function type(field: HTMLInputElement | HTMLTextAreaElement): void {
+  const prototype = field instanceof HTMLInputElement ? HTMLInputElement.prototype : HTMLTextAreaElement.prototype;
+  // React compares with what it has set itself.
+  Object.getOwnPropertyDescriptor(prototype, 'value')!.set!.call(field, WORDS);
+  field.dispatchEvent(new InputEvent('input', { bubbles: true }));
+}
+
+test.each(['business', 'customer'] as const)(
+  'no page of the %s side throws away what was typed',
+  async (mode) => {
+    const { router, screen, atRest } = await startApp({ as: 'owner', customer: 1, mode });
+    await preloadScreens();
+    const isOwn = (path: string) => path.startsWith('/m/') === (mode === 'customer');
+    const question = screen.getByRole('heading', { name: /^Yazdıkların.* kaydedilmedi$/ });
+    const open = async (path: string) => {
+      void router.push(path);
+      await atRest();
+      if (router.current?.path !== path) return undefined;
+      return document.querySelector<HTMLInputElement>(`[data-page-on-top] ${FIELD}`) ?? undefined;
+    };
+    const thrownAway: string[] = [];
+    for (const path of paths.filter((path) => isOwn(path) && !SIGNS_IN.test(path)).map(filledIn)) {
+      const field = await open(path);
+      if (!field) continue;
+      type(field);
+      const words = field.value;
+      await settled();
+      router.back();
+      await settled();
+      if (question.query()) {
+        await screen.getByRole('button', { name: 'Yine de Çık' }).click();
+        await settled();
+      } else if ((await open(path))?.value !== words) thrownAway.push(`${path}, ${field.labels?.[0]?.textContent}`);
+      router.go(mode === 'customer' ? '/m' : '/dashboard');
+    }
+    expect(thrownAway).toEqual([]);
+  },
+  240_000,
+);

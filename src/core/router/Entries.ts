@@ -1,0 +1,138 @@
+import { type JsonObject, onlyObject, onlyText } from '../utils/json';
+
+/** Outlives what draws an entry, where its value does. */
+export interface Memory {
+  /** What stood there before somebody touched it, or when it was last saved; none while nobody has. */
+  before?: string;
+}
+
+/** Something that can be typed or chosen in a page, a sheet or a dialog. */
+export interface Entry {
+  readonly memory: Memory;
+  /** With which it is saved. None for what stands in no form. */
+  readonly form?: object;
+  /** What people read beside it. None for what is never written down, such as a code or a password. */
+  readonly name?: string;
+  /** What it holds: plain values, with files in them. */
+  readonly read: () => unknown;
+  /** Has it hold that, as if somebody had entered it. */
+  readonly put: (value: unknown) => void;
+}
+
+/** The same for two values that say the same. A file is known by its size and its name. */
+const contentOf = (value: unknown): string =>
+  JSON.stringify(value ?? null, (_, part) => (part instanceof File ? [part.size, part.name] : part));
+
+/** Somebody is about to change it. */
+export function touch({ memory, read }: Pick<Entry, 'memory' | 'read'>): void {
+  memory.before ??= contentOf(read());
+}
+
+const hasChanged = ({ memory: { before }, read }: Entry): boolean =>
+  before !== undefined && before !== contentOf(read());
+
+/**
+ * All that can be entered in a page, a sheet or a dialog. It knows what somebody has changed and not saved, whoever else
+ * may have changed the record meanwhile: no tap by mistake may throw that away.
+ */
+export class Entries {
+  /** For a page that keeps all of it in a draft of its own. */
+  isKept = false;
+  /** For a long form: whoever leaves it by mistake finds it as it was, until it has been saved. */
+  staysWhenLeft = false;
+  readonly #there = new Set<Entry>();
+  /** From an earlier run of the app, by name and by its place among those with the same one. */
+  #kept: JsonObject = {};
+  #isSaved = false;
+  #submitted?: object;
+
+  join(entry: Entry): () => void {
+    this.#there.add(entry);
+    // Not while its page is being drawn.
+    if (Object.keys(this.#kept).length > 0) setTimeout(() => this.#putKept());
+    return () => void this.#there.delete(entry);
+  }
+
+  get isChanged(): boolean {
+    return !this.isKept && [...this.#there].some(hasChanged);
+  }
+
+  /** Whether somebody has gone on after what is being saved was sent: that is not saved with it. */
+  get isChangedSince(): boolean {
+    return this.#isSaved && this.isChanged;
+  }
+
+  /** Whatever `submit` writes saves none of the other forms here. */
+  submitting(form: object, submit: () => void): void {
+    this.#submitted = form;
+    try {
+      submit();
+    } finally {
+      this.#submitted = undefined;
+    }
+  }
+
+  /**
+   * What is entered by now is on its way. Call the result once it has arrived. `savesPage` is false where only a form that
+   * is submitted would be saved.
+   */
+  send(savesPage = true): () => void {
+    const form = this.#submitted;
+    if (!form && !savesPage) return () => {};
+    const sent = [...this.#there]
+      .filter((entry) => !form || !entry.form || entry.form === form)
+      .map((entry) => [entry, contentOf(entry.read())] as const);
+    return () => {
+      this.#isSaved = true;
+      this.staysWhenLeft = false;
+      for (const [{ memory, read }, content] of sent) {
+        // What the app puts there from now on, nobody has entered.
+        if (memory.before !== undefined) memory.before = contentOf(read()) === content ? undefined : content;
+      }
+    };
+  }
+
+  /** Somebody has given it up. */
+  forget(): void {
+    this.staysWhenLeft = false;
+    for (const { memory } of this.#there) memory.before = undefined;
+  }
+
+  /** What was changed, to be put back in another run of the app. */
+  write(): JsonObject {
+    const changed = this.#named().filter(([, entry]) => !this.isKept && hasChanged(entry));
+    return Object.fromEntries(
+      changed.map(([name, { memory, read }]) => [name, { before: memory.before, value: read() }]),
+    );
+  }
+
+  /** Has each entry hold what was written, also those that appear only when another one is chosen. */
+  restore(written: JsonObject): void {
+    this.#kept = written;
+    this.#putKept();
+  }
+
+  #putKept(): void {
+    // One by one: each may have others appear, or change them.
+    const next = this.#named().find(([name]) => name in this.#kept);
+    if (!next) return;
+    const [name, entry] = next;
+    const { [name]: kept, ...others } = this.#kept;
+    this.#kept = others;
+    const { before, value } = onlyObject(kept) ?? {};
+    entry.memory.before ??= onlyText(before);
+    entry.put(value);
+    this.#putKept();
+  }
+
+  #named(): [string, Entry][] {
+    const times = new Map<string, number>();
+    return [...this.#there].flatMap((entry) => {
+      const { name } = entry;
+      if (name === undefined) return [];
+      const time = (times.get(name) ?? 0) + 1;
+      times.set(name, time);
+      return [[time > 1 ? `${name} ${time}` : name, entry] as const];
+    }) as [string, Entry][];
+  }
+}

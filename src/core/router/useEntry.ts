@@ -1,0 +1,41 @@
+import { createContext, use, useEffect, useEffectEvent, useState } from 'react';
+import { flushSync } from 'react-dom';
+import { FormContext } from '~/ui/form/Form';
+import { StackItemContext } from './AppContext';
+import { type Memory, touch } from './Entries';
+
+/** Stands before the names of all entries in it, where others on the page have the same ones. */
+export const EntryPrefix = createContext('');
+
+interface EntryOptions<T> {
+  /** Where the value outlives what draws it. */
+  readonly memory?: Memory;
+  /** What people read beside it. None for what is never written down, such as a code or a password. */
+  readonly name?: string;
+  readonly read: () => T;
+  /** Has it hold that, as if somebody had entered it. Not for what has no name. */
+  readonly put?: (value: T) => void;
+  /** False for what nobody minds entering again, such as a search. */
+  readonly counts?: boolean;
+}
+
+/**
+ * Has the page, sheet or dialog around a component know of something that can be entered there: no tap by mistake throws
+ * it away, and it outlives an app that the phone ends. Call the result before somebody changes it.
+ */
+export function useEntry<T>({ memory, name: ownName, read, put, counts = true }: EntryOptions<T>): () => void {
+  const entries = use(StackItemContext)?.entries;
+  const form = use(FormContext);
+  const prefix = use(EntryPrefix);
+  const name = ownName && prefix + ownName;
+  const [ownMemory] = useState<Memory>({});
+  const held = memory ?? ownMemory;
+  const readNow = useEffectEvent(read);
+  const putNow = useEffectEvent((value: unknown) => put?.(value as T));
+  useEffect(() => {
+    if (!counts) return;
+    const putAtOnce = (value: unknown) => flushSync(() => putNow(value));
+    return entries?.join({ memory: held, form, name, read: () => readNow(), put: putAtOnce });
+  }, [entries, held, form, name, counts]);
+  return () => touch({ memory: held, read });
+}

@@ -1,0 +1,19 @@
+import { use } from 'react';
+import { StackItemContext } from '~/core/router/AppContext';
+import { useEntry } from '~/core/router/useEntry';
+import { FormContext } from './Form';
+
+/**
+ * For a control that something is chosen with. In a form, a sheet or a dialog a choice is kept like words; elsewhere, as in
+ * the settings, it takes effect at once. Returns how to change it.
+ */
+export function useChoice<T>(name: string | undefined, value: T, onChanged: ((value: T) => void) | undefined) {
+  const isInForm = use(FormContext)?.isPassing === false;
+  const isInLayer = use(StackItemContext)?.kind === 'layer';
+  const put = (chosen: T) => onChanged?.(chosen);
+  const touch = useEntry({ name, read: () => value, put, counts: isInForm || isInLayer });
+  return (chosen: T) => {
+    touch();
+    put(chosen);
+  };
+}
