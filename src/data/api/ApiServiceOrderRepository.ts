@@ -1,7 +1,7 @@
 import { asTold } from '~/core/data/asTold';
 import { checkStep } from '~/core/data/checkStep';
 import type { KnownVersions } from '~/core/data/KnownVersions';
-import { differences, withChanges } from '~/core/data/withChanges';
+import { differences, followed } from '~/core/data/withChanges';
 import { writeOnTop } from '~/core/network/repeatLost';
 import { FormatError } from '~/core/utils/errors';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
@@ -54,7 +54,9 @@ export class ApiServiceOrderRepository implements ServiceOrderRepository {
 
   updateOrder(edited: ServiceOrder, known: KnownVersions<ServiceOrder>) {
     return this.changeOrder(edited.id, (current) => {
-      const order = withChanges(current, known, edited);
+      // What a colleague has put in the place of a change, the form tells in words of its own.
+      const order = followed(current, known, edited).value;
+      known.push(edited);
       // What a colleague has closed meanwhile is not reopened unasked.
       if (ServiceOrder.isClosed(current)) {
         checkStep(
