@@ -8,7 +8,7 @@ import type { ClosuresRepository, NewClosure } from '~/domain/repositories/Closu
 import type { CreateOptions } from '~/domain/repositories/CreateOptions';
 import { creates, removes } from './acts';
 import { ownSentence } from './apiErrors';
-import { api, unlessMissing } from './requests';
+import { api } from './requests';
 
 export class ApiClosuresRepository implements ClosuresRepository {
   async list() {
@@ -26,7 +26,7 @@ export class ApiClosuresRepository implements ClosuresRepository {
   }
 
   async remove(id: number) {
-    const reply = await unlessMissing(`${id}`, () => api.delete(path`/business/closures/${id}`, undefined, removes));
+    const reply = await api.delete(path`/business/closures/${id}`, undefined, removes);
     return ownSentence(reply) ?? 'Kapalı gün silindi.';
   }
 
