@@ -1,4 +1,5 @@
 import history from 'icon:history';
+import { Permitted } from '~/features/auth/presentation/Permitted';
 import { LoadedPage } from '~/shared/widgets/LoadedPage';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { SkeletonList } from '~/ui/SkeletonList';
@@ -18,7 +19,9 @@ export function OrderApprovalsScreen({ orderId, suggestedNames }: OrderApprovals
     <LoadedPage title="Müşteri Onayları" source={orderApprovalsProvider(orderId)} placeholder={<SkeletonList />}>
       {(approvals) => (
         <>
-          <NewApprovalForm orderId={orderId} suggestedNames={suggestedNames} />
+          <Permitted right="prices.edit">
+            <NewApprovalForm orderId={orderId} suggestedNames={suggestedNames} />
+          </Permitted>
           {approvals.length === 0 && (
             <SectionCard title="Talep Geçmişi" icon={history}>
               <p>Bu iş emrinde onay talebi yok.</p>

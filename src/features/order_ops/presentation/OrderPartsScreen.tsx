@@ -2,6 +2,7 @@ import build from 'icon:build-fill';
 import { useWatch } from '~/core/container';
 import { FeatureVisibility } from '~/core/utils/FeatureVisibility';
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
+import { Permitted } from '~/features/auth/presentation/Permitted';
 import { LoadedPage } from '~/shared/widgets/LoadedPage';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { SkeletonList } from '~/ui/SkeletonList';
@@ -24,7 +25,13 @@ export function OrderPartsScreen({ orderId }: { orderId: string }) {
       {(parts) => (
         <>
           <Profitability orderId={orderId} />
-          {isOpen ? <NewPartForm orderId={orderId} /> : <PartsReadOnlyBanner />}
+          {isOpen ? (
+            <Permitted right="work_items.manage">
+              <NewPartForm orderId={orderId} />
+            </Permitted>
+          ) : (
+            <PartsReadOnlyBanner />
+          )}
           <SectionCard title="Parça Listesi" icon={build}>
             {parts.length === 0 && <p>Bu iş emrinde parça kaydı yok.</p>}
             <ul>

@@ -1,4 +1,5 @@
 import checklistRtl from 'icon:checklist_rtl';
+import { Permitted } from '~/features/auth/presentation/Permitted';
 import { LoadedPage } from '~/shared/widgets/LoadedPage';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { SkeletonList } from '~/ui/SkeletonList';
@@ -12,7 +13,9 @@ export function OrderTasksScreen({ orderId }: { orderId: string }) {
     <LoadedPage title="Görevler" source={orderTasksProvider(orderId)} placeholder={<SkeletonList />}>
       {(tasks) => (
         <>
-          <NewTaskForm orderId={orderId} />
+          <Permitted right="orders.status">
+            <NewTaskForm orderId={orderId} />
+          </Permitted>
           <SectionCard title="Görev Listesi" icon={checklistRtl}>
             {tasks.length === 0 && <p>Bu iş emrinde görev yok.</p>}
             <ul>

@@ -5,6 +5,7 @@ import { errorText } from '~/core/utils/errorText';
 import { reminderRepositoryProvider } from '~/data/providers/reminderRepositoryProvider';
 import type { MaintenanceReminder } from '~/domain/entities/MaintenanceReminder';
 import { reminderTypeLabelTr } from '~/domain/enums/reminderTypes';
+import { Permitted } from '~/features/auth/presentation/Permitted';
 import { LoadedPage } from '~/shared/widgets/LoadedPage';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { SkeletonList } from '~/ui/SkeletonList';
@@ -19,7 +20,9 @@ export function VehicleRemindersScreen({ vehicleId }: { vehicleId: string }) {
     <LoadedPage title="Hatırlatmalar" source={vehicleRemindersProvider(vehicleId)} placeholder={<SkeletonList />}>
       {(rules) => (
         <>
-          <NewReminderForm vehicleId={vehicleId} />
+          <Permitted right="vehicles.manage">
+            <NewReminderForm vehicleId={vehicleId} />
+          </Permitted>
           <SectionCard title="Kurallar" icon={rule}>
             {rules.length === 0 && <p>Bu araç için hatırlatma kuralı yok.</p>}
             {rules.map((reminder) => (

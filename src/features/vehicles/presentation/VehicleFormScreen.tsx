@@ -1,3 +1,4 @@
+import { Permitted } from '~/features/auth/presentation/Permitted';
 import { EditPage } from '~/shared/widgets/EditPage';
 import { editedVehicleProvider } from '../editedVehicleProvider';
 import { VehicleForm } from './VehicleForm';
@@ -5,7 +6,11 @@ import { VehicleForm } from './VehicleForm';
 export function VehicleFormScreen({ id }: { id: string }) {
   return (
     <EditPage title="Aracı Düzenle" source={editedVehicleProvider(id)}>
-      {(vehicle) => <VehicleForm vehicle={vehicle} />}
+      {(vehicle) => (
+        <Permitted right="vehicles.manage">
+          <VehicleForm vehicle={vehicle} />
+        </Permitted>
+      )}
     </EditPage>
   );
 }
