@@ -4,8 +4,12 @@ import { dataVersionProvider } from './dataVersion';
 import type { PagedList } from './PagedList';
 
 /** The list of the page that shows it. It loads when the page opens, and anew with everything else. */
-export function usePagedList<List extends Pick<PagedList<never>, 'renew'>>(make: () => List): List {
+export function usePagedList<List extends Pick<PagedList<never>, 'renew' | 'isReloading'>>(make: () => List): List {
   const [list] = useState(make);
-  useListen(dataVersionProvider, () => void list.renew(), { immediately: true, sleep: use(SleepContext) });
+  const renew = (_version: number, before: number | undefined) => {
+    // React may begin a page twice.
+    if (before !== undefined || !list.isReloading) void list.renew();
+  };
+  useListen(dataVersionProvider, renew, { immediately: true, sleep: use(SleepContext) });
   return list;
 }

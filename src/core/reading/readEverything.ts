@@ -29,23 +29,24 @@ async function linesOnTheSide(picture: Picture, upright: readonly ReadLine[]): P
   const found = (await findLines(turned(picture, 1), Detail.closerLook)).filter(TiltedBox.isLevel);
   const areaOf = (places: readonly TiltedBox[]) => places.reduce((sum, { width, height }) => sum + width * height, 0);
   if (areaOf(found) <= areaOf(upright.map(({ place }) => place).filter(TiltedBox.isLevel))) return [];
-  return found.map((line) => {
-    const box = turnedBack(TiltedBox.bounds(line), 1, sizeOf(picture));
+  const boxes = found.map((line) => turnedBack(TiltedBox.bounds(line), 1, sizeOf(picture)));
+  return boxes.filter(isMissingIn(upright)).map((box) => {
     const [width, height] = [Rect.width(box), Rect.height(box)];
     return { text: '', place: { x: Rect.centerX(box), y: Rect.centerY(box), width, height, angle: 0 } };
   });
 }
 
+function isMissingIn(known: readonly ReadLine[]): (box: Rect) => boolean {
+  const boxes = known.map(({ place }) => TiltedBox.bounds(place));
+  return (box) => !boxes.some((line) => Rect.commonArea(line, box) > SAME * Rect.area(box));
+}
+
 /** Leaves out the lines that are `known`. */
 async function readLines(picture: Picture, detail: number, known: readonly ReadLine[] = []): Promise<ReadLine[]> {
-  const knownBounds = known.map(({ place }) => TiltedBox.bounds(place));
-  const isNew = (place: TiltedBox) => {
-    const bounds = TiltedBox.bounds(place);
-    return !knownBounds.some((line) => Rect.commonArea(line, bounds) > SAME * Rect.area(bounds));
-  };
+  const isMissing = isMissingIn(known);
   const lines: ReadLine[] = [];
   let read = 0;
-  for (const place of (await findLines(picture, detail)).filter(isNew)) {
+  for (const place of (await findLines(picture, detail)).filter((line) => isMissing(TiltedBox.bounds(line)))) {
     const canBeRead = TiltedBox.isLevel(place) && read++ < MOST_LINES;
     lines.push(canBeRead ? await readLine(picture, place) : { text: '', place });
   }
