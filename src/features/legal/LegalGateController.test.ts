@@ -75,6 +75,7 @@ test('a member is checked when the session begins, not when the workshop is read
   const { seen, asked, auth, answer } = await openGate();
   await answer(0);
   auth.setBusiness({ ...auth.state.business! });
+  await auth.refreshBusiness();
   expect(seen).toEqual(['checking', 'clear']);
   expect(asked).toHaveLength(1);
 });

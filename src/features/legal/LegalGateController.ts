@@ -21,9 +21,11 @@ export class LegalGateController extends StateController<LegalGateState> {
     ref.listen(authControllerProvider, () => this.#begin(), { select: AuthState.memberOf, immediately: true });
     ref.listen(dataVersionProvider, () => this.refresh());
     DioClient.instance.onLegalRequired = () => this.required();
-    DioClient.instance.onEntering = () => {
+    DioClient.instance.onEntering = async () => {
+      // Who is in already is only read anew.
+      if (this.#member !== undefined) return;
       this.#early = this.#repository.fetchPending();
-      return this.#early.catch(() => {});
+      await this.#early.catch(() => {});
     };
   }
 

@@ -34,6 +34,8 @@ test('a forgotten password is replaced, also after a mistyped code and a lost re
   await update.click();
   await expect.element(screen.getByText(/^Şifre güncellenemedi/)).toBeVisible();
   network.deaf = false;
+  // Nobody has heard of a session whose reply was lost.
+  world.tokens.clear();
   await update.click();
   await screen.getByRole('button', { name: 'Giriş ekranına dön' }).click();
   expect(router.stack.state.map((page) => page.kind === 'page' && page.state.path)).toEqual(['/login']);

@@ -17,7 +17,7 @@ async function showSplash() {
 
 /** Where the picture, the name, the line below it and the ring stand. */
 const places = (splash: ParentNode) =>
-  Array.from(splash.querySelectorAll('img, div:empty, [aria-label="Ravelo"]:not(div), b, p, svg'), (element) => {
+  Array.from(splash.querySelectorAll('img, div:empty, [aria-label="Ravelo"]:not(div, main), b, p, svg'), (element) => {
     const { x, y, width, height } = element.getBoundingClientRect();
     return [x, y, width, height].map(Math.round);
   });

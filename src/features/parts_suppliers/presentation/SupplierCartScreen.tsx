@@ -1,4 +1,5 @@
 import { useWatch } from '~/core/container';
+import { useOwnDraft } from '~/core/router/useOwnDraft';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { Card } from '~/ui/Card';
 import { Scaffold } from '~/ui/Scaffold';
@@ -12,6 +13,7 @@ import { supplierMuted } from './supplierMuted';
 
 /** The request list: one card for each supplier, and each is sent by itself. */
 export function SupplierCartScreen() {
+  useOwnDraft();
   const canOrder = useWatch(currentUserProvider, canOrderParts);
   const groups = groupSupplierCart(useWatch(supplierCartProvider));
   return (
