@@ -69,7 +69,7 @@ test('back leads to the first tab, unless a guided tour is open', async () => {
     [false, '/dashboard'],
   ] as const) {
     tourOverlayOpen.state = touring;
-    await new Promise(requestAnimationFrame);
+    await settled();
     router.back();
     expect(router.current?.path).toBe(leadsTo);
   }
