@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { settled } from '~/testing/settled';
+import { TextController } from '~/ui/form/TextController';
 import { AppRouter, type RouterOptions } from './AppRouter';
 import { Entries, touch } from './Entries';
 import type { Shell } from './routes';
@@ -239,11 +240,9 @@ test('what was entered and not saved is given up only by somebody who says so', 
   const router = start({ ownerOf: () => 'Ayşe', confirmsLoss });
   const type = (text: string) => {
     const { entries } = router.stack.state.at(-1)!;
-    const field = { text: '' };
-    const entry = { memory: {}, read: () => field.text, put: () => {} };
-    entries.join(entry);
-    touch(entry);
-    field.text = text;
+    const field = new TextController();
+    entries.join({ memory: field, read: () => field.text, put: () => {} });
+    field.enter(text);
     return { entries, field };
   };
   router.push('/orders/1');
@@ -258,10 +257,32 @@ test('what was entered and not saved is given up only by somebody who says so', 
   expect(router.stack.state.at(-1)!.entries).toBe(entries);
 
   const saved = entries.send();
-  field.text += ' Acele';
+  field.enter(`${field.text} Acele`);
   saved();
   expect([entries.isChanged, entries.isChangedSince]).toEqual([true, true]);
-  entries.send()();
+  const savedAgain = entries.send();
+  // The app itself, such as a link that it puts in.
+  field.text += ' https://ravelo.example';
+  savedAgain();
   router.back();
   expect([confirmsLoss.mock.calls.length, shown(router).at(-1)]).toEqual([1, 'orders']);
+});
+
+test('of several chips, the first one is chosen again as if nothing had happened', () => {
+  const entries = new Entries();
+  let chosen = 'Nakit';
+  const chip = (name: string) => {
+    const entry = { memory: {}, read: () => chosen === name, put: () => {} };
+    entries.join(entry);
+    return () => {
+      touch(entry);
+      entries.touchChoices(undefined);
+      chosen = name;
+    };
+  };
+  const [cash, card] = [chip('Nakit'), chip('Kart')];
+  card();
+  expect(entries.isChanged).toBe(true);
+  cash();
+  expect(entries.isChanged).toBe(false);
 });

@@ -423,10 +423,15 @@ function giveUpFailed({ unsaved }: Page | Layer): void {
 
 const isOnItsWay = ({ unsaved }: Page): boolean => [...unsaved].some(({ state }) => state);
 
-/** All whose work is on its way, and the last of those where it has failed. */
+const holdsEntered = ({ unsaved, entries }: Page): boolean => unsaved.size > 0 || entries.isChanged;
+
+/** All whose work is on its way, and the last of the others. Those that were only looked at make room first. */
 function mostRecent(left: readonly Page[]): readonly Page[] {
-  const failed = left.filter((page) => !isOnItsWay(page)).slice(-MOST_FAILED);
-  return left.filter((page) => isOnItsWay(page) || failed.includes(page));
+  const others = left
+    .filter((page) => !isOnItsWay(page))
+    .sort((a, b) => Number(holdsEntered(a)) - Number(holdsEntered(b)))
+    .slice(-MOST_FAILED);
+  return left.filter((page) => isOnItsWay(page) || others.includes(page));
 }
 
 /** The innermost guard that holds the item back. */

@@ -4,6 +4,8 @@ import { type JsonObject, onlyObject, onlyText } from '../utils/json';
 export interface Memory {
   /** What stood there before somebody touched it, or when it was last saved; none while nobody has. */
   before?: string;
+  /** The same since it was last on its way to be saved. */
+  since?: string;
 }
 
 /** Something that can be typed or chosen in a page, a sheet or a dialog. */
@@ -25,7 +27,9 @@ const contentOf = (value: unknown): string =>
 
 /** Somebody is about to change it. */
 export function touch({ memory, read }: Pick<Entry, 'memory' | 'read'>): void {
-  memory.before ??= contentOf(read());
+  const content = contentOf(read());
+  memory.before ??= content;
+  memory.since ??= content;
 }
 
 const hasChanged = ({ memory: { before }, read }: Entry): boolean =>
@@ -51,6 +55,11 @@ export class Entries {
     // Not while its page is being drawn.
     if (Object.keys(this.#kept).length > 0) setTimeout(() => this.#putKept());
     return () => void this.#there.delete(entry);
+  }
+
+  /** Somebody is about to choose something in the form: of several chips, one may take the place of another. */
+  touchChoices(form: object | undefined): void {
+    for (const entry of this.#there) if (entry.form === form && typeof entry.read() === 'boolean') touch(entry);
   }
 
   get isChanged(): boolean {
@@ -79,16 +88,13 @@ export class Entries {
   send(savesPage = true): () => void {
     const form = this.#submitted;
     if (!form && !savesPage) return () => {};
-    const sent = [...this.#there]
-      .filter((entry) => !form || !entry.form || entry.form === form)
-      .map((entry) => [entry, contentOf(entry.read())] as const);
+    const sent = [...this.#there].filter((entry) => !form || !entry.form || entry.form === form);
+    for (const { memory } of sent) memory.since = undefined;
     return () => {
       this.#isSaved = true;
       this.staysWhenLeft = false;
-      for (const [{ memory, read }, content] of sent) {
-        // What the app puts there from now on, nobody has entered.
-        if (memory.before !== undefined) memory.before = contentOf(read()) === content ? undefined : content;
-      }
+      // What the app itself has put there meanwhile, nobody has entered.
+      for (const { memory } of sent) memory.before = memory.since;
     };
   }
 

@@ -37,5 +37,8 @@ export function useEntry<T>({ memory, name: ownName, read, put, counts = true }:
     const putAtOnce = (value: unknown) => flushSync(() => putNow(value));
     return entries?.join({ memory: held, form, name, read: () => readNow(), put: putAtOnce });
   }, [entries, held, form, name, counts]);
-  return () => touch({ memory: held, read });
+  return () => {
+    touch({ memory: held, read });
+    entries?.touchChoices(form);
+  };
 }

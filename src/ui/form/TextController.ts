@@ -4,8 +4,9 @@ import { touch } from '~/core/router/Entries';
 /** The text of a field, for the screen that reads or changes it. */
 export class TextController extends StateController<string> {
   readonly initial: string;
-  /** As `Memory` has it. */
+  /** As `Memory` has them. */
   before?: string;
+  since?: string;
   /** @internal */
   field: HTMLElement | null = null;
 

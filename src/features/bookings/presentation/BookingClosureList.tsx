@@ -1,8 +1,7 @@
 import { useContainer, useWatch } from '~/core/container';
-import { useSave } from '~/core/data/useSave';
+import { useChange } from '~/core/data/useChange';
 import { useAppContext } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
-import { errorText } from '~/core/utils/errorText';
 import { showSaveSuccess } from '~/core/widgets/showAppSnack';
 import { bookingRepositoryProvider } from '~/data/providers/bookingRepositoryProvider';
 import { BookingClosure } from '~/domain/entities/BookingClosure';
@@ -35,12 +34,11 @@ export function BookingClosureList() {
 
 function ClosureTile({ closure }: { closure: BookingClosure }) {
   const context = useAppContext();
-  const { save } = useSave();
+  const { change } = useChange();
   const { id, scope, startsOn, endsOn, rangeLabel, reason } = closure;
   const isOwn = scope === 'booking';
   const remove = () =>
-    void save(() => context.container.read(bookingRepositoryProvider).removeClosure(id), {
-      failed: errorText,
+    void change(() => context.container.read(bookingRepositoryProvider).removeClosure(id), {
       onSaved: (message) => showSaveSuccess(context, message),
     });
   return (

@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { useController } from '~/core/container';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
+import { useEntry } from '~/core/router/useEntry';
 import { errorText } from '~/core/utils/errorText';
 import { WEEKDAYS } from '~/core/utils/FormatUtils';
 import { showAppSnack, showSaveSuccess } from '~/core/widgets/showAppSnack';
@@ -42,12 +43,19 @@ export function BookingSettingsForm({ settings }: { settings: BookingSettings })
     (_, i) => options.capacityMin + i,
   );
 
+  const touchWeek = useEntry({
+    name: 'week',
+    read: () => edited.weeklyHours,
+    put: (weeklyHours) => draft.change({ weeklyHours }),
+  });
   const fill = async () => {
     const profile = await container.read(marketplaceProfileProvider.future).catch(() => undefined);
     if (!context.mounted) return;
     const { workingHours = {} } = profile ?? {};
-    if (Object.keys(workingHours).length > 0) draft.fill(workingHours);
-    else showAppSnack(context, 'Vitrininizde çalışma saati yok; saatleri elle girin.', 'info');
+    if (Object.keys(workingHours).length > 0) {
+      touchWeek();
+      draft.fill(workingHours);
+    } else showAppSnack(context, 'Vitrininizde çalışma saati yok; saatleri elle girin.', 'info');
   };
 
   const submit = () => {

@@ -11,7 +11,6 @@ import { NotificationTemplateType } from '~/domain/enums/NotificationTemplateTyp
 import { currentBusinessProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
 import { notificationSettingsProvider } from '~/features/settings/notificationSettings';
 import { Chip } from '~/ui/Chip';
-import { Form, useForm } from '~/ui/form/Form';
 import { useTextController } from '~/ui/form/useTextController';
 import { Icon } from '~/ui/Icon';
 import { Text } from '~/ui/Text';
@@ -36,7 +35,6 @@ export function MessageForm({ order, vehicle, customer, suggested }: MessageForm
   const business = useWatch(currentBusinessProvider);
   const seesAmounts = useWatch(currentUserProvider, (user) => RolePermissions.canViewAmounts(user?.access));
   const settings = useWatch(notificationSettingsProvider);
-  const form = useForm();
   const message = useTextController();
   const text = useController(message);
   const [selected, setSelected] = useState<NotificationTemplateType>();
@@ -58,7 +56,7 @@ export function MessageForm({ order, vehicle, customer, suggested }: MessageForm
 
   const inOrder = suggested ? [suggested, ...TEMPLATES.filter((type) => type !== suggested)] : TEMPLATES;
   return (
-    <Form form={form} className={classes.form}>
+    <div className={classes.form}>
       <ConsentCard customer={customer} />
       <Text heading size={15} weight={800}>
         Mesaj Şablonu
@@ -79,13 +77,12 @@ export function MessageForm({ order, vehicle, customer, suggested }: MessageForm
             }
             selected={type === selected}
             onTap={() => fill(type, written.current)}
-            dataKey={`message-${type}`}
           />
         ))}
       </div>
       <TextField controller={message} label="Mesaj Önizleme (düzenlenebilir)" maxLines={5} autoCapitalize="sentences" />
       <WhatsAppBubblePreview text={text} />
       <SendButtons order={order} template={selected} message={message} />
-    </Form>
+    </div>
   );
 }

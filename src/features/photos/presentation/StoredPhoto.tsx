@@ -2,7 +2,7 @@ import deleteIcon from 'icon:delete';
 import edit from 'icon:edit-fill';
 import { memo } from 'react';
 import { useWatch } from '~/core/container';
-import { useSave } from '~/core/data/useSave';
+import { useChange } from '~/core/data/useChange';
 import { useAppContext } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
 import { RolePermissions } from '~/core/utils/RolePermissions';
@@ -28,7 +28,7 @@ interface StoredPhotoProps {
 export const StoredPhoto = memo(function StoredPhoto({ photo, offersAllCategories }: StoredPhotoProps) {
   const context = useAppContext();
   const { container } = context;
-  const { saving, save } = useSave();
+  const { saving, change } = useChange();
   const closing = useClosing(!saving);
   const mayDelete = useWatch(currentUserProvider, (user) => RolePermissions.canDelete(user?.access));
   const { id, category, isShareable } = photo;
@@ -39,7 +39,7 @@ export const StoredPhoto = memo(function StoredPhoto({ photo, offersAllCategorie
     // Another photo that came meanwhile may have moved this one to the next row, and so to another place in the page.
     if (!chosen || chosen === category) return;
     const unshared = isShareable && chosen === 'document' ? ' Müşteriyle paylaşım kapatıldı.' : '';
-    void save(() => container.read(intelligenceRepositoryProvider).applyCategory(id, chosen), {
+    void change(() => container.read(intelligenceRepositoryProvider).applyCategory(id, chosen), {
       done: `Fotoğraf türü: ${PhotoCategory[chosen].label}.${unshared}`,
       failed: (error) => `Fotoğraf türü değiştirilemedi. ${errorText(error)}`,
     });
@@ -51,7 +51,7 @@ export const StoredPhoto = memo(function StoredPhoto({ photo, offersAllCategorie
       label: 'Fotoğrafı Sil',
     };
     if (!(await confirmDestructive(context, question))) return;
-    void save(() => container.read(photoRepositoryProvider).deletePhoto(id), {
+    void change(() => container.read(photoRepositoryProvider).deletePhoto(id), {
       failed: (error) => `Fotoğraf silinemedi. ${errorText(error)}`,
     });
   };

@@ -3,11 +3,10 @@ import chat from 'icon:chat';
 import check from 'icon:check';
 import contentCopy from 'icon:content_copy';
 import markEmailRead from 'icon:mark_email_read';
-import { useSave } from '~/core/data/useSave';
+import { useChange } from '~/core/data/useChange';
 import { useAppContext } from '~/core/router';
 import { accentText } from '~/core/theme/accentText';
 import { SignalColor } from '~/core/theme/SignalColor';
-import { errorText } from '~/core/utils/errorText';
 import { WhatsAppUtils } from '~/core/utils/WhatsAppUtils';
 import { openExternalOrCopy } from '~/core/widgets/openExternalOrCopy';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
@@ -66,7 +65,7 @@ function Consent({ id, given }: { id: string; given: boolean }) {
 function Actions({ reminder }: { reminder: MaintenanceReminder }) {
   const { id, suggestedMessage: message = '' } = reminder;
   const context = useAppContext();
-  const { saving, save } = useSave();
+  const { saving, change } = useChange();
 
   const openWhatsApp = () =>
     openExternalOrCopy(context, WhatsAppUtils.waUri(message), message, 'WhatsApp açılamadı; mesaj');
@@ -81,9 +80,8 @@ function Actions({ reminder }: { reminder: MaintenanceReminder }) {
   };
 
   const markNotified = () =>
-    void save(() => context.container.read(reminderRepositoryProvider).markNotified(reminder), {
+    void change(() => context.container.read(reminderRepositoryProvider).markNotified(reminder), {
       done: 'Hatırlatma yapıldı olarak işaretlendi.',
-      failed: errorText,
     });
 
   return (

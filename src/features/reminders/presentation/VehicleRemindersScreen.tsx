@@ -1,7 +1,6 @@
 import rule from 'icon:rule';
-import { useSave } from '~/core/data/useSave';
+import { useChange } from '~/core/data/useChange';
 import { useAppContext } from '~/core/router';
-import { errorText } from '~/core/utils/errorText';
 import { reminderRepositoryProvider } from '~/data/providers/reminderRepositoryProvider';
 import type { MaintenanceReminder } from '~/domain/entities/MaintenanceReminder';
 import { reminderTypeLabelTr } from '~/domain/enums/reminderTypes';
@@ -39,11 +38,11 @@ export function VehicleRemindersScreen({ vehicleId }: { vehicleId: string }) {
 function RuleSwitch({ reminder }: { reminder: MaintenanceReminder }) {
   const { id, type, isActive } = reminder;
   const { container } = useAppContext();
-  const { save } = useSave();
+  const { change } = useChange();
 
   const toggleActive = () => {
     const write = () => container.read(reminderRepositoryProvider).updateReminder(id, !isActive);
-    void save(write, { failed: errorText });
+    void change(write);
   };
 
   return (
