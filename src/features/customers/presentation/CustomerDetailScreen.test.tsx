@@ -47,9 +47,9 @@ test('who may not see amounts or edit customers finds neither, and asks for neit
 });
 
 test('visits that could not be read are not taken for none', async () => {
-  const { screen, network } = await startApp({ as: 'owner', at: '/customers' });
+  const { screen, network, router } = await startApp({ as: 'owner', at: '/settings' });
   network.intercept = ({ url }) => (url.includes('/service-orders') ? new Response('') : undefined);
-  await screen.getByRole('button', { name: /Ahmet Yılmaz/ }).click();
+  router.go('/customers/1');
   await expect.element(screen.getByText(/^Servis kayıtları yüklenemedi/)).toBeVisible();
   expect(document.body.textContent).not.toMatch(/₺0|Henüz servis kaydı yok/);
   network.intercept = undefined;

@@ -127,6 +127,7 @@ test('whoever is shown no phone numbers has to type none, and one that is typed 
   await deliver(app);
   await expect.element(done).toBeVisible();
   await app.screen.getByRole('button', { name: 'Hayır' }).click();
+  await expect.poll(() => app.router.current?.path).toBe('/orders');
 
   Object.assign(orderIn(app), { status: 'ready' });
   app.router.go(`/orders/${READY}/delivery`);
