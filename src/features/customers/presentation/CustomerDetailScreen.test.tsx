@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import { startApp } from '~/testing/app';
 import { demoWorld } from '../../../../backend/world';
 
@@ -47,8 +48,10 @@ test('who may not see amounts or edit customers finds neither, and asks for neit
 });
 
 test('visits that could not be read are not taken for none', async () => {
-  const { screen, network, router } = await startApp({ as: 'owner', at: '/settings' });
+  const { container, screen, network, router } = await startApp();
+  // Before the dashboard reads them.
   network.intercept = ({ url }) => (url.includes('/service-orders') ? new Response('') : undefined);
+  await container.read(authControllerProvider.controller).login('kemal@aydinoto.example', 'ravelo123');
   router.go('/customers/1');
   await expect.element(screen.getByText(/^Servis kayıtları yüklenemedi/)).toBeVisible();
   expect(document.body.textContent).not.toMatch(/₺0|Henüz servis kaydı yok/);
