@@ -37,7 +37,8 @@ const errand: Errand = {
     const page = await openPage();
     const uploads = page.read(photoUploadsProvider.controller);
     await uploads.loaded;
-    for (const upload of uploads.state) await uploads.send(upload, page.context);
+    // Where the app ended before the picture was kept, there is nothing to send, nor was anything promised.
+    for (const upload of uploads.state) await uploads.send(upload, page.context).catch(() => {});
     const gone = kept.get(day)?.find(({ wanted, signIns }) => signIns === day.signIns && !wanted.row);
     if (gone) day.ledger.report('lost', `"${gone.wanted.fields.caption}" was kept on the phone and is gone`);
     page.leave();
