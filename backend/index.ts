@@ -1,4 +1,5 @@
 import { Hono } from 'hono';
+import { etag } from 'hono/etag';
 import type { Api } from './api.ts';
 import { accounts } from './routes/account.ts';
 import { appointmentRequests } from './routes/appointmentRequests.ts';
@@ -158,6 +159,8 @@ export function createBackend(world: World = demoWorld()): Backend {
     const isPublic = pathname.startsWith('/api/public/') && !c.req.header('Authorization');
     if (!isPublic) c.res.headers.set('Cache-Control', 'no-store');
   });
+  // Whoever knows a reply by its mark is told in a word that it still holds.
+  host.use(etag());
   host.get('/up', (c) => c.text('ok'));
   for (const family of families) host.route('/api', family);
   host.notFound((c) => c.json({ message: `The route ${c.req.path} could not be found.` }, 404));

@@ -1,4 +1,3 @@
-import { etag } from 'hono/etag';
 import { api, type Call, data, member, own, query, refuse } from '../api.ts';
 import { oneOf } from '../fields.ts';
 import { isOverdue } from '../figures.ts';
@@ -82,7 +81,7 @@ function closure(c: Call) {
 }
 
 /** The board on the workshop's wall, and the one where customers wait. */
-export const board = api().get('/workshop-board', member(), etag(), (c) => {
+export const board = api().get('/workshop-board', member(), (c) => {
   const { business } = c.var.member;
   if (!Object(business.platform_capabilities).workshop_board) refuse(403, 'Atölye panosu paketinizde yok.');
   const { mode } = query(c, { mode: oneOf(['workshop', 'lobby']) });

@@ -12,7 +12,7 @@ import { api, quietly, unlessMissing } from './requests';
 
 export class ApiCustomerRepository implements CustomerRepository {
   getCustomers() {
-    return readRecords(api.getText('/customers'), Customer.fromJson);
+    return readRecords(api.getList('/customers'), Customer.fromJson);
   }
 
   getCustomer(id: string) {

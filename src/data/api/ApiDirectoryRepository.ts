@@ -55,7 +55,7 @@ export class ApiDirectoryRepository implements DirectoryRepository {
     const params = DirectoryQuery.toParams(query);
     // Those of which little is known come last: more of the others would push them down.
     const beginWith = (first: readonly (DirectoryBusiness | undefined)[]) => begin?.({ ...split(first), basic: [] });
-    const reply = api.getText('/public/businesses', params);
+    const reply = api.getList('/public/businesses', params);
     return split(await readRecords(reply, DirectoryBusiness.fromJson, { recordsOf, begin: beginWith }));
   }
 

@@ -192,7 +192,7 @@ export class ApiMarketplaceRepository implements MarketplaceRepository {
   }
 
   getAppointmentRequests() {
-    return readRecords(ops.getText('/appointment-requests'), AppointmentRequestItem.fromJson);
+    return readRecords(ops.getList('/appointment-requests'), AppointmentRequestItem.fromJson);
   }
 
   async updateAppointmentRequest(id: string, status: string, contacted: boolean) {

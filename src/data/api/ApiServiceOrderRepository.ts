@@ -30,10 +30,8 @@ const toPaymentJson = (order: ServiceOrder): JsonObject => ({
 
 export class ApiServiceOrderRepository implements ServiceOrderRepository {
   async getOrders(vehicleId?: string, begin?: (first: ServiceOrder[]) => void) {
-    const reply = api.getText('/service-orders');
-    if (vehicleId === undefined) return readRecords(reply, ServiceOrder.fromJson, { begin });
-    const orders = await readRecords(reply, ServiceOrder.fromJson);
-    return orders.filter((order) => order.vehicleId === vehicleId);
+    const orders = await readRecords(api.getList('/service-orders'), ServiceOrder.fromJson, { begin });
+    return vehicleId === undefined ? orders : orders.filter((order) => order.vehicleId === vehicleId);
   }
 
   getOrder(id: string) {

@@ -12,7 +12,7 @@ import { api, ops, quietly, unlessMissing } from './requests';
 
 export class ApiVehicleRepository extends ApiVehicleRecognitionRepository implements VehicleRepository {
   getVehicles(plate?: string, { perPage, begin }: VehicleListOptions = {}) {
-    return readRecords(api.getText('/vehicles', { plate, per_page: perPage }), Vehicle.fromJson, { begin });
+    return readRecords(api.getList('/vehicles', { plate, per_page: perPage }), Vehicle.fromJson, { begin });
   }
 
   getVehicle(id: string) {

@@ -9,10 +9,10 @@ const MESSAGES = '/customer-notifications';
 
 export class ApiWorkshopArchiveRepository implements WorkshopArchiveRepository {
   getPhotos() {
-    return unlessMissing(PHOTOS, () => readRecords(api.getText(PHOTOS), VehiclePhoto.fromJson));
+    return unlessMissing(PHOTOS, () => readRecords(api.getList(PHOTOS), VehiclePhoto.fromJson));
   }
 
   getSentMessages() {
-    return unlessMissing(MESSAGES, () => readRecords(api.getText(MESSAGES), CustomerNotification.fromJson));
+    return unlessMissing(MESSAGES, () => readRecords(api.getList(MESSAGES), CustomerNotification.fromJson));
   }
 }

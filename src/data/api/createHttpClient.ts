@@ -11,6 +11,7 @@ import type {
   QueryParams,
   Transport,
 } from './HttpRequest';
+import { KnownLists } from './KnownLists';
 import { sendByXhr } from './sendByXhr';
 
 /** Sees every request, reply and failure. It may change a request; a failure always reaches the caller. */
@@ -33,9 +34,11 @@ export interface HttpClientOptions {
 export type HttpClient = ReturnType<typeof createHttpClient>;
 
 export function createHttpClient({ baseURL, interceptors, defaults, transport = sendByXhr }: HttpClientOptions) {
+  const lists = new KnownLists();
   const request = async (call: HttpCall): Promise<HttpReply> => {
     const sent = requestOf({ ...defaults, ...call }, baseURL);
     for (const interceptor of interceptors) interceptor.onRequest?.(sent);
+    lists.belongTo(sent.headers.get('Authorization'));
     try {
       const reply = await sent.way((isRepeated) => exchange(sent, transport, isRepeated), sent);
       for (const interceptor of interceptors) interceptor.onResponse?.();
@@ -46,7 +49,7 @@ export function createHttpClient({ baseURL, interceptors, defaults, transport = 
     }
   };
   const get = (url: string, options?: Omit<HttpCall, 'url'>) => request({ ...options, url });
-  return { request, get, ...writes(request) };
+  return { request, get, lists, ...writes(request) };
 }
 
 /** The ways to write, for something that sends. None goes out without saying what kind of act it is. */
@@ -64,7 +67,7 @@ function requestOf({ method = 'GET', url, params, data, ...options }: HttpCall, 
   return { way: asks.way, ...options, method, url: address, headers, body, extra: { ...options.extra } };
 }
 
-function queryOf(params: QueryParams = {}): string {
+export function queryOf(params: QueryParams = {}): string {
   const query = new URLSearchParams();
   for (const [name, value] of Object.entries(params)) if (value !== undefined) query.set(name, String(value));
   return query.size > 0 ? `?${query}` : '';

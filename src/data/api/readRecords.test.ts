@@ -5,7 +5,8 @@ import { readRecords } from './readRecords';
 
 const many = (record: object) => Array.from({ length: 3_000 }, (_, id) => ({ id, ...record }));
 const asIs = (json: object) => json;
-const sent = async (body: object) => JSON.stringify(body);
+const reply = async (text: string) => ({ sent: new Blob([text]), keep() {} });
+const sent = (body: object) => reply(JSON.stringify(body));
 
 test.each([
   ['with an envelope', { data: many({ name: 'Ali' }), meta: { total: 3_000 } }],
@@ -14,6 +15,7 @@ test.each([
   ['of lists', { data: many({ parts: [{ no: 1 }, { no: 2 }, { no: 3 }] }) }],
   ['of texts that look like the end of a record', { data: many({ note: '"},{"},{\\' }) }],
   ['with one record that holds all others', [{ orders: many({}) }, ...many({})]],
+  ['that comes in several bits', { data: many({ name: 'Işık Ağaoğlu'.repeat(9) }) }],
   ['of nothing', { data: [] }],
 ])('a long list %s is read whole', async (_, body) => {
   expect(await readRecords(sent(body), asIs)).toEqual('data' in body ? body.data : body);
@@ -23,8 +25,8 @@ test.each([
   ['a page in place of JSON', '<html></html>'],
   ['a reply that breaks off', JSON.stringify({ data: many({ name: 'Ali' }) }).slice(0, -5)],
   ['texts', JSON.stringify({ data: ['Ali'] })],
-])('%s is no list of records', async (_, reply) => {
-  await expect(readRecords(Promise.resolve(reply), asIs)).rejects.toBeInstanceOf(FormatError);
+])('%s is no list of records', async (_, text) => {
+  await expect(readRecords(reply(text), asIs)).rejects.toBeInstanceOf(FormatError);
 });
 
 test('the first records of a long list come before the others are read', async () => {

@@ -2,9 +2,13 @@ import { CrashReporter } from '~/core/monitoring/CrashReporter';
 import { breathe } from '~/core/utils/breathe';
 import { FormatError } from '~/core/utils/errors';
 import { type JsonObject, list } from '~/core/utils/json';
+import type { ListReply } from './KnownLists';
 
 /** In characters: about 50 orders. */
 const PIECE = 50_000;
+
+/** In bytes. */
+const BIT = 250_000;
 
 /** Half of a frame: the other half is left to the page. */
 const STRETCH_MS = 8;
@@ -23,33 +27,49 @@ export function parsed(text: string): unknown {
 /** Finds the records in a reply, or in a piece of one. */
 export type RecordsOf = (body: unknown) => JsonObject[];
 
-/** The records of a list, piece by piece. */
-function* pieces(reply: string, recordsOf: RecordsOf): Generator<JsonObject[], undefined> {
-  const [beginning] = BEGINNING.exec(reply) ?? [''];
-  let from = beginning.length;
-  let length = PIECE;
-  while (beginning) {
-    const end = reply.indexOf('},{', from + length);
-    if (end < 0) break;
-    // In the middle of a text, or of a list that a record holds, this is no JSON: then the piece has to be longer.
-    const piece = parsed(`[${reply.slice(from, end + 1)}]`);
-    length = piece ? PIECE : 1.1 * (end - from);
-    if (!piece) continue;
-    yield recordsOf(piece);
-    from = end + 2;
+/** The text of a reply, bit by bit: to turn 27 MB of it into a text at once would hold a phone up as well. */
+async function* bits(sent: Blob): AsyncGenerator<string, undefined> {
+  const decoder = new TextDecoder();
+  for (let from = 0; from < sent.size; from += BIT) {
+    yield decoder.decode(await sent.slice(from, from + BIT).arrayBuffer(), { stream: true });
   }
-  yield recordsOf(parsed(beginning + reply.slice(from)));
+  return undefined;
+}
+
+/** The records of a list, piece by piece. */
+async function* pieces(sent: Blob, recordsOf: RecordsOf): AsyncGenerator<JsonObject[], undefined> {
+  let beginning: string | undefined;
+  let text = '';
+  let length = PIECE;
+  for await (const bit of bits(sent)) {
+    text += bit;
+    if (beginning === undefined) {
+      [beginning] = BEGINNING.exec(text) ?? [''];
+      text = text.slice(beginning.length);
+    }
+    while (beginning) {
+      const end = text.indexOf('},{', length);
+      if (end < 0) break;
+      // In the middle of a text, or of a list that a record holds, this is no JSON: then the piece has to be longer.
+      const piece = parsed(`[${text.slice(0, end + 1)}]`);
+      length = piece ? PIECE : 1.1 * end;
+      if (!piece) continue;
+      yield recordsOf(piece);
+      text = text.slice(end + 2);
+    }
+  }
+  yield recordsOf(parsed(beginning + text));
   return undefined;
 }
 
 async function readOn<T>(
   first: readonly T[],
-  rest: Iterable<JsonObject[]>,
+  rest: AsyncIterable<JsonObject[]>,
   read: (json: JsonObject) => T[],
 ): Promise<T[]> {
   const records = [...first];
   let until = 0;
-  for (const piece of rest) {
+  for await (const piece of rest) {
     if (performance.now() >= until) {
       await breathe('user-visible');
       until = performance.now() + STRETCH_MS;
@@ -84,22 +104,36 @@ interface ReadOptions<T> {
 }
 
 /**
- * The records of a list that grows with the workshop, with or without a `data` envelope around it. Read at a stretch, 5,000 of them would hold a phone up
- * for half a second; like this, the page goes on drawing and taking taps meanwhile. A second long list waits until the
- * first has been drawn: read by turns, both would come last.
+ * Read at a stretch, 5,000 records would hold a phone up for half a second; like this, the page goes on drawing and taking
+ * taps meanwhile. A second long list waits until the first has been drawn: read by turns, both would come last.
  */
-export async function readRecords<T>(
-  request: Promise<string>,
+async function readPieces<T>(
+  sent: Blob,
   read: (json: JsonObject) => T,
-  { recordsOf = list, begin }: ReadOptions<T> = {},
+  { recordsOf = list, begin }: ReadOptions<T>,
 ): Promise<T[]> {
-  const reply = await request;
   const readSound = leavingOut(read);
-  if (reply.length < PIECE) return recordsOf(parsed(reply)).flatMap(readSound);
-  const rest = pieces(reply, recordsOf);
-  const first = (rest.next().value ?? []).flatMap(readSound);
+  if (sent.size < PIECE) return recordsOf(parsed(await sent.text())).flatMap(readSound);
+  const rest = pieces(sent, recordsOf);
+  const first = ((await rest.next()).value ?? []).flatMap(readSound);
   begin?.(first);
   const records = (begin ? reading.then(drawn) : reading).then(() => readOn(first, rest, readSound));
   reading = records.then(drawn, drawn);
+  return records;
+}
+
+/**
+ * The records of a list that grows with the workshop, with or without a `data` envelope around it. One address is always read
+ * in the same way: what has not changed since is not read again.
+ */
+export async function readRecords<T>(
+  request: Promise<ListReply>,
+  read: (json: JsonObject) => T,
+  options: ReadOptions<T> = {},
+): Promise<T[]> {
+  const reply = await request;
+  if ('known' in reply) return reply.known as T[];
+  const records = await readPieces(reply.sent, read, options);
+  reply.keep(records);
   return records;
 }

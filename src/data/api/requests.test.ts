@@ -1,7 +1,10 @@
 import { expect, test } from 'vitest';
 import { FormatError } from '~/core/utils/errors';
+import { Customer } from '~/domain/entities/Customer';
 import { signIn } from '~/testing/session';
 import { removes } from './acts';
+import { DioClient } from './DioClient';
+import { readRecords } from './readRecords';
 import { api } from './requests';
 
 test('the sign-in page of a public network is no answer to a write', async () => {
@@ -17,4 +20,20 @@ test('nothing at all confirms a write, and is no answer to a question', async ()
   network.intercept = () => new Response('');
   expect(await api.delete('/auth/sessions/1', undefined, removes)).toBe('');
   await expect(api.get('/auth/sessions')).rejects.toBeInstanceOf(FormatError);
+});
+
+test('a list travels again only when something in it has changed, and for nobody else', async () => {
+  const { world } = await signIn();
+  const read = () => readRecords(api.getList('/customers'), Customer.fromJson);
+  const knownTag = () => world.requests.at(-1)!.headers['if-none-match'];
+  const first = await read();
+  expect(await read()).toBe(first);
+  expect(knownTag()).toBeTruthy();
+
+  world.customers[0]!.full_name = 'Ayten Kaya';
+  expect((await read())[0]!.fullName).toBe('Ayten Kaya');
+  await DioClient.instance.setToken(undefined);
+  await expect(read()).rejects.toMatchObject({ status: 401 });
+  await read().catch(() => {});
+  expect(knownTag()).toBeUndefined();
 });

@@ -1,9 +1,11 @@
 import { HttpError } from '~/core/network/HttpError';
-import { text } from '~/core/utils/json';
 import { throwOpsError } from './apiErrors';
-import { type HttpClient, writes } from './createHttpClient';
+import { type HttpClient, queryOf, writes } from './createHttpClient';
 import { DioClient } from './DioClient';
 import type { HttpCall, HttpOptions, QueryParams } from './HttpRequest';
+import type { ListReply } from './KnownLists';
+
+const NOT_MODIFIED = 304;
 
 interface RequestOptions {
   /** Whose name they are sent in; the staff's when absent. */
@@ -15,11 +17,8 @@ export function requests(
   onError?: (error: unknown) => never,
   { client = () => DioClient.instance.dio }: RequestOptions = {},
 ) {
-  const send = (call: HttpCall): Promise<unknown> =>
-    client()
-      .request(call)
-      .then(({ data }) => data)
-      .catch(onError);
+  const exchange = (call: HttpCall) => client().request(call).catch(onError);
+  const send = async (call: HttpCall): Promise<unknown> => (await exchange(call)).data;
   return {
     get: (url: string, params?: QueryParams, options?: HttpOptions) => send({ ...options, url, params }),
     /** A picture or a film, with the type that the server gives it; none when something else comes. */
@@ -28,7 +27,18 @@ export function requests(
       return bytes instanceof Blob && bytes.size > 0 && !bytes.type.startsWith('text/') ? bytes : undefined;
     },
     /** For `readRecords`. */
-    getText: async (url: string, params?: QueryParams) => text(await send({ url, params, responseType: 'text' })),
+    async getList(url: string, params?: QueryParams): Promise<ListReply> {
+      const { lists } = client();
+      const address = url + queryOf(params);
+      const known = lists.find(address);
+      const headers = known && { 'If-None-Match': known.etag };
+      const { status, header, data } = await exchange({ url, params, headers, responseType: 'blob' });
+      if (known && status === NOT_MODIFIED) return { known: known.records };
+      return {
+        sent: data instanceof Blob ? data : new Blob(),
+        keep: (records) => lists.keep(address, header('ETag'), records),
+      };
+    },
     ...writes(send),
   };
 }
