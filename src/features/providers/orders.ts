@@ -1,13 +1,24 @@
-import { type Container, type FutureProvider, family } from '~/core/container';
+import { type Container, type FutureProvider, family, futureProvider } from '~/core/container';
 import { serviceOrderRepositoryProvider } from '~/data/providers/serviceOrderRepositoryProvider';
 import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { recordData, workshopData } from './serverData';
 import { withRecord } from './withRecord';
 
-/** Of one vehicle, or all of the workshop's. */
-export const ordersProvider: (vehicleId?: string) => FutureProvider<ServiceOrder[]> = family((vehicleId) =>
-  workshopData('orders', serviceOrderRepositoryProvider, (orders, _, begin) => orders.getOrders(vehicleId, begin), []),
+const allOrdersProvider: FutureProvider<ServiceOrder[]> = workshopData(
+  'orders',
+  serviceOrderRepositoryProvider,
+  (orders, _, begin) => orders.getOrders(undefined, begin),
+  [],
 );
+
+/** Of one vehicle, picked from all of the workshop's, or those. */
+export const ordersProvider: (vehicleId?: string) => FutureProvider<ServiceOrder[]> = family((wanted) => {
+  if (wanted === undefined) return allOrdersProvider;
+  return futureProvider(
+    async (ref) => (await ref.watch(allOrdersProvider.future)).filter(({ vehicleId }) => vehicleId === wanted),
+    { name: 'vehicleOrders' },
+  );
+});
 
 /** None when the workshop has no such order. */
 export const orderProvider = recordData('order', serviceOrderRepositoryProvider, (orders, id) => orders.findOrder(id));
