@@ -1,6 +1,7 @@
 import { chromium } from 'playwright';
 import { preview } from 'vite';
 import isolation from '../src/isolation.json' with { type: 'json' };
+import { big } from './big.mjs';
 import { board } from './board.mjs';
 import { faces } from './faces.mjs';
 import { install } from './install.mjs';
@@ -15,7 +16,7 @@ import { storm } from './storm.mjs';
 import { visit } from './visit.mjs';
 
 /** Each measures one thing in a page of its own and says a line per figure. */
-const inBrowser = { start, visit, install, list, pages, shifts, orders, board, photos, plates, faces };
+const inBrowser = { start, visit, install, list, pages, shifts, orders, big, board, photos, plates, faces };
 /** The same without a page. */
 const inNode = { storm };
 

@@ -36,10 +36,9 @@ async function largeReplies({ request }, origin, names) {
 /**
  * Runs in the page: puts the large replies in the place of the small ones that come. Sent over the network, each would
  * hold up the page for another 0.2 s, in which the browser copies it for this program.
- *
- * They are texts already: a browser decodes a reply while it comes.
  */
-function enlarge(replies) {
+function enlarge(texts) {
+  const replies = Object.fromEntries(Object.entries(texts).map(([path, text]) => [path, new Blob([text])]));
   const { get } = Object.getOwnPropertyDescriptor(XMLHttpRequest.prototype, 'response');
   Object.defineProperty(XMLHttpRequest.prototype, 'response', {
     get() {

@@ -5,6 +5,7 @@ const BYTES_PER_MBIT = 125_000;
 
 /** Stands before a server as a phone meets it: far away, at the end of one slow line, and with compressed texts. */
 export async function slowLine(origin, { mbits = 4, latency = 100 } = {}) {
+  const traffic = { requests: 0, bytes: 0, underWay: 0 };
   let freeAt = 0;
   /** When the last of these bytes is through, after all that was sent before. */
   const sent = (bytes) => {
@@ -13,15 +14,21 @@ export async function slowLine(origin, { mbits = 4, latency = 100 } = {}) {
   };
   const server = createServer((asked, response) => {
     const { url, method } = asked;
+    traffic.underWay++;
+    response.on('close', () => traffic.underWay--);
     const headers = { ...asked.headers, 'accept-encoding': 'identity' };
     const passedOn = request(new URL(url, origin), { method, headers }, async (answer) => {
       const body = Buffer.concat(await answer.toArray());
       const isText = /javascript|css|html|json|svg/.test(answer.headers['content-type'] ?? '');
       const packed = isText ? gzipSync(body) : body;
+      traffic.requests++;
+      traffic.bytes += packed.length;
       await sent(packed.length);
-      const { 'content-type': type = '' } = answer.headers;
+      const { 'content-type': type = '', etag } = answer.headers;
       const encoding = isText ? { 'content-encoding': 'gzip' } : {};
-      response.writeHead(answer.statusCode, { 'content-type': type, 'content-length': packed.length, ...encoding });
+      const mark = etag ? { etag } : {};
+      const headers = { 'content-type': type, 'content-length': packed.length, ...encoding, ...mark };
+      response.writeHead(answer.statusCode, headers);
       response.end(packed);
     });
     // The page has gone.
@@ -29,5 +36,5 @@ export async function slowLine(origin, { mbits = 4, latency = 100 } = {}) {
     asked.pipe(passedOn);
   });
   await new Promise((resolve) => server.listen(0, resolve));
-  return { origin: `http://localhost:${server.address().port}/`, close: () => server.close() };
+  return { origin: `http://localhost:${server.address().port}/`, traffic, close: () => server.close() };
 }

@@ -2,13 +2,14 @@ import 'temporal-polyfill/global';
 import { getRequestListener } from '@hono/node-server';
 import type { Connect, Plugin } from 'vite';
 import { createBackend } from '../backend/index.ts';
+import type { World } from '../backend/world.ts';
 
 const isApi = (url = '') => /^\/(api\/|up$)/.test(url);
 
-/** Serves the stand-in backend beside the app, on the same address. */
-export function backendPlugin(): Plugin {
+/** Serves the stand-in backend beside the app, on the same address; without a world of its own, with the demo workshop. */
+export function backendPlugin(world?: World): Plugin {
   const serve = ({ middlewares }: { middlewares: Connect.Server }) => {
-    const answer = getRequestListener(createBackend().fetch, { overrideGlobalObjects: false });
+    const answer = getRequestListener(createBackend(world).fetch, { overrideGlobalObjects: false });
     middlewares.use((request, response, next) => (isApi(request.url) ? answer(request, response) : next()));
   };
   return { name: 'ravelo-backend', configureServer: serve, configurePreviewServer: serve };
