@@ -86,6 +86,7 @@ export default mergeConfig(
             maxWorkers: 4,
             sequence: { groupOrder: 1 },
             include: ['src/**/*.test.tsx'],
+            exclude: ['**/*.camera.test.tsx'],
             setupFiles: ['src/testing/page.ts'],
             browser: phone(),
           },
@@ -97,7 +98,7 @@ export default mergeConfig(
             // It reads pictures in real time, so the others come first; all of its tests share one film.
             sequence: { groupOrder: 2 },
             maxWorkers: 1,
-            include: ['src/**/*.camera.tsx'],
+            include: ['src/**/*.camera.test.tsx'],
             setupFiles: ['src/testing/page.ts'],
             browser: {
               ...phone(
