@@ -11,7 +11,7 @@ test.each<[string, Record<string, number>, string]>([
   [
     'daily_summary',
     { intake_count: 4, delivered_count: 2, collected_amount: 3000, pending_requests: 1 },
-    'Bugün 4 araç girdi, 2 teslim, ₺3.000 tahsilat. 1 talep yanıt bekliyor.',
+    '4 araç girdi, 2 teslim, ₺3.000 tahsilat. 1 talep yanıt bekliyor.',
   ],
   [
     'boost_activated',

@@ -59,10 +59,7 @@ const TEXTS = new Map<string, readonly [title: string, body: string]>(
       'Vitrin profiliniz yayından kaldırıldı. Gerekçeyi görmek için dokunun.',
     ],
     ad_publication_update: ['Reklam yayın durumu', 'Reklamınızın yayın durumu değişti. Ayrıntı için dokunun.'],
-    daily_summary: [
-      'Günlük özet',
-      'Bugün {intake_count} araç girdi, {delivered_count} teslim, {collected_amount} tahsilat.',
-    ],
+    daily_summary: ['Günlük özet', '{intake_count} araç girdi, {delivered_count} teslim, {collected_amount} tahsilat.'],
     review_unanswered_reminder: [
       'Cevap bekleyen yorumlar',
       '{count} müşteri yorumu cevabınızı bekliyor. Kısa bir teşekkür bile güven verir.',
