@@ -56,6 +56,17 @@ test('it is asked for news 4 seconds after the last answer, in the foreground an
   expect([polls(), page.state.chat?.status]).toEqual([5, 'closed']);
 });
 
+test('whether somebody is there is asked until it is known', async () => {
+  const { page, pass, network } = await open();
+  network.down = true;
+  void page.poll();
+  await pass(9);
+  expect(page.state.online).toBeUndefined();
+  network.down = false;
+  await pass(5);
+  expect(page.state.online).toBe(true);
+});
+
 test('what the support team wrote just before a message of the member is not passed over', async () => {
   const { page, pass, bodies, world } = await open();
   await page.start();

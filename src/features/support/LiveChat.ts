@@ -79,7 +79,6 @@ export class LiveChat extends StateController<LiveChatView> {
       platform.lifecycle.onResumed(() => this.#resume()),
       container.listen(liveChatTokenProvider, (token) => token === undefined && this.#forget()),
     ];
-    void this.#askWhetherOnline();
   }
 
   choose(topic: string | undefined): void {
@@ -182,14 +181,19 @@ export class LiveChat extends StateController<LiveChatView> {
   }
 
   async #askWhetherOnline(): Promise<void> {
-    const online = await this.#chats.online().catch(() => undefined);
-    if (online !== undefined && !this.state.chat) this.#show({ online });
+    try {
+      const online = await this.#chats.online();
+      if (!this.state.chat) this.#show({ online });
+    } catch {
+      if (this.mounted) this.#schedule();
+    }
   }
 
-  /** Asks for news, and goes on asking for as long as the page is open. */
+  /** Asks for news, and goes on asking for as long as the page is open; before a chat, until somebody has answered. */
   async poll(): Promise<void> {
     const token = this.#token;
-    if (token === undefined || !this.#context.mounted) return;
+    if (!this.#context.mounted) return;
+    if (token === undefined) return this.#askWhetherOnline();
     const poll = ++this.#polls;
     const counts = () => poll === this.#polls && this.#holds(token);
     try {
