@@ -45,6 +45,8 @@ const number = (kurus: number, least = kurus % 100 === 0 ? 0 : 2) =>
   new Intl.NumberFormat('tr-TR', { minimumFractionDigits: least, maximumFractionDigits: least }).format(kurus / 100);
 const lira = (kurus: number) => (kurus < 0 ? `-₺${number(-kurus)}` : `₺${number(kurus)}`);
 const total = (entries: readonly Entry[], of: (entry: Entry) => number) => lira(sum(entries, of));
+const growth = (now: number, before: number) =>
+  `${now < before ? '−' : '+'}${lira(Math.abs(now - before))} (%${Math.round((Math.abs(now - before) / before) * 100)})`;
 
 /** Plays some weeks of a workshop by what its pages write with, and keeps books of its own. */
 async function play(dice: Dice): Promise<Entry[]> {
@@ -160,6 +162,7 @@ async function checkReports(app: App, book: readonly Entry[]) {
     `Bekleyen alacak${total(book, owed)}`,
     `Bekleyen${total(month, (entry) => earned(entry) - entry.paid)}`,
     `İş emri sayısı${month.filter(counts).length} (geçen ay ${before.filter(counts).length})`,
+    ...[earned, paid].map((of) => growth(sum(month, of), sum(before, of))),
     ...[...byMethod].map(([method, entries]) => `${PaymentMethod[method].label}${total(entries, paid)}`),
   );
   await expect.element(app.screen.getByText(/^Tahsil edilen₺/)).toHaveTextContent(total(month, paid));

@@ -4,16 +4,11 @@ import { closuresRepositoryProvider } from '~/data/providers/closuresRepositoryP
 import { DashboardDigest } from '~/domain/entities/DashboardDigest';
 import { currentBusinessProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
 
-/** Never fails: a day without a summary has nothing to show. */
 export const dashboardDigestProvider = futureProvider(
-  async (ref) => {
+  (ref) => {
     ref.watch(dataVersionProvider);
     const isSignedIn = ref.watch(currentUserProvider) && ref.watch(currentBusinessProvider);
-    if (!isSignedIn) return DashboardDigest.empty;
-    return ref
-      .watch(closuresRepositoryProvider)
-      .digest()
-      .catch(() => DashboardDigest.empty);
+    return isSignedIn ? ref.watch(closuresRepositoryProvider).digest() : DashboardDigest.empty;
   },
   { name: 'dashboardDigest' },
 );

@@ -23,9 +23,11 @@ test('without a workshop, or the right, nobody is asked for new requests', async
   expect([nobody.asked(), cashier.asked()]).toEqual([0, 0]);
 });
 
-test('a count that fails is none', async () => {
+test('new requests are still counted when nobody can be asked', async () => {
   const { container, network } = await start('owner');
-  expect(await container.read(quoteNewCountProvider.future)).toBeGreaterThan(0);
+  container.listen(quoteNewCountProvider, () => {});
+  const count = await container.read(quoteNewCountProvider.future);
   network.down = true;
-  expect(await container.refresh(quoteNewCountProvider)).toBe(0);
+  await expect(container.refresh(quoteNewCountProvider)).rejects.toThrow();
+  expect([count > 0, container.read(quoteNewCountProvider).value]).toEqual([true, count]);
 });

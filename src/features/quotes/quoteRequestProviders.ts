@@ -18,17 +18,12 @@ export const quoteRequestDetailProvider = ownRecord(
   (quotes, id) => quotes.detail(id),
 );
 
-/** How many requests are new. A badge needs no error: whatever goes wrong, there are none. */
+/** How many requests are new. */
 export const quoteNewCountProvider = futureProvider(
   (ref) => {
     ref.watch(dataVersionProvider);
     const mayView = QuoteAccess.canView(ref.watch(currentUserProvider), ref.watch(currentBusinessProvider));
-    return mayView
-      ? ref
-          .watch(quoteRequestRepositoryProvider)
-          .newCount()
-          .catch(() => 0)
-      : 0;
+    return mayView ? ref.watch(quoteRequestRepositoryProvider).newCount() : 0;
   },
   { name: 'quoteNewCount' },
 );

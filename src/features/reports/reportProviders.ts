@@ -1,18 +1,16 @@
 import { intelligenceRepositoryProvider } from '~/data/providers/intelligenceRepositoryProvider';
-import { MonthlyCard } from '~/domain/entities/MonthlyCard';
-import { OperationsReport } from '~/domain/entities/OperationsReport';
-import { workshopData } from '~/features/providers/serverData';
+import { noneIfRefused, workshopData } from '~/features/providers/serverData';
 
 export const monthlyCardProvider = workshopData(
   'monthlyCard',
   intelligenceRepositoryProvider,
-  (intelligence) => intelligence.getMonthlyCard(),
-  MonthlyCard.fromJson({}),
+  (intelligence) => noneIfRefused(intelligence.getMonthlyCard()),
+  undefined,
 );
 
 export const operationsReportProvider = workshopData(
   'operationsReport',
   intelligenceRepositoryProvider,
-  (intelligence) => intelligence.getOperationsReport(),
-  OperationsReport.fromJson({}),
+  (intelligence) => noneIfRefused(intelligence.getOperationsReport()),
+  undefined,
 );

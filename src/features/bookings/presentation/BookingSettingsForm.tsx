@@ -32,6 +32,7 @@ export function BookingSettingsForm({ settings }: { settings: BookingSettings })
   const { container } = context;
   const form = useForm();
   const { saving, save } = useSave();
+  const filling = useSave();
   const [draft] = useState(() => new BookingSettingsDraft(settings));
   const { settings: edited, unresolvedDays, problem } = useController(draft);
   useEffect(() => draft.reload(settings), [draft, settings]);
@@ -48,15 +49,18 @@ export function BookingSettingsForm({ settings }: { settings: BookingSettings })
     read: () => edited.weeklyHours,
     put: (weeklyHours) => draft.change({ weeklyHours }),
   });
-  const fill = async () => {
-    const profile = await container.read(marketplaceProfileProvider.future).catch(() => undefined);
-    if (!context.mounted) return;
-    const { workingHours = {} } = profile ?? {};
-    if (Object.keys(workingHours).length > 0) {
-      touchWeek();
-      draft.fill(workingHours);
-    } else showAppSnack(context, 'Vitrininizde çalışma saati yok; saatleri elle girin.', 'info');
-  };
+  const fill = () =>
+    void filling.save(() => container.read(marketplaceProfileProvider.future), {
+      changesData: false,
+      failed: errorText,
+      onSaved(profile) {
+        const { workingHours = {} } = profile ?? {};
+        if (Object.keys(workingHours).length > 0) {
+          touchWeek();
+          draft.fill(workingHours);
+        } else showAppSnack(context, 'Vitrininizde çalışma saati yok; saatleri elle girin.', 'info');
+      },
+    });
 
   const submit = () => {
     if (!draft.check()) return;
@@ -101,7 +105,7 @@ export function BookingSettingsForm({ settings }: { settings: BookingSettings })
           dataKey="booking-settings-capacity"
         />
         <Question title="Randevu saatleri">
-          <Button variant="outlined" icon={schedule} onPressed={() => void fill()} dataKey="booking-settings-fill">
+          <Button variant="outlined" icon={schedule} onPressed={fill} dataKey="booking-settings-fill">
             Çalışma saatlerinden doldur
           </Button>
           <div>

@@ -45,6 +45,11 @@ test('hours are picked, closed days added and removed meanwhile, and all of it i
 test('a refusal stands above the button; closing the calendar tells of those who still come', async () => {
   const app = await startApp({ as: 'owner', at: '/booking-settings' });
   const { screen, network } = app;
+  await expect.element(question(app, 'Salı')).toBeVisible();
+  network.down = true;
+  await press(app, 'Çalışma saatlerinden doldur');
+  await expect.element(screen.getByText(/^İnternet bağlantısı yok/).last()).toBeVisible();
+  network.down = false;
   await press(app, 'Çalışma saatlerinden doldur');
   await expect.element(question(app, 'Salı').getByRole('button', { name: '18:30' })).toBeVisible();
   await screen.getByRole('switch').click();

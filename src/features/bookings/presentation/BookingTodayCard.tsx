@@ -21,9 +21,9 @@ export function BookingTodayCard() {
 
 function TodaysBookings() {
   const router = useRouter();
-  const { value: requests = [], error } = useWatch(appointmentRequestsProvider);
+  const { value: requests = [] } = useWatch(appointmentRequestsProvider);
   const summary = BookingTodaySummary.of(requests);
-  if (error || (summary.today === 0 && summary.pending === 0)) return null;
+  if (summary.today === 0 && summary.pending === 0) return null;
   return (
     <Card dataKey="dashboard-booking-today">
       <ListTile

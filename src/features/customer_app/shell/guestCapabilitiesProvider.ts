@@ -4,13 +4,11 @@ import { publicClient } from '~/data/api/openClients';
 
 export type GuestCapability = 'quote_center' | 'booking_calendar';
 
-/** What the server has switched on for vehicle owners, asked once a run; nothing when it can't be had. */
+/** What the server has switched on for vehicle owners, asked once a run. */
 export const guestCapabilitiesProvider = futureProvider(
   async (): Promise<ReadonlySet<string>> => {
-    const reply = await publicClient()
-      .get('/public/capabilities')
-      .catch(() => undefined);
-    const capabilities = onlyObject(onlyObject(reply?.data)?.data) ?? {};
+    const { data } = await publicClient().get('/public/capabilities');
+    const capabilities = onlyObject(onlyObject(data)?.data) ?? {};
     return new Set(Object.keys(capabilities).filter((name) => capabilities[name] === true));
   },
   { name: 'guestCapabilities', autoDispose: false },

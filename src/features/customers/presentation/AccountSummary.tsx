@@ -1,17 +1,22 @@
 import wallet from 'icon:account_balance_wallet';
-import { useWatch } from '~/core/container';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { FormatUtils } from '~/core/utils/FormatUtils';
+import type { CustomerStatement } from '~/domain/entities/CustomerStatement';
 import type { StatementOpenOrder } from '~/domain/entities/StatementOpenOrder';
 import { collectionStatusLabelTr } from '~/domain/enums/stateLabels';
 import { InfoRow } from '~/shared/widgets/InfoRow';
+import { Loaded } from '~/shared/widgets/Loaded';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { customerStatementProvider } from '../customerStatementProvider';
 
-/** What the customer owes. Nothing at all while that is not known. */
-export function AccountSummary({ customerId }: { customerId: string }) {
-  const { value: statement } = useWatch(customerStatementProvider(customerId));
-  if (!statement) return null;
+/** What the customer owes. Nothing at all for those whom the server does not tell. */
+export const AccountSummary = ({ customerId }: { customerId: string }) => (
+  <Loaded compact source={customerStatementProvider(customerId)} placeholder={null} failedTitle="Cari özet yüklenemedi">
+    {(statement) => statement && <Summary statement={statement} />}
+  </Loaded>
+);
+
+function Summary({ statement }: { statement: CustomerStatement }) {
   const { ordersCount, totalBilled, totalPaid, totalOutstanding, remindersSent, openOrders } = statement;
   return (
     <SectionCard title="Cari Özet" icon={wallet}>

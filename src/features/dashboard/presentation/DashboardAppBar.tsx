@@ -38,8 +38,7 @@ export function DashboardAppBar({ user, business }: { user: User; business: Busi
 }
 
 function Bell({ onPressed }: { onPressed: () => void }) {
-  const { value, error } = useWatch(unreadNotificationCountProvider);
-  const count = error === undefined && value ? value : 0;
+  const { value: count = 0 } = useWatch(unreadNotificationCountProvider);
   return (
     <span className={classes.bell}>
       <IconButton

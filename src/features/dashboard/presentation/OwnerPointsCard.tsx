@@ -9,8 +9,8 @@ import { TintedTile } from './TintedTile';
 
 export function OwnerPointsCard() {
   const router = useRouter();
-  const { value: points, error } = useWatch(rewardPointsProvider);
-  if (!points || error) return null;
+  const { value: points } = useWatch(rewardPointsProvider);
+  if (!points) return null;
   return (
     <TintedTile
       icon={star}

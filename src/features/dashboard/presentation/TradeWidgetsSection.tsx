@@ -27,8 +27,8 @@ const TYPES = new Map([
 
 /** Figures that the server chose for the workshop's trade. Those without data share one line. */
 export function TradeWidgetsSection() {
-  const { value: all = [], error } = useWatch(tradeDashboardWidgetsProvider);
-  const known = error === undefined ? all.filter(({ type }) => TYPES.has(type)) : [];
+  const { value: all = [] } = useWatch(tradeDashboardWidgetsProvider);
+  const known = all.filter(({ type }) => TYPES.has(type));
   if (known.length === 0) return null;
   const filled = known.filter((widget) => TYPES.get(widget.type)!.isFilled(widget));
   const empty = known.filter((widget) => !filled.includes(widget)).map(({ title }) => title);

@@ -5,6 +5,7 @@ import { useSave } from '~/core/data/useSave';
 import type { IntakeChecklist } from '~/domain/entities/IntakeChecklist';
 import { FillByCamera } from '~/features/intake_mode/presentation/FillByCamera';
 import { orderProvider } from '~/features/providers/orders';
+import { Loaded } from '~/shared/widgets/Loaded';
 import { LoadedPage } from '~/shared/widgets/LoadedPage';
 import { Button } from '~/ui/Button';
 import { ChecklistDraft } from '../ChecklistDraft';
@@ -18,7 +19,15 @@ import { IntakePhotos } from './IntakePhotos';
 export function IntakeChecklistScreen({ orderId }: { orderId: string }) {
   return (
     <LoadedPage title="Araç Kabul Formu" source={intakeChecklistProvider(orderId)} besides={[orderProvider(orderId)]}>
-      {(checklist) => <Intake orderId={orderId} checklist={checklist} />}
+      {(checklist) => (
+        <>
+          {/* The camera and the photos come with the order, the form doesn't need it. */}
+          <Loaded compact source={orderProvider(orderId)} placeholder={null} failedTitle="İş emri yüklenemedi">
+            {() => null}
+          </Loaded>
+          <Intake orderId={orderId} checklist={checklist} />
+        </>
+      )}
     </LoadedPage>
   );
 }

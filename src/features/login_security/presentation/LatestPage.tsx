@@ -6,7 +6,7 @@ import { CentredProgress } from '~/ui/CentredProgress';
 import { Scaffold } from '~/ui/Scaffold';
 
 export interface Reloading {
-  /** Whether a newer answer is on its way. */
+  /** Whether a newer answer is on its way, or could not be had. */
   readonly outdated: boolean;
   readonly reload: () => Promise<unknown>;
 }
@@ -19,7 +19,7 @@ interface LatestPageProps<T> {
   children: (value: T, reloading: Reloading) => ReactNode;
 }
 
-/** A page about what may have ended since: when it can't be loaded anew, nothing of it stays. */
+/** A page about what may have ended since: when it can't be loaded anew, it can be read, but not acted on. */
 export function LatestPage<T>({ title, source, contentWidth, children }: LatestPageProps<T>) {
   const { container } = useAppContext();
   const { value, hasValue, loading, error } = useWatch(source);
@@ -27,12 +27,18 @@ export function LatestPage<T>({ title, source, contentWidth, children }: LatestP
     container.invalidate(source);
     return container.read(source.future);
   };
-  if (hasValue && error === undefined) {
-    return (
-      <Scaffold title={title} contentWidth={contentWidth}>
-        {children(value as T, { outdated: loading, reload })}
-      </Scaffold>
-    );
+  if (!hasValue) {
+    return <Scaffold title={title}>{loading ? <CentredProgress /> : <ErrorRetry error={error} />}</Scaffold>;
   }
-  return <Scaffold title={title}>{loading ? <CentredProgress /> : <ErrorRetry error={error} />}</Scaffold>;
+  const hasFailed = error !== undefined;
+  return (
+    <Scaffold title={title} contentWidth={contentWidth}>
+      {hasFailed && (
+        <div style={{ paddingInline: contentWidth ? 0 : 16 }}>
+          <ErrorRetry compact error={error} retrying={loading} />
+        </div>
+      )}
+      {children(value as T, { outdated: loading || hasFailed, reload })}
+    </Scaffold>
+  );
 }

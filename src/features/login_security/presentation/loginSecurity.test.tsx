@@ -88,7 +88,8 @@ test('a session is closed from afar, then all others, and this phone stays signe
     method === 'GET' && url.endsWith('/auth/sessions') ? new Response(null, { status: 500 }) : undefined;
   await app.screen.getByRole('button', { name: 'Çıkış', exact: true }).first().click();
   await see(app, 'Oturum kapatıldı.');
-  // The list may still name it, so none of it stays.
+  // The list may still name it: it can be read, but not acted on.
+  await expect.element(app.screen.getByRole('button', { name: 'Diğer tüm oturumlardan çıkış yap' })).toBeDisabled();
   await press(app, 'Tekrar dene');
   app.network.intercept = undefined;
   await press(app, 'Tekrar dene');

@@ -58,7 +58,9 @@ function RemoteCollection({ order, remaining }: RemoteCollectionSectionProps) {
   };
 
   const send = async () => {
-    const active = context.container.read(links).value?.find(isActive);
+    const { container } = context;
+    const known = container.read(links).value ?? (await container.read(links.future));
+    const active = known.find(isActive);
     if (active) await sendPaymentLink(context, order, active);
     else showAppSnack(context, 'Önce bir ödeme linki oluşturun.', 'info');
   };
@@ -79,7 +81,7 @@ function RemoteCollection({ order, remaining }: RemoteCollectionSectionProps) {
               icon={chat}
               color={SignalColor.whatsApp}
               busy={message.saving}
-              onPressed={() => void message.save(send, { changesData: false })}
+              onPressed={() => void message.save(send, { changesData: false, failed: errorText })}
             >
               WhatsApp ile Gönder
             </Button>

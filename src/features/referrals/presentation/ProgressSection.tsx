@@ -1,10 +1,10 @@
 import lock from 'icon:lock';
 import trophy from 'icon:trophy';
-import { useWatch } from '~/core/container';
 import { accentText } from '~/core/theme/accentText';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { ReferralProgress } from '~/domain/entities/ReferralProgress';
+import { Loaded } from '~/shared/widgets/Loaded';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Card } from '~/ui/Card';
 import { ListTile } from '~/ui/ListTile';
@@ -15,9 +15,13 @@ import { referralProgressProvider } from '../referralProviders';
 import { progressCaption } from '../referralTexts';
 
 /** How far it is to the next bonus, and what still waits for the invited. */
-export function ProgressSection() {
-  const { value: progress } = useWatch(referralProgressProvider);
-  if (!progress) return null;
+export const ProgressSection = () => (
+  <Loaded compact source={referralProgressProvider} placeholder={null} failedTitle="Başarılı referanslar yüklenemedi">
+    {(progress) => <Progress progress={progress} />}
+  </Loaded>
+);
+
+function Progress({ progress }: { progress: ReferralProgress }) {
   const { lockedPoints = 0, lockedReferrals = 0 } = progress;
   return (
     <>

@@ -1,5 +1,6 @@
 import { useWatch } from '~/core/container';
 import { currentBusinessProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
+import { Loaded } from '~/shared/widgets/Loaded';
 import { Scaffold } from '~/ui/Scaffold';
 import { vitrinReferralProvider } from '../referralProviders';
 import { shareReferralOnWhatsApp } from '../shareReferralOnWhatsApp';
@@ -20,14 +21,15 @@ import { VitrinReferralCard } from './VitrinReferralCard';
 export function ReferralScreen() {
   const isOwner = useWatch(currentUserProvider, (user) => user?.access.isOwner === true);
   const code = useWatch(currentBusinessProvider, (business) => business?.referralCode) ?? '';
-  const { value: vitrin } = useWatch(vitrinReferralProvider);
   const shownCode = code || '-';
   return (
     <Scaffold title="Referanslarım" contentWidth={640}>
       <PlateCodeCard code={shownCode} />
       <ReferralInviteQrCard code={code} />
       <ReferralSummary />
-      {vitrin && <VitrinReferralCard summary={vitrin} code={shownCode} share={shareReferralOnWhatsApp} />}
+      <Loaded compact source={vitrinReferralProvider} placeholder={null} failedTitle="Davetleriniz yüklenemedi">
+        {(vitrin) => vitrin && <VitrinReferralCard summary={vitrin} code={shownCode} share={shareReferralOnWhatsApp} />}
+      </Loaded>
       <ProgressSection />
       <PointsCard isOwner={isOwner} />
       {isOwner && <ShopShowcase />}

@@ -3,6 +3,8 @@ import { accentText } from '~/core/theme/accentText';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { tintedCard } from '~/core/theme/tintedCard';
 import { FormatUtils } from '~/core/utils/FormatUtils';
+import type { ReferralOverview } from '~/domain/entities/ReferralOverview';
+import { Loaded } from '~/shared/widgets/Loaded';
 import { Card } from '~/ui/Card';
 import { Note } from '~/ui/Note';
 import { Text } from '~/ui/Text';
@@ -10,11 +12,14 @@ import { referralOverviewProvider, referralsProvider } from '../referralProvider
 import { activeReferralCount, ReferralTexts } from '../referralTexts';
 import classes from './Referrals.module.css';
 
-export function ReferralSummary() {
-  const { value: overview } = useWatch(referralOverviewProvider);
-  const { value: referrals = [] } = useWatch(referralsProvider);
-  if (!overview) return null;
-  const { pointsEarnedTotal, pointsDebt } = overview;
+export const ReferralSummary = () => (
+  <Loaded compact source={referralOverviewProvider} placeholder={null} failedTitle="Kazandığınız puanlar yüklenemedi">
+    {(overview) => <Summary overview={overview} />}
+  </Loaded>
+);
+
+function Summary({ overview: { pointsEarnedTotal, pointsDebt } }: { overview: ReferralOverview }) {
+  const { value: referrals } = useWatch(referralsProvider);
   return (
     <>
       <div className={classes.tiles}>
@@ -25,7 +30,7 @@ export function ReferralSummary() {
         />
         <Figure
           label="Davet ettiğiniz işletme"
-          value={FormatUtils.count(activeReferralCount(referrals))}
+          value={referrals ? FormatUtils.count(activeReferralCount(referrals)) : '—'}
           dataKey="referral-active-count"
         />
       </div>

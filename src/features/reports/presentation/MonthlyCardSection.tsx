@@ -1,17 +1,21 @@
 import badge from 'icon:badge';
-import { useWatch } from '~/core/container';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import type { MonthlyCard } from '~/domain/entities/MonthlyCard';
+import { Loaded } from '~/shared/widgets/Loaded';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { monthlyCardProvider } from '../reportProviders';
 import { type Figure, Figures } from './Figures';
 import classes from './MonthlyCardSection.module.css';
 import { TrendBars } from './TrendBars';
 
-/** How the month went. Nothing at all while that is not known. */
-export function MonthlyCardSection() {
-  const { value: card, error } = useWatch(monthlyCardProvider);
-  if (!card || error) return null;
+/** How the month went. */
+export const MonthlyCardSection = () => (
+  <Loaded compact source={monthlyCardProvider} placeholder={null} failedTitle="Ayın karnesi yüklenemedi">
+    {(card) => card && <Month card={card} />}
+  </Loaded>
+);
+
+function Month({ card }: { card: MonthlyCard }) {
   const { month, revenue, headline, topJobs, trend6m } = card;
   return (
     <SectionCard title={`Ayın Karnesi — ${FormatUtils.monthLabel(month)}`} icon={badge}>

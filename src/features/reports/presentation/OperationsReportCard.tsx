@@ -1,20 +1,22 @@
 import speed from 'icon:speed';
-import { useWatch } from '~/core/container';
 import type { OperationsReport } from '~/domain/entities/OperationsReport';
+import { Loaded } from '~/shared/widgets/Loaded';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { operationsReportProvider } from '../reportProviders';
 import { type Figure, Figures } from './Figures';
 
-/** How fast the work goes, and how much of it there is. Nothing at all while that is not known. */
-export function OperationsReportCard() {
-  const { value: report, error } = useWatch(operationsReportProvider);
-  if (!report || error) return null;
-  return (
-    <SectionCard title="Operasyon Raporu" icon={speed}>
-      <Figures rows={figuresOf(report)} />
-    </SectionCard>
-  );
-}
+/** How fast the work goes, and how much of it there is. */
+export const OperationsReportCard = () => (
+  <Loaded compact source={operationsReportProvider} placeholder={null} failedTitle="Operasyon raporu yüklenemedi">
+    {(report) =>
+      report && (
+        <SectionCard title="Operasyon Raporu" icon={speed}>
+          <Figures rows={figuresOf(report)} />
+        </SectionCard>
+      )
+    }
+  </Loaded>
+);
 
 /** A measured value keeps its decimal place: 26 hours are "26,0". */
 const measured = (value: number) => (Number.isInteger(value) ? value.toFixed(1) : String(value)).replace('.', ',');

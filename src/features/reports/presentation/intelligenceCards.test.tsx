@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
-import { render } from 'vitest-browser-react';
 import { Container, ContainerContext, override } from '~/core/container';
 import { MonthlyCard } from '~/domain/entities/MonthlyCard';
 import { OperationsReport } from '~/domain/entities/OperationsReport';
+import { renderInApp } from '~/testing/renderInApp';
 import { monthlyCardProvider, operationsReportProvider } from '../reportProviders';
 import { MonthlyCardSection } from './MonthlyCardSection';
 import { OperationsReportCard } from './OperationsReportCard';
@@ -14,13 +14,13 @@ async function show(card: object, report: object) {
     override(monthlyCardProvider, () => loaded(MonthlyCard.fromJson({ ...card }))),
     override(operationsReportProvider, () => loaded(OperationsReport.fromJson({ ...report }))),
   ];
-  const { container } = await render(
+  const { screen } = await renderInApp(
     <ContainerContext value={new Container({ overrides })}>
       <MonthlyCardSection />
       <OperationsReportCard />
     </ContainerContext>,
   );
-  return container;
+  return screen.container;
 }
 
 test('figures that are not known are left out or dashed; a zero is a figure', async () => {

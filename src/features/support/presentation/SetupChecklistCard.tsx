@@ -49,8 +49,8 @@ function UnlessHidden({ businessId }: { businessId: string }) {
 }
 
 function Steps({ onHide }: { onHide: () => void }) {
-  const { value: checklist, error } = useWatch(setupChecklistProvider);
-  if (!checklist || checklist.complete || error) return null;
+  const { value: checklist } = useWatch(setupChecklistProvider);
+  if (!checklist || checklist.complete) return null;
   const { done, total, steps, hasDealer } = checklist;
   return (
     <Card dataKey="setup-checklist-card">

@@ -1,4 +1,3 @@
-import { useWatch } from '~/core/container';
 import { bumpDataVersion } from '~/core/data/dataVersion';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
@@ -10,6 +9,7 @@ import { showSaveSuccess } from '~/core/widgets/showAppSnack';
 import { staffInvitesRepositoryProvider } from '~/data/providers/staffInvitesRepositoryProvider';
 import type { StaffInvite } from '~/domain/entities/StaffInvite';
 import type { StaffInviteResult } from '~/domain/repositories/StaffInvitesRepository';
+import { Loaded } from '~/shared/widgets/Loaded';
 import { Card } from '~/ui/Card';
 import { ListTile } from '~/ui/ListTile';
 import { Menu } from '~/ui/Menu';
@@ -22,18 +22,20 @@ const statusColors: Readonly<Record<string, ThemeColor>> = {
 };
 
 /** Who was invited by e-mail. Takes no room while there is nobody to show. */
-export function EmailInvites() {
-  const { value: invites = [] } = useWatch(staffInvitesProvider);
-  if (invites.length === 0) return null;
-  return (
-    <Card dataKey="users-email-invites">
-      <h2 className={classes.heading}>Davetler</h2>
-      {invites.map((invite) => (
-        <InviteTile key={invite.id} invite={invite} />
-      ))}
-    </Card>
-  );
-}
+export const EmailInvites = () => (
+  <Loaded compact source={staffInvitesProvider} placeholder={null} failedTitle="Davetler yüklenemedi">
+    {(invites) =>
+      invites.length > 0 && (
+        <Card dataKey="users-email-invites">
+          <h2 className={classes.heading}>Davetler</h2>
+          {invites.map((invite) => (
+            <InviteTile key={invite.id} invite={invite} />
+          ))}
+        </Card>
+      )
+    }
+  </Loaded>
+);
 
 function InviteTile({ invite }: { invite: StaffInvite }) {
   const { id, fullName, email, roleLabel, status, statusLabel, canResend, canCancel } = invite;

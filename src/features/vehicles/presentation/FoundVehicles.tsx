@@ -28,15 +28,15 @@ interface FoundVehiclesProps {
 
 export function FoundVehicles({ query, status }: FoundVehiclesProps) {
   const source = vehiclesProvider(query);
-  const { value: vehicles, isWhole, loading, error } = useLongList(source);
+  const found = useLongList(source);
   useListenReloadError(source);
-  const orders = useWatch(ordersProvider(), ({ value }) => value);
+  const orders = useWatch(ordersProvider());
   const latestOrder = useDeferredValue(useWatch(latestOrdersProvider));
   const shown = useMemo(() => {
-    if (!status) return vehicles;
-    const ids = new Set(orders?.filter((order) => order.status === status).map(({ vehicleId }) => vehicleId));
-    return vehicles?.filter(({ id }) => ids.has(id));
-  }, [vehicles, orders, status]);
+    if (!status) return found.value;
+    const ids = new Set(orders.value?.filter((order) => order.status === status).map(({ vehicleId }) => vehicleId));
+    return found.value?.filter(({ id }) => ids.has(id));
+  }, [found.value, orders.value, status]);
 
   if (shown?.length) {
     return (
@@ -47,7 +47,9 @@ export function FoundVehicles({ query, status }: FoundVehiclesProps) {
       </div>
     );
   }
-  if (isWhole) return <NothingFound query={query} />;
+  const isMissing = status && !orders.hasValue;
+  if (found.isWhole && !isMissing) return <NothingFound query={query} />;
+  const { loading, error } = isMissing ? orders : found;
   return loading ? <SkeletonList count={5} itemHeight={88} /> : <ErrorRetry error={error} />;
 }
 

@@ -1,15 +1,19 @@
 import person from 'icon:person';
-import { useWatch } from '~/core/container';
 import { FormatUtils } from '~/core/utils/FormatUtils';
+import type { Customer } from '~/domain/entities/Customer';
 import { customerProvider } from '~/features/providers/customers';
 import { InfoRow } from '~/shared/widgets/InfoRow';
+import { Loaded } from '~/shared/widgets/Loaded';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 
-/** Nothing at all for a vehicle without a customer, or while the customer is not known. */
-export function OwnerCard({ customerId }: { customerId: string }) {
-  const { value: customer } = useWatch(customerProvider(customerId));
-  if (!customer) return null;
-  const { fullName, phone, secondaryPhone, kvkkConsent } = customer;
+/** Nothing at all for a vehicle without a customer. */
+export const OwnerCard = ({ customerId }: { customerId: string }) => (
+  <Loaded compact source={customerProvider(customerId)} placeholder={null} failedTitle="Müşteri yüklenemedi">
+    {(customer) => customer && <Owner customer={customer} />}
+  </Loaded>
+);
+
+function Owner({ customer: { fullName, phone, secondaryPhone, kvkkConsent } }: { customer: Customer }) {
   return (
     <SectionCard title="Müşteri" icon={person}>
       <InfoRow label="Ad Soyad" value={fullName} />

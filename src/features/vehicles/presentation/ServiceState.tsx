@@ -1,18 +1,21 @@
 import build from 'icon:build';
-import { useWatch } from '~/core/container';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { ordersProvider } from '~/features/providers/orders';
+import { Loaded } from '~/shared/widgets/Loaded';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Note } from '~/ui/Note';
 import { Text } from '~/ui/Text';
 import { OrderTile } from './OrderTile';
 
-/** Nothing at all while the orders are not known. */
-export function ServiceState({ vehicleId }: { vehicleId: string }) {
-  const { value: orders } = useWatch(ordersProvider(vehicleId));
-  if (!orders) return null;
+export const ServiceState = ({ vehicleId }: { vehicleId: string }) => (
+  <Loaded compact source={ordersProvider(vehicleId)} placeholder={null} failedTitle="Servis durumu yüklenemedi">
+    {(orders) => <State orders={orders} />}
+  </Loaded>
+);
+
+function State({ orders }: { orders: readonly ServiceOrder[] }) {
   const active = orders.filter((order) => !ServiceOrder.isClosed(order));
   const [last] = orders;
   return (

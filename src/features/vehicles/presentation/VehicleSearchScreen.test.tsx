@@ -46,6 +46,15 @@ test('vehicles are filtered by any of their orders and show the state of the las
   expect(sought(app, 'customers')).toEqual([]);
 });
 
+test('without the orders, nobody knows which vehicles are in a status', async () => {
+  const { screen, router, network } = await startApp({ as: 'owner', mode: 'customer' });
+  network.intercept = ({ url }) => (/service-orders/.test(url) ? new Response('', { status: 500 }) : undefined);
+  router.go('/vehicles');
+  await expect.element(screen.getByText('34 CYR 215')).toBeVisible();
+  await screen.getByRole('button', { name: 'Teslime Hazır' }).click();
+  await expect.element(screen.getByText('Yüklenemedi')).toBeVisible();
+});
+
 test('a vehicle that is not there can be taken in by those who may', async () => {
   const { screen, router } = await startApp({ as: 'owner', at: '/vehicles' });
   await screen.getByRole('textbox').fill('34 xyz 99');

@@ -37,8 +37,9 @@ const PAGES = [
 /** A vehicle owner, and the pages that are theirs. */
 export function SignedInCard({ account }: { account: CustomerAccount }) {
   const router = useRouter();
-  const hasVault = useWatch(vaultProvider, ({ value }) => value !== undefined && VaultState.visible(value));
-  const hasQuotes = useWatch(quotesProvider, ({ value }) => value !== undefined);
+  // Of what could not be read, their pages tell more.
+  const hasVault = useWatch(vaultProvider, ({ value, error }) => (value ? VaultState.visible(value) : Boolean(error)));
+  const hasQuotes = useWatch(quotesProvider, ({ value, error }) => Boolean(value ?? error));
   const missing = [!hasQuotes && QUOTES_PATH, !hasVault && VAULT_PATH];
   const tile = ({ title, icon, opens }: (typeof PAGES)[number]) => (
     <ListTile
