@@ -38,9 +38,13 @@ test('a vehicle stands in one place at a time, until it leaves that', async () =
   expect([current, history.filter(({ isCurrent }) => isCurrent)]).toEqual([place, [place]]);
   expect([place.zoneName, history[1]!.releasedAt !== undefined]).toEqual(['Yan sokak', true]);
 
-  await parking.releaseParking(vehicleId);
+  const elsewhere = await parking.markParking(vehicleId, { addressText: 'Arka bahçe' });
+  await expect(parking.releaseParking(vehicleId, place)).rejects.toThrow('Araç bu arada taşındı: Arka bahçe');
+  await parking.releaseParking(vehicleId, elsewhere);
   expect((await parking.getVehicleParking(vehicleId)).current).toBeUndefined();
-  await expect(parking.releaseParking(vehicleId)).rejects.toEqual(new StateError('Aracın aktif park kaydı yok.'));
+  await expect(parking.releaseParking(vehicleId, elsewhere)).rejects.toEqual(
+    new StateError('Aracın aktif park kaydı yok.'),
+  );
 });
 
 test('a place without a zone of its own is still a place; a history that is no list is an error', () => {

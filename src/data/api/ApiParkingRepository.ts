@@ -1,3 +1,5 @@
+import { differences } from '~/core/data/withChanges';
+import { MessageError } from '~/core/utils/errors';
 import { list, one, onlyObject, parseInteger } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { ParkingZone } from '~/domain/entities/ParkingZone';
@@ -38,8 +40,15 @@ export class ApiParkingRepository implements ParkingRepository {
     return VehicleParkingLocation.fromJson(one(await ops.post(places, place, takes(find))));
   }
 
-  async releaseParking(vehicleId: string) {
-    const isReleased = async () => !(await this.getVehicleParking(vehicleId)).current;
-    await ops.post(path`/vehicles/${vehicleId}/parking-locations/release`, undefined, takes(isReleased));
+  async releaseParking(vehicleId: string, seen: VehicleParkingLocation) {
+    const findPlace = async () => (await this.getVehicleParking(vehicleId)).current;
+    const isSeen = (place: VehicleParkingLocation) => differences(place, seen).every((field) => field === 'parkedAt');
+    const now = await findPlace();
+    if (now && !isSeen(now)) throw new MessageError(`Araç bu arada taşındı: ${VehicleParkingLocation.title(now)}`);
+    const hasLeft = async () => {
+      const place = await findPlace();
+      return !place || !isSeen(place);
+    };
+    await ops.post(path`/vehicles/${vehicleId}/parking-locations/release`, undefined, takes(hasLeft));
   }
 }

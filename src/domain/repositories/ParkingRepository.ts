@@ -15,6 +15,6 @@ export interface ParkingRepository {
   getVehicleParking(vehicleId: string): Promise<VehicleParkingInfo>;
   /** Another place than the one that the user has `known` before. */
   markParking(vehicleId: string, place: NewParkingPlace, known?: VehicleParkingInfo): Promise<VehicleParkingLocation>;
-  /** Notes that the vehicle has left its place. */
-  releaseParking(vehicleId: string): Promise<void>;
+  /** Notes that the vehicle has left the place where the user `seen` it. */
+  releaseParking(vehicleId: string, seen: VehicleParkingLocation): Promise<void>;
 }

@@ -9,6 +9,7 @@ import { ApiVehicleRepository } from '~/data/api/ApiVehicleRepository';
 import { Customer } from '~/domain/entities/Customer';
 import { Vehicle } from '~/domain/entities/Vehicle';
 import { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
+import type { World } from '../../../backend/world';
 import type { Writes } from './Writes';
 
 const vehicles = new ApiVehicleRepository();
@@ -21,6 +22,12 @@ const key = { idempotencyKey: 'k' };
 const vehicle = Vehicle.fromJson({ id: 1, plate_display: '34 ABC 123' });
 const customer = Customer.fromJson({ id: 1, full_name: 'Ali Er' });
 const photo = VehiclePhoto.fromJson({ id: 'new', vehicle_id: 1, taken_at: '2026-10-01T08:00:00Z' });
+
+async function leave({ parkingPlaces }: World) {
+  const id = `${parkingPlaces.find(({ released_at }) => released_at === null)!.vehicle_id}`;
+  const { current } = await parking.getVehicleParking(id);
+  return parking.releaseParking(id, current!);
+}
 
 export const writes: Writes = {
   asks: {
@@ -51,8 +58,7 @@ export const writes: Writes = {
   },
   takes: {
     'ParkingRepository.markParking': () => parking.markParking('1', { addressText: 'Yan sokak' }, { history: [] }),
-    'ParkingRepository.releaseParking': ({ parkingPlaces }) =>
-      parking.releaseParking(`${parkingPlaces.find(({ released_at }) => released_at === null)!.vehicle_id}`),
+    'ParkingRepository.releaseParking': leave,
     'PhotoRepository.pairPhotos': () => photos.pairPhotos('100', '1000', '1001'),
     'ReminderRepository.createReminder': () => reminders.createReminder('3', { type: 'oil', dueKm: 150_000 }, []),
     'ReminderRepository.markNotified': () => reminders.markNotified({ id: '3', notifiedCount: 0 }),

@@ -35,7 +35,7 @@ export function CurrentPlace({ vehicleId, place, changer: { saving, change } }: 
   }
   const { latitude, longitude, locationNote, parkedAt } = place;
   const release = () =>
-    change(() => context.container.read(parkingRepositoryProvider).releaseParking(vehicleId), {
+    change(() => context.container.read(parkingRepositoryProvider).releaseParking(vehicleId, place), {
       done: 'Park kaydı kapatıldı.',
     });
   return (
