@@ -89,14 +89,19 @@ test("a colleague's newer offer is written over only by who has seen it", async 
   expect(row.offer).toMatchObject({ quoted_amount: 1_200, revised_count: 1 });
 });
 
-test('an offer that a colleague has taken back is not made again by who only wanted to revise it', async () => {
+test('an offer that a colleague has taken back is made again only by who knows of that', async () => {
   const { own, row, read } = await openNewRequest();
   await own.send(offer, undefined);
-  const seen = await read();
+  let seen = await read();
   row.offer!.status = 'withdrawn';
-  await expect(own.send({ ...offer, quotedAmount: 1_200 }, seen)).rejects.toThrow(
-    'değiştirilebilecek bir teklifiniz yok',
-  );
+  const send = () =>
+    own.send({ ...offer, quotedAmount: 1_200 }, seen, (newer) => {
+      seen = newer;
+    });
+  await expect(send()).rejects.toThrow('az önce değişti');
+  expect([row.offer!.status, seen?.status]).toEqual(['withdrawn', 'withdrawn']);
+  await send();
+  expect(row.offer).toMatchObject({ status: 'submitted', quoted_amount: 1_200 });
 });
 
 test('the price that was sent last is the one that counts, however slow the line', async () => {

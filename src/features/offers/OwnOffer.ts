@@ -53,8 +53,14 @@ export class OwnOffer<Offer, Input> {
   /** Puts what was typed in the place of the offer that the member has seen, if there was one. */
   send(offer: Input, seen: Offer | undefined, onNewer?: (newer: Offer) => void): Promise<void> {
     const send = async () => {
+      const { isActive } = this.#desk;
       const latest = await this.look(seen, onNewer);
-      if (!this.#hasArrived(offer, latest)) await this.#sendOver(latest, offer, seen !== undefined);
+      const isRevision = seen !== undefined && isActive(seen);
+      if (isRevision && latest && !isActive(latest)) {
+        onNewer?.(latest);
+        throw offerChanged();
+      }
+      if (!this.#hasArrived(offer, latest)) await this.#sendOver(latest, offer, isRevision);
       this.#unanswered = undefined;
     };
     // An earlier one that is still on its way would otherwise put its price in the place of this one's.

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { startApp } from '~/testing/app';
+import type { ReviewRow } from '../../../../backend/seeds/reviews';
 import { demoWorld } from '../../../../backend/world';
 // Its code is there before the first test begins to wait for it.
 import './ReviewsScreen';
@@ -39,15 +40,19 @@ test('a review that waits is answered; what did not get through stays there, to 
   expect(world.reviews.find(({ id }) => id === 1)).toMatchObject({ reply_text: 'Sağ olun.' });
 });
 
-test("a colleague's answer is not written over", async () => {
+test.each<[Partial<ReviewRow>, RegExp]>([
+  [{ reply_text: 'Teşekkürler.' }, /^Bu yoruma bu arada başka bir cevap yazıldı: «Teşekkürler\.»/],
+  [{ rating: 1 }, /^Yorum bu arada değişti: «1 yıldız, /],
+])('an answer is not given to a review that has %j meanwhile', async (news, message) => {
   const { screen, world } = await startApp({ as: 'owner', at: '/reviews?filtre=cevapsiz' });
   await screen.getByRole('button', { name: 'Cevap Yaz' }).click();
   const review = world.reviews.find(({ id }) => id === 1)!;
-  review.reply_text = 'Teşekkürler.';
+  const before = review.reply_text;
+  Object.assign(review, news);
   await screen.getByRole('textbox', { name: 'Cevabınız' }).fill('Sağ olun.');
   await screen.getByRole('button', { name: 'Cevabı Gönder' }).click();
-  await expect.element(screen.getByText(/^Bu yoruma bu arada başka bir cevap yazıldı: «/)).toBeVisible();
-  expect(review.reply_text).toBe('Teşekkürler.');
+  await expect.element(screen.getByText(message)).toBeVisible();
+  expect(review.reply_text).toBe(news.reply_text ?? before);
 });
 
 test('a review is reported with a reason; what did not get through is there for the next attempt', async () => {

@@ -11,6 +11,10 @@ import { ReviewReportSheet } from './ReviewReportSheet';
 
 export type ReviewActions = ReturnType<typeof useReviewActions>;
 
+/** What its author can still rewrite. */
+const saidIn = ({ rating, comment }: BusinessReview) =>
+  [rating && `${rating} yıldız`, comment].filter(Boolean).join(', ');
+
 /** Answers and reports reviews, one at a time in the whole list. */
 export function useReviewActions() {
   const context = useAppContext();
@@ -20,13 +24,13 @@ export function useReviewActions() {
   const reply = (review: BusinessReview) => {
     const { id, pendingLabel } = review;
     // An earlier attempt may have arrived, though nobody heard of it: that is no colleague's answer.
-    const known = new Set([review.replyText, review.comment]);
+    const known = new Set([review.replyText, saidIn(review)]);
     const send = async (text: string) => {
       const now = (await reviews.fetchReviews()).find((other) => other.id === id) ?? review;
-      const news = [now.comment, now.replyText].find((words) => words && words !== text && !known.has(words));
+      const news = [saidIn(now), now.replyText].find((words) => words && words !== text && !known.has(words));
       if (news) {
         known.add(news);
-        const what = news === now.comment ? 'Yorum bu arada değişti' : 'Bu yoruma bu arada başka bir cevap yazıldı';
+        const what = news === saidIn(now) ? 'Yorum bu arada değişti' : 'Bu yoruma bu arada başka bir cevap yazıldı';
         throw new MessageError(`${what}: «${news}». Yazdığınızı kontrol edip yeniden gönderin.`);
       }
       known.add(text);
