@@ -1,6 +1,7 @@
 import { renderToStaticMarkup } from 'react-dom/server';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { installMemoryPlatform } from '~/testing/memoryPlatform';
+import { TextController } from '~/ui/form/TextController';
 import { Container } from '../container';
 import { AppRouter } from '../router/AppRouter';
 import { SnackMessenger } from '../widgets/SnackMessenger';
@@ -61,6 +62,21 @@ test('a failure is told wherever the member is by then, and what it is about', a
   expect([await saved, version(), told()]).toEqual([false, 1, expect.stringMatching(/^Müşteri: Kaydedilemedi\./)]);
   await fail({ failed: () => 'Olmadı.', onFailed: () => expect.unreachable(), about: 'Cevabınız:' });
   expect(told()).toBe('Cevabınız: Olmadı.');
+});
+
+test('what is typed is saved by the form that is submitted, and by no other button on its page', async () => {
+  const { page, saver } = openPage();
+  const { entries } = page.place!;
+  const note = new TextController();
+  entries.join({ memory: note, read: () => note.text, put: () => {} });
+  note.enter('Balata değişti');
+  await saver.save(async () => {});
+  expect(entries.isChanged).toBe(true);
+  const saved = new Promise<void>((onSaved) => {
+    entries.submitting({}, () => void saver.save(async () => {}, { onSaved }));
+  });
+  await saved;
+  expect(entries.isChanged).toBe(false);
 });
 
 test('a page may tell of a failure itself', async () => {

@@ -19,8 +19,8 @@ export interface SaveOptions<T> {
   /** False for what changes no data, such as signing in: then nothing loads anew. */
   readonly changesData?: boolean;
   /**
-   * Whether what is entered on the page is saved with it, as long as it does not submit a form. Else what changes data
-   * does that.
+   * Whether all that is entered on the page is saved with it, as where the fields stand in no form. Of itself, only a form
+   * that is submitted is.
    */
   readonly savesPage?: boolean;
   /** What follows, if the page is still there. */
@@ -43,7 +43,7 @@ export class Saver extends StateController<boolean> {
 
   /** False when it failed, or when another write is on its way. */
   readonly save = async <T>(write: () => Promise<T>, options: SaveOptions<T> = {}): Promise<boolean> => {
-    const { done, changesData = true, savesPage = changesData, onSaved } = options;
+    const { done, changesData = true, savesPage = false, onSaved } = options;
     const context = this.#context;
     // The button is drawn too late for a second tap in the same frame.
     if (this.state) return false;

@@ -6,6 +6,6 @@ import { useSave } from './useSave';
 export function useChange() {
   const { saving, save } = useSave();
   const change = <T>(write: () => Promise<T>, options?: SaveOptions<T>) =>
-    save(write, { failed: errorText, savesPage: false, ...options });
+    save(write, { failed: errorText, ...options });
   return { saving, change };
 }

@@ -256,11 +256,11 @@ test('what was entered and not saved is given up only by somebody who says so', 
   router.push('/orders/1');
   expect(router.stack.state.at(-1)!.entries).toBe(entries);
 
-  const saved = entries.send();
+  const saved = entries.send(true);
   field.enter(`${field.text} Acele`);
   saved();
   expect([entries.isChanged, entries.isChangedSince]).toEqual([true, true]);
-  const savedAgain = entries.send();
+  const savedAgain = entries.send(true);
   // The app itself, such as a link that it puts in.
   field.text += ' https://ravelo.example';
   savedAgain();

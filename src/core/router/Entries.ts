@@ -82,10 +82,10 @@ export class Entries {
   }
 
   /**
-   * What is entered by now is on its way. Call the result once it has arrived. `savesPage` is false where only a form that
-   * is submitted would be saved.
+   * What is entered by now in the form that is being submitted is on its way, or with `savesPage` all of it. Call the result
+   * once it has arrived.
    */
-  send(savesPage = true): () => void {
+  send(savesPage: boolean): () => void {
     const form = this.#submitted;
     if (!form && !savesPage) return () => {};
     const sent = [...this.#there].filter((entry) => !form || !entry.form || entry.form === form);

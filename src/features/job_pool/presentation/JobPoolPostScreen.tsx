@@ -33,6 +33,7 @@ export function JobPoolPostScreen({ vehicleId }: { vehicleId?: string }) {
     if (!(await showLastCheck(context, posting)) || !context.mounted) return;
     void save(() => posting.publish(pool), {
       done: 'İlanınız havuzda yayınlandı.',
+      savesPage: true,
       onSaved: () => page.leave('/dashboard'),
       failed,
       about: `"${posting.title.text.trim()}" ilanınız:`,

@@ -14,6 +14,19 @@ test('districts are chosen from the list of the server', async () => {
   expect(world.poolDistricts.service_districts).toEqual(['Ataşehir', 'Pendik']);
 });
 
+test('only other districts are asked about on the way back, however often they were tapped', async () => {
+  const { screen, router } = await startApp({ as: 'owner', at: '/settings' });
+  void router.push(at);
+  const district = screen.getByRole('button', { name: 'Ümraniye' });
+  await district.click();
+  router.back();
+  await expect.element(screen.getByRole('heading', { name: 'Yazdıklarınız kaydedilmedi' })).toBeVisible();
+  await userEvent.keyboard('{Escape}');
+  await district.click();
+  router.back();
+  await expect.poll(() => router.current?.path).not.toBe(at);
+});
+
 test('where it has none, they are typed; Enter adds nothing', async () => {
   const world = demoWorld();
   Object.assign(world.poolDistricts, { catalog: [], city: null });

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useContainer } from '~/core/container';
 import { useSave } from '~/core/data/useSave';
 import { writeOnTop } from '~/core/network/repeatLost';
-import { useEntered } from '~/core/router/useEntered';
+import { useEntry } from '~/core/router/useEntry';
 import { jobPoolRepositoryProvider } from '~/data/providers/jobPoolRepositoryProvider';
 import type { JobPoolDistrictOptions } from '~/domain/entities/JobPoolDistrictOptions';
 import { Button } from '~/ui/Button';
@@ -17,12 +17,18 @@ const failed = poolFailure('Kaydedilemedi. Lütfen tekrar deneyin.');
 export function ServiceDistrictsForm({ options }: { options: JobPoolDistrictOptions }) {
   const pool = useContainer().read(jobPoolRepositoryProvider);
   const [opened, setOpened] = useState(options.serviceDistricts);
-  const [chosen, enterChosen, setChosen] = useEntered('districts', options.serviceDistricts);
+  const [chosen, setChosen] = useState(options.serviceDistricts);
+  // Their order means nothing.
+  const touch = useEntry({ name: 'districts', read: () => [...chosen].sort(), put: setChosen });
   const { saving, save } = useSave();
   const { city = 'şehir', catalog } = options;
 
-  const remove = (name: string) => enterChosen(chosen.filter((other) => other !== name));
-  const add = (name: string) => enterChosen([...chosen.filter((other) => other !== name), name]);
+  const enter = (names: readonly string[]) => {
+    touch();
+    setChosen(names);
+  };
+  const remove = (name: string) => enter(chosen.filter((other) => other !== name));
+  const add = (name: string) => enter([...chosen.filter((other) => other !== name), name]);
   const store = () =>
     writeOnTop(
       () => pool.districtOptions(),
@@ -31,6 +37,7 @@ export function ServiceDistrictsForm({ options }: { options: JobPoolDistrictOpti
   const submit = () =>
     void save(store, {
       done: 'Hizmet bölgeleriniz güncellendi.',
+      savesPage: true,
       failed,
       onSaved({ serviceDistricts }) {
         setOpened(serviceDistricts);

@@ -15,6 +15,7 @@ import {
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Button } from '~/ui/Button';
+import { Form, useForm } from '~/ui/form/Form';
 import { useTextController } from '~/ui/form/useTextController';
 import { Stack } from '~/ui/Stack';
 import { Text } from '~/ui/Text';
@@ -95,6 +96,7 @@ function SiteForm({ refused = {}, saving, change }: Changing & { refused?: Parti
   const context = useAppContext();
   const { value: options = [] } = useWatch(industrialSiteOptionsProvider);
   const city = useWatch(currentBusinessProvider, (business) => business?.city);
+  const form = useForm();
   const [site, setSite] = useState(() => chosenBefore(refused));
   const name = useTextController(refused.suggestedName);
   const block = useTextController(refused.blockLabel);
@@ -112,7 +114,7 @@ function SiteForm({ refused = {}, saving, change }: Changing & { refused?: Parti
   };
 
   return (
-    <>
+    <Form form={form} onSubmit={submit}>
       <AppSelectField
         label={siteSelectLabel(city)}
         value={site}
@@ -136,9 +138,9 @@ function SiteForm({ refused = {}, saving, change }: Changing & { refused?: Parti
         maxLength={40}
         dataKey="industrial-site-block"
       />
-      <Button wide busy={saving} onPressed={submit} dataKey="industrial-site-submit">
+      <Button type="submit" wide busy={saving} dataKey="industrial-site-submit">
         Doğrulamaya gönder
       </Button>
-    </>
+    </Form>
   );
 }

@@ -37,7 +37,6 @@ export function ShowcasePairs({ order, photos }: ShowcasePairsProps) {
   const run = (write: () => Promise<unknown>, done: string) =>
     save(write, {
       done,
-      savesPage: false,
       failed: (error) => `İşlem tamamlanamadı. ${errorText(error)}`,
     });
 
@@ -46,8 +45,8 @@ export function ShowcasePairs({ order, photos }: ShowcasePairsProps) {
     const done = order.photoConsent
       ? 'Çift vitrine eklendi.'
       : 'Çift hazır. Müşteri onayı verilene kadar vitrinde görünmez.';
-    await run(() => container.read(photoRepositoryProvider).pairPhotos(order.id, before, after), done);
-    setChosen({});
+    if (await run(() => container.read(photoRepositoryProvider).pairPhotos(order.id, before, after), done))
+      setChosen({});
   };
   const unpair = (key: string) =>
     void run(() => container.read(photoRepositoryProvider).unpairPhotos(key), 'Çift vitrinden çıkarıldı.');

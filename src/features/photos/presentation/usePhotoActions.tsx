@@ -18,7 +18,7 @@ export function usePhotoActions(plate: string | undefined) {
   const context = useAppContext();
   const { container, router } = context;
   const run = (action: () => Promise<unknown>, options?: SaveOptions<unknown>) =>
-    void new Saver(context).save(action, { failed: errorText, savesPage: false, ...options });
+    void new Saver(context).save(action, { failed: errorText, ...options });
 
   return {
     toggleShare({ id, isShareable }: VehiclePhoto) {

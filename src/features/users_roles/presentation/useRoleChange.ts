@@ -17,6 +17,7 @@ export function useRoleChange() {
     // Something may have been written although it failed.
     void save(() => write().finally(() => container.invalidate(roleDirectoryProvider)), {
       done,
+      savesPage: true,
       failed: errorText,
       onFailed: setFailure,
       onSaved: () => page.leave('/users/roles'),

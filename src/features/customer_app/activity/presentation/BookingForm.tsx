@@ -54,6 +54,7 @@ export function BookingForm({ slug, rescheduleId, draft, book, calendar }: Booki
       }
     };
     void act(send, {
+      savesPage: true,
       onSaved: () => (isNew ? replace('/m/randevular') : leave('/m/randevular')),
       // It stands above the button.
       onFailed: () => {},
