@@ -18,11 +18,11 @@ export function RouterView({ router }: { router: AppRouter }) {
   const left = useController(router.left).filter(({ id }) => !stack.some((item) => item.id === id));
   const leaving = useLeaving(stack, keyOf).filter((item) => !left.some(({ id }) => id === item.id));
   const top = stack.at(-1);
-  const stopHasty = useHastyTaps(top && keyOf(top));
   useEffect(stopSecondTaps, []);
   // It takes the place of what `index.html` has drawn.
   const [first] = useState(top);
   const topPage = stack.findLastIndex((item) => item.kind === 'page');
+  const stopHasty = useHastyTaps(stack.slice(topPage).map(keyOf));
   const isLeft = (item: Page | Layer) => left.some(({ id }) => id === item.id);
   const nextPage = stack.findLastIndex((item, i) => item.kind === 'page' && i < topPage);
   const sleepOf = (i: number): Sleep => {

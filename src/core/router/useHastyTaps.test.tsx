@@ -38,6 +38,26 @@ test.each([
   expect(choose).toHaveBeenCalledOnce();
 });
 
+test('who has closed a sheet by a tap goes on at once, but not on the same spot', async () => {
+  const act = vi.fn();
+  const at = (top: number) => ({ position: 'fixed', insetInline: 0, top, height: 200 }) as const;
+  const { router } = await renderInApp(
+    <>
+      <button type="button" style={at(0)} onClick={() => act('same spot')} />
+      <button type="button" style={at(300)} onClick={() => act('elsewhere')} />
+    </>,
+  );
+  for (const next of [100, 400]) {
+    void router.show(<button type="button" style={at(0)} onClick={() => router.back()} />);
+    await expect.poll(() => router.stack.state).toHaveLength(2);
+    // Until whoever opened it would see it.
+    await new Promise((resolve) => setTimeout(resolve, 350));
+    await tap(100, next);
+    await expect.poll(() => router.stack.state).toHaveLength(1);
+  }
+  await expect.poll(() => act.mock.calls.flat()).toEqual(['elsewhere']);
+});
+
 /** Something to tap, and what it does. */
 type Part = ComponentType<{ act: (what: string) => void }>;
 

@@ -15,18 +15,25 @@ function drop(event: MouseEvent | ReactMouseEvent): void {
   event.stopPropagation();
 }
 
+/** As long as the app does what somebody has just tapped for. */
+let isTapping = false;
+
 /**
  * Keeps a tap that was on its way when something else was `shown` from choosing anything there: another page, sheet or
- * dialog that came to the top, or photos that moved on for a new one.
+ * dialog that came to the top, or photos that moved on for a new one. Whoever has taken the last one away by a tap has seen
+ * what lies below, and means the next one.
  */
-export function useHastyTaps(shown: unknown) {
+export function useHastyTaps(shown: readonly unknown[]) {
   const former = useRef(shown);
   const changedAt = useRef(Number.NEGATIVE_INFINITY);
   useLayoutEffect(() => {
-    // Before the first page there was nothing to tap.
-    if (former.current !== undefined && former.current !== shown) changedAt.current = performance.now();
+    const before = former.current;
     former.current = shown;
-  }, [shown]);
+    const wasThere = shown.every((part, i) => part === before[i]);
+    const isExpected = wasThere && (isTapping || shown.length === before.length);
+    // Before the first page there was nothing to tap.
+    if (before.length > 0 && !isExpected) changedAt.current = performance.now();
+  });
   return (event: ReactMouseEvent) => {
     const isHasty = event.timeStamp - changedAt.current <= HASTY_MS;
     if (isHasty && (event.detail > 1 || byFinger(event.nativeEvent))) drop(event);
@@ -66,6 +73,10 @@ export function stopSecondTaps(): () => void {
     // Keys and screen readers click without it, and so does a label on the control in it.
     if (!isPressed) return;
     isPressed = false;
+    isTapping = true;
+    setTimeout(() => {
+      isTapping = false;
+    });
     const { timeStamp: at, clientX: x, clientY: y, detail } = event;
     const isNear = last && at - last.at <= HASTY_MS && Math.hypot(x - last.x, y - last.y) <= SAME_SPOT;
     const isSecond = byFinger(event) ? isNear : detail > 1;

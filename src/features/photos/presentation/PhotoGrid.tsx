@@ -38,7 +38,7 @@ export function PhotoGrid({ groups, largestTile = 10, children }: PhotoGridProps
   const rows = width > 0 ? placed(photoRows(groups, columns), (row) => (row.title ? TITLE * rem + GAP : tile)) : [];
   const drawn = rows.filter(({ top, end }) => end > seenFrom - spare && top < seenFrom + innerHeight + spare);
   const [above, below] = [drawn[0]?.top ?? 0, (rows.at(-1)?.end ?? 0) - (drawn.at(-1)?.end ?? 0)];
-  const stopHasty = useHastyTaps(groups.flatMap((group) => group.photos.map(({ id }) => id)).join());
+  const stopHasty = useHastyTaps(groups.flatMap(({ photos }) => photos.map(({ id }) => id)));
   return (
     <ul
       ref={grid}
