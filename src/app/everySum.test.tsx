@@ -1,6 +1,8 @@
 import { assert, expect, test } from 'vitest';
-import { ApiCollectionsRepository } from '~/data/api/ApiCollectionsRepository';
+import { path } from '~/core/utils/path';
 import { ApiServiceOrderRepository } from '~/data/api/ApiServiceOrderRepository';
+import { sets } from '~/data/api/acts';
+import { ops } from '~/data/api/requests';
 import { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { PaymentMethod } from '~/domain/enums/PaymentMethod';
 import { PaymentRecorder } from '~/features/payments/PaymentRecorder';
@@ -51,7 +53,6 @@ const growth = (now: number, before: number) =>
 /** Plays some weeks of a workshop by what its pages write with, and keeps books of its own. */
 async function play(dice: Dice): Promise<Entry[]> {
   const orders = new ApiServiceOrderRepository();
-  const collections = new ApiCollectionsRepository();
   const book: Entry[] = [];
   const amount = () => dice.between(1, 9_000) * dice.pick([1, 7, 100]);
 
@@ -89,13 +90,14 @@ async function play(dice: Dice): Promise<Entry[]> {
   };
 
   const collect = async (entry: Entry) => {
-    const collectionStatus = dice.pick(['promised', 'collected', 'written_off']);
+    const collection_status = dice.pick(['promised', 'collected', 'written_off']);
     const due = dice.between(-3, 9);
-    const dueDate = Temporal.Now.plainDateISO('+03:00').add({ days: due });
-    await collections.updateCollection(entry.id, { collectionStatus, dueDate });
+    const due_date = Temporal.Now.plainDateISO('+03:00').add({ days: due }).toString();
+    // Elsewhere, such as on the web: the app does so only once an order is overdue.
+    await ops.put(path`/service-orders/${entry.id}/collection`, { collection_status, due_date }, sets);
     entry.due = due;
-    if (collectionStatus === 'collected') entry.paid += owed(entry);
-    if (collectionStatus === 'written_off') entry.discount += owed(entry);
+    if (collection_status === 'collected') entry.paid += owed(entry);
+    if (collection_status === 'written_off') entry.discount += owed(entry);
     if (!owed(entry)) entry.isOnAccount = false;
   };
 

@@ -1,4 +1,4 @@
-import { type JsonObject, onlyObject } from '../utils/json';
+import { isObject, type JsonObject, onlyObject } from '../utils/json';
 import { isSame } from './merge';
 
 /**
@@ -11,7 +11,19 @@ export function asTold(update: JsonObject, before: JsonObject, told: JsonObject)
     const isChanged = !isSame(value, before[name]);
     if (!isChanged && !(name in told)) return [];
     if (Array.isArray(value)) return [[name, entriesAsTold(value, before[name], told[name])]];
+    const group = told[name] ?? {};
+    if (isObject(value) && isObject(group)) return [[name, groupAsTold(value, onlyObject(before[name]), group)]];
     return [[name, isChanged ? value : told[name]]];
+  });
+  return Object.fromEntries(fields);
+}
+
+/** A group takes the place of the one before, and so goes back with what this app doesn't know of it. */
+function groupAsTold(group: JsonObject, before: JsonObject = {}, told: JsonObject): JsonObject {
+  const unknown = Object.keys(told).filter((name) => !(name in before));
+  const fields = [...Object.keys(group), ...unknown].map((name) => {
+    const isChanged = !isSame(group[name], before[name]);
+    return [name, isChanged ? group[name] : (told[name] ?? group[name])];
   });
   return Object.fromEntries(fields);
 }

@@ -1,3 +1,5 @@
+import { collectionStatusLabelTr } from '~/domain/enums/stateLabels';
+import { FormatUtils } from '../utils/FormatUtils';
 import type { Overtaken } from './merge';
 
 /** As the forms call them. */
@@ -31,6 +33,7 @@ const LABELS: Readonly<Record<string, string>> = {
   transmission: 'Vites',
   customerId: 'Müşteri',
   plateDisplay: 'Plaka',
+  vehicleKind: 'Araç türü',
   keyCount: 'Anahtar sayısı',
   accessoriesNote: 'Aksesuar notu',
   engineCc: 'Motor hacmi',
@@ -48,11 +51,30 @@ const LABELS: Readonly<Record<string, string>> = {
   defaultMinutes: 'Süre',
   discountLimitPercent: 'İndirim üst sınırı',
   permissions: 'Yetkiler',
+  dueDate: 'Vade',
+  promisedPaymentDate: 'Söz verilen',
+  collectionStatus: 'Tahsilat durumu',
+  confirmMode: 'Onay',
 };
 
-function textOf({ field, value }: Overtaken): string {
-  const shown = typeof value === 'string' || typeof value === 'number' ? `«${value}»` : '';
-  return [LABELS[field], shown].filter(Boolean).join(' ') || 'aynı bilgi';
+/** What is kept as a key, which nobody reads. */
+const KEYS: Readonly<Record<string, (key: string) => string>> = {
+  collectionStatus: collectionStatusLabelTr,
+  confirmMode: () => '',
+  customerId: () => '',
+  vehicleKind: () => '',
+};
+
+function wordsOf({ field, value }: Overtaken): string {
+  if (value instanceof Temporal.PlainDate) return FormatUtils.date(value);
+  if (value instanceof Temporal.Instant) return FormatUtils.dateTime(value);
+  if (typeof value === 'string') return KEYS[field]?.(value) ?? value;
+  return typeof value === 'number' ? String(value) : '';
+}
+
+function textOf(news: Overtaken): string {
+  const words = wordsOf(news);
+  return [LABELS[news.field], words && `«${words}»`].filter(Boolean).join(' ') || 'aynı bilgi';
 }
 
 /** What colleagues have put where somebody is about to write something else. */

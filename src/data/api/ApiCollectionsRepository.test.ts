@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest';
 import { HttpError } from '~/core/network/HttpError';
+import { Repetition } from '~/core/network/repeatLost';
 import { FormatError, StateError } from '~/core/utils/errors';
 import { CollectionsDashboard } from '~/domain/entities/CollectionsDashboard';
+import type { OverdueOrderSummary } from '~/domain/entities/OverdueOrderSummary';
 import { customerStatementProvider } from '~/features/customers/customerStatementProvider';
 import { signIn } from '~/testing/session';
 import { ApiCollectionsRepository } from './ApiCollectionsRepository';
@@ -10,17 +12,26 @@ import { ApiPaymentLinkRepository } from './ApiPaymentLinkRepository';
 const collections = new ApiCollectionsRepository();
 const links = new ApiPaymentLinkRepository();
 
-test('a new due date takes an order off the overdue ones; a date that is not given stays', async () => {
-  const { world } = await signIn();
+test('a new due date takes an order off the overdue ones, and a colleague who saw it there is told', async () => {
+  const { world, network } = await signIn();
   const { overdue, overdueOrders } = await collections.getDashboard();
-  const { id, remainingAmount } = overdueOrders[0]!;
+  const [order] = overdueOrders as [OverdueOrderSummary];
   const dueDate = Temporal.Instant.from('2099-03-04T21:30:00Z');
-  await collections.updateCollection(id, { collectionStatus: 'promised', dueDate });
-  expect(world.requests.at(-1)!.body).toStrictEqual({ collection_status: 'promised', due_date: '2099-03-05' });
-  await collections.updateCollection(id, { collectionStatus: 'partial' });
-  expect(world.requests.at(-1)!.body).toStrictEqual({ collection_status: 'partial' });
+  // The reply is lost, and what was sent is found done.
+  Repetition.pausesMs = [0];
+  network.intercept = ({ method }) => {
+    network.deaf = method === 'PUT';
+    return undefined;
+  };
+  await collections.updateCollection({ ...order, collectionStatus: 'promised', dueDate }, [order]);
+  const sent = () => world.requests.filter(({ method }) => method === 'PUT').map(({ body }) => body);
+  expect(sent()).toStrictEqual([{ collection_status: 'promised', due_date: '2099-03-05' }]);
   const { count, total } = (await collections.getDashboard()).overdue;
-  expect([count, total]).toEqual([overdue.count - 1, overdue.total - remainingAmount]);
+  expect([count, total]).toEqual([overdue.count - 1, overdue.total - order.remainingAmount]);
+
+  const move = collections.updateCollection({ ...order, dueDate: Temporal.PlainDate.from('2099-05-01') }, [order]);
+  await expect(move).rejects.toThrow('Bu arada değişti: iş emri artık gecikenler arasında değil.');
+  expect(sent()).toHaveLength(1);
 });
 
 test('a reminder is counted; nobody is reminded of what is paid', async () => {

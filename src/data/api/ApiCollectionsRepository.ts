@@ -1,3 +1,7 @@
+import type { KnownVersions } from '~/core/data/KnownVersions';
+import { withChanges } from '~/core/data/withChanges';
+import { writeOnTop } from '~/core/network/repeatLost';
+import { MessageError } from '~/core/utils/errors';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import { one } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
@@ -5,8 +9,8 @@ import { CollectionsDashboard } from '~/domain/entities/CollectionsDashboard';
 import { CustomerStatement } from '~/domain/entities/CustomerStatement';
 import type { OverdueOrderSummary } from '~/domain/entities/OverdueOrderSummary';
 import { PaymentReminderResult } from '~/domain/entities/PaymentReminderResult';
-import type { CollectionChanges, CollectionsRepository } from '~/domain/repositories/CollectionsRepository';
-import { sets } from './acts';
+import type { CollectionsRepository } from '~/domain/repositories/CollectionsRepository';
+import { edits } from './acts';
 import { ops } from './requests';
 import { takes } from './takes';
 
@@ -15,13 +19,23 @@ export class ApiCollectionsRepository implements CollectionsRepository {
     return CollectionsDashboard.fromJson(one(await ops.get('/collections/dashboard')));
   }
 
-  async updateCollection(orderId: string, { collectionStatus, dueDate, promisedPaymentDate }: CollectionChanges) {
-    const changes = {
-      collection_status: collectionStatus,
-      due_date: dueDate && IstanbulTime.ymd(dueDate),
-      promised_payment_date: promisedPaymentDate && IstanbulTime.ymd(promisedPaymentDate),
-    };
-    await ops.put(path`/service-orders/${orderId}/collection`, changes, sets);
+  async updateCollection(edited: OverdueOrderSummary, known: KnownVersions<OverdueOrderSummary>) {
+    await writeOnTop(
+      () => this.getDashboard(),
+      async ({ overdueOrders }) => {
+        const now = overdueOrders.find(({ id }) => id === edited.id);
+        // Its reply was lost, and the debt is settled, or due later.
+        if (!now && known.includes(edited)) return;
+        if (!now) throw new MessageError('Bu arada değişti: iş emri artık gecikenler arasında değil.');
+        const { id, collectionStatus, dueDate, promisedPaymentDate } = withChanges(now, known, edited);
+        const update = {
+          collection_status: collectionStatus,
+          due_date: dueDate && IstanbulTime.ymd(dueDate),
+          promised_payment_date: promisedPaymentDate && IstanbulTime.ymd(promisedPaymentDate),
+        };
+        await ops.put(path`/service-orders/${id}/collection`, update, edits);
+      },
+    );
   }
 
   async sendReminder({ id, reminderCount }: Pick<OverdueOrderSummary, 'id' | 'reminderCount'>) {

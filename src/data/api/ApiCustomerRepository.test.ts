@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest';
+import type { KnownVersions } from '~/core/data/KnownVersions';
+import type { Customer } from '~/domain/entities/Customer';
 import { signIn } from '~/testing/session';
 import { ApiCustomerRepository } from './ApiCustomerRepository';
 
@@ -22,8 +24,9 @@ test('every field is sent, and the consent given again only when it was', async 
   const { world } = await signIn();
   const withdrawn = (await customers.getCustomer('6'))!;
   const consenting = { ...withdrawn, email: undefined, note: '', marketingConsent: true };
-  await expect(customers.updateCustomer(consenting, false)).rejects.toMatchObject({ status: 422 });
-  expect(await customers.updateCustomer(consenting, true)).toMatchObject({
+  const known: KnownVersions<Customer> = [withdrawn];
+  await expect(customers.updateCustomer(consenting, false, known)).rejects.toMatchObject({ status: 422 });
+  expect(await customers.updateCustomer(consenting, true, known)).toMatchObject({
     marketingConsent: true,
     marketingOptOutAt: undefined,
   });
@@ -32,11 +35,11 @@ test('every field is sent, and the consent given again only when it was', async 
     phone: '05525550106',
     secondary_phone: null,
     email: null,
-    note: '',
+    note: null,
     kvkk_consent: true,
     marketing_consent: true,
   };
-  expect(world.requests.slice(1).map(({ body }) => body)).toEqual([
+  expect(world.requests.filter(({ method }) => method === 'PUT').map(({ body }) => body)).toEqual([
     sent,
     { ...sent, marketing_consent_reobtained: true },
   ]);

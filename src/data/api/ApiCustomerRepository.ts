@@ -1,12 +1,10 @@
-import { asTold } from '~/core/data/asTold';
 import type { KnownVersions } from '~/core/data/KnownVersions';
-import { withChanges } from '~/core/data/withChanges';
-import { writeOnTop } from '~/core/network/repeatLost';
-import { dataOf, type JsonObject, one, onlyObject } from '~/core/utils/json';
+import { dataOf, one, onlyObject } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { Customer } from '~/domain/entities/Customer';
 import type { CustomerRepository } from '~/domain/repositories/CustomerRepository';
 import { creates, edits } from './acts';
+import { editRecord } from './editRecord';
 import { readRecords } from './readRecords';
 import { api, quietly, unlessMissing } from './requests';
 
@@ -35,20 +33,16 @@ export class ApiCustomerRepository implements CustomerRepository {
     return Customer.fromJson(one(created));
   }
 
-  updateCustomer(customer: Customer, marketingConsentReobtained: boolean, known?: KnownVersions<Customer>) {
-    return writeOnTop(
-      async () => (known ? this.#update(customer, known) : Customer.toJson(customer)),
-      async (update) => {
-        const body = { ...update, marketing_consent_reobtained: marketingConsentReobtained || undefined };
-        return Customer.fromJson(one(await api.put(path`/customers/${customer.id}`, body, edits)));
-      },
-    );
-  }
-
-  async #update(customer: Customer, known: KnownVersions<Customer>): Promise<JsonObject> {
-    const told = await this.#fetch(customer.id);
-    const current = Customer.fromJson(told);
-    return asTold(Customer.toJson(withChanges(current, known, customer)), Customer.toJson(current), told);
+  updateCustomer(customer: Customer, marketingConsentReobtained: boolean, known: KnownVersions<Customer>) {
+    const reobtained = { marketing_consent_reobtained: marketingConsentReobtained || undefined };
+    return editRecord({
+      of: Customer,
+      known,
+      edited: customer,
+      read: () => this.#fetch(customer.id),
+      write: async (body) =>
+        Customer.fromJson(one(await api.put(path`/customers/${customer.id}`, { ...body, ...reobtained }, edits))),
+    });
   }
 
   async #read(id: string) {

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import type { KnownVersions } from '~/core/data/KnownVersions';
 import { Repetition } from '~/core/network/repeatLost';
 import { errorText } from '~/core/utils/errorText';
-import { JobRecord } from '~/domain/entities/JobRecord';
+import { type FiledForm, JobRecord } from '~/domain/entities/JobRecord';
 import type { JobFormPayload } from '~/domain/repositories/JobFormRepository';
 import { signIn } from '~/testing/session';
 import { ApiJobFormRepository } from './ApiJobFormRepository';
@@ -62,7 +62,11 @@ test('an edit keeps what a colleague has changed since the form was opened', asy
   row.values = { ...row.values, yag_litre: 5, disk: { on_aks: 22 } };
   row.share = [...row.share, 'yag_litre'];
   const payload = { values: { ...values, km: 99_000 }, share: ['km', 'balata', 'filtreler', 'yag_viskozite'] };
-  await forms.save(orderId, { tradeKey: 'mekanik', formCode: 'mekanik_bakim', payload }, { known: [record] });
+  await forms.save(
+    orderId,
+    { tradeKey: 'mekanik', formCode: 'mekanik_bakim', payload },
+    { known: [JobRecord.filed(record)] },
+  );
   expect(world.requests.at(-1)).toMatchObject({ method: 'PUT', path: `/api/job-records/${row.id}` });
   expect(row.values).toEqual({ ...values, km: 99_000, yag_litre: 5, disk: { on_aks: 22 } });
   expect(row.share.toSorted()).toEqual(['balata', 'filtreler', 'km', 'yag_litre', 'yag_viskozite']);
@@ -70,8 +74,8 @@ test('an edit keeps what a colleague has changed since the form was opened', asy
 
 test('an answer that is put back after a lost reply is stored again', async () => {
   const { network, backend, orderId, row, record } = await openCard();
-  const known: KnownVersions<JobRecord> = [record];
-  const [values, share] = [JobRecord.values(record), [...JobRecord.shared(record)]];
+  const known: KnownVersions<FiledForm> = [JobRecord.filed(record)];
+  const { values, share } = JobRecord.filed(record);
   const save = (payload: JobFormPayload) =>
     forms.save(orderId, { tradeKey: 'mekanik', formCode: 'mekanik_bakim', payload }, { known });
   network.intercept = async (request) => {

@@ -1,5 +1,4 @@
 import { keyOf } from '~/core/container/keyOf';
-import type { KnownVersions } from '~/core/data/KnownVersions';
 import { withChanges } from '~/core/data/withChanges';
 import { writeOnTop } from '~/core/network/repeatLost';
 import { FormatError, MessageError } from '~/core/utils/errors';
@@ -9,12 +8,7 @@ import { CatalogSuggestion } from '~/domain/entities/CatalogSuggestion';
 import type { EngineSoundResult } from '~/domain/entities/EngineSoundResult';
 import { JobRecord } from '~/domain/entities/JobRecord';
 import { OrderJobForms } from '~/domain/entities/OrderJobForms';
-import type {
-  FilledJobForm,
-  JobFormPayload,
-  JobFormRepository,
-  SaveJobFormOptions,
-} from '~/domain/repositories/JobFormRepository';
+import type { FilledJobForm, JobFormRepository, SaveJobFormOptions } from '~/domain/repositories/JobFormRepository';
 import { asks, edits, sets } from './acts';
 import { explained, ownSentence, said } from './apiErrors';
 import { api, quietly, requests } from './requests';
@@ -40,21 +34,6 @@ function saysSame(record: JobRecord, { tradeKey, formCode, payload }: FilledJobF
   return record.tradeKey === tradeKey && record.formCode === formCode && Object.entries(payload.values).every(isStored);
 }
 
-const ticked = (codes: Iterable<string>) => Object.fromEntries([...codes].map((code) => [code, true]));
-
-/** As `withChanges`, where each answer counts for itself. */
-function merge(current: JobRecord, known: KnownVersions<JobRecord>, { values, share }: JobFormPayload): JobFormPayload {
-  const shared = known.map((record) => ticked(JobRecord.shared(record)));
-  const ticks = withChanges(ticked(JobRecord.shared(current)), shared, ticked(share));
-  const entries = Object.entries(values).map(([code, value]) => ({ code, value, share: share.includes(code) }));
-  const answers = known.map(JobRecord.values);
-  known.push({ ...current, entries });
-  return {
-    values: withChanges(JobRecord.values(current), answers, values),
-    share: Object.keys(ticks).filter((code) => ticks[code]),
-  };
-}
-
 export class ApiJobFormRepository implements JobFormRepository {
   async getOrderJobForms(orderId: string) {
     return OrderJobForms.fromJson(dataObject(await api.get(path`/service-orders/${orderId}/job-records`)));
@@ -74,11 +53,14 @@ export class ApiJobFormRepository implements JobFormRepository {
         await writes.post(records, { trade_key: tradeKey, form_code: formCode, ...payload }, takes(find)),
       );
     }
+    const [opened] = known;
     return writeOnTop(
       () => this.getOrderJobForms(orderId),
       async ({ records }) => {
-        const current = records.find(({ id }) => id === known[0].id) ?? known[0];
-        return recordIn(await writes.put(path`/job-records/${current.id}`, merge(current, known, payload), edits));
+        const now = records.find(({ id }) => id === opened.id);
+        // Answers are kept as the server sends them: there is nothing to restore in them.
+        const { id, ...answers } = withChanges(now ? JobRecord.filed(now) : opened, known, { ...opened, ...payload });
+        return recordIn(await writes.put(path`/job-records/${id}`, answers, edits));
       },
     );
   }

@@ -1,7 +1,7 @@
 import { asTold } from '~/core/data/asTold';
 import { checkStep } from '~/core/data/checkStep';
 import type { KnownVersions } from '~/core/data/KnownVersions';
-import { differences, followed } from '~/core/data/withChanges';
+import { differences, withChanges } from '~/core/data/withChanges';
 import { writeOnTop } from '~/core/network/repeatLost';
 import { FormatError } from '~/core/utils/errors';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
@@ -28,6 +28,9 @@ const toPaymentJson = (order: ServiceOrder): JsonObject => ({
   payment_note: order.paymentNote ?? null,
 });
 
+/** What is entered on the way to another status. */
+const DELIVERY = ['status', 'deliveredToName', 'deliveredToPhone', 'actualDeliveryAt', 'deliveryNote'] as const;
+
 export class ApiServiceOrderRepository implements ServiceOrderRepository {
   async getOrders(vehicleId?: string, begin?: (first: ServiceOrder[]) => void) {
     const orders = await readRecords(api.getList('/service-orders'), ServiceOrder.fromJson, { begin });
@@ -52,9 +55,7 @@ export class ApiServiceOrderRepository implements ServiceOrderRepository {
 
   updateOrder(edited: ServiceOrder, known: KnownVersions<ServiceOrder>) {
     return this.changeOrder(edited.id, (current) => {
-      // What a colleague has put in the place of a change, the form tells in words of its own.
-      const order = followed(current, known, edited).value;
-      known.push(edited);
+      const order = withChanges(current, known, edited, DELIVERY);
       // What a colleague has closed meanwhile is not reopened unasked.
       if (ServiceOrder.isClosed(current)) {
         checkStep(

@@ -1,24 +1,45 @@
-import { dataOf, onlyObject } from '~/core/utils/json';
+import type { KnownVersions } from '~/core/data/KnownVersions';
+import { dataObject } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { VehicleExtraDetails } from '~/domain/entities/VehicleExtraDetails';
-import { sets } from './acts';
+import { edits } from './acts';
+import { editRecord } from './editRecord';
 import { api } from './requests';
 
 export interface VehicleExtraDetailsRepository {
   load(vehicleId: string): Promise<VehicleExtraDetails>;
   /** Returns them as they are stored now. */
-  save(vehicleId: string, details: VehicleExtraDetails, motorcycle: boolean): Promise<VehicleExtraDetails>;
+  save(
+    vehicleId: string,
+    details: VehicleExtraDetails,
+    motorcycle: boolean,
+    known: KnownVersions<VehicleExtraDetails>,
+  ): Promise<VehicleExtraDetails>;
 }
-
-const read = (body: unknown) => VehicleExtraDetails.fromJson(onlyObject(dataOf(body)) ?? {});
 
 export class ApiVehicleExtraDetailsRepository implements VehicleExtraDetailsRepository {
   async load(vehicleId: string) {
-    return read(await api.get(path`/vehicles/${vehicleId}`));
+    return VehicleExtraDetails.fromJson(await this.#fetch(vehicleId));
   }
 
-  async save(vehicleId: string, details: VehicleExtraDetails, motorcycle: boolean) {
-    const body = VehicleExtraDetails.toBody(details, motorcycle);
-    return read(await api.put(path`/vehicles/${vehicleId}/details`, body, sets));
+  save(
+    vehicleId: string,
+    details: VehicleExtraDetails,
+    motorcycle: boolean,
+    known: KnownVersions<VehicleExtraDetails>,
+  ) {
+    return editRecord({
+      of: { ...VehicleExtraDetails, toJson: (stored) => VehicleExtraDetails.toBody(stored, motorcycle) },
+      known,
+      edited: details,
+      // They are sent also where the vehicle has none yet.
+      read: async () => ({ motorcycle_details: null, tire_details: null, ...(await this.#fetch(vehicleId)) }),
+      write: async (body) =>
+        VehicleExtraDetails.fromJson(dataObject(await api.put(path`/vehicles/${vehicleId}/details`, body, edits))),
+    });
+  }
+
+  async #fetch(vehicleId: string) {
+    return dataObject(await api.get(path`/vehicles/${vehicleId}`));
   }
 }

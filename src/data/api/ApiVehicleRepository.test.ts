@@ -3,6 +3,7 @@ import { HttpError } from '~/core/network/HttpError';
 import { StateError } from '~/core/utils/errors';
 import { Vehicle } from '~/domain/entities/Vehicle';
 import { signIn } from '~/testing/session';
+import { ApiVehicleExtraDetailsRepository } from './ApiVehicleExtraDetailsRepository';
 import { ApiVehicleRepository } from './ApiVehicleRepository';
 
 const vehicles = new ApiVehicleRepository();
@@ -45,8 +46,25 @@ test('a vehicle that is sent twice is registered once, unless it was changed or 
 test("a refusal to register speaks the server's words; other writes fail as requests", async () => {
   await signIn('accounting');
   await expect(vehicles.createVehicle(fresh)).rejects.toEqual(new StateError('Bu işlem için yetkiniz yok.'));
-  await expect(vehicles.updateVehicle({ ...fresh, id: '7' })).rejects.toBeInstanceOf(HttpError);
+  await expect(vehicles.updateVehicle({ ...fresh, id: '7' }, [fresh])).rejects.toBeInstanceOf(HttpError);
   await expect(vehicles.deleteVehicle('7')).rejects.toBeInstanceOf(HttpError);
+});
+
+test('what the app cannot read of a vehicle goes back as it came', async () => {
+  const { world } = await signIn();
+  const scooter = world.vehicles.find(({ vehicle_kind }) => vehicle_kind === 'motorcycle')!;
+  const id = `${scooter.id}`;
+  const extras = { ...scooter.motorcycle_details!, engine_cc: '125.9', helmet_received: 1, chain: 'Kilitli' };
+  Object.assign(scooter, { mileage: '118400.00', motorcycle_details: extras });
+
+  const vehicle = (await vehicles.findVehicle(id))!;
+  await vehicles.updateVehicle({ ...vehicle, notes: 'Zinciri gergin' }, [vehicle]).catch(() => {});
+  expect(world.requests.at(-1)!.body).toMatchObject({ mileage: '118400.00', notes: 'Zinciri gergin' });
+
+  const details = new ApiVehicleExtraDetailsRepository();
+  const seen = await details.load(id);
+  await details.save(id, { ...seen, keyCount: 5 }, true, [seen]).catch(() => {});
+  expect(world.requests.at(-1)!.body).toMatchObject({ motorcycle_details: { ...extras, key_count: 5 } });
 });
 
 test('an id from a link stays an id', async () => {

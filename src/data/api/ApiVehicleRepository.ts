@@ -1,12 +1,11 @@
 import type { KnownVersions } from '~/core/data/KnownVersions';
-import { withChanges } from '~/core/data/withChanges';
-import { writeOnTop } from '~/core/network/repeatLost';
 import { one } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { Vehicle } from '~/domain/entities/Vehicle';
 import type { VehicleListOptions, VehicleRepository } from '~/domain/repositories/VehicleRepository';
 import { ApiVehicleRecognitionRepository } from './ApiVehicleRecognitionRepository';
 import { creates, edits, removes } from './acts';
+import { editRecord } from './editRecord';
 import { readRecords } from './readRecords';
 import { api, ops, quietly, unlessMissing } from './requests';
 
@@ -33,12 +32,18 @@ export class ApiVehicleRepository extends ApiVehicleRecognitionRepository implem
     return Vehicle.fromJson(one(created));
   }
 
-  updateVehicle(vehicle: Vehicle, known?: KnownVersions<Vehicle>) {
-    return writeOnTop(
-      async () => (known ? withChanges(await this.#read(vehicle.id), known, vehicle) : vehicle),
-      async (changed) =>
-        Vehicle.fromJson(one(await api.put(path`/vehicles/${vehicle.id}`, Vehicle.toJson(changed), edits))),
-    );
+  updateVehicle(vehicle: Vehicle, known: KnownVersions<Vehicle>) {
+    return editRecord({
+      of: Vehicle,
+      known,
+      edited: vehicle,
+      read: async () => {
+        const told = await this.#fetch(vehicle.id);
+        // It comes in two forms, and goes back as one.
+        return { ...told, plate: told.plate_display || told.plate_normalized };
+      },
+      write: async (body) => Vehicle.fromJson(one(await api.put(path`/vehicles/${vehicle.id}`, body, edits))),
+    });
   }
 
   async deleteVehicle(id: string) {
@@ -46,6 +51,10 @@ export class ApiVehicleRepository extends ApiVehicleRecognitionRepository implem
   }
 
   async #read(id: string) {
-    return Vehicle.fromJson(one(await api.get(path`/vehicles/${id}`)));
+    return Vehicle.fromJson(await this.#fetch(id));
+  }
+
+  async #fetch(id: string) {
+    return one(await api.get(path`/vehicles/${id}`));
   }
 }

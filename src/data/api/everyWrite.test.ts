@@ -2,7 +2,7 @@ import { describe, expect, test } from 'vitest';
 import { isConnectionError, replyIn } from '~/core/network/HttpError';
 import { Repetition } from '~/core/network/repeatLost';
 import { startSession } from '~/testing/session';
-import type { Kind, Write, Writes } from '~/testing/writes/Writes';
+import type { EditedRecord, Kind, Write, Writes } from '~/testing/writes/Writes';
 import type { World } from '../../../backend/world';
 
 const tables = Object.values(import.meta.glob<Writes>('../../testing/writes/*.ts', { import: 'writes', eager: true }));
@@ -83,7 +83,19 @@ const sizes = ({ requests, ...records }: World) =>
 
 const isUnknown = (error: unknown) => isConnectionError(replyIn(error));
 
-const rows = tables.flatMap((kinds = {}) => Object.entries(kinds) as [Kind, Record<string, Write>][]);
+/** Somebody opens the record, and saves it with a change. */
+const editing =
+  ({ open, entered: [mine] }: EditedRecord): Write =>
+  async (world) =>
+    (await open(world))(mine);
+
+const rows = tables.flatMap(({ edits, ...others } = {}) => {
+  const edited = edits && Object.entries(edits).map(([name, record]) => [name, editing(record)]);
+  return Object.entries({ ...others, ...(edited && { edits: Object.fromEntries(edited) }) }) as [
+    Kind,
+    Record<string, Write>,
+  ][];
+});
 
 describe.each(rows)('%s', (kind, writes) => {
   test.each(Object.entries(writes))('%s', async (_, write) => {
@@ -94,8 +106,8 @@ describe.each(rows)('%s', (kind, writes) => {
     const isLook = (url: string) => kind === 'takes' && url.endsWith('/auth/login');
     const oneLost = await trying(write, (_, isKnown) => (isKnown ? 'arrives' : 'loses its reply'), { isLook });
     expect(oneLost.made).toEqual(plain.made);
-    // Some are read again and repeated by the feature that edits them.
-    if (kind !== 'edits') expect(oneLost.told).toEqual([undefined]);
+    // Some are read again and repeated by the feature that sends them.
+    if (kind !== 'once') expect(oneLost.told).toEqual([undefined]);
 
     if (kind === 'takes') {
       const repeated = (_: number, isKnown: boolean) => (isKnown ? 'is refused' : 'loses its reply');
@@ -103,7 +115,7 @@ describe.each(rows)('%s', (kind, writes) => {
     } else {
       const allLost = await trying(write, (attempt) => (attempt < 2 ? 'loses its reply' : 'arrives'), { times: 3 });
       expect(allLost.made).toEqual(plain.made);
-      if (kind !== 'edits') expect(allLost.told[0]).toSatisfy(isUnknown);
+      if (kind !== 'once' && kind !== 'edits') expect(allLost.told[0]).toSatisfy(isUnknown);
       expect(allLost.told[2]).toBeUndefined();
     }
 

@@ -24,6 +24,15 @@ export interface JobRecord {
   readonly customerConfirmed: boolean;
 }
 
+/** What can be changed in a record that was filed. */
+export interface FiledForm {
+  readonly id: string;
+  /** The answers by the codes of their fields. */
+  readonly values: Readonly<JsonObject>;
+  /** The codes of those that the customer may see. */
+  readonly share: readonly string[];
+}
+
 /** Nobody can say what is in a record whose version can't be read. */
 function checkVersion(version: unknown): void {
   const isThere = version !== undefined && version !== null;
@@ -59,4 +68,10 @@ export const JobRecord = {
   /** The codes of what the customer may see. */
   shared: ({ entries }: JobRecord): Set<string> =>
     new Set(entries.filter(({ share }) => share === true).map(({ code }) => text(code))),
+
+  filed: (record: JobRecord): FiledForm => ({
+    id: record.id,
+    values: JobRecord.values(record),
+    share: [...JobRecord.shared(record)],
+  }),
 };

@@ -10,13 +10,10 @@ export interface CustomerRepository {
   /** By the phone number as typed. None only when the workshop has no such customer: a new one may be made then. */
   findByPhone(phone: string): Promise<Customer | undefined>;
   createCustomer(customer: Customer, options?: { idempotencyKey?: string }): Promise<Customer>;
-  /**
-   * `marketingConsentReobtained`: the customer had withdrawn the marketing consent and has given it again. With `known`,
-   * only what was changed is written.
-   */
+  /** `marketingConsentReobtained`: the customer had withdrawn the marketing consent and has given it again. */
   updateCustomer(
     customer: Customer,
     marketingConsentReobtained: boolean,
-    known?: KnownVersions<Customer>,
+    known: KnownVersions<Customer>,
   ): Promise<Customer>;
 }

@@ -1,15 +1,10 @@
 import type { KnownVersions } from '~/core/data/KnownVersions';
-import type { JsonObject } from '~/core/utils/json';
 import type { CatalogSuggestion } from '~/domain/entities/CatalogSuggestion';
 import type { EngineSoundResult } from '~/domain/entities/EngineSoundResult';
-import type { JobRecord } from '~/domain/entities/JobRecord';
+import type { FiledForm, JobRecord } from '~/domain/entities/JobRecord';
 import type { OrderJobForms } from '~/domain/entities/OrderJobForms';
 
-/** The answers of a form by the codes of its fields, and the codes of those that the customer may see. */
-export interface JobFormPayload {
-  readonly values: Readonly<JsonObject>;
-  readonly share: readonly string[];
-}
+export type JobFormPayload = Omit<FiledForm, 'id'>;
 
 export interface FilledJobForm {
   readonly tradeKey: string;
@@ -19,7 +14,7 @@ export interface FilledJobForm {
 
 export interface SaveJobFormOptions {
   /** If the form was filled in before. */
-  readonly known?: KnownVersions<JobRecord>;
+  readonly known?: KnownVersions<FiledForm>;
   /** If not: those that the order had by then. */
   readonly others?: readonly JobRecord[];
 }

@@ -19,8 +19,7 @@ export interface VehicleRepository {
   /** The vehicle with exactly this normalised plate. */
   findByPlate(plate: string): Promise<Vehicle | undefined>;
   createVehicle(vehicle: Vehicle, options?: { idempotencyKey?: string }): Promise<Vehicle>;
-  /** With `known`, only what was changed is written. */
-  updateVehicle(vehicle: Vehicle, known?: KnownVersions<Vehicle>): Promise<Vehicle>;
+  updateVehicle(vehicle: Vehicle, known: KnownVersions<Vehicle>): Promise<Vehicle>;
   deleteVehicle(id: string): Promise<void>;
 
   /**

@@ -1,6 +1,7 @@
 import { expect, onTestFinished, test } from 'vitest';
 import { AppClock } from '~/core/utils/AppClock';
 import { startSession } from '~/testing/session';
+import type { Row } from '../../../backend/Row';
 import { IntakeDraft } from './IntakeDraft';
 import { IntakeMetrics } from './IntakeMetrics';
 import { QuickIntakeService, quickIntakeServiceProvider } from './QuickIntakeService';
@@ -24,6 +25,32 @@ test.each([
   await service.sendDraft(draftOf({ plate, registered }), async () => {});
   expect(written()).toEqual(['/api/service-orders']);
   expect(world.serviceOrders.at(-1)).toMatchObject(order);
+});
+
+test.each([
+  ['customers', 'full_name', '/customers', { name: 'Ali Er' }, { name: 'Ali Eroğlu' }],
+  ['vehicles', 'brand', '/vehicles', { brand: 'Fiat' }, { brand: 'Ford' }],
+  ['serviceOrders', 'customer_complaint', '/service-orders', { complaint: 'Ses' }, { complaint: 'Ses, titreme' }],
+] as const)('what a colleague has changed in new %s is told once', async (table, field, url, typed, corrected) => {
+  const { service, world, network } = await start();
+  let draft: IntakeDraft = draftOf({ plate: '34 ZZT 123', phone: '05325559911', ...typed });
+  const send = () =>
+    service.sendDraft(draft, async (noted) => {
+      draft = noted;
+    });
+  network.intercept = (request) => {
+    network.deaf = request.method === 'POST' && request.url.endsWith(url);
+    return undefined;
+  };
+  await expect(send()).rejects.toThrow();
+  Object.assign(network, { intercept: undefined, deaf: false });
+  const made: Row = world[table].at(-1)!;
+  made[field] = 'Usta';
+  draft = { ...draft, ...corrected };
+  await expect(send()).rejects.toThrow('«Usta»');
+  expect(made[field]).toBe('Usta');
+  await send();
+  expect(made[field]).toBe(Object.values(corrected)[0]);
 });
 
 test('a new customer without a name is called after the phone number, else the plate', () => {

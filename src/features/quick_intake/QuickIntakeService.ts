@@ -1,5 +1,6 @@
 import { provider } from '~/core/container';
 import { CreateOnce, type Creation, type LastingAttempt } from '~/core/data/CreateOnce';
+import type { KnownVersions } from '~/core/data/KnownVersions';
 import { isConnectionError } from '~/core/network/HttpError';
 import { PlateFormatter } from '~/core/plate/PlateFormatter';
 import { MessageError } from '~/core/utils/errors';
@@ -55,6 +56,8 @@ export class QuickIntakeService {
   readonly #orders: ServiceOrderRepository;
   readonly #search: GlobalSearchRepository;
   readonly #marketplace: MarketplaceRepository;
+  /** What colleagues have changed in records that drafts were about to change. */
+  readonly #told = new Set<string>();
 
   constructor(
     customers: CustomerRepository,
@@ -104,7 +107,14 @@ export class QuickIntakeService {
         sent: draft.sent && IntakeDraft.nextStep(draft.sent) === step ? draft.sent : undefined,
         keep: (sent) => proceed({ sent: sent && { ...sent, sent: undefined } }),
       };
-      return new CreateOnce(creation, lasting).save(draft);
+      const creating = new CreateOnce(creation, lasting);
+      return creating.save(draft).catch((error) => {
+        if (!(error instanceof MessageError)) throw error;
+        // Whoever sends the draft once more has read it.
+        if (this.#told.has(error.message)) return creating.save(draft);
+        this.#told.add(error.message);
+        throw error;
+      });
     };
 
     await this.#followColleagues(draft, proceed);
@@ -199,20 +209,24 @@ const newVehicle = (vehicles: VehicleRepository): Creation<IntakeDraft, Vehicle>
   },
 });
 
-const newOrder = (orders: ServiceOrderRepository): Creation<IntakeDraft, OpenedOrder> => ({
-  create: async (draft, idempotencyKey) => {
-    const { appointmentRequestId, metrics: intakeMetrics, templateId } = draft;
-    const templated = new TemplatedOrderRepository(orders, templateId);
-    const options = { appointmentRequestId, idempotencyKey, intakeMetrics };
-    const order = await templated.createOrder(orderOf(draft), options);
-    return { order, appliedTemplate: templated.appliedTemplate };
-  },
-  changeable: ({ complaint }) => complaint.trim(),
-  update: async ({ order, ...made }, { complaint }) => {
-    const edited = { ...order, customerComplaint: complaint.trim() || undefined };
-    return { ...made, order: await orders.updateOrder(edited, [order]) };
-  },
-});
+function newOrder(orders: ServiceOrderRepository): Creation<IntakeDraft, OpenedOrder> {
+  let known: KnownVersions<ServiceOrder> | undefined;
+  return {
+    create: async (draft, idempotencyKey) => {
+      const { appointmentRequestId, metrics: intakeMetrics, templateId } = draft;
+      const templated = new TemplatedOrderRepository(orders, templateId);
+      const options = { appointmentRequestId, idempotencyKey, intakeMetrics };
+      const order = await templated.createOrder(orderOf(draft), options);
+      return { order, appliedTemplate: templated.appliedTemplate };
+    },
+    changeable: ({ complaint }) => complaint.trim(),
+    update: async ({ order, ...made }, { complaint }) => {
+      const edited = { ...order, customerComplaint: complaint.trim() || undefined };
+      known ??= [order];
+      return { ...made, order: await orders.updateOrder(edited, known) };
+    },
+  };
+}
 
 export const quickIntakeServiceProvider = provider(
   (ref) =>

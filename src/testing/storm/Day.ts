@@ -4,7 +4,7 @@ import { demoWorld } from '../../../backend/world';
 import type { SimulatedTime } from '../SimulatedTime';
 import type { Car } from './Car';
 import { Dice } from './Dice';
-import { Ledger } from './Ledger';
+import { Ledger, type Shares } from './Ledger';
 import { StormNetwork } from './StormNetwork';
 
 /** A day in the workshop: what everybody in it shares. */
@@ -20,6 +20,8 @@ export class Day {
   readonly faults: Record<string, number> = {};
   /** What stands at the gate, or has been taken in. */
   readonly cars: Car[] = [];
+  /** What colleagues write meanwhile: something else where there is none. */
+  shares: Shares | undefined;
   /** The id of the record that the member has in hand. */
   inHand: string | undefined;
   /** The storm is over: nothing comes between any more. */

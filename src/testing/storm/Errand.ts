@@ -1,5 +1,5 @@
 import type { Day } from './Day';
-import type { Table } from './Ledger';
+import type { Shares } from './Ledger';
 import type { Page } from './Page';
 
 /** Something that the member has to do, and that ends in a write. Each is a file of its own in `errands`. */
@@ -10,7 +10,7 @@ export interface Errand {
   readonly weight?: number;
   readonly play: (page: Page) => Promise<void>;
   /** What colleagues write into the same records meanwhile. */
-  readonly shares?: { readonly [name in Table]?: readonly string[] };
+  readonly shares?: Shares;
   /** What a snack bar tells, whatever page is open. */
   readonly reads?: (words: string, day: Day) => void;
   /** In the evening, with a good connection: whatever the app has kept must come to an end now. */

@@ -14,7 +14,7 @@ function startDay() {
   const remind = (fields: object) => world.reminders.push({ ...world.reminders[0]!, id: 99, ...fields });
   const change = (fields: object) => Object.assign(vehicle, fields);
   const answer = () => ledger.check([note], { notes: '', color: '', brand: '' });
-  return { world, ledger, reminder, note, remind, change, answer };
+  return { world, ledger, vehicle, reminder, note, remind, change, answer };
 }
 
 type Day = ReturnType<typeof startDay>;
@@ -30,6 +30,23 @@ test.each<[string, Problem['kind'] | undefined, (day: Day) => void]>([
   ['the same record twice', 'doubled', ({ remind }) => [1, 2].map(() => remind({ note: 'Yağ 1.', vehicle_id: 2 }))],
   ['a value that nobody wanted', 'mixed', ({ change }) => change({ brand: 'Fiat' })],
   ["a value in place of a colleague's", 'lost', ({ change }) => change({ notes: 'Çizik 2.', color: 'Kırmızı' })],
+  [
+    "a text in place of a colleague's that nobody has read",
+    'lost',
+    ({ ledger, vehicle, change }) => {
+      ledger.colleagueTypes('vehicles', vehicle, 'notes', 'Usta 3');
+      change({ notes: 'Çizik 2.' });
+    },
+  ],
+  [
+    "a text in place of a colleague's that the app has told",
+    undefined,
+    ({ ledger, vehicle, change }) => {
+      ledger.colleagueTypes('vehicles', vehicle, 'notes', 'Usta 3');
+      ledger.hear('Bu arada değişti: Notlar «Usta 3».');
+      change({ notes: 'Çizik 2.' });
+    },
+  ],
   ['less than was announced', 'lost', ({ ledger, reminder }) => ledger.told(reminder)],
   ['the old value after the new one was announced', 'lost', ({ ledger, note }) => ledger.told(note)],
 ])('the server has %s: %s', (_, kind, happen) => {

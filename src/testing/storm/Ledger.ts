@@ -4,6 +4,9 @@ import { find, nextId, type World } from '../../../backend/world';
 type Tables = { [Name in keyof World as World[Name] extends Row[] ? Name : never]: World[Name] };
 export type Table = keyof Tables;
 
+/** Fields into which several people write. */
+export type Shares = { readonly [name in Table]?: readonly string[] };
+
 /** A record in place of an id stands for whichever record has these values itself. */
 export interface Fields {
   readonly [field: string]: string | number | boolean | null | Fields;
@@ -15,6 +18,8 @@ export interface Wish {
   /** Of the record to change. A new one is known by its fields, and while others are still wrong, by the first. */
   readonly id?: string;
   readonly fields: Fields;
+  /** What stood there when the member opened the form. */
+  readonly found?: { readonly [field: string]: string | undefined };
   /** Whether the server may still do it: not what a colleague's step has overtaken. Always when absent. */
   readonly holds?: () => boolean;
   /** What the member has typed differently when the first attempt did not end well. */
@@ -73,6 +78,8 @@ export class Ledger {
   readonly #known = new Map<Table, Map<Row, Row>>();
   /** Who has written a field last; nobody since the morning when absent. */
   readonly #writers = new Map<Row, Record<string, string>>();
+  /** What colleagues have typed, as long as the app has not told the member. */
+  readonly #untold = new Set<unknown>();
 
   constructor(world: World) {
     this.#world = world;
@@ -116,7 +123,18 @@ export class Ledger {
     this.#knownOf(table).set(row, { ...row });
   }
 
-  /** The same with a record that was not there. What is not given is as in the first of its kind. */
+  /** The same with words: the member may write something else there only after reading them. */
+  colleagueTypes(table: Table, row: Row, field: string, words: string): void {
+    this.#untold.add(words);
+    this.colleagueWrites(table, row, field, words);
+  }
+
+  /** The app tells the member something. */
+  hear(message: string): void {
+    for (const words of this.#untold) if (message.includes(`«${words}»`)) this.#untold.delete(words);
+  }
+
+  /** A colleague makes a record. What is not given is as in the first of its kind. */
   colleagueMakes(table: Table, fields: Fields): Row {
     const known = this.#knownOf(table);
     const row: Row = { ...this.#world[table][0], ...fields, id: nextId() };
@@ -207,8 +225,9 @@ export class Ledger {
       const wanted = wishes.find(({ fields }) => field in fields && this.#fits(field, value, fields[field]));
       const writer = this.#writers.get(row)?.[field];
       const change = `${nameOf(row)}: ${field} was ${show(before[field])}, is ${show(value)}`;
+      const isUntold = this.#untold.has(before[field]) && !isSame(before[field], wanted?.found?.[field]);
       wanted?.written.add(field);
-      if (wanted) this.#sign(row, field, 'the member');
+      if (wanted && !isUntold) this.#sign(row, field, 'the member');
       else if (writer) this.report('lost', `${change}: what ${writer} wrote is gone`);
       else this.report('mixed', `${change}: nobody asked for that`);
     }

@@ -20,6 +20,7 @@ export class Member {
     this.#day = day;
     this.phone = new Phone(day, (words) => {
       day.note(`reads "${words}"`);
+      day.ledger.hear(words);
       for (const { reads } of errands) reads?.(words, day);
     });
   }
@@ -56,7 +57,8 @@ export class Member {
     const app = this.phone.start();
     while (this.#errandsLeft > 0) {
       this.#errandsLeft--;
-      const { path, play } = this.#day.dice.pick(AGENDA);
+      const { path, play, shares } = this.#day.dice.pick(AGENDA);
+      this.#day.shares = shares;
       const page = await Page.open(this.#day, app, path);
       await play(page).catch(unlessGivenUp);
       await page.pause(0, 5);

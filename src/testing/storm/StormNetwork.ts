@@ -14,6 +14,12 @@ const WEATHER = {
 /** The app gives a request up after so long without a reply. */
 const PATIENCE_MS = 35_000;
 
+/** How addresses name a record that they don't number: there is one workshop, and requests are read from their list. */
+const NAMES: { readonly [name in Table]?: string } = {
+  businesses: 'current',
+  appointmentRequests: 'appointment-requests',
+};
+
 /** What a request writes; nothing where its address says it all. */
 async function fieldsOf(request: Request): Promise<object> {
   const isForm = request.headers.get('Content-Type')?.startsWith('multipart/');
@@ -53,8 +59,7 @@ export class StormNetwork {
 
   /** Whether the phone is just reading or writing the record. */
   isBusyWith(table: Table, id: unknown): boolean {
-    // There is one workshop, which addresses don't number.
-    const name = table === 'businesses' ? 'current' : String(id);
+    const name = NAMES[table] ?? String(id);
     return [...this.#underway].some(({ url }) => url.split(/[/?]/).includes(name));
   }
 

@@ -1,10 +1,12 @@
 import type { Row } from '../../../backend/Row';
 import type { Day } from './Day';
 import { errands } from './errands';
-import type { Table } from './Ledger';
+import type { Shares, Table } from './Ledger';
 import type { Member } from './Member';
 
-const SHARED = errands.flatMap(({ shares = {} }) => Object.entries(shares) as [Table, string[]][]);
+const fieldsIn = (shares: Shares = {}) => Object.entries(shares) as [Table, string[]][];
+
+const SHARED = errands.flatMap(({ shares }) => fieldsIn(shares));
 
 function changeWeather(day: Day): void {
   const { network, dice } = day;
@@ -12,17 +14,17 @@ function changeWeather(day: Day): void {
   day.note(`  the connection is ${network.weather}`);
 }
 
-/** A colleague writes into the records, most often into the one that the member has in hand. */
+/** A colleague writes into the records, most often into the one that the member has in hand, and in the same place. */
 function colleagueWrites(day: Day): void {
   const { dice, world, network, ledger } = day;
-  const [table, fields] = dice.pick(SHARED);
+  const [table, fields] = dice.pick(day.shares ? fieldsIn(day.shares) : SHARED);
   const rows: readonly Row[] = world[table];
   const row = rows.find(({ id }) => String(id) === day.inHand) ?? dice.pick(rows);
   // Of two who write at the same moment, the API keeps the later one.
   if (network.isBusyWith(table, row.id)) return;
   const [field, text] = [dice.pick(fields), `Usta ${day.nextNumber()}`];
   day.meet('colleague', `${table} ${row.id}: ${field} ${text}`);
-  ledger.colleagueWrites(table, row, field, text);
+  ledger.colleagueTypes(table, row, field, text);
 }
 
 function endApp(day: Day, member: Member): void {

@@ -19,7 +19,7 @@ export const writes: Writes = {
     'JobPoolRepository.reviseOffer': () => pool.reviseOffer(OFFERED, offer),
     'JobPoolRepository.linkBusiness': () => pool.linkBusiness('502', 'circle'),
   },
-  edits: {
+  once: {
     'JobPoolRepository.updateServiceDistricts': () => pool.updateServiceDistricts(['Tuzla']),
   },
   removes: {

@@ -8,11 +8,12 @@ import { ApiTrackingRepository } from '~/data/api/ApiTrackingRepository';
 import { TemplatedOrderRepository } from '~/data/api/TemplatedOrderRepository';
 import { CustomerNotification } from '~/domain/entities/CustomerNotification';
 import { ServiceOrder } from '~/domain/entities/ServiceOrder';
-import type { Writes } from './Writes';
+import { edited, type Writes } from './Writes';
 
 const orders = new ApiServiceOrderRepository();
 const tracking = new ApiTrackingRepository();
 const collections = new ApiCollectionsRepository();
+const day = (text: string) => Temporal.PlainDate.from(text);
 const key = { idempotencyKey: 'k' };
 const order = ServiceOrder.fromJson({ id: 167, vehicle_id: 28, intake_at: '2026-10-01T08:00:00Z' });
 const message = CustomerNotification.fromJson({
@@ -25,8 +26,6 @@ const answers = [{ label: 'Kilometre', value: '90000' }];
 export const writes: Writes = {
   sets: {
     'BoardVisibilityRepository.setHidden': () => new ApiBoardVisibilityRepository().setHidden(order, true),
-    'CollectionsRepository.updateCollection': () =>
-      collections.updateCollection('100', { collectionStatus: 'promised' }),
     'TrackingRepository.createTrackingLink': () => tracking.createTrackingLink('167'),
     'TrackingRepository.updateAvailability': () => tracking.updateAvailability('busy'),
   },
@@ -35,7 +34,18 @@ export const writes: Writes = {
     'TemplatedOrderRepository.createOrder': () => new TemplatedOrderRepository(orders, 1).createOrder(order, key),
   },
   edits: {
-    'ServiceOrderRepository.#write': () => orders.changeOrder('167', (now) => ({ ...now, paidAmount: 50 })),
+    'CollectionsRepository.updateCollection': edited({
+      read: async () => (await collections.getDashboard()).overdueOrders[0]!,
+      save: (order, known) => collections.updateCollection(order, known),
+      entered: [{ dueDate: day('2020-02-03') }, { dueDate: day('2020-02-04') }, { collectionStatus: 'promised' }],
+    }),
+    'ServiceOrderRepository.#write': edited({
+      read: async () => (await orders.findOrder('167'))!,
+      save: (order, known) => orders.updateOrder(order, known),
+      entered: [{ internalNotes: 'Anahtar bizde' }, { internalNotes: 'Anahtar onda' }, { plannedWork: 'Balata' }],
+    }),
+  },
+  once: {
     'ServiceOrderRepository.#enter': () =>
       orders.changeOrder('167', (now) => ({ ...now, status: 'delivered', deliveredToName: 'Ali Er' })),
   },

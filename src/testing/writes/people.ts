@@ -1,3 +1,4 @@
+import { Container } from '~/core/container';
 import { ApiAuthRepository } from '~/data/api/ApiAuthRepository';
 import { ApiInAppNotificationRepository } from '~/data/api/ApiInAppNotificationRepository';
 import { ApiLegalRepository } from '~/data/api/ApiLegalRepository';
@@ -9,13 +10,16 @@ import { ApiShiftRepository } from '~/data/api/ApiShiftRepository';
 import { ApiStaffInvitesRepository } from '~/data/api/ApiStaffInvitesRepository';
 import { ApiSupportRepository } from '~/data/api/ApiSupportRepository';
 import { ApiUserRepository } from '~/data/api/ApiUserRepository';
+import { RoleDirectory } from '~/domain/entities/RoleDirectory';
+import { changeRole, type TypedRole, typedIn } from '~/features/users_roles/changeRole';
 import type { World } from '../../../backend/world';
-import type { Writes } from './Writes';
+import { edited, type Writes } from './Writes';
 
 const OWNER = 1;
 const EMAIL = 'kemal@aydinoto.example';
 const PASSWORD = 'ravelo123';
-const RIGHTS = { permissions: ['orders.status'] };
+const RIGHT = 'orders.status';
+const RIGHTS = { permissions: [RIGHT] };
 const KEY = { idempotencyKey: 'k' };
 
 const auth = new ApiAuthRepository();
@@ -28,6 +32,10 @@ const inbox = new ApiInAppNotificationRepository();
 const tours = new ApiOnboardingRepository();
 const chats = new ApiLiveChatRepository();
 
+interface RoleInForm extends TypedRole {
+  readonly mayStep: boolean;
+}
+
 const newcomer = { fullName: 'Ali Er', email: 'ali@example.com', phone: '05325550199' };
 
 function resetPassword({ resetCodes }: World) {
@@ -35,10 +43,21 @@ function resetPassword({ resetCodes }: World) {
   return auth.resetPassword({ email: EMAIL, code: '123456', password: 'yepyeni99' });
 }
 
-async function changeMember() {
-  const [, , employee] = await users.getUsers('1');
-  return users.updateUser({ ...employee!, fullName: 'Emre Can' }, [employee!]);
-}
+/** A role as its form has it. Of its rights, one will do. */
+const editedRole = (key: string, entered: Parameters<typeof edited<RoleInForm>>[0]['entered']) => {
+  const find = async () => RoleDirectory.byKey(await roles.directory(), key)!;
+  return edited<RoleInForm>({
+    read: async () => {
+      const role = await find();
+      return { ...typedIn(role), mayStep: role.permissions.includes(RIGHT) };
+    },
+    save: async ({ mayStep, ...typed }, known) => {
+      const ticks = new Map(mayStep === known[0].mayStep ? [] : [[RIGHT, mayStep]]);
+      await changeRole(new Container(), await find(), known, { ...typed, ticks });
+    },
+    entered,
+  });
+};
 
 function beginShift({ shifts: open }: World) {
   if (!open.some(({ id }) => id === 99)) open.push({ ...open[0]!, id: 99, user_id: OWNER, ended_at: null });
@@ -87,12 +106,22 @@ export const writes: Writes = {
       ),
   },
   edits: {
+    'RolesRepository.updateSystem': editedRole('manager', [
+      { discountLimitPercent: 5 },
+      { discountLimitPercent: 10 },
+      { mayStep: false },
+    ]),
+    'RolesRepository.updateCustom': editedRole('custom:1', [{ name: 'Vezne' }, { name: 'Kasa' }, { mayStep: true }]),
+    'UserRepository.updateUser': edited({
+      read: async () => (await users.getUsers('1'))[2]!,
+      save: (member, known) => users.updateUser(member, known),
+      entered: [{ fullName: 'Emre Can' }, { fullName: 'Emre Er' }, { phone: '05325550199' }],
+    }),
+  },
+  once: {
     'LiveChatRepository.start': () =>
       chats.start({ name: 'Kemal', topic: 'question', message: 'Merhaba', email: '', formMs: 9_000 }, KEY),
     'LiveChatRepository.send': (world) => chats.send(chatIn(world), 'Nasıl yapılır?'),
-    'RolesRepository.updateSystem': () => roles.updateSystem('employee', RIGHTS),
-    'RolesRepository.updateCustom': () => roles.updateCustom(1, 'Vezne', RIGHTS),
-    'UserRepository.updateUser': changeMember,
   },
   removes: {
     'LoginSecurityRepository.revokeSession': () => security.revokeSession(1),

@@ -1,7 +1,13 @@
+import { Container } from '~/core/container';
 import { ApiMarketplaceRepository } from '~/data/api/ApiMarketplaceRepository';
-import type { Writes } from './Writes';
+import { AppointmentAnswer } from '~/features/appointments/AppointmentAnswer';
+import { sendAppointmentAnswer } from '~/features/appointments/sendAppointmentAnswer';
+import { ShowcaseDraft } from '~/features/marketplace/ShowcaseDraft';
+import { edited, type Writes } from './Writes';
 
 const showcase = new ApiMarketplaceRepository();
+
+const findRequest = async () => (await showcase.getAppointmentRequests()).find(({ id }) => id === '24')!;
 
 export const writes: Writes = {
   asks: {
@@ -15,10 +21,27 @@ export const writes: Writes = {
     'MarketplaceRepository.requestIndustrialSite': () => showcase.requestIndustrialSite('', 2),
   },
   edits: {
-    'MarketplaceRepository.updateProfile': () => showcase.updateProfile({ about: 'Aynı gün teslim.' }),
+    'MarketplaceRepository.updateProfile': {
+      read: async () => (await showcase.getProfile())!,
+      async open() {
+        const draft = new ShowcaseDraft();
+        draft.load(await showcase.getProfile(), { value: [], hasValue: true, loading: false, error: undefined });
+        return (changes) => {
+          if (changes.about) draft.about.text = `${changes.about}`;
+          if (changes.warrantyText) draft.warranty.text = `${changes.warrantyText}`;
+          return draft.save(showcase);
+        };
+      },
+      entered: [{ about: 'Aynı gün teslim.' }, { about: 'Yerinde servis.' }, { warrantyText: '1 yıl' }],
+    },
+    'MarketplaceRepository.answerAppointmentRequest': edited({
+      read: async () => AppointmentAnswer.of(await findRequest()),
+      save: async (answer, known) => sendAppointmentAnswer(new Container(), await findRequest(), known, answer),
+      entered: [{ amount: 900 }, { amount: 1900 }, { note: 'KDV dahil' }],
+    }),
+  },
+  once: {
     'MarketplaceRepository.updateAppointmentRequest': () => showcase.updateAppointmentRequest('24', 'won', false),
-    'MarketplaceRepository.answerAppointmentRequest': () =>
-      showcase.answerAppointmentRequest('24', { quoted_amount: 900 }),
   },
   removes: {
     'MarketplaceRepository.deleteShowcasePhoto': ({ showcasePhotos }) => {

@@ -10,10 +10,13 @@ import { Customer } from '~/domain/entities/Customer';
 import { Vehicle } from '~/domain/entities/Vehicle';
 import { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
 import type { World } from '../../../backend/world';
-import type { Writes } from './Writes';
+import { edited, type Writes } from './Writes';
+
+const SCOOTER = '29';
 
 const vehicles = new ApiVehicleRepository();
 const customers = new ApiCustomerRepository();
+const details = new ApiVehicleExtraDetailsRepository();
 const photos = new ApiPhotoRepository();
 const intelligence = new ApiIntelligenceRepository();
 const reminders = new ApiReminderRepository();
@@ -37,7 +40,6 @@ export const writes: Writes = {
     'IntelligenceRepository.applyCategory': () => intelligence.applyCategory('1000', 'rear'),
     'PhotoRepository.setPhotoShareable': () => photos.setPhotoShareable('1000', true),
     'ReminderRepository.updateReminder': () => reminders.updateReminder('1', false),
-    'VehicleExtraDetailsRepository.save': () => new ApiVehicleExtraDetailsRepository().save('1', {}, false),
   },
   creates: {
     'CustomerRepository.createCustomer': () => customers.createCustomer(customer, key),
@@ -48,8 +50,21 @@ export const writes: Writes = {
     'VehicleRepository.createVehicle': () => vehicles.createVehicle(vehicle, key),
   },
   edits: {
-    'CustomerRepository.updateCustomer': () => customers.updateCustomer(customer, false),
-    'VehicleRepository.updateVehicle': () => vehicles.updateVehicle(vehicle),
+    'CustomerRepository.updateCustomer': edited({
+      read: async () => (await customers.findCustomer('1'))!,
+      save: (stored, known) => customers.updateCustomer(stored, false, known),
+      entered: [{ note: 'Sabah aransın.' }, { note: 'Akşam aransın.' }, { email: 'ali@example.com' }],
+    }),
+    'VehicleExtraDetailsRepository.save': edited({
+      read: () => details.load(SCOOTER),
+      save: (stored, known) => details.save(SCOOTER, stored, true, known),
+      entered: [{ keyCount: 5 }, { keyCount: 6 }, { engineCc: 150, dot: '0124' }],
+    }),
+    'VehicleRepository.updateVehicle': edited({
+      read: async () => (await vehicles.findVehicle('1'))!,
+      save: (stored, known) => vehicles.updateVehicle(stored, known),
+      entered: [{ notes: 'Sol ayna çatlak' }, { notes: 'Sağ ayna çatlak' }, { mileage: 99_000 }],
+    }),
   },
   removes: {
     'PhotoRepository.deletePhoto': () => photos.deletePhoto('1000'),

@@ -1,34 +1,30 @@
 import { ApiWorkToolsRepository } from '~/data/api/ApiWorkToolsRepository';
 import { OrderTemplate } from '~/domain/entities/OrderTemplate';
 import { WorkPriceChange } from '~/domain/entities/WorkPriceList';
-import type { Writes } from './Writes';
+import { edited, type Writes } from './Writes';
 
 const tools = new ApiWorkToolsRepository();
-
-async function renameTemplate() {
-  const [template] = await tools.orderTemplates();
-  return tools.saveOrderTemplate({ ...template!, name: 'Balata' }, [template!]);
-}
-
-async function rewordReply() {
-  const [reply] = (await tools.replyTemplates('reviewReply')).templates;
-  return tools.saveReplyTemplate({ ...reply!, body: 'Yine bekleriz.' }, [reply!]);
-}
-
-async function changePrice() {
-  const [row] = (await tools.priceList()).rows;
-  const loaded = WorkPriceChange.of(row!);
-  return tools.savePrice({ ...loaded, price: 1_750 }, [loaded]);
-}
 
 export const writes: Writes = {
   asks: {
     'WorkToolsRepository.draftFromOrder': () => tools.draftFromOrder('162'),
   },
   edits: {
-    'WorkToolsRepository.saveOrderTemplate': renameTemplate,
-    'WorkToolsRepository.saveReplyTemplate': rewordReply,
-    'WorkToolsRepository.savePrices': changePrice,
+    'WorkToolsRepository.saveOrderTemplate': edited({
+      read: async () => (await tools.orderTemplates())[0]!,
+      save: (template, known) => tools.saveOrderTemplate(template, known),
+      entered: [{ name: 'Balata' }, { name: 'Fren' }, { estimatedHours: 5 }],
+    }),
+    'WorkToolsRepository.saveReplyTemplate': edited({
+      read: async () => (await tools.replyTemplates('reviewReply')).templates[0]!,
+      save: (reply, known) => tools.saveReplyTemplate(reply, known),
+      entered: [{ body: 'Yine bekleriz.' }, { body: 'Teşekkürler.' }, { title: 'Veda' }],
+    }),
+    'WorkToolsRepository.savePrices': edited({
+      read: async () => WorkPriceChange.of((await tools.priceList()).rows[0]!),
+      save: (change, known) => tools.savePrice(change, known),
+      entered: [{ price: 1_750 }, { price: 1_800 }, { defaultMinutes: 90 }],
+    }),
   },
   removes: {
     'WorkToolsRepository.deleteOrderTemplate': () => tools.deleteOrderTemplate(1),

@@ -2,7 +2,7 @@ import { ApiBookingRepository } from '~/data/api/ApiBookingRepository';
 import { ApiBusinessRepository } from '~/data/api/ApiBusinessRepository';
 import { ApiHardwareRepository } from '~/data/api/ApiHardwareRepository';
 import type { World } from '../../../backend/world';
-import type { Writes } from './Writes';
+import { edited, type Writes } from './Writes';
 
 const KEY = { idempotencyKey: 'k' };
 
@@ -11,16 +11,6 @@ const bookings = new ApiBookingRepository();
 
 const holiday = Temporal.PlainDate.from('2040-04-23');
 const shipping = { shippingName: 'Kemal Aydın', shippingPhone: '05321112233', shippingAddress: 'Ümraniye' };
-
-async function saveBusiness() {
-  const business = await workshop.getBusiness();
-  return workshop.updateBusiness({ ...business, name: 'Aydın Garaj' }, [business]);
-}
-
-async function saveCalendar() {
-  const settings = await bookings.getSettings();
-  return bookings.saveSettings({ ...settings, capacityPerSlot: 4 }, [settings]);
-}
 
 function answerBooking({ appointmentRequests }: World) {
   const booked = appointmentRequests.find(({ slot_state }) => slot_state === 'requested');
@@ -52,8 +42,16 @@ export const writes: Writes = {
       new ApiHardwareRepository().createOrder({ productId: '2', quantity: 1, ...shipping }, KEY),
   },
   edits: {
-    'BusinessRepository.updateBusiness': saveBusiness,
-    'BookingRepository.saveSettings': saveCalendar,
+    'BusinessRepository.updateBusiness': edited({
+      read: () => workshop.getBusiness(),
+      save: (business, known) => workshop.updateBusiness(business, known),
+      entered: [{ address: 'A Blok' }, { address: 'B Blok' }, { name: 'Aydın Garaj' }],
+    }),
+    'BookingRepository.saveSettings': edited({
+      read: () => bookings.getSettings(),
+      save: (settings, known) => bookings.saveSettings(settings, known),
+      entered: [{ customerNote: 'Ruhsat getirin.' }, { customerNote: 'Erken gelin.' }, { capacityPerSlot: 4 }],
+    }),
   },
   removes: {
     'BookingRepository.removeClosure': () => bookings.removeClosure(1),

@@ -7,7 +7,6 @@ import { AppSelectField } from '~/core/widgets/AppSelectField';
 import { ConfirmDialog } from '~/core/widgets/ConfirmDialog';
 import type { OverdueOrderSummary } from '~/domain/entities/OverdueOrderSummary';
 import { collectionStatusLabelTr } from '~/domain/enums/stateLabels';
-import type { CollectionChanges } from '~/domain/repositories/CollectionsRepository';
 import { DayButton } from '~/shared/widgets/DayButton';
 import classes from './CollectionsScreen.module.css';
 
@@ -18,18 +17,17 @@ const REACH = 365;
 
 /** Asks when an order is to be paid, and how far the workshop is with collecting it. */
 export function EditCollectionDialog({ order }: { order: OverdueOrderSummary }) {
-  const { close } = useLayer<CollectionChanges>();
-  // Without the dates that nobody touches here: a colleague may have moved them since the list was read.
-  const [changes, setChanges] = useState<CollectionChanges>({ collectionStatus: order.collectionStatus });
-  const change = (entered: Partial<CollectionChanges>) => setChanges((latest) => ({ ...latest, ...entered }));
-  const { dueDate, promisedPaymentDate, collectionStatus } = { ...order, ...changes };
+  const { close } = useLayer<OverdueOrderSummary>();
+  const [edited, setEdited] = useState(order);
+  const change = (changes: Partial<OverdueOrderSummary>) => setEdited((latest) => ({ ...latest, ...changes }));
+  const { dueDate, promisedPaymentDate, collectionStatus } = edited;
   // The server may know more of them than the app.
   const statuses = [...new Set([...STATUSES, order.collectionStatus])];
   return (
     <ConfirmDialog
       title="Vade Düzenle"
       confirmLabel="Kaydet"
-      onConfirmed={() => close(changes)}
+      onConfirmed={() => close(edited)}
       confirmKey="collection-save"
     >
       <div className={classes.dialog}>

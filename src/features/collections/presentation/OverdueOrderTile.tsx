@@ -12,7 +12,6 @@ import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { collectionsRepositoryProvider } from '~/data/providers/collectionsRepositoryProvider';
 import type { OverdueOrderSummary } from '~/domain/entities/OverdueOrderSummary';
 import type { PaymentReminderResult } from '~/domain/entities/PaymentReminderResult';
-import type { CollectionChanges } from '~/domain/repositories/CollectionsRepository';
 import { RvSplitWrap } from '~/shared/widgets/RvSplitWrap';
 import { Button } from '~/ui/Button';
 import { Note } from '~/ui/Note';
@@ -30,8 +29,8 @@ export function OverdueOrderTile({ order }: { order: OverdueOrderSummary }) {
   const { id, plate, customerName, remainingAmount } = order;
 
   const edit = () =>
-    void router.show<CollectionChanges>(<EditCollectionDialog order={order} />, (changes) =>
-      dates.save(() => collections.updateCollection(id, changes), {
+    void router.show<OverdueOrderSummary>(<EditCollectionDialog order={order} />, (edited) =>
+      dates.save(() => collections.updateCollection(edited, [order]), {
         done: 'Tahsilat bilgisi güncellendi.',
         failed: errorText,
       }),

@@ -64,10 +64,11 @@ export function CustomerForm({ customer, contactOnly = false }: CustomerFormProp
       kvkkConsent: consents.kvkk,
       marketingConsent: consents.marketing,
     };
-    if (!customer) return answerCustomer(container, await creation.save({ ...typed, id: '', businessId }));
-    const reobtained = restoresMarketing(customer, consents) && consents.marketingReobtained;
+    if (!known) return answerCustomer(container, await creation.save({ ...typed, id: '', businessId }));
+    const [opened] = known;
+    const reobtained = restoresMarketing(opened, consents) && consents.marketingReobtained;
     const customers = container.read(customerRepositoryProvider);
-    return answerCustomer(container, await customers.updateCustomer({ ...customer, ...typed }, reobtained, known));
+    return answerCustomer(container, await customers.updateCustomer({ ...opened, ...typed }, reobtained, known));
   };
 
   const submit = () => {

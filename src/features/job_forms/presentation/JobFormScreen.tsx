@@ -10,7 +10,7 @@ import { RolePermissions } from '~/core/utils/RolePermissions';
 import { leadTo } from '~/core/widgets/reveal';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { jobFormRepositoryProvider } from '~/data/providers/jobFormRepositoryProvider';
-import type { JobRecord } from '~/domain/entities/JobRecord';
+import { type FiledForm, JobRecord } from '~/domain/entities/JobRecord';
 import type { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { photosProvider } from '~/features/providers/photos';
@@ -61,7 +61,7 @@ export function JobFormScreen({
   const { value: photos = NO_PHOTOS } = useWatch(photosProvider({ orderId }));
   const [answers] = useState(() => new JobFormAnswers(record, initialValues));
   const { values, shared } = useController(answers);
-  const [known] = useState<KnownVersions<JobRecord> | undefined>(record && [record]);
+  const [known] = useState<KnownVersions<FiledForm> | undefined>(record && [JobRecord.filed(record)]);
   const [creation] = useState(() => newJobRecord(context.container, orderId));
   const { saving, save } = useSave();
   const form = useForm();
@@ -80,7 +80,7 @@ export function JobFormScreen({
       return;
     }
     const filled = { tradeKey, formCode: definition.code, payload: buildPayload(definition, values, shared) };
-    const write = () => (known ? forms.save(orderId, filled, { known }) : creation.save(filled));
+    const write = (): Promise<unknown> => (known ? forms.save(orderId, filled, { known }) : creation.save(filled));
     const onSaved = () => {
       void AppHaptics.success();
       close(true);

@@ -30,7 +30,7 @@ export function VehicleExtraDetailsCard({ vehicle }: { vehicle: Vehicle }) {
 
   const edit = async () => {
     try {
-      // The form clears what is empty in it, so it never begins without what is stored.
+      // Nobody types over what the form could not show.
       const stored = error === undefined ? details : await container.refresh(source);
       if (!context.mounted) return;
       await showAppSheet(

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import type { KnownVersions } from '~/core/data/KnownVersions';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext, useLayer } from '~/core/router';
 import { digitsOf } from '~/core/utils/digitsOf';
@@ -42,6 +43,7 @@ export function VehicleExtraDetailsForm({ vehicleId, motorcycle, initial, onSave
   const dot = useTextController(initial.dot);
   const [helmet, setHelmet] = useState(initial.helmetReceived);
   const [bag, setBag] = useState(initial.bagReceived);
+  const [known] = useState<KnownVersions<VehicleExtraDetails>>([initial]);
   const { saving, save } = useSave();
 
   const submit = () => {
@@ -56,7 +58,7 @@ export function VehicleExtraDetailsForm({ vehicleId, motorcycle, initial, onSave
       dot: dot.text || undefined,
     };
     const write = async () => {
-      await container.read(vehicleExtraDetailsRepositoryProvider).save(vehicleId, details, motorcycle);
+      await container.read(vehicleExtraDetailsRepositoryProvider).save(vehicleId, details, motorcycle, known);
       onSaved();
     };
     void save(write, { failed: errorText, onSaved: () => sheet.close() });

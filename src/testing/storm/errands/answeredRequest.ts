@@ -9,6 +9,7 @@ import type { Errand } from '../Errand';
 /** Tells a customer something about what he has asked for. */
 const errand: Errand = {
   path: '/appointment-requests',
+  shares: { appointmentRequests: ['business_note'] },
   async play(page) {
     const access = page.read(currentUserProvider)?.access;
     const item = await page.choose(
@@ -22,6 +23,7 @@ const errand: Errand = {
       table: 'appointmentRequests',
       id: item.id,
       fields: { business_note: answer.note },
+      found: { business_note: before.note },
     });
   },
 };

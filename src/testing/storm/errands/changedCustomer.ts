@@ -5,16 +5,17 @@ import type { Errand } from '../Errand';
 
 const errand: Errand = {
   path: '/customers',
-  shares: { customers: ['note', 'email'] },
+  shares: { customers: ['note'] },
   async play(page) {
     const { id } = await page.choose(customersProvider);
     const customer = await page.load(editedCustomerProvider(id));
-    const edited = { ...customer, secondaryPhone: page.phoneNumber() };
+    const edited = { ...customer, note: page.text('Not') };
     await page.pause(2, 40);
     await page.save(() => page.read(customerRepositoryProvider).updateCustomer(edited, false, [customer]), {
       table: 'customers',
       id,
-      fields: { secondary_phone: edited.secondaryPhone },
+      fields: { note: edited.note },
+      found: { note: customer.note },
     });
   },
 };

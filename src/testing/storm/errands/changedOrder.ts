@@ -4,7 +4,7 @@ import type { Errand } from '../Errand';
 
 const errand: Errand = {
   path: '/orders',
-  shares: { serviceOrders: ['planned_work', 'internal_notes'] },
+  shares: { serviceOrders: ['planned_work', 'initial_inspection_notes'] },
   async play(page) {
     const order = await page.choose(ordersProvider());
     const edited = { ...order, initialInspectionNotes: page.text('Bulgu') };
@@ -13,6 +13,7 @@ const errand: Errand = {
       table: 'serviceOrders',
       id: order.id,
       fields: { initial_inspection_notes: edited.initialInspectionNotes },
+      found: { initial_inspection_notes: order.initialInspectionNotes },
     });
   },
 };

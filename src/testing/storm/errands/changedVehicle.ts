@@ -6,7 +6,7 @@ import type { Errand } from '../Errand';
 
 const errand: Errand = {
   path: '/vehicles',
-  shares: { vehicles: ['color', 'model'] },
+  shares: { vehicles: ['color', 'model', 'notes'] },
   async play(page) {
     const { id } = await page.choose(vehiclesProvider());
     const vehicle = await page.load(editedVehicleProvider(id));
@@ -19,6 +19,7 @@ const errand: Errand = {
       table: 'vehicles',
       id,
       fields: { notes },
+      found: { notes: vehicle.notes },
     });
   },
 };

@@ -7,7 +7,7 @@ import { GaveUp } from '../Page';
 /** Puts the workshop's address right. */
 const errand: Errand = {
   path: '/settings',
-  shares: { businesses: ['phone'] },
+  shares: { businesses: ['phone', 'address'] },
   async play(page) {
     const business = page.read(currentBusinessProvider);
     if (!business || !RolePermissions.canAccessBusinessSettings(page.read(currentUserProvider)?.access)) {
@@ -19,6 +19,7 @@ const errand: Errand = {
       table: 'businesses',
       id: business.id,
       fields: { address },
+      found: { address: business.address },
     });
   },
 };

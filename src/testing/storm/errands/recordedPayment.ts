@@ -12,6 +12,7 @@ import { GaveUp } from '../Page';
 
 const errand: Errand = {
   path: '/orders',
+  shares: { serviceOrders: ['payment_note'] },
   async play(page) {
     const access = page.read(currentUserProvider)?.access;
     if (!RolePermissions.seesAmounts(access) || !RolePermissions.canEditPayments(access)) throw new GaveUp();
@@ -31,6 +32,7 @@ const errand: Errand = {
         payment_status: PaymentStatus[paymentStatus].wire,
         payment_method: PaymentMethod[paymentMethod!].wire,
       },
+      found: { payment_note: order.paymentNote },
     });
   },
 };

@@ -1,0 +1,41 @@
+import { expect, test } from 'vitest';
+import { isSame } from '~/core/data/merge';
+import { FormatUtils } from '~/core/utils/FormatUtils';
+import { startSession } from '~/testing/session';
+import type { Changes, Writes } from '~/testing/writes/Writes';
+
+const tables = Object.values(import.meta.glob<Writes>('../../testing/writes/*.ts', { import: 'writes', eager: true }));
+const records = tables.flatMap(({ edits = {} } = {}) => Object.entries(edits));
+
+const words = (value: unknown) => (value instanceof Temporal.PlainDate ? FormatUtils.date(value) : String(value));
+
+test.each(records)('two members at one record: %s', async (_, { read, open, entered: [mine, his, elsewhere] }) => {
+  const begin = async () => {
+    const { world, client } = startSession({ as: 'owner' });
+    await client.loadToken();
+    const missing = async (changes: Changes) => {
+      const stored: Changes = { ...(await read(world)) };
+      return Object.keys(changes).filter((field) => !isSame(stored[field], changes[field]));
+    };
+    return { mySave: await open(world), hisSave: await open(world), missing };
+  };
+
+  const apart = await begin();
+  // What is there already would prove nothing.
+  expect(await apart.missing({ ...elsewhere, ...mine })).toEqual(Object.keys({ ...elsewhere, ...mine }));
+  await apart.hisSave(elsewhere);
+  await apart.mySave(mine);
+  expect(await apart.missing({ ...elsewhere, ...mine })).toEqual([]);
+
+  const together = await begin();
+  await together.hisSave(his);
+  const told: Error = await together.mySave(mine).then(
+    () => new Error('nothing'),
+    (error) => error,
+  );
+  expect(told.message).toMatch(/^Bu arada değişti: /);
+  expect(told.message).toContain(`«${Object.values(his).map(words)}»`);
+  expect(await together.missing(his)).toEqual([]);
+  await together.mySave(mine);
+  expect(await together.missing(mine)).toEqual([]);
+});
