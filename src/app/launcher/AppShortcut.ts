@@ -1,4 +1,4 @@
-import { RolePermissions } from '~/core/utils/RolePermissions';
+import { RolePermissions } from '~/domain/entities/RolePermissions';
 import type { UserAccess } from '~/domain/entities/UserAccess';
 
 /** A way into the app from the menu of its icon. */

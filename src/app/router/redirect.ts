@@ -1,7 +1,7 @@
 import { type AppLocation, parseLocation } from '~/core/router/AppLocation';
 import { isCustomerPath } from '~/core/router/isCustomerPath';
-import { RolePermissions } from '~/core/utils/RolePermissions';
 import type { Business } from '~/domain/entities/Business';
+import { RolePermissions } from '~/domain/entities/RolePermissions';
 import type { User } from '~/domain/entities/User';
 import { legalGateLocation, legalGateReturnTo } from '~/features/legal/legalGateLocation';
 import { partNetworkVisible } from '~/features/part_network/partNetworkVisible';

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { render } from 'vitest-browser-react';
+import { hardwareOrderStatusStyle } from '~/shared/statusStyles';
 import { InfoRow } from '~/shared/widgets/InfoRow';
 import { RvPill } from '~/shared/widgets/RvPill';
 import { StatCard } from '~/shared/widgets/StatCard';
@@ -7,7 +8,6 @@ import { ToneChip } from '~/shared/widgets/ToneChip';
 import { Card } from '~/ui/Card';
 import { SignalColor } from './SignalColor';
 import { type StatusTone, statusToneColors } from './StatusStyle';
-import { hardwareOrderStatusStyle } from './statusStyles';
 import { ThemeRoot } from './ThemeRoot';
 
 const pen = new OffscreenCanvas(1, 1).getContext('2d', { willReadFrequently: true })!;

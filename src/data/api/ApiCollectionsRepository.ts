@@ -1,10 +1,10 @@
 import type { KnownVersions } from '~/core/data/KnownVersions';
-import { withChanges } from '~/core/data/withChanges';
 import { writeOnTop } from '~/core/network/repeatLost';
 import { MessageError } from '~/core/utils/errors';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import { one } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
+import { withChanges } from '~/domain/changes/withChanges';
 import { CollectionsDashboard } from '~/domain/entities/CollectionsDashboard';
 import { CustomerStatement } from '~/domain/entities/CustomerStatement';
 import type { OverdueOrderSummary } from '~/domain/entities/OverdueOrderSummary';

@@ -1,9 +1,9 @@
 import { keyOf } from '~/core/container/keyOf';
-import { withChanges } from '~/core/data/withChanges';
 import { writeOnTop } from '~/core/network/repeatLost';
 import { FormatError, MessageError } from '~/core/utils/errors';
 import { dataObject, isObject, list, listOf, onlyFilledText, onlyInteger, onlyObject, text } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
+import { withChanges } from '~/domain/changes/withChanges';
 import { CatalogSuggestion } from '~/domain/entities/CatalogSuggestion';
 import type { EngineSoundResult } from '~/domain/entities/EngineSoundResult';
 import { JobRecord } from '~/domain/entities/JobRecord';

@@ -1,8 +1,8 @@
 import { HttpError } from '~/core/network/HttpError';
-import { OnboardingSnapshot } from '~/core/tours/OnboardingSnapshot';
-import { OnboardingSyncException } from '~/core/tours/OnboardingSyncException';
-import { OnboardingTourRecord } from '~/core/tours/OnboardingTourRecord';
 import { path } from '~/core/utils/path';
+import { OnboardingSnapshot } from '~/domain/entities/OnboardingSnapshot';
+import { OnboardingSyncException } from '~/domain/entities/OnboardingSyncException';
+import { OnboardingTourRecord } from '~/domain/entities/OnboardingTourRecord';
 import type { OnboardingRepository } from '~/domain/repositories/OnboardingRepository';
 import { removes, sets } from './acts';
 import { DioClient } from './DioClient';

@@ -1,7 +1,7 @@
-import { differences } from '~/core/data/withChanges';
 import { MessageError } from '~/core/utils/errors';
 import { list, one, onlyObject, parseInteger } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
+import { differences } from '~/domain/changes/withChanges';
 import { ParkingZone } from '~/domain/entities/ParkingZone';
 import { VehicleParkingInfo } from '~/domain/entities/VehicleParkingInfo';
 import { VehicleParkingLocation } from '~/domain/entities/VehicleParkingLocation';

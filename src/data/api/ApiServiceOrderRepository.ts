@@ -1,12 +1,12 @@
-import { asTold } from '~/core/data/asTold';
 import { checkStep } from '~/core/data/checkStep';
 import type { KnownVersions } from '~/core/data/KnownVersions';
-import { differences, withChanges } from '~/core/data/withChanges';
 import { writeOnTop } from '~/core/network/repeatLost';
 import { FormatError } from '~/core/utils/errors';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import { isObject, type JsonObject, one, parseInteger } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
+import { asTold } from '~/domain/changes/asTold';
+import { differences, withChanges } from '~/domain/changes/withChanges';
 import { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { PaymentMethod } from '~/domain/enums/PaymentMethod';
 import { PaymentStatus } from '~/domain/enums/PaymentStatus';

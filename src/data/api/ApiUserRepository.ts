@@ -1,10 +1,10 @@
 import type { KnownVersions } from '~/core/data/KnownVersions';
-import { differences, withChanges } from '~/core/data/withChanges';
 import { isAgainstRules } from '~/core/network/HttpError';
 import { writeOnTop } from '~/core/network/repeatLost';
 import { FormatError } from '~/core/utils/errors';
 import { filledText, isObject, isTrue, type JsonObject, list, one, onlyText, sentFlag } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
+import { differences, withChanges } from '~/domain/changes/withChanges';
 import { User } from '~/domain/entities/User';
 import type { UserRepository } from '~/domain/repositories/UserRepository';
 import { edits, sets } from './acts';

@@ -1,9 +1,9 @@
 import type { KnownVersions } from '~/core/data/KnownVersions';
 import { isSame } from '~/core/data/merge';
-import { withChanges } from '~/core/data/withChanges';
 import { writeOnTop } from '~/core/network/repeatLost';
 import { dataObject, dataOf, envelope, integer, listOf, onlyObject } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
+import { withChanges } from '~/domain/changes/withChanges';
 import { OrderTemplate } from '~/domain/entities/OrderTemplate';
 import { type ReplyTemplate, type ReplyTemplateExample, ReplyTemplateSet } from '~/domain/entities/ReplyTemplate';
 import { WorkPriceChange, WorkPriceList } from '~/domain/entities/WorkPriceList';

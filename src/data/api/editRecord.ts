@@ -1,8 +1,8 @@
-import { asTold } from '~/core/data/asTold';
 import type { KnownVersions } from '~/core/data/KnownVersions';
-import { withChanges } from '~/core/data/withChanges';
 import { writeOnTop } from '~/core/network/repeatLost';
 import type { JsonObject } from '~/core/utils/json';
+import { asTold } from '~/domain/changes/asTold';
+import { withChanges } from '~/domain/changes/withChanges';
 
 interface Edit<T, Done> {
   /** How the record reads and writes itself. */

@@ -1,5 +1,5 @@
-import type { OnboardingSnapshot } from '~/core/tours/OnboardingSnapshot';
-import type { OnboardingTourRecord } from '~/core/tours/OnboardingTourRecord';
+import type { OnboardingSnapshot } from '~/domain/entities/OnboardingSnapshot';
+import type { OnboardingTourRecord } from '~/domain/entities/OnboardingTourRecord';
 
 /** What the server keeps of the signed-in member's guided tours. Fails with an `OnboardingSyncException`. */
 export interface OnboardingRepository {

@@ -1,7 +1,7 @@
 import type { KnownVersions } from '~/core/data/KnownVersions';
-import { withChanges } from '~/core/data/withChanges';
 import { AppClock } from '~/core/utils/AppClock';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
+import { withChanges } from '~/domain/changes/withChanges';
 import type { AppointmentRequestItem } from '~/domain/entities/AppointmentRequestItem';
 import { quoteIsoUtc } from '~/domain/entities/quote_center/quoteIsoUtc';
 import type { AppointmentAnswerPayload } from '~/domain/repositories/MarketplaceRepository';

@@ -1,5 +1,5 @@
-import { RolePermissions } from '~/core/utils/RolePermissions';
 import type { AppointmentRequestItem } from '~/domain/entities/AppointmentRequestItem';
+import { RolePermissions } from '~/domain/entities/RolePermissions';
 import type { UserAccess } from '~/domain/entities/UserAccess';
 import { bookingActionsFor, isBookingOpen } from '~/features/bookings/bookingLabels';
 

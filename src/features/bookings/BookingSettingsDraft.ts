@@ -1,6 +1,6 @@
 import { StateController } from '~/core/container';
 import type { KnownVersions } from '~/core/data/KnownVersions';
-import { followed } from '~/core/data/withChanges';
+import { followed } from '~/domain/changes/withChanges';
 import { BookingSettings } from '~/domain/entities/BookingSettings';
 import type { BookingRange } from '~/domain/entities/BookingWeek';
 import { TextController } from '~/ui/form/TextController';

@@ -1,6 +1,6 @@
 import type { Container } from '~/core/container';
-import { RolePermissions } from '~/core/utils/RolePermissions';
 import { boostRepositoryProvider } from '~/data/providers/boostRepositoryProvider';
+import { RolePermissions } from '~/domain/entities/RolePermissions';
 import { currentBusinessProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
 
 /** Whether an ad, of one of these types if any are named, would go dark without the showcase. False when nobody knows. */

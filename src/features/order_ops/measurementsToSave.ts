@@ -1,5 +1,5 @@
 import type { KnownVersions } from '~/core/data/KnownVersions';
-import { withChanges } from '~/core/data/withChanges';
+import { withChanges } from '~/domain/changes/withChanges';
 import type { MeasurementValue } from '~/domain/entities/MeasurementValue';
 import type { MeasurementField } from './measurementFields';
 

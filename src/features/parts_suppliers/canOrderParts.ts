@@ -1,4 +1,4 @@
-import { RolePermissions } from '~/core/utils/RolePermissions';
+import { RolePermissions } from '~/domain/entities/RolePermissions';
 import type { User } from '~/domain/entities/User';
 
 /** Everybody may look for parts and compare prices; this is for whoever may order them. */

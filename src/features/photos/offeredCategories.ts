@@ -1,6 +1,6 @@
 import { enumValues } from '~/core/utils/enums';
-import { FeatureVisibility } from '~/core/utils/FeatureVisibility';
 import type { Business } from '~/domain/entities/Business';
+import { FeatureVisibility } from '~/domain/entities/FeatureVisibility';
 import { PhotoCategory } from '~/domain/enums/PhotoCategory';
 
 /** What the workshop's trades photograph, or everything; the chosen one always leads. */

@@ -1,7 +1,7 @@
 import { type Container, StateController } from '~/core/container';
 import { AppClock } from '~/core/utils/AppClock';
-import { RolePermissions } from '~/core/utils/RolePermissions';
 import { customerRepositoryProvider } from '~/data/providers/customerRepositoryProvider';
+import { RolePermissions } from '~/domain/entities/RolePermissions';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import { CustomerMatch } from './CustomerMatch';
 import { IntakeDraft } from './IntakeDraft';

@@ -1,5 +1,5 @@
-import { RolePermissions } from '~/core/utils/RolePermissions';
 import type { Business } from '~/domain/entities/Business';
+import { RolePermissions } from '~/domain/entities/RolePermissions';
 import type { User } from '~/domain/entities/User';
 import { UserAccess } from '~/domain/entities/UserAccess';
 

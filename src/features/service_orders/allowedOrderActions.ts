@@ -1,6 +1,6 @@
 import { enumValues } from '~/core/utils/enums';
-import { RolePermissions } from '~/core/utils/RolePermissions';
 import type { Business } from '~/domain/entities/Business';
+import { RolePermissions } from '~/domain/entities/RolePermissions';
 import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import type { UserAccess } from '~/domain/entities/UserAccess';
 import { OrderAction } from './OrderAction';

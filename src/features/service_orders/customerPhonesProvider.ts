@@ -1,5 +1,5 @@
 import { provider } from '~/core/container';
-import { RolePermissions } from '~/core/utils/RolePermissions';
+import { RolePermissions } from '~/domain/entities/RolePermissions';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { customersProvider } from '~/features/providers/customers';
 

@@ -1,6 +1,6 @@
-import { RolePermissions } from '~/core/utils/RolePermissions';
 import type { Business } from '~/domain/entities/Business';
 import type { NotificationAccess } from '~/domain/entities/NotificationCategory';
+import { RolePermissions } from '~/domain/entities/RolePermissions';
 import type { User } from '~/domain/entities/User';
 import { canOrderParts } from '~/features/parts_suppliers/canOrderParts';
 import { QuoteAccess } from '~/features/quotes/QuoteAccess';

@@ -1,9 +1,9 @@
 import { controllerProvider } from '~/core/container';
-import { TourController } from '~/core/tours/TourController';
 import { attempt } from '~/core/utils/attempt';
 import { onboardingRepositoryProvider } from '~/data/providers/onboardingRepositoryProvider';
 import { currentUserProvider, memberProvider } from '~/features/auth/authControllerProvider';
 import { platform } from '~/platform';
+import { TourController } from './TourController';
 
 const appVersion = () =>
   attempt(async () => (await platform.packageInfo()).version, '[Onboarding] package info unavailable: ');

@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent } from 'react';
 import { isOnTop, useAppContext } from '~/core/router';
-import type { TourPage } from '~/core/tours/TourController';
-import type { TourId } from '~/core/tours/TourId';
-import { TourOverlay } from '~/core/tours/TourOverlay';
-import { findTourTarget } from '~/core/tours/tourTargets';
 import { focusedText } from '~/core/widgets/KeyboardDismissOnTap';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
+import type { TourPage } from './TourController';
+import type { TourId } from './TourId';
+import { TourOverlay } from './TourOverlay';
 import { tourControllerProvider } from './tourControllerProvider';
+import { findTourTarget } from './tourTargets';
 
 /**
  * Shows the member around the page that the component stands in, the first time that it is open. A page whose controls come

@@ -1,8 +1,8 @@
 import type { Container } from '~/core/container';
 import type { KnownVersions } from '~/core/data/KnownVersions';
-import { withChanges } from '~/core/data/withChanges';
 import { writeOnTop } from '~/core/network/repeatLost';
 import { rolesRepositoryProvider } from '~/data/providers/rolesRepositoryProvider';
+import { withChanges } from '~/domain/changes/withChanges';
 import { RoleDirectory } from '~/domain/entities/RoleDirectory';
 import type { RoleRow } from '~/domain/entities/RoleRow';
 

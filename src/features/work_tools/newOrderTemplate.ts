@@ -1,7 +1,7 @@
 import type { Container } from '~/core/container';
 import { CreateOnce } from '~/core/data/CreateOnce';
-import { differences } from '~/core/data/withChanges';
 import { workToolsRepositoryProvider } from '~/data/providers/workToolsRepositoryProvider';
+import { differences } from '~/domain/changes/withChanges';
 import type { OrderTemplate } from '~/domain/entities/OrderTemplate';
 import { areApart } from '~/features/order_ops/workNames';
 

@@ -1,5 +1,5 @@
-import { paymentStatusStyle } from '~/core/theme/statusStyles';
 import type { PaymentStatus } from '~/domain/enums/PaymentStatus';
+import { paymentStatusStyle } from '~/shared/statusStyles';
 import { ToneChip } from './ToneChip';
 
 export function PaymentStatusChip({ status }: { status: PaymentStatus }) {

@@ -1,5 +1,5 @@
-import { serviceOrderStatusStyle } from '~/core/theme/statusStyles';
 import type { ServiceOrderStatus } from '~/domain/enums/ServiceOrderStatus';
+import { serviceOrderStatusStyle } from '~/shared/statusStyles';
 import { ToneChip } from './ToneChip';
 
 export function StatusChip({ status, compact }: { status: ServiceOrderStatus; compact?: boolean }) {

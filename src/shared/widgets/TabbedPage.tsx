@@ -1,8 +1,8 @@
 import { type ReactNode, useState } from 'react';
 import { AppInsets } from '~/core/theme/AppInsets';
-import type { TourKey } from '~/core/tours/TourKeys';
-import { TourTarget } from '~/core/tours/TourTarget';
 import { Parts } from '~/core/widgets/Parts';
+import type { TourKey } from '~/shared/tours/TourKeys';
+import { TourTarget } from '~/shared/tours/TourTarget';
 import { AppBar } from '~/ui/AppBar';
 import { Scaffold } from '~/ui/Scaffold';
 import { Tabs } from '~/ui/Tabs';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { useContainer, useWatch } from '~/core/container';
 import { useSave } from '~/core/data/useSave';
-import { RolePermissions } from '~/core/utils/RolePermissions';
 import { boardVisibilityRepositoryProvider } from '~/data/providers/boardVisibilityRepositoryProvider';
+import { RolePermissions } from '~/domain/entities/RolePermissions';
 import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import type { UserAccess } from '~/domain/entities/UserAccess';
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';

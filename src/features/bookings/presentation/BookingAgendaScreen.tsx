@@ -2,7 +2,7 @@ import eventBusy from 'icon:event_busy';
 import tune from 'icon:tune';
 import { useWatch } from '~/core/container';
 import { useRouter } from '~/core/router';
-import { RolePermissions } from '~/core/utils/RolePermissions';
+import { RolePermissions } from '~/domain/entities/RolePermissions';
 import { currentBusinessProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
 import { EmptyState } from '~/shared/widgets/EmptyState';
 import { LockedPage } from '~/shared/widgets/LockedPage';

@@ -1,6 +1,6 @@
 import eventBusy from 'icon:event_busy';
 import { useWatch } from '~/core/container';
-import { RolePermissions } from '~/core/utils/RolePermissions';
+import { RolePermissions } from '~/domain/entities/RolePermissions';
 import { currentBusinessProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
 import { bookingSettingsProvider } from '~/features/providers/bookingSettings';
 import { EmptyState } from '~/shared/widgets/EmptyState';

@@ -1,7 +1,7 @@
 import { useWatch } from '~/core/container';
 import { rvTokens } from '~/core/theme/RaveloTokens';
-import { RolePermissions } from '~/core/utils/RolePermissions';
 import { ClosureItem } from '~/domain/entities/ClosureItem';
+import { RolePermissions } from '~/domain/entities/RolePermissions';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { cardProgramEnabledProvider } from '~/features/providers/cards';
 import { LoadedPage } from '~/shared/widgets/LoadedPage';

@@ -1,5 +1,5 @@
 import { futureProvider } from '~/core/container';
-import { readTradeRegistryFile } from '~/core/registry/registryUpdateStatusProvider';
+import { readTradeRegistryFile } from '~/features/trades/registryUpdateStatusProvider';
 import { parseQuoteRequestForms } from './QuoteRequestForm';
 
 /** The questions of every trade, read once. */

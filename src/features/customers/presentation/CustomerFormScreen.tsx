@@ -1,7 +1,7 @@
 import lock from 'icon:lock';
 import { useWatch } from '~/core/container';
-import { RolePermissions } from '~/core/utils/RolePermissions';
 import type { Customer } from '~/domain/entities/Customer';
+import { RolePermissions } from '~/domain/entities/RolePermissions';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { EditPage } from '~/shared/widgets/EditPage';
 import { EmptyState } from '~/shared/widgets/EmptyState';

@@ -1,11 +1,11 @@
 import chevronRight from 'icon:chevron_right';
 import receipt from 'icon:receipt_long';
 import { useRouter } from '~/core/router';
-import { serviceOrderStatusStyle } from '~/core/theme/statusStyles';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { path } from '~/core/utils/path';
 import { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import type { Vehicle } from '~/domain/entities/Vehicle';
+import { serviceOrderStatusStyle } from '~/shared/statusStyles';
 import { PlateWidget } from '~/shared/widgets/PlateWidget';
 import { StatusChip } from '~/shared/widgets/StatusChip';
 import { Card } from '~/ui/Card';

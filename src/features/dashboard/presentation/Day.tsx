@@ -1,8 +1,8 @@
 import { memo } from 'react';
-import { RolePermissions } from '~/core/utils/RolePermissions';
 import { Parts } from '~/core/widgets/Parts';
 import type { Business } from '~/domain/entities/Business';
 import type { DashboardCounts } from '~/domain/entities/MobileSummary';
+import { RolePermissions } from '~/domain/entities/RolePermissions';
 import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import type { UserAccess } from '~/domain/entities/UserAccess';
 import { AndroidUpdateCard } from '~/features/app_update/presentation/AndroidUpdateCard';

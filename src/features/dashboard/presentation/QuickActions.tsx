@@ -7,8 +7,8 @@ import send from 'icon:send';
 import { type AppRouter, useRouter } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { type AccentColor, SignalColor } from '~/core/theme/SignalColor';
-import { FeatureVisibility } from '~/core/utils/FeatureVisibility';
 import type { Business } from '~/domain/entities/Business';
+import { FeatureVisibility } from '~/domain/entities/FeatureVisibility';
 import { RvActionGrid } from '~/shared/widgets/RvActionGrid';
 import { RvIconActionTile } from '~/shared/widgets/RvIconActionTile';
 

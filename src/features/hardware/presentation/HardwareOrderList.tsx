@@ -1,9 +1,9 @@
 import deployedCode from 'icon:deployed_code';
 import { accentText } from '~/core/theme/accentText';
 import { SignalColor } from '~/core/theme/SignalColor';
-import { hardwareOrderStatusStyle } from '~/core/theme/statusStyles';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { HardwareOrderStatus } from '~/domain/enums/HardwareOrderStatus';
+import { hardwareOrderStatusStyle } from '~/shared/statusStyles';
 import { RvPill } from '~/shared/widgets/RvPill';
 import { Icon } from '~/ui/Icon';
 import { ListTile } from '~/ui/ListTile';

@@ -1,9 +1,9 @@
 import check from 'icon:check';
 import { useEffect, useRef } from 'react';
 import { useController } from '~/core/container';
-import { TourKeys } from '~/core/tours/TourKeys';
-import { TourTarget } from '~/core/tours/TourTarget';
 import { enumValues } from '~/core/utils/enums';
+import { TourKeys } from '~/shared/tours/TourKeys';
+import { TourTarget } from '~/shared/tours/TourTarget';
 import { Icon } from '~/ui/Icon';
 import { IntakeGuideStep } from '../IntakeGuideStep';
 import type { IntakeSessionController } from '../IntakeSessionController';

@@ -1,7 +1,7 @@
 import { useContainer, useWatch } from '~/core/container';
 import { rvTokens } from '~/core/theme/RaveloTokens';
-import { RolePermissions } from '~/core/utils/RolePermissions';
 import type { LoyaltyOverview } from '~/domain/entities/LoyaltyOverview';
+import { RolePermissions } from '~/domain/entities/RolePermissions';
 import { currentBusinessProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
 import { LoadedPage } from '~/shared/widgets/LoadedPage';
 import { Scaffold } from '~/ui/Scaffold';

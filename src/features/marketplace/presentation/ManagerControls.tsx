@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { useWatch } from '~/core/container';
-import { RolePermissions } from '~/core/utils/RolePermissions';
+import { RolePermissions } from '~/domain/entities/RolePermissions';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import classes from './Showcase.module.css';
 

@@ -1,6 +1,6 @@
 import build from 'icon:build-fill';
 import { useWatch } from '~/core/container';
-import { FeatureVisibility } from '~/core/utils/FeatureVisibility';
+import { FeatureVisibility } from '~/domain/entities/FeatureVisibility';
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
 import { Permitted } from '~/features/auth/presentation/Permitted';
 import { LoadedPage } from '~/shared/widgets/LoadedPage';

@@ -1,7 +1,7 @@
 import checklist from 'icon:checklist';
 import { useContainer, useController, useWatch } from '~/core/container';
 import { useSave } from '~/core/data/useSave';
-import { RolePermissions } from '~/core/utils/RolePermissions';
+import { RolePermissions } from '~/domain/entities/RolePermissions';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
 import { SectionCard } from '~/shared/widgets/SectionCard';

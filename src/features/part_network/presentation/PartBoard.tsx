@@ -1,7 +1,7 @@
 import { useWatch } from '~/core/container';
 import { rvTokens } from '~/core/theme/RaveloTokens';
-import { RolePermissions } from '~/core/utils/RolePermissions';
 import type { PartRequestsData } from '~/domain/entities/PartRequest';
+import { RolePermissions } from '~/domain/entities/RolePermissions';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { Text } from '~/ui/Text';
 import { partRequestQuotaBlock, partRequestQuotaLine } from '../partRequestQuota';

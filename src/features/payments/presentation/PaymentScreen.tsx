@@ -1,6 +1,6 @@
 import errorCircle from 'icon:error';
 import { useWatch } from '~/core/container';
-import { RolePermissions } from '~/core/utils/RolePermissions';
+import { RolePermissions } from '~/domain/entities/RolePermissions';
 import { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { latestOrderProvider } from '~/features/providers/orders';

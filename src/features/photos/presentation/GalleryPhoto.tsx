@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { useWatch } from '~/core/container';
 import { rvTokens } from '~/core/theme/RaveloTokens';
-import { RolePermissions } from '~/core/utils/RolePermissions';
+import { RolePermissions } from '~/domain/entities/RolePermissions';
 import type { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { Menu } from '~/ui/Menu';

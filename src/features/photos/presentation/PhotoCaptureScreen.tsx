@@ -7,7 +7,7 @@ import { useAppContext, useLayer } from '~/core/router';
 import { readEnum } from '~/core/utils/enums';
 import { isTrue, onlyText } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
-import { RolePermissions } from '~/core/utils/RolePermissions';
+import { RolePermissions } from '~/domain/entities/RolePermissions';
 import { PhotoCategory } from '~/domain/enums/PhotoCategory';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { useKeptForm } from '~/features/providers/useKeptForm';

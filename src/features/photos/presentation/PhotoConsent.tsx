@@ -1,7 +1,7 @@
 import verifiedUser from 'icon:verified_user';
 import { useWatch } from '~/core/container';
 import { rvTokens } from '~/core/theme/RaveloTokens';
-import { RolePermissions } from '~/core/utils/RolePermissions';
+import { RolePermissions } from '~/domain/entities/RolePermissions';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { SwitchTile } from '~/ui/SwitchTile';

@@ -1,8 +1,8 @@
 import type { CSSProperties, ReactNode } from 'react';
-import { photoSyncStatusStyle } from '~/core/theme/statusStyles';
 import type { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
 import { PhotoCategory } from '~/domain/enums/PhotoCategory';
 import { PhotoSyncStatus } from '~/domain/enums/PhotoSyncStatus';
+import { photoSyncStatusStyle } from '~/shared/statusStyles';
 import { useLongPress } from '~/ui/useLongPress';
 import { photoVisibleToCustomer } from '../photoSharing';
 import { PhotoContent } from './PhotoContent';

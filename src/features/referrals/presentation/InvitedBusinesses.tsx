@@ -1,9 +1,9 @@
 import groupAdd from 'icon:group_add';
 import storefront from 'icon:storefront';
 import { useWatch } from '~/core/container';
-import { referralStatusStyle } from '~/core/theme/statusStyles';
 import type { Referral } from '~/domain/entities/Referral';
 import { ReferralStatus } from '~/domain/enums/ReferralStatus';
+import { referralStatusStyle } from '~/shared/statusStyles';
 import { EmptyState } from '~/shared/widgets/EmptyState';
 import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
 import { RvPill } from '~/shared/widgets/RvPill';

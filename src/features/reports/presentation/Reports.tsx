@@ -1,11 +1,11 @@
 import { useMemo } from 'react';
 import { useWatch } from '~/core/container';
-import { TourKeys } from '~/core/tours/TourKeys';
-import { TourTarget } from '~/core/tours/TourTarget';
 import { Parts } from '~/core/widgets/Parts';
 import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { mobileSummaryProvider } from '~/features/providers/mobileSummary';
 import { useTour } from '~/features/tours/useTour';
+import { TourKeys } from '~/shared/tours/TourKeys';
+import { TourTarget } from '~/shared/tours/TourTarget';
 import { reportedOrders } from '../reportedOrders';
 import { CollectionsEntry } from './CollectionsEntry';
 import { MonthlyCardSection } from './MonthlyCardSection';

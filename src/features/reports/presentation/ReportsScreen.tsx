@@ -1,5 +1,5 @@
 import { useWatch } from '~/core/container';
-import { RolePermissions } from '~/core/utils/RolePermissions';
+import { RolePermissions } from '~/domain/entities/RolePermissions';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { mobileSummaryProvider } from '~/features/providers/mobileSummary';
 import { ordersProvider } from '~/features/providers/orders';

@@ -1,9 +1,9 @@
 import moreHoriz from 'icon:more_horiz';
 import { useAppContext } from '~/core/router';
-import { type TourKey, TourKeys } from '~/core/tours/TourKeys';
-import { TourTarget } from '~/core/tours/TourTarget';
 import { RvBottomBar } from '~/core/widgets/RvBottomBar';
 import { showAppSheet } from '~/core/widgets/showAppSheet';
+import { type TourKey, TourKeys } from '~/shared/tours/TourKeys';
+import { TourTarget } from '~/shared/tours/TourTarget';
 import { Button } from '~/ui/Button';
 import { OrderAction } from '../OrderAction';
 import type { OrderActionPlan } from '../planOrderActions';

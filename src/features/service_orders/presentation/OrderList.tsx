@@ -4,7 +4,7 @@ import { useWatch } from '~/core/container';
 import { reloadData } from '~/core/data/dataVersion';
 import { type AppContext, useRouter } from '~/core/router';
 import { AppInsets } from '~/core/theme/AppInsets';
-import { RolePermissions } from '~/core/utils/RolePermissions';
+import { RolePermissions } from '~/domain/entities/RolePermissions';
 import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { ordersProvider } from '~/features/providers/orders';

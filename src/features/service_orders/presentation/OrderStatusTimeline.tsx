@@ -1,9 +1,9 @@
 import check from 'icon:check';
 import { useWatch } from '~/core/container';
-import { serviceOrderStatusStyle } from '~/core/theme/statusStyles';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { ServiceOrderStatus } from '~/domain/enums/ServiceOrderStatus';
+import { serviceOrderStatusStyle } from '~/shared/statusStyles';
 import { Icon } from '~/ui/Icon';
 import { tapArea } from '~/ui/tapArea';
 import { orderStagesProvider } from '../orderStagesProvider';

@@ -1,10 +1,10 @@
 import checked from 'icon:radio_button_checked';
 import unchecked from 'icon:radio_button_unchecked';
 import { useLayer } from '~/core/router';
-import { statusColor } from '~/core/theme/statusStyles';
 import { enumValues } from '~/core/utils/enums';
 import { AppSheetBody } from '~/core/widgets/AppSheetBody';
 import { ServiceOrderStatus } from '~/domain/enums/ServiceOrderStatus';
+import { statusColor } from '~/shared/statusStyles';
 import { Icon } from '~/ui/Icon';
 import { ListTile } from '~/ui/ListTile';
 import { Text } from '~/ui/Text';

@@ -1,7 +1,7 @@
 import systemUpdate from 'icon:system_update_alt';
 import { useWatch } from '~/core/container';
-import { registryUpdateStatusProvider } from '~/core/registry/registryUpdateStatusProvider';
 import { SignalColor } from '~/core/theme/SignalColor';
+import { registryUpdateStatusProvider } from '~/features/trades/registryUpdateStatusProvider';
 import { Card } from '~/ui/Card';
 import { Icon } from '~/ui/Icon';
 import { ListTile } from '~/ui/ListTile';

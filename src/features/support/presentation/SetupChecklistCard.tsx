@@ -6,7 +6,7 @@ import { useContainer, useWatch } from '~/core/container';
 import { useRouter } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { SignalColor } from '~/core/theme/SignalColor';
-import { RolePermissions } from '~/core/utils/RolePermissions';
+import { RolePermissions } from '~/domain/entities/RolePermissions';
 import type { SetupStep } from '~/domain/entities/SetupChecklist';
 import { currentBusinessProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
 import { Button } from '~/ui/Button';

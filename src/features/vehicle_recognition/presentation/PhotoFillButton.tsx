@@ -1,7 +1,7 @@
 import wandStars from 'icon:wand_stars';
 import { useController } from '~/core/container';
-import { TourKeys } from '~/core/tours/TourKeys';
-import { TourTarget } from '~/core/tours/TourTarget';
+import { TourKeys } from '~/shared/tours/TourKeys';
+import { TourTarget } from '~/shared/tours/TourTarget';
 import { Button } from '~/ui/Button';
 import { Icon } from '~/ui/Icon';
 import type { VehiclePhotoFillController } from '../VehiclePhotoFillController';

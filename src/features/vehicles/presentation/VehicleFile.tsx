@@ -5,7 +5,7 @@ import { useWatch } from '~/core/container';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext, useLayer } from '~/core/router';
 import { path } from '~/core/utils/path';
-import { RolePermissions } from '~/core/utils/RolePermissions';
+import { RolePermissions } from '~/domain/entities/RolePermissions';
 import type { Vehicle } from '~/domain/entities/Vehicle';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { TabbedPage } from '~/shared/widgets/TabbedPage';

@@ -1,7 +1,7 @@
 import { useWatch } from '~/core/container';
 import { useRouter } from '~/core/router';
 import { path } from '~/core/utils/path';
-import { RolePermissions } from '~/core/utils/RolePermissions';
+import { RolePermissions } from '~/domain/entities/RolePermissions';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
 
 /** Begins an order for the vehicle; none for members who may not. */

@@ -1,6 +1,6 @@
 import bookmarkAdd from 'icon:bookmark_add';
 import { useAppContext } from '~/core/router';
-import { RolePermissions } from '~/core/utils/RolePermissions';
+import { RolePermissions } from '~/domain/entities/RolePermissions';
 import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import type { UserAccess } from '~/domain/entities/UserAccess';
 import { IconButton } from '~/ui/IconButton';

@@ -1,6 +1,6 @@
 import { useWatch } from '~/core/container';
 import { findEnum } from '~/core/utils/enums';
-import { RolePermissions } from '~/core/utils/RolePermissions';
+import { RolePermissions } from '~/domain/entities/RolePermissions';
 import { ReplyTemplateKind } from '~/domain/enums/ReplyTemplateKind';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { LockedPage } from '~/shared/widgets/LockedPage';

@@ -1,5 +1,5 @@
-import { RolePermissions } from '~/core/utils/RolePermissions';
 import { marketplaceRepositoryProvider } from '~/data/providers/marketplaceRepositoryProvider';
+import { RolePermissions } from '~/domain/entities/RolePermissions';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { ShowcaseDraft } from '~/features/marketplace/ShowcaseDraft';
 import { priceKeysProvider } from '~/features/marketplace/showcaseProviders';

@@ -1,5 +1,5 @@
-import { RolePermissions } from '~/core/utils/RolePermissions';
 import { businessRepositoryProvider } from '~/data/providers/businessRepositoryProvider';
+import { RolePermissions } from '~/domain/entities/RolePermissions';
 import { currentBusinessProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
 import type { Errand } from '../Errand';
 import { GaveUp } from '../Page';

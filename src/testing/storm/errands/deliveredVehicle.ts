@@ -1,8 +1,8 @@
 import { AppClock } from '~/core/utils/AppClock';
 import { MessageError } from '~/core/utils/errors';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
-import { RolePermissions } from '~/core/utils/RolePermissions';
 import { serviceOrderRepositoryProvider } from '~/data/providers/serviceOrderRepositoryProvider';
+import { RolePermissions } from '~/domain/entities/RolePermissions';
 import { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { orderProvider, ordersProvider } from '~/features/providers/orders';

@@ -1,6 +1,6 @@
-import { RolePermissions } from '~/core/utils/RolePermissions';
 import { loyaltyRepositoryProvider } from '~/data/providers/loyaltyRepositoryProvider';
 import { OrderLoyalty } from '~/domain/entities/OrderLoyalty';
+import { RolePermissions } from '~/domain/entities/RolePermissions';
 import { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { newLoyaltyKey } from '~/features/loyalty/newLoyaltyKey';

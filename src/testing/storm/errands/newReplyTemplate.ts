@@ -1,5 +1,5 @@
-import { RolePermissions } from '~/core/utils/RolePermissions';
 import { workToolsRepositoryProvider } from '~/data/providers/workToolsRepositoryProvider';
+import { RolePermissions } from '~/domain/entities/RolePermissions';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { replyTemplatesProvider } from '~/features/providers/workTools';
 import type { Errand } from '../Errand';

@@ -1,5 +1,5 @@
-import { RolePermissions } from '~/core/utils/RolePermissions';
 import { OrderTemplate } from '~/domain/entities/OrderTemplate';
+import { RolePermissions } from '~/domain/entities/RolePermissions';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { orderTemplatesProvider } from '~/features/providers/workTools';
 import { newOrderTemplate } from '~/features/work_tools/newOrderTemplate';

@@ -1,5 +1,5 @@
-import { RolePermissions } from '~/core/utils/RolePermissions';
 import { CardCredits } from '~/domain/entities/CardCredits';
+import { RolePermissions } from '~/domain/entities/RolePermissions';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { cardCreditsProvider } from '~/features/cards/cardProviders';
 import { requestShipmentProvider } from '~/features/cards/requestShipmentProvider';

@@ -1,5 +1,5 @@
-import { RolePermissions } from '~/core/utils/RolePermissions';
 import { serviceOrderRepositoryProvider } from '~/data/providers/serviceOrderRepositoryProvider';
+import { RolePermissions } from '~/domain/entities/RolePermissions';
 import { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { PaymentMethod } from '~/domain/enums/PaymentMethod';
 import { PaymentStatus } from '~/domain/enums/PaymentStatus';

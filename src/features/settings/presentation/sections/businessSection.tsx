@@ -6,7 +6,7 @@ import sell from 'icon:sell';
 import spaceDashboard from 'icon:space_dashboard';
 import storefront from 'icon:storefront';
 import twoWheeler from 'icon:two_wheeler';
-import { RolePermissions } from '~/core/utils/RolePermissions';
+import { RolePermissions } from '~/domain/entities/RolePermissions';
 import { partNetworkVisible } from '~/features/part_network/partNetworkVisible';
 import { BusinessCard } from '../BusinessCard';
 import type { SettingsSection } from '../SettingsEntry';

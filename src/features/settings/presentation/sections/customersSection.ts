@@ -6,7 +6,7 @@ import loyalty from 'icon:loyalty';
 import qrCode from 'icon:qr_code_2';
 import reviews from 'icon:reviews';
 import visibilityOff from 'icon:visibility_off';
-import { RolePermissions } from '~/core/utils/RolePermissions';
+import { RolePermissions } from '~/domain/entities/RolePermissions';
 import type { SettingsSection } from '../SettingsEntry';
 
 export const customersSection: SettingsSection = {

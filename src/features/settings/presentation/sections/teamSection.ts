@@ -2,7 +2,7 @@ import badge from 'icon:badge';
 import groups from 'icon:groups';
 import shareLocation from 'icon:share_location';
 import workHistory from 'icon:work_history';
-import { RolePermissions } from '~/core/utils/RolePermissions';
+import { RolePermissions } from '~/domain/entities/RolePermissions';
 import type { SettingsSection } from '../SettingsEntry';
 
 export const teamSection: SettingsSection = {

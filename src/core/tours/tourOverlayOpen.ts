@@ -1,4 +1,0 @@
-import { StateController } from '../container';
-
-/** Whether a guided tour lies over the page. The back button belongs to it then. */
-export const tourOverlayOpen = new StateController(false);

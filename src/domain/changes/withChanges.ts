@@ -1,0 +1,43 @@
+import type { KnownVersions } from '~/core/data/KnownVersions';
+import { isSame, merge, type Overtaken } from '~/core/data/merge';
+import { MessageError } from '~/core/utils/errors';
+import { overtakenText } from './overtakenText';
+
+/** The names of the fields in which two records differ, by value. */
+export function differences<T extends object>(a: T, b: T): (keyof T)[] {
+  const fields = Object.keys({ ...a, ...b }) as (keyof T)[];
+  return fields.filter((field) => !isSame(a[field], b[field]));
+}
+
+/**
+ * The record as it stands now, with whatever `edited` has changed in one of the `known` versions. An update sends whole
+ * records: built like this, it leaves alone what colleagues have done meanwhile. What they have put in the place of such a
+ * change is told first, once, except for the fields in `steps`: whoever moves a record on has words of his own for that.
+ * From then on `edited` is known as well: it may be stored although no answer comes.
+ */
+export function withChanges<T extends object>(current: T, known: T[], edited: T, steps: readonly (keyof T)[] = []): T {
+  const overtaken: Overtaken[] = [];
+  const { value, opened } = merge(current, known, edited, overtaken);
+  const news = overtaken.filter(({ field }) => !steps.some((step) => step === field));
+  if (news.length > 0) {
+    known.push(opened as T);
+    throw new MessageError(overtakenText(news));
+  }
+  known.push(edited);
+  return value as T;
+}
+
+interface Followed<T> {
+  readonly value: T;
+  readonly known: KnownVersions<T>;
+}
+
+/**
+ * The same for a form that stays open while its record changes: what was entered there goes on being a change. What a
+ * colleague has put in its place is told when it is saved.
+ */
+export function followed<T extends object>(current: T, known: KnownVersions<T>, edited: T): Followed<T> {
+  const overtaken: Overtaken[] = [];
+  const { value } = merge(current, known, edited, overtaken);
+  return { value: value as T, known: overtaken.length > 0 ? known : [current] };
+}
