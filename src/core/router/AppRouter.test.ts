@@ -268,6 +268,19 @@ test('what was entered and not saved is given up only by somebody who says so', 
   expect([confirmsLoss.mock.calls.length, shown(router).at(-1)]).toEqual([1, 'orders']);
 });
 
+test('what somebody has typed since the app began anew stays when the rest comes back', () => {
+  const entries = new Entries();
+  const [name, phone] = ['Ad', 'Telefon'].map((label) => {
+    const field = new TextController();
+    entries.join({ memory: field, name: label, read: () => field.text, put: (text) => field.enter(String(text)) });
+    return field;
+  });
+  name!.enter('Aliye Ak');
+  const before = '""';
+  entries.restore({ Ad: { before, value: 'Ali' }, Telefon: { before, value: '0532' } });
+  expect([name!.text, phone!.text]).toEqual(['Aliye Ak', '0532']);
+});
+
 test('of several chips, the first one is chosen again as if nothing had happened', () => {
   const entries = new Entries();
   let chosen = 'Nakit';

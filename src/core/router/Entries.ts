@@ -53,7 +53,7 @@ export class Entries {
   join(entry: Entry): () => void {
     this.#there.add(entry);
     // Not while its page is being drawn.
-    if (Object.keys(this.#kept).length > 0) setTimeout(() => this.#putKept());
+    if (Object.keys(this.#kept).length > 0) setTimeout(() => this.#putBack());
     return () => void this.#there.delete(entry);
   }
 
@@ -112,9 +112,17 @@ export class Entries {
     );
   }
 
-  /** Has each entry hold what was written, also those that appear only when another one is chosen. */
+  /**
+   * Has each entry hold what was written, also those that appear only when another one is chosen. What somebody has
+   * entered since stays.
+   */
   restore(written: JsonObject): void {
     this.#kept = written;
+    this.#putBack();
+  }
+
+  #putBack(): void {
+    for (const [name, entry] of this.#named()) if (hasChanged(entry)) delete this.#kept[name];
     this.#putKept();
   }
 

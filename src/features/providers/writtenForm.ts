@@ -17,7 +17,10 @@ export const writtenForm = (choices: object, readers: Readers, texts: Texts = {}
   untouched: Object.keys(texts).filter((name) => isUntouched(texts[name])),
 });
 
-/** Types it again, and gives what was chosen. Where nobody has typed, a colleague's newer text stays. */
+/**
+ * Types it again, and gives what was chosen. Where nobody has typed, a colleague's newer text stays, and so does what
+ * somebody has typed since.
+ */
 export function readForm<R extends Readers>(
   written: JsonObject,
   readers: R,
@@ -26,6 +29,7 @@ export function readForm<R extends Readers>(
   const typed = onlyObject(written.texts) ?? {};
   const untouched = listOf(written.untouched, onlyText);
   for (const [name, field] of Object.entries(texts)) {
+    if (field.before !== undefined) continue;
     if (!untouched.includes(name) || !isUntouched(field)) field.text = onlyText(typed[name]) ?? field.text;
   }
   const chosen = onlyObject(written.choices) ?? {};
