@@ -19,6 +19,9 @@ type Filled = Pick<IntakeChecklist, 'answers' | 'damageMarks' | 'customerSigned'
 const wordsOf = ({ answers, damageMarks, customerSigned }: Filled) =>
   keyOf({ answers, customerSigned, marks: damageMarks.map(({ x, y, ...mark }) => mark) });
 
+const isSameMark = ({ x, y, ...mark }: DamageMark, { x: otherX, y: otherY, ...other }: DamageMark) =>
+  Math.hypot(x - otherX, y - otherY) < 0.01 && keyOf(mark) === keyOf(other);
+
 export const IntakeChecklist = {
   fromJson: (json: JsonObject): IntakeChecklist => ({
     templateName: optionalText(json.template_name),
@@ -26,6 +29,19 @@ export const IntakeChecklist = {
     damageMarks: sentObjects(json.damage_sketch).map(DamageMark.fromJson),
     customerSigned: sentFlag(json.customer_signed) ?? false,
     completedAt: moment(json.completed_at),
+  }),
+
+  /** All that both of them say. Marks on the same place are one, as the server may round it. */
+  together: (earlier: Filled, later: Filled): Filled => ({
+    answers: [
+      ...earlier.answers,
+      ...later.answers.filter((answer) => !earlier.answers.some((other) => keyOf(other) === keyOf(answer))),
+    ],
+    damageMarks: [
+      ...earlier.damageMarks,
+      ...later.damageMarks.filter((mark) => !earlier.damageMarks.some((other) => isSameMark(other, mark))),
+    ],
+    customerSigned: earlier.customerSigned || later.customerSigned,
   }),
 
   /** Whether two of them were filled in alike. */

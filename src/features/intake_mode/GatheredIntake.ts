@@ -25,8 +25,6 @@ export interface GatheredIntake {
   /** Keys of the lights that the user has taken away. */
   readonly dismissedLights: readonly string[];
   readonly customerSigned: boolean;
-  /** Its checklist has left the phone, and perhaps arrived. */
-  readonly isChecklistSent?: boolean;
 }
 
 const STATUSES: readonly IntakeShotStatus[] = ['reading', 'done', 'failed'];
@@ -64,14 +62,13 @@ export const GatheredIntake = {
   nothing: { shots: [], shotCount: 0, dismissedLights: [], customerSigned: false } as GatheredIntake,
 
   /** Without the photos themselves. */
-  toJson: ({ shots, shotCount, km, kmSource, dismissedLights, customerSigned, isChecklistSent }: GatheredIntake) => ({
+  toJson: ({ shots, shotCount, km, kmSource, dismissedLights, customerSigned }: GatheredIntake) => ({
     shots: shots.map(({ path, ai, ...shot }) => ({ ...shot, ai: ai && IntakeFrameClassification.toJson(ai) })),
     shotCount,
     km,
     kmSource,
     dismissedLights,
     customerSigned,
-    isChecklistSent,
   }),
 
   /** Only the shots whose photos are still there, by the ids of those shots. */
@@ -84,7 +81,6 @@ export const GatheredIntake = {
       kmSource: oneOf(KM_SOURCES, json.kmSource),
       dismissedLights: listOf(json.dismissedLights, onlyText),
       customerSigned: isTrue(json.customerSigned),
-      isChecklistSent: isTrue(json.isChecklistSent),
     };
   },
 };

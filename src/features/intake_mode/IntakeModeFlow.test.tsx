@@ -113,7 +113,7 @@ test('once the checklist is being written there is no way back; whoever goes on 
   const waiting: (() => void)[] = [];
   network.intercept = (request) => {
     if (request.url.endsWith('/photos')) return Response.json({}, { status: 500 });
-    if (request.url.endsWith('/intake-checklist')) {
+    if (request.method === 'POST' && request.url.endsWith('/intake-checklist')) {
       return new Promise((resolve) => waiting.push(() => resolve(backend.fetch(request))));
     }
     return undefined;

@@ -4,7 +4,7 @@ import { AppClock } from '~/core/utils/AppClock';
 import { errorType } from '~/core/utils/errors';
 import type { DamageMark } from '~/domain/entities/DamageMark';
 import type { IntakeAnswer } from '~/domain/entities/IntakeAnswer';
-import { IntakeChecklist } from '~/domain/entities/IntakeChecklist';
+import type { IntakeChecklist } from '~/domain/entities/IntakeChecklist';
 import type { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
 import type { IntakeChecklistRepository } from '~/domain/repositories/IntakeChecklistRepository';
 import type { IntelligenceRepository } from '~/domain/repositories/IntelligenceRepository';
@@ -63,18 +63,12 @@ export class IntakeModeSaver {
     return failed;
   }
 
-  /** Comes after the photos, so that the marks can name theirs. With `mayStand`, an earlier attempt may have written it. */
-  async submitChecklist(
-    session: IntakeSessionController,
-    orderId: string,
-    { mayStand = false } = {},
-  ): Promise<IntakeChecklist> {
+  /** Comes after the photos, so that the marks can name theirs. */
+  async submitChecklist(session: IntakeSessionController, orderId: string): Promise<IntakeChecklist> {
     const { km, warningLights, customerSigned } = session.state;
     const answers = IntakeModeSaver.answersOf(session);
     const filled = { answers, damageMarks: IntakeModeSaver.marksOf(session), customerSigned };
-    const standing = mayStand ? await this.#checklists.getChecklist(orderId) : undefined;
-    const isThere = standing && IntakeChecklist.isSame(standing, filled);
-    const checklist = isThere ? standing : await this.#checklists.submitChecklist(orderId, filled);
+    const checklist = await session.filing.file(this.#checklists, orderId, filled);
     const data = {
       photos: String(session.shots.length),
       damages: String(session.confirmedDamages.length),

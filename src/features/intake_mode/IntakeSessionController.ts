@@ -8,6 +8,7 @@ import type { Vehicle } from '~/domain/entities/Vehicle';
 import { VehicleRecognitionException } from '~/domain/entities/VehicleRecognitionException';
 import { IntakeFrameView } from '~/domain/enums/IntakeFrameView';
 import { singleReadPlate } from '~/features/vehicle_recognition/PlatePhotoScan';
+import { ChecklistFiling } from './ChecklistFiling';
 import { GatheredIntake } from './GatheredIntake';
 import { type IntakeDamageZone, intakeZoneByKey, resolveIntakeZone } from './IntakeDamageZone';
 import type { IntakeFrameProcessor } from './IntakeFrameProcessor';
@@ -72,6 +73,7 @@ const breadcrumb = (event: string, data: Record<string, string> = {}) =>
  * the files that it was given.
  */
 export class IntakeSessionController extends StateController<IntakeSessionState> {
+  readonly filing = new ChecklistFiling();
   #vehicleKind: string;
   #knownVehicle: Vehicle | undefined;
   readonly #processor: IntakeFrameProcessor;
@@ -246,10 +248,6 @@ export class IntakeSessionController extends StateController<IntakeSessionState>
 
   markUploaded(id: string, uploadedPhotoId: string): void {
     this.#change(id, { uploadedPhotoId, sent: undefined });
-  }
-
-  markChecklistSent(): void {
-    this.#show({ isChecklistSent: true });
   }
 
   override dispose(): void {

@@ -27,8 +27,6 @@ export async function attemptSave(
     signal.throwIfAborted();
     if (left > 0) throw new PhotosLeftError(left);
   }
-  const { isChecklistSent: mayStand } = session.state;
-  session.markChecklistSent();
   await note({ ...intake, attempt: { ...attempt, isSubmitting: true } });
-  await saver.submitChecklist(session, order.id, { mayStand });
+  await saver.submitChecklist(session, order.id);
 }

@@ -72,16 +72,18 @@ test('what was being saved when the app was closed arrives after the next start,
   await expect.poll(() => [...next.phone.keptFiles.files.keys()]).toEqual([]);
 });
 
-test('a checklist of which nobody knows whether it has arrived is filed once, also after the next start', async () => {
+test('a checklist of which nobody knows whether it has arrived is filed once, with what was noted by hand', async () => {
   const { at, intakes, kept, network, backend, world } = await start();
   const intake = await at('order-100');
+  const answers = [{ label: 'Not', value: 'Ön tampon çizik' }];
+  world.intakeChecklists.push({ ...world.intakeChecklists[0]!, id: 99, service_order_id: 100, answers });
   intake.session.addShot(photo());
   const checklists = () => world.intakeChecklists.filter(({ service_order_id }) => service_order_id === 100);
   const before = checklists().length;
   let sent = 0;
   network.intercept = async (request) => {
     const reply = await backend.fetch(request);
-    if (!request.url.endsWith('/intake-checklist')) return reply;
+    if (request.method === 'GET' || !request.url.endsWith('/intake-checklist')) return reply;
     sent++;
     return new Promise<never>(() => {});
   };
@@ -91,6 +93,10 @@ test('a checklist of which nobody knows whether it has arrived is filed once, al
   const next = await start(kept, world);
   await expect.poll(() => [...next.phone.keptFiles.files.keys()]).toEqual([]);
   expect(checklists()).toHaveLength(before + 1);
+  expect(checklists().at(-1)?.answers).toEqual([
+    ...answers,
+    { label: 'Kabul fotoğrafları', value: expect.any(String) },
+  ]);
 });
 
 test('who calls the saving off twice on a hanging line still has the intake', async () => {

@@ -2,23 +2,30 @@ import checklistIcon from 'icon:checklist';
 import description from 'icon:description';
 import draw from 'icon:draw';
 import saveIcon from 'icon:save';
+import { useState } from 'react';
 import { useWatch } from '~/core/container';
+import { keyOf } from '~/core/container/keyOf';
 import type { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
+import { accentText } from '~/core/theme/accentText';
+import { SignalColor } from '~/core/theme/SignalColor';
 import { errorText } from '~/core/utils/errorText';
 import { AppSelectField } from '~/core/widgets/AppSelectField';
 import { intakeChecklistRepositoryProvider } from '~/data/providers/intakeChecklistRepositoryProvider';
 import type { IntakeChecklist } from '~/domain/entities/IntakeChecklist';
 import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
+import { ANOTHER_FILED, ChecklistFiling } from '~/features/intake_mode/ChecklistFiling';
 import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Button } from '~/ui/Button';
 import { Form, useForm } from '~/ui/form/Form';
 import { ProgressBar } from '~/ui/ProgressBar';
 import { SwitchTile } from '~/ui/SwitchTile';
+import { Text } from '~/ui/Text';
 import type { ChecklistDraft } from '../ChecklistDraft';
 import { filledAnswers, noAnswers } from '../checklistAnswers';
-import { intakeChecklistProvider, intakeTemplatesProvider } from '../intakeChecklistProviders';
+import { intakeTemplatesProvider } from '../intakeChecklistProviders';
+import { ChecklistSummary } from './ChecklistSummary';
 import { DamageCard } from './DamageCard';
 import classes from './fieldForm.module.css';
 import { IntakePhotos } from './IntakePhotos';
@@ -28,15 +35,20 @@ interface ChecklistFormProps {
   orderId: string;
   /** None until it has been loaded. */
   order: ServiceOrder | undefined;
+  /** Of the order by now. Another one was begun in the place of that which there was at first. */
+  latest: IntakeChecklist | undefined;
   draft: ChecklistDraft;
   onChanged: (changes: Partial<ChecklistDraft>) => void;
   saver: ReturnType<typeof useSave>;
   onSaved: (checklist: IntakeChecklist) => void;
 }
 
-export function ChecklistForm({ orderId, order, draft, onChanged, saver, onSaved }: ChecklistFormProps) {
+export function ChecklistForm(props: ChecklistFormProps) {
+  const { orderId, order, latest, draft, onChanged, saver, onSaved } = props;
   const { container } = useAppContext();
   const form = useForm();
+  const [filing] = useState(() => new ChecklistFiling(latest));
+  const colleagues = filing.colleaguesIn(latest);
   const { value: templates, loading, error } = useWatch(intakeTemplatesProvider);
   const { templateId, answers, customerSigned, damageMarks } = draft;
   const template = templates?.findLast(({ id }) => id === templateId);
@@ -47,8 +59,8 @@ export function ChecklistForm({ orderId, order, draft, onChanged, saver, onSaved
   const submit = () => {
     const write = async () => {
       const filled = { answers: filledAnswers(template, answers), customerSigned, damageMarks, templateId };
-      const known = container.read(intakeChecklistProvider(orderId)).value;
-      return container.read(intakeChecklistRepositoryProvider).submitChecklist(orderId, filled, known);
+      const isSeen = (filed: IntakeChecklist) => keyOf(filed) === keyOf(colleagues);
+      return filing.file(container.read(intakeChecklistRepositoryProvider), orderId, filled, isSeen);
     };
     void saver.save(write, { done: 'Kabul formu kaydedildi.', failed: errorText, onSaved });
   };
@@ -87,6 +99,12 @@ export function ChecklistForm({ orderId, order, draft, onChanged, saver, onSaved
               dataKey="intake-signed"
             />
           </SectionCard>
+          {colleagues && (
+            <>
+              <Text color={accentText(SignalColor.orange)}>{ANOTHER_FILED}</Text>
+              <ChecklistSummary checklist={colleagues} />
+            </>
+          )}
           <div className={classes.below}>
             <Button type="submit" wide icon={saveIcon} enabled={!saver.saving} dataKey="intake-save">
               Kabul Formunu Kaydet

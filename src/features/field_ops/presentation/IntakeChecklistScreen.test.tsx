@@ -1,5 +1,4 @@
 import { expect, test } from 'vitest';
-import { bumpDataVersionRef } from '~/core/data/dataVersion';
 import { startApp } from '~/testing/app';
 import { demoWorld } from '../../../../backend/world';
 
@@ -63,8 +62,8 @@ test('what is seen at the door is noted once, and read from then on', async () =
   await expect.element(button('Temizle')).not.toBeInTheDocument();
 });
 
-test('a form that was begun stays, whatever fails and whoever fills in another', async () => {
-  const { screen, world, network, container, order, button, choose, checklists } = await openForm();
+test('a form that was begun stays, whatever fails; one that a colleague has filed meanwhile is shown and kept', async () => {
+  const { screen, world, network, order, button, choose, checklists } = await openForm();
   await choose(/^Kabul şablonu/, 'Elektrik arızası kabulü');
   const story = screen.getByLabelText('Müşterinin anlattıkları *');
   await story.fill('Çalışmıyor');
@@ -75,15 +74,13 @@ test('a form that was begun stays, whatever fails and whoever fills in another',
   await expect.element(screen.getByText(/^İnternet bağlantısı yok/).last()).toBeVisible();
 
   network.down = false;
-  world.intakeChecklists.push({ ...world.intakeChecklists[0]!, id: 9_999, service_order_id: order.id });
-  const asked = world.requests.length;
-  bumpDataVersionRef(container);
-  await expect.poll(() => world.requests.length).toBeGreaterThan(asked + 3);
-  await expect.element(story).toHaveValue('Çalışmıyor');
+  const answers = [{ label: 'Not', value: 'Ön tampon çizik' }];
+  world.intakeChecklists.push({ ...world.intakeChecklists[0]!, id: 9_999, service_order_id: order.id, answers });
   await button('Kabul Formunu Kaydet').click();
-  await expect.element(screen.getByText('Elektrik arızası kabulü')).toBeVisible();
+  await expect.element(screen.getByText('Ön tampon çizik')).toBeVisible();
+  await expect.element(story).toHaveValue('Çalışmıyor');
+  expect(checklists()).toHaveLength(1);
+  await button('Kabul Formunu Kaydet').click();
   await expect.element(button('Yeni Form Doldur')).toBeVisible();
-  expect(checklists().at(-1)).toMatchObject({
-    answers: expect.arrayContaining([expect.objectContaining({ value: 'Çalışmıyor' })]),
-  });
+  for (const words of ['Ön tampon çizik', 'Çalışmıyor']) await expect.element(screen.getByText(words)).toBeVisible();
 });

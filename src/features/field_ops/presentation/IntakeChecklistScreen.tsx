@@ -72,7 +72,15 @@ function Intake({ orderId, checklist }: IntakeProps) {
           </div>
         </>
       ) : (
-        <ChecklistForm orderId={orderId} order={order} draft={draft} onChanged={change} saver={saver} onSaved={end} />
+        <ChecklistForm
+          orderId={orderId}
+          order={order}
+          latest={latest}
+          draft={draft}
+          onChanged={change}
+          saver={saver}
+          onSaved={end}
+        />
       )}
     </>
   );

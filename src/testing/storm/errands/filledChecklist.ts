@@ -1,5 +1,6 @@
 import { intakeChecklistRepositoryProvider } from '~/data/providers/intakeChecklistRepositoryProvider';
 import { intakeChecklistProvider } from '~/features/field_ops/intakeChecklistProviders';
+import { ChecklistFiling } from '~/features/intake_mode/ChecklistFiling';
 import { ordersProvider } from '~/features/providers/orders';
 import type { Errand } from '../Errand';
 
@@ -11,10 +12,10 @@ const errand: Errand = {
     page.onLeave(page.context.container.listen(intakeChecklistProvider(orderId), () => {}));
     const written = page.day.ledger.write('intakeChecklists', page.text('Çizik'));
     const answers = [{ label: 'Not', value: written.words }];
+    const filing = new ChecklistFiling(page.read(intakeChecklistProvider(orderId)).value);
     await page.save(async () => {
-      const checklists = page.read(intakeChecklistRepositoryProvider);
       const filled = { answers, damageMarks: [], customerSigned: true };
-      await checklists.submitChecklist(orderId, filled, page.read(intakeChecklistProvider(orderId)).value);
+      await filing.file(page.read(intakeChecklistRepositoryProvider), orderId, filled);
       written.isTold = true;
     });
   },
