@@ -56,6 +56,11 @@ export class CustomerMatch extends StateController<CustomerMatchState> {
     this.state = { customer, filledName: true, filledPhone: true };
   }
 
+  /** Whether the member has said that somebody else is registered with the typed number. */
+  get isDismissed(): boolean {
+    return this.#dismissed !== '' && this.#dismissed === phoneTail(this.#texts.phone.text);
+  }
+
   onPhoneChanged(): void {
     const tail = phoneTail(this.#texts.phone.text);
     this.#lookup.cancel();

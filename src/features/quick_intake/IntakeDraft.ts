@@ -26,6 +26,8 @@ export interface IntakeDraft extends Work {
   readonly vehicleKind?: string;
   readonly name: string;
   readonly phone: string;
+  /** Somebody else is registered with the same number. */
+  readonly sharesPhone?: boolean;
   readonly email: string;
   /** The customer agreed to the processing of personal data. */
   readonly kvkk: boolean;
@@ -46,6 +48,8 @@ export interface IntakeDraft extends Work {
   readonly registered?: RegisteredVehicle;
   /** The open order of the vehicle that the member knows of, and means another one. */
   readonly seenOrderId?: string;
+  /** An order that a colleague has opened for the same visit. The member has been told, and need not send anything. */
+  readonly overtakenBy?: string;
   /** As it was when the last step was sent, while nobody knows what came of that. */
   readonly sent?: IntakeDraft;
   /** How the intake went, for the server's statistics. */
@@ -66,6 +70,7 @@ const CLEARABLE: readonly (keyof Changes)[] = [
   'vehicleId',
   'registered',
   'seenOrderId',
+  'overtakenBy',
   'sent',
   'metrics',
 ];
@@ -122,6 +127,7 @@ export const IntakeDraft = {
     vehicle_kind: draft.vehicleKind ?? null,
     name: draft.name,
     phone: draft.phone,
+    shares_phone: draft.sharesPhone === true,
     email: draft.email,
     kvkk: draft.kvkk,
     complaint: draft.complaint,
@@ -134,6 +140,7 @@ export const IntakeDraft = {
     vehicle_id: draft.vehicleId ?? null,
     registered: draft.registered ?? null,
     seen_order_id: draft.seenOrderId ?? null,
+    overtaken_by: draft.overtakenBy ?? null,
     sent: draft.sent ? IntakeDraft.toJson(draft.sent) : null,
     sending: draft.sending === true,
     metrics: draft.metrics ?? null,
@@ -160,6 +167,7 @@ export const IntakeDraft = {
       vehicleKind: filled(json.vehicle_kind),
       name: onlyText(json.name) ?? '',
       phone: onlyText(json.phone) ?? '',
+      sharesPhone: isTrue(json.shares_phone),
       email: onlyText(json.email) ?? '',
       kvkk: isTrue(json.kvkk),
       complaint: onlyText(json.complaint) ?? '',
@@ -172,6 +180,7 @@ export const IntakeDraft = {
       vehicleId: filled(json.vehicle_id),
       registered: registeredVehicle(json.registered),
       seenOrderId: filled(json.seen_order_id),
+      overtakenBy: filled(json.overtaken_by),
       sent: IntakeDraft.fromJson(json.sent),
       sending: isTrue(json.sending),
       metrics: filled(json.metrics),
@@ -182,6 +191,9 @@ export const IntakeDraft = {
 
   /** Whether it is worth keeping: all else is quickly typed again. */
   hasContent: ({ plate, phone, hasPhotos }: IntakeDraft): boolean => (plate + phone).trim() !== '' || hasPhotos,
+
+  /** Whether the member still has to send it. */
+  isUnsent: ({ sending, overtakenBy }: IntakeDraft): boolean => !sending && !overtakenBy,
 
   /** The same for every attempt, so that the server recognises what it has already made. */
   keyFor: ({ uuid }: IntakeDraft, step: IntakeStep): string => `intake-${uuid}-${step}`,

@@ -17,6 +17,7 @@ import { orderTemplatesProvider } from '~/features/providers/workTools';
 import { type SessionOptions, startSession } from '~/testing/session';
 import { settled } from '~/testing/settled';
 import { intakesProvider } from './intakesProvider';
+import { pendingIntakeDraftProvider } from './pendingIntakeDraftProvider';
 import { type IntakeRoute, QuickIntake } from './QuickIntake';
 
 vi.mock('~/core/widgets/showAppSnack', () => ({ showAppSnack: vi.fn(), showSaveSuccess: vi.fn() }));
@@ -414,6 +415,41 @@ test.each([
   await send(intake);
   expect(orders().at(-1)).toEqual(['34 ABC 123', 'Fatma Öztürk', 'Fren']);
   expect([orders().length, world.customers.length, request.service_order_id]).toEqual([2, customers, 98]);
+});
+
+test('an intake that a colleague was faster with goes on saying so, until the member follows him', async () => {
+  const { open, world, waiting, container } = await start();
+  const former = await open({ plate: '34 CYR 215', appointmentRequestId: '1' });
+  world.serviceOrders.push({ ...world.serviceOrders[0]!, id: 98, vehicle_id: 2, status: 'received' });
+  world.appointmentRequests.find(({ id }) => id === 1)!.service_order_id = 98;
+  await send(former);
+  former.dispose();
+  expect(await container.read(pendingIntakeDraftProvider.future)).toBeUndefined();
+  expect((await open()).form.texts.plate.text).toBe('');
+
+  const intake = await open({ plate: '34CYR215' });
+  const words = expect.stringContaining('iş emri zaten açıldı');
+  expect([intake.form.appointmentId, intake.state.notice?.message]).toEqual(['1', words]);
+  intake.giveWayTo('98');
+  expect([waiting(), intake.state.notice]).toEqual([[], undefined]);
+});
+
+test.each([
+  ['a customer whom a colleague has just registered is not registered again', false, 0],
+  ['somebody else with the same number is, once the member has said so', true, 1],
+])('%s', async (_, isSomebodyElse, added) => {
+  const { open, world } = await start();
+  const intake = await open();
+  const colleagues = { ...world.customers[0]!, id: 99, full_name: 'Deniz Er', phone: '05320009988' };
+  if (isSomebodyElse) world.customers.push(colleagues);
+  type(intake, '34 ABC 123', { name: 'Deniz', phone: '0532 000 99 88' });
+  await intake.form.match.settle();
+  if (isSomebodyElse) intake.form.match.dismiss();
+  else world.customers.push(colleagues);
+  const before = world.customers.length;
+  await send(intake);
+  expect(world.customers).toHaveLength(before + added);
+  expect(world.serviceOrders.at(-1)!.customer_id === 99).toBe(!isSomebodyElse);
 });
 
 test.each([

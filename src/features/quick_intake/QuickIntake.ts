@@ -13,10 +13,10 @@ import type { IntakeSessionController, IntakeSessionState } from '~/features/int
 import { legalGateProvider } from '~/features/legal/legalGateProvider';
 import { type DraftNotice, draftNotice } from './draftNotice';
 import { IntakeAutoScan } from './IntakeAutoScan';
-import type { IntakeDraft } from './IntakeDraft';
+import { IntakeDraft } from './IntakeDraft';
 import { IntakeForm } from './IntakeForm';
 import { IntakePlates } from './IntakePlates';
-import { FasterColleague, intakeFailureText } from './intakeFailureText';
+import { intakeFailureText } from './intakeFailureText';
 import { type Intakes, intakesProvider } from './intakesProvider';
 import { Incomplete, prepareDraft } from './prepareDraft';
 import type { QuickIntakeResult } from './QuickIntakeService';
@@ -155,6 +155,18 @@ export class QuickIntake extends StateController<QuickIntakeState> {
     this.startOver();
   }
 
+  /** The member goes on with an order that is open already: nobody asks for this intake any more. */
+  giveWayTo(orderId: string): void {
+    const { draft, photos, texts } = this.form;
+    const wasRefused = draft.state?.overtakenBy === orderId;
+    if (photos.any || (!wasRefused && texts.complaint.text.trim())) {
+      draft.keep({ ...this.form.compose(), overtakenBy: orderId });
+    } else {
+      draft.drop();
+      this.#show({ notice: undefined });
+    }
+  }
+
   /** For the next vehicle. */
   startOver(): void {
     this.#plates.startOver();
@@ -222,7 +234,7 @@ export class QuickIntake extends StateController<QuickIntakeState> {
   #draftToOpen(): IntakeDraft | undefined {
     const { plate = '', customerId, appointmentRequestId } = this.#route;
     if (plate.trim() || customerId || appointmentRequestId) return this.#plates.find(plate);
-    return this.#intakes.state.findLast(({ sending }) => !sending);
+    return this.#intakes.state.findLast(IntakeDraft.isUnsent);
   }
 
   #takeRoute(): void {
@@ -301,7 +313,6 @@ export class QuickIntake extends StateController<QuickIntakeState> {
   #fail(error: unknown, { plate }: IntakeDraft): void {
     const { draft } = this.form;
     this.#plates.waitsFor = plate;
-    if (error instanceof FasterColleague) draft.keep({ ...this.form.compose(), seenOrderId: error.orderId });
     this.#show({ notice: { message: intakeFailureText(error, draft.state), warning: true } });
     // By then the sign-in page says that the session has run out.
     if (!AuthState.isSignedIn(this.#context.container.read(authControllerProvider))) return;

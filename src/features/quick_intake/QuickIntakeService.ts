@@ -119,7 +119,8 @@ export class QuickIntakeService {
 
     await this.#followColleagues(draft, proceed);
     if (IntakeDraft.nextStep(draft) === 'customer') {
-      const { id, fullName, phone } = await make('customer', newCustomer(this.#customers));
+      const registered = await this.#findCustomer(draft);
+      const { id, fullName, phone } = registered ?? (await make('customer', newCustomer(this.#customers)));
       await proceed({ customerId: id, name: fullName, phone: phone || draft.phone, sent: undefined });
     }
     if (IntakeDraft.nextStep(draft) === 'vehicle') {
@@ -135,23 +136,35 @@ export class QuickIntakeService {
    * and may mean another one all the same.
    */
   async #followColleagues(draft: IntakeDraft, proceed: (changes: Partial<IntakeDraft>) => Promise<void>) {
-    const { appointmentRequestId, plate, seenOrderId, sent } = draft;
+    const { appointmentRequestId, plate, overtakenBy, seenOrderId = overtakenBy, sent } = draft;
     const bookedOrderId = await this.#findBookedOrder(appointmentRequestId);
-    if (bookedOrderId && !(await this.#isOwn(bookedOrderId, draft))) {
-      const unbooked = { appointmentRequestId: undefined };
-      await proceed({ ...unbooked, sent: sent && { ...sent, ...unbooked } });
-      throw new FasterColleague('Bu randevunun iş emri zaten açıldı.', bookedOrderId);
+    const isBooked = bookedOrderId !== undefined && !(await this.#isOwn(bookedOrderId, draft));
+    if (isBooked && bookedOrderId !== overtakenBy) {
+      await proceed({ overtakenBy: bookedOrderId });
+      throw new FasterColleague('Bu randevunun iş emri zaten açıldı.');
+    }
+    // Another order is meant all the same. The appointment stays with the first one.
+    const unbooked = isBooked && { appointmentRequestId: undefined };
+    if (overtakenBy) {
+      await proceed({ ...unbooked, seenOrderId, overtakenBy: undefined, sent: sent && { ...sent, ...unbooked } });
     }
     // A new vehicle that was sent from here would only find itself.
     const isKnown = IntakeDraft.nextStep(draft) === 'order' || sent?.customerId !== undefined;
     const known = isKnown ? undefined : await this.lookup(plate);
     const vehicle = isKnown ? vehicleOf(draft) : known?.vehicle;
     const openOrderId = vehicle && (await this.#findOpenOrder(vehicle).catch(uncheckedUnlessOffline));
-    if (openOrderId && openOrderId !== seenOrderId && !(await this.#isOwn(openOrderId, draft))) {
+    const isSeen = [seenOrderId, overtakenBy].includes(openOrderId);
+    if (openOrderId && !isSeen && !(await this.#isOwn(openOrderId, draft))) {
       const isUnchecked = openOrderId === UNCHECKED;
-      throw new FasterColleague(isUnchecked ? NOT_CHECKED : 'Bu araç zaten serviste.', openOrderId);
+      await proceed(isUnchecked ? { seenOrderId: UNCHECKED } : { overtakenBy: openOrderId });
+      throw new FasterColleague(isUnchecked ? NOT_CHECKED : 'Bu araç zaten serviste.');
     }
     if (known) await proceed({ registered: await this.describe(known) });
+  }
+
+  /** A colleague may have registered them since the member looked. Who was sent from here would only find themselves. */
+  async #findCustomer({ phone, sharesPhone, sent }: IntakeDraft): Promise<Customer | undefined> {
+    return sharesPhone || sent ? undefined : this.#customers.findByPhone(phone);
   }
 
   /** An earlier attempt has made the order, and its reply was lost. */

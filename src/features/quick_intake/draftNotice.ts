@@ -1,5 +1,5 @@
 import type { IntakeDraft } from './IntakeDraft';
-import { PARTLY_SENT } from './intakeFailureText';
+import { OVERTAKEN, PARTLY_SENT } from './intakeFailureText';
 
 /** What there is to say about a draft. */
 export interface DraftNotice {
@@ -9,8 +9,9 @@ export interface DraftNotice {
 }
 
 /** For a draft that is opened again. */
-export function draftNotice({ sending, vehicleId }: IntakeDraft): DraftNotice | undefined {
+export function draftNotice({ sending, overtakenBy, vehicleId }: IntakeDraft): DraftNotice | undefined {
   if (sending) return undefined;
+  if (overtakenBy) return { message: OVERTAKEN, warning: true };
   if (vehicleId) return { message: PARTLY_SENT, warning: true };
   return {
     message: "Gönderilmemiş bir kabul taslağı açıldı. Bilgileri kontrol edip 'Gönder'e basın.",

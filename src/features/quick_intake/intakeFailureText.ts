@@ -7,6 +7,9 @@ import type { IntakeDraft } from './IntakeDraft';
 /** The server has the customer and the vehicle, and lacks the order. */
 export const PARTLY_SENT = "Müşteri ve araç kaydedildi; iş emri açılamadı. 'Gönder'e yeniden basın.";
 
+/** A colleague was faster. */
+export const OVERTAKEN = "Bu kabulün iş emri zaten açıldı. Başka bir iş emri gerekiyorsa 'Gönder'e basın.";
+
 /** In the place of where the draft lies. */
 export const NOT_KEPT = 'telefona kaydedilemedi, uygulamayı kapatmayın';
 
@@ -14,14 +17,7 @@ export const NOT_KEPT = 'telefona kaydedilemedi, uygulamayı kapatmayın';
 export const NOT_CHECKED = 'Aracın açık iş emri olup olmadığı denetlenemedi.';
 
 /** Has opened the order already: only the member can tell whether another one is meant. */
-export class FasterColleague extends MessageError {
-  readonly orderId: string;
-
-  constructor(message: string, orderId: string) {
-    super(message);
-    this.orderId = orderId;
-  }
-}
+export class FasterColleague extends MessageError {}
 
 const REFUSALS: ReadonlyMap<unknown, string> = new Map([
   [

@@ -30,6 +30,8 @@ export async function prepareDraft(
   const failure = lookup.state.failure ?? (!known && match.state.failure);
   if (!validate()) throw new Incomplete();
   if (failure) throw failure;
+  // Before a customer is registered who would be left without the vehicle.
+  if (!known && !form.mayRegister) throw new Incomplete('Bu araç kayıtlı değil; araç ekleme yetkiniz yok.');
   checkKvkk(form);
   const templateId = await findTemplate(form, container);
   const metrics = form.meter.take({

@@ -1,5 +1,6 @@
 import { PlateFormatter } from '~/core/plate/PlateFormatter';
 import { checkPhone } from '~/features/quick_intake/checkPhone';
+import { intakesProvider } from '~/features/quick_intake/intakesProvider';
 import { QuickIntake } from '~/features/quick_intake/QuickIntake';
 import type { Car } from './Car';
 import type { Page } from './Page';
@@ -21,6 +22,12 @@ export class IntakePage {
   /** Once it is known what was left unfinished. */
   async ready(): Promise<void> {
     while (!this.#intake.state.ready) await this.#page.pause(0.1, 0.3);
+  }
+
+  /** An empty page also lists those that a colleague was faster with. */
+  openWaiting(): void {
+    const [waiting] = this.#page.read(intakesProvider);
+    if (!this.plate && waiting) this.#intake.open(waiting);
   }
 
   get plate(): string {

@@ -25,11 +25,17 @@ import classes from './KnownVehicleCard.module.css';
 interface KnownVehicleCardProps extends KnownVehicle {
   /** Whether its page may be opened now. */
   opens: boolean;
+  /** The member goes on with the order that is open already. */
+  onFollowed: (orderId: string) => void;
 }
 
-export function KnownVehicleCard({ vehicle, customer, openOrderId, opens }: KnownVehicleCardProps) {
+export function KnownVehicleCard({ vehicle, customer, openOrderId, opens, onFollowed }: KnownVehicleCardProps) {
   const router = useRouter();
   const note = customer?.note?.trim();
+  const follow = (orderId: string) => {
+    onFollowed(orderId);
+    void router.push(path`/orders/${orderId}`);
+  };
   return (
     <StampEntrance key={`intake-stamp-${vehicle.id}`}>
       <Card color={tintedCard(SignalColor.green, 0.08)} dataKey="intake-known-vehicle">
@@ -62,7 +68,7 @@ export function KnownVehicleCard({ vehicle, customer, openOrderId, opens }: Know
             variant="text"
             icon={build}
             enabled={opens}
-            onPressed={() => void router.push(path`/orders/${openOrderId}`)}
+            onPressed={() => follow(openOrderId)}
             dataKey="intake-open-order"
           >
             İş emri açıldı · Aç

@@ -10,6 +10,7 @@ import { path } from '~/core/utils/path';
 import { RvBottomBar } from '~/core/widgets/RvBottomBar';
 import { reveal } from '~/core/widgets/reveal';
 import { validateWithFeedback } from '~/core/widgets/validateWithFeedback';
+import { Permitted } from '~/features/auth/presentation/Permitted';
 import { TakeInByCamera } from '~/features/intake_mode/presentation/TakeInByCamera';
 import { TemplatePickerChips } from '~/features/work_tools/presentation/TemplatePickerChips';
 import { AppBar } from '~/ui/AppBar';
@@ -89,7 +90,9 @@ export function QuickIntakePage({ intake }: { intake: QuickIntake }) {
     >
       {ready && (
         <Form form={fields} className={classes.form}>
-          {form.appointmentId && <AppointmentLinkBanner linked={form.mayRespondToAppointments} />}
+          {form.appointmentId && !draft?.overtakenBy && (
+            <AppointmentLinkBanner linked={form.mayRespondToAppointments} />
+          )}
           {notice && (
             <div ref={banner} className={classes.banner}>
               <IntakeDraftBanner
@@ -114,12 +117,12 @@ export function QuickIntakePage({ intake }: { intake: QuickIntake }) {
           </IntakeStep>
           <IntakeStep id={`${steps}-1`} number={2} title={known ? 'Kayıtlı araç' : 'Araç ve müşteri'}>
             {known ? (
-              <KnownVehicleCard {...known} opens={!sending} />
+              <KnownVehicleCard {...known} opens={!sending} onFollowed={(id) => intake.giveWayTo(id)} />
             ) : (
-              <>
+              <Permitted right="vehicles.manage">
                 <VehicleFields intake={intake} readOnly={vehicleLocked} />
                 <CustomerFields form={form} readOnly={customerLocked} />
-              </>
+              </Permitted>
             )}
           </IntakeStep>
           <IntakeStep id={`${steps}-2`} number={3} title="Şikâyet / yapılacak iş">

@@ -244,6 +244,21 @@ test('the scanner opens by itself until it was closed three times in a row witho
   expect(PlateScanFlow.open).toHaveBeenCalledTimes(4);
 });
 
+test('whoever may not register vehicles reads so before typing, leaves nothing behind, and takes in known ones', async () => {
+  const world = demoWorld();
+  world.memberships[0]!.permissions = ['orders.create'];
+  const app = await startApp({ as: 'owner', world, at: '/intake' });
+  const before = counts(app);
+  await expect.element(app.screen.getByText('«Araç kaydı ve fotoğraf»', { exact: false })).toBeVisible();
+  await userEvent.type(plate(app), '34abc123');
+  await press(app, 'Kaydet ve iş emri aç');
+  await expect.element(app.screen.getByText('Bu araç kayıtlı değil;', { exact: false })).toBeVisible();
+  expect([counts(app), app.screen.getByLabelText('Telefon').elements()]).toEqual([before, []]);
+  await plate(app).fill('34CYR215');
+  await press(app, 'Bu araç, iş emri aç');
+  await expect.element(app.screen.getByText('İş emri açıldı: 34 CYR 215')).toBeVisible();
+});
+
 test("an appointment's order says so, and fills in who asked for it", async () => {
   const app = await startApp({ as: 'owner' });
   const appointment = { id: '9', customerName: 'Deniz Er', customerPhone: '05320001122', note: ' Fren sesi ' };

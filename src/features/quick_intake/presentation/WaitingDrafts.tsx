@@ -1,6 +1,7 @@
 import drafts from 'icon:drafts';
 import { useController, useWatch } from '~/core/container';
 import { SignalColor } from '~/core/theme/SignalColor';
+import { joined } from '~/core/utils/joined';
 import { Button } from '~/ui/Button';
 import { intakesProvider } from '../intakesProvider';
 import type { QuickIntake } from '../QuickIntake';
@@ -24,7 +25,7 @@ export function WaitingDrafts({ intake }: { intake: QuickIntake }) {
       }
       dataKey="intake-waiting-draft"
     >
-      {['Gönderilmemiş kabul taslağı', draft.plate].filter(Boolean).join(' · ')}
+      {joined([draft.overtakenBy ? 'İş emri zaten açıldı' : 'Gönderilmemiş kabul taslağı', draft.plate], ' · ')}
     </TintedNote>
   ));
 }

@@ -92,6 +92,7 @@ const errand: Errand = {
     for (let page = await openPage(); ; page = await openPage()) {
       const intake = new IntakePage(page);
       await intake.ready();
+      intake.openWaiting();
       if (!intake.plate) break;
       const car = carShown(day, intake);
       for (let tries = 1; car && !car.order.isTold && tries <= 3; tries++) {
