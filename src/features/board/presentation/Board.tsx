@@ -1,4 +1,5 @@
 import spaceDashboard from 'icon:space_dashboard';
+import { useDeferredValue } from 'react';
 import { type FutureProvider, useContainer, useWatch } from '~/core/container';
 import { AppClock } from '~/core/utils/AppClock';
 import { BoardClosure } from '~/domain/entities/BoardClosure';
@@ -23,7 +24,7 @@ interface BoardProps {
 
 /** The board itself, which fills the room that it gets. */
 export function Board({ source, isOnWall = false }: BoardProps) {
-  const { value: board, error } = useWatch(source);
+  const { value: board, error } = useDeferredValue(useWatch(source));
   return (
     <div className={isOnWall ? `${classes.board} ${classes.large}` : classes.board}>
       {board ? (

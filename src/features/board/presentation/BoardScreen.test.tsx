@@ -92,3 +92,31 @@ test('on the wall there is nothing but the board; back, and the phone itself, le
   router.go('/dashboard');
   await expect.poll(() => phone.fullScreen.end).toBeUndefined();
 });
+
+test('a board that nobody sees is not read; whoever comes back finds the latest', async () => {
+  const { screen, world, router, phone, pass, atRest } = await openBoard();
+  const received = (count: number) =>
+    expect.element(screen.getByRole('heading', { name: `Araç Alındı ${count}` })).toBeVisible();
+  const reads = () => world.requests.filter(({ path }) => path.includes('/workshop-board')).length;
+  const moveOn = () => {
+    world.serviceOrders.find(({ status }) => status === 'received')!.status = 'inspection';
+  };
+  await received(2);
+  const before = reads();
+  void router.push('/settings/closures');
+  await expect.element(screen.getByRole('heading', { name: 'Kapalı günler', exact: true })).toBeVisible();
+  moveOn();
+  pass(90);
+  await atRest();
+  expect(reads()).toBe(before);
+  router.back();
+  await received(1);
+
+  phone.hide();
+  moveOn();
+  pass(90);
+  await atRest();
+  expect(reads()).toBe(before + 1);
+  phone.resume();
+  await received(0);
+});

@@ -6,6 +6,7 @@ import weekend from 'icon:weekend';
 import { useEffect, useState } from 'react';
 import { type FutureProvider, useContainer, useWatch } from '~/core/container';
 import { useBackGuard } from '~/core/router/useBackGuard';
+import { useIsCovered } from '~/core/router/useIsCovered';
 import { accentText } from '~/core/theme/accentText';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { BoardMode } from '~/domain/enums/BoardMode';
@@ -102,10 +103,24 @@ function WorkshopBoard({ businessId }: { businessId: string }) {
   );
 }
 
+/** As long as somebody can see it. */
 function useReloads(source: FutureProvider<unknown>): void {
   const container = useContainer();
+  const isCovered = useIsCovered();
   useEffect(() => {
-    const timer = setInterval(() => container.invalidate(source), RELOAD_MS);
-    return () => clearInterval(timer);
-  }, [container, source]);
+    if (isCovered) return;
+    let timer: ReturnType<typeof setInterval> | undefined;
+    const reload = () => container.invalidate(source);
+    const end = () => clearInterval(timer);
+    const begin = () => {
+      end();
+      if (!container.read(source).loading) reload();
+      timer = setInterval(reload, RELOAD_MS);
+    };
+    begin();
+    const ends = [platform.lifecycle.onHidden(end), platform.lifecycle.onResumed(begin), end];
+    return () => {
+      for (const end of ends) end();
+    };
+  }, [container, source, isCovered]);
 }
