@@ -8,10 +8,6 @@ export const today = (): Temporal.PlainDate => Temporal.Now.plainDateISO('+03:00
 /** The Istanbul day so many days from now, as "2025-03-14". */
 export const dayIn = (days: number): string => today().add({ days }).toString();
 
-/** The Istanbul day of a time. */
-export const dayOf = (time: unknown): Temporal.PlainDate =>
-  Temporal.Instant.from(String(time)).toZonedDateTimeISO('+03:00').toPlainDate();
-
 /** Whether a promise is broken. One without an hour is sent as the midnight that begins its day, and holds all day. */
 export function isOverdue(promised: string | null): boolean {
   if (promised === null) return false;
@@ -22,6 +18,17 @@ export function isOverdue(promised: string | null): boolean {
 
 const HOUR = 3_600_000;
 const DAY = 24 * HOUR;
+
+/** By their number since 1970: reports ask for those of all orders. */
+const days = new Map<number, Temporal.PlainDate>();
+
+/** The Istanbul day of a time, and the same one for all times of that day. */
+export function dayOf(time: unknown): Temporal.PlainDate {
+  const number = Math.floor((Date.parse(String(time)) + 3 * HOUR) / DAY);
+  const day = days.get(number) ?? Temporal.PlainDate.from('1970-01-01').add({ days: number });
+  days.set(number, day);
+  return day;
+}
 
 /**
  * The hour in which the demo workshop closes, from Sunday on, when it stays closed; on other days it opens at nine. Its

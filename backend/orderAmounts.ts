@@ -1,4 +1,5 @@
 import { sumOf } from '../src/core/utils/sumOf.ts';
+import { dayOf } from './figures.ts';
 import type { OrderRow } from './seeds/orders.ts';
 
 /** Whether it is one of the workshop's orders wherever these are counted. */
@@ -21,4 +22,15 @@ export function paymentStatus(order: OrderRow): string {
 export function settle(order: OrderRow): OrderRow {
   if (order.payment_status !== 'open_account') order.payment_status = paymentStatus(order);
   return order;
+}
+
+/** The orders that were taken in on such days. Each day is looked at once, however many there were on it. */
+export function takenOn(orders: readonly OrderRow[], isWanted: (day: Temporal.PlainDate) => boolean): OrderRow[] {
+  const known = new Map<Temporal.PlainDate, boolean>();
+  return orders.filter(({ intake_at }) => {
+    const day = dayOf(intake_at);
+    const wanted = known.get(day) ?? isWanted(day);
+    known.set(day, wanted);
+    return wanted;
+  });
 }

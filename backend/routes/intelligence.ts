@@ -1,7 +1,7 @@
 import { sumOf } from '../../src/core/utils/sumOf.ts';
 import { api, type Call, data, member, own } from '../api.ts';
 import { dayOf, isOverdue, now, sum, tally, today } from '../figures.ts';
-import { counts, owedOf, revenueOf } from '../orderAmounts.ts';
+import { counts, owedOf, revenueOf, takenOn } from '../orderAmounts.ts';
 import type { OrderRow } from '../seeds/orders.ts';
 
 const HOUR_MS = 3_600_000;
@@ -28,7 +28,7 @@ function monthlyCard(c: Call) {
       .subtract({ months: 5 - i })
       .toString(),
   );
-  const takenIn = (month: string) => orders.filter(({ intake_at }) => monthOf(intake_at) === month);
+  const takenIn = (month: string) => takenOn(orders, (day) => day.toPlainYearMonth().toString() === month);
   const trend_6m = months.map((month) => ({ month, revenue: sumOf(takenIn(month).map(revenueOf)) }));
   const month = months.at(-1)!;
   const taken = takenIn(month).filter(counts);

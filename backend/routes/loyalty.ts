@@ -39,11 +39,16 @@ const isRunning = (program?: ProgramRow): program is ProgramRow => program !== u
 const workOf = ({ labor_amount, parts_amount }: OrderRow) => sumOf([labor_amount, parts_amount]);
 
 /** The vehicle's finished jobs that count towards its next reward: those since the last one. */
-function visitsOf(c: Call, vehicleId: number, { min_order_try, stopped_at }: ProgramRow): number {
-  const { serviceOrders, loyaltyDiscounts, earlierVisits } = c.var.world;
+function visitsOf(
+  c: Call,
+  vehicleId: number,
+  { min_order_try, stopped_at }: ProgramRow,
+  orders: readonly OrderRow[] = own(c, c.var.world.serviceOrders),
+): number {
+  const { loyaltyDiscounts, earlierVisits } = c.var.world;
   const isOfVehicle = (row: Row) => row.vehicle_id === vehicleId;
   const since = loyaltyDiscounts.filter(isOfVehicle).at(-1);
-  const counted = own(c, serviceOrders).filter(
+  const counted = orders.filter(
     (order) =>
       isOfVehicle(order) &&
       order.status === 'delivered' &&
@@ -106,8 +111,14 @@ export function loyaltyOf(c: Call, order: OrderRow): object | null {
 
 function overview(c: Call) {
   const program = latestProgram(c);
+  const ofVehicle = new Map<number, OrderRow[]>();
+  for (const order of own(c, c.var.world.serviceOrders)) {
+    ofVehicle.set(order.vehicle_id, [...(ofVehicle.get(order.vehicle_id) ?? []), order]);
+  }
   const running = isRunning(program) ? program : undefined;
-  const visits = program ? own(c, c.var.world.vehicles).map(({ id }) => visitsOf(c, id, program)) : [];
+  const visits = program
+    ? own(c, c.var.world.vehicles).map(({ id }) => visitsOf(c, id, program, ofVehicle.get(id) ?? []))
+    : [];
   const needed = (program?.visit_threshold ?? 0) - 1;
   const applied = own(c, c.var.world.loyaltyDiscounts).filter(({ created_at }) => created_at > inDays(-30));
   return {

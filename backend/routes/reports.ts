@@ -2,7 +2,7 @@ import { sumOf } from '../../src/core/utils/sumOf.ts';
 import { api, type Call, can, data, member, orderOf, own, query } from '../api.ts';
 import { day, optional, wholeBetween } from '../fields.ts';
 import { dayOf, tally, today } from '../figures.ts';
-import { counts, owedOf, revenueOf } from '../orderAmounts.ts';
+import { counts, owedOf, revenueOf, takenOn } from '../orderAmounts.ts';
 
 const ordersOf = (c: Call) => own(c, c.var.world.serviceOrders);
 
@@ -26,7 +26,7 @@ function dashboard(c: Call) {
 
 function month(c: Call, monthsAgo: number) {
   const wanted = today().subtract({ months: monthsAgo }).toPlainYearMonth();
-  const orders = ordersOf(c).filter((order) => dayOf(order.intake_at).toPlainYearMonth().equals(wanted));
+  const orders = takenOn(ordersOf(c), (day) => day.toPlainYearMonth().equals(wanted));
   const by_method: Record<string, number> = {};
   for (const { payment_method, paid_amount } of orders) {
     const method = payment_method ?? 'other';
@@ -42,8 +42,8 @@ function month(c: Call, monthsAgo: number) {
 
 function statusCounts(c: Call) {
   const { from, to } = query(c, { from: optional(day), to: optional(day) });
-  const inRange = ordersOf(c).filter((order) => {
-    const taken = dayOf(order.intake_at).toString();
+  const inRange = takenOn(ordersOf(c), (day) => {
+    const taken = day.toString();
     return (from ?? taken) <= taken && taken <= (to ?? taken);
   });
   return tally(inRange.map(({ status }) => status));
@@ -54,8 +54,8 @@ function weeklyTrend(c: Call) {
   const monday = today().subtract({ days: today().dayOfWeek - 1 });
   const series = Array.from({ length: weeks }, (_, i) => {
     const start = monday.subtract({ weeks: weeks - 1 - i });
-    const orders = ordersOf(c).filter((order) => {
-      const { days } = start.until(dayOf(order.intake_at));
+    const orders = takenOn(ordersOf(c), (day) => {
+      const { days } = start.until(day);
       return days >= 0 && days < 7;
     });
     return {
