@@ -9,13 +9,13 @@ const ISO = /^(\d{4}-?\d{2}-?\d{2})(?:[T ](\d{2}(?::?\d{2}(?::?\d{2}(?:[.,]\d+)?
 const USUAL = /^\d{4}-\d\d-(?:[01]\d|2[0-8])T\d\d:\d\d:\d\d(?:\.\d{3}(?:000)?)?(?:Z|[+-]\d\d:\d\d)$/;
 
 /** Every change loads the lists anew, with nearly the same times, and to make one costs more than to read it. */
-const known = new Map<string, Temporal.Instant>();
+const known = new Map<string, Moment>();
 const MOST_KNOWN = 50_000;
 
-function remember(text: string, instant: Temporal.Instant): Temporal.Instant {
+function remember(text: string, moment: Moment): Moment {
   if (known.size >= MOST_KNOWN) known.clear();
-  known.set(text, instant);
-  return instant;
+  known.set(text, moment);
+  return moment;
 }
 
 /**
@@ -34,7 +34,7 @@ export function parseMoment(text: string): Moment | undefined {
   const [, day = '', clock, zone] = match;
   try {
     const date = Temporal.PlainDate.from(day, { overflow: 'reject' });
-    if (!clock) return date;
+    if (!clock) return remember(text, date);
     const time = Temporal.PlainTime.from(clock);
     const offset = zone?.toUpperCase() === 'Z' ? 'UTC' : zone;
     if (!offset && time.equals('00:00')) return date;

@@ -11,7 +11,7 @@ const key = (complaint: string) => complaint.toLowerCase();
 /** Short enough to be offered, in one spacing. */
 function complaintsOf(orders: readonly ServiceOrder[]): string[] {
   return orders
-    .map(({ customerComplaint = '' }) => customerComplaint.trim().replace(/\s+/g, ' '))
+    .map(({ customerComplaint = '' }) => customerComplaint.trim().replace(/\s{2,}|[^\S ]/g, ' '))
     .filter((complaint) => complaint !== '' && complaint.length <= LONGEST);
 }
 
@@ -21,9 +21,10 @@ const newestFirst = (a: ServiceOrder, b: ServiceOrder) => IstanbulTime.compare(b
 function frequent(orders: readonly ServiceOrder[]): string[] {
   const counts = new Map<string, { complaint: string; count: number }>();
   for (const complaint of complaintsOf(orders)) {
-    const known = counts.get(key(complaint));
+    const id = key(complaint);
+    const known = counts.get(id);
     if (known) known.count++;
-    else counts.set(key(complaint), { complaint, count: 1 });
+    else counts.set(id, { complaint, count: 1 });
   }
   return [...counts]
     .filter(([, { count }]) => count > 1)

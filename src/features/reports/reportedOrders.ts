@@ -1,8 +1,12 @@
+import { futureProvider } from '~/core/container';
+import { bitByBit } from '~/core/utils/bitByBit';
 import { DateRange } from '~/core/utils/DateRange';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import { ServiceOrder } from '~/domain/entities/ServiceOrder';
+import { ordersProvider } from '~/features/providers/orders';
 
 export interface ReportedOrders {
+  readonly all: readonly ServiceOrder[];
   readonly open: readonly ServiceOrder[];
   readonly dueToday: readonly ServiceOrder[];
   /** None while nobody can tell what is owed. */
@@ -18,18 +22,32 @@ export function takenIn(range: DateRange, orders: readonly ServiceOrder[]): Serv
 }
 
 /** The orders behind the figures of the reports. */
-export function reportedOrders(orders: readonly ServiceOrder[]): ReportedOrders {
+export async function reportedOrders(all: readonly ServiceOrder[]): Promise<ReportedOrders> {
   const today = IstanbulTime.today();
-  const month = today.toPlainYearMonth();
+  const thisMonth = today.toPlainYearMonth();
   const isToday = DateRange.test(DateRange.ofDay(today));
-  const open = orders.filter((order) => !ServiceOrder.isClosed(order));
+  const isInMonth = DateRange.test(DateRange.ofMonth(thisMonth));
+  const isInPreviousMonth = DateRange.test(DateRange.ofMonth(thisMonth.subtract({ months: 1 })));
+  const unpaid: ServiceOrder[] = [];
+  const month: ServiceOrder[] = [];
+  const previousMonth: ServiceOrder[] = [];
+  await bitByBit(all, (order) => {
+    if (ServiceOrder.remainingAmount(order)) unpaid.push(order);
+    if (isInMonth(order.intakeAt)) month.push(order);
+    else if (isInPreviousMonth(order.intakeAt)) previousMonth.push(order);
+  });
+  const open = all.filter((order) => !ServiceOrder.isClosed(order));
   return {
+    all,
     open,
     dueToday: open.filter(({ estimatedDeliveryAt }) => isToday(estimatedDeliveryAt)),
-    unpaid: orders.every(ServiceOrder.isPriced)
-      ? orders.filter((order) => ServiceOrder.remainingAmount(order) > 0)
-      : undefined,
-    month: takenIn(DateRange.ofMonth(month), orders),
-    previousMonth: takenIn(DateRange.ofMonth(month.subtract({ months: 1 })), orders),
+    unpaid: all.every(ServiceOrder.isPriced) ? unpaid : undefined,
+    month,
+    previousMonth,
   };
 }
+
+export const reportedOrdersProvider = futureProvider(
+  async (ref) => reportedOrders(await ref.watch(ordersProvider().future)),
+  { name: 'reportedOrders' },
+);

@@ -10,10 +10,10 @@ const orders = (rows: readonly object[]) =>
   rows.map((row, i) => ServiceOrder.fromJson({ id: i + 1, labor_amount: 0, ...row }));
 const ids = (listed: readonly ServiceOrder[] = []) => listed.map(({ id }) => Number(id));
 
-test('an order belongs to the Istanbul month in which the car came, in January too', () => {
+test('an order belongs to the Istanbul month in which the car came, in January too', async () => {
   onTestFinished(AppClock.replace(() => Temporal.Instant.from('2024-12-31T21:05:00Z')));
   const owed = { labor_amount: 500, paid_amount: 100 };
-  const { open, dueToday, unpaid, month, previousMonth } = reportedOrders(
+  const { open, dueToday, unpaid, month, previousMonth } = await reportedOrders(
     orders([
       { intake_at: '2024-12-31T21:00:00Z', estimated_delivery_at: '2025-01-01T20:59:00Z' },
       { intake_at: '2024-12-31T20:59:59Z', estimated_delivery_at: '2025-01-01T21:00:00Z' },

@@ -17,7 +17,7 @@ import { SectionCard } from '~/shared/widgets/SectionCard';
 import { StatCard } from '~/shared/widgets/StatCard';
 import { StatGrid } from '~/shared/widgets/StatGrid';
 import { Text } from '~/ui/Text';
-import classes from './CollectionsScreen.module.css';
+import { VirtualList } from '~/ui/VirtualList';
 import { OverdueOrderTile } from './OverdueOrderTile';
 
 export function CollectionsOverview({ dashboard }: { dashboard: CollectionsDashboard }) {
@@ -59,11 +59,9 @@ export function CollectionsOverview({ dashboard }: { dashboard: CollectionsDashb
         {overdueOrders.length === 0 ? (
           <Text color={rvTokens.textMuted}>Geciken tahsilat yok. Tebrikler!</Text>
         ) : (
-          <ul className={classes.orders}>
-            {overdueOrders.map((order) => (
-              <OverdueOrderTile key={order.id} order={order} />
-            ))}
-          </ul>
+          <VirtualList items={overdueOrders} keyOf={({ id }) => id} itemHeight={104}>
+            {(order) => <OverdueOrderTile order={order} />}
+          </VirtualList>
         )}
       </SectionCard>
       {exportsFigures && (

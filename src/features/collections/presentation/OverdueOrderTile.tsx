@@ -48,7 +48,7 @@ export function OverdueOrderTile({ order }: { order: OverdueOrderSummary }) {
   const remind = () => reminders.save(() => collections.sendReminder(order), { failed: errorText, onSaved: passOn });
 
   return (
-    <li>
+    <div className={classes.order}>
       <RvSplitWrap>
         <b>{[plate, customerName].filter(Boolean).join(' — ')}</b>
         <span className={classes.amount} style={{ color: accentText(SignalColor.red) }}>
@@ -73,7 +73,7 @@ export function OverdueOrderTile({ order }: { order: OverdueOrderSummary }) {
           İş Emri
         </Button>
       </div>
-    </li>
+    </div>
   );
 }
 

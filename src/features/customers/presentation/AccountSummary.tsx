@@ -7,6 +7,7 @@ import { collectionStatusLabelTr } from '~/domain/enums/stateLabels';
 import { InfoRow } from '~/shared/widgets/InfoRow';
 import { Loaded } from '~/shared/widgets/Loaded';
 import { SectionCard } from '~/shared/widgets/SectionCard';
+import { VirtualList } from '~/ui/VirtualList';
 import { customerStatementProvider } from '../customerStatementProvider';
 
 /** What the customer owes. Nothing at all for those whom the server does not tell. */
@@ -35,10 +36,9 @@ function Summary({ statement }: { statement: CustomerStatement }) {
         valueColor={totalOutstanding > 0 ? SignalColor.red : SignalColor.green}
       />
       {remindersSent > 0 && <InfoRow numeric label="Hatırlatma" value={`${remindersSent} kez`} />}
-      {openOrders.map((order, i) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: they have no ids
-        <InfoRow numeric key={i} label={`Açık: ${FormatUtils.tl(order.remainingAmount)}`} value={termsOf(order)} />
-      ))}
+      <VirtualList items={openOrders} itemHeight={28}>
+        {(order) => <InfoRow numeric label={`Açık: ${FormatUtils.tl(order.remainingAmount)}`} value={termsOf(order)} />}
+      </VirtualList>
     </SectionCard>
   );
 }

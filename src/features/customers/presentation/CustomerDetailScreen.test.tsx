@@ -26,7 +26,7 @@ test('the file of a regular lists the last 20 visits and counts them all', async
   const { screen, router } = await startApp({ as: 'owner', at: '/customers/1', world: worldOfRegular() });
   await expect.element(screen.getByRole('img', { name: 'Toplam Ciro: ₺3.561,50' })).toBeVisible();
   await expect.element(screen.getByText('Toplam tutar₺3.561,50')).toBeVisible();
-  const visits = screen.getByRole('listitem');
+  const visits = screen.getByRole('list').last().getByRole('listitem');
   expect(visits.elements()).toHaveLength(20);
   await expect.element(visits.first()).toHaveTextContent('25.03.2025Teslim Edildi₺150,50');
   await expect.element(visits.nth(1)).toHaveTextContent('24.03.202534 KLM 482Teslim Edildi₺150,50');
@@ -38,7 +38,7 @@ test('the file of a regular lists the last 20 visits and counts them all', async
 
 test('who may not see amounts or edit customers finds neither, and asks for neither', async () => {
   const { screen, world, atRest } = await startApp({ as: 'employee', at: '/customers/1', world: worldOfRegular() });
-  await expect.element(screen.getByRole('listitem').first()).toHaveTextContent('25.03.2025');
+  await expect.element(screen.getByText('25.03.2025')).toBeVisible();
   expect(document.body.textContent).not.toMatch(/₺|Toplam Ciro|Cari Özet/);
   for (const name of ['Düzenle', 'Araç Ekle']) {
     await expect.element(screen.getByRole('button', { name })).not.toBeInTheDocument();

@@ -8,6 +8,7 @@ import { PlateWidget } from '~/shared/widgets/PlateWidget';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
 import { Icon } from '~/ui/Icon';
+import { VirtualList } from '~/ui/VirtualList';
 import classes from './CustomerDetailScreen.module.css';
 
 interface CustomerVehiclesProps {
@@ -29,15 +30,17 @@ export function CustomerVehicles({ vehicles, onAdd }: CustomerVehiclesProps) {
         )}
       </div>
       {vehicles.length === 0 && <Card padding={16}>Bu müşteriye kayıtlı araç yok.</Card>}
-      {vehicles.map((vehicle) => (
-        <Card key={vehicle.id} onTap={() => void router.push(path`/vehicles/${vehicle.id}`)}>
-          <div className={classes.vehicle}>
-            <PlateWidget plate={vehicle.plateDisplay} size={13} />
-            <b>{Vehicle.title(vehicle)}</b>
-            <Icon path={chevronRight} color={rvTokens.textMuted} />
-          </div>
-        </Card>
-      ))}
+      <VirtualList items={vehicles} keyOf={({ id }) => id} itemHeight={64}>
+        {(vehicle) => (
+          <Card onTap={() => void router.push(path`/vehicles/${vehicle.id}`)}>
+            <div className={classes.vehicle}>
+              <PlateWidget plate={vehicle.plateDisplay} size={13} />
+              <b>{Vehicle.title(vehicle)}</b>
+              <Icon path={chevronRight} color={rvTokens.textMuted} />
+            </div>
+          </Card>
+        )}
+      </VirtualList>
     </section>
   );
 }

@@ -24,7 +24,7 @@ import classes from './ReminderTile.module.css';
 export function ReminderTile({ reminder }: { reminder: MaintenanceReminder }) {
   const { id, type, plate = '', daysLeft = 0, customerCanMessage } = reminder;
   return (
-    <li className={classes.tile}>
+    <div className={classes.tile}>
       <div className={classes.head}>
         <h3>
           {plate} — {reminderTypeLabelTr(type)}
@@ -36,7 +36,7 @@ export function ReminderTile({ reminder }: { reminder: MaintenanceReminder }) {
       <Note>{dueLine(reminder)}</Note>
       {customerCanMessage !== undefined && <Consent id={id} given={customerCanMessage} />}
       <Actions reminder={reminder} />
-    </li>
+    </div>
   );
 }
 

@@ -8,6 +8,7 @@ import { LoadedPage } from '~/shared/widgets/LoadedPage';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Card } from '~/ui/Card';
 import { SkeletonList } from '~/ui/SkeletonList';
+import { VirtualList } from '~/ui/VirtualList';
 import { dueRemindersProvider, reminderStatsProvider } from '../reminderProviders';
 import classes from './RemindersScreen.module.css';
 import { ReminderTile } from './ReminderTile';
@@ -40,11 +41,9 @@ export function RemindersScreen() {
             />
           ) : (
             <SectionCard title="Vadesi Gelenler (30 gün)" icon={notificationImportant}>
-              <ul>
-                {reminders.map((reminder) => (
-                  <ReminderTile key={reminder.id} reminder={reminder} />
-                ))}
-              </ul>
+              <VirtualList items={reminders} keyOf={({ id }) => id} itemHeight={180}>
+                {(reminder) => <ReminderTile reminder={reminder} />}
+              </VirtualList>
             </SectionCard>
           )}
         </>

@@ -1,4 +1,3 @@
-import { useDeferredValue } from 'react';
 import { useRouter } from '~/core/router';
 import { accentText } from '~/core/theme/accentText';
 import { SignalColor } from '~/core/theme/SignalColor';
@@ -6,32 +5,30 @@ import { FormatUtils } from '~/core/utils/FormatUtils';
 import { path } from '~/core/utils/path';
 import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { ListTile } from '~/ui/ListTile';
+import { VirtualList } from '~/ui/VirtualList';
 import classes from './MonthlyCollections.module.css';
 import { useOrderNames } from './useOrderNames';
 
-/** Who has paid. Drawn once the figures above it are there. */
+/** Who has paid. */
 export function PaidOrders({ orders }: { orders: readonly ServiceOrder[] }) {
   const router = useRouter();
   const { plateOf, customerOf } = useOrderNames();
-  const drawn = useDeferredValue(orders, []);
   return (
-    <ul className={classes.paid}>
-      {drawn.map((order) => (
-        <li key={order.id}>
-          <ListTile
-            dense
-            flush
-            title={`${plateOf(order)} • ${customerOf(order)}`}
-            subtitle={<span className={classes.work}>{order.completedWork || order.plannedWork || '-'}</span>}
-            trailing={
-              <span className={classes.amount} style={{ color: accentText(SignalColor.green) }}>
-                {FormatUtils.tl(order.paidAmount)}
-              </span>
-            }
-            onTap={() => void router.push(path`/orders/${order.id}/payment`)}
-          />
-        </li>
-      ))}
-    </ul>
+    <VirtualList items={orders} keyOf={({ id }) => id} itemHeight={56}>
+      {(order) => (
+        <ListTile
+          dense
+          flush
+          title={`${plateOf(order)} • ${customerOf(order)}`}
+          subtitle={<span className={classes.work}>{order.completedWork || order.plannedWork || '-'}</span>}
+          trailing={
+            <span className={classes.amount} style={{ color: accentText(SignalColor.green) }}>
+              {FormatUtils.tl(order.paidAmount)}
+            </span>
+          }
+          onTap={() => void router.push(path`/orders/${order.id}/payment`)}
+        />
+      )}
+    </VirtualList>
   );
 }

@@ -1,12 +1,10 @@
-import { useMemo } from 'react';
 import { useWatch } from '~/core/container';
 import { Parts } from '~/core/widgets/Parts';
-import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { mobileSummaryProvider } from '~/features/providers/mobileSummary';
 import { useTour } from '~/features/tours/useTour';
 import { TourKeys } from '~/shared/tours/TourKeys';
 import { TourTarget } from '~/shared/tours/TourTarget';
-import { reportedOrders } from '../reportedOrders';
+import type { ReportedOrders } from '../reportedOrders';
 import { CollectionsEntry } from './CollectionsEntry';
 import { MonthlyCardSection } from './MonthlyCardSection';
 import { MonthlyCollections } from './MonthlyCollections';
@@ -15,7 +13,7 @@ import { Scorecard } from './Scorecard';
 import { StatusDistribution } from './StatusDistribution';
 
 interface ReportsProps {
-  orders: readonly ServiceOrder[];
+  orders: ReportedOrders;
   seesAmounts: boolean;
 }
 
@@ -23,11 +21,10 @@ interface ReportsProps {
 export function Reports({ orders, seesAmounts }: ReportsProps) {
   const summary = useWatch(mobileSummaryProvider(), ({ value }) => value);
   useTour('reports');
-  const reported = useMemo(() => reportedOrders(orders), [orders]);
   return (
     <Parts>
       <TourTarget tourKey={TourKeys.reportsScorecard}>
-        <Scorecard orders={reported} summary={summary} />
+        <Scorecard orders={orders} summary={summary} />
       </TourTarget>
       {seesAmounts && (
         <TourTarget tourKey={TourKeys.reportsHighlights}>
@@ -36,8 +33,8 @@ export function Reports({ orders, seesAmounts }: ReportsProps) {
       )}
       <MonthlyCardSection />
       <OperationsReportCard />
-      {(seesAmounts || summary) && <MonthlyCollections orders={reported} summary={summary} />}
-      <StatusDistribution orders={orders} />
+      {(seesAmounts || summary) && <MonthlyCollections orders={orders} summary={summary} />}
+      <StatusDistribution orders={orders.all} />
     </Parts>
   );
 }

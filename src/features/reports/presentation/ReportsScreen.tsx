@@ -2,9 +2,9 @@ import { useWatch } from '~/core/container';
 import { RolePermissions } from '~/domain/entities/RolePermissions';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { mobileSummaryProvider } from '~/features/providers/mobileSummary';
-import { ordersProvider } from '~/features/providers/orders';
 import { LoadedPage } from '~/shared/widgets/LoadedPage';
 import { LockedPage } from '~/shared/widgets/LockedPage';
+import { reportedOrdersProvider } from '../reportedOrders';
 import { monthlyCardProvider, operationsReportProvider } from '../reportProviders';
 import { weeklyTrendProvider } from '../weeklyTrendProvider';
 import { Reports } from './Reports';
@@ -25,7 +25,7 @@ export function ReportsScreen() {
   return (
     <LoadedPage
       title={TITLE}
-      source={ordersProvider()}
+      source={reportedOrdersProvider}
       besides={[mobileSummaryProvider(), weeklyTrendProvider, monthlyCardProvider, operationsReportProvider]}
       contentWidth={760}
     >

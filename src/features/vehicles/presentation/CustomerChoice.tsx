@@ -24,10 +24,11 @@ interface CustomerChoiceProps {
 
 export function CustomerChoice({ id, onChanged }: CustomerChoiceProps) {
   const { value: customers, loading, error } = useWatch(customersProvider);
-  const items = useMemo(
-    () => customers?.map((customer) => ({ value: customer.id, label: labelOf(customer) })) ?? [],
-    [customers],
-  );
+  const items = useMemo(() => {
+    const { compare } = new Intl.Collator('tr');
+    const byName = customers?.toSorted((a, b) => compare(a.fullName, b.fullName)) ?? [];
+    return byName.map((customer) => ({ value: customer.id, label: labelOf(customer) }));
+  }, [customers]);
   if (!customers)
     return loading ? <ComingField label="Müşteri Seç" icon={person} /> : <ErrorRetry compact error={error} />;
   const isMissing = id !== '' && !items.some(({ value }) => value === id);

@@ -4,6 +4,7 @@ import { ordersProvider } from '~/features/providers/orders';
 import { EmptyState } from '~/shared/widgets/EmptyState';
 import { Loaded } from '~/shared/widgets/Loaded';
 import { Card } from '~/ui/Card';
+import { VirtualList } from '~/ui/VirtualList';
 import { OrderTile } from './OrderTile';
 import { useNewOrder } from './useNewOrder';
 
@@ -15,11 +16,13 @@ export function OrdersTab({ vehicle }: { vehicle: Vehicle }) {
         orders.length === 0 ? (
           <EmptyState icon={build} title="Bu araç için iş emri yok" actionLabel="Yeni İş Emri" onAction={newOrder} />
         ) : (
-          orders.map((order) => (
-            <Card key={order.id}>
-              <OrderTile order={order} />
-            </Card>
-          ))
+          <VirtualList items={orders} keyOf={({ id }) => id} itemHeight={80}>
+            {(order) => (
+              <Card>
+                <OrderTile order={order} />
+              </Card>
+            )}
+          </VirtualList>
         )
       }
     </Loaded>

@@ -18,6 +18,7 @@ import { Loaded } from '~/shared/widgets/Loaded';
 import { PaymentStatusChip } from '~/shared/widgets/PaymentStatusChip';
 import { Card } from '~/ui/Card';
 import { ListTile } from '~/ui/ListTile';
+import { VirtualList } from '~/ui/VirtualList';
 import classes from './PaymentsTab.module.css';
 
 export function PaymentsTab({ vehicle }: { vehicle: Vehicle }) {
@@ -47,11 +48,13 @@ function Account({ orders }: { orders: readonly ServiceOrder[] }) {
           <span style={{ color: accentText(color) }}>{FormatUtils.tl(owed)}</span>
         </div>
       </Card>
-      {orders.map((order) => (
-        <Card key={order.id}>
-          <PaymentTile order={order} />
-        </Card>
-      ))}
+      <VirtualList items={orders} keyOf={({ id }) => id} itemHeight={80}>
+        {(order) => (
+          <Card>
+            <PaymentTile order={order} />
+          </Card>
+        )}
+      </VirtualList>
     </>
   );
 }

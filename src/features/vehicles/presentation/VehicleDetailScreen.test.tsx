@@ -78,6 +78,33 @@ test('the messages about all orders stand together', async () => {
     .toHaveTextContent(/^Araç Hazır.*03\.03\.2025 00:30Araç Alındı.*02\.03\.2025 00:30$/);
 });
 
+test('the messages about the latest orders come first, the others as somebody scrolls', async () => {
+  const orders = Array.from({ length: 40 }, (_, i) => ({ intake_at: `20${50 - i}-03-01T09:00:00Z` }));
+  const world = worldWithOrders(...orders);
+  const [sample] = world.customerMessages;
+  world.customerMessages = world.serviceOrders.map(({ id, intake_at }) => ({
+    ...sample!,
+    id,
+    service_order_id: id,
+    created_at: intake_at,
+  }));
+  const app = await startApp({ as: 'owner', at: '/vehicles/1', world });
+  const asked = () => world.requests.filter(({ path }) => path.endsWith('/notifications')).length;
+  await open(app, 'Bildirimler');
+  const messages = app.screen.getByRole('region', { name: 'Bildirimler' }).getByRole('listitem');
+  await expect.element(messages.first()).toHaveTextContent('01.03.2050');
+  await app.atRest();
+  expect(asked()).toBeLessThan(orders.length);
+  await expect
+    .poll(() => {
+      const last = messages.elements().at(-1);
+      last?.scrollIntoView();
+      return last?.textContent;
+    })
+    .toContain('01.03.2011');
+  expect(asked()).toBe(orders.length);
+});
+
 test('a look-up of the shared history that failed can be repeated', async () => {
   const app = await startApp({ as: 'owner', at: '/vehicles/2' });
   const { screen, network } = app;

@@ -79,6 +79,9 @@ test('a vehicle loses its customer and its start-stop system, and shows it after
   await expect.element(owner).toBeVisible();
   await screen.getByRole('button', { name: 'Düzenle' }).first().click();
   await screen.getByRole('button', { name: /Müşteri Seç/ }).click();
+  const [, ...people] = screen.getByRole('dialog').getByRole('listitem').elements();
+  const names = people.map(({ textContent }) => textContent);
+  expect(names).toEqual(names.toSorted(new Intl.Collator('tr').compare));
   await screen.getByRole('button', { name: 'Müşteri bağlama' }).click();
   await screen.getByRole('button', { name: /Start-stop/ }).click();
   await screen.getByRole('button', { name: 'Bilinmiyor' }).click();
