@@ -1,5 +1,5 @@
 import { defineConfig } from 'vite';
-import { isClosed } from '../backend/figures.ts';
+import { dayIn, isClosed } from '../backend/figures.ts';
 import type { Row } from '../backend/Row.ts';
 import { orderRecords } from '../backend/seeds/orderRecords.ts';
 import { normalizedPlate } from '../backend/seeds/vehicles.ts';
@@ -100,9 +100,11 @@ export function bigWorkshop(): World {
   for (const [name, count] of Object.entries(LONG)) tables[name] = repeated(tables[name]!, count);
   world.customers = grownCustomers(world);
   world.vehicles = grownVehicles(world);
-  world.reminders.forEach((reminder, i) => {
-    if (reminder.id >= FIRST_ID) Object.assign(reminder, { vehicle_id: world.vehicles[i * 7]!.id });
-  });
+  world.reminders = world.reminders.map((reminder, i) =>
+    reminder.id < FIRST_ID
+      ? reminder
+      : { ...reminder, vehicle_id: world.vehicles[i * 7]!.id, due_date: dayIn((i % 60) - 30), is_active: true },
+  );
   world.serviceOrders = grownOrders(world);
   return Object.assign(world, orderRecords(world.serviceOrders));
 }

@@ -1,4 +1,5 @@
 import { CrashReporter } from '~/core/monitoring/CrashReporter';
+import { bitByBit } from '~/core/utils/bitByBit';
 import { breathe } from '~/core/utils/breathe';
 import { FormatError } from '~/core/utils/errors';
 import { type JsonObject, list } from '~/core/utils/json';
@@ -9,9 +10,6 @@ const PIECE = 50_000;
 
 /** In bytes. */
 const BIT = 250_000;
-
-/** Half of a frame: the other half is left to the page. */
-const STRETCH_MS = 8;
 
 const BEGINNING = /^\s*(?:\{\s*"data"\s*:\s*)?\[/;
 
@@ -68,14 +66,9 @@ async function readOn<T>(
   read: (json: JsonObject) => T[],
 ): Promise<T[]> {
   const records = [...first];
-  let until = 0;
-  for await (const piece of rest) {
-    if (performance.now() >= until) {
-      await breathe('user-visible');
-      until = performance.now() + STRETCH_MS;
-    }
+  await bitByBit(rest, (piece) => {
     for (const json of piece) records.push(...read(json));
-  }
+  });
   return records;
 }
 
