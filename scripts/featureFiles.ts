@@ -38,7 +38,7 @@ export const featureFiles: Plugin = {
   },
 };
 
-const FROM_THE_START = /\/(start|app|preload|rolldown-runtime)-[^/]+$/;
+const FROM_THE_START = /\/(start|react|app|preload|rolldown-runtime)-[^/]+$/;
 
 /** For Vite: what has to be there before a file that is fetched later. */
 export const notFromTheStart = (_: string, files: readonly string[]) =>
@@ -121,6 +121,8 @@ const OWN = /\/src\/|icon:|base-ui|floating-ui|tanstack/;
 export const sharedFiles = [
   // The very first script needs these, and must not bring the rest with them: see src/main.tsx.
   { name: 'preload', test: /vite\/preload-helper|platform\/secureStore|utils\/errors/, priority: 1 },
+  // No release changes it, so that phones keep it.
+  { name: 'react', test: /node_modules\/(react|react-dom|scheduler)\//, priority: 1 },
   // The pages name the files of all features, and so are another file in each version.
   group('start', (id, all) => isOf('start', id, all) && !ROUTES.test(id)),
   group('root', (id, all) => isOf('root', id, all)),

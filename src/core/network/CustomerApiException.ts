@@ -1,5 +1,6 @@
 import { isPhoneFull, MessageError } from '../utils/errors';
-import { fieldMessages, isObject, type JsonObject, onlyObject, onlyText, text } from '../utils/json';
+import { fieldMessages, type JsonObject, onlyObject, onlyText, text } from '../utils/json';
+import { keysOf, needsLegal } from './legalTexts';
 
 const FAILED = 'İşlem tamamlanamadı. Lütfen tekrar dene.';
 
@@ -49,7 +50,7 @@ export class CustomerApiException extends MessageError {
   }
 
   get needsLegal(): boolean {
-    return this.statusCode === 428 || this.code === 'legal_acceptance_required';
+    return needsLegal(this.statusCode, this.code);
   }
 
   get unverified(): boolean {
@@ -59,12 +60,6 @@ export class CustomerApiException extends MessageError {
   get sessionClosed(): boolean {
     return this.statusCode === 401 || this.code === 'session_password_locked';
   }
-}
-
-/** Names of legal texts, be they sent as they are or as objects. */
-export function keysOf(list: unknown): string[] {
-  if (!Array.isArray(list)) return [];
-  return list.flatMap((item) => onlyText(isObject(item) ? item.key : item) ?? []);
 }
 
 const pendingOf = (body: JsonObject) => keysOf(body.pending ?? onlyObject(body.data)?.pending);

@@ -1,16 +1,10 @@
 import { HttpError, replyIn } from '~/core/network/HttpError';
-import { FormatError, MessageError } from '~/core/utils/errors';
-import { filledText, isObject, type JsonObject, one, onlyObject, onlyText, sentText } from '~/core/utils/json';
+import { isObject, type JsonObject, one, onlyObject, onlyText, sentText } from '~/core/utils/json';
 import type { AuthSession } from '~/domain/entities/AuthSession';
 import { Business } from '~/domain/entities/Business';
 import { User } from '~/domain/entities/User';
-import { UserAccess } from '~/domain/entities/UserAccess';
-import {
-  type AuthRepository,
-  NO_WORKSHOP,
-  type PasswordReset,
-  type StaffJoin,
-} from '~/domain/repositories/AuthRepository';
+import type { AuthRepository, PasswordReset, StaffJoin } from '~/domain/repositories/AuthRepository';
+import { ApiSessionRepository, credentialsOf, readSession } from './ApiSessionRepository';
 import { asks, sets } from './acts';
 import { throwApiMessage } from './apiErrors';
 import type { HttpClient } from './createHttpClient';
@@ -20,9 +14,6 @@ import type { HttpReply } from './HttpRequest';
 import { EXPLICIT_TOKEN } from './interceptors';
 import { takes } from './takes';
 
-/** Answers that are asked for at the same time come this close. Before the second, a page would come and go at once. */
-const TOGETHER_MS = 150;
-
 /** For a look that must not end the session, whatever the server answers. */
 const ASIDE = { extra: { [EXPLICIT_TOKEN]: true } };
 
@@ -30,14 +21,9 @@ const ASIDE = { extra: { [EXPLICIT_TOKEN]: true } };
 const unlessUnknown = (request: Promise<HttpReply>): Promise<HttpReply | undefined> =>
   request.catch((error) => ([401, 404, 422].includes(replyIn(error)?.status ?? 0) ? undefined : Promise.reject(error)));
 
-export class ApiAuthRepository implements AuthRepository {
-  async login(loginName: string, password: string): Promise<AuthSession> {
-    await this.#authenticate(loginName, password);
-    return readSession();
-  }
-
+export class ApiAuthRepository extends ApiSessionRepository implements AuthRepository {
   async loginWithAppTicket(ticket: string): Promise<AuthSession> {
-    await this.#takeToken('/auth/app-ticket', { ticket, device_id: await DeviceIdentity.read() });
+    await this.takeToken('/auth/app-ticket', { ticket, device_id: await DeviceIdentity.read() });
     return readSession();
   }
 
@@ -75,42 +61,12 @@ export class ApiAuthRepository implements AuthRepository {
       .catch((error) => throwApiMessage(error, 'Şifre güncellenemedi. Kodu ve bağlantınızı kontrol edin.'));
   }
 
-  async restoreSession(): Promise<AuthSession | undefined> {
-    const client = DioClient.instance;
-    await client.loadToken();
-    void client.flushPendingRevokes();
-    const { token } = client;
-    const session = sessionNow().catch((error) => {
-      const status = replyIn(error)?.status;
-      if (!token || status === 401) return undefined;
-      // Who is signed in is no record that may have been deleted.
-      throw status === 404 ? new FormatError('nobody answers for the session') : error;
-    });
-    // The server can only say that nobody is signed in, and may take its time.
-    return token ? session : undefined;
-  }
-
-  logout(): Promise<void> {
-    return DioClient.instance.revokeAndClear();
-  }
-
   async deleteAccount(password: string, loginName: string): Promise<string | undefined> {
     // A mistyped password lets nobody sign in either.
     const act = takes(async () => !((await this.#isPassword(loginName, password)) || (await this.#isSignedIn())));
     const { data } = await DioClient.instance.dio.delete('/account', { password }, act);
     await DioClient.instance.setToken(undefined);
     return isObject(data) ? onlyText(one(data).message) : undefined;
-  }
-
-  async #authenticate(loginName: string, password: string): Promise<void> {
-    await this.#takeToken('/auth/login', await credentialsOf(loginName, password));
-  }
-
-  async #takeToken(address: string, credentials: JsonObject): Promise<void> {
-    const client = DioClient.instance;
-    const { data } = await client.dio.post(address, credentials, asks);
-    await client.setToken(sentText(one(data).token));
-    void client.flushPendingRevokes();
   }
 
   /** Whether somebody could sign in like that. Nobody stays signed in by it. */
@@ -141,7 +97,8 @@ export class ApiAuthRepository implements AuthRepository {
     } catch (error) {
       if (!(error instanceof HttpError) || error.status !== 422) throw error;
       // With another password it is somebody else's account, or the refusal is about something else.
-      await this.#authenticate(person.phone, person.password).catch(() => Promise.reject(error));
+      const credentials = await credentialsOf(person.phone, person.password);
+      await this.takeToken('/auth/login', credentials).catch(() => Promise.reject(error));
       return this.#register(person).catch(() => undefined);
     }
   }
@@ -156,40 +113,9 @@ export class ApiAuthRepository implements AuthRepository {
   }
 }
 
-async function credentialsOf(loginName: string, password: string): Promise<JsonObject> {
-  const name = loginName.includes('@') ? 'email' : 'phone';
-  return { [name]: loginName, password, device_name: 'mobile', device_id: await DeviceIdentity.read() };
-}
-
 /** Where the signed-in member works, as the reply to an invitation tells it; none for a new account. */
 async function placeOf(dio: HttpClient) {
   const me = one((await dio.get('/auth/me')).data);
   const business = onlyObject(me.business);
   return business && { business, role: onlyObject(me.membership)?.role };
-}
-
-async function readSession(): Promise<AuthSession> {
-  const session = await sessionNow();
-  if (!session) throw new MessageError(NO_WORKSHOP);
-  return session;
-}
-
-/** None for an account that works nowhere, or no more. */
-async function sessionNow(): Promise<AuthSession | undefined> {
-  const { dio, token, onEntering } = DioClient.instance;
-  const other = token && onEntering?.();
-  const me = one((await dio.get('/auth/me')).data);
-  await Promise.race([other, new Promise((resolve) => setTimeout(resolve, TOGETHER_MS))]);
-  const account = one(me.user);
-  const workshop = onlyObject(me.business);
-  if (!workshop) return undefined;
-  const business = Business.fromJson(workshop);
-  const membership = onlyObject(me.membership);
-  const user: User = {
-    ...User.fromJson(account, business.id, membership?.role),
-    access: UserAccess.fromMembership(membership),
-    roleKey: filledText(membership?.role_key),
-    roleLabel: filledText(membership?.role_label),
-  };
-  return { user, business };
 }

@@ -1,11 +1,12 @@
 import { AppCheckTokenSource } from '~/core/network/AppCheckTokenSource';
 import { CustomerApiException } from '~/core/network/CustomerApiException';
 import { onlyObject, onlyText } from '~/core/utils/json';
-import { CustomerAccount, type CustomerLegalDoc, CustomerSession } from '~/domain/entities/CustomerAccount';
+import type { CustomerLegalDoc } from '~/domain/entities/CustomerAccount';
+import { CustomerSession } from '~/domain/entities/CustomerSession';
 import type { CustomerAccountRepository } from '~/domain/repositories/CustomerAccountRepository';
+import { ApiCustomerSessionRepository } from './ApiCustomerSessionRepository';
 import { asks, sets } from './acts';
 import { bearer, customerApi, expected, takesBy, throwCustomerError } from './customerRequests';
-import { sayFarewell } from './farewells';
 import type { Act } from './HttpRequest';
 import { takes } from './takes';
 
@@ -29,6 +30,7 @@ const noneIfUnknown = (error: unknown) => (isUnknown(error) ? undefined : Promis
 const isUnverified = (error: unknown) => error instanceof CustomerApiException && error.unverified;
 
 export class ApiCustomerAccountRepository implements CustomerAccountRepository {
+  readonly #session = new ApiCustomerSessionRepository();
   readonly #appCheck: AppCheckTokenSource;
   /** Codes of which nobody knows whether they are used up. */
   readonly #unheardCodes = new Set<string>();
@@ -43,9 +45,8 @@ export class ApiCustomerAccountRepository implements CustomerAccountRepository {
     return token ? { ...act, headers: { 'X-Firebase-AppCheck': token } } : act;
   }
 
-  async me(token: string) {
-    const reply = await customerApi.get('/me', undefined, bearer(token));
-    return expected(CustomerAccount.tryParse(onlyObject(reply)?.data));
+  me(token: string) {
+    return this.#session.me(token).catch(throwCustomerError);
   }
 
   async #signIn(email: string, password: string) {
@@ -116,8 +117,8 @@ export class ApiCustomerAccountRepository implements CustomerAccountRepository {
     return sessionOf(await customerApi.post('/auth/reset-password', change, this.#opens(email, password)));
   }
 
-  async logout(token: string) {
-    await sayFarewell({ method: 'post', url: '/customer-account/auth/logout', token }).catch(throwCustomerError);
+  logout(token: string) {
+    return this.#session.logout(token).catch(throwCustomerError);
   }
 
   async requestDeleteCode(token: string) {

@@ -2,7 +2,6 @@ import { onlyObject, onlyText, text } from '~/core/utils/json';
 import { removes } from './acts';
 import { CUSTOMER_LIMITS, publicClient } from './openClients';
 import { mayWorkLater, PendingQueue } from './PendingQueue';
-import { requests } from './requests';
 
 /** Ends something on the server for somebody who leaves this phone. */
 export interface Farewell {
@@ -12,8 +11,6 @@ export interface Farewell {
   /** Of the session that it is about; none where the server doesn't ask whose it is. */
   readonly token?: string;
 }
-
-const api = requests(undefined, { client: publicClient });
 
 const owed = new PendingQueue<Farewell>('ravelo_pending_farewells', (stored) => {
   const farewell = onlyObject(stored);
@@ -28,7 +25,7 @@ const owed = new PendingQueue<Farewell>('ravelo_pending_farewells', (stored) => 
 });
 
 const send = ({ method, url, data, token }: Farewell) =>
-  api[method](url, data, {
+  publicClient()[method](url, data, {
     ...removes,
     ...CUSTOMER_LIMITS,
     headers: token ? { Authorization: `Bearer ${token}` } : {},

@@ -1,4 +1,4 @@
-import { keysOf } from '~/core/network/CustomerApiException';
+import { keysOf } from '~/core/network/legalTexts';
 import { isObject, onlyFilledText, onlyInteger, onlyObject, onlyText } from '~/core/utils/json';
 
 /** A vehicle owner. */
@@ -26,23 +26,6 @@ export const CustomerAccount = {
       otherSessions: onlyInteger(json.other_sessions),
       pending: keysOf(onlyObject(json.legal)?.pending),
     };
-  },
-};
-
-/** On the server's own word, so that no other token is ever taken for a vehicle owner's. */
-const TOKEN_PREFIX = 'mst_';
-
-/** What every way of signing in ends with. */
-export interface CustomerSession {
-  readonly token: string;
-  readonly account: CustomerAccount;
-}
-
-export const CustomerSession = {
-  tryParse(body: unknown): CustomerSession | undefined {
-    const data = onlyObject(onlyObject(body)?.data);
-    const [token, account] = [onlyText(data?.token), CustomerAccount.tryParse(data?.account)];
-    return token?.startsWith(TOKEN_PREFIX) && account ? { token, account } : undefined;
   },
 };
 

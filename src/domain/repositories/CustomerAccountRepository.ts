@@ -1,9 +1,5 @@
-import type {
-  CustomerAccount,
-  CustomerDeleteCode,
-  CustomerLegalDoc,
-  CustomerSession,
-} from '~/domain/entities/CustomerAccount';
+import type { CustomerAccount, CustomerDeleteCode, CustomerLegalDoc } from '~/domain/entities/CustomerAccount';
+import type { CustomerSession } from '~/domain/entities/CustomerSession';
 
 /** The vehicle owner's own account. Every failure is a `CustomerApiException`. */
 export interface CustomerAccountRepository {

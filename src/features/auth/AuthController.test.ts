@@ -13,10 +13,11 @@ import { recentSearchesProvider } from '~/features/search/RecentSearches';
 import { liveChatTokenProvider } from '~/features/support/liveChatTokenProvider';
 import { type SessionOptions, startSession } from '~/testing/session';
 import { settled } from '~/testing/settled';
-import type { World } from '../../../backend/world';
-import type { AuthController } from './AuthController';
 import type { AuthState } from './AuthState';
 import { authControllerProvider, memberProvider } from './authControllerProvider';
+import { deleteAccount } from './deleteAccount';
+import { joinAsStaff } from './joinAsStaff';
+import { loginWithAppTicket } from './loginWithAppTicket';
 
 const newcomer = { fullName: 'Ali Çelik', phone: '0531 222 33 44', password: 'sifre12' };
 
@@ -161,10 +162,10 @@ test('an account without a workshop cannot sign in', async () => {
 });
 
 test('a ticket from the customer side signs in once', async () => {
-  const { auth, world } = await start();
+  const { auth, container, world } = await start();
   world.appTickets.set('t-1', 2);
-  expect([await auth.loginWithAppTicket('t-1'), auth.state.user?.fullName]).toEqual([true, 'Mustafa Demir']);
-  expect(await auth.loginWithAppTicket('t-1')).toBe(false);
+  expect([await loginWithAppTicket(container, 't-1'), auth.state.user?.fullName]).toEqual([true, 'Mustafa Demir']);
+  expect(await loginWithAppTicket(container, 't-1')).toBe(false);
 });
 
 test.each<[string, (session: Awaited<ReturnType<typeof start>>) => unknown]>([
@@ -179,62 +180,63 @@ test.each<[string, (session: Awaited<ReturnType<typeof start>>) => unknown]>([
   ],
 ])('after %s the right one lets the same person in, with one account and all that was corrected', async (_, pause) => {
   const session = await start();
-  const { auth, world } = session;
+  const { auth, container, world } = session;
   const accounts = world.users.length;
-  expect(await auth.joinAsStaff({ ...newcomer, fullName: 'Al Çelk', inviteCode: 'IC-XXXXXX' })).toBe(false);
+  expect(await joinAsStaff(container, { ...newcomer, fullName: 'Al Çelk', inviteCode: 'IC-XXXXXX' })).toBe(false);
   expect(auth.state).toEqual({ initializing: false, error: 'Davet kodu geçersiz ya da süresi dolmuş.' });
   await pause(session);
-  expect(await auth.joinAsStaff({ ...newcomer, email: 'ali@usta.example', inviteCode: 'İC-A3K7M2' })).toBe(true);
+  expect(await joinAsStaff(container, { ...newcomer, email: 'ali@usta.example', inviteCode: 'İC-A3K7M2' })).toBe(true);
   expect([auth.state.user?.fullName, auth.state.user?.role]).toEqual(['Ali Çelik', 'employee']);
   expect(world.users.slice(accounts)).toMatchObject([{ full_name: 'Ali Çelik', email: 'ali@usta.example' }]);
 });
 
 test('a lost reply to the registration leads to no second account', async () => {
-  const { auth, network, backend, world } = await start();
+  const { container, network, backend, world } = await start();
   const accounts = world.users.length;
   const lose = () => Promise.reject(new TypeError('Failed to fetch'));
   network.intercept = (request) => (request.url.endsWith('/register') ? backend.fetch(request).then(lose) : undefined);
-  expect(await auth.joinAsStaff({ ...newcomer, inviteCode: 'IC-A3K7M2' })).toBe(false);
+  expect(await joinAsStaff(container, { ...newcomer, inviteCode: 'IC-A3K7M2' })).toBe(false);
   network.intercept = undefined;
-  expect(await auth.joinAsStaff({ ...newcomer, inviteCode: 'IC-A3K7M2' })).toBe(true);
+  expect(await joinAsStaff(container, { ...newcomer, inviteCode: 'IC-A3K7M2' })).toBe(true);
   expect(world.users).toHaveLength(accounts + 1);
 });
 
 test('who has an account joins with its password only, and keeps the name that colleagues know', async () => {
-  const { auth, world } = await start();
+  const { auth, container, world } = await start();
   const emre = { fullName: 'E. Y.', phone: String(world.users[2]?.phone), inviteCode: 'IC-A3K7M2' };
-  expect(await auth.joinAsStaff({ ...emre, password: 'yanlış' })).toBe(false);
+  expect(await joinAsStaff(container, { ...emre, password: 'yanlış' })).toBe(false);
   expect(auth.state.error).toBe('Bu telefon numarasıyla bir hesap var. Giriş yapmayı deneyin.');
-  expect(await auth.joinAsStaff({ ...emre, password: 'ravelo123' })).toBe(true);
+  expect(await joinAsStaff(container, { ...emre, password: 'ravelo123' })).toBe(true);
   expect(auth.state.user?.fullName).toBe('Emre Yıldız');
 });
 
 test('who has joined is signed in even when the session cannot be read back', async () => {
-  const { auth, network } = await start();
+  const { auth, container, network } = await start();
   network.intercept = ({ url }) => (url.endsWith('/auth/me') ? Response.json({}, { status: 500 }) : undefined);
-  expect(await auth.joinAsStaff({ ...newcomer, inviteCode: 'IC-A3K7M2' })).toBe(true);
+  expect(await joinAsStaff(container, { ...newcomer, inviteCode: 'IC-A3K7M2' })).toBe(true);
   expect([auth.state.user?.role, auth.state.business?.name]).toEqual(['employee', 'Aydın Oto Servis']);
 });
 
-test.each<[string, (auth: AuthController, world: World) => unknown, Partial<AuthState>]>([
-  ['signing out', (auth) => auth.logout(), {}],
-  ['deleting the account', (auth) => auth.deleteAccount('ravelo123'), {}],
+test.each<[string, (session: Awaited<ReturnType<typeof start>>) => unknown, Partial<AuthState>]>([
+  ['signing out', ({ auth }) => auth.logout(), {}],
+  ['deleting the account', ({ container }) => deleteAccount(container, 'ravelo123'), {}],
   [
     'a session that the server has ended',
-    (auth, world) => {
+    ({ auth, world }) => {
       world.tokens.clear();
       return auth.refreshBusiness();
     },
     { error: 'Oturumunuzun süresi doldu. Lütfen yeniden giriş yapın.', expired: '2@1' },
   ],
 ])('%s leaves nothing of one person to the next', async (_, end, left) => {
-  const { auth, container, phone, world } = await start({ as: 'manager' });
+  const session = await start({ as: 'manager' });
+  const { auth, container, phone } = session;
   phone.secureStore.entries.set('intake_draft.1.2', '{}').set('intake_draft.1.3', '{}').set('other', '');
   phone.preferences.entries.set('search.recent.1.2', '["34 ABC 12"]').set('other', '');
   for (const store of [intakeDraftStoreProvider, recentSearchesProvider]) container.read<unknown>(store);
   const values = [liveChatTokenProvider, recentlyOpenedOrderIdProvider];
   for (const value of values) container.read(value.controller).state = '7';
-  await end(auth, world);
+  await end(session);
   expect([auth.state, container.read(liveChatTokenProvider)]).toEqual([{ initializing: false, ...left }, undefined]);
   const kept = () => [...phone.secureStore.entries.keys(), ...phone.preferences.entries.keys()];
   const work = () => kept().filter((key) => /^(intake|search|other)/.test(key));
@@ -290,13 +292,13 @@ test.each([
 );
 
 test('a ticket for somebody else ends the session that is open, with all that belongs to it', async () => {
-  const { auth, container, phone, world } = await start({ as: 'owner' });
+  const { container, phone, world } = await start({ as: 'owner' });
   phone.secureStore.entries.set('intake_draft.1.1', '{}');
   container.read(intakeDraftStoreProvider);
   const members: unknown[] = [];
   container.listen(memberProvider, (member) => members.push(member));
   world.appTickets.set('t-1', 2);
-  await auth.loginWithAppTicket('t-1');
+  await loginWithAppTicket(container, 't-1');
   expect(members).toEqual([undefined, '2@1']);
   await expect.poll(() => phone.secureStore.entries.has('intake_draft.1.1')).toBe(false);
 });
@@ -353,39 +355,39 @@ test('the sign-in page opens only after the server has heard of the sign-out, on
 });
 
 test('a wrong password deletes no account and ends no session', async () => {
-  const { auth, world } = await start({ as: 'manager' });
-  await expect(auth.deleteAccount('yanlış')).rejects.toMatchObject({ status: 422 });
+  const { auth, container, world } = await start({ as: 'manager' });
+  await expect(deleteAccount(container, 'yanlış')).rejects.toMatchObject({ status: 422 });
   expect([auth.state.user?.fullName, world.users.length]).toEqual(['Mustafa Demir', 4]);
-  expect(await auth.deleteAccount('ravelo123')).toBe('Hesabınız silindi.');
+  expect(await deleteAccount(container, 'ravelo123')).toBe('Hesabınız silindi.');
   expect(world.users).toHaveLength(3);
 });
 
 test('a mistyped password deletes no account, although the line breaks', async () => {
-  const { auth, world, network } = await start({ as: 'manager' });
+  const { auth, container, world, network } = await start({ as: 'manager' });
   Repetition.pausesMs = [0];
   let losses = 0;
   network.intercept = ({ method }) => {
     if (method === 'DELETE' && losses++ === 0) throw new TypeError('Failed to fetch');
     return undefined;
   };
-  await expect(auth.deleteAccount('yanlış')).rejects.toMatchObject({ status: 422 });
+  await expect(deleteAccount(container, 'yanlış')).rejects.toMatchObject({ status: 422 });
   expect([auth.state.user?.fullName, world.users.length]).toEqual(['Mustafa Demir', 4]);
 });
 
 test('an account is deleted although nobody heard of it; one whose session has ended is not', async () => {
-  const { auth, world, network } = await start({ as: 'manager' });
+  const { auth, container, world, network } = await start({ as: 'manager' });
   network.deaf = true;
-  await expect(auth.deleteAccount('ravelo123')).rejects.toThrow();
+  await expect(deleteAccount(container, 'ravelo123')).rejects.toThrow();
   network.deaf = false;
-  await auth.deleteAccount('ravelo123');
+  await deleteAccount(container, 'ravelo123');
   expect([auth.state, world.users.length]).toEqual([{ initializing: false }, 3]);
 
   const another = await start({ as: 'manager' });
   another.network.down = true;
-  await expect(another.auth.deleteAccount('ravelo123')).rejects.toThrow();
+  await expect(deleteAccount(another.container, 'ravelo123')).rejects.toThrow();
   another.network.down = false;
   another.world.tokens.clear();
-  await expect(another.auth.deleteAccount('ravelo123')).rejects.toMatchObject({ status: 401 });
+  await expect(deleteAccount(another.container, 'ravelo123')).rejects.toMatchObject({ status: 401 });
   expect(another.world.users).toHaveLength(4);
 });
 

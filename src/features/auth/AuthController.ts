@@ -8,11 +8,11 @@ import { errorType } from '~/core/utils/errors';
 import { errorText } from '~/core/utils/errorText';
 import { debugLog } from '~/core/utils/log';
 import { DioClient } from '~/data/api/DioClient';
-import { authRepositoryProvider } from '~/data/providers/authRepositoryProvider';
+import { sessionRepositoryProvider } from '~/data/providers/sessionRepositoryProvider';
 import type { AuthSession } from '~/domain/entities/AuthSession';
 import type { Business } from '~/domain/entities/Business';
 import { User } from '~/domain/entities/User';
-import { NO_WORKSHOP, type StaffJoin } from '~/domain/repositories/AuthRepository';
+import { NO_WORKSHOP } from '~/domain/repositories/SessionRepository';
 import { platform } from '~/platform/basics';
 import { AuthState } from './AuthState';
 
@@ -56,16 +56,28 @@ export class AuthController extends StateController<AuthState> {
   }
 
   login(loginName: string, password: string): Promise<boolean> {
-    return this.#signIn(this.#repository.login(loginName, password));
+    return this.signIn(this.#repository.login(loginName, password));
   }
 
-  /** For a customer who changes over to the workshop's side. */
-  loginWithAppTicket(ticket: string): Promise<boolean> {
-    return this.#signIn(this.#repository.loginWithAppTicket(ticket));
-  }
-
-  joinAsStaff(person: StaffJoin): Promise<boolean> {
-    return this.#signIn(this.#repository.joinWithInvite(person));
+  /** Enters with the session that `request` brings. False when it brings none: the state says why. */
+  async signIn(request: Promise<AuthSession>): Promise<boolean> {
+    this.#signingIn = true;
+    try {
+      const session = await request;
+      const member = AuthState.memberOf(session);
+      // A start without a connection does not tell whose work lies on the phone.
+      const former = AuthState.memberOf(this.state) ?? (await platform.preferences.text(MEMBER).catch(() => undefined));
+      if (former && former !== member) this.#end();
+      if (member) await platform.preferences.set(MEMBER, member).catch(() => {});
+      this.state = { initializing: false, ...session };
+      platform.otherWindows.tell({ kind: 'session' });
+      return true;
+    } catch (error) {
+      this.state = { ...this.state, initializing: false, error: errorText(error) };
+      return false;
+    } finally {
+      this.#signingIn = false;
+    }
   }
 
   logout(): Promise<void> {
@@ -75,13 +87,10 @@ export class AuthController extends StateController<AuthState> {
     return this.#leaving;
   }
 
-  /** Gives the server's parting words. A refusal is thrown and changes nothing. */
-  async deleteAccount(password: string): Promise<string | undefined> {
-    const { email, phone } = this.state.user ?? {};
-    const message = await this.#repository.deleteAccount(password, email || phone || '');
+  /** The member has deleted his account. */
+  accountDeleted(): void {
     this.#end();
     platform.otherWindows.tell({ kind: 'session' });
-    return message;
   }
 
   /** The server no longer takes the token, which is gone by now. */
@@ -116,7 +125,7 @@ export class AuthController extends StateController<AuthState> {
   }
 
   get #repository() {
-    return this.#ref.read(authRepositoryProvider);
+    return this.#ref.read(sessionRepositoryProvider);
   }
 
   /** A refusal of this very question leads to no further one. */
@@ -215,26 +224,6 @@ export class AuthController extends StateController<AuthState> {
     // The router leaves the open pages a moment later. Nobody else may find them.
     await new Promise((resolve) => setTimeout(resolve));
     await this.#restoreAgain();
-  }
-
-  async #signIn(request: Promise<AuthSession>): Promise<boolean> {
-    this.#signingIn = true;
-    try {
-      const session = await request;
-      const member = AuthState.memberOf(session);
-      // A start without a connection does not tell whose work lies on the phone.
-      const former = AuthState.memberOf(this.state) ?? (await platform.preferences.text(MEMBER).catch(() => undefined));
-      if (former && former !== member) this.#end();
-      if (member) await platform.preferences.set(MEMBER, member).catch(() => {});
-      this.state = { initializing: false, ...session };
-      platform.otherWindows.tell({ kind: 'session' });
-      return true;
-    } catch (error) {
-      this.state = { ...this.state, initializing: false, error: errorText(error) };
-      return false;
-    } finally {
-      this.#signingIn = false;
-    }
   }
 
   async #leave(): Promise<void> {

@@ -2,7 +2,7 @@ import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { StateError } from '~/core/utils/errors';
 import { errorText } from '~/core/utils/errorText';
-import { authControllerProvider } from '~/features/auth/authControllerProvider';
+import { deleteAccount } from '~/features/auth/deleteAccount';
 import { DeleteAccountDialog } from './presentation/DeleteAccountDialog';
 
 const failure = (error: unknown) =>
@@ -12,14 +12,14 @@ const failure = (error: unknown) =>
 export function useDeleteAccount() {
   const { container, router, messenger } = useAppContext();
   const { saving: deleting, save } = useSave();
-  const deleteAccount = () => {
+  const ask = () => {
     const write = async (password: string) => {
-      const farewell = await container.read(authControllerProvider.controller).deleteAccount(password);
+      const farewell = await deleteAccount(container, password);
       messenger.show({ content: farewell ?? 'Hesabınız silindi.', durationMs: 8_000 });
     };
     return router.show<string>(<DeleteAccountDialog />, (password) =>
       save(() => write(password), { changesData: false, failed: failure }),
     );
   };
-  return { deleting, deleteAccount };
+  return { deleting, deleteAccount: ask };
 }

@@ -73,7 +73,7 @@ function chatIn({ supportChats }: World): string {
 export const writes: Writes = {
   asks: {
     'AuthRepository.forgotPassword': () => auth.forgotPassword(EMAIL),
-    'AuthRepository.#takeToken': () => auth.login(EMAIL, PASSWORD),
+    'SessionRepository.takeToken': () => auth.login(EMAIL, PASSWORD),
     'StaffInvitesRepository.resend': () => invites.resend(2),
   },
   sets: {

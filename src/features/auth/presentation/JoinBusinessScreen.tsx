@@ -19,6 +19,7 @@ import { useTextController } from '~/ui/form/useTextController';
 import { ProgressRing } from '~/ui/ProgressRing';
 import { Scaffold } from '~/ui/Scaffold';
 import { TextField } from '~/ui/TextField';
+import { joinAsStaff } from '../joinAsStaff';
 import classes from './accountForm.module.css';
 import { useSignIn } from './useSignIn';
 
@@ -49,7 +50,7 @@ export function JoinBusinessScreen() {
       password: password.text,
       inviteCode: inviteCode.text.trim().toUpperCase(),
     };
-    void signIn((auth) => auth.joinAsStaff(person), welcome);
+    void signIn(() => joinAsStaff(container, person), welcome);
   };
   const welcome = () => {
     void container.read(appModeProvider.controller).set('business');

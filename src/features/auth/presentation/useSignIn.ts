@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useSave } from '~/core/data/useSave';
-import { useAppContext } from '~/core/router';
+import { useAppContext } from '~/core/router/AppContext';
 import { idle } from '~/core/utils/idle';
 import type { AuthController } from '../AuthController';
 import { authControllerProvider } from '../authControllerProvider';

@@ -3,6 +3,7 @@ import { type AppContext, isOnTop, parseLocation } from '~/core/router';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { AuthState } from '~/features/auth/AuthState';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
+import { loginWithAppTicket } from '~/features/auth/loginWithAppTicket';
 import { takeAuthError } from '~/features/auth/presentation/takeAuthError';
 import { asApplicant } from '../business_application/asApplicant';
 import { customerSessionProvider } from '../session/customerSessionProvider';
@@ -15,7 +16,7 @@ async function signIntoBusiness({ container }: AppContext): Promise<string | und
   if (!container.read(customerSessionProvider.controller).token) return 'Önce hesabına giriş yap.';
   try {
     const ticket = await asApplicant(container, (applications, token) => applications.panelTicket(token));
-    const signedIn = await container.read(authControllerProvider.controller).loginWithAppTicket(ticket);
+    const signedIn = await loginWithAppTicket(container, ticket);
     return signedIn ? undefined : (takeAuthError(container) ?? FAILED);
   } catch (error) {
     return error instanceof CustomerApiException ? error.message : FAILED;

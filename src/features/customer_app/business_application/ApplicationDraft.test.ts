@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { snackMessengerProvider } from '~/core/widgets/SnackMessenger';
 import { AuthState } from '~/features/auth/AuthState';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
+import { loginWithAppTicket } from '~/features/auth/loginWithAppTicket';
 import { startSession } from '~/testing/session';
 import { reviewApplication } from '../../../../backend/reviewApplication';
 import { customerSessionProvider } from '../session/customerSessionProvider';
@@ -74,7 +75,7 @@ test('a lost reply makes no second application; once approved, the workshop open
     '~/data/providers/businessApplicationRepositoryProvider'
   );
   const ticket = await container.read(businessApplicationRepositoryProvider).panelTicket('mst_first');
-  await container.read(authControllerProvider.controller).loginWithAppTicket(ticket);
+  await loginWithAppTicket(container, ticket);
   const business = container.read(authControllerProvider);
   expect(AuthState.isSignedIn(business) && business.business?.name).toBe('Arslan Oto');
 });

@@ -3,6 +3,7 @@ import { CustomerApiException, customerErrorText } from '~/core/network/Customer
 import { NetworkStatus } from '~/core/network/NetworkStatus';
 import { customerAccountRepositoryProvider } from '~/data/providers/customerAccountRepositoryProvider';
 import { startSession } from '~/testing/session';
+import { acceptTerms } from './acceptTerms';
 import { customerSessionProvider } from './customerSessionProvider';
 import { withCustomerToken } from './withCustomerToken';
 
@@ -112,12 +113,12 @@ test('a window shows whom another one has signed in, and nobody once they have l
 });
 
 test('new legal texts hold the session back until they are accepted, whatever becomes of the look after it', async () => {
-  const { controller, world, network } = start();
+  const { controller, container, world, network } = start();
   world.customerAccounts[0]!.pending = ['terms'];
   await settled(controller());
   expect(controller().state.legalPending).toBe(true);
   network.intercept = ({ url }) => (url.endsWith('/me') ? Response.json({}, { status: 500 }) : undefined);
-  await controller().acceptTerms();
+  await acceptTerms(container);
   expect(controller().state).toMatchObject({ account: { id: 1 }, legalPending: false });
 });
 

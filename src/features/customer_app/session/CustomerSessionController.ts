@@ -1,12 +1,15 @@
 import { StateController } from '~/core/container';
-import { CustomerApiException } from '~/core/network/CustomerApiException';
+import { HttpError, replyIn } from '~/core/network/HttpError';
+import { needsLegal } from '~/core/network/legalTexts';
 import { NetworkStatus } from '~/core/network/NetworkStatus';
 import { attempt } from '~/core/utils/attempt';
-import { errorType, TimeoutError } from '~/core/utils/errors';
+import { errorType, FormatError, TimeoutError } from '~/core/utils/errors';
+import { onlyObject } from '~/core/utils/json';
 import { debugLog } from '~/core/utils/log';
 import type { CustomerTokenStore } from '~/data/api/CustomerTokenStore';
-import type { CustomerAccount, CustomerSession } from '~/domain/entities/CustomerAccount';
-import type { CustomerAccountRepository } from '~/domain/repositories/CustomerAccountRepository';
+import type { CustomerAccount } from '~/domain/entities/CustomerAccount';
+import type { CustomerSession } from '~/domain/entities/CustomerSession';
+import type { CustomerSessionRepository } from '~/domain/repositories/CustomerSessionRepository';
 import { platform } from '~/platform/basics';
 
 const HOOK_LIMIT_MS = 4_000;
@@ -24,6 +27,9 @@ export interface CustomerSessionState {
 
 const SIGNED_OUT: CustomerSessionState = { loading: false, legalPending: false, unread: false };
 
+/** Whatever else fails is a fault of the app itself. */
+const isOfServer = (error: unknown) => error instanceof HttpError || error instanceof FormatError;
+
 /** The vehicle owner's session. It knows nothing of the workshop's, which may be open beside it. */
 export class CustomerSessionController extends StateController<CustomerSessionState> {
   /** What every request of the vehicle owner's side is sent with. */
@@ -31,7 +37,7 @@ export class CustomerSessionController extends StateController<CustomerSessionSt
   /** Runs while the session is still good, before it ends; after it where the server has ended it. */
   onSigningOut: (() => Promise<void>) | undefined;
 
-  readonly #repository: CustomerAccountRepository;
+  readonly #repository: CustomerSessionRepository;
   readonly #store: CustomerTokenStore;
   #stopAwaiting: (() => void) | undefined;
   /** Of each look at the account, the number: what an earlier one saw may come later. */
@@ -41,7 +47,7 @@ export class CustomerSessionController extends StateController<CustomerSessionSt
     if (kind === 'session' && !this.state.loading) void this.#restore();
   });
 
-  constructor(repository: CustomerAccountRepository, store: CustomerTokenStore) {
+  constructor(repository: CustomerSessionRepository, store: CustomerTokenStore) {
     super({ ...SIGNED_OUT, loading: true });
     this.#repository = repository;
     this.#store = store;
@@ -70,8 +76,8 @@ export class CustomerSessionController extends StateController<CustomerSessionSt
       this.#newestSeen = look;
       this.state = { ...SIGNED_OUT, account, legalPending: account.pending.length > 0 };
     } catch (error) {
-      if (!(error instanceof CustomerApiException)) throw error;
-      if (isNews()) await this.#couldNotRead(error);
+      if (!isOfServer(error)) throw error;
+      if (isNews()) await this.#couldNotRead(replyIn(error));
     }
   }
 
@@ -82,11 +88,12 @@ export class CustomerSessionController extends StateController<CustomerSessionSt
     this.state = { ...this.state, account };
   }
 
-  async #couldNotRead(error: CustomerApiException): Promise<void> {
-    if (error.statusCode === 401) return this.clear();
-    const { account, legalPending } = this.state;
+  async #couldNotRead({ status, body }: Partial<HttpError> = {}): Promise<void> {
+    if (status === 401) return this.clear();
+    const { account } = this.state;
     const unread = account === undefined;
-    this.state = { account, loading: false, legalPending: legalPending || error.needsLegal, unread };
+    const legalPending = this.state.legalPending || needsLegal(status, onlyObject(body)?.code);
+    this.state = { account, loading: false, legalPending, unread };
     if (unread) this.#awaitNetwork();
   }
 
@@ -132,7 +139,7 @@ export class CustomerSessionController extends StateController<CustomerSessionSt
     try {
       await this.#repository.logout(token);
     } catch (error) {
-      if (!(error instanceof CustomerApiException)) throw error;
+      if (!isOfServer(error)) throw error;
     }
   }
 
@@ -155,16 +162,6 @@ export class CustomerSessionController extends StateController<CustomerSessionSt
   markLegalPending(): void {
     const { account } = this.state;
     if (account) this.state = { ...SIGNED_OUT, account, legalPending: true };
-  }
-
-  async acceptTerms(): Promise<void> {
-    const { token } = this;
-    if (!token) return;
-    await this.#repository.acceptTerms(token);
-    if (token !== this.token) return;
-    // Holds also when the account can't be read again.
-    this.state = { ...this.state, legalPending: false };
-    await this.refresh();
   }
 
   override dispose(): void {

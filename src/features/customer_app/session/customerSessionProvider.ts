@@ -1,11 +1,11 @@
 import { controllerProvider, provider } from '~/core/container';
-import { customerAccountRepositoryProvider } from '~/data/providers/customerAccountRepositoryProvider';
+import { customerSessionRepositoryProvider } from '~/data/providers/customerSessionRepositoryProvider';
 import { customerTokenStoreProvider } from '~/data/providers/customerTokenStoreProvider';
 import { CustomerSessionController } from './CustomerSessionController';
 
 export const customerSessionProvider = controllerProvider(
   (ref) =>
-    new CustomerSessionController(ref.read(customerAccountRepositoryProvider), ref.read(customerTokenStoreProvider)),
+    new CustomerSessionController(ref.read(customerSessionRepositoryProvider), ref.read(customerTokenStoreProvider)),
   { name: 'customerSession' },
 );
 

@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { useAppContext } from '~/core/router';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { customerAccountRepositoryProvider } from '~/data/providers/customerAccountRepositoryProvider';
-import type { CustomerSession } from '~/domain/entities/CustomerAccount';
+import type { CustomerSession } from '~/domain/entities/CustomerSession';
 import type { CustomerAccountRepository } from '~/domain/repositories/CustomerAccountRepository';
 import { AccountForm } from '~/features/customer_app/account_forms/AccountForm';
 import { CodeField } from '~/features/customer_app/account_forms/CodeField';

@@ -1,6 +1,6 @@
 import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
-import { customerSessionProvider } from '~/features/customer_app/session/customerSessionProvider';
+import { acceptTerms } from '~/features/customer_app/session/acceptTerms';
 import { useHasNewTerms } from '~/features/customer_app/session/useHasNewTerms';
 import { legalReaderPath } from '~/features/legal/legalDocuments';
 import { Button } from '~/ui/Button';
@@ -16,7 +16,7 @@ export function NewTermsCard() {
   const hasNewTerms = useHasNewTerms();
   const { saving, save } = useSave();
   const accept = () =>
-    void save(() => container.read(customerSessionProvider.controller).acceptTerms(), {
+    void save(() => acceptTerms(container), {
       changesData: false,
       failed: () => 'Onay kaydedilemedi. Tekrar dene.',
     });
