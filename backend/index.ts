@@ -1,6 +1,7 @@
 import { Hono } from 'hono';
 import { etag } from 'hono/etag';
 import type { Api } from './api.ts';
+import { fingerprint } from './fingerprint.ts';
 import { accounts } from './routes/account.ts';
 import { appointmentRequests } from './routes/appointmentRequests.ts';
 import { auth } from './routes/auth.ts';
@@ -160,7 +161,7 @@ export function createBackend(world: World = demoWorld()): Backend {
     if (!isPublic) c.res.headers.set('Cache-Control', 'no-store');
   });
   // Whoever knows a reply by its mark is told in a word that it still holds.
-  host.use(etag());
+  host.use(etag({ generateDigest: fingerprint }));
   host.get('/up', (c) => c.text('ok'));
   for (const family of families) host.route('/api', family);
   host.notFound((c) => c.json({ message: `The route ${c.req.path} could not be found.` }, 404));
