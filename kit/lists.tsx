@@ -10,10 +10,14 @@ import { StatusChip } from '~/shared/widgets/StatusChip';
 import { Badge } from '~/ui/Badge';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
+import { Chip } from '~/ui/Chip';
 import { Divider } from '~/ui/Divider';
 import { ExpansionTile } from '~/ui/ExpansionTile';
+import { Icon } from '~/ui/Icon';
 import { IconButton } from '~/ui/IconButton';
 import { ListTile } from '~/ui/ListTile';
+import { Row } from '~/ui/Row';
+import { Stack } from '~/ui/Stack';
 import { SwipeRow } from '~/ui/SwipeRow';
 import { Text } from '~/ui/Text';
 import { VirtualList } from '~/ui/VirtualList';
@@ -22,6 +26,10 @@ import classes from './kit.module.css';
 
 const tap = () => {};
 const callButton = <IconButton icon={call} tooltip="Ara" onPressed={tap} />;
+
+const PARTS = ['Balata', 'Fren diski', 'Amortisör', 'Debriyaj', 'Triger seti'].map((name) => (
+  <Chip key={name} label={name} />
+));
 
 const VEHICLES = Array.from({ length: 5_000 }, (_, i) => `34 RV ${String(i + 1).padStart(4, '0')}`);
 
@@ -77,6 +85,37 @@ export const lists: Group = {
           <Card padding={16} color="var(--rv-surface-muted)" borderColor="var(--rv-accent)">
             Renkli kart
           </Card>
+        ),
+      },
+    },
+    {
+      name: 'Stack',
+      wide: true,
+      states: {
+        gap: (
+          <Stack gap={12}>
+            <Text weight={700}>Ayşe Yılmaz</Text>
+            <Text>Sol ön amortisör değişti.</Text>
+          </Stack>
+        ),
+      },
+    },
+    {
+      name: 'Row',
+      wide: true,
+      states: {
+        gap: <Row gap="4px 12px">{PARTS}</Row>,
+        'align, justify': (
+          <Row align="center" justify="end">
+            <Text>Ayşe Yılmaz</Text>
+            {callButton}
+          </Row>
+        ),
+        'wrap={false}': (
+          <Row wrap={false} align="center">
+            <Icon path={receiptLong} />
+            <Text>Fatura, iş emri kapatıldıktan sonra müşteriye gönderilir.</Text>
+          </Row>
         ),
       },
     },

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import classes from './Chips.module.css';
+import { Row } from './Row';
 
-/** Chips in as many lines as they need. */
-export const Chips = ({ children }: { children: ReactNode }) => <div className={classes.chips}>{children}</div>;
+/** Chips in as many lines as they need. Those that can be tapped bring room for a finger above and below. */
+export const Chips = ({ children }: { children: ReactNode }) => <Row gap="0 8px">{children}</Row>;

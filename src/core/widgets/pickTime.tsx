@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Button } from '~/ui/Button';
+import { Row } from '~/ui/Row';
 import { type AppContext, useLayer } from '../router';
 import { AppHaptics } from '../theme/AppHaptics';
 import { twoDigits } from '../utils/FormatUtils';
@@ -34,12 +35,12 @@ function Clock({ title, initial }: TimeChoice) {
       <div className={classes.clock}>
         <Numbers label="Saat" numbers={HOURS} chosen={time.hour} onPicked={(hour) => change({ hour })} />
         <Numbers label="Dakika" numbers={MINUTES} chosen={time.minute} onPicked={(minute) => change({ minute })} />
-        <div className={classes.end}>
+        <Row wrap={false} align="center" justify="space-between" gap={16}>
           <output className={classes.time}>{time.toString({ smallestUnit: 'minute' })}</output>
           <Button onPressed={() => close(time)} dataKey="time-use">
             Seç
           </Button>
-        </div>
+        </Row>
       </div>
     </AppSheetBody>
   );

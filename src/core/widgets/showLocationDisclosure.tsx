@@ -2,10 +2,10 @@ import myLocation from 'icon:my_location';
 import storefront from 'icon:storefront';
 import { Button } from '~/ui/Button';
 import { Dialog } from '~/ui/Dialog';
+import { Stack } from '~/ui/Stack';
 import { Text } from '~/ui/Text';
 import type { AppContext } from '../router/AppContext';
 import { useLayer } from '../router/useLayer';
-import classes from './showLocationDisclosure.module.css';
 
 interface Disclosure {
   readonly name: string;
@@ -71,12 +71,12 @@ function DisclosureDialog({ name, icon, title, paragraphs, note }: Disclosure) {
         </>
       }
     >
-      <div className={classes.paragraphs}>
+      <Stack gap={10}>
         {paragraphs.map((paragraph) => (
           <p key={paragraph}>{paragraph}</p>
         ))}
         {note && <Text size={13}>{note}</Text>}
-      </div>
+      </Stack>
     </Dialog>
   );
 }

@@ -3,7 +3,7 @@ import close from 'icon:close';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { Button } from '~/ui/Button';
 import { IconButton } from '~/ui/IconButton';
-import classes from './OptionalDay.module.css';
+import { Row } from '~/ui/Row';
 
 interface OptionalDayProps {
   day: Temporal.PlainDate | undefined;
@@ -17,11 +17,11 @@ interface OptionalDayProps {
 /** Shows a date that nobody has to give, and so can be taken out again. */
 export function OptionalDay({ day, label, onPressed, onCleared, dataKey }: OptionalDayProps) {
   return (
-    <div className={classes.row}>
+    <Row wrap={false} align="center" gap={4}>
       <Button variant="outlined" wide icon={calendarMonth} onPressed={onPressed} dataKey={dataKey}>
         {day ? `Tarih: ${FormatUtils.date(day)}` : label}
       </Button>
       {day && <IconButton icon={close} tooltip="Temizle" onPressed={onCleared} />}
-    </div>
+    </Row>
   );
 }

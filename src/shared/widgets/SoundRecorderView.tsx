@@ -5,6 +5,7 @@ import { useController } from '~/core/container';
 import { useIsCovered } from '~/core/router/useIsCovered';
 import { Button } from '~/ui/Button';
 import { ProgressBar } from '~/ui/ProgressBar';
+import { Stack } from '~/ui/Stack';
 import { ErrorLine } from './ErrorLine';
 import type { SoundRecorder } from './SoundRecorder';
 import classes from './SoundRecorderView.module.css';
@@ -29,18 +30,18 @@ export function SoundRecorderView({ recorder, enabled, secondDigits = 1, dataKey
 
   if (phase === 'recording') {
     return (
-      <div className={classes.recorder}>
+      <Stack gap={12}>
         <VoiceWaveform samples={levels} />
         <ProgressBar value={elapsedMs / recorder.longestMs} label="Kayıt süresi" />
         <p className={classes.time}>Kaydediliyor… {(elapsedMs / 1_000).toFixed(secondDigits)} sn</p>
         <Button wide icon={stop} onPressed={() => void recorder.stop()} dataKey={`${dataKey}-stop`}>
           Durdur
         </Button>
-      </div>
+      </Stack>
     );
   }
   return (
-    <div className={classes.recorder}>
+    <Stack gap={12}>
       <ErrorLine text={error} />
       <Button
         wide
@@ -52,6 +53,6 @@ export function SoundRecorderView({ recorder, enabled, secondDigits = 1, dataKey
       >
         Kaydı başlat
       </Button>
-    </div>
+    </Stack>
   );
 }

@@ -10,6 +10,7 @@ import { platform } from '~/platform';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
 import { Icon } from '~/ui/Icon';
+import { Row } from '~/ui/Row';
 import { Text } from '~/ui/Text';
 import { androidUpdateProvider, dismissAndroidUpdate } from '../androidUpdateProvider';
 import classes from './AndroidUpdateCard.module.css';
@@ -35,12 +36,12 @@ export function AndroidUpdateCard() {
   return (
     <Card color={tintedCard(tone, 0.08)} dataKey="android-update-card">
       <div className={classes.content}>
-        <div className={classes.title}>
+        <Row wrap={false} align="center">
           <Icon path={mobileArrowDown} color={tone} />
           <Text size={16} weight={800} heading>
             Yeni sürüm var ({versionName})
           </Text>
-        </div>
+        </Row>
         {notes && <p className={classes.notes}>{notes}</p>}
         {mandatory && (
           <Text weight={700} dataKey="android-update-mandatory">
@@ -48,7 +49,7 @@ export function AndroidUpdateCard() {
           </Text>
         )}
         <Text color={rvTokens.textSecondary}>İndirme sayfası tarayıcıda açılır; kurulum adımları orada.</Text>
-        <div className={classes.buttons}>
+        <Row justify="end" gap={4}>
           {!mandatory && (
             <Button variant="text" onPressed={putOff} dataKey="android-update-later">
               Sonra
@@ -57,7 +58,7 @@ export function AndroidUpdateCard() {
           <Button icon={openInBrowser} onPressed={download} dataKey="android-update-open">
             İndir
           </Button>
-        </div>
+        </Row>
       </div>
     </Card>
   );

@@ -22,6 +22,8 @@ import { RvSplitWrap } from '~/shared/widgets/RvSplitWrap';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
 import { Note } from '~/ui/Note';
+import { Row } from '~/ui/Row';
+import { Stack } from '~/ui/Stack';
 import { AppointmentAnswer } from '../AppointmentAnswer';
 import { type AppointmentOffers, appointmentOffers } from '../appointmentOffers';
 import { appointmentStatusColor, appointmentStatusLabel } from '../appointmentStatus';
@@ -52,17 +54,17 @@ export function AppointmentRequestCard({ item }: { item: AppointmentRequestItem 
   const statusButtons = <StatusButtons item={item} offers={offers} />;
   return (
     <Card padding={14} dataKey={key}>
-      <div className={classes.card}>
+      <Stack>
         <RvSplitWrap>
           <b className={classes.name}>{item.customerName}</b>
-          <div className={classes.chips}>
+          <Row gap={6}>
             <Origin item={item} />
             {offers.isBooking ? (
               <BookingStateChip item={item} now={now} />
             ) : (
               <LeadState item={item} isWithdrawn={offers.isWithdrawn} />
             )}
-          </div>
+          </Row>
         </RvSplitWrap>
         <Note>{contactLine(item)}</Note>
         {item.slotState === 'requested' && item.confirmDeadlineAt && (
@@ -79,7 +81,7 @@ export function AppointmentRequestCard({ item }: { item: AppointmentRequestItem 
           {offers.isBooking && statusButtons}
         </div>
         {!offers.isBooking && <div className={classes.buttons}>{statusButtons}</div>}
-      </div>
+      </Stack>
     </Card>
   );
 }

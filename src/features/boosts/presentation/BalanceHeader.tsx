@@ -6,6 +6,7 @@ import { FormatUtils } from '~/core/utils/FormatUtils';
 import { Card } from '~/ui/Card';
 import { Icon } from '~/ui/Icon';
 import { Note } from '~/ui/Note';
+import { Row } from '~/ui/Row';
 import classes from './Boosts.module.css';
 
 interface BalanceHeaderProps {
@@ -17,7 +18,7 @@ interface BalanceHeaderProps {
 export function BalanceHeader({ balance, onTap }: BalanceHeaderProps) {
   const card = (
     <Card padding={14}>
-      <div className={classes.balance}>
+      <Row align="center" gap="4px 12px">
         <Icon path={star} size={32} color={SignalColor.orange} />
         <div>
           <Note faint>Puan bakiyeniz</Note>
@@ -31,7 +32,7 @@ export function BalanceHeader({ balance, onTap }: BalanceHeaderProps) {
             <Icon path={chevronRight} size={20} />
           </span>
         )}
-      </div>
+      </Row>
     </Card>
   );
   return onTap ? <PressableScale onTap={onTap}>{card}</PressableScale> : card;

@@ -6,6 +6,7 @@ import { FormatUtils } from '~/core/utils/FormatUtils';
 import { ShowcaseCardData } from '~/domain/entities/ShowcasePreview';
 import { Icon } from '~/ui/Icon';
 import { Note } from '~/ui/Note';
+import { Row } from '~/ui/Row';
 import { Text } from '~/ui/Text';
 import { InitialsPlate } from './InitialsPlate';
 import classes from './ShowcaseCard.module.css';
@@ -47,11 +48,11 @@ export function ShowcaseCardPreview({ card, note }: ShowcaseCardPreviewProps) {
 function RatingLine({ card: { ratingAvg, ratingCount, ratingNote } }: { card: ShowcaseCardData }) {
   const isRated = ratingAvg !== undefined;
   return (
-    <div className={classes.rating}>
+    <Row wrap={false} align="center" gap={4}>
       <Icon path={isRated ? star : starOutline} size={16} color={isRated ? SignalColor.amber : rvTokens.textMuted} />
       <Note maxLines={2}>
         {isRated ? `${FormatUtils.oneDecimal(ratingAvg)} · ${ratingCount} yorum` : (ratingNote ?? 'Henüz yorum yok')}
       </Note>
-    </div>
+    </Row>
   );
 }

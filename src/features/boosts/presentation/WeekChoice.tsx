@@ -1,6 +1,7 @@
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { type BoostWeekOption, weekLabel } from '~/domain/entities/BoostPackage';
 import { Chip } from '~/ui/Chip';
+import { Chips } from '~/ui/Chips';
 import { Note } from '~/ui/Note';
 import { percentText } from '../percentText';
 import classes from './AdSheets.module.css';
@@ -21,7 +22,7 @@ export const WeekChoice = ({ options, weeks: chosen, onChanged, enabled }: WeekC
   <section className={classes.group} aria-label="Ne kadar süre?">
     <h3 className={classes.heading}>Ne kadar süre?</h3>
     <Note>Önce süre indirimi uygulanır, paket indirimi indirimli tutara uygulanır.</Note>
-    <div className={classes.chips}>
+    <Chips>
       {options.map((option) => (
         <Chip
           key={option.weeks}
@@ -32,6 +33,6 @@ export const WeekChoice = ({ options, weeks: chosen, onChanged, enabled }: WeekC
           dataKey={`boost-weeks-${option.weeks}`}
         />
       ))}
-    </div>
+    </Chips>
   </section>
 );

@@ -11,6 +11,7 @@ import { Button } from '~/ui/Button';
 import { Icon } from '~/ui/Icon';
 import { IconButton } from '~/ui/IconButton';
 import { Note } from '~/ui/Note';
+import { Row } from '~/ui/Row';
 import classes from './cards.module.css';
 
 interface BatchTileProps {
@@ -36,7 +37,7 @@ export function BatchTile({ batch, mayManage }: BatchTileProps) {
         <b>{`${quantity} kart · ${sourceLabel}`}</b>
         <Note>{state.filter(Boolean).join(' · ')}</Note>
       </div>
-      <div className={classes.batchActions}>
+      <Row align="center" justify="end" gap={0}>
         {trackingUrl && (
           <IconButton
             icon={openInNew}
@@ -52,7 +53,7 @@ export function BatchTile({ batch, mayManage }: BatchTileProps) {
           </Button>
         )}
         {status === 'delivered' && <Icon path={checkCircle} size={18} color={SignalColor.green} />}
-      </div>
+      </Row>
     </div>
   );
 }

@@ -22,6 +22,8 @@ import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { InfoRow } from '~/shared/widgets/InfoRow';
 import { RvPill } from '~/shared/widgets/RvPill';
 import { Button } from '~/ui/Button';
+import { Row } from '~/ui/Row';
+import { Stack } from '~/ui/Stack';
 import { Text } from '~/ui/Text';
 import { copyCardLink } from '../copyCardLink';
 import { askRevokeReason } from './askRevokeReason';
@@ -56,15 +58,15 @@ export function GivenCard({ vehicleId, activation: { card, share } }: GivenCardP
     });
   };
   return (
-    <div className={classes.rows} data-key="vehicle-card-active">
-      <div className={classes.pills}>
+    <Stack gap={10} dataKey="vehicle-card-active">
+      <Row>
         <RvPill label={card.serial} color={SignalColor.blue} icon={badge} />
         {card.verifyBlocked ? (
           <RvPill label="Kilitli" color={SignalColor.red} icon={lock} dataKey="vehicle-card-blocked" />
         ) : (
           <RvPill label="Aktif" color={SignalColor.green} icon={checkCircle} />
         )}
-      </div>
+      </Row>
       {card.verifyBlocked && (
         <Text weight={600} color={accentText(SignalColor.red)}>
           {mayManage ? `${LOCKED} (Yeniden ver).` : `${LOCKED}; bunun için «Bakım kartları» yetkisi gerekir.`}
@@ -116,6 +118,6 @@ export function GivenCard({ vehicleId, activation: { card, share } }: GivenCardP
         )}
       </div>
       {kvkkRequired && <Text color={rvTokens.textMuted}>Müşterinin KVKK onayı yok: mesaj gönderimi kapalı.</Text>}
-    </div>
+    </Stack>
   );
 }

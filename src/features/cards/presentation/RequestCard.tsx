@@ -50,7 +50,7 @@ export function RequestCard({ credits }: { credits: CardCredits }) {
   }
   return (
     <SectionCard title="Kart iste" icon={localShipping}>
-      <Form form={form} onSubmit={submit} className={classes.form}>
+      <Form form={form} onSubmit={submit}>
         <div className={classes.quantity}>
           <span>Adet</span>
           <div className={classes.stepper}>

@@ -10,6 +10,7 @@ import { openExternalOrCopy } from '~/core/widgets/openExternalOrCopy';
 import type { VehicleCardActivation } from '~/domain/entities/VehicleCardActivation';
 import { Button } from '~/ui/Button';
 import { Icon } from '~/ui/Icon';
+import { Row } from '~/ui/Row';
 import { Text } from '~/ui/Text';
 import { copyCardLink } from '../copyCardLink';
 import classes from './cards.module.css';
@@ -36,7 +37,7 @@ export function ShareResult({ activation: { card, share }, onDone }: ShareResult
           Müşterinin KVKK onayı yok: WhatsApp/SMS gönderimi kapalı. Linki kartla birlikte elden verebilirsiniz.
         </Text>
       )}
-      <div className={classes.actions}>
+      <Row>
         <Button
           icon={chat}
           enabled={Boolean(whatsappUrl)}
@@ -62,7 +63,7 @@ export function ShareResult({ activation: { card, share }, onDone }: ShareResult
         >
           Linki kopyala
         </Button>
-      </div>
+      </Row>
       <p className={classes.link}>{publicUrl}</p>
       <Button wide onPressed={onDone} dataKey="card-done">
         Tamam

@@ -6,9 +6,9 @@ import { rvTokens } from '~/core/theme/RaveloTokens';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Button } from '~/ui/Button';
 import { ProgressBar } from '~/ui/ProgressBar';
+import { Stack } from '~/ui/Stack';
 import { Text } from '~/ui/Text';
 import { vehicleCardProvider } from '../cardProviders';
-import classes from './cards.module.css';
 import { GivenCard } from './GivenCard';
 import { showCardActivateSheet } from './showCardActivateSheet';
 
@@ -35,7 +35,7 @@ function CardState({ vehicleId }: { vehicleId: string }) {
 function NoCard({ vehicleId }: { vehicleId: string }) {
   const context = useAppContext();
   return (
-    <div className={classes.rows}>
+    <Stack gap={10}>
       <Text color={rvTokens.textMuted}>
         Teslimde müşteriye kart verin: QR okutunca aracın bakım sayfası açılır (plaka maskeli, KVKK uyumlu).
       </Text>
@@ -47,6 +47,6 @@ function NoCard({ vehicleId }: { vehicleId: string }) {
       >
         Bakım kartı ver
       </Button>
-    </div>
+    </Stack>
   );
 }

@@ -8,7 +8,7 @@ import { ConfirmDialog } from '~/core/widgets/ConfirmDialog';
 import type { OverdueOrderSummary } from '~/domain/entities/OverdueOrderSummary';
 import { collectionStatusLabelTr } from '~/domain/enums/stateLabels';
 import { DayButton } from '~/shared/widgets/DayButton';
-import classes from './CollectionsScreen.module.css';
+import { Stack } from '~/ui/Stack';
 
 const STATUSES = ['pending', 'promised', 'partial', 'collected', 'written_off'];
 
@@ -30,7 +30,7 @@ export function EditCollectionDialog({ order }: { order: OverdueOrderSummary }) 
       onConfirmed={() => close(edited)}
       confirmKey="collection-save"
     >
-      <div className={classes.dialog}>
+      <Stack gap={12}>
         <DayButton
           icon={event}
           name="due"
@@ -54,7 +54,7 @@ export function EditCollectionDialog({ order }: { order: OverdueOrderSummary }) 
           onChanged={(status) => change({ collectionStatus: status ?? 'pending' })}
           dataKey="collection-status"
         />
-      </div>
+      </Stack>
     </ConfirmDialog>
   );
 }

@@ -8,7 +8,7 @@ import type { PaymentReminderResult } from '~/domain/entities/PaymentReminderRes
 import { Button } from '~/ui/Button';
 import { Dialog } from '~/ui/Dialog';
 import { Note } from '~/ui/Note';
-import classes from './CollectionsScreen.module.css';
+import { Stack } from '~/ui/Stack';
 
 interface ReminderDialogProps {
   /** The one below, which says what has happened once the dialog is closed. */
@@ -46,10 +46,10 @@ export function ReminderDialog({ page, reminder }: ReminderDialogProps) {
         </>
       }
     >
-      <div className={classes.dialog}>
+      <Stack gap={12}>
         <p>{message}</p>
         <Note faint>{`Toplam ${reminderCount} hatırlatma kaydedildi.`}</Note>
-      </div>
+      </Stack>
     </Dialog>
   );
 }

@@ -5,6 +5,7 @@ import { customerProvider } from '~/features/providers/customers';
 import { Card } from '~/ui/Card';
 import { Icon } from '~/ui/Icon';
 import { Note } from '~/ui/Note';
+import { Row } from '~/ui/Row';
 import { noteStampLine } from '../noteStampLine';
 import classes from './CustomerNoteBanner.module.css';
 
@@ -16,7 +17,7 @@ export function CustomerNoteBanner({ customerId }: { customerId: string }) {
   const stamp = noteStampLine(customer?.noteUpdatedBy, customer?.noteUpdatedAt);
   return (
     <Card padding={14} dataKey="customer-note-banner">
-      <div className={classes.note}>
+      <Row wrap={false} gap={10}>
         <Icon path={stickyNote} size={20} color={SignalColor.orange} />
         <div>
           <p className={classes.words}>
@@ -25,7 +26,7 @@ export function CustomerNoteBanner({ customerId }: { customerId: string }) {
           </p>
           {stamp && <Note>{stamp}</Note>}
         </div>
-      </div>
+      </Row>
     </Card>
   );
 }

@@ -15,6 +15,8 @@ import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Button } from '~/ui/Button';
 import { Chip } from '~/ui/Chip';
+import { Chips } from '~/ui/Chips';
+import { Stack } from '~/ui/Stack';
 import { Text } from '~/ui/Text';
 import { availabilityProvider, chosenAvailabilityProvider } from '../availabilityProviders';
 import { dashboardDigestProvider } from '../dashboardDigestProvider';
@@ -28,7 +30,7 @@ export function AvailabilityCard() {
   const closed = useWatch(dashboardDigestProvider, ({ value }) => value?.closedToday);
   return (
     <SectionCard title="Bugünkü Müsaitlik" icon={storefront}>
-      <div className={classes.content}>
+      <Stack gap={4}>
         {closed ? (
           <Text weight={700} dataKey="availability-closure">
             {DigestClosure.text(closed)}
@@ -41,7 +43,7 @@ export function AvailabilityCard() {
         ) : (
           <Text color={rvTokens.textMuted}>Müsaitliği değiştirmek için «Takvim ve müsaitlik» yetkisi gerekir.</Text>
         )}
-      </div>
+      </Stack>
     </SectionCard>
   );
 }
@@ -72,7 +74,7 @@ function AvailabilityChoice() {
 
   return (
     <>
-      <div className={classes.choice}>
+      <Chips>
         {STATUSES.map((status) => (
           <Chip
             key={status}
@@ -83,7 +85,7 @@ function AvailabilityChoice() {
             dataKey={`availability-${status}`}
           />
         ))}
-      </div>
+      </Chips>
       <ErrorLine text={failure} />
       <div className={classes.link}>
         <Button

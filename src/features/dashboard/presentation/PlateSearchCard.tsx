@@ -10,6 +10,7 @@ import { TourTarget } from '~/shared/tours/TourTarget';
 import { Card } from '~/ui/Card';
 import { useTextController } from '~/ui/form/useTextController';
 import { IconButton } from '~/ui/IconButton';
+import { Row } from '~/ui/Row';
 import { TextField } from '~/ui/TextField';
 import classes from './PlateSearchCard.module.css';
 
@@ -42,7 +43,7 @@ export function PlateSearchCard() {
       <h2 id={heading} className={classes.title}>
         Plaka Ara
       </h2>
-      <div className={classes.row}>
+      <Row align="center" justify="end">
         <TourTarget tourKey={TourKeys.homePlateField}>
           <div className={classes.field}>
             <TextField
@@ -70,7 +71,7 @@ export function PlateSearchCard() {
           </div>
         </TourTarget>
         <IconButton icon={arrowForward} tooltip="Plakayı ara" variant="filled" onPressed={find} />
-      </div>
+      </Row>
     </Card>
   );
 }

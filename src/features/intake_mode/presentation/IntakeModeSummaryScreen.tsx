@@ -9,6 +9,7 @@ import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Button } from '~/ui/Button';
 import { Note } from '~/ui/Note';
 import { ProgressBar } from '~/ui/ProgressBar';
+import { Row } from '~/ui/Row';
 import { Scaffold } from '~/ui/Scaffold';
 import { SwitchTile } from '~/ui/SwitchTile';
 import type { IntakeSessionController } from '../IntakeSessionController';
@@ -43,7 +44,7 @@ export function IntakeModeSummaryScreen({
       contentWidth={640}
       bottomBar={
         <RvBottomBar>
-          <div className={classes.actions}>
+          <Row gap={10}>
             <span className={classes.back} title="Çekime dön">
               <Button
                 wide
@@ -68,7 +69,7 @@ export function IntakeModeSummaryScreen({
                 Kabulü tamamla
               </Button>
             </span>
-          </div>
+          </Row>
         </RvBottomBar>
       }
     >

@@ -5,9 +5,9 @@ import { errorText } from '~/core/utils/errorText';
 import { Button } from '~/ui/Button';
 import { Dialog } from '~/ui/Dialog';
 import { ProgressBar } from '~/ui/ProgressBar';
+import { Stack } from '~/ui/Stack';
 import { Text } from '~/ui/Text';
 import type { IntakeSaveRun } from '../IntakeSaveRun';
-import classes from './IntakeSaveDialog.module.css';
 
 /** How far the saving has come, and what the user can do about it. Ends with true once all is saved. */
 export function IntakeSaveDialog({ run }: { run: IntakeSaveRun }) {
@@ -56,16 +56,16 @@ export function IntakeSaveDialog({ run }: { run: IntakeSaveRun }) {
       }
     >
       {stage === 'uploading' && (
-        <div className={classes.progress}>
+        <Stack gap={12}>
           <ProgressBar value={shots.length > 0 ? arrived / shots.length : undefined} />
           <Text>{`Fotoğraflar yükleniyor: ${arrived}/${shots.length}`}</Text>
-        </div>
+        </Stack>
       )}
       {stage === 'submitting' && (
-        <div className={classes.progress}>
+        <Stack gap={12}>
           <ProgressBar />
           <Text>Kabul formu yazılıyor…</Text>
-        </div>
+        </Stack>
       )}
       {stage === 'photosFailed' && errorText(failure)}
       {stage === 'failed' && `Kabul formu kaydedilemedi. ${errorText(failure)}`.trim()}

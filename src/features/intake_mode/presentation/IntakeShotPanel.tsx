@@ -8,6 +8,7 @@ import { useAppContext } from '~/core/router';
 import { IntakeFrameView } from '~/domain/enums/IntakeFrameView';
 import { Icon } from '~/ui/Icon';
 import { Note } from '~/ui/Note';
+import { Row } from '~/ui/Row';
 import { Text } from '~/ui/Text';
 import type { IntakeSessionController } from '../IntakeSessionController';
 import { IntakeShot } from '../IntakeShot';
@@ -81,7 +82,7 @@ export function IntakeShotPanel({ session, shot, dark = false, onRetake, onDone 
   );
   return (
     <div className={dark ? classes.dark : classes.panel}>
-      <div className={classes.header}>
+      <Row align="center" gap={10}>
         <IntakeThumbnail path={shot.path} size={dark ? 48 : 56} />
         <div className={classes.title}>
           <Text size={17} weight={800} maxLines={2} dataKey={`panel-label-${id}`}>
@@ -108,7 +109,7 @@ export function IntakeShotPanel({ session, shot, dark = false, onRetake, onDone 
           }}
           dataKey={`delete-${id}`}
         />
-      </div>
+      </Row>
       {isDamage && (
         <div className={classes.row}>
           {suggestion && (

@@ -5,6 +5,7 @@ import { useAppContext } from '~/core/router';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Divider } from '~/ui/Divider';
 import { Icon } from '~/ui/Icon';
+import { Row } from '~/ui/Row';
 import type { IntakeSessionController } from '../IntakeSessionController';
 import { IntakeShot } from '../IntakeShot';
 import { IntakeSideGroup } from '../IntakeSideGroup';
@@ -28,7 +29,7 @@ export function SummaryPhotos({ session }: { session: IntakeSessionController })
           <Divider />
         </>
       )}
-      <div className={classes.groups}>
+      <Row gap="12px 20px">
         {[...session.grouped].map(([group, shown]) => (
           <section key={group} className={classes.group}>
             <h3 className={classes.title} data-key={`summary-group-${group}`}>
@@ -37,7 +38,7 @@ export function SummaryPhotos({ session }: { session: IntakeSessionController })
             <Thumbnails session={session} shots={shown} group={group} />
           </section>
         ))}
-      </div>
+      </Row>
     </SectionCard>
   );
 }
@@ -51,7 +52,7 @@ interface ThumbnailsProps {
 function Thumbnails({ session, shots, group }: ThumbnailsProps) {
   const context = useAppContext();
   return (
-    <div className={classes.shots}>
+    <Row>
       {shots.map((shot) => {
         const label = group && shortLabel(shot, group);
         return (
@@ -68,7 +69,7 @@ function Thumbnails({ session, shots, group }: ThumbnailsProps) {
           </button>
         );
       })}
-    </div>
+    </Row>
   );
 }
 

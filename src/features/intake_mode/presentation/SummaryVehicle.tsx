@@ -9,6 +9,7 @@ import type { VehicleRecognition } from '~/domain/entities/VehicleRecognition';
 import { InfoRow } from '~/shared/widgets/InfoRow';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Icon } from '~/ui/Icon';
+import { Stack } from '~/ui/Stack';
 import { Text } from '~/ui/Text';
 import type { IntakeSessionController } from '../IntakeSessionController';
 import classes from './SummaryVehicle.module.css';
@@ -23,7 +24,7 @@ export function SummaryVehicle({ session, note: extra }: { session: IntakeSessio
   const { knownVehicle } = session;
   return (
     <SectionCard title="Araç" icon={directionsCar}>
-      <div className={classes.rows}>
+      <Stack gap={6}>
         {knownVehicle ? (
           <KnownVehicle vehicle={knownVehicle} />
         ) : (
@@ -33,7 +34,7 @@ export function SummaryVehicle({ session, note: extra }: { session: IntakeSessio
           </>
         )}
         {extra && note(extra)}
-      </div>
+      </Stack>
     </SectionCard>
   );
 }

@@ -3,6 +3,7 @@ import { type AppContext, useLayer } from '~/core/router';
 import { AppSheetBody } from '~/core/widgets/AppSheetBody';
 import { showAppSheet } from '~/core/widgets/showAppSheet';
 import { Icon } from '~/ui/Icon';
+import { Row } from '~/ui/Row';
 import { intakeZoneByKey } from '../IntakeDamageZone';
 import { IntakeBigChip } from './IntakeBigChip';
 import classes from './showIntakeZonePicker.module.css';
@@ -41,7 +42,7 @@ function ZonePicker({ current, suggested }: ZoneKeys) {
           {Object.entries(groups).map(([title, zones]) => (
             <section key={title}>
               <h3 className={classes.title}>{title}</h3>
-              <div className={classes.zones}>
+              <Row>
                 {zones.map((key) => {
                   const isSuggested = key === suggested && key !== current;
                   return (
@@ -57,7 +58,7 @@ function ZonePicker({ current, suggested }: ZoneKeys) {
                     />
                   );
                 })}
-              </div>
+              </Row>
             </section>
           ))}
         </div>

@@ -1,5 +1,6 @@
 import addCircle from 'icon:add_circle';
 import { Chip } from '~/ui/Chip';
+import { Chips } from '~/ui/Chips';
 import { useTextController } from '~/ui/form/useTextController';
 import { IconButton } from '~/ui/IconButton';
 import { TextField } from '~/ui/TextField';
@@ -26,11 +27,11 @@ export function DistrictNames({ names, onAdded, onRemoved }: DistrictNamesProps)
         <TextField controller={typed} label="İlçe ekle" autoCapitalize="words" dataKey="district-free-text" />
         <IconButton icon={addCircle} tooltip="Bölgeyi ekle" onPressed={add} dataKey="district-free-add" />
       </div>
-      <div className={classes.chips}>
+      <Chips>
         {names.map((name) => (
           <Chip key={name} label={name} onDeleted={() => onRemoved(name)} deleteTooltip={`${name}: kaldır`} />
         ))}
-      </div>
+      </Chips>
     </>
   );
 }

@@ -7,7 +7,7 @@ import { SignalColor } from '~/core/theme/SignalColor';
 import { JobPoolAvailability } from '~/domain/entities/JobPoolAvailability';
 import type { JobPoolVerification } from '~/domain/entities/JobPoolVerification';
 import { RvPill } from '~/shared/widgets/RvPill';
-import classes from './JobPool.module.css';
+import { Row } from '~/ui/Row';
 
 interface JobPoolTrustBadgesProps {
   verification?: JobPoolVerification;
@@ -22,7 +22,7 @@ export function JobPoolTrustBadges({ verification, availability, compact = false
   const isCurrent = availability !== undefined && !JobPoolAvailability.isExpired(availability);
   if (!isCurrent && completedJobs <= 0 && !phone && (compact || !(businessInfo || trade))) return null;
   return (
-    <div className={classes.pills}>
+    <Row gap="4px 6px">
       {isCurrent && (
         <RvPill
           label={JobPoolAvailability.labelTr(availability)}
@@ -34,6 +34,6 @@ export function JobPoolTrustBadges({ verification, availability, compact = false
       {phone && <RvPill label="Telefon doğrulandı" icon={call} color={SignalColor.green} />}
       {!compact && businessInfo && <RvPill label="İşletme bilgisi doğrulandı" icon={badge} color={SignalColor.blue} />}
       {!compact && trade && <RvPill label="Meslek doğrulandı" icon={build} color={SignalColor.blue} />}
-    </div>
+    </Row>
   );
 }

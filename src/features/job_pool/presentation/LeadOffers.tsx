@@ -7,6 +7,7 @@ import { Card } from '~/ui/Card';
 import { Chip } from '~/ui/Chip';
 import { ListTile } from '~/ui/ListTile';
 import { Note } from '~/ui/Note';
+import { Row } from '~/ui/Row';
 import { type OfferOrder, offerOrders, sortedOffers } from '../offerOrders';
 import { selectSeenOffer } from '../selectSeenOffer';
 import classes from './JobPool.module.css';
@@ -27,7 +28,7 @@ export function LeadOffers({ lead: { id, offers }, steps: { enabled, take } }: L
   return (
     <>
       {sorted.length > 1 && (
-        <div className={classes.chips}>
+        <Row align="center" gap="0 8px">
           <Note>Sırala:</Note>
           {ORDERS.map(([key, { label }]) => (
             <Chip
@@ -38,7 +39,7 @@ export function LeadOffers({ lead: { id, offers }, steps: { enabled, take } }: L
               dataKey={`pool-offer-sort-${key}`}
             />
           ))}
-        </div>
+        </Row>
       )}
       {sorted.map((offer) => (
         <OfferCard

@@ -7,6 +7,7 @@ import { jobPoolRepositoryProvider } from '~/data/providers/jobPoolRepositoryPro
 import type { JobPoolDistrictOptions } from '~/domain/entities/JobPoolDistrictOptions';
 import { Button } from '~/ui/Button';
 import { Chip } from '~/ui/Chip';
+import { Chips } from '~/ui/Chips';
 import { poolFailure } from '../poolFailure';
 import { withColleaguesChoice } from '../withColleaguesChoice';
 import { DistrictNames } from './DistrictNames';
@@ -55,7 +56,7 @@ export function ServiceDistrictsForm({ options }: { options: JobPoolDistrictOpti
         {catalog.length === 0 ? (
           <DistrictNames names={chosen} onAdded={(name) => chosen.includes(name) || add(name)} onRemoved={remove} />
         ) : (
-          <div className={classes.chips}>
+          <Chips>
             {catalog.map((name) => (
               <Chip
                 key={name}
@@ -65,7 +66,7 @@ export function ServiceDistrictsForm({ options }: { options: JobPoolDistrictOpti
                 dataKey={`district-${name}`}
               />
             ))}
-          </div>
+          </Chips>
         )}
       </div>
       <Button wide enabled={!saving} onPressed={submit} dataKey="service-districts-save">

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Button } from '~/ui/Button';
+import { Row } from '~/ui/Row';
 import classes from './WizardSteps.module.css';
 
 interface WizardStepsProps {
@@ -16,7 +17,7 @@ interface WizardStepsProps {
 /** Steps below each other, of which one is open. */
 export function WizardSteps({ step, steps, busy, lastLabel, onContinue, onBack }: WizardStepsProps) {
   return (
-    <ol className={classes.steps}>
+    <ol>
       {steps.map(({ title, content }, i) => (
         <li key={title} className={classes.step} aria-current={i === step ? 'step' : undefined}>
           <span className={i <= step ? classes.reached : classes.number} aria-hidden="true">
@@ -26,7 +27,7 @@ export function WizardSteps({ step, steps, busy, lastLabel, onContinue, onBack }
           {i === step && (
             <div className={classes.content}>
               {content}
-              <div className={classes.buttons}>
+              <Row>
                 <Button busy={busy} onPressed={onContinue} dataKey={`pool-post-step-${step}`}>
                   {step === steps.length - 1 ? lastLabel : 'Devam'}
                 </Button>
@@ -35,7 +36,7 @@ export function WizardSteps({ step, steps, busy, lastLabel, onContinue, onBack }
                     Geri
                   </Button>
                 )}
-              </div>
+              </Row>
             </div>
           )}
         </li>

@@ -8,6 +8,7 @@ import type { MarketplaceProfile } from '~/domain/entities/MarketplaceProfile';
 import { marketplaceProfileProvider } from '~/features/providers/marketplace';
 import { Button } from '~/ui/Button';
 import { Note } from '~/ui/Note';
+import { Row } from '~/ui/Row';
 import { Text } from '~/ui/Text';
 import { deviceShopPosition } from '../deviceShopPosition';
 import { shopLocationLine } from '../shopLocationLine';
@@ -58,7 +59,7 @@ export function ShopLocationSection({ profile }: { profile: MarketplaceProfile |
         {status}
       </Text>
       <Note>{note}</Note>
-      <div className={classes.buttons}>
+      <Row>
         <Button
           variant="outlined"
           icon={homeWork}
@@ -77,7 +78,7 @@ export function ShopLocationSection({ profile }: { profile: MarketplaceProfile |
         >
           Dükkândayım, konumumu al
         </Button>
-      </div>
+      </Row>
       <Note>
         “Adresten bul”: işletme bilgilerinizdeki herkese açık adres (açık adres, ilçe, il) konum bulmak için Google’ın
         adres arama hizmetine (Google Maps Platform, yurt dışı) gönderilir; bulunan konum siz “Bu konumu kaydet” demeden

@@ -11,10 +11,10 @@ import {
 import { RvPill } from '~/shared/widgets/RvPill';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { TintedBox } from '~/shared/widgets/TintedBox';
+import { Row } from '~/ui/Row';
 import { Stack } from '~/ui/Stack';
 import { Text } from '~/ui/Text';
 import { trustBadgesCardProvider } from '../showcaseProviders';
-import classes from './Showcase.module.css';
 
 const COLORS = new Map([
   ['earned', SignalColor.green],
@@ -66,10 +66,10 @@ interface BadgeRowProps {
 function BadgeRow({ label, state, lines, dataKey }: BadgeRowProps) {
   return (
     <Stack gap={4} dataKey={dataKey}>
-      <div className={classes.buttons}>
+      <Row>
         <b>{label}</b>
         <RvPill label={trustBadgeStateLabel(state)} color={COLORS.get(state) ?? SignalColor.slate} />
-      </div>
+      </Row>
       {lines
         .filter((line) => line !== undefined)
         .map((line, i) => (

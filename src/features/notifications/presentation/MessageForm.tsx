@@ -13,6 +13,7 @@ import { notificationSettingsProvider } from '~/features/settings/notificationSe
 import { Chip } from '~/ui/Chip';
 import { useTextController } from '~/ui/form/useTextController';
 import { Icon } from '~/ui/Icon';
+import { Stack } from '~/ui/Stack';
 import { Text } from '~/ui/Text';
 import { TextField } from '~/ui/TextField';
 import { customerMessage, nextMessage } from '../customerMessage';
@@ -56,7 +57,7 @@ export function MessageForm({ order, vehicle, customer, suggested }: MessageForm
 
   const inOrder = suggested ? [suggested, ...TEMPLATES.filter((type) => type !== suggested)] : TEMPLATES;
   return (
-    <div className={classes.form}>
+    <Stack gap={14}>
       <ConsentCard customer={customer} />
       <Text heading size={15} weight={800}>
         Mesaj Şablonu
@@ -83,6 +84,6 @@ export function MessageForm({ order, vehicle, customer, suggested }: MessageForm
       <TextField controller={message} label="Mesaj Önizleme (düzenlenebilir)" maxLines={5} autoCapitalize="sentences" />
       <WhatsAppBubblePreview text={text} />
       <SendButtons order={order} template={selected} message={message} />
-    </div>
+    </Stack>
   );
 }

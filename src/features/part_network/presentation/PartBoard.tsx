@@ -3,6 +3,7 @@ import { rvTokens } from '~/core/theme/RaveloTokens';
 import type { PartRequestsData } from '~/domain/entities/PartRequest';
 import { RolePermissions } from '~/domain/entities/RolePermissions';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
+import { Stack } from '~/ui/Stack';
 import { Text } from '~/ui/Text';
 import { partRequestQuotaBlock, partRequestQuotaLine } from '../partRequestQuota';
 import { MyRequestCard } from './MyRequestCard';
@@ -16,13 +17,13 @@ export function PartBoard({ requests }: { requests: PartRequestsData }) {
   const canWrite = sent ?? hasRight;
   return (
     <>
-      <div className={classes.intro}>
+      <Stack gap={6}>
         <b>Bulamadığınız motosiklet parçasını diğer ustalara sorun</b>
         <Text color={rvTokens.textMuted}>
           Motosiklet parçası arayan işletmeler birbirine sorar. Müşteri adı, plaka ya da telefon yazmayın. “Bende var”
           dediğinizde ilan sahibi işletme adınızı ve işletme telefonunuzu görür; iletişimi o kurar.
         </Text>
-      </div>
+      </Stack>
 
       <h2 className={classes.section}>Parça arıyorum</h2>
       <Text color={rvTokens.textMuted}>

@@ -7,10 +7,10 @@ import { Loaded } from '~/shared/widgets/Loaded';
 import { PlateRefreshIndicator } from '~/shared/widgets/PlateRefreshIndicator';
 import { Card } from '~/ui/Card';
 import { Icon } from '~/ui/Icon';
+import { Row } from '~/ui/Row';
 import { Scaffold } from '~/ui/Scaffold';
 import { partRequestsProvider } from '../partRequestProviders';
 import { PartBoard } from './PartBoard';
-import classes from './PartRequests.module.css';
 
 /** Workshops that repair motorcycles ask each other for parts that they can't find. */
 export function PartRequestsScreen() {
@@ -32,10 +32,10 @@ export function PartRequestsScreen() {
 function LockedNotice({ message }: { message: string }) {
   return (
     <Card padding={16} dataKey="part-requests-locked">
-      <div className={classes.locked}>
+      <Row wrap={false} gap={12}>
         <Icon path={lock} color={rvTokens.textMuted} />
         <p>{message}</p>
-      </div>
+      </Row>
     </Card>
   );
 }

@@ -5,6 +5,7 @@ import { rvTokens } from '~/core/theme/RaveloTokens';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
 import { Note } from '~/ui/Note';
+import { Row } from '~/ui/Row';
 import { Text } from '~/ui/Text';
 import { TextField } from '~/ui/TextField';
 import type { SupplierCartGroup } from '../groupSupplierCart';
@@ -32,12 +33,12 @@ export function CartGroupCard({ group }: { group: SupplierCartGroup }) {
           <CartLineRow key={line.productId} line={line} cart={cart} enabled={!sending} />
         ))}
       </ul>
-      <div className={classes.total}>
+      <Row align="baseline" justify="space-between" gap="2px 12px">
         <b>Tahmini toplam (KDV dahil)</b>
         <Text size={16} weight={800} dataKey={`cart-total-${supplierId}`}>
           {partsPrice(total)}
         </Text>
-      </div>
+      </Row>
       <Note>Kesin tutar, talep gönderildiğinde parçacının güncel fiyatıyla hesaplanır.</Note>
       <PaymentChoice request={request} keyPrefix={`cart-pay-${supplierId}`} />
       <TextField

@@ -9,6 +9,7 @@ import type { SupplierProduct } from '~/domain/entities/SupplierProduct';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
 import { Note } from '~/ui/Note';
+import { Row } from '~/ui/Row';
 import { Text } from '~/ui/Text';
 import { addToSupplierCart } from '../addToSupplierCart';
 import { mostOf, SupplierCartLine, withinStock } from '../SupplierCartLine';
@@ -39,7 +40,7 @@ export function ProductCard({ product, supplier, canOrder, quantity, onQuantityC
   };
   return (
     <Card padding={14} dataKey={`supplier-product-${id}`}>
-      <div className={classes.head}>
+      <Row gap="4px 12px">
         <div className={classes.part}>
           <h3>{name}</h3>
           <Note>{joined([partNumber, brand])}</Note>
@@ -53,7 +54,7 @@ export function ProductCard({ product, supplier, canOrder, quantity, onQuantityC
             {stockText(stock)}
           </Text>
         </div>
-      </div>
+      </Row>
       {comparison && (
         <p
           className={classes.comparison}

@@ -2,9 +2,9 @@ import { useLayer } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { ConfirmDialog } from '~/core/widgets/ConfirmDialog';
 import { useTextController } from '~/ui/form/useTextController';
+import { Stack } from '~/ui/Stack';
 import { Text } from '~/ui/Text';
 import { TextField } from '~/ui/TextField';
-import classes from './RemoteCollectionSection.module.css';
 
 /** Asks for the amount of a new link. Its result is the text that was typed. */
 export function PaymentLinkDialog({ remaining }: { remaining: number }) {
@@ -13,12 +13,12 @@ export function PaymentLinkDialog({ remaining }: { remaining: number }) {
   const submit = () => close(amount.text);
   return (
     <ConfirmDialog title="Ödeme Linki Oluştur" confirmLabel="Oluştur" onConfirmed={submit}>
-      <div className={classes.dialog}>
+      <Stack gap={16}>
         <Text color={rvTokens.textMuted}>
           Müşteriniz bu linkten, Ravelo'nun lisanslı ödeme altyapısının güvenli sayfasında ödemesini yapar.
         </Text>
         <TextField controller={amount} label="Tutar (₺)" inputMode="decimal" autoFocus />
-      </div>
+      </Stack>
     </ConfirmDialog>
   );
 }

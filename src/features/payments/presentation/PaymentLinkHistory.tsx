@@ -11,6 +11,7 @@ import { ToneChip } from '~/shared/widgets/ToneChip';
 import { CentredProgress } from '~/ui/CentredProgress';
 import { IconButton } from '~/ui/IconButton';
 import { Note } from '~/ui/Note';
+import { Row } from '~/ui/Row';
 import { Text } from '~/ui/Text';
 import classes from './RemoteCollectionSection.module.css';
 
@@ -35,11 +36,11 @@ function PaymentLinkEntry({ link }: { link: PaymentLink }) {
   const copyLink = () => copyWithNotice(context, url, 'Ödeme linki', { notice: 'Ödeme linki kopyalandı.' });
   return (
     <li>
-      <div className={classes.link}>
+      <Row wrap={false} align="center">
         <b className={classes.amount}>{FormatUtils.tl(amount)}</b>
         <PaymentLinkStatusChip status={status} />
         <IconButton icon={copy} size={20} tooltip="Linki kopyala" onPressed={() => void copyLink()} />
-      </div>
+      </Row>
       <Note faint>
         {status === 'paid'
           ? `Ödendi: ${FormatUtils.dateTime(paidAt)}`

@@ -1,6 +1,7 @@
 import compare from 'icon:compare';
 import type { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
 import { Button } from '~/ui/Button';
+import { Row } from '~/ui/Row';
 import { Text } from '~/ui/Text';
 import { useClosing } from '~/ui/useClosing';
 import type { PairChoice } from '../showcasePairs';
@@ -32,7 +33,7 @@ export function PairChooser({ photos, choice, onTap, onSubmit, busy }: PairChoos
       <Text heading weight={700}>
         {headingOf(choice)}
       </Text>
-      <div className={classes.tiles}>
+      <Row>
         {photos.map((photo) => (
           <PickTile
             key={photo.id}
@@ -42,7 +43,7 @@ export function PairChooser({ photos, choice, onTap, onSubmit, busy }: PairChoos
             enabled={!busy}
           />
         ))}
-      </div>
+      </Row>
       <Button
         icon={compare}
         onPressed={onSubmit}

@@ -18,11 +18,11 @@ import { useTextController } from '~/ui/form/useTextController';
 import { IconButton } from '~/ui/IconButton';
 import { Note } from '~/ui/Note';
 import { Scaffold } from '~/ui/Scaffold';
+import { Stack } from '~/ui/Stack';
 import { SwitchTile } from '~/ui/SwitchTile';
 import { Text } from '~/ui/Text';
 import { TextField } from '~/ui/TextField';
 import { CategoryStrip } from './CategoryStrip';
-import classes from './PhotoCaptureScreen.module.css';
 import { PhotoSources } from './PhotoSources';
 import { StoredPhotos } from './StoredPhotos';
 import { showPhotoTipsSheet } from './showPhotoTipsSheet';
@@ -91,7 +91,7 @@ export function PhotoCaptureScreen({ vehicleId: givenVehicleId, orderId }: Photo
         />
       }
     >
-      <div className={classes.page}>
+      <Stack gap={14}>
         {!givenVehicleId && <OrderVehicleField id={vehicleId} onChanged={setVehicleId} />}
         <div>
           <Text heading weight={700} dataKey="photo-category-title">
@@ -144,7 +144,7 @@ export function PhotoCaptureScreen({ vehicleId: givenVehicleId, orderId }: Photo
             İş Emrine Dön
           </Button>
         )}
-      </div>
+      </Stack>
     </Scaffold>
   );
 }

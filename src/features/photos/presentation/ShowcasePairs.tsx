@@ -11,12 +11,12 @@ import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import type { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { answerOrder } from '~/features/providers/orders';
+import { Stack } from '~/ui/Stack';
 import { Text } from '~/ui/Text';
 import { choose, type PairChoice, showcasePairs, stillOffered } from '../showcasePairs';
 import { PairCard } from './PairCard';
 import { PairChooser } from './PairChooser';
 import { PhotoConsent } from './PhotoConsent';
-import classes from './ShowcasePairs.module.css';
 
 interface ShowcasePairsProps {
   order: ServiceOrder;
@@ -59,7 +59,7 @@ export function ShowcasePairs({ order, photos }: ShowcasePairsProps) {
   };
 
   return (
-    <div className={classes.page}>
+    <Stack gap={12}>
       {pairs.map(({ key, before, after }) => (
         <PairCard
           key={key}
@@ -90,6 +90,6 @@ export function ShowcasePairs({ order, photos }: ShowcasePairsProps) {
         </Text>
       )}
       <PhotoConsent given={order.photoConsent} onChanged={setConsent} busy={saving} />
-    </div>
+    </Stack>
   );
 }

@@ -4,6 +4,7 @@ import { useController } from '~/core/container';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { Button } from '~/ui/Button';
 import { Chip } from '~/ui/Chip';
+import { Row } from '~/ui/Row';
 import type { PlateScanner } from '../PlateScanner';
 import { ScanHint } from '../ScanHint';
 import classes from './ScannerControls.module.css';
@@ -66,7 +67,7 @@ function ZoomChips({ scanner: { zoom, state } }: { scanner: PlateScanner }) {
   );
   const canGoNear = max >= NEAR;
   return (
-    <div className={classes.zoom}>
+    <Row justify="center">
       {chip('1x', zoom.baseline)}
       {canGoNear && chip('2x', NEAR)}
       {canGoNear && state.hint === 'moveCloser' && current < NEAR_ENOUGH && (
@@ -79,6 +80,6 @@ function ZoomChips({ scanner: { zoom, state } }: { scanner: PlateScanner }) {
           Yakınlaştır
         </Button>
       )}
-    </div>
+    </Row>
   );
 }

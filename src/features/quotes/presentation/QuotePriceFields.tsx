@@ -2,10 +2,10 @@ import { useController } from '~/core/container';
 import type { QuoteRequestDetail } from '~/domain/entities/quote_center/QuoteRequestDetail';
 import { Chip } from '~/ui/Chip';
 import { Note } from '~/ui/Note';
+import { Row } from '~/ui/Row';
 import type { QuoteOfferDraft } from '../QuoteOfferDraft';
 import { mostQuotedAmount, quoteAmountLabels } from '../quoteOfferFields';
 import { QuoteAmountField } from './QuoteAmountField';
-import classes from './QuoteOfferForm.module.css';
 
 const TYPES = { fixed: 'Sabit fiyat', range: 'Fiyat aralığı' };
 
@@ -29,7 +29,7 @@ export function QuotePriceFields({ request, draft, onTypeChosen }: QuotePriceFie
           fiyatınızı kabul eder ya da sorusunu geri çeker.
         </Note>
       ) : (
-        <div className={classes.chips}>
+        <Row gap="6px 8px">
           {Object.entries(TYPES).map(([type, label]) => (
             <Chip
               key={type}
@@ -42,7 +42,7 @@ export function QuotePriceFields({ request, draft, onTypeChosen }: QuotePriceFie
               dataKey={`quote-offer-type-${type}`}
             />
           ))}
-        </div>
+        </Row>
       )}
       <QuoteAmountField
         controller={draft.amount}

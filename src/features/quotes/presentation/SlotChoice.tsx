@@ -7,6 +7,7 @@ import { pickDay } from '~/core/widgets/pickDay';
 import { pickTime } from '~/core/widgets/pickTime';
 import { Chip } from '~/ui/Chip';
 import { useChoice } from '~/ui/form/useChoice';
+import { Row } from '~/ui/Row';
 import { fromIstanbulWall } from '../fromIstanbulWall';
 import { quoteSlotLabel } from '../quoteLabels';
 import { tomorrowAt } from '../quoteOfferFields';
@@ -48,7 +49,7 @@ export function SlotChoice({ slotAt, onChosen }: SlotChoiceProps) {
       <h3 id={id} className={classes.heading}>
         İlk uygun saat
       </h3>
-      <div className={classes.chips}>
+      <Row gap="6px 8px">
         {HOURS.map((hour) => {
           const slot = tomorrowAt(hour);
           return (
@@ -62,7 +63,7 @@ export function SlotChoice({ slotAt, onChosen }: SlotChoiceProps) {
           );
         })}
         <Chip icon={calendarMonth} label="Başka bir saat" onTap={() => void pick()} dataKey="quote-offer-slot-pick" />
-      </div>
+      </Row>
       <p className={slotAt ? classes.slot : `${classes.slot} ${classes.unchosen}`} data-key="quote-offer-slot-label">
         {slotAt ? `Seçilen: ${quoteSlotLabel(slotAt)}` : 'Saat seçilmedi'}
       </p>

@@ -4,11 +4,11 @@ import { rvTokens } from '~/core/theme/RaveloTokens';
 import { QrCode } from '~/shared/widgets/QrCode';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Icon } from '~/ui/Icon';
+import { Row } from '~/ui/Row';
 import { Stack } from '~/ui/Stack';
 import { Text } from '~/ui/Text';
 import { ReferralQrTexts, referralSmartLink } from '../referralSmartLink';
 import { useProximityShare } from '../useProximityShare';
-import classes from './Referrals.module.css';
 
 /** For a colleague who stands beside the user: his camera finds the app, and the code with it. */
 export function ReferralInviteQrCard({ code }: { code: string }) {
@@ -23,10 +23,10 @@ export function ReferralInviteQrCard({ code }: { code: string }) {
           {ReferralQrTexts.caption(code)}
         </Text>
         {isArmed && (
-          <div className={classes.line} data-key="referral-proximity-hint">
+          <Row wrap={false} align="center" dataKey="referral-proximity-hint">
             <Icon path={mobileVibrate} size={20} />
             <span>iPhone'unuzu onun iPhone'una yaklaştırarak da gönderebilirsiniz. Olmazsa karekodu okutun.</span>
-          </div>
+          </Row>
         )}
       </Stack>
     </SectionCard>

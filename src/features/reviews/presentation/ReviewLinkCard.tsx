@@ -15,11 +15,11 @@ import type { ReviewOpenLink } from '~/domain/entities/ReviewOpenLink';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
 import { Note } from '~/ui/Note';
+import { Row } from '~/ui/Row';
 import { Stack } from '~/ui/Stack';
 import { Text } from '~/ui/Text';
 import { reviewLinkLimits, reviewLinkPurpose } from '../reviewLinkTexts';
 import { reviewOpenLinkProvider } from '../reviewOpenLinkProvider';
-import classes from './Reviews.module.css';
 
 /** The link with which anybody can write a review. Nothing while there is none to share. */
 export function ReviewLinkCard() {
@@ -66,7 +66,7 @@ export function ReviewLinkCard() {
         <Text size={14} color={rvTokens.textMuted}>
           {reviewLinkPurpose(link)}
         </Text>
-        <div className={classes.buttons}>
+        <Row>
           <Button icon={chat} enabled={!saving} onPressed={() => void send()} dataKey="review-link-whatsapp">
             WhatsApp'tan gönder
           </Button>
@@ -88,7 +88,7 @@ export function ReviewLinkCard() {
           >
             Linki yenile
           </Button>
-        </div>
+        </Row>
         <Note faint>{reviewLinkLimits(link)}</Note>
       </Stack>
     </Card>

@@ -5,6 +5,7 @@ import { EmptyState } from '~/shared/widgets/EmptyState';
 import { Button } from '~/ui/Button';
 import { Chip } from '~/ui/Chip';
 import type { TextController } from '~/ui/form/TextController';
+import { Row } from '~/ui/Row';
 import type { GlobalSearch } from '../GlobalSearch';
 import classes from './GlobalSearchScreen.module.css';
 
@@ -30,7 +31,7 @@ export function SearchStart({ text, search }: SearchStartProps) {
               Temizle
             </Button>
           </div>
-          <div className={classes.chips}>
+          <Row>
             {recent.map((earlier) => (
               <Chip
                 key={earlier}
@@ -40,7 +41,7 @@ export function SearchStart({ text, search }: SearchStartProps) {
                 dataKey={`recent-search-${earlier}`}
               />
             ))}
-          </div>
+          </Row>
         </section>
       )}
       <EmptyState

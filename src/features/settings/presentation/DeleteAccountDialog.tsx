@@ -4,6 +4,7 @@ import { useLayer } from '~/core/router';
 import { ConfirmDialog } from '~/core/widgets/ConfirmDialog';
 import { ObscureButton } from '~/shared/widgets/ObscureButton';
 import { useTextController } from '~/ui/form/useTextController';
+import { Stack } from '~/ui/Stack';
 import { TextField } from '~/ui/TextField';
 import classes from './settings.module.css';
 
@@ -22,7 +23,7 @@ export function DeleteAccountDialog() {
       onConfirmed={() => close(password.text)}
       confirmKey="delete-account-confirm"
     >
-      <div className={classes.deletion}>
+      <Stack gap={14}>
         <p>
           Silinenler: adınız, e-postanız, telefonunuz, şifreniz, cihaz bildirim kaydınız, vardiya konum kayıtlarınız,
           canlı destek yazışmalarınız ve tüm oturumlarınız. Bu işlem geri alınamaz.
@@ -52,7 +53,7 @@ export function DeleteAccountDialog() {
             dataKey="delete-account-password"
           />
         </div>
-      </div>
+      </Stack>
     </ConfirmDialog>
   );
 }

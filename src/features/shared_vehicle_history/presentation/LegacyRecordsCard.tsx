@@ -13,15 +13,15 @@ import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
 import { Note } from '~/ui/Note';
+import { Stack } from '~/ui/Stack';
 import { Text } from '~/ui/Text';
-import classes from './LegacyRecordsCard.module.css';
 
 /** The records from before sharing became compulsory, which the workshop may take back for good. */
 export function LegacyRecordsCard({ settings: { legacyEnabled, canEdit } }: { settings: SharedHistorySettings }) {
   const mayManage = useWatch(currentUserProvider, (user) => RolePermissions.canAccessBusinessSettings(user?.access));
   return (
     <Card padding={16}>
-      <div className={classes.content}>
+      <Stack>
         <Text heading size={15} weight={700}>
           Eski kayıtlar
         </Text>
@@ -31,7 +31,7 @@ export function LegacyRecordsCard({ settings: { legacyEnabled, canEdit } }: { se
             : 'Yürürlük öncesi kayıtlarınız ortak geçmişte yer almaz.'}
         </Text>
         {legacyEnabled && (mayManage && canEdit ? <WithdrawButton /> : <WhoMayWithdraw />)}
-      </div>
+      </Stack>
     </Card>
   );
 }

@@ -3,10 +3,10 @@ import { currentBusinessProvider } from '~/features/auth/authControllerProvider'
 import { Card } from '~/ui/Card';
 import { Note } from '~/ui/Note';
 import { Scaffold } from '~/ui/Scaffold';
+import { Stack } from '~/ui/Stack';
 import { Text } from '~/ui/Text';
 import { PlateLookup } from './PlateLookup';
 import { SharedHistoryLockedCard } from './SharedHistoryLockedCard';
-import classes from './SharedHistoryScreen.module.css';
 
 const TITLE = 'Ortak Araç Geçmişi';
 
@@ -31,7 +31,7 @@ export function SharedHistoryScreen({ plate }: { plate?: string }) {
 function WhatYouWouldSee() {
   return (
     <Card padding={16}>
-      <div className={classes.preview}>
+      <Stack>
         <Text heading size={15} weight={700}>
           Neler Görürsünüz?
         </Text>
@@ -44,7 +44,7 @@ function WhatYouWouldSee() {
           Kayıtlar anonimdir: işletme adı, tutar, müşteri bilgisi, notlar ve fotoğraflar görünmez. Toplu sorgu ve kötüye
           kullanım engellenir.
         </Note>
-      </div>
+      </Stack>
     </Card>
   );
 }

@@ -9,6 +9,7 @@ import { currentBusinessProvider } from '~/features/auth/authControllerProvider'
 import { LoadedPage } from '~/shared/widgets/LoadedPage';
 import { Card } from '~/ui/Card';
 import { Icon } from '~/ui/Icon';
+import { Stack } from '~/ui/Stack';
 import { Text } from '~/ui/Text';
 import { sharedHistorySettingsProvider } from '../sharedHistorySettingsProvider';
 import { IconNote } from './IconNote';
@@ -33,7 +34,7 @@ export function SharedHistorySettingsScreen() {
 function ParticipationCard({ since }: { since: string }) {
   return (
     <Card padding={16}>
-      <div className={classes.participation}>
+      <Stack gap={10}>
         <h2 className={classes.title}>
           <Icon path={hub} size={22} color={rvTokens.accent} />
           <span>Katılım zorunlu ve anonim</span>
@@ -47,7 +48,7 @@ function ParticipationCard({ since }: { since: string }) {
         <Text size={13.5} color={rvTokens.textMuted}>
           Tek bir işi gizlemek için iş emri ayrıntısındaki "Bu işi ortak geçmişte gizle" seçeneğini kullanın.
         </Text>
-      </div>
+      </Stack>
     </Card>
   );
 }

@@ -20,6 +20,7 @@ import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Button } from '~/ui/Button';
 import { useTextController } from '~/ui/form/useTextController';
 import { Note } from '~/ui/Note';
+import { Row } from '~/ui/Row';
 import { Stack } from '~/ui/Stack';
 import { TextField } from '~/ui/TextField';
 import { genelServisVerificationProvider } from '../genelServisVerificationProvider';
@@ -133,7 +134,7 @@ function RequestForm({ hidden, onShown }: RequestFormProps) {
         dataKey="gs-verification-note"
       />
       <strong>Belge ya da fotoğraf (isteğe bağlı)</strong>
-      <div className={classes.document}>
+      <Row align="center">
         <Button
           variant="outlined"
           icon={photoLibrary}
@@ -144,7 +145,7 @@ function RequestForm({ hidden, onShown }: RequestFormProps) {
           {document ? 'Değiştir' : 'Fotoğraf seç'}
         </Button>
         <Note>{document ? FILE_NAME : 'Dosya seçilmedi'}</Note>
-      </div>
+      </Row>
       <Note>
         Vergi levhası, dükkân tabelası ya da oda kaydı. JPG, PNG ya da WEBP; en çok 10 MB. Belgeyi yalnız Ravelo ekibi
         görür; karar verilince silinir.

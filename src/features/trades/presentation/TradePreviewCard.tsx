@@ -8,9 +8,9 @@ import { Chip } from '~/ui/Chip';
 import { Chips } from '~/ui/Chips';
 import { Icon } from '~/ui/Icon';
 import { Note } from '~/ui/Note';
+import { Row } from '~/ui/Row';
 import { Stack } from '~/ui/Stack';
 import { Text } from '~/ui/Text';
-import classes from './trades.module.css';
 
 const MODULES: Readonly<Record<string, string>> = {
   parts: 'Parça Takibi',
@@ -28,12 +28,12 @@ export function TradePreviewCard({ preview }: { preview: TradeChangePreview }) {
           Değişiklik Önizlemesi
         </Text>
         {genelServisRequiresVerification && (
-          <div className={classes.warning} data-key="trade-genel-servis-warning">
+          <Row wrap={false} dataKey="trade-genel-servis-warning">
             <Icon path={verifiedUser} size={20} color={SignalColor.orange} />
             <Note faint>
               Genel Servis, yönetici doğrulaması gerektirir; onaylanınca Mekanik ve Oto Elektrik işleri de açılır.
             </Note>
-          </div>
+          </Row>
         )}
         {modulesAdded.length + modulesRemoved.length === 0 && <p>Modül değişikliği yok.</p>}
         {modulesAdded.length > 0 && (

@@ -12,6 +12,7 @@ import { photosProvider } from '~/features/providers/photos';
 import { EmptyState } from '~/shared/widgets/EmptyState';
 import { Loaded } from '~/shared/widgets/Loaded';
 import { Button } from '~/ui/Button';
+import { Stack } from '~/ui/Stack';
 import classes from './PhotosTab.module.css';
 
 export function PhotosTab({ vehicle: { id } }: { vehicle: Vehicle }) {
@@ -22,7 +23,7 @@ export function PhotosTab({ vehicle: { id } }: { vehicle: Vehicle }) {
   return (
     <Loaded source={photosProvider({ vehicleId: id })}>
       {(photos) => (
-        <div className={classes.tab}>
+        <Stack gap={12}>
           <div className={classes.buttons}>
             <Button variant="outlined" icon={addAPhoto} onPressed={takePhotos}>
               Fotoğraf Ekle
@@ -47,7 +48,7 @@ export function PhotosTab({ vehicle: { id } }: { vehicle: Vehicle }) {
               )}
             </PhotoGrid>
           )}
-        </div>
+        </Stack>
       )}
     </Loaded>
   );

@@ -2,9 +2,9 @@ import { useController } from '~/core/container';
 import { type AppContext, useLayer } from '~/core/router';
 import { ConfirmDialog } from '~/core/widgets/ConfirmDialog';
 import { useTextController } from '~/ui/form/useTextController';
+import { Stack } from '~/ui/Stack';
 import { TextField } from '~/ui/TextField';
 import { vehicleDeleteConfirmMatches } from '../vehicleDeleteConfirmMatches';
-import classes from './showVehicleDeleteDialog.module.css';
 
 /** Whether the user wants the vehicle gone, and has typed its plate to prove it. */
 export async function showVehicleDeleteDialog({ router }: AppContext, plateDisplay: string): Promise<boolean> {
@@ -25,7 +25,7 @@ function VehicleDeleteDialog({ plateDisplay }: { plateDisplay: string }) {
       onConfirmed={() => close(true)}
       confirmKey="vehicle-delete-confirm"
     >
-      <div className={classes.content}>
+      <Stack gap={10}>
         <p>Araç ve bağlı kayıtları listelerden kalkar. Geri alınamaz.</p>
         <b>Silmeyi onaylamak için plakayı yazın: {plateDisplay}</b>
         <TextField
@@ -37,7 +37,7 @@ function VehicleDeleteDialog({ plateDisplay }: { plateDisplay: string }) {
           autoFocus
           dataKey="vehicle-delete-plate"
         />
-      </div>
+      </Stack>
     </ConfirmDialog>
   );
 }

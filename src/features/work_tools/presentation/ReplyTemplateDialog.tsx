@@ -2,8 +2,8 @@ import { useLayer } from '~/core/router';
 import { ConfirmDialog } from '~/core/widgets/ConfirmDialog';
 import type { ReplyTemplate } from '~/domain/entities/ReplyTemplate';
 import { useTextController } from '~/ui/form/useTextController';
+import { Stack } from '~/ui/Stack';
 import { TextField } from '~/ui/TextField';
-import classes from './WorkTools.module.css';
 
 export type TypedReply = Pick<ReplyTemplate, 'title' | 'body'>;
 
@@ -18,7 +18,7 @@ export function ReplyTemplateDialog({ template }: { template?: ReplyTemplate }) 
       confirmLabel="Kaydet"
       onConfirmed={() => close({ title: title.text, body: body.text })}
     >
-      <div className={classes.form}>
+      <Stack gap={14}>
         <TextField controller={title} label="Başlık" autoCapitalize="sentences" maxLength={60} counter />
         <TextField
           controller={body}
@@ -29,7 +29,7 @@ export function ReplyTemplateDialog({ template }: { template?: ReplyTemplate }) 
           maxLength={500}
           counter
         />
-      </div>
+      </Stack>
     </ConfirmDialog>
   );
 }

@@ -4,11 +4,11 @@ import { ConfirmDialog } from '~/core/widgets/ConfirmDialog';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
 import type { WorkPriceChange, WorkPriceRow } from '~/domain/entities/WorkPriceList';
 import { useTextController } from '~/ui/form/useTextController';
+import { Stack } from '~/ui/Stack';
 import { SwitchTile } from '~/ui/SwitchTile';
 import { TextField } from '~/ui/TextField';
 import { formatTrPrice } from '../trPrice';
 import { priceChange } from '../workPrices';
-import classes from './WorkTools.module.css';
 
 const priceText = (price: number | undefined) => (price === undefined ? undefined : formatTrPrice(price));
 
@@ -30,7 +30,7 @@ export function WorkPriceDialog({ row }: { row: WorkPriceRow }) {
 
   return (
     <ConfirmDialog title={row.name} confirmLabel="Kaydet" onConfirmed={submit}>
-      <div className={classes.form}>
+      <Stack gap={14}>
         <TextField
           controller={price}
           label="Fiyat (TL)"
@@ -47,7 +47,7 @@ export function WorkPriceDialog({ row }: { row: WorkPriceRow }) {
           onSubmitted={submit}
         />
         {row.isPlatform && <SwitchTile flush title="Önerilerde göster" value={isSuggested} onChanged={setSuggested} />}
-      </div>
+      </Stack>
     </ConfirmDialog>
   );
 }

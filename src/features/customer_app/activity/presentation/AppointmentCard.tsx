@@ -6,6 +6,7 @@ import type { ActivityRepository } from '~/domain/repositories/ActivityRepositor
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
 import { Note } from '~/ui/Note';
+import { Stack } from '~/ui/Stack';
 import { Text } from '~/ui/Text';
 import { profilePath } from '../../directory/directoryLinks';
 import { bookingPath } from '../../profile/profileLinks';
@@ -35,7 +36,7 @@ export function AppointmentCard({ appointment }: { appointment: Appointment }) {
   };
   return (
     <Card padding={16} dataKey={`appointment-${id}`}>
-      <div className={classes.card}>
+      <Stack gap={4}>
         <Text size={16} weight={700}>
           {businessName ?? 'İşletme'}
         </Text>
@@ -70,7 +71,7 @@ export function AppointmentCard({ appointment }: { appointment: Appointment }) {
             </Button>
           )}
         </div>
-      </div>
+      </Stack>
     </Card>
   );
 }

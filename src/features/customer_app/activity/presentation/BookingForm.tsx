@@ -7,6 +7,7 @@ import type { ActivityRepository } from '~/domain/repositories/ActivityRepositor
 import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { Button } from '~/ui/Button';
 import { Note } from '~/ui/Note';
+import { Stack } from '~/ui/Stack';
 import { Text } from '~/ui/Text';
 import { garageProvider } from '../../garage/garageProviders';
 import { customerSessionProvider } from '../../session/customerSessionProvider';
@@ -14,7 +15,6 @@ import { NewTermsCard } from '../../shell/presentation/NewTermsCard';
 import type { BookingDraft } from '../BookingDraft';
 import type { newBooking } from '../newBooking';
 import { useActivity } from '../useActivity';
-import classes from './Booking.module.css';
 import { BookingFields } from './BookingFields';
 import { SlotPicker } from './SlotPicker';
 
@@ -62,7 +62,7 @@ export function BookingForm({ slug, rescheduleId, draft, book, calendar }: Booki
   };
 
   return (
-    <div className={classes.form}>
+    <Stack gap={12}>
       {calendar.note && <Text color={rvTokens.textSecondary}>{calendar.note}</Text>}
       <SlotPicker draft={draft} days={calendar.days} enabled={!acting} />
       {isNew && <BookingFields draft={draft} photoMax={calendar.photoMax} />}
@@ -72,6 +72,6 @@ export function BookingForm({ slug, rescheduleId, draft, book, calendar }: Booki
       <Button wide enabled={slot !== undefined} busy={acting} onPressed={submit} dataKey="booking-submit">
         {slot ? `${slot.time} için ${isNew ? 'randevu al' : 'değiştir'}` : 'Saat seç'}
       </Button>
-    </div>
+    </Stack>
   );
 }

@@ -7,6 +7,7 @@ import { attempt } from '~/core/utils/attempt';
 import { Picture } from '~/shared/widgets/Picture';
 import { Button } from '~/ui/Button';
 import { IconButton } from '~/ui/IconButton';
+import { Row } from '~/ui/Row';
 import { Text } from '~/ui/Text';
 import { vitrinPhotoPickerProvider } from '../../vitrin/vitrinPhotoPickerProvider';
 import type { BookingDraft } from '../BookingDraft';
@@ -39,14 +40,14 @@ export function BookingPhotos({ draft, max }: { draft: BookingDraft; max: number
         </ul>
       )}
       {photos.length < max && (
-        <div className={classes.sources}>
+        <Row>
           <Button variant="outlined" icon={photoCamera} onPressed={() => void add('camera')}>
             Çek
           </Button>
           <Button variant="outlined" icon={photoLibrary} onPressed={() => void add('gallery')}>
             Galeriden
           </Button>
-        </div>
+        </Row>
       )}
       {fieldErrors.photos && <Text color={rvTokens.dangerText}>{fieldErrors.photos}</Text>}
     </>

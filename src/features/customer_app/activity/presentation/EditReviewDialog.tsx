@@ -9,10 +9,11 @@ import type { MyReview } from '~/domain/entities/MyReview';
 import { STARS } from '~/shared/widgets/RatingStars';
 import { useTextController } from '~/ui/form/useTextController';
 import { IconButton } from '~/ui/IconButton';
+import { Row } from '~/ui/Row';
+import { Stack } from '~/ui/Stack';
 import { Text } from '~/ui/Text';
 import { TextField } from '~/ui/TextField';
 import { useActivity } from '../useActivity';
-import classes from './activity.module.css';
 
 /** Changes the stars and the words of a review. It stays open until the server has answered. */
 export function EditReviewDialog({ review }: { review: MyReview }) {
@@ -32,8 +33,8 @@ export function EditReviewDialog({ review }: { review: MyReview }) {
   };
   return (
     <ConfirmDialog title="Yorumu düzenle" confirmLabel="Kaydet" busy={acting} onConfirmed={save}>
-      <div className={classes.edit}>
-        <div className={classes.stars}>
+      <Stack gap={12}>
+        <Row justify="center" gap={0}>
           {STARS.map((place) => (
             <IconButton
               key={place}
@@ -43,10 +44,10 @@ export function EditReviewDialog({ review }: { review: MyReview }) {
               onPressed={() => setRating(place)}
             />
           ))}
-        </div>
+        </Row>
         <TextField controller={comment} label="Yorumun" maxLines={4} maxLength={1000} autoCapitalize="sentences" />
         {error && <Text color={rvTokens.dangerText}>{error}</Text>}
-      </div>
+      </Stack>
     </ConfirmDialog>
   );
 }

@@ -7,6 +7,7 @@ import { RatingStars } from '~/shared/widgets/RatingStars';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
 import { Note } from '~/ui/Note';
+import { Stack } from '~/ui/Stack';
 import { Text } from '~/ui/Text';
 import { useActivity } from '../useActivity';
 import classes from './activity.module.css';
@@ -34,7 +35,7 @@ export function MyReviewCard({ review }: { review: MyReview }) {
   };
   return (
     <Card padding={16} dataKey={`my-review-${id}`}>
-      <div className={classes.card}>
+      <Stack gap={4}>
         <Text weight={700}>{review.businessName ?? 'İşletme'}</Text>
         <Note>{STATES.get(state) ?? 'Davetin süresi doldu'}</Note>
         {rating !== undefined && <RatingStars rating={rating} color={SignalColor.amber} size={18} />}
@@ -58,7 +59,7 @@ export function MyReviewCard({ review }: { review: MyReview }) {
             </Button>
           )}
         </div>
-      </div>
+      </Stack>
     </Card>
   );
 }

@@ -2,6 +2,7 @@ import { useRouter } from '~/core/router';
 import type { DirectoryBusiness } from '~/domain/entities/DirectoryBusiness';
 import { Card } from '~/ui/Card';
 import { Note } from '~/ui/Note';
+import { Row } from '~/ui/Row';
 import { Text } from '~/ui/Text';
 import { profilePath } from '../directoryLinks';
 import { basicLine } from '../directoryTexts';
@@ -21,7 +22,7 @@ export function DirectoryBasicTile({ business, distance }: DirectoryBasicTilePro
   const line = basicLine(business, distance);
   return (
     <Card padding={12} onTap={() => void router.push(profilePath(slug))} dataKey={`directory-basic-${slug}`}>
-      <div className={classes.row}>
+      <Row gap={12}>
         <Thumbnail photo={coverPhoto} side={60} />
         <div className={classes.text}>
           <div>
@@ -32,7 +33,7 @@ export function DirectoryBasicTile({ business, distance }: DirectoryBasicTilePro
             <OpenBadge business={business} />
           </div>
         </div>
-      </div>
+      </Row>
     </Card>
   );
 }

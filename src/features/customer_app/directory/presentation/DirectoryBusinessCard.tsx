@@ -6,6 +6,7 @@ import type { DirectoryBusiness } from '~/domain/entities/DirectoryBusiness';
 import { Card } from '~/ui/Card';
 import { Icon } from '~/ui/Icon';
 import { Note } from '~/ui/Note';
+import { Row } from '~/ui/Row';
 import { Text } from '~/ui/Text';
 import { profilePath } from '../directoryLinks';
 import { categoriesLine, placeLine } from '../directoryTexts';
@@ -37,7 +38,7 @@ export const DirectoryBusinessCard = memo(function DirectoryBusinessCard({
   const where = placeLine(business, distance);
   return (
     <Card padding={12} onTap={() => void router.push(profilePath(slug))} dataKey={`directory-business-${slug}`}>
-      <div className={classes.row}>
+      <Row gap={12}>
         <Thumbnail photo={coverPhoto} side={76} />
         <div className={classes.text}>
           <div>
@@ -57,7 +58,7 @@ export const DirectoryBusinessCard = memo(function DirectoryBusinessCard({
           )}
           <StatusBadges business={business} emergency={emergency} />
         </div>
-      </div>
+      </Row>
     </Card>
   );
 });

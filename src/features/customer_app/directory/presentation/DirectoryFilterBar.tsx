@@ -9,7 +9,7 @@ import { rvTokens } from '~/core/theme/RaveloTokens';
 import { pickOption, type SelectItem } from '~/core/widgets/pickOption';
 import type { DirectoryQuery } from '~/domain/entities/DirectoryBusiness';
 import { Chip } from '~/ui/Chip';
-import classes from './DirectoryFilterBar.module.css';
+import { Chips } from '~/ui/Chips';
 import { tradeItems } from './tradeItems';
 
 type Choice = string | undefined;
@@ -46,7 +46,7 @@ export function DirectoryFilterBar({ query, onChanged, withPlace = true }: Direc
   };
 
   return (
-    <div className={classes.bar}>
+    <Chips>
       {withPlace && (
         <FilterChip
           icon={locationOn}
@@ -72,7 +72,7 @@ export function DirectoryFilterBar({ query, onChanged, withPlace = true }: Direc
         onTap={() => void choose('Meslek seç', trades, kategori, 'kategori')}
         dataKey="filter-category"
       />
-    </div>
+    </Chips>
   );
 }
 

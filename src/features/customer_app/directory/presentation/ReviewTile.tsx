@@ -4,6 +4,7 @@ import type { DirectoryReview } from '~/domain/entities/DirectoryReview';
 import { RatingStars } from '~/shared/widgets/RatingStars';
 import { RvPill } from '~/shared/widgets/RvPill';
 import { Note } from '~/ui/Note';
+import { Row } from '~/ui/Row';
 import classes from './ReviewTile.module.css';
 
 /** What one customer says of a workshop, and what it answers. */
@@ -11,10 +12,10 @@ export function ReviewTile({ review }: { review: DirectoryReview }) {
   const { rating, customerName, publishedAt, badge, comment, replyText } = review;
   return (
     <article className={classes.review}>
-      <div className={classes.head}>
+      <Row align="center" gap="0 8px">
         <RatingStars rating={rating} color={SignalColor.amber} />
         <Note>{publishedAt ? `${customerName} · ${FormatUtils.longDate(publishedAt)}` : customerName}</Note>
-      </div>
+      </Row>
       {badge && <RvPill label={badge} color={SignalColor.green} />}
       {comment && <p>{comment}</p>}
       {replyText && <p className={classes.reply}>İşletmenin cevabı: {replyText}</p>}

@@ -4,6 +4,7 @@ import { tlAmount } from '~/core/utils/tlAmount';
 import type { CostEntry, CostReport, CostSum } from '~/domain/entities/CostReport';
 import { Card } from '~/ui/Card';
 import { ListTile } from '~/ui/ListTile';
+import { Stack } from '~/ui/Stack';
 import { Text } from '~/ui/Text';
 import { entryLine, monthName, sumLine, totalLine } from '../costTexts';
 import costs from './costs.module.css';
@@ -39,7 +40,7 @@ function YearCosts({ report: { totals, years } }: { report: CostReport }) {
     <GarageSection title="Yıllara göre">
       {years.map((year) => (
         <Card key={year.year ?? 'none'} padding={16} dataKey={`cost-year-${year.year ?? 'none'}`}>
-          <div className={costs.year}>
+          <Stack gap={4}>
             <Text weight={800}>{year.year ?? 'Tarihsiz'}</Text>
             <p>{sumLine(year.sum)}</p>
             <ShareBar part={year.sum} whole={totals} />
@@ -49,7 +50,7 @@ function YearCosts({ report: { totals, years } }: { report: CostReport }) {
                 {monthName(month)}: {sumLine(sum)}
               </Text>
             ))}
-          </div>
+          </Stack>
         </Card>
       ))}
     </GarageSection>

@@ -9,7 +9,7 @@ export function MonthBars({ year, years }: { year: CostYear; years: readonly Cos
   return (
     <div className={classes.months} role="img" aria-label={`Aylara göre: ${monthsSpoken(year)}`}>
       {bars.map(({ month, height }) => (
-        <span key={month} className={classes.month}>
+        <span key={month}>
           <span className={classes.column}>
             <span style={{ height: `${height * 100}%` }} />
           </span>

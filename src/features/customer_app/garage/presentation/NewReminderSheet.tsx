@@ -6,6 +6,7 @@ import type { ReminderList } from '~/domain/entities/GarageReminder';
 import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { Button } from '~/ui/Button';
 import { Chip } from '~/ui/Chip';
+import { Row } from '~/ui/Row';
 import { NewTermsCard } from '../../shell/presentation/NewTermsCard';
 import { newGarageReminder } from '../newGarageReminder';
 import { ReminderDraft } from '../ReminderDraft';
@@ -39,7 +40,7 @@ export function NewReminderSheet({ vehicleId, list }: NewReminderSheetProps) {
   return (
     <AppSheetBody title="Hatırlatma ekle" busy={acting}>
       <div className={classes.sheet}>
-        <div className={classes.chips}>
+        <Row>
           {list.suggestions.map((offered) => (
             <Chip
               key={offered.type}
@@ -48,7 +49,7 @@ export function NewReminderSheet({ vehicleId, list }: NewReminderSheetProps) {
               onTap={() => draft.pick(offered)}
             />
           ))}
-        </div>
+        </Row>
         {suggestion && <ReminderFields draft={draft} suggestion={suggestion} note={list.intervalsNote} />}
         <ErrorLine text={error} />
         <NewTermsCard />

@@ -5,11 +5,11 @@ import { joined } from '~/core/utils/joined';
 import { ConfirmDialog } from '~/core/widgets/ConfirmDialog';
 import { CheckboxTile } from '~/ui/CheckboxTile';
 import { useTextController } from '~/ui/form/useTextController';
+import { Stack } from '~/ui/Stack';
 import { TextField } from '~/ui/TextField';
 import { ODOMETER_ERROR, odometerOf, sevenDigits } from '../garageRules';
 import { isLower, odometerReadings } from '../odometerReadings';
 import { useGarage } from '../useGarage';
-import classes from './garage.module.css';
 
 /** Takes a new reading. One below the last has to be called a correction. */
 export function OdometerDialog({ vehicleId, lastKm }: { vehicleId: number; lastKm?: number }) {
@@ -40,7 +40,7 @@ export function OdometerDialog({ vehicleId, lastKm }: { vehicleId: number; lastK
   };
   return (
     <ConfirmDialog title="Km gir" confirmLabel="Kaydet" busy={acting} onConfirmed={save}>
-      <div className={classes.form}>
+      <Stack gap={14}>
         <TextField
           controller={typed}
           label="Göstergedeki km"
@@ -54,7 +54,7 @@ export function OdometerDialog({ vehicleId, lastKm }: { vehicleId: number; lastK
         {asksCorrection && (
           <CheckboxTile title="Düzeltme (önceki kayıt yanlıştı)" value={isCorrection} onChanged={setIsCorrection} />
         )}
-      </div>
+      </Stack>
     </ConfirmDialog>
   );
 }

@@ -4,7 +4,7 @@ import { ConfirmDialog } from '~/core/widgets/ConfirmDialog';
 import type { ShareWish } from '~/domain/repositories/GarageRepository';
 import { CheckboxTile } from '~/ui/CheckboxTile';
 import { SegmentedButton } from '~/ui/SegmentedButton';
-import classes from './garage.module.css';
+import { Stack } from '~/ui/Stack';
 
 const QUESTION = 'Bağlantı ne kadar açık kalsın?';
 const DAYS = [7, 30, 90].map((days) => ({ value: days, label: `${days} gün` }));
@@ -20,7 +20,7 @@ export function ShareDialog() {
       confirmLabel="Oluştur"
       onConfirmed={() => close({ days, includePhotos })}
     >
-      <div className={classes.form}>
+      <Stack gap={14}>
         <p>{QUESTION}</p>
         <SegmentedButton label={QUESTION} segments={DAYS} value={days} onChanged={setDays} />
         <CheckboxTile
@@ -29,7 +29,7 @@ export function ShareDialog() {
           value={includePhotos}
           onChanged={setIncludePhotos}
         />
-      </div>
+      </Stack>
     </ConfirmDialog>
   );
 }

@@ -7,9 +7,9 @@ import { trackingTokenFrom } from '~/domain/entities/ServiceBook';
 import { platform } from '~/platform';
 import { useTextController } from '~/ui/form/useTextController';
 import { IconButton } from '~/ui/IconButton';
+import { Stack } from '~/ui/Stack';
 import { TextField } from '~/ui/TextField';
 import { useGarage } from '../useGarage';
-import classes from './garage.module.css';
 
 /** Puts a workshop's job into the vehicle's book, by the link that the workshop has sent. */
 export function TrackingLinkDialog({ vehicleId }: { vehicleId: number }) {
@@ -38,7 +38,7 @@ export function TrackingLinkDialog({ vehicleId }: { vehicleId: number }) {
   };
   return (
     <ConfirmDialog title="Servis kaydı ekle" confirmLabel="Ekle" busy={acting} onConfirmed={add}>
-      <div className={classes.form}>
+      <Stack gap={14}>
         <p>Servisin sana gönderdiği takip bağlantısını yapıştır.</p>
         <TextField
           controller={link}
@@ -51,7 +51,7 @@ export function TrackingLinkDialog({ vehicleId }: { vehicleId: number }) {
           onSubmitted={add}
           trailing={<IconButton icon={contentPaste} tooltip="Yapıştır" onPressed={() => void paste()} />}
         />
-      </div>
+      </Stack>
     </ConfirmDialog>
   );
 }

@@ -3,6 +3,7 @@ import { SignalColor } from '~/core/theme/SignalColor';
 import type { DirectoryBusinessDetail } from '~/domain/entities/DirectoryBusinessDetail';
 import { RvPill } from '~/shared/widgets/RvPill';
 import { PageTitle } from '~/ui/PageTitle';
+import { Row } from '~/ui/Row';
 import { Text } from '~/ui/Text';
 import { categoriesLine } from '../../directory/directoryTexts';
 import { RatingLine } from '../../directory/presentation/RatingLine';
@@ -22,10 +23,10 @@ export function ProfileHeader({ detail: { business, availability } }: { detail: 
       </PageTitle>
       {categories.length > 0 && <Text color={rvTokens.textSecondary}>{categoriesLine(categories, MOST_TRADES)}</Text>}
       <RatingLine business={business} />
-      <div className={classes.badges}>
+      <Row gap={6}>
         <StatusBadges business={business} />
         {availability && <RvPill label={availability} color={SignalColor.green} />}
-      </div>
+      </Row>
     </header>
   );
 }

@@ -20,6 +20,7 @@ import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Button } from '~/ui/Button';
 import { Chip } from '~/ui/Chip';
 import { Icon } from '~/ui/Icon';
+import { Row } from '~/ui/Row';
 import { sitePath } from '../../directory/directoryLinks';
 import { HorizontalStrip } from '../../directory/presentation/HorizontalStrip';
 import { addressLines, facts, priceText } from '../profileTexts';
@@ -58,11 +59,11 @@ const Lines = ({ lines }: { lines: readonly string[] }) => (
 );
 
 const Chips = ({ labels }: { labels: readonly string[] }) => (
-  <div className={classes.chips}>
+  <Row>
     {[...new Set(labels)].map((label) => (
       <Chip key={label} label={label} />
     ))}
-  </div>
+  </Row>
 );
 
 function AddressSection({ detail }: SectionProps) {

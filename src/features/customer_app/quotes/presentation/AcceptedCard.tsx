@@ -7,6 +7,7 @@ import { openExternalOrCopy } from '~/core/widgets/openExternalOrCopy';
 import type { QuoteAccepted } from '~/domain/entities/customer_quotes/QuoteDetail';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
+import { Stack } from '~/ui/Stack';
 import { Text } from '~/ui/Text';
 import { whatsappNumber } from '../../profile/whatsappNumber';
 import classes from './quotes.module.css';
@@ -22,7 +23,7 @@ export function AcceptedCard({ accepted }: { accepted: QuoteAccepted }) {
   };
   return (
     <Card padding={12}>
-      <div className={classes.accepted}>
+      <Stack>
         <div>
           <Text weight={700}>Seçtiğin işletme: {businessName}</Text>
           {businessAddress && <p>{businessAddress}</p>}
@@ -40,7 +41,7 @@ export function AcceptedCard({ accepted }: { accepted: QuoteAccepted }) {
             </Button>
           )}
         </div>
-      </div>
+      </Stack>
     </Card>
   );
 }

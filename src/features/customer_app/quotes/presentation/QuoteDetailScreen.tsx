@@ -5,6 +5,7 @@ import { useAppContext } from '~/core/router';
 import type { QuoteDetail } from '~/domain/entities/customer_quotes/QuoteDetail';
 import { PlateRefreshIndicator } from '~/shared/widgets/PlateRefreshIndicator';
 import { Scaffold } from '~/ui/Scaffold';
+import { Stack } from '~/ui/Stack';
 import { AccountLoaded } from '../../session/AccountLoaded';
 import { customerSessionProvider } from '../../session/customerSessionProvider';
 import { SignInFirst } from '../../session/SignInFirst';
@@ -19,7 +20,6 @@ import { QuoteContent } from './QuoteContent';
 import { QuoteHeading } from './QuoteHeading';
 import { QuoteOffers } from './QuoteOffers';
 import { QuoteProgress } from './QuoteProgress';
-import classes from './quotes.module.css';
 
 /** One request for quotes: what was asked, where it stands, and what workshops offer. */
 export function QuoteDetailScreen({ id }: { id: number }) {
@@ -47,14 +47,14 @@ function Quote({ quote }: { quote: QuoteDetail }) {
   const steps = useQuoteSteps();
   return (
     <PlateRefreshIndicator onRefresh={() => container.refresh(quoteDetailProvider(quote.summary.id))}>
-      <div className={classes.quote}>
+      <Stack gap={12}>
         <QuoteHeading quote={quote} />
         <QuoteProgress quote={quote} />
         <QuoteContent quote={quote} />
         {quote.accepted && <AcceptedCard accepted={quote.accepted} />}
         {isDraft(quote) ? <DraftNotice quote={quote} /> : <QuoteOffers quote={quote} steps={steps} />}
         <QuoteActions quote={quote} steps={steps} />
-      </div>
+      </Stack>
     </PlateRefreshIndicator>
   );
 }

@@ -2,12 +2,12 @@ import { useController } from '~/core/container';
 import { QuoteReach } from '~/domain/entities/customer_quotes/QuoteReach';
 import { Chip } from '~/ui/Chip';
 import { Note } from '~/ui/Note';
+import { Row } from '~/ui/Row';
 import { Text } from '~/ui/Text';
 import type { NewQuote } from '../NewQuote';
 import { quoteDurationLabel } from '../quoteFieldRules';
 import { durationFor, type QuoteRules, USUAL_REACH } from '../quoteRules';
 import { quoteWhen } from '../quoteTexts';
-import classes from './newQuote.module.css';
 import { QuoteSlotBox } from './QuoteSlotBox';
 
 /** When offers are collected. A single workshop that was asked has all the time it wants. */
@@ -21,7 +21,7 @@ export function QuoteDurationField({ quote, rules: { reach = USUAL_REACH } }: { 
           <Text heading weight={700}>
             Teklifler ne kadar süre toplansın?
           </Text>
-          <div className={classes.chips}>
+          <Row>
             {QuoteReach.choices(reach).map((minutes) => (
               <Chip
                 key={minutes}
@@ -31,7 +31,7 @@ export function QuoteDurationField({ quote, rules: { reach = USUAL_REACH } }: { 
                 dataKey={`quote-duration-${minutes}`}
               />
             ))}
-          </div>
+          </Row>
         </QuoteSlotBox>
       )}
       {opening && <Note>Şu an gönderirsen talebin {opening} itibarıyla ustalara açılır.</Note>}

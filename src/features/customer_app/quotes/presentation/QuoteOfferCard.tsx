@@ -5,6 +5,7 @@ import { RvSplitWrap } from '~/shared/widgets/RvSplitWrap';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
 import { Note } from '~/ui/Note';
+import { Stack } from '~/ui/Stack';
 import { Text } from '~/ui/Text';
 import { offerBadges, offerFacts, offerPrice } from '../quoteTexts';
 import classes from './quotes.module.css';
@@ -22,7 +23,7 @@ export function QuoteOfferCard({ offer, isMonthly, enabled, onAccept }: QuoteOff
   const badges = offerBadges(offer);
   return (
     <Card padding={12} dataKey={`quote-offer-${id}`}>
-      <div className={classes.offer}>
+      <Stack gap={6}>
         <RvSplitWrap>
           <Text weight={700}>{businessName ?? 'İşletme'}</Text>
           <Text size={16} weight={800} dataKey={`quote-offer-price-${id}`}>
@@ -45,7 +46,7 @@ export function QuoteOfferCard({ offer, isMonthly, enabled, onAccept }: QuoteOff
             </Button>
           </div>
         )}
-      </div>
+      </Stack>
     </Card>
   );
 }

@@ -7,6 +7,7 @@ import { CheckboxTile } from '~/ui/CheckboxTile';
 import { Chip } from '~/ui/Chip';
 import { useTextController } from '~/ui/form/useTextController';
 import { Note } from '~/ui/Note';
+import { Stack } from '~/ui/Stack';
 import { Text } from '~/ui/Text';
 import { TextField } from '~/ui/TextField';
 import { QuoteRequestForm } from '../QuoteRequestForm';
@@ -24,7 +25,7 @@ export function QuoteTradeFields({ tradeKey, form, values, onAnswer }: QuoteTrad
   const questions = QuoteRequestForm.visible(form, values);
   if (questions.length === 0) return null;
   return (
-    <div className={classes.questions}>
+    <Stack gap={12}>
       <Note>Bu sorular isteğe bağlı; doldurdukça ustalar ilk seferde daha doğru fiyat verir.</Note>
       {questions.map((field) => {
         const Control = CONTROLS[field.type] ?? TypedAnswer;
@@ -35,7 +36,7 @@ export function QuoteTradeFields({ tradeKey, form, values, onAnswer }: QuoteTrad
           </div>
         );
       })}
-    </div>
+    </Stack>
   );
 }
 

@@ -3,11 +3,11 @@ import { useContainer, useController } from '~/core/container';
 import { Button } from '~/ui/Button';
 import { Chip } from '~/ui/Chip';
 import { Note } from '~/ui/Note';
+import { Row } from '~/ui/Row';
 import { Text } from '~/ui/Text';
 import type { NewQuote } from '../NewQuote';
 import { addVideo } from '../quoteMedia';
 import { quoteMediaPickerProvider } from '../quoteMediaPickerProvider';
-import classes from './newQuote.module.css';
 import { QuoteSlotBox } from './QuoteSlotBox';
 
 export function QuoteVideoField({ quote }: { quote: NewQuote }) {
@@ -19,14 +19,14 @@ export function QuoteVideoField({ quote }: { quote: NewQuote }) {
         Sesli video (isteğe bağlı, en çok 10 saniye)
       </Text>
       {video || keepVideo ? (
-        <div className={classes.chips}>
+        <Row>
           <Chip
             label="Video eklendi"
             icon={videocam}
             deleteTooltip="Videoyu kaldır"
             onDeleted={() => quote.choose({ video: undefined, keepVideo: false }, 'video')}
           />
-        </div>
+        </Row>
       ) : (
         <>
           <Note>

@@ -22,6 +22,7 @@ import { customerIdProvider } from '~/features/customer_app/session/customerSess
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
 import { Icon } from '~/ui/Icon';
+import { Stack } from '~/ui/Stack';
 import { type BusinessAction, businessActions } from '../businessActions';
 import classes from './CustomerAccountScreen.module.css';
 
@@ -114,7 +115,7 @@ export function BusinessModeCard() {
           ? 'İş emirleri, müşteriler ve vitrinin işletme modunda.'
           : 'İşini Ravelo ile yönet: iş emri, müşteri takibi ve rehberdeki vitrinin.'}
       </p>
-      <div className={classes.buttons}>
+      <Stack>
         {actions.map((action) => {
           const { label, run, variant, ...look } = ENTRIES[action];
           return (
@@ -131,7 +132,7 @@ export function BusinessModeCard() {
             </Button>
           );
         })}
-      </div>
+      </Stack>
     </Card>
   );
 }

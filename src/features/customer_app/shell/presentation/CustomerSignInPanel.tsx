@@ -1,6 +1,7 @@
 import { useRouter } from '~/core/router';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
+import { Stack } from '~/ui/Stack';
 import classes from './CustomerAccountScreen.module.css';
 
 /** Stands where a guest needs an account to go on. */
@@ -10,14 +11,14 @@ export function CustomerSignInPanel({ title, text }: { title: string; text: stri
     <Card padding={16}>
       <h2 className={classes.panelTitle}>{title}</h2>
       <p className={classes.panelText}>{text}</p>
-      <div className={classes.buttons}>
+      <Stack>
         <Button wide onPressed={() => router.push('/m/kayit')}>
           Ücretsiz hesap aç
         </Button>
         <Button wide variant="outlined" onPressed={() => router.push('/m/giris')}>
           Giriş yap
         </Button>
-      </div>
+      </Stack>
     </Card>
   );
 }

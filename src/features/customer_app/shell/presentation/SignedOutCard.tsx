@@ -8,6 +8,7 @@ import { rvTokens } from '~/core/theme/RaveloTokens';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
 import { Icon } from '~/ui/Icon';
+import { Stack } from '~/ui/Stack';
 import { type GuestCapability, guestCapabilitiesProvider } from '../guestCapabilitiesProvider';
 import classes from './CustomerAccountScreen.module.css';
 
@@ -40,14 +41,14 @@ export function SignedOutCard() {
           </li>
         ))}
       </ul>
-      <div className={classes.buttons}>
+      <Stack>
         <Button wide onPressed={() => router.push('/m/giris')}>
           Giriş yap
         </Button>
         <Button wide variant="outlined" onPressed={() => router.push('/m/kayit')}>
           Kayıt ol
         </Button>
-      </div>
+      </Stack>
     </Card>
   );
 }

@@ -13,6 +13,7 @@ import { type VaultKind, vaultSize } from '~/domain/entities/VaultState';
 import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { Button } from '~/ui/Button';
 import { Icon } from '~/ui/Icon';
+import { Row } from '~/ui/Row';
 import { Text } from '~/ui/Text';
 import { TextField } from '~/ui/TextField';
 import { useCustomerAction } from '../../session/useCustomerAction';
@@ -54,7 +55,7 @@ export function AddPaperSheet({ kinds }: { kinds: readonly VaultKind[] }) {
         <Text color={rvTokens.textSecondary}>
           Belgenin fotoğrafını çek, galeriden seç ya da PDF'ini ekle (en çok 15 MB).
         </Text>
-        <div className={classes.choices}>
+        <Row>
           <Button
             variant="outlined"
             icon={photoCamera}
@@ -74,7 +75,7 @@ export function AddPaperSheet({ kinds }: { kinds: readonly VaultKind[] }) {
           <Button variant="outlined" icon={pdf} enabled={!saving} onPressed={() => pick(() => paper.pickPdf())}>
             PDF seç
           </Button>
-        </div>
+        </Row>
         {file && (
           <p className={classes.chosen} role="status">
             <Icon path={checkCircle} color={rvTokens.successText} />

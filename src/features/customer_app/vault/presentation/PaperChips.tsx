@@ -2,10 +2,10 @@ import { useController, useWatch } from '~/core/container';
 import { GarageVehicle } from '~/domain/entities/GarageVehicle';
 import type { VaultKind } from '~/domain/entities/VaultState';
 import { Chip } from '~/ui/Chip';
+import { Row } from '~/ui/Row';
 import { Text } from '~/ui/Text';
 import { garageProvider } from '../../garage/garageProviders';
 import type { NewPaper } from '../NewPaper';
-import classes from './vault.module.css';
 
 interface PaperChipsProps {
   paper: NewPaper;
@@ -20,7 +20,7 @@ export function PaperChips({ paper, kinds, enabled }: PaperChipsProps) {
   return (
     <>
       <Text weight={700}>Belgenin türü</Text>
-      <div className={classes.choices}>
+      <Row>
         {kinds.map(({ key, label }) => (
           <Chip
             key={key}
@@ -30,11 +30,11 @@ export function PaperChips({ paper, kinds, enabled }: PaperChipsProps) {
             onTap={() => paper.change({ kind: key })}
           />
         ))}
-      </div>
+      </Row>
       {vehicles.length > 0 && (
         <>
           <Text weight={700}>Aracı (isteğe bağlı)</Text>
-          <div className={classes.choices}>
+          <Row>
             {vehicles.map((vehicle) => (
               <Chip
                 key={vehicle.id}
@@ -44,7 +44,7 @@ export function PaperChips({ paper, kinds, enabled }: PaperChipsProps) {
                 onTap={() => paper.change({ vehicleId: vehicle.id === vehicleId ? undefined : vehicle.id })}
               />
             ))}
-          </div>
+          </Row>
         </>
       )}
     </>

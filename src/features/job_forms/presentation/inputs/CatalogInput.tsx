@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { useController } from '~/core/container';
 import { isObject, text } from '~/core/utils/json';
 import { Chip } from '~/ui/Chip';
+import { Chips } from '~/ui/Chips';
 import { useTextController } from '~/ui/form/useTextController';
 import { TextField } from '~/ui/TextField';
 import { CatalogSearch } from '../../CatalogSearch';
@@ -41,7 +42,7 @@ export function CatalogInput({ field, answer, onChanged, onSearchCatalog }: Fiel
   return (
     <>
       <TextField controller={controller} label={fieldLabel(field)} maxLength={MOST_CHARACTERS} onChanged={take} />
-      <div className={classes.chips}>
+      <Chips>
         {suggestions.map((suggestion) => (
           <Chip
             key={suggestion.id}
@@ -53,7 +54,7 @@ export function CatalogInput({ field, answer, onChanged, onSearchCatalog }: Fiel
         {sizes.map((size) => (
           <Chip key={size} icon={tireRepair} label={size} onTap={() => takeSize(size)} dataKey={`tire-size-${size}`} />
         ))}
-      </div>
+      </Chips>
       {isTire && suggestions.length > 0 && (
         <p className={classes.note} data-key="tire-catalog-note">
           Marka adları tescilli sahiplerine aittir; bilgiler yalnız tanımlama amaçlıdır.

@@ -1,5 +1,6 @@
 import { listOf, onlyText } from '~/core/utils/json';
 import { Chip } from '~/ui/Chip';
+import { Chips } from '~/ui/Chips';
 import { kDamageMapCodes, supportsDamageMap } from '../../damageMap';
 import { fieldLabel } from '../../fieldLabel';
 import { DamageMap } from '../DamageMap';
@@ -24,13 +25,13 @@ export function MultiSelectInput({ field, answer, onChanged }: FieldInputProps) 
           <DamageMap labels={new Map(panels)} selected={new Set(chosen)} onToggle={toggle} keyPrefix={code} />
         </div>
       )}
-      <div className={classes.chips}>
+      <Chips>
         {options
           .filter((option) => !isOnMap(option))
           .map(({ value, label }) => (
             <Chip key={value} label={label} selected={chosen.includes(value)} onTap={() => toggle(value)} />
           ))}
-      </div>
+      </Chips>
     </>
   );
 }

@@ -3,6 +3,7 @@ import { parseInteger } from '~/core/utils/json';
 import type { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
 import { PhotoCategory } from '~/domain/enums/PhotoCategory';
 import { PhotoContent } from '~/features/photos/presentation/PhotoContent';
+import { Row } from '~/ui/Row';
 import { fieldLabel } from '../../fieldLabel';
 import type { FieldInputProps } from './FieldInput';
 import classes from './inputs.module.css';
@@ -23,7 +24,7 @@ export function PhotoInput({ field, answer, onChanged, photos }: FieldInputProps
     <>
       <p className={classes.label}>{fieldLabel(field)}</p>
       {photos.length === 0 && <p>İsteğe bağlı. İş emrine fotoğraf ekleyince buradan seçebilirsiniz.</p>}
-      <div className={classes.photos}>
+      <Row>
         {numbered.map(({ photo, id }) => {
           const selected = chosen.includes(id);
           return (
@@ -36,7 +37,7 @@ export function PhotoInput({ field, answer, onChanged, photos }: FieldInputProps
             />
           );
         })}
-      </div>
+      </Row>
       <p className={classes.note}>En çok {most} fotoğraf · isteğe bağlı</p>
     </>
   );
