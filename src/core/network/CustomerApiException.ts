@@ -1,5 +1,5 @@
 import { isPhoneFull, MessageError } from '../utils/errors';
-import { fieldMessages, type JsonObject, onlyObject, onlyText, text } from '../utils/json';
+import { type JsonObject, onlyObject, onlyText, text } from '../utils/json';
 import { keysOf, needsLegal } from './legalTexts';
 
 const FAILED = 'İşlem tamamlanamadı. Lütfen tekrar dene.';
@@ -60,6 +60,15 @@ export class CustomerApiException extends MessageError {
   get sessionClosed(): boolean {
     return this.statusCode === 401 || this.code === 'session_password_locked';
   }
+}
+
+/** What is said of each field: the first sentence, be it one text or a list of them. */
+function fieldMessages(errors: unknown): Record<string, string> {
+  const messages = Object.entries(onlyObject(errors) ?? {}).map(([field, said]) => [
+    field,
+    onlyText(Array.isArray(said) ? said[0] : said),
+  ]);
+  return Object.fromEntries(messages.filter(([, message]) => message !== undefined));
 }
 
 const pendingOf = (body: JsonObject) => keysOf(body.pending ?? onlyObject(body.data)?.pending);

@@ -1,4 +1,4 @@
-import { dataOf, type JsonObject, onlyObject, parseInteger } from '~/core/utils/json';
+import { dataObject, dataOf, onlyObject, parseInteger } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { CardMapper } from '~/data/mappers/CardMapper';
 import { CardCode } from '~/domain/entities/CardCode';
@@ -18,26 +18,23 @@ const throwCardError = explained(
   (body) => (isClosed(body) ? [body.message, 'Bakım kartı programı şu an kapalı.'] : said(body)),
 );
 
-/** The record of a reply. One without a record makes a record of defaults. */
-const record = (body: unknown): JsonObject => onlyObject(dataOf(body)) ?? {};
-
 export class ApiCardRepository implements CardRepository {
   async lookup(code: string) {
     const card = await api.get(path`/cards/lookup/${CardCode.normalize(code)}`).catch(throwCardError);
-    return CardMapper.cardFromJson(record(card));
+    return CardMapper.cardFromJson(dataObject(card));
   }
 
   async activate(code: string, vehicleId: string, { idempotencyKey }: CreateOptions = {}) {
     const binding = { code: CardCode.normalize(code), vehicle_id: parseInteger(vehicleId) ?? vehicleId };
     const activation = await api.post('/cards/activate', binding, creates(idempotencyKey)).catch(throwCardError);
-    return CardMapper.activationFromJson(record(activation));
+    return CardMapper.activationFromJson(dataObject(activation));
   }
 
   async reissue(cardId: string, newCode: string, { idempotencyKey }: CreateOptions = {}) {
     const binding = { code: CardCode.normalize(newCode) };
     const url = path`/cards/${cardId}/reissue`;
     const activation = await api.post(url, binding, creates(idempotencyKey)).catch(throwCardError);
-    return CardMapper.activationFromJson(record(activation));
+    return CardMapper.activationFromJson(dataObject(activation));
   }
 
   async revoke(vehicleId: string, cardId: string, reason: string) {
@@ -51,7 +48,7 @@ export class ApiCardRepository implements CardRepository {
   }
 
   async getCredits() {
-    return CardMapper.creditsFromJson(record(await api.get('/cards/credits')));
+    return CardMapper.creditsFromJson(dataObject(await api.get('/cards/credits')));
   }
 
   async requestShipment(

@@ -2,12 +2,12 @@ import { HttpError } from '~/core/network/HttpError';
 import { MessageError } from '~/core/utils/errors';
 import {
   dataOf,
+  filledText,
   isTrue,
   type JsonObject,
   one,
+  onlyNumber,
   onlyObject,
-  optionalText,
-  sentDecimal,
   sentObjects,
   text,
 } from '~/core/utils/json';
@@ -105,7 +105,7 @@ export class ApiMarketplaceRepository implements MarketplaceRepository {
   async locateFromAddress(): Promise<LocationCandidate> {
     const { candidate: found } = one(await ops.post(`${PROFILE}/location/from-address`, undefined, asks));
     const candidate = onlyObject(found);
-    const [lat, lng] = [sentDecimal(candidate?.lat), sentDecimal(candidate?.lng)];
+    const [lat, lng] = [onlyNumber(candidate?.lat), onlyNumber(candidate?.lng)];
     if (lat === undefined || lng === undefined) throw new MessageError(NO_LOCATION);
     return {
       label: text(candidate?.label),
@@ -198,12 +198,12 @@ export class ApiMarketplaceRepository implements MarketplaceRepository {
   async updateAppointmentRequest(id: string, status: string, contacted: boolean) {
     const change = { status, ...(contacted && { contacted }) };
     const reply = one(await ops.put(path`/appointment-requests/${id}`, change, edits));
-    return AppointmentRequestItem.partial(text(reply.id), optionalText(reply.status) ?? status);
+    return AppointmentRequestItem.partial(text(reply.id), filledText(reply.status) ?? status);
   }
 
   async answerAppointmentRequest(id: string, answer: AppointmentAnswerPayload) {
     const reply = one(await ops.put(path`/appointment-requests/${id}`, answer, edits));
     if ('customer_name' in reply) return AppointmentRequestItem.fromJson(reply);
-    return AppointmentRequestItem.partial(optionalText(reply.id) ?? id, optionalText(reply.status) ?? 'contacted');
+    return AppointmentRequestItem.partial(filledText(reply.id) ?? id, filledText(reply.status) ?? 'contacted');
   }
 }

@@ -43,8 +43,8 @@ export class ApiOrderWorkRepository implements OrderWorkRepository {
   }
 
   async applyWorkTotal(orderId: string) {
-    return decimal(
-      one(await api.post(path`/service-orders/${orderId}/apply-work-total`, undefined, sets)).labor_amount,
+    return (
+      decimal(one(await api.post(path`/service-orders/${orderId}/apply-work-total`, undefined, sets)).labor_amount) ?? 0
     );
   }
 

@@ -17,7 +17,8 @@ test('a shift begins with consent, and its end is the order to stop sending the 
   await shifts.ping({ latitude: 0, longitude: 29.1, accuracy: 12.5, taskContext: '' });
   expect(world.requests.at(-1)!.body).toStrictEqual({ latitude: 0, longitude: 29.1, accuracy: 12.5 });
   await shifts.ping({ latitude: 41, longitude: 29.1, accuracy: 0, taskContext: ' Yolda' });
-  expect((await shifts.getLive()).at(-1)!.location).toMatchObject({ latitude: 41, taskContext: ' Yolda' });
+  expect(world.requests.at(-1)!.body).toMatchObject({ task_context: ' Yolda' });
+  expect((await shifts.getLive()).at(-1)!.location).toMatchObject({ latitude: 41, taskContext: 'Yolda' });
 
   const ping = { latitude: 41, longitude: 29.1, accuracy: 12 };
   network.down = true;

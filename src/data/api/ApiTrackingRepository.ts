@@ -1,4 +1,4 @@
-import { one, optionalText } from '~/core/utils/json';
+import { filledText, one } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { TrackingLink } from '~/domain/entities/TrackingLink';
 import type { TrackingRepository } from '~/domain/repositories/TrackingRepository';
@@ -18,7 +18,7 @@ export class ApiTrackingRepository implements TrackingRepository {
     const { availability_status } = one(
       await ops.put('/businesses/current/availability', { status: availability }, sets),
     );
-    return optionalText(availability_status) ?? availability;
+    return filledText(availability_status) ?? availability;
   }
 
   async getAvailability() {

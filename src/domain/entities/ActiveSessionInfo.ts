@@ -1,4 +1,4 @@
-import { isTrue, onlyFilledText, onlyMoment, onlyObject, onlyWholeNumber } from '~/core/utils/json';
+import { isTrue, moment, onlyFilledText, onlyObject, onlyWholeNumber } from '~/core/utils/json';
 import type { Moment } from '~/core/utils/moment';
 
 /** A device on which the member is signed in. */
@@ -24,7 +24,7 @@ export const ActiveSessionInfo = {
       kind,
       deviceLabel: onlyFilledText(json.device_label) ?? (kind === 'mobile' ? 'Mobil uygulama' : 'Tarayıcı'),
       city: onlyFilledText(json.city),
-      lastUsedAt: onlyMoment(json.last_used_at),
+      lastUsedAt: moment(json.last_used_at),
       isCurrent: isTrue(json.current),
     };
   },

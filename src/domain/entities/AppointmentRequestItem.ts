@@ -1,4 +1,4 @@
-import { isObject, type JsonObject, moment, optionalDecimal, optionalText, text } from '~/core/utils/json';
+import { filledText, isObject, type JsonObject, moment, optionalDecimal, text } from '~/core/utils/json';
 import type { Moment } from '~/core/utils/moment';
 
 /** What a customer asks for on the workshop's public page: a price, to be called, or a time of the booking calendar. */
@@ -38,22 +38,22 @@ export const AppointmentRequestItem = {
     id: text(json.id),
     customerName: text(json.customer_name),
     customerPhone: text(json.customer_phone),
-    plateDisplay: optionalText(json.plate_display),
-    note: optionalText(json.note),
+    plateDisplay: filledText(json.plate_display),
+    note: filledText(json.note),
     preferredDate: moment(json.preferred_date),
-    status: optionalText(json.status) ?? 'new',
+    status: filledText(json.status) ?? 'new',
     requestType: json.request_type === 'quote' ? 'quote' : 'appointment',
-    source: optionalText(json.source),
+    source: filledText(json.source),
     quotedAmount: optionalDecimal(json.quoted_amount),
     quotedAmountMax: optionalDecimal(json.quoted_amount_max),
     slotAt: moment(json.slot_at),
-    businessNote: optionalText(json.business_note),
-    serviceOrderId: optionalText(json.service_order_id),
-    customerNotifyChannel: optionalText(json.customer_notify_channel),
+    businessNote: filledText(json.business_note),
+    serviceOrderId: filledText(json.service_order_id),
+    customerNotifyChannel: filledText(json.customer_notify_channel),
     amountsVisible: 'quoted_amount' in json,
-    cancelledBy: optionalText(json.cancelled_by),
-    slotState: optionalText(json.slot_state),
-    slotStateLabel: optionalText(json.slot_state_label),
+    cancelledBy: filledText(json.cancelled_by),
+    slotState: filledText(json.slot_state),
+    slotStateLabel: filledText(json.slot_state_label),
     confirmDeadlineAt: moment(json.confirm_deadline_at),
   }),
 

@@ -1,4 +1,4 @@
-import { type JsonObject, moment, optionalText, text } from '~/core/utils/json';
+import { filledText, type JsonObject, moment, text } from '~/core/utils/json';
 import type { Moment } from '~/core/utils/moment';
 import { openVocabulary } from '~/domain/enums/openVocabulary';
 
@@ -23,7 +23,7 @@ const label = openVocabulary({
 export const ApprovalEvent = {
   fromJson: (json: JsonObject): ApprovalEvent => ({
     event: text(json.event),
-    note: optionalText(json.note),
+    note: filledText(json.note),
     happenedAt: moment(json.happened_at),
   }),
 

@@ -1,4 +1,4 @@
-import { isTrue, type JsonObject, moment, optionalDecimal, optionalText, sentObjects, text } from '~/core/utils/json';
+import { filledText, isTrue, type JsonObject, moment, optionalDecimal, sentObjects, text } from '~/core/utils/json';
 import type { Moment } from '~/core/utils/moment';
 import { ApprovalEvent } from './ApprovalEvent';
 import { ApprovalItem } from './ApprovalItem';
@@ -26,7 +26,7 @@ export const ApprovalRequest = {
     title: text(json.title),
     description: text(json.description),
     amount: optionalDecimal(json.amount),
-    status: optionalText(json.status) ?? 'pending',
+    status: filledText(json.status) ?? 'pending',
     expiresAt: moment(json.expires_at),
     decidedAt: moment(json.decided_at),
     items: sentObjects(json.items).map(ApprovalItem.fromJson),

@@ -1,4 +1,4 @@
-import { isTrue, type JsonObject, listOf, onlyFilledText, onlyMoment } from '~/core/utils/json';
+import { isTrue, type JsonObject, listOf, moment, onlyFilledText } from '~/core/utils/json';
 import type { Moment } from '~/core/utils/moment';
 
 const FLAGS = ['approval_pending', 'parts_pending'] as const;
@@ -23,9 +23,9 @@ export const BoardCard = {
   fromJson: (json: JsonObject): BoardCard => ({
     plate: onlyFilledText(json.plate),
     vehicle: onlyFilledText(json.vehicle),
-    statusSince: onlyMoment(json.status_since),
+    statusSince: moment(json.status_since),
     sinceIsLowerBound: isTrue(json.since_is_lower_bound),
-    eta: onlyMoment(json.eta),
+    eta: moment(json.eta),
     late: isTrue(json.late),
     parking: onlyFilledText(json.parking),
     flags: listOf(json.flags, (sent) => FLAGS.find((flag) => flag === sent)),

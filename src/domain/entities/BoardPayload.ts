@@ -1,12 +1,4 @@
-import {
-  envelope,
-  type JsonObject,
-  onlyFilledText,
-  onlyInteger,
-  onlyMoment,
-  onlyObject,
-  records,
-} from '~/core/utils/json';
+import { envelope, type JsonObject, moment, onlyFilledText, onlyInteger, onlyObject, records } from '~/core/utils/json';
 import type { Moment } from '~/core/utils/moment';
 import type { BoardMode } from '~/domain/enums/BoardMode';
 import { BoardCard } from './BoardCard';
@@ -48,7 +40,7 @@ const lobbyRow = (json: JsonObject): LobbyRow => ({
   plateMasked: onlyFilledText(json.plate_masked),
   vehicle: onlyFilledText(json.vehicle),
   statusLabel: onlyFilledText(json.status_label) ?? '',
-  eta: onlyMoment(json.eta),
+  eta: moment(json.eta),
 });
 
 /** None when the reply is no board. */

@@ -1,4 +1,4 @@
-import { isTrue, type JsonObject, onlyNumber, onlyObject, optionalText, parseDecimal, text } from '~/core/utils/json';
+import { filledText, isTrue, type JsonObject, onlyNumber, onlyObject, parseDecimal, text } from '~/core/utils/json';
 import { lowerTurkish } from '~/core/utils/turkish';
 
 /** The short text that an ad carries. */
@@ -28,7 +28,7 @@ export const BoostCampaign = {
       title: text(json.title),
       text: text(json.text),
       moderationHidden: isTrue(moderation?.hidden),
-      moderationReason: optionalText(moderation?.reason),
+      moderationReason: filledText(moderation?.reason),
       previousPrice: onlyNumber(json.previous_price),
     };
   },

@@ -1,4 +1,4 @@
-import { isObject, isTrue, optionalText } from '~/core/utils/json';
+import { filledText, isObject, isTrue } from '~/core/utils/json';
 
 /** Whether the workshop may end an ad itself, and the server's words when it may not. */
 export interface BoostCancelInfo {
@@ -9,6 +9,6 @@ export interface BoostCancelInfo {
 export const BoostCancelInfo = {
   tryParse(value: unknown): BoostCancelInfo | undefined {
     if (!isObject(value)) return undefined;
-    return { allowed: isTrue(value.allowed), message: optionalText(value.message) };
+    return { allowed: isTrue(value.allowed), message: filledText(value.message) };
   },
 };

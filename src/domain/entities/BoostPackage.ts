@@ -9,7 +9,6 @@ import {
   moment,
   onlyObject,
   optionalDecimal,
-  optionalText,
   sentFlag,
   sentText,
 } from '~/core/utils/json';
@@ -66,8 +65,8 @@ function weekOptionOf(value: unknown): BoostWeekOption | undefined {
   return {
     weeks,
     pointsPrice,
-    totalDiscountPercent: decimal(json?.total_discount_percent),
-    weekDiscountPercent: decimal(json?.week_discount_percent),
+    totalDiscountPercent: decimal(json?.total_discount_percent) ?? 0,
+    weekDiscountPercent: decimal(json?.week_discount_percent) ?? 0,
   };
 }
 
@@ -107,7 +106,7 @@ export const BoostPackage = {
       available: !sentFlag(json.coming_soon),
       pointsPrice: integer(json.points_price),
       discountPercent: discountPercent >= 1 ? discountPercent : undefined,
-      durationLabel: optionalText(json.duration_label),
+      durationLabel: filledText(json.duration_label),
       readiness: BoostReadiness.fromJson(json.readiness),
       queue: BoostQueue.fromJson(json.queue),
       rotation: BoostRotation.tryParse(json.rotation),

@@ -1,4 +1,4 @@
-import { isObject, isTrue, optionalText } from '~/core/utils/json';
+import { filledText, isObject, isTrue } from '~/core/utils/json';
 
 /** How far an ad's picture is on its way to being published. */
 export interface BoostPublishInfo {
@@ -12,9 +12,9 @@ export const BoostPublishInfo = {
   tryParse(value: unknown): BoostPublishInfo | undefined {
     if (!isObject(value)) return undefined;
     return {
-      statusLabel: optionalText(value.status_label),
-      note: optionalText(value.note),
-      reviewPromise: optionalText(value.review_promise),
+      statusLabel: filledText(value.status_label),
+      note: filledText(value.note),
+      reviewPromise: filledText(value.review_promise),
       awaitingNewCreative: isTrue(value.awaiting_new_creative),
     };
   },

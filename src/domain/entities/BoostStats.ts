@@ -1,4 +1,4 @@
-import { filledText, integer, isObject, moment, optionalText } from '~/core/utils/json';
+import { filledText, integer, isObject, moment } from '~/core/utils/json';
 import type { Moment } from '~/core/utils/moment';
 
 /** How many people an ad has reached. */
@@ -14,7 +14,7 @@ export interface BoostStats {
 export const BoostStats = {
   tryParse(value: unknown): BoostStats | undefined {
     if (!isObject(value)) return undefined;
-    const measure = optionalText(value.measure);
+    const measure = filledText(value.measure);
     return {
       impressions: integer(value.impressions) ?? 0,
       clicks: integer(value.clicks) ?? 0,

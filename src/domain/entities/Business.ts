@@ -6,7 +6,6 @@ import {
   numericFlag,
   onlyObject,
   onlyText,
-  optionalText,
   text,
 } from '~/core/utils/json';
 import { OpenJobForm } from './OpenJobForm';
@@ -71,7 +70,7 @@ export const Business = {
       district: text(json.district),
       address: text(json.address),
       categories: listOf(json.categories, text),
-      taxNumber: optionalText(json.tax_number),
+      taxNumber: filledText(json.tax_number),
       referralCode: text(json.referral_code),
       messageTemplates: texts(json.message_templates),
       onlinePayment: isTrue(capabilities.online_payment),

@@ -1,7 +1,7 @@
 import { AppClock } from '~/core/utils/AppClock';
 import { readEnum } from '~/core/utils/enums';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
-import { integer, type JsonObject, moment, onlyObject, optionalText, sentText, text } from '~/core/utils/json';
+import { filledText, integer, type JsonObject, moment, onlyObject, sentText, text } from '~/core/utils/json';
 import type { Moment } from '~/core/utils/moment';
 import { BoostStatus } from '~/domain/enums/BoostStatus';
 import { BoostCampaign } from './BoostCampaign';
@@ -63,7 +63,7 @@ export const BusinessBoost = {
       source: sentText(json.source) ?? '',
       metadata: { campaign: campaign && BoostCampaign.fromJson(campaign) },
       startsInSeconds: integer(json.starts_in_seconds),
-      sourceLabel: optionalText(json.source_label),
+      sourceLabel: filledText(json.source_label),
       stats: BoostStats.tryParse(json.stats),
       cancel: BoostCancelInfo.tryParse(json.cancel),
       canceledAt: moment(json.canceled_at),

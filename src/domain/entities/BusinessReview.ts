@@ -1,5 +1,5 @@
 import { readEnum } from '~/core/utils/enums';
-import { filledText, integer, isTrue, type JsonObject, moment, optionalText, text } from '~/core/utils/json';
+import { filledText, integer, isTrue, type JsonObject, moment, text } from '~/core/utils/json';
 import type { Moment } from '~/core/utils/moment';
 import { ReviewStatus } from '~/domain/enums/ReviewStatus';
 
@@ -26,11 +26,11 @@ export const BusinessReview = {
   fromJson: (json: JsonObject): BusinessReview => ({
     id: text(json.id),
     status: readEnum(ReviewStatus, json.status, 'invited'),
-    inviteToken: optionalText(json.invite_token),
+    inviteToken: filledText(json.invite_token),
     rating: integer(json.rating),
-    comment: optionalText(json.comment),
-    customerName: optionalText(json.customer_name),
-    replyText: optionalText(json.reply_text),
+    comment: filledText(json.comment),
+    customerName: filledText(json.customer_name),
+    replyText: filledText(json.reply_text),
     publishedAt: moment(json.published_at),
     createdAt: moment(json.created_at),
     reportedByBusiness: isTrue(json.reported_by_business),

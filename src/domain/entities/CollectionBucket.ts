@@ -11,6 +11,6 @@ export const CollectionBucket = {
 
   from(value: unknown): CollectionBucket {
     const json = onlyObject(value);
-    return json ? { count: integer(json.count) ?? 0, total: decimal(json.total) } : CollectionBucket.empty;
+    return json ? { count: integer(json.count) ?? 0, total: decimal(json.total) ?? 0 } : CollectionBucket.empty;
   },
 };

@@ -24,7 +24,7 @@ export const CollectionsDashboard = {
       overdue: CollectionBucket.from(json.overdue),
       overdueOrders: sentObjects(onlyObject(json.overdue)?.orders).map(OverdueOrderSummary.fromJson),
       openAccountCount: integer(json.open_account_count) ?? 0,
-      outstandingTotal: decimal(json.outstanding_total),
+      outstandingTotal: decimal(json.outstanding_total) ?? 0,
       paymentLinksAwaiting: integer(links?.awaiting) ?? 0,
       paymentLinksExpired: integer(links?.expired) ?? 0,
     };

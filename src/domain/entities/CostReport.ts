@@ -1,4 +1,4 @@
-import { type JsonObject, listOf, onlyInteger, onlyObject, trimmed, trimmedList } from '~/core/utils/json';
+import { type JsonObject, listOf, onlyInteger, onlyObject, trimmed } from '~/core/utils/json';
 
 /** Jobs and their money, as the server has added it up. */
 export interface CostSum {
@@ -71,7 +71,7 @@ export const CostReport = {
         statusLabel: trimmed(entry.status_label),
         amount: trimmed(entry.amount),
         remaining: trimmed(entry.remaining),
-        items: trimmedList(entry.items),
+        items: listOf(entry.items, trimmed),
       })),
       staleCount: onlyInteger(json?.stale_count) ?? 0,
       unassignedCount: onlyInteger(json?.unassigned_count) ?? 0,

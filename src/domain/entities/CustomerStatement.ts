@@ -13,9 +13,9 @@ export interface CustomerStatement {
 
 export const CustomerStatement = {
   fromJson: (json: JsonObject): CustomerStatement => ({
-    totalBilled: decimal(json.total_billed),
-    totalPaid: decimal(json.total_paid),
-    totalOutstanding: decimal(json.total_outstanding),
+    totalBilled: decimal(json.total_billed) ?? 0,
+    totalPaid: decimal(json.total_paid) ?? 0,
+    totalOutstanding: decimal(json.total_outstanding) ?? 0,
     ordersCount: integer(json.orders_count) ?? 0,
     remindersSent: integer(json.reminders_sent) ?? 0,
     openOrders: sentObjects(json.open_orders).map(StatementOpenOrder.fromJson),

@@ -1,4 +1,4 @@
-import { decimal, type JsonObject, optionalText, parseInteger } from '~/core/utils/json';
+import { decimal, filledText, type JsonObject, parseInteger } from '~/core/utils/json';
 
 /** A mark on the damage sketch; x and y are fractions of its width and height. */
 export interface DamageMark {
@@ -11,11 +11,11 @@ export interface DamageMark {
 
 export const DamageMark = {
   fromJson: (json: JsonObject): DamageMark => ({
-    x: decimal(json.x),
-    y: decimal(json.y),
-    type: optionalText(json.type) ?? 'scratch',
-    note: optionalText(json.note),
-    photoId: optionalText(json.photo_id),
+    x: decimal(json.x) ?? 0,
+    y: decimal(json.y) ?? 0,
+    type: filledText(json.type) ?? 'scratch',
+    note: filledText(json.note),
+    photoId: filledText(json.photo_id),
   }),
 
   /** A photo that the server does not know yet has no number, and is left out. */

@@ -1,5 +1,5 @@
 import { isSafePushRoute } from '~/core/push/isSafePushRoute';
-import { integerLike, isObject, listOf, onlyObject, onlyText } from '~/core/utils/json';
+import { integer, isObject, listOf, onlyObject, onlyText } from '~/core/utils/json';
 import { RemainingLabel } from '~/core/utils/RemainingLabel';
 
 /** Customers who wait for an answer of the workshop, of one kind. */
@@ -60,7 +60,7 @@ function readPending(json: unknown): DigestPending | undefined {
   if (!key || !label) return undefined;
   return {
     key,
-    count: Math.max(0, integerLike(json.count) ?? 0),
+    count: Math.max(0, integer(json.count) ?? 0),
     label: filled(json.chip_label) ?? label,
     appRoute: route(json.app_route),
   };
@@ -73,7 +73,7 @@ function readExpiry(json: unknown): DigestExpiry | undefined {
   return {
     key,
     labelTemplate: filled(json.template) ?? label,
-    remainingSeconds: integerLike(json.remaining_seconds),
+    remainingSeconds: integer(json.remaining_seconds),
     tone: filled(json.tone) ?? 'normal',
     appRoute: route(json.app_route),
   };
@@ -81,7 +81,7 @@ function readExpiry(json: unknown): DigestExpiry | undefined {
 
 function readProfile(json: unknown): DigestProfile | undefined {
   if (!isObject(json)) return undefined;
-  const score = integerLike(json.score);
+  const score = integer(json.score);
   const label = filled(onlyObject(json.missing)?.label);
   return score === undefined || !label ? undefined : { score, label, appRoute: route(json.app_route) };
 }

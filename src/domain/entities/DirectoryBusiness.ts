@@ -1,5 +1,5 @@
 import { FormatUtils } from '~/core/utils/FormatUtils';
-import { isObject, isTrue, onlyInteger, onlyNumber, trimmed, trimmedList } from '~/core/utils/json';
+import { isObject, isTrue, listOf, onlyInteger, onlyNumber, trimmed } from '~/core/utils/json';
 import { hoursMap } from './directoryReaders';
 import { type ClosureRange, closureRanges, isOpenNow, type OpenStatus } from './openingHours';
 
@@ -83,7 +83,7 @@ export const DirectoryBusiness = {
       name,
       city: trimmed(json.city),
       district: trimmed(json.district),
-      categories: trimmedList(json.categories),
+      categories: listOf(json.categories, trimmed),
       isVerified: isTrue(json.is_verified),
       emergencyService: isTrue(json.emergency_service),
       emergencySponsored: isTrue(json.emergency_sponsored),

@@ -1,5 +1,5 @@
 import { FormatUtils } from '~/core/utils/FormatUtils';
-import { isObject, isTrue, listOf, onlyInteger, onlyNumber, onlyObject, trimmed, trimmedList } from '~/core/utils/json';
+import { isObject, isTrue, listOf, onlyInteger, onlyNumber, onlyObject, trimmed } from '~/core/utils/json';
 import { DirectoryBusiness } from './DirectoryBusiness';
 import { DirectoryReview } from './DirectoryReview';
 
@@ -98,8 +98,8 @@ export const DirectoryBusinessDetail = {
       bookingEnabled: isTrue(onlyObject(json.booking)?.enabled),
       acceptsQuotes: isTrue(json.accepts_quotes),
       about: trimmed(json.about),
-      services: trimmedList(json.services),
-      photos: trimmedList(json.photos),
+      services: listOf(json.services, trimmed),
+      photos: listOf(json.photos, trimmed),
       hasContact: hasPhone || hasWhatsapp,
       hasPhone,
       hasWhatsapp,
@@ -109,12 +109,12 @@ export const DirectoryBusinessDetail = {
       responseTimeLabel: trimmed(json.response_time_label),
       fieldUnclaimed: isTrue(json.field_unclaimed),
       warrantyText: trimmed(json.warranty_text),
-      paymentMethods: trimmedList(json.payment_methods),
-      brandsServed: trimmedList(json.brands_served),
-      vehicleTypes: trimmedList(json.vehicle_types),
+      paymentMethods: listOf(json.payment_methods, trimmed),
+      brandsServed: listOf(json.brands_served, trimmed),
+      vehicleTypes: listOf(json.vehicle_types, trimmed),
       servicePrices: listOf(json.service_prices, priceOf),
       servicePackages: listOf(json.service_packages, ServicePackageInfo.fromJson),
-      emergencyOptions: trimmedList(json.emergency_options),
+      emergencyOptions: listOf(json.emergency_options, trimmed),
       faq: listOf(json.faq, question),
       beforeAfter: listOf(json.before_after, pair),
       ratingCriteria: listOf(json.rating_criteria, criterion),

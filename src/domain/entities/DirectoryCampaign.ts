@@ -1,6 +1,5 @@
-import { onlyNumber, onlyObject, onlyText, trimmed } from '~/core/utils/json';
+import { moment, onlyNumber, onlyObject, trimmed } from '~/core/utils/json';
 import type { Moment } from '~/core/utils/moment';
-import { parseMoment } from '~/core/utils/parseMoment';
 import { DirectoryBusiness } from './DirectoryBusiness';
 
 /** What a workshop offers for a while. */
@@ -25,7 +24,7 @@ export const DirectoryCampaign = {
       business,
       title,
       text,
-      endsAt: parseMoment(onlyText(campaign?.ends_at) ?? ''),
+      endsAt: moment(campaign?.ends_at),
       previousPrice: onlyNumber(campaign?.previous_price),
       image: trimmed(onlyObject(json?.business)?.ad_image) ?? coverPhoto?.thumb ?? coverPhoto?.url,
     };

@@ -1,6 +1,5 @@
-import { isObject, isTrue, listOf, onlyInteger, onlyObject, onlyText, trimmed } from '~/core/utils/json';
+import { isObject, isTrue, listOf, moment, onlyInteger, onlyObject, trimmed } from '~/core/utils/json';
 import type { Moment } from '~/core/utils/moment';
-import { parseMoment } from '~/core/utils/parseMoment';
 import { stars } from './directoryReaders';
 
 const SOMEBODY = 'Müşteri';
@@ -26,7 +25,7 @@ export const DirectoryReview = {
       customerName: trimmed(json.customer_name) ?? SOMEBODY,
       comment: trimmed(json.comment),
       replyText: trimmed(json.reply_text),
-      publishedAt: parseMoment(onlyText(json.published_at) ?? ''),
+      publishedAt: moment(json.published_at),
       badge: trimmed(json.badge) ?? (isTrue(json.verified) ? 'İşe bağlı' : undefined),
     };
   },

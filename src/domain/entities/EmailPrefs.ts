@@ -1,4 +1,4 @@
-import { listOf, onlyObject, onlyText, trimmed, trimmedList } from '~/core/utils/json';
+import { listOf, onlyObject, onlyText, trimmed } from '~/core/utils/json';
 
 /** A kind of e-mail that can be turned off. */
 export interface EmailPref {
@@ -21,7 +21,7 @@ export const EmailPrefs = {
       const pref = onlyObject(element);
       const [key, label] = [trimmed(pref?.key), trimmed(pref?.label)];
       return key && label
-        ? { key, label, items: trimmedList(pref?.items), enabled: pref?.enabled !== false }
+        ? { key, label, items: listOf(pref?.items, trimmed), enabled: pref?.enabled !== false }
         : undefined;
     });
     return { prefs, securityNote: trimmed(json?.security_note) };

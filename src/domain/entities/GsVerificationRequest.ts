@@ -1,4 +1,4 @@
-import { filledText, isObject, onlyMoment, onlyNumber, onlyText } from '~/core/utils/json';
+import { isObject, moment, onlyNumber, trimmed } from '~/core/utils/json';
 import type { Moment } from '~/core/utils/moment';
 
 const STATUSES = ['pending', 'in_review', 'approved', 'rejected'] as const;
@@ -17,8 +17,8 @@ export const GsVerificationRequest = {
     return (
       status && {
         status,
-        requestedAt: onlyMoment(value.requested_at),
-        decisionReason: filledText(onlyText(value.decision_reason)),
+        requestedAt: moment(value.requested_at),
+        decisionReason: trimmed(value.decision_reason),
       }
     );
   },

@@ -17,7 +17,7 @@ export const HardwareOrder = {
     productName: sentText(json.product_name) ?? '',
     quantity: integer(json.quantity) ?? 1,
     status: readEnum(HardwareOrderStatus, json.status, 'pending'),
-    totalPriceTry: decimal(json.total_price_try),
+    totalPriceTry: decimal(json.total_price_try) ?? 0,
     createdAt: moment(json.created_at) ?? AppClock.now(),
   }),
 };

@@ -17,7 +17,7 @@ export const HardwareProduct = {
     id: text(json.id),
     name: sentText(json.name) ?? '',
     description: sentText(json.description) ?? '',
-    priceTry: decimal(json.price_try),
+    priceTry: decimal(json.price_try) ?? 0,
     requiresPartner: sentFlag(json.requires_partner) ?? false,
     isActive: sentFlag(json.is_active) ?? true,
   }),

@@ -1,5 +1,5 @@
 import { notificationTargetRoute } from '~/core/push/notificationTargetRoute';
-import { isObject, onlyInteger, onlyMoment, onlyObject, onlyText, text } from '~/core/utils/json';
+import { isObject, moment, onlyInteger, onlyObject, onlyText, text } from '~/core/utils/json';
 import type { Moment } from '~/core/utils/moment';
 import { type EventNumbers, inAppNotificationBody, inAppNotificationTitle } from './inAppNotificationTexts';
 
@@ -32,8 +32,8 @@ export const InAppNotification = {
       referenceType: onlyText(json.reference_type),
       referenceId: onlyInteger(json.reference_id),
       params: wholeNumbers(json.params),
-      readAt: onlyMoment(json.read_at),
-      createdAt: onlyMoment(json.created_at),
+      readAt: moment(json.read_at),
+      createdAt: moment(json.created_at),
       route: notificationTargetRoute(onlyObject(json.target)?.mobile),
     };
   },

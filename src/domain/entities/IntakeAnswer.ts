@@ -1,4 +1,4 @@
-import { type JsonObject, optionalText, text } from '~/core/utils/json';
+import { filledText, type JsonObject, text } from '~/core/utils/json';
 
 /** An answered question of the intake checklist. */
 export interface IntakeAnswer {
@@ -7,7 +7,7 @@ export interface IntakeAnswer {
 }
 
 export const IntakeAnswer = {
-  fromJson: (json: JsonObject): IntakeAnswer => ({ label: text(json.label), value: optionalText(json.value) }),
+  fromJson: (json: JsonObject): IntakeAnswer => ({ label: text(json.label), value: filledText(json.value) }),
 
   toJson: ({ label, value }: IntakeAnswer): JsonObject => ({ label, value: value ?? null }),
 };

@@ -1,5 +1,5 @@
 import { keyOf } from '~/core/container/keyOf';
-import { type JsonObject, moment, optionalText, sentFlag, sentObjects } from '~/core/utils/json';
+import { filledText, type JsonObject, moment, sentFlag, sentObjects } from '~/core/utils/json';
 import type { Moment } from '~/core/utils/moment';
 import { DamageMark } from './DamageMark';
 import { IntakeAnswer } from './IntakeAnswer';
@@ -24,7 +24,7 @@ const isSameMark = ({ x, y, ...mark }: DamageMark, { x: otherX, y: otherY, ...ot
 
 export const IntakeChecklist = {
   fromJson: (json: JsonObject): IntakeChecklist => ({
-    templateName: optionalText(json.template_name),
+    templateName: filledText(json.template_name),
     answers: sentObjects(json.answers).map(IntakeAnswer.fromJson),
     damageMarks: sentObjects(json.damage_sketch).map(DamageMark.fromJson),
     customerSigned: sentFlag(json.customer_signed) ?? false,

@@ -1,4 +1,4 @@
-import { filledText, type JsonObject, listOf, onlyText } from '~/core/utils/json';
+import { type JsonObject, listOf, trimmed } from '~/core/utils/json';
 import { IntakeFrameView } from '~/domain/enums/IntakeFrameView';
 import { RecognitionConfidence } from '~/domain/enums/RecognitionConfidence';
 
@@ -17,9 +17,9 @@ export const IntakeFrameClassification = {
   fromJson: (json: JsonObject): IntakeFrameClassification => ({
     view: IntakeFrameView.from(json.view),
     viewConfidence: RecognitionConfidence.from(json.view_confidence),
-    damageZone: filledText(onlyText(json.damage_zone)),
-    damageZoneLabel: filledText(onlyText(json.damage_zone_label)),
-    warningLights: [...new Set(listOf(json.warning_lights, (light) => filledText(onlyText(light))))],
+    damageZone: trimmed(json.damage_zone),
+    damageZoneLabel: trimmed(json.damage_zone_label),
+    warningLights: [...new Set(listOf(json.warning_lights, trimmed))],
   }),
 
   toJson: ({ view, viewConfidence, damageZone, damageZoneLabel, warningLights }: IntakeFrameClassification) => ({

@@ -1,4 +1,4 @@
-import { type JsonObject, optionalText, sentFlag, sentList, text } from '~/core/utils/json';
+import { filledText, type JsonObject, sentFlag, sentList, text } from '~/core/utils/json';
 
 /** A question of an intake checklist. */
 export interface IntakeTemplateItem {
@@ -13,7 +13,7 @@ export interface IntakeTemplateItem {
 export const IntakeTemplateItem = {
   fromJson: (json: JsonObject): IntakeTemplateItem => ({
     label: text(json.label),
-    fieldType: optionalText(json.field_type) ?? 'bool',
+    fieldType: filledText(json.field_type) ?? 'bool',
     options: sentList(json.options).map(text),
     isRequired: sentFlag(json.is_required) ?? false,
   }),

@@ -1,4 +1,4 @@
-import { type JsonObject, listOf, onlyObject, onlyText, optionalText } from '~/core/utils/json';
+import { filledText, type JsonObject, listOf, onlyObject, onlyText } from '~/core/utils/json';
 
 /** What the server advises about a job record. */
 export interface JobInsight {
@@ -11,7 +11,7 @@ export const JobInsight = {
   tryParse(value: unknown): JobInsight | undefined {
     const json: JsonObject = onlyObject(value) ?? {};
     const text = onlyText(json.text);
-    return text === undefined ? undefined : { tone: optionalText(json.tone) ?? 'info', text };
+    return text === undefined ? undefined : { tone: filledText(json.tone) ?? 'info', text };
   },
 
   listFrom: (value: unknown): JobInsight[] => listOf(value, JobInsight.tryParse),

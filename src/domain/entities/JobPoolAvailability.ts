@@ -1,6 +1,6 @@
 import { AppClock } from '~/core/utils/AppClock';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
-import { onlyMoment, onlyObject, onlyText } from '~/core/utils/json';
+import { moment, onlyObject, onlyText } from '~/core/utils/json';
 import type { Moment } from '~/core/utils/moment';
 
 /** How much work a workshop can take on at the moment, as it says itself. */
@@ -23,7 +23,7 @@ export const JobPoolAvailability = {
     const json = onlyObject(value);
     const status = onlyText(json?.status);
     if (status === undefined) return undefined;
-    return { status, label: onlyText(json?.label) ?? '', expiresAt: onlyMoment(json?.expires_at) };
+    return { status, label: onlyText(json?.label) ?? '', expiresAt: moment(json?.expires_at) };
   },
 
   labelTr: ({ status, label }: JobPoolAvailability): string => LABELS.get(status) ?? (label || status),

@@ -1,4 +1,4 @@
-import { onlyInteger, onlyObject, onlyText, optionalText } from '~/core/utils/json';
+import { filledText, onlyInteger, onlyObject, onlyText } from '~/core/utils/json';
 
 /** A workshop that the signed-in one works with, has blocked or might want to work with. */
 export interface JobPoolCircleEntry {
@@ -12,7 +12,7 @@ export interface JobPoolCircleEntry {
 export const JobPoolCircleEntry = {
   tryParse(value: unknown): JobPoolCircleEntry | undefined {
     const json = onlyObject(value) ?? {};
-    const businessId = optionalText(json.business_id);
+    const businessId = filledText(json.business_id);
     if (businessId === undefined) return undefined;
     return {
       businessId,

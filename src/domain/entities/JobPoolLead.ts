@@ -1,4 +1,4 @@
-import { isTrue, listOf, onlyInteger, onlyMoment, onlyObject, onlyText, optionalText } from '~/core/utils/json';
+import { filledText, isTrue, listOf, moment, onlyInteger, onlyObject, onlyText } from '~/core/utils/json';
 import type { Moment } from '~/core/utils/moment';
 import { openVocabulary } from '~/domain/enums/openVocabulary';
 import { JobPoolAvailability } from './JobPoolAvailability';
@@ -75,7 +75,7 @@ const DISTANCES = new Map([
 export const JobPoolLead = {
   tryParse(value: unknown): JobPoolLead | undefined {
     const json = onlyObject(value) ?? {};
-    const id = optionalText(json.id);
+    const id = filledText(json.id);
     const title = onlyText(json.title);
     if (id === undefined || title === undefined) return undefined;
     const poster = onlyObject(json.poster) ?? {};
@@ -110,9 +110,9 @@ export const JobPoolLead = {
       circleExclusive: isTrue(json.circle_exclusive),
       availability: JobPoolAvailability.tryParse(poster.availability),
       verification: JobPoolVerification.tryParse(poster.verification),
-      hiddenAt: onlyMoment(json.hidden_at),
+      hiddenAt: moment(json.hidden_at),
       sponsored: isTrue(json.sponsored),
-      boostEndsAt: onlyMoment(json.boost_ends_at),
+      boostEndsAt: moment(json.boost_ends_at),
     };
   },
 

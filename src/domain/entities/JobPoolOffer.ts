@@ -1,5 +1,5 @@
 import { FormatUtils } from '~/core/utils/FormatUtils';
-import { onlyFlag, onlyInteger, onlyMoment, onlyNumber, onlyObject, onlyText, optionalText } from '~/core/utils/json';
+import { filledText, moment, onlyFlag, onlyInteger, onlyNumber, onlyObject, onlyText } from '~/core/utils/json';
 import type { Moment } from '~/core/utils/moment';
 import { openVocabulary } from '~/domain/enums/openVocabulary';
 import { JobPoolAvailability } from './JobPoolAvailability';
@@ -49,7 +49,7 @@ const NO_PRICE = '—';
 export const JobPoolOffer = {
   tryParse(value: unknown): JobPoolOffer | undefined {
     const json = onlyObject(value) ?? {};
-    const id = optionalText(json.id);
+    const id = filledText(json.id);
     if (id === undefined) return undefined;
     return {
       id,
@@ -64,7 +64,7 @@ export const JobPoolOffer = {
       warrantyDays: onlyInteger(json.warranty_days),
       message: onlyText(json.message),
       businessName: onlyText(json.business_name),
-      submittedAt: onlyMoment(json.submitted_at),
+      submittedAt: moment(json.submitted_at),
       businessAvailability: JobPoolAvailability.tryParse(json.business_availability),
       businessVerification: JobPoolVerification.tryParse(json.business_verification),
     };

@@ -1,4 +1,4 @@
-import { type JsonObject, onlyInteger, onlyMoment, onlyText } from '~/core/utils/json';
+import { type JsonObject, moment, onlyInteger, onlyText } from '~/core/utils/json';
 import type { Moment } from '~/core/utils/moment';
 import { JobPoolAvailability } from './JobPoolAvailability';
 import { JobPoolVerification } from './JobPoolVerification';
@@ -26,7 +26,7 @@ export const JobPoolPartnerMetrics = {
     receivedJobs: onlyInteger(json.received_jobs) ?? 0,
     completedTogether: onlyInteger(json.completed_together) ?? 0,
     avgResponseMinutes: onlyInteger(json.avg_response_minutes),
-    lastWorkedAt: onlyMoment(json.last_worked_at),
+    lastWorkedAt: moment(json.last_worked_at),
     verification: JobPoolVerification.tryParse(json.verification),
     availability: JobPoolAvailability.tryParse(json.availability),
   }),

@@ -1,4 +1,4 @@
-import { onlyObject, onlyText, optionalText } from '~/core/utils/json';
+import { filledText, onlyObject, onlyText } from '~/core/utils/json';
 
 export interface JobPoolPhoto {
   readonly url?: string;
@@ -9,7 +9,7 @@ export interface JobPoolPhoto {
 export const JobPoolPhoto = {
   tryParse(value: unknown): JobPoolPhoto | undefined {
     const json = onlyObject(value);
-    if (optionalText(json?.id) === undefined) return undefined;
+    if (filledText(json?.id) === undefined) return undefined;
     return { url: onlyText(json?.url), previewUrl: onlyText(json?.preview_url) };
   },
 };

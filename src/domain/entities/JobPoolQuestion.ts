@@ -1,4 +1,4 @@
-import { onlyObject, onlyText, optionalText } from '~/core/utils/json';
+import { filledText, onlyObject, onlyText } from '~/core/utils/json';
 
 /** What another workshop wants to know about a lead. */
 export interface JobPoolQuestion {
@@ -11,7 +11,7 @@ export interface JobPoolQuestion {
 export const JobPoolQuestion = {
   tryParse(value: unknown): JobPoolQuestion | undefined {
     const json = onlyObject(value);
-    const id = optionalText(json?.id);
+    const id = filledText(json?.id);
     const questionText = onlyText(json?.question_text);
     if (id === undefined || questionText === undefined) return undefined;
     return { id, questionText, answerText: onlyText(json?.answer_text), askerName: onlyText(json?.asker_name) };

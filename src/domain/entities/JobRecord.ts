@@ -1,5 +1,5 @@
 import { FormatError } from '~/core/utils/errors';
-import { isTrue, type JsonObject, listOf, onlyObject, onlyText, optionalText, records, text } from '~/core/utils/json';
+import { filledText, isTrue, type JsonObject, listOf, onlyObject, onlyText, records, text } from '~/core/utils/json';
 import { ApprovalCandidate } from './ApprovalCandidate';
 import { JobInsight } from './JobInsight';
 
@@ -49,7 +49,7 @@ export const JobRecord = {
       id: text(json.id),
       tradeKey: text(json.trade_key),
       formCode: text(json.form_code),
-      formTitle: optionalText(json.form_title) ?? text(json.form_code),
+      formTitle: filledText(json.form_title) ?? text(json.form_code),
       locked: isTrue(json.locked),
       entries: listOf(json.entries, onlyObject),
       insights: JobInsight.listFrom(json.insights),

@@ -1,4 +1,4 @@
-import { type JsonObject, onlyInteger, onlyMoment, optionalText, text } from '~/core/utils/json';
+import { filledText, type JsonObject, moment, onlyInteger, text } from '~/core/utils/json';
 import type { Moment } from '~/core/utils/moment';
 
 export interface LiveChatMessage {
@@ -13,9 +13,9 @@ export interface LiveChatMessage {
 export const LiveChatMessage = {
   fromJson: (json: JsonObject): LiveChatMessage => ({
     id: onlyInteger(json.id) ?? 0,
-    sender: optionalText(json.sender) ?? 'system',
+    sender: filledText(json.sender) ?? 'system',
     author: text(json.author),
     body: text(json.body),
-    at: onlyMoment(json.at),
+    at: moment(json.at),
   }),
 };

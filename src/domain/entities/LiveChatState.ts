@@ -1,4 +1,4 @@
-import { isTrue, type JsonObject, optionalText, text } from '~/core/utils/json';
+import { filledText, isTrue, type JsonObject, text } from '~/core/utils/json';
 
 /** What is known of a chat with the support team, besides its messages. */
 export interface LiveChatState {
@@ -12,7 +12,7 @@ export interface LiveChatState {
 export const LiveChatState = {
   fromJson: (json: JsonObject): LiveChatState => ({
     reference: text(json.reference),
-    status: optionalText(json.status) ?? 'open',
+    status: filledText(json.status) ?? 'open',
     topicLabel: text(json.topic_label),
     emailSet: isTrue(json.email_set),
   }),

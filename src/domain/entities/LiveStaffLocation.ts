@@ -1,4 +1,4 @@
-import { decimal, integer, type JsonObject, moment, optionalText } from '~/core/utils/json';
+import { decimal, filledText, integer, type JsonObject, moment } from '~/core/utils/json';
 import type { Moment } from '~/core/utils/moment';
 
 export interface LiveStaffLocation {
@@ -13,9 +13,9 @@ export interface LiveStaffLocation {
 
 export const LiveStaffLocation = {
   fromJson: (json: JsonObject): LiveStaffLocation => ({
-    latitude: decimal(json.latitude),
-    longitude: decimal(json.longitude),
-    taskContext: optionalText(json.task_context),
+    latitude: decimal(json.latitude) ?? 0,
+    longitude: decimal(json.longitude) ?? 0,
+    taskContext: filledText(json.task_context),
     pingedAt: moment(json.pinged_at),
     etaMinutes: integer(json.eta_minutes),
   }),

@@ -1,6 +1,5 @@
-import { isTrue, type JsonObject, onlyFilledText, onlyObject } from '~/core/utils/json';
+import { isTrue, type JsonObject, moment, onlyFilledText, onlyObject } from '~/core/utils/json';
 import type { Moment } from '~/core/utils/moment';
-import { parseMoment } from '~/core/utils/parseMoment';
 import { wholeLike } from './OrderLoyalty';
 
 export interface LoyaltyProgramInfo {
@@ -37,7 +36,7 @@ export const LoyaltyProgramInfo = {
       status: json.status === 'paused' ? 'paused' : 'active',
       sentence: onlyFilledText(json.sentence) ?? '',
       showOnProfile: isTrue(json.show_on_profile),
-      startedAt: parseMoment(onlyFilledText(json.started_at) ?? ''),
+      startedAt: moment(json.started_at),
     };
   },
 

@@ -1,4 +1,4 @@
-import { integer, type JsonObject, moment, onlyFlag, optionalText, sentFlag, text } from '~/core/utils/json';
+import { filledText, integer, type JsonObject, moment, onlyFlag, sentFlag, text } from '~/core/utils/json';
 import type { Moment } from '~/core/utils/moment';
 
 export interface MaintenanceReminder {
@@ -20,19 +20,19 @@ export interface MaintenanceReminder {
 export const MaintenanceReminder = {
   fromJson: (json: JsonObject): MaintenanceReminder => ({
     id: text(json.id),
-    type: optionalText(json.type) ?? 'oil',
+    type: filledText(json.type) ?? 'oil',
     dueDate: moment(json.due_date),
     dueKm: integer(json.due_km),
-    note: optionalText(json.note),
+    note: filledText(json.note),
     isActive: sentFlag(json.is_active) ?? true,
     notifiedCount: integer(json.notified_count) ?? 0,
-    plate: optionalText(json.plate),
+    plate: filledText(json.plate),
     daysLeft: integer(json.days_left),
     estimatedDueDate: moment(json.estimated_due_date),
-    suggestedMessage: optionalText(json.suggested_message),
+    suggestedMessage: filledText(json.suggested_message),
     customerCanMessage: onlyFlag(json.customer_can_message),
   }),
 
   canSendSuggestedMessage: ({ customerCanMessage, suggestedMessage }: MaintenanceReminder): boolean =>
-    customerCanMessage !== false && Boolean(suggestedMessage?.trim()),
+    customerCanMessage !== false && suggestedMessage !== undefined,
 };

@@ -20,7 +20,7 @@ export const MarketplaceAnalytics = {
     directionsClicks: integer(json.directions_clicks) ?? 0,
     appointmentRequests: integer(json.appointment_requests) ?? 0,
     customersWon: integer(json.customers_won) ?? 0,
-    conversionRate: decimal(json.conversion_rate),
+    conversionRate: decimal(json.conversion_rate) ?? 0,
     headline: text(json.headline),
   }),
 };

@@ -4,13 +4,12 @@ import {
   isTrue,
   type JsonObject,
   moment,
+  one,
   onlyFlag,
   onlyObject,
   optionalDecimal,
-  optionalText,
   sentFlag,
   sentList,
-  sentObject,
   sentObjects,
   text,
 } from '~/core/utils/json';
@@ -82,13 +81,13 @@ function moderationOf(value: unknown) {
   if (!isTrue(moderation?.locked)) return {};
   return {
     moderationLockedAt: moment(moderation?.locked_at) ?? UNKNOWN_TIME,
-    moderationReason: optionalText(moderation?.reason),
+    moderationReason: filledText(moderation?.reason),
     reviewRequestedAt: moderation?.review_requested === false ? undefined : moment(moderation?.review_requested_at),
   };
 }
 
 function completenessOf(value: unknown) {
-  const { score, missing } = sentObject(value);
+  const { score, missing } = one(value ?? {});
   return {
     completenessScore: integer(score) ?? 0,
     completenessMissing: sentObjects(missing)
@@ -101,17 +100,17 @@ export const MarketplaceProfile = {
   fromJson(json: JsonObject): MarketplaceProfile {
     const foundedYear = integer(json.founded_year) ?? 0;
     return {
-      about: optionalText(json.about),
+      about: filledText(json.about),
       services: texts(json.services),
       photos: texts(json.photos),
       workingHours: hoursByDay(json.working_hours),
-      whatsappPhone: optionalText(json.whatsapp_phone),
+      whatsappPhone: filledText(json.whatsapp_phone),
       isPublished: sentFlag(json.is_published) ?? false,
       emergencyService: sentFlag(json.emergency_service) ?? false,
       emergencyServiceAvailable: sentFlag(json.emergency_service_available),
       emergencyHours: hoursByDay(json.emergency_hours),
       emergencySuspended: isTrue(json.emergency_suspended),
-      emergencySuspensionNote: optionalText(json.emergency_suspension_note),
+      emergencySuspensionNote: filledText(json.emergency_suspension_note),
       organicScore: integer(json.organic_score) ?? 0,
       brandsServed: texts(json.brands_served),
       vehicleTypes: texts(json.vehicle_types),
@@ -119,12 +118,12 @@ export const MarketplaceProfile = {
       servicePrices: sentObjects(json.service_prices)
         .map(ServicePrice.fromJson)
         .filter(({ service }) => service),
-      warrantyText: optionalText(json.warranty_text),
+      warrantyText: filledText(json.warranty_text),
       freeInspection: sentFlag(json.free_inspection) ?? false,
       lat: optionalDecimal(json.lat),
       lng: optionalDecimal(json.lng),
-      locationSource: optionalText(json.location_source),
-      locationArea: optionalText(json.location_area),
+      locationSource: filledText(json.location_source),
+      locationArea: filledText(json.location_area),
       serviceSuggestions: sentObjects(json.service_suggestions)
         .map(ServiceSuggestionGroup.fromJson)
         .filter(({ items }) => items.length > 0),

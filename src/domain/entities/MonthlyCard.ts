@@ -20,11 +20,11 @@ export interface MonthlyCard {
 export const MonthlyCard = {
   fromJson: (json: JsonObject): MonthlyCard => ({
     month: text(json.month),
-    revenue: decimal(json.revenue),
+    revenue: decimal(json.revenue) ?? 0,
     vehiclesIn: integer(json.vehicles_in) ?? 0,
     topJobs: sentObjects(json.top_jobs).map(TopJob.fromJson),
     customersRecalled: integer(json.customers_recalled) ?? 0,
-    outstandingReceivables: decimal(json.outstanding_receivables),
+    outstandingReceivables: decimal(json.outstanding_receivables) ?? 0,
     pointsEarned: integer(json.points_earned) ?? 0,
     profileViews: integer(json.profile_views),
     headline: text(json.headline),

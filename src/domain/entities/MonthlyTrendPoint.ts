@@ -8,5 +8,5 @@ export interface MonthlyTrendPoint {
 }
 
 export const MonthlyTrendPoint = {
-  fromJson: (json: JsonObject): MonthlyTrendPoint => ({ month: text(json.month), revenue: decimal(json.revenue) }),
+  fromJson: (json: JsonObject): MonthlyTrendPoint => ({ month: text(json.month), revenue: decimal(json.revenue) ?? 0 }),
 };

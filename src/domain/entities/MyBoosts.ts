@@ -1,12 +1,12 @@
 import { FormatError } from '~/core/utils/errors';
 import {
+  filledText,
   integer,
   isObject,
   type JsonObject,
   listOf,
   onlyFlag,
   onlyObject,
-  optionalText,
   records,
   sentFlag,
   sentList,
@@ -57,9 +57,9 @@ export const MyBoosts = {
     scheduledBoosts: boosts(json.scheduled_boosts),
     recentBoosts: boosts(json.recent_boosts),
     readiness: BoostReadiness.fromJson(json.readiness),
-    trialBlockedReason: optionalText(json.trial_blocked_reason),
+    trialBlockedReason: filledText(json.trial_blocked_reason),
     canManage: onlyFlag(json.can_manage),
-    manageNote: optionalText(json.manage_note),
+    manageNote: filledText(json.manage_note),
   }),
 
   /** The ad of a kind that runs or waits for its review. */

@@ -1,4 +1,4 @@
-import { isTrue, listOf, onlyInteger, onlyObject, trimmed, trimmedList } from '~/core/utils/json';
+import { isTrue, listOf, onlyInteger, onlyObject, trimmed } from '~/core/utils/json';
 
 /** What a vehicle owner has written about a workshop, or is invited to write. */
 export interface MyReview {
@@ -41,9 +41,9 @@ export const MyReview = {
       editable: isTrue(json.editable),
       withdrawable: isTrue(json.withdrawable),
       hiddenReason: trimmed(json.hidden_reason),
-      pros: trimmedList(json.pros),
-      cons: trimmedList(json.cons),
-      tags: trimmedList(json.tags),
+      pros: listOf(json.pros, trimmed),
+      cons: listOf(json.cons, trimmed),
+      tags: listOf(json.tags, trimmed),
       criteria: Object.fromEntries(criteria),
     };
   },

@@ -1,4 +1,4 @@
-import { integer, type JsonObject, onlyMoment, onlyText } from '~/core/utils/json';
+import { integer, type JsonObject, moment, onlyText } from '~/core/utils/json';
 import type { Moment } from '~/core/utils/moment';
 import { OnboardingTourStatus } from '../enums/OnboardingTourStatus';
 
@@ -22,7 +22,7 @@ export const OnboardingTourRecord = {
     status: OnboardingTourStatus.fromWire(json.status),
     step: OnboardingTourRecord.clampStep(integer(json.step) ?? 0),
     appVersion: onlyText(json.app_version) || undefined,
-    at: onlyMoment(json.at ?? json.updated_at),
+    at: moment(json.at ?? json.updated_at),
   }),
 
   toJson: ({ status, step, appVersion, at }: OnboardingTourRecord): JsonObject => ({

@@ -21,7 +21,7 @@ export const OperationsReport = {
       avgTaskMinutes: integer(json.avg_task_minutes),
       lateOrders: integer(json.late_orders) ?? 0,
       openOrders: integer(json.open_orders) ?? 0,
-      checklistCoveragePercent: decimal(json.checklist_coverage_percent),
+      checklistCoveragePercent: decimal(json.checklist_coverage_percent) ?? 0,
       parkingOccupied: integer(parking?.occupied) ?? 0,
       parkingCapacity: integer(parking?.capacity),
     };

@@ -1,4 +1,4 @@
-import { isTrue, type JsonObject, numberLike, onlyFilledText } from '~/core/utils/json';
+import { decimal, isTrue, type JsonObject, onlyFilledText } from '~/core/utils/json';
 
 const STATES = ['progress', 'eligible', 'applied', 'closed', 'none'] as const;
 
@@ -24,7 +24,7 @@ export interface OrderLoyalty {
 }
 
 export const wholeLike = (value: unknown): number | undefined => {
-  const number = numberLike(value);
+  const number = decimal(value);
   return number === undefined ? undefined : Math.trunc(number);
 };
 
@@ -41,9 +41,9 @@ export const OrderLoyalty = {
       reward: onlyFilledText(json.reward),
       grace: isTrue(json.grace),
       canRevert: isTrue(json.can_revert),
-      discountPreview: numberLike(json.discount_preview_try),
-      discount: numberLike(json.discount_try),
-      expectedDiscount: numberLike(json.expected_discount_try),
+      discountPreview: decimal(json.discount_preview_try),
+      discount: decimal(json.discount_try),
+      expectedDiscount: decimal(json.expected_discount_try),
       stale: isTrue(json.stale),
     };
   },

@@ -1,4 +1,4 @@
-import { integer, type JsonObject, moment, optionalDecimal, optionalText, text } from '~/core/utils/json';
+import { filledText, integer, type JsonObject, moment, optionalDecimal, text } from '~/core/utils/json';
 import type { Moment } from '~/core/utils/moment';
 
 /** A part that an order needs. Prices are in lira. */
@@ -18,13 +18,13 @@ export const OrderPart = {
   fromJson: (json: JsonObject): OrderPart => ({
     id: text(json.id),
     name: text(json.name),
-    partCode: optionalText(json.part_code),
-    supplier: optionalText(json.supplier),
+    partCode: filledText(json.part_code),
+    supplier: filledText(json.supplier),
     etaDate: moment(json.eta_date),
     purchasePrice: optionalDecimal(json.purchase_price),
     salePrice: optionalDecimal(json.sale_price),
     quantity: integer(json.quantity) ?? 1,
-    status: optionalText(json.status) ?? 'requested',
+    status: filledText(json.status) ?? 'requested',
   }),
 
   isOpen: ({ status }: OrderPart): boolean =>

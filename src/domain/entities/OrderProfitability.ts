@@ -10,9 +10,9 @@ export interface OrderProfitability {
 
 export const OrderProfitability = {
   fromJson: (json: JsonObject): OrderProfitability => ({
-    orderTotal: decimal(json.order_total),
-    partsPurchaseTotal: decimal(json.parts_purchase_total),
-    partsSaleTotal: decimal(json.parts_sale_total),
-    estimatedProfit: decimal(json.estimated_profit),
+    orderTotal: decimal(json.order_total) ?? 0,
+    partsPurchaseTotal: decimal(json.parts_purchase_total) ?? 0,
+    partsSaleTotal: decimal(json.parts_sale_total) ?? 0,
+    estimatedProfit: decimal(json.estimated_profit) ?? 0,
   }),
 };

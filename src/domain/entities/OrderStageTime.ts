@@ -1,4 +1,4 @@
-import { envelope, listOf, onlyMoment, onlyObject } from '~/core/utils/json';
+import { envelope, listOf, moment, onlyObject } from '~/core/utils/json';
 import type { Moment } from '~/core/utils/moment';
 import { parseOrderStatus } from '~/domain/enums/parseOrderStatus';
 import type { ServiceOrderStatus } from '~/domain/enums/ServiceOrderStatus';
@@ -13,6 +13,6 @@ export function parseOrderStages(body: unknown): OrderStageTime[] {
   return listOf(envelope(body).stages, (element) => {
     const stage = onlyObject(element);
     const status = parseOrderStatus(stage?.status);
-    return status && { status, at: onlyMoment(stage?.at) };
+    return status && { status, at: moment(stage?.at) };
   });
 }

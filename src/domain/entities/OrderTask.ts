@@ -1,4 +1,4 @@
-import { type JsonObject, moment, optionalText, text } from '~/core/utils/json';
+import { filledText, type JsonObject, moment, text } from '~/core/utils/json';
 import type { Moment } from '~/core/utils/moment';
 
 export interface OrderTask {
@@ -14,9 +14,9 @@ export const OrderTask = {
   fromJson: (json: JsonObject): OrderTask => ({
     id: text(json.id),
     title: text(json.title),
-    assigneeName: optionalText(json.assignee_name),
-    status: optionalText(json.status) ?? 'pending',
-    priority: optionalText(json.priority) ?? 'normal',
+    assigneeName: filledText(json.assignee_name),
+    status: filledText(json.status) ?? 'pending',
+    priority: filledText(json.priority) ?? 'normal',
     completedAt: moment(json.completed_at),
   }),
 

@@ -1,4 +1,4 @@
-import { decimal, integer, type JsonObject, moment, optionalText, text } from '~/core/utils/json';
+import { decimal, filledText, integer, type JsonObject, moment, text } from '~/core/utils/json';
 import type { Moment } from '~/core/utils/moment';
 
 export interface OverdueOrderSummary {
@@ -17,12 +17,12 @@ export interface OverdueOrderSummary {
 export const OverdueOrderSummary = {
   fromJson: (json: JsonObject): OverdueOrderSummary => ({
     id: text(json.id),
-    plate: optionalText(json.plate),
-    customerName: optionalText(json.customer_name),
-    remainingAmount: decimal(json.remaining_amount),
+    plate: filledText(json.plate),
+    customerName: filledText(json.customer_name),
+    remainingAmount: decimal(json.remaining_amount) ?? 0,
     dueDate: moment(json.due_date),
     promisedPaymentDate: moment(json.promised_payment_date),
     reminderCount: integer(json.reminder_count) ?? 0,
-    collectionStatus: optionalText(json.collection_status) ?? 'pending',
+    collectionStatus: filledText(json.collection_status) ?? 'pending',
   }),
 };

@@ -1,4 +1,4 @@
-import { integer, type JsonObject, listOf, onlyFlag, onlyMoment, onlyObject, trimmed } from '~/core/utils/json';
+import { integer, type JsonObject, listOf, moment, onlyFlag, onlyObject, trimmed } from '~/core/utils/json';
 import type { Moment } from '~/core/utils/moment';
 
 /** The workshop behind a request or a reply, as far as it is known. */
@@ -64,7 +64,7 @@ function request(value: unknown): PartRequest | undefined {
     partName,
     note: trimmed(json.note),
     isOpen: (trimmed(json.status) ?? 'open') === 'open',
-    createdAt: onlyMoment(json.created_at),
+    createdAt: moment(json.created_at),
     business: PartRequestBusiness.fromJson(json.business),
     replied: json.replied === true,
     replies: listOf(json.replies, reply),

@@ -19,7 +19,7 @@ export const PaymentLink = {
   fromJson: (json: JsonObject): PaymentLink => ({
     plate: sentText(json.plate),
     url: sentText(json.url) ?? '',
-    amount: decimal(json.amount),
+    amount: decimal(json.amount) ?? 0,
     status: readEnum(PaymentLinkStatus, json.status, 'created'),
     paidAt: moment(json.paid_at),
     createdAt: moment(json.created_at) ?? AppClock.now(),

@@ -13,7 +13,7 @@ export interface PhotoTagSuggestion {
 export const PhotoTagSuggestion = {
   fromJson: (json: JsonObject): PhotoTagSuggestion => ({
     category: readEnum(PhotoCategory, json.category, 'other'),
-    confidence: decimal(json.confidence),
+    confidence: decimal(json.confidence) ?? 0,
     reason: text(json.reason),
     currentCategory: optionalEnum(PhotoCategory, json.current_category, 'other'),
   }),

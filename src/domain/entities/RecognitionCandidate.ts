@@ -1,4 +1,4 @@
-import { filledText, type JsonObject, onlyText } from '~/core/utils/json';
+import { type JsonObject, trimmed } from '~/core/utils/json';
 
 /** A make and model that a vehicle on a photo may be. */
 export interface RecognitionCandidate {
@@ -9,8 +9,8 @@ export interface RecognitionCandidate {
 export const RecognitionCandidate = {
   /** None without a make. */
   fromJson(json: JsonObject): RecognitionCandidate | undefined {
-    const brand = filledText(onlyText(json.brand));
-    return brand ? { brand, model: filledText(onlyText(json.model)) } : undefined;
+    const brand = trimmed(json.brand);
+    return brand ? { brand, model: trimmed(json.model) } : undefined;
   },
 
   equal: (a: RecognitionCandidate, b: RecognitionCandidate): boolean => a.brand === b.brand && a.model === b.model,

@@ -1,4 +1,5 @@
 import {
+  filledText,
   isTrue,
   type JsonObject,
   listOf,
@@ -6,7 +7,6 @@ import {
   onlyInteger,
   onlyObject,
   onlyText,
-  optionalText,
   text,
 } from '~/core/utils/json';
 import { RoleRow } from './RoleRow';
@@ -53,7 +53,7 @@ const keyed = <T>(value: unknown, read: (named: { key: string; label: string }, 
   listOf(value, (element) => {
     const json = onlyObject(element) ?? {};
     const key = onlyFilledText(json.key);
-    return key ? read({ key, label: optionalText(json.label) ?? key }, json) : undefined;
+    return key ? read({ key, label: filledText(json.label) ?? key }, json) : undefined;
   });
 
 export const RoleDirectory = {

@@ -1,11 +1,11 @@
 import {
+  filledText,
   isTrue,
   type JsonObject,
   listOf,
   onlyFilledText,
   onlyInteger,
   onlyText,
-  optionalText,
   text,
 } from '~/core/utils/json';
 import { type UserRole, userRoleFromKey } from '~/domain/enums/UserRole';
@@ -41,7 +41,7 @@ export const RoleRow = {
     return {
       key,
       id: onlyInteger(json.id),
-      label: optionalText(json.label) ?? key,
+      label: filledText(json.label) ?? key,
       system: isTrue(json.system),
       locked: isTrue(json.locked),
       customized: isTrue(json.customized),

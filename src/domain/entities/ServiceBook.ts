@@ -1,4 +1,4 @@
-import { isTrue, listOf, onlyInteger, onlyObject, trimmed, trimmedList } from '~/core/utils/json';
+import { isTrue, listOf, onlyInteger, onlyObject, trimmed } from '~/core/utils/json';
 import { trDate } from '~/core/utils/trDate';
 
 export interface BookBusiness {
@@ -76,7 +76,7 @@ function entryOf(value: unknown): BookEntry | undefined {
     date: trimmed(json.date),
     business: { name: trimmed(business?.name), slug: trimmed(business?.slug), phone: trimmed(business?.phone) },
     statusLabel: trimmed(json.status_label),
-    items: trimmedList(json.items),
+    items: listOf(json.items, trimmed),
     parts: listOf(json.parts, (element) => {
       const part = onlyObject(element);
       const name = trimmed(part?.name);

@@ -78,7 +78,7 @@ function sharedHistoryPool(json: JsonObject): SharedHistoryPool {
 /** An amount that is missing among others is 0. Whoever may not see them is sent none at all. */
 function amountReader({ labor_amount, parts_amount, discount_amount, paid_amount }: JsonObject) {
   const isTold = [labor_amount, parts_amount, discount_amount, paid_amount].some((amount) => amount !== undefined);
-  return isTold ? decimal : () => undefined;
+  return (amount: unknown) => (isTold ? (decimal(amount) ?? 0) : undefined);
 }
 
 const isPriced = (order: ServiceOrder): order is PricedOrder =>

@@ -1,4 +1,4 @@
-import { integer, type JsonObject, text } from '~/core/utils/json';
+import { filledText, integer, type JsonObject, text } from '~/core/utils/json';
 
 /** What a service costs at the workshop, in whole lira with VAT. */
 export interface ServicePrice {
@@ -21,7 +21,7 @@ export const ServicePrice = {
       service: text(json.service),
       fromTry,
       toTry: rangeEnd(fromTry, integer(json.to_try)),
-      benchmarkKey: text(json.benchmark_key) || undefined,
+      benchmarkKey: filledText(json.benchmark_key),
     };
   },
 

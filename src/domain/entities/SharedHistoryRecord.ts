@@ -1,5 +1,5 @@
 import { AppClock } from '~/core/utils/AppClock';
-import { integer, type JsonObject, moment, optionalText, text } from '~/core/utils/json';
+import { filledText, integer, type JsonObject, moment, text } from '~/core/utils/json';
 import type { Moment } from '~/core/utils/moment';
 
 /** A job that another workshop did on a vehicle; which one, and for how much, stays untold. */
@@ -22,7 +22,7 @@ export const SharedHistoryRecord = {
     year: integer(json.year),
     serviceDate: moment(json.service_date) ?? AppClock.now(),
     status: text(json.status),
-    completedWorkSummary: optionalText(json.completed_work_summary),
+    completedWorkSummary: filledText(json.completed_work_summary),
     mileage: integer(json.mileage),
   }),
 
@@ -31,5 +31,5 @@ export const SharedHistoryRecord = {
     [brand, model, text(year)].filter((part) => part.trim()).join(' '),
 
   workSummaryLabel: ({ completedWorkSummary }: SharedHistoryRecord): string =>
-    completedWorkSummary?.trim() || 'İş kalemi girilmemiş',
+    completedWorkSummary ?? 'İş kalemi girilmemiş',
 };

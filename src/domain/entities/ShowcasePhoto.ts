@@ -1,4 +1,4 @@
-import { type JsonObject, onlyFlag, optionalText, text } from '~/core/utils/json';
+import { filledText, type JsonObject, onlyFlag, text } from '~/core/utils/json';
 
 /** A picture of the workshop's public page. */
 export interface ShowcasePhoto {
@@ -12,9 +12,9 @@ export interface ShowcasePhoto {
 
 export const ShowcasePhoto = {
   fromJson: (json: JsonObject): ShowcasePhoto => ({
-    id: json.uploaded === false ? undefined : optionalText(json.id),
+    id: json.uploaded === false ? undefined : filledText(json.id),
     url: text(json.url),
-    thumbUrl: optionalText(json.thumb_url ?? json.medium_url),
+    thumbUrl: filledText(json.thumb_url ?? json.medium_url),
     own: onlyFlag(json.own),
     isCover: onlyFlag(json.is_cover),
   }),

@@ -1,12 +1,4 @@
-import {
-  filledText,
-  integer,
-  type JsonObject,
-  onlyObject,
-  optionalDecimal,
-  optionalText,
-  text,
-} from '~/core/utils/json';
+import { filledText, integer, type JsonObject, onlyObject, optionalDecimal, text } from '~/core/utils/json';
 import { BoostRotation } from './BoostRotation';
 
 /** A workshop in the customers' lists. */
@@ -40,13 +32,13 @@ export const ShowcasePreview = {
     return {
       card: {
         name: text(card.name),
-        district: optionalText(card.district),
-        city: optionalText(card.city),
-        coverUrl: optionalText(cover?.url),
-        coverThumb: optionalText(cover?.thumb),
+        district: filledText(card.district),
+        city: filledText(card.city),
+        coverUrl: filledText(cover?.url),
+        coverThumb: filledText(cover?.thumb),
         ratingAvg: optionalDecimal(card.rating_avg),
         ratingCount: integer(card.rating_count) ?? 0,
-        ratingNote: optionalText(card.rating_note),
+        ratingNote: filledText(card.rating_note),
       },
       rotation: BoostRotation.tryParse(json.rotation),
     };

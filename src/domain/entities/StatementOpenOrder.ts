@@ -1,4 +1,4 @@
-import { decimal, type JsonObject, moment, optionalText } from '~/core/utils/json';
+import { decimal, filledText, type JsonObject, moment } from '~/core/utils/json';
 import type { Moment } from '~/core/utils/moment';
 
 export interface StatementOpenOrder {
@@ -11,8 +11,8 @@ export interface StatementOpenOrder {
 
 export const StatementOpenOrder = {
   fromJson: (json: JsonObject): StatementOpenOrder => ({
-    remainingAmount: decimal(json.remaining_amount),
+    remainingAmount: decimal(json.remaining_amount) ?? 0,
     dueDate: moment(json.due_date),
-    collectionStatus: optionalText(json.collection_status),
+    collectionStatus: filledText(json.collection_status),
   }),
 };

@@ -1,13 +1,4 @@
-import {
-  filledText,
-  integerLike,
-  isTrue,
-  type JsonObject,
-  numberLike,
-  onlyObject,
-  records,
-  text,
-} from '~/core/utils/json';
+import { decimal, filledText, integer, isTrue, type JsonObject, onlyObject, records, text } from '~/core/utils/json';
 import { distanceLabel } from './distanceLabel';
 
 /** A parts supplier. */
@@ -28,7 +19,7 @@ export interface SupplierCard {
 
 export const SupplierCard = {
   fromJson: (json: JsonObject): SupplierCard => ({
-    id: integerLike(json.id) ?? 0,
+    id: integer(json.id) ?? 0,
     name: text(json.name),
     contactName: filledText(json.contact_name),
     phone: text(json.phone),
@@ -36,9 +27,9 @@ export const SupplierCard = {
     district: filledText(json.district),
     address: filledText(json.address),
     about: filledText(json.about),
-    distanceKm: numberLike(json.distance_km),
+    distanceKm: decimal(json.distance_km),
     proximity: filledText(json.proximity) ?? 'nearby',
-    productCount: integerLike(json.product_count),
+    productCount: integer(json.product_count),
   }),
 
   distance: ({ distanceKm, proximity }: SupplierCard): string => distanceLabel(distanceKm, proximity),

@@ -1,4 +1,4 @@
-import { filledText, integerLike, type JsonObject, numberLike, records, text } from '~/core/utils/json';
+import { decimal, filledText, integer, type JsonObject, records, text } from '~/core/utils/json';
 
 /** One supplier's product for a part that somebody looks for. Prices include VAT. */
 export interface SupplierOffer {
@@ -18,16 +18,16 @@ export interface SupplierOffer {
 
 export const SupplierOffer = {
   fromJson: (json: JsonObject): SupplierOffer => ({
-    productId: integerLike(json.product_id) ?? 0,
-    supplierId: integerLike(json.supplier_id) ?? 0,
+    productId: integer(json.product_id) ?? 0,
+    supplierId: integer(json.supplier_id) ?? 0,
     supplierName: text(json.supplier_name),
-    distanceKm: numberLike(json.distance_km),
+    distanceKm: decimal(json.distance_km),
     proximity: filledText(json.proximity) ?? 'nearby',
     partNumber: text(json.part_number),
     name: text(json.name),
     brand: filledText(json.brand),
-    price: numberLike(json.price_try) ?? 0,
-    stock: integerLike(json.stock_qty) ?? 0,
+    price: decimal(json.price_try) ?? 0,
+    stock: integer(json.stock_qty) ?? 0,
   }),
 
   /** The cheapest first. */

@@ -1,13 +1,13 @@
 import type { ListPage } from '~/core/data/PagedList';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import {
+  decimal,
   filledText,
-  integerLike,
+  integer,
   isTrue,
   type JsonObject,
-  numberLike,
+  moment,
   onlyFilledText,
-  onlyMoment,
   onlyObject,
   records,
   text,
@@ -80,9 +80,9 @@ const itemFromJson = (json: JsonObject): SupplierOrderItem => ({
   partNumber: text(json.part_number),
   name: text(json.name),
   brand: filledText(json.brand),
-  unitPrice: numberLike(json.unit_price_try) ?? 0,
-  quantity: integerLike(json.quantity) ?? 1,
-  lineTotal: numberLike(json.line_total_try) ?? 0,
+  unitPrice: decimal(json.unit_price_try) ?? 0,
+  quantity: integer(json.quantity) ?? 1,
+  lineTotal: decimal(json.line_total_try) ?? 0,
 });
 
 const supplierFromJson = (json: JsonObject): SupplierOrderSupplier => ({
@@ -100,7 +100,7 @@ function paymentLabelOf({ payment_label, payment_method }: JsonObject): string {
 
 export const SupplierOrder = {
   fromJson(json: JsonObject): SupplierOrder {
-    const id = integerLike(json.id) ?? 0;
+    const id = integer(json.id) ?? 0;
     const status = text(json.status);
     const supplier = onlyObject(json.supplier);
     const items = records(json.items, itemFromJson);
@@ -114,15 +114,15 @@ export const SupplierOrder = {
       rejectReason: filledText(json.reject_reason),
       cancelledBy: (['business', 'supplier'] as const).find((side) => side === json.cancelled_by),
       cancelReason: filledText(json.cancel_reason),
-      total: numberLike(json.total_try) ?? 0,
-      itemCount: integerLike(json.item_count) ?? items.length,
-      createdAt: onlyMoment(json.created_at),
-      acceptedAt: onlyMoment(json.accepted_at),
-      rejectedAt: onlyMoment(json.rejected_at),
-      preparingAt: onlyMoment(json.preparing_at),
-      readyAt: onlyMoment(json.ready_at),
-      pickedUpAt: onlyMoment(json.picked_up_at),
-      cancelledAt: onlyMoment(json.cancelled_at),
+      total: decimal(json.total_try) ?? 0,
+      itemCount: integer(json.item_count) ?? items.length,
+      createdAt: moment(json.created_at),
+      acceptedAt: moment(json.accepted_at),
+      rejectedAt: moment(json.rejected_at),
+      preparingAt: moment(json.preparing_at),
+      readyAt: moment(json.ready_at),
+      pickedUpAt: moment(json.picked_up_at),
+      cancelledAt: moment(json.cancelled_at),
       canCancel: isTrue(json.can_cancel),
       canMarkPickedUp: isTrue(json.can_mark_picked_up),
       supplier: supplier && supplierFromJson(supplier),

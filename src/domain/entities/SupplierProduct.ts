@@ -1,5 +1,5 @@
 import type { ListPage } from '~/core/data/PagedList';
-import { filledText, integerLike, type JsonObject, numberLike, onlyObject, text } from '~/core/utils/json';
+import { decimal, filledText, integer, type JsonObject, onlyObject, text } from '~/core/utils/json';
 import { SupplierCard } from './SupplierCard';
 import { SupplierOffer } from './SupplierOffer';
 import { pageOf } from './supplierJson';
@@ -20,13 +20,13 @@ export interface SupplierProduct {
 
 export const SupplierProduct = {
   fromJson: (json: JsonObject): SupplierProduct => ({
-    id: integerLike(json.id) ?? 0,
+    id: integer(json.id) ?? 0,
     partNumber: text(json.part_number),
     name: text(json.name),
     brand: filledText(json.brand),
     compatibleVehicles: filledText(json.compatible_vehicles),
-    price: numberLike(json.price_try) ?? 0,
-    stock: integerLike(json.stock_qty) ?? 0,
+    price: decimal(json.price_try) ?? 0,
+    stock: integer(json.stock_qty) ?? 0,
     comparisons: SupplierOffer.fromList(json.comparisons),
   }),
 };

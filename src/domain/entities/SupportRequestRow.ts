@@ -1,4 +1,4 @@
-import { type JsonObject, onlyMoment, records, text } from '~/core/utils/json';
+import { type JsonObject, moment, records, text } from '~/core/utils/json';
 import type { Moment } from '~/core/utils/moment';
 
 /** What the support team wrote back. */
@@ -21,7 +21,7 @@ export interface SupportRequestRow {
 
 const readReply = (json: JsonObject): SupportReply => ({
   body: text(json.body),
-  createdAt: onlyMoment(json.created_at),
+  createdAt: moment(json.created_at),
 });
 
 export const SupportRequestRow = {
@@ -31,7 +31,7 @@ export const SupportRequestRow = {
     subject: text(json.subject),
     status: text(json.status),
     statusLabel: text(json.status_label),
-    createdAt: onlyMoment(json.created_at),
+    createdAt: moment(json.created_at),
     replies: records(json.replies, readReply),
   }),
 };

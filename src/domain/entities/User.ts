@@ -1,6 +1,6 @@
 import { keyOf } from '~/core/container/keyOf';
 import { given } from '~/core/utils/given';
-import { type JsonObject, optionalText, sentFlag, text } from '~/core/utils/json';
+import { filledText, type JsonObject, sentFlag, text } from '~/core/utils/json';
 import { type UserRole, userRoleFromKey } from '~/domain/enums/UserRole';
 import { UserAccess } from './UserAccess';
 
@@ -31,7 +31,7 @@ export const User = {
     businessId,
     fullName: text(json.full_name),
     phone: text(json.phone),
-    email: optionalText(json.email),
+    email: filledText(json.email),
     role: userRoleFromKey(text(membershipRole ?? json.role)),
     isActive: sentFlag(json.is_active) ?? true,
     access: UserAccess.none,

@@ -1,6 +1,5 @@
-import { isTrue, listOf, onlyInteger, onlyObject, trimmed } from '~/core/utils/json';
+import { isTrue, listOf, moment, onlyInteger, onlyObject, trimmed } from '~/core/utils/json';
 import type { Moment } from '~/core/utils/moment';
-import { parseMoment } from '~/core/utils/parseMoment';
 
 /** A paper that a vehicle owner keeps on the server. */
 export interface VaultFile {
@@ -48,7 +47,7 @@ export const VaultFile = {
       sizeBytes: onlyInteger(json.size_bytes) ?? 0,
       title: trimmed(json.title),
       vehicleLabel: trimmed(onlyObject(json.vehicle)?.label),
-      uploadedAt: parseMoment(trimmed(json.uploaded_at) ?? ''),
+      uploadedAt: moment(json.uploaded_at),
     };
   },
 

@@ -1,4 +1,4 @@
-import { type JsonObject, optionalText } from '~/core/utils/json';
+import { filledText, type JsonObject } from '~/core/utils/json';
 
 /** Where the key of a vehicle is now. */
 export interface VehicleKeyInfo {
@@ -10,8 +10,8 @@ export interface VehicleKeyInfo {
 
 export const VehicleKeyInfo = {
   fromJson: (json: JsonObject): VehicleKeyInfo => ({
-    currentStatus: optionalText(json.current_status) ?? 'received',
-    currentHolderText: optionalText(json.current_holder_text),
-    cabinetLocation: optionalText(json.cabinet_location),
+    currentStatus: filledText(json.current_status) ?? 'received',
+    currentHolderText: filledText(json.current_holder_text),
+    cabinetLocation: filledText(json.cabinet_location),
   }),
 };

@@ -1,5 +1,5 @@
 import { AppClock } from '~/core/utils/AppClock';
-import { type JsonObject, moment, optionalText, text } from '~/core/utils/json';
+import { filledText, type JsonObject, moment, text } from '~/core/utils/json';
 import type { Moment } from '~/core/utils/moment';
 
 /** A key that changed its place or its holder. */
@@ -14,9 +14,9 @@ export interface VehicleKeyMovement {
 export const VehicleKeyMovement = {
   fromJson: (json: JsonObject): VehicleKeyMovement => ({
     toStatus: text(json.to_status),
-    fromStatus: optionalText(json.from_status),
-    toHolder: optionalText(json.to_holder),
-    note: optionalText(json.note),
+    fromStatus: filledText(json.from_status),
+    toHolder: filledText(json.to_holder),
+    note: filledText(json.note),
     changedAt: moment(json.changed_at) ?? AppClock.now(),
   }),
 };

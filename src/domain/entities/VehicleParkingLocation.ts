@@ -1,5 +1,5 @@
 import { AppClock } from '~/core/utils/AppClock';
-import { type JsonObject, moment, onlyObject, optionalDecimal, optionalText, sentFlag } from '~/core/utils/json';
+import { filledText, type JsonObject, moment, onlyObject, optionalDecimal, sentFlag } from '~/core/utils/json';
 import type { Moment } from '~/core/utils/moment';
 
 /** A place where a vehicle stands or stood. */
@@ -17,11 +17,11 @@ export interface VehicleParkingLocation {
 export const VehicleParkingLocation = {
   fromJson: (json: JsonObject): VehicleParkingLocation => ({
     parkedAt: moment(json.parked_at) ?? AppClock.now(),
-    zoneName: optionalText(onlyObject(json.zone)?.name),
+    zoneName: filledText(onlyObject(json.zone)?.name),
     latitude: optionalDecimal(json.latitude),
     longitude: optionalDecimal(json.longitude),
-    addressText: optionalText(json.address_text),
-    locationNote: optionalText(json.location_note),
+    addressText: filledText(json.address_text),
+    locationNote: filledText(json.location_note),
     releasedAt: moment(json.released_at),
     isCurrent: sentFlag(json.is_current) ?? false,
   }),

@@ -1,6 +1,6 @@
 import { AppClock } from '~/core/utils/AppClock';
 import { readEnum } from '~/core/utils/enums';
-import { isTrue, type JsonObject, moment, optionalText, sentText, text } from '~/core/utils/json';
+import { filledText, isTrue, type JsonObject, moment, sentText, text } from '~/core/utils/json';
 import type { Moment } from '~/core/utils/moment';
 import { PhotoCategory } from '~/domain/enums/PhotoCategory';
 import type { PhotoSyncStatus } from '~/domain/enums/PhotoSyncStatus';
@@ -29,7 +29,7 @@ export const VehiclePhoto = {
   fromJson: (json: JsonObject): VehiclePhoto => ({
     id: text(json.id),
     vehicleId: text(json.vehicle_id),
-    serviceOrderId: optionalText(json.service_order_id),
+    serviceOrderId: filledText(json.service_order_id),
     url: sentText(json.url),
     thumbUrl: sentText(json.thumb_url),
     category: readEnum(PhotoCategory, json.category, 'other'),

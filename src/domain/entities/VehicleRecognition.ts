@@ -9,6 +9,7 @@ import {
   onlyNumber,
   onlyText,
   onlyWholeNumber,
+  trimmed,
 } from '~/core/utils/json';
 import { RecognitionConfidence } from '~/domain/enums/RecognitionConfidence';
 import { RecognitionCandidate } from './RecognitionCandidate';
@@ -33,7 +34,7 @@ const MOST_CHIPS = 3;
 
 /** A year in which the vehicle may have been built; next year's models are sold already. */
 function buildYear(value: unknown): number | undefined {
-  const year = integer(onlyNumber(value) ?? filledText(onlyText(value)));
+  const year = integer(onlyNumber(value) ?? trimmed(value));
   const isPossible = year !== undefined && year >= OLDEST_YEAR && year <= IstanbulTime.today().year + 1;
   return isPossible ? year : undefined;
 }
@@ -46,12 +47,12 @@ function readCandidates(value: unknown): RecognitionCandidate[] {
 export const VehicleRecognition = {
   fromJson: (json: JsonObject): VehicleRecognition => ({
     isVehicle: isTrue(json.is_vehicle),
-    brand: filledText(onlyText(json.brand)),
-    model: filledText(onlyText(json.model)),
+    brand: trimmed(json.brand),
+    model: trimmed(json.model),
     year: buildYear(json.year),
     yearFrom: buildYear(json.year_from),
     yearTo: buildYear(json.year_to),
-    color: filledText(onlyText(json.color)),
+    color: trimmed(json.color),
     confidence: RecognitionConfidence.from(json.confidence),
     candidates: readCandidates(json.candidates),
     recognitionId: filledText(onlyWholeNumber(json.recognition_id) ?? onlyText(json.recognition_id)),

@@ -76,7 +76,7 @@ export const VitrinReferralSummary = {
       featuredDaysEarned: integer(json.featured_days_earned) ?? 0,
       featuredDaysUsed: integer(json.featured_days_used) ?? 0,
       featuredDaysAvailable: integer(json.featured_days_available) ?? 0,
-      featuredDaysExpiringAt: moment(filledText(json.featured_days_expiring_at)),
+      featuredDaysExpiringAt: moment(json.featured_days_expiring_at),
       featuredDaysExpiring: integer(json.featured_days_expiring) ?? 0,
       featuredUse: featuredUseOf(onlyObject(json.featured_use)),
       rules,

@@ -1,4 +1,4 @@
-import { decimal, envelope, integer, isTrue, listOf, onlyMoment, onlyObject } from '~/core/utils/json';
+import { decimal, envelope, integer, isTrue, listOf, moment, onlyObject } from '~/core/utils/json';
 
 export interface WeeklyTrendPoint {
   readonly orders: number;
@@ -26,8 +26,8 @@ export function parseWeeklyTrend(body: unknown): WeeklyTrend | undefined {
   const includesRevenue = isTrue(includes_revenue);
   const points = listOf(series, (element): WeeklyTrendPoint | undefined => {
     const week = onlyObject(element);
-    if (!week || !onlyMoment(week.week_start)) return undefined;
-    return { orders: integer(week.orders) ?? 0, revenue: includesRevenue ? decimal(week.revenue) : undefined };
+    if (!week || !moment(week.week_start)) return undefined;
+    return { orders: integer(week.orders) ?? 0, revenue: includesRevenue ? (decimal(week.revenue) ?? 0) : undefined };
   });
   return { points, includesRevenue };
 }

@@ -1,4 +1,5 @@
 import {
+  filledText,
   integer,
   isTrue,
   type JsonObject,
@@ -6,7 +7,6 @@ import {
   onlyNumber,
   onlyObject,
   onlyText,
-  optionalText,
   text,
 } from '~/core/utils/json';
 
@@ -34,7 +34,7 @@ function row(value: unknown): WorkPriceRow | undefined {
   if (id === undefined) return undefined;
   return {
     id,
-    tradeLabel: optionalText(json.trade_label) ?? text(json.trade_key),
+    tradeLabel: filledText(json.trade_label) ?? text(json.trade_key),
     name: text(json.name),
     unit: onlyText(json.unit) || undefined,
     isPlatform: isTrue(json.is_platform),

@@ -1,5 +1,5 @@
 import { AppSettings } from '~/core/constants/AppSettings';
-import { filledText, isTrue, type JsonObject, onlyText, onlyWholeNumber } from '~/core/utils/json';
+import { isTrue, type JsonObject, onlyText, onlyWholeNumber, trimmed } from '~/core/utils/json';
 
 /** A build of the app that can be downloaded. */
 export interface AndroidUpdateInfo {
@@ -28,7 +28,7 @@ export const AndroidUpdateInfo = {
       versionName,
       versionCode,
       mandatory: isTrue(json?.mandatory),
-      notes: filledText(onlyText(json?.notes)),
+      notes: trimmed(json?.notes),
       pageUrl: pageUrl(json?.page_url),
     };
   },

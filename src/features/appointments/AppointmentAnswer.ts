@@ -51,7 +51,7 @@ export const AppointmentAnswer = {
   of: ({ quotedAmount, quotedAmountMax, businessNote = '', slotAt }: AppointmentRequestItem): AppointmentAnswer => ({
     amount: quotedAmount,
     amountMax: quotedAmountMax,
-    note: businessNote.trim(),
+    note: businessNote,
     slot: slotAt && IstanbulTime.instant(slotAt),
   }),
 

@@ -4,8 +4,8 @@ import {
   isTrue,
   type JsonObject,
   listOf,
+  moment,
   onlyFilledText,
-  onlyMoment,
   onlyText,
   onlyWholeNumber,
 } from '~/core/utils/json';
@@ -34,7 +34,7 @@ const KM_SOURCES = ['device', 'user'] as const;
 const oneOf = <T extends string>(values: readonly T[], sent: unknown) => values.find((value) => value === sent);
 
 function sentFromJson(json: unknown): SentPhoto | undefined {
-  const takenAt = isObject(json) ? onlyMoment(json.takenAt) : undefined;
+  const takenAt = isObject(json) ? moment(json.takenAt) : undefined;
   if (!isObject(json) || !takenAt) return undefined;
   return { category: readEnum(PhotoCategory, json.category, 'other'), caption: onlyText(json.caption), takenAt };
 }

@@ -11,9 +11,9 @@ export function shopLocationLine(profile: MarketplaceProfile | undefined): { sta
   if (profile?.lat === undefined || profile.lng === undefined) {
     return { status: 'Konum kaydedilmedi', note: 'Konum yokken müşteri size uzaklığını göremez.' };
   }
-  const area = profile.locationArea?.trim();
+  const { locationArea, locationSource = '' } = profile;
   return {
-    status: area ? `Konum kaydedildi: yaklaşık ${area}` : 'Konum kaydedildi',
-    note: SOURCES.get(profile.locationSource ?? '') ?? 'Daha önce elle girilmiş konum.',
+    status: locationArea ? `Konum kaydedildi: yaklaşık ${locationArea}` : 'Konum kaydedildi',
+    note: SOURCES.get(locationSource) ?? 'Daha önce elle girilmiş konum.',
   };
 }

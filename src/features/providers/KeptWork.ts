@@ -1,7 +1,7 @@
 import { type Provider, provider } from '~/core/container';
 import { AppClock } from '~/core/utils/AppClock';
 import { inTurn } from '~/core/utils/inTurn';
-import { type JsonObject, onlyMoment, onlyObject } from '~/core/utils/json';
+import { type JsonObject, moment, onlyObject } from '~/core/utils/json';
 import type { User } from '~/domain/entities/User';
 import { AuthState } from '~/features/auth/AuthState';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
@@ -41,7 +41,7 @@ function recordIn(stored: string): JsonObject | undefined {
 async function readRecord(folder: string): Promise<JsonObject | undefined> {
   const file = await platform.keptFiles.read(folder + RECORD);
   const record = recordIn((await file?.text()) ?? '');
-  const keptAt = onlyMoment(record?.keptAt);
+  const keptAt = moment(record?.keptAt);
   const isRecent = keptAt instanceof Temporal.Instant && keptAt.until(AppClock.now()).total('hours') < KEPT_HOURS;
   return isRecent ? record : undefined;
 }

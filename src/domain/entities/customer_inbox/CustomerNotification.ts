@@ -1,4 +1,4 @@
-import { isTrue, listOf, onlyInteger, onlyMoment, onlyObject, trimmed } from '~/core/utils/json';
+import { isTrue, listOf, moment, onlyInteger, onlyObject, trimmed } from '~/core/utils/json';
 import type { Moment } from '~/core/utils/moment';
 
 /** What a vehicle owner was told about an appointment, a service or a review. */
@@ -30,7 +30,7 @@ function notification(value: unknown): CustomerNotification | undefined {
     body: trimmed(body),
     url: trimmed(url),
     read: isTrue(read),
-    createdAt: onlyMoment(trimmed(created_at)),
+    createdAt: moment(created_at),
   };
 }
 

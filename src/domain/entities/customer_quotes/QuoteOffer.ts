@@ -1,4 +1,4 @@
-import { isTrue, onlyFlag, onlyInteger, onlyNumber, onlyObject, trimmed, trimmedList } from '~/core/utils/json';
+import { isTrue, listOf, onlyFlag, onlyInteger, onlyNumber, onlyObject, trimmed } from '~/core/utils/json';
 
 /** What a workshop would do the job for, as the vehicle owner sees it. */
 export interface QuoteOffer {
@@ -37,7 +37,7 @@ export const QuoteOffer = {
       durationLabel: trimmed(onlyObject(json.duration)?.label),
       note: trimmed(json.note),
       selectable: isTrue(json.selectable),
-      best: trimmedList(json.best),
+      best: listOf(json.best, trimmed),
       businessName: trimmed(business?.name),
       businessDistrict: trimmed(business?.district),
       ratingAvg: onlyNumber(business?.rating_avg),

@@ -1,5 +1,5 @@
 import { twoDigits } from '~/core/utils/FormatUtils';
-import { filledText, integerLike, onlyObject } from '~/core/utils/json';
+import { filledText, integer, onlyObject } from '~/core/utils/json';
 
 /** The video that a customer sent, or the voice or video note on an offer. */
 export interface QuoteMediaInfo {
@@ -12,7 +12,7 @@ export const QuoteMediaInfo = {
   tryParse(value: unknown): QuoteMediaInfo | undefined {
     const json = onlyObject(value);
     if (!json) return undefined;
-    return { kind: filledText(json.kind), durationMs: integerLike(json.duration_ms), mime: filledText(json.mime) };
+    return { kind: filledText(json.kind), durationMs: integer(json.duration_ms), mime: filledText(json.mime) };
   },
 
   isVideo: ({ kind, mime = '' }: QuoteMediaInfo): boolean => kind === 'video' || mime.startsWith('video/'),

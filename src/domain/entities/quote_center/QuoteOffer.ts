@@ -1,4 +1,4 @@
-import { filledText, integerLike, isTrue, numberLike, onlyObject } from '~/core/utils/json';
+import { decimal, filledText, integer, isTrue, onlyObject } from '~/core/utils/json';
 import { openVocabulary } from '~/domain/enums/openVocabulary';
 import { QuoteMediaInfo } from './QuoteMediaInfo';
 import { flag, time } from './readers';
@@ -61,22 +61,22 @@ export const QuoteOffer = {
     return {
       status: filledText(json.status) ?? 'submitted',
       offerType: filledText(json.offer_type) ?? 'fixed',
-      quotedAmount: numberLike(json.quoted_amount),
-      quotedAmountMax: numberLike(json.quoted_amount_max),
-      discountedFrom: numberLike(json.discounted_from),
+      quotedAmount: decimal(json.quoted_amount),
+      quotedAmountMax: decimal(json.quoted_amount_max),
+      discountedFrom: decimal(json.discounted_from),
       amountVisible: 'quoted_amount' in json,
       partsIncluded: flag(json.parts_included),
-      warrantyDays: integerLike(json.warranty_days),
-      durationValue: integerLike(duration.value ?? json.duration_value),
+      warrantyDays: integer(json.warranty_days),
+      durationValue: integer(duration.value ?? json.duration_value),
       durationUnit: filledText(duration.unit ?? json.duration_unit),
       slotAt: time(json.slot_at),
       note: filledText(json.note),
-      revisedCount: integerLike(json.revised_count) ?? Number(isTrue(json.revised)),
+      revisedCount: integer(json.revised_count) ?? Number(isTrue(json.revised)),
       rejectedReason: filledText(json.rejected_reason),
       canRevise: flag(json.can_revise),
       canWithdraw: flag(json.can_withdraw),
-      revisionsLeft: integerLike(json.revisions_left),
-      dotMinYear: integerLike(json.dot_min_year),
+      revisionsLeft: integer(json.revisions_left),
+      dotMinYear: integer(json.dot_min_year),
       media: QuoteMediaInfo.tryParse(json.media),
       mediaHidden: flag(json.media_hidden) ?? false,
       canEditMedia: flag(json.can_edit_media) ?? false,

@@ -1,4 +1,4 @@
-import { filledText, integerLike, type JsonObject, listOf, onlyObject } from '~/core/utils/json';
+import { filledText, integer, type JsonObject, listOf, onlyObject } from '~/core/utils/json';
 import type { QuoteBusinessState } from '~/domain/enums/QuoteBusinessState';
 import { QuoteContact } from './QuoteContact';
 import { QuoteMediaInfo } from './QuoteMediaInfo';
@@ -97,13 +97,13 @@ export const QuoteRequestDetail = {
       canReport: flag(json.can_report),
       dismissed: flag(json.dismissed) ?? false,
       reported: flag(json.reported) ?? false,
-      photoCount: integerLike(json.photo_count) ?? photos.length,
+      photoCount: integer(json.photo_count) ?? photos.length,
       myOffer: QuoteOffer.tryParse(json.my_offer),
       contact: QuoteContact.tryParse(json.contact),
       tradeKey: filledText(json.trade_key),
       myDeadlineAt: time(json.my_deadline_at),
       tradeDetails: listOf(json.trade_details, tradeDetail),
-      tenderDurationMinutes: integerLike(json.tender_duration_minutes),
+      tenderDurationMinutes: integer(json.tender_duration_minutes),
       deadlinePassed: flag(json.deadline_passed) ?? false,
       dotCommitment: dotCommitment(json.dot_commitment),
       notSelectedReason: filledText(json.not_selected_reason),

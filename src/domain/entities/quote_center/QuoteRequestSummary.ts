@@ -1,4 +1,4 @@
-import { filledText, integerLike, listOf, onlyObject } from '~/core/utils/json';
+import { filledText, integer, listOf, onlyObject } from '~/core/utils/json';
 import type { QuoteBusinessState } from '~/domain/enums/QuoteBusinessState';
 import { QuotePhoto } from './QuotePhoto';
 import { QuoteVehicle } from './QuoteVehicle';
@@ -45,7 +45,7 @@ export const QuoteRequestSummary = {
       district: filledText(json.district),
       vehicle: QuoteVehicle.parse(json),
       plateMasked: filledText(json.plate_masked),
-      photoCount: integerLike(json.photo_count) ?? photos.length,
+      photoCount: integer(json.photo_count) ?? photos.length,
       coverPhoto: QuotePhoto.tryParse(json.cover_photo) ?? photos[0],
       offersCloseAt: time(json.offers_close_at),
       myOfferStatus: filledText(myOffer.status ?? json.my_offer_status),

@@ -1,4 +1,4 @@
-import { filledText, integerLike, type JsonObject, onlyObject } from '~/core/utils/json';
+import { filledText, integer, type JsonObject, onlyObject } from '~/core/utils/json';
 
 /** What a customer tells of the vehicle; its plate stays masked until an offer is accepted. */
 export interface QuoteVehicle {
@@ -14,7 +14,7 @@ export const QuoteVehicle = {
     return {
       brand: filledText(vehicle.brand ?? request.vehicle_brand),
       model: filledText(vehicle.model ?? request.vehicle_model),
-      year: integerLike(vehicle.year ?? request.vehicle_year),
+      year: integer(vehicle.year ?? request.vehicle_year),
     };
   },
 

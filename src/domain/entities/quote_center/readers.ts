@@ -1,6 +1,5 @@
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
-import { trimmed } from '~/core/utils/json';
-import { parseMoment } from '~/core/utils/parseMoment';
+import { moment } from '~/core/utils/json';
 
 /** How the quote center's replies are read: whatever can be understood counts, everything else is absent. */
 
@@ -17,6 +16,6 @@ export function flag(value: unknown): boolean | undefined {
 }
 
 export function time(value: unknown): Temporal.Instant | undefined {
-  const moment = parseMoment(trimmed(value) ?? '');
-  return moment && IstanbulTime.instant(moment);
+  const sent = moment(value);
+  return sent && IstanbulTime.instant(sent);
 }

@@ -10,8 +10,7 @@ interface AnswerSummaryProps {
 
 /** What the workshop has answered so far. */
 export function AnswerSummary({ item, offers: { seesAmounts, isBooking } }: AnswerSummaryProps) {
-  const { id, quotedAmount, quotedAmountMax, slotAt } = item;
-  const note = item.businessNote?.trim();
+  const { id, quotedAmount, quotedAmountMax, slotAt, businessNote: note } = item;
   const slot = isBooking ? undefined : slotAt;
   if (quotedAmount === undefined && !slot && !note) return null;
   const amount = quotedAmount === undefined ? undefined : appointmentAmountLabel(quotedAmount, quotedAmountMax);
