@@ -10,6 +10,8 @@ export const EntryPrefix = createContext('');
 interface EntryOptions<T> {
   /** Where the value outlives what draws it. */
   readonly memory?: Memory;
+  /** With which it is saved; the one around it when absent. */
+  readonly form?: object;
   /** What people read beside it. None for what is never written down, such as a code or a password. */
   readonly name?: string;
   readonly read: () => T;
@@ -23,9 +25,9 @@ interface EntryOptions<T> {
  * Has the page, sheet or dialog around a component know of something that can be entered there: no tap by mistake throws
  * it away, and it outlives an app that the phone ends. Call the result before somebody changes it.
  */
-export function useEntry<T>({ memory, name: ownName, read, put, counts = true }: EntryOptions<T>): () => void {
+export function useEntry<T>(options: EntryOptions<T>): () => void {
+  const { memory, form = use(FormContext), name: ownName, read, put, counts = true } = options;
   const entries = use(StackItemContext)?.entries;
-  const form = use(FormContext);
   const prefix = use(EntryPrefix);
   const name = ownName && prefix + ownName;
   const [ownMemory] = useState<Memory>({});

@@ -18,6 +18,7 @@ import { readLocalFile } from '~/platform/localFile';
 import { RvPill } from '~/shared/widgets/RvPill';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Button } from '~/ui/Button';
+import { Form, useForm } from '~/ui/form/Form';
 import { useTextController } from '~/ui/form/useTextController';
 import { Note } from '~/ui/Note';
 import { Row } from '~/ui/Row';
@@ -80,8 +81,9 @@ function RequestForm({ hidden, onShown }: RequestFormProps) {
   const context = useAppContext();
   const { saving, save } = useSave();
   const picking = useSave();
+  const form = useForm();
   const note = useTextController();
-  const [document, enterDocument, setDocument] = useEntered<Blob | undefined>(undefined, undefined);
+  const [document, enterDocument, setDocument] = useEntered<Blob | undefined>(undefined, undefined, form);
   useKeptForm('verification', {
     write: () => writtenForm({ document, hidden }, CHOICES, { note }),
     restore: (written) => {
@@ -114,7 +116,6 @@ function RequestForm({ hidden, onShown }: RequestFormProps) {
     };
     void save(send, {
       changesData: false,
-      savesPage: true,
       failed: tradeErrorText,
       done: 'Doğrulama isteğiniz alındı. Ravelo ekibi inceleyince bildirim gelir.',
       onSaved,
@@ -122,42 +123,44 @@ function RequestForm({ hidden, onShown }: RequestFormProps) {
   };
 
   return (
-    <Stack gap={12} hidden={hidden}>
-      <TextField
-        controller={note}
-        label="Kısa açıklama (isteğe bağlı)"
-        hint="Örn. vergi levhamızda “genel oto bakım onarım” yazıyor."
-        minLines={2}
-        maxLines={2}
-        maxLength={500}
-        enabled={!saving}
-        dataKey="gs-verification-note"
-      />
-      <strong>Belge ya da fotoğraf (isteğe bağlı)</strong>
-      <Row align="center">
-        <Button
-          variant="outlined"
-          icon={photoLibrary}
-          enabled={!saving && !picking.saving}
-          onPressed={pick}
-          dataKey="gs-verification-pick"
-        >
-          {document ? 'Değiştir' : 'Fotoğraf seç'}
-        </Button>
-        <Note>{document ? FILE_NAME : 'Dosya seçilmedi'}</Note>
-      </Row>
-      <Note>
-        Vergi levhası, dükkân tabelası ya da oda kaydı. JPG, PNG ya da WEBP; en çok 10 MB. Belgeyi yalnız Ravelo ekibi
-        görür; karar verilince silinir.
-      </Note>
-      <div className={classes.buttons}>
-        <Button enabled={!saving} onPressed={submit} dataKey="gs-verification-submit">
-          {saving ? 'Gönderiliyor…' : 'İsteği gönder'}
-        </Button>
-        <Button variant="text" enabled={!saving} onPressed={() => onShown(false)}>
-          Vazgeç
-        </Button>
-      </div>
+    <Stack hidden={hidden}>
+      <Form form={form} onSubmit={submit}>
+        <TextField
+          controller={note}
+          label="Kısa açıklama (isteğe bağlı)"
+          hint="Örn. vergi levhamızda “genel oto bakım onarım” yazıyor."
+          minLines={2}
+          maxLines={2}
+          maxLength={500}
+          enabled={!saving}
+          dataKey="gs-verification-note"
+        />
+        <strong>Belge ya da fotoğraf (isteğe bağlı)</strong>
+        <Row align="center">
+          <Button
+            variant="outlined"
+            icon={photoLibrary}
+            enabled={!saving && !picking.saving}
+            onPressed={pick}
+            dataKey="gs-verification-pick"
+          >
+            {document ? 'Değiştir' : 'Fotoğraf seç'}
+          </Button>
+          <Note>{document ? FILE_NAME : 'Dosya seçilmedi'}</Note>
+        </Row>
+        <Note>
+          Vergi levhası, dükkân tabelası ya da oda kaydı. JPG, PNG ya da WEBP; en çok 10 MB. Belgeyi yalnız Ravelo ekibi
+          görür; karar verilince silinir.
+        </Note>
+        <div className={classes.buttons}>
+          <Button type="submit" enabled={!saving} dataKey="gs-verification-submit">
+            {saving ? 'Gönderiliyor…' : 'İsteği gönder'}
+          </Button>
+          <Button variant="text" enabled={!saving} onPressed={() => onShown(false)}>
+            Vazgeç
+          </Button>
+        </div>
+      </Form>
     </Stack>
   );
 }

@@ -72,3 +72,16 @@ test('a request for the check of a "Genel Servis" that was refused keeps its not
   await expect.element(screen.getByText(/tarihinde alındı; sırada/)).toBeVisible();
   expect(world.verifications.at(-1)).toMatchObject({ note: 'Levhada yazıyor.', status: 'pending' });
 });
+
+test('a request for the check of a "Genel Servis" saves no trades that were chosen beside it', async () => {
+  const world = demoWorld();
+  world.businesses[0]!.categories = ['genel_servis'];
+  const { screen, router } = await startApp({ as: 'owner', at: '/settings', world });
+  void router.push('/settings/trades');
+  await screen.getByRole('button', { name: 'Otopark' }).first().click();
+  await screen.getByRole('button', { name: 'Doğrulama iste' }).click();
+  await screen.getByRole('button', { name: 'İsteği gönder' }).click();
+  await expect.element(screen.getByText(/^Doğrulama isteğiniz alındı\. Ravelo ekibi/)).toBeVisible();
+  router.back();
+  await expect.element(screen.getByRole('heading', { name: 'Yazdıklarınız kaydedilmedi' })).toBeVisible();
+});

@@ -14,6 +14,7 @@ import { TradeChangeRequest } from '~/domain/entities/TradeChangeRequest';
 import { currentBusinessProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
 import { Card } from '~/ui/Card';
 import { CentredProgress } from '~/ui/CentredProgress';
+import { useForm } from '~/ui/form/Form';
 import { useTextController } from '~/ui/form/useTextController';
 import { ListTile } from '~/ui/ListTile';
 import { Note } from '~/ui/Note';
@@ -63,8 +64,9 @@ interface TradesProps {
 function Trades({ current, mayAsk }: TradesProps) {
   const context = useAppContext();
   const { saving, save } = useSave();
+  const form = useForm();
   const note = useTextController();
-  const [chosen, setChosen] = useEntered<TradeChoice | undefined>('trades', undefined);
+  const [chosen, setChosen] = useEntered<TradeChoice | undefined>('trades', undefined, form);
   const [preview, setPreview] = useState<TradeChangePreview>();
   const { value: requests } = useWatch(tradeChangeRequestsProvider);
   const pending = requests?.find(TradeChangeRequest.isPending);
@@ -85,7 +87,7 @@ function Trades({ current, mayAsk }: TradesProps) {
       setPreview(undefined);
     };
     const reload = () => context.container.invalidate(tradeChangeRequestsProvider);
-    void save(() => send().finally(reload), { ...ASKED, savesPage: true, done, onSaved });
+    void save(() => send().finally(reload), { ...ASKED, done, onSaved });
   };
   const submit = (key: string) =>
     write(
@@ -143,6 +145,7 @@ function Trades({ current, mayAsk }: TradesProps) {
       {preview && <TradePreviewCard preview={preview} />}
       {isOpen && (
         <TradeRequestForm
+          form={form}
           note={note}
           enabled={isChange && !saving}
           onPreview={() => primary && look(primary)}

@@ -1,20 +1,22 @@
 import send from 'icon:send';
 import visibility from 'icon:visibility';
 import { Button } from '~/ui/Button';
+import { Form } from '~/ui/form/Form';
+import type { FormController } from '~/ui/form/FormController';
 import type { TextController } from '~/ui/form/TextController';
-import { Stack } from '~/ui/Stack';
 import { TextField } from '~/ui/TextField';
 import classes from './trades.module.css';
 
 interface TradeRequestFormProps {
+  form: FormController;
   note: TextController;
   enabled: boolean;
   onPreview: () => void;
   onSubmit: () => void;
 }
 
-export const TradeRequestForm = ({ note, enabled, onPreview, onSubmit }: TradeRequestFormProps) => (
-  <Stack>
+export const TradeRequestForm = ({ form, note, enabled, onPreview, onSubmit }: TradeRequestFormProps) => (
+  <Form form={form} onSubmit={onSubmit}>
     <TextField
       controller={note}
       label="Talep notu (isteğe bağlı)"
@@ -32,9 +34,9 @@ export const TradeRequestForm = ({ note, enabled, onPreview, onSubmit }: TradeRe
       >
         Önizle
       </Button>
-      <Button icon={send} enabled={enabled} onPressed={onSubmit} dataKey="trade-submit-button">
+      <Button type="submit" icon={send} enabled={enabled} dataKey="trade-submit-button">
         Onaya Gönder
       </Button>
     </div>
-  </Stack>
+  </Form>
 );
