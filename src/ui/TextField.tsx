@@ -60,6 +60,8 @@ interface TextFieldProps {
   onChanged?: (text: string) => void;
   /** What becomes of the text while it is typed, such as digits only. */
   format?: (text: string) => string;
+  /** What is typed outlives the page as it is, without being saved: leaving it throws nothing away. */
+  staysAsTyped?: boolean;
   enabled?: boolean;
   readOnly?: boolean;
   /** Larger text and more room around it. */
@@ -94,6 +96,7 @@ export function TextField({
   onSubmitted,
   onChanged,
   format = inputMode === 'tel' ? typedPhone : (text) => text,
+  staysAsTyped = false,
   enabled = true,
   readOnly = false,
   large = false,
@@ -123,8 +126,8 @@ export function TextField({
     name: autoComplete === 'one-time-code' ? undefined : (label ?? hint),
     read: () => controller.text,
     put: (text: string) => take(text),
-    // Nobody minds typing these again.
-    counts: !form?.isPassing && !obscure && inputMode !== 'search' && enterKeyHint !== 'search',
+    // Nobody minds typing the others again.
+    counts: !staysAsTyped && !form?.isPassing && !obscure && inputMode !== 'search' && enterKeyHint !== 'search',
   });
 
   const take = (text: string) => {

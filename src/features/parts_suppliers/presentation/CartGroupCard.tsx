@@ -50,6 +50,7 @@ export function CartGroupCard({ group }: { group: SupplierCartGroup }) {
         maxLines={3}
         autoCapitalize="sentences"
         onChanged={request.onNoteChanged}
+        staysAsTyped
         enabled={!sending}
         dataKey={`cart-note-${supplierId}`}
       />

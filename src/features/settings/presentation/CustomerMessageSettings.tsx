@@ -81,6 +81,7 @@ function SignatureField({ stored, onChanged }: { stored: string; onChanged: (tex
         maxLines={2}
         autoCapitalize="sentences"
         onChanged={onChanged}
+        staysAsTyped
       />
     </div>
   );

@@ -41,6 +41,7 @@ export function OpenShiftCard({ shift, task, saving, sending, onTask, onSend, on
           hint="(örn. Beykoz'dan araç getiriyor)"
           enterKeyHint="done"
           onChanged={onTask}
+          staysAsTyped
           dataKey="shift-task-context"
         />
         <Button
