@@ -25,7 +25,7 @@ test('a vehicle is there once, its fields can be emptied, and nobody else sees i
     code: 'plate_taken',
     fieldErrors: { plate: 'Bu plaka zaten araçlarında var.' },
   });
-  const changed = await garage.update(token, added.id, { plate: '06 ABC 12', vehicleKind: 'car' });
+  const changed = await garage.update(token, { ...added, nickname: undefined, year: undefined }, [added]);
   expect([changed.nickname, changed.year]).toEqual([undefined, undefined]);
   await garage.remove(token, added.id);
   expect(await garage.list(token)).toHaveLength(2);

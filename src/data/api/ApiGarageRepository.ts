@@ -1,3 +1,4 @@
+import type { KnownVersions } from '~/core/data/KnownVersions';
 import { CustomerApiException } from '~/core/network/CustomerApiException';
 import { PlateFormatter } from '~/core/plate/PlateFormatter';
 import { type JsonObject, listOf, onlyInteger, onlyObject, text } from '~/core/utils/json';
@@ -7,7 +8,7 @@ import { type GarageDateKind, GarageVehicle, GarageVehicleInput } from '~/domain
 import { ServiceBook } from '~/domain/entities/ServiceBook';
 import { ShareLink, ShareList } from '~/domain/entities/ShareLink';
 import type { GarageRepository, ShareWish } from '~/domain/repositories/GarageRepository';
-import { removes, sets } from './acts';
+import { edits, removes, sets } from './acts';
 import {
   bearer,
   customerApi,
@@ -17,7 +18,9 @@ import {
   replyAmong,
   replyData,
   takesBy,
+  throwCustomerError,
 } from './customerRequests';
+import { editRecord } from './editRecord';
 
 const vehicleOf = (reply: unknown) => expected(GarageVehicle.fromJson(replyData(reply)));
 
@@ -67,10 +70,19 @@ export class ApiGarageRepository implements GarageRepository {
     return { value: vehicleOf(reply), message: customerMessage(reply, 'Araç eklendi.') };
   }
 
-  async update(token: string, id: number, input: GarageVehicleInput) {
-    return vehicleOf(
-      await customerApi.patch(path`/garage/${id}`, GarageVehicleInput.toJson(input), bearer(token, sets)),
-    );
+  update(token: string, vehicle: GarageVehicle, known: KnownVersions<GarageVehicle>) {
+    const { id } = vehicle;
+    return editRecord({
+      of: { ...GarageVehicle, fromJson: (told) => expected(GarageVehicle.fromJson(told)) },
+      known,
+      edited: vehicle,
+      read: async () => {
+        const told = replyAmong(replyData(await vehicles(token)), (now) => onlyInteger(now.id) === id);
+        if (!told) throw new CustomerApiException('Bu araç garajında yok.', { statusCode: 404 });
+        return { ...told.data, plate: told.data.plate_display };
+      },
+      write: async (body) => vehicleOf(await customerApi.patch(path`/garage/${id}`, body, bearer(token, edits))),
+    }).catch(throwCustomerError);
   }
 
   async remove(token: string, id: number) {

@@ -1,9 +1,11 @@
-import { dataOf } from '~/core/utils/json';
+import type { KnownVersions } from '~/core/data/KnownVersions';
+import { dataObject, dataOf } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { InAppNotificationFeed } from '~/domain/entities/InAppNotificationFeed';
 import { InAppNotificationPreferences } from '~/domain/entities/InAppNotificationPreferences';
 import type { InAppNotificationRepository } from '~/domain/repositories/InAppNotificationRepository';
-import { sets } from './acts';
+import { edits, sets } from './acts';
+import { editRecord } from './editRecord';
 import { ops } from './requests';
 
 const PREFERENCES = '/notification-preferences';
@@ -25,11 +27,13 @@ export class ApiInAppNotificationRepository implements InAppNotificationReposito
     return InAppNotificationPreferences.fromJson(dataOf(await ops.get(PREFERENCES)));
   }
 
-  async updatePreferences(
-    mutedEvents: readonly string[],
-    { quietStart, quietEnd }: { quietStart?: string; quietEnd?: string },
-  ) {
-    const preferences = { muted_events: mutedEvents, quiet_start: quietStart ?? null, quiet_end: quietEnd ?? null };
-    return InAppNotificationPreferences.fromJson(dataOf(await ops.put(PREFERENCES, preferences, sets)));
+  updatePreferences(preferences: InAppNotificationPreferences, known: KnownVersions<InAppNotificationPreferences>) {
+    return editRecord({
+      of: InAppNotificationPreferences,
+      known,
+      edited: preferences,
+      read: async () => dataObject(await ops.get(PREFERENCES)),
+      write: async (body) => InAppNotificationPreferences.fromJson(dataOf(await ops.put(PREFERENCES, body, edits))),
+    });
   }
 }

@@ -1,6 +1,6 @@
 import { CustomerApiException } from '~/core/network/CustomerApiException';
 import { HttpError } from '~/core/network/HttpError';
-import { FormatError } from '~/core/utils/errors';
+import { FormatError, MessageError } from '~/core/utils/errors';
 import { filledText, type JsonObject, listOf, onlyInteger, onlyObject, onlyText } from '~/core/utils/json';
 import type { Act, HttpOptions } from './HttpRequest';
 import { customerClient } from './openClients';
@@ -14,6 +14,8 @@ const unexpected = (cause: FormatError) =>
 /** In the words of the vehicle owner's side; faults of the app itself stay what they are. */
 export function throwCustomerError(error: unknown): never {
   if (error instanceof FormatError) throw unexpected(error);
+  if (error instanceof CustomerApiException) throw error;
+  if (error instanceof MessageError) throw new CustomerApiException(error.message, {}, { cause: error });
   if (!(error instanceof HttpError)) throw error;
   if (error.status !== undefined) throw CustomerApiException.fromBody(error.status, error.body, { cause: error });
   const message = 'Sunucuya ulaşılamadı. İnternet bağlantını kontrol edip tekrar dene.';

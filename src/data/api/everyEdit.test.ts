@@ -11,7 +11,7 @@ const words = (value: unknown) => (value instanceof Temporal.PlainDate ? FormatU
 
 test.each(records)('two members at one record: %s', async (_, { read, open, entered: [mine, his, elsewhere] }) => {
   const begin = async () => {
-    const { world, client } = startSession({ as: 'owner' });
+    const { world, client } = startSession({ as: 'owner', customer: 1 });
     await client.loadToken();
     const missing = async (changes: Changes) => {
       const stored: Changes = { ...(await read(world)) };

@@ -26,6 +26,7 @@ const LABELS: Readonly<Record<string, string>> = {
   model: 'Model',
   year: 'Model yılı',
   color: 'Renk',
+  nickname: 'Takma ad',
   mileage: 'Kilometre',
   chassisNo: 'Şasi no',
   engineNo: 'Motor no',
@@ -55,6 +56,8 @@ const LABELS: Readonly<Record<string, string>> = {
   promisedPaymentDate: 'Söz verilen',
   collectionStatus: 'Tahsilat durumu',
   confirmMode: 'Onay',
+  quietStart: 'Başlangıç',
+  quietEnd: 'Bitiş',
 };
 
 /** What is kept as a key, which nobody reads. */
@@ -77,6 +80,9 @@ function textOf(news: Overtaken): string {
   return [LABELS[news.field], words && `«${words}»`].filter(Boolean).join(' ') || 'aynı bilgi';
 }
 
-/** What colleagues have put where somebody is about to write something else. */
+/**
+ * What others have put where somebody is about to write something else. Members and vehicle owners read it, whom the app
+ * addresses in different ways.
+ */
 export const overtakenText = (news: readonly Overtaken[]): string =>
-  `Bu arada değişti: ${news.map(textOf).join(', ')}. Yazdığınızı kontrol edip yeniden kaydedin.`;
+  `Bu arada değişti: ${news.map(textOf).join(', ')}. Yazılanı kontrol edip yeniden kaydetmek gerekiyor.`;

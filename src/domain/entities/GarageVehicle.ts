@@ -78,6 +78,9 @@ export const GarageVehicle = {
     };
   },
 
+  toJson: ({ plateDisplay, ...vehicle }: GarageVehicle) =>
+    GarageVehicleInput.toJson({ ...vehicle, plate: plateDisplay }),
+
   title: ({ nickname, plateDisplay }: GarageVehicle): string => nickname ?? plateDisplay,
 
   /** "34 ABC 123 · Fiat Egea · 2019", without the plate where it is the title. */

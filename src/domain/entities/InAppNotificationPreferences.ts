@@ -30,4 +30,10 @@ export const InAppNotificationPreferences = {
       quietEnd: clock(json?.quiet_end),
     };
   },
+
+  toJson: ({ effectiveMuted, quietStart, quietEnd }: InAppNotificationPreferences) => ({
+    muted_events: effectiveMuted,
+    quiet_start: quietStart ?? null,
+    quiet_end: quietEnd ?? null,
+  }),
 };

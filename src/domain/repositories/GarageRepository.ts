@@ -1,3 +1,4 @@
+import type { KnownVersions } from '~/core/data/KnownVersions';
 import type { GarageReminder, ReminderInput, ReminderList, ServiceRule } from '~/domain/entities/GarageReminder';
 import type { GarageDateKind, GarageVehicle, GarageVehicleInput } from '~/domain/entities/GarageVehicle';
 import type { ServiceBook } from '~/domain/entities/ServiceBook';
@@ -17,7 +18,7 @@ export interface GarageRepository {
   list(token: string): Promise<GarageVehicle[]>;
   /** A plate that is there already is a failure of the field "plate". */
   add(token: string, input: GarageVehicleInput, known?: readonly number[]): Promise<Told<GarageVehicle>>;
-  update(token: string, id: number, input: GarageVehicleInput): Promise<GarageVehicle>;
+  update(token: string, vehicle: GarageVehicle, known: KnownVersions<GarageVehicle>): Promise<GarageVehicle>;
   remove(token: string, id: number): Promise<string>;
   setDate(token: string, id: number, kind: GarageDateKind, day: string): Promise<GarageVehicle>;
   clearDate(token: string, id: number, kind: GarageDateKind): Promise<GarageVehicle>;

@@ -1,3 +1,4 @@
+import type { KnownVersions } from '~/core/data/KnownVersions';
 import type { InAppNotificationFeed } from '~/domain/entities/InAppNotificationFeed';
 import type { InAppNotificationPreferences } from '~/domain/entities/InAppNotificationPreferences';
 
@@ -6,9 +7,8 @@ export interface InAppNotificationRepository {
   markRead(notificationId: string): Promise<void>;
   markAllRead(): Promise<void>;
   fetchPreferences(): Promise<InAppNotificationPreferences>;
-  /** Without a time there are no quiet hours. */
   updatePreferences(
-    mutedEvents: readonly string[],
-    quiet: { quietStart?: string; quietEnd?: string },
+    preferences: InAppNotificationPreferences,
+    known: KnownVersions<InAppNotificationPreferences>,
   ): Promise<InAppNotificationPreferences>;
 }

@@ -1,6 +1,6 @@
 import { ApiCostReportRepository } from '~/data/api/ApiCostReportRepository';
 import { ApiGarageRepository } from '~/data/api/ApiGarageRepository';
-import type { Writes } from './Writes';
+import { edited, type Writes } from './Writes';
 
 const ZEYNEP = 'mst_first';
 
@@ -13,10 +13,16 @@ export const writes: Writes = {
     'CostReportRepository.printLink': () => new ApiCostReportRepository().printLink(ZEYNEP, 1),
   },
   sets: {
-    'GarageRepository.update': () => garage.update(ZEYNEP, 2, { ...scooter, nickname: 'Vızvız' }),
     'GarageRepository.setDate': () => garage.setDate(ZEYNEP, 2, 'casco', '2040-04-23'),
     'GarageRepository.odometer': () => garage.odometer(ZEYNEP, 1, 90_000, false),
     'GarageRepository.addTrackingLink': () => garage.addTrackingLink(ZEYNEP, 2, 'demo_takip_baglantisi_2'),
+  },
+  edits: {
+    'GarageRepository.update': edited({
+      read: async () => (await garage.list(ZEYNEP))[1]!,
+      save: (vehicle, known) => garage.update(ZEYNEP, vehicle, known),
+      entered: [{ nickname: 'Vızvız' }, { nickname: 'Motor' }, { brand: 'Vespa' }],
+    }),
   },
   removes: {
     'GarageRepository.remove': () => garage.remove(ZEYNEP, 2),

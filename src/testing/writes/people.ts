@@ -80,7 +80,6 @@ export const writes: Writes = {
     'AuthRepository.#register': () => auth.joinWithInvite({ ...newcomer, password: PASSWORD, inviteCode: 'IC-A3K7M2' }),
     'InAppNotificationRepository.markRead': () => inbox.markRead('1'),
     'InAppNotificationRepository.markAllRead': () => inbox.markAllRead(),
-    'InAppNotificationRepository.updatePreferences': () => inbox.updatePreferences([], {}),
     'LegalRepository.accept': () => new ApiLegalRepository().accept(['terms']),
     'LoginSecurityRepository.updateSecurity': () => security.updateSecurity({ loginApprovalEnabled: true }),
     'OnboardingRepository.save': () =>
@@ -106,6 +105,11 @@ export const writes: Writes = {
       ),
   },
   edits: {
+    'InAppNotificationRepository.updatePreferences': edited({
+      read: () => inbox.fetchPreferences(),
+      save: (preferences, known) => inbox.updatePreferences(preferences, known),
+      entered: [{ quietStart: '21:00' }, { quietStart: '23:00' }, { effectiveMuted: ['daily_summary'] }],
+    }),
     'RolesRepository.updateSystem': editedRole('manager', [
       { discountLimitPercent: 5 },
       { discountLimitPercent: 10 },

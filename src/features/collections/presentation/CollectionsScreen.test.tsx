@@ -12,7 +12,7 @@ const OVERDUE = /^34 KLM 482 — /;
 const tap = ({ screen }: App, name: string) => screen.getByRole('button', { name, exact: true }).first().click();
 const sent = ({ world }: App) => world.requests.findLast(({ method }) => method !== 'GET')!;
 
-test('a new date leaves the state of the collection as it is, and the other date as a colleague has set it', async () => {
+test('a new date leaves the state of the collection as it is, and the other date as a colleague has set it; his is told once', async () => {
   const world = demoWorld();
   for (const order of world.serviceOrders) order.collection_status = 'promised';
   const app = await startApp({ as: 'owner', at: '/collections', world });
@@ -21,11 +21,15 @@ test('a new date leaves the state of the collection as it is, and the other date
   await expect.element(app.screen.getByRole('dialog').getByText('Söz Alındı')).toBeVisible();
   await app.screen.getByRole('button', { name: 'Söz verilen: -' }).click();
   await tap(app, FormatUtils.longDate(IstanbulTime.today()));
-  for (const order of world.serviceOrders) order.due_date = '2020-02-03';
+  for (const order of world.serviceOrders) {
+    Object.assign(order, { due_date: '2020-02-03', promised_payment_date: '2020-02-04' });
+  }
+  await tap(app, 'Kaydet');
+  await expect.element(app.screen.getByText(/^Bu arada değişti: Söz verilen «04\.02\.2020»/)).toBeVisible();
   await tap(app, 'Kaydet');
   await expect.element(app.screen.getByText('Tahsilat bilgisi güncellendi.')).toBeVisible();
   expect(sent(app).body).toMatchObject({ collection_status: 'promised', promised_payment_date: expect.any(String) });
-  await expect.element(app.screen.getByText(/^Vade: 03\.02\.2020 .* · Söz: /)).toBeVisible();
+  await expect.element(app.screen.getByText(/^Vade: 03\.02\.2020 .* · Söz: (?!04\.02\.2020)/)).toBeVisible();
 });
 
 test('a reminder whose reply was lost is counted once; the text of the next is passed on', async () => {

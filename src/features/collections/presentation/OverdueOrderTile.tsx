@@ -1,6 +1,7 @@
 import assignment from 'icon:assignment';
 import editCalendar from 'icon:edit_calendar';
 import notifications from 'icon:notifications';
+import type { KnownVersions } from '~/core/data/KnownVersions';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { accentText } from '~/core/theme/accentText';
@@ -28,13 +29,15 @@ export function OverdueOrderTile({ order }: { order: OverdueOrderSummary }) {
   const reminders = useSave();
   const { id, plate, customerName, remainingAmount } = order;
 
-  const edit = () =>
+  const edit = () => {
+    const known: KnownVersions<OverdueOrderSummary> = [order];
     void router.show<OverdueOrderSummary>(<EditCollectionDialog order={order} />, (edited) =>
-      dates.save(() => collections.updateCollection(edited, [order]), {
+      dates.save(() => collections.updateCollection(edited, known), {
         done: 'Tahsilat bilgisi güncellendi.',
         failed: errorText,
       }),
     );
+  };
   const passOn = (reminder: PaymentReminderResult) => {
     if (reminder.suggestedMessage) {
       void router.show(<ReminderDialog page={context} reminder={reminder} />);

@@ -1,6 +1,7 @@
 import type { Container } from '~/core/container';
 import { StateController } from '~/core/container/StateController';
 import { CreateOnce } from '~/core/data/CreateOnce';
+import type { KnownVersions } from '~/core/data/KnownVersions';
 import { CustomerApiException, customerErrorText } from '~/core/network/CustomerApiException';
 import { PlateFormatter } from '~/core/plate/PlateFormatter';
 import { parseInteger } from '~/core/utils/json';
@@ -35,17 +36,27 @@ export class GarageVehicleDraft extends StateController<VehicleFormState> {
     this.model = new TextController(vehicle?.model);
     this.year = new TextController(vehicle?.year?.toString());
 
-    const update = async (id: number, input: GarageVehicleInput, message: string) => ({
-      value: await inGarage(container, (garage, token) => garage.update(token, id, input)),
-      message,
-    });
-    const known = () => container.read(garageProvider).value?.map(({ id }) => id);
-    const added = new CreateOnce<GarageVehicleInput, Told<GarageVehicle>>({
-      create: (input) => inGarage(container, (garage, token) => garage.add(token, input, known())),
-      update: ({ value, message }, input) => update(value.id, input, message),
+    let message = 'Araç güncellendi.';
+    const update = (
+      opened: GarageVehicle,
+      { plate: plateDisplay, ...typed }: GarageVehicleInput,
+      known: KnownVersions<GarageVehicle>,
+    ) => inGarage(container, (garage, token) => garage.update(token, { ...opened, ...typed, plateDisplay }, known));
+    const there = () => container.read(garageProvider).value?.map(({ id }) => id);
+    const added = new CreateOnce<GarageVehicleInput, GarageVehicle>({
+      create: async (input) => {
+        const made = await inGarage(container, (garage, token) => garage.add(token, input, there()));
+        message = made.message;
+        return made.value;
+      },
+      update,
       isOther: (sent, { plate }) => PlateFormatter.normalize(sent.plate) !== PlateFormatter.normalize(plate),
     });
-    this.#save = vehicle ? (input) => update(vehicle.id, input, 'Araç güncellendi.') : (input) => added.save(input);
+    const known: KnownVersions<GarageVehicle> | undefined = vehicle && [vehicle];
+    this.#save = async (input) => {
+      const value = await (known ? update(known[0], input, known) : added.save(input));
+      return { value, message };
+    };
   }
 
   chooseKind(vehicleKind: GarageVehicle['vehicleKind']): void {

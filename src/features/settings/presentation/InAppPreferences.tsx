@@ -5,7 +5,6 @@ import { useChange } from '~/core/data/useChange';
 import { useAppContext } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
 import { inAppNotificationRepositoryProvider } from '~/data/providers/inAppNotificationRepositoryProvider';
-import { withChanges } from '~/domain/changes/withChanges';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
 import { CentredProgress } from '~/ui/CentredProgress';
@@ -27,12 +26,8 @@ export function InAppPreferences() {
     const write = async () => {
       const notifications = container.read(inAppNotificationRepositoryProvider);
       // The member may have another phone.
-      const now = await notifications.fetchPreferences();
-      const { effectiveMuted, ...quiet } = withChanges(now, [preferences], { ...preferences, ...changes });
-      container.answer(
-        inAppNotificationPreferencesProvider,
-        await notifications.updatePreferences(effectiveMuted, quiet),
-      );
+      const stored = await notifications.updatePreferences({ ...preferences, ...changes }, [preferences]);
+      container.answer(inAppNotificationPreferencesProvider, stored);
     };
     change(write, { failed: (cause) => `Tercih kaydedilemedi. ${errorText(cause)}` });
   };
