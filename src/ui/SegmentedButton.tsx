@@ -8,7 +8,6 @@ interface Segment<T> {
   value: T;
   label: string;
   icon?: IconSource;
-  dataKey?: string;
 }
 
 interface SegmentedButtonProps<T> {
@@ -39,7 +38,7 @@ export function SegmentedButton<T extends string | number | boolean>({
   return (
     <div className={classes.group} role="radiogroup" aria-label={label} data-key={dataKey}>
       {segments.map((segment) => (
-        <label key={String(segment.value)} className={classes.segment} data-key={segment.dataKey}>
+        <label key={String(segment.value)} className={classes.segment}>
           <input
             type="radio"
             name={name}

@@ -1,12 +1,10 @@
 import { Tabs as Base } from '@base-ui/react/tabs';
 import type { ReactNode } from 'react';
-import { type IconSource, iconOf } from './iconOf';
 import classes from './Tabs.module.css';
 
 interface Tab<T> {
   value: T;
   label: ReactNode;
-  icon?: IconSource;
   dataKey?: string;
 }
 
@@ -25,7 +23,6 @@ export function Tabs<T extends string | number>({ label, tabs, value, onChanged 
       <Base.List className={classes.list} aria-label={label} activateOnFocus>
         {tabs.map((tab) => (
           <Base.Tab key={tab.value} value={tab.value} className={classes.tab} data-key={tab.dataKey}>
-            {iconOf(tab.icon, 20)}
             <span className="rv-label">{tab.label}</span>
           </Base.Tab>
         ))}

@@ -33,7 +33,6 @@ interface VirtualListProps<T> {
   keyOf?: (item: T) => string;
   /** About how high one item is; the true height is measured once it is drawn. */
   itemHeight: number;
-  gap?: number;
   /** Which item to open at; it then stands a little above the middle. */
   startAt?: number;
   /** An item that is drawn wherever it stands, since a tour leads there. */
@@ -43,16 +42,7 @@ interface VirtualListProps<T> {
 }
 
 /** A list of any length in a page that scrolls: only what is on the screen, and a little more, is drawn. */
-export function VirtualList<T>({
-  items,
-  keyOf,
-  itemHeight,
-  gap = 0,
-  startAt = 0,
-  keeps,
-  children,
-  label,
-}: VirtualListProps<T>) {
+export function VirtualList<T>({ items, keyOf, itemHeight, startAt = 0, keeps, children, label }: VirtualListProps<T>) {
   const list = useRef<HTMLUListElement>(null);
   const [place, setPlace] = useState<Place>();
   useLayoutEffect(() => {
@@ -64,10 +54,10 @@ export function VirtualList<T>({
     if (startAt <= 0 && scroller.scrollTop <= 0) return startTransition(found);
     if (startAt > 0) {
       const above = 0.3 * (scroller.clientHeight - itemHeight);
-      scroller.scrollTop = beginning + startAt * (itemHeight + gap) - above;
+      scroller.scrollTop = beginning + startAt * itemHeight - above;
     }
     found();
-  }, [startAt, itemHeight, gap]);
+  }, [startAt, itemHeight]);
   useFollowedBeginning(list, place, setPlace);
   // At its top it is drawn bit by bit: a few rows a frame, then what is around. Further down, all that is above has a say.
   const [step, setStep] = useState(startAt > 0 ? STEPS : 0);
@@ -97,7 +87,6 @@ export function VirtualList<T>({
     measureElement: startAt > 0 ? measureShown : measureLaidOut,
     getItemKey: useCallback((index: number) => key?.(items[index]!) ?? index, [key, items]),
     scrollMargin: place?.beginning ?? 0,
-    gap,
     initialRect: { width: 0, height: startAt > 0 ? 0 : innerHeight },
     overscan: isWhole ? OVERSCAN : 0,
     // Drawn together with what else a scroll changes: there are rows to spare around the screen.
@@ -106,7 +95,7 @@ export function VirtualList<T>({
   const drawn = virtualizer.getVirtualItems();
   const beginning = virtualizer.options.scrollMargin;
   const below = virtualizer.getTotalSize() - ((drawn.at(-1)?.end ?? beginning) - beginning);
-  const left = below + (items.length - count) * (itemHeight + gap);
+  const left = below + (items.length - count) * itemHeight;
   return (
     <ul ref={list} className={classes.list} style={{ paddingBottom: left }} aria-label={label}>
       {drawn.map(({ index, key, start }, i) => (

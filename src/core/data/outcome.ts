@@ -1,6 +1,6 @@
 import { errorChain } from '~/core/utils/errors';
 import { onlyObject, text } from '~/core/utils/json';
-import { HttpError, REPEATED, replyIn } from '../network/HttpError';
+import { REPEATED, replyIn } from '../network/HttpError';
 
 const codeIn = (body: unknown) => text(onlyObject(body)?.code);
 
@@ -8,9 +8,6 @@ const GONE = 'idempotent_resource_gone';
 
 /** What an earlier attempt has made was deleted since: its key makes nothing any more. */
 export const isGone = (error: unknown): boolean => codeIn(replyIn(error)?.body) === GONE;
-
-/** The same from within the app, where the server knows no keys. */
-export const goneError = (): HttpError => new HttpError('badResponse', { status: 409, body: { code: GONE } });
 
 /** An earlier attempt has arrived after all, and it said something else. */
 export const isPayloadMismatch = (error: unknown): boolean =>

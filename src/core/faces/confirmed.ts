@@ -1,4 +1,4 @@
-import { type Picture, pixelsOf } from '~/core/reading/pixels';
+import { pixelsOf, type Raster } from '~/core/reading/pixels';
 import { Rect } from '~/core/utils/Rect';
 import { evenLight } from './evenLight';
 import { Find } from './Find';
@@ -22,7 +22,7 @@ const AT_A_TIME = ACROSS * (SIGHT.height / CELL);
  * Looks at each find from closer by and in a mirror, where the network errs in other places, and keeps those of which
  * both looks together are sure.
  */
-export async function confirmed(picture: Picture, finds: readonly Find[]): Promise<Find[]> {
+export async function confirmed(picture: Raster, finds: readonly Find[]): Promise<Find[]> {
   const faces = finds.filter(({ certainty }) => certainty >= CERTAIN);
   const doubtful = finds.filter(({ certainty }) => certainty < CERTAIN);
   for (let i = 0; i < doubtful.length; i += AT_A_TIME) {
@@ -37,7 +37,7 @@ export async function confirmed(picture: Picture, finds: readonly Find[]): Promi
 }
 
 /** The finds with their surroundings, each mirrored in a cell of its own. */
-function sideBySide(picture: Picture, finds: readonly Find[]): Uint8ClampedArray {
+function sideBySide(picture: Raster, finds: readonly Find[]): Uint8ClampedArray {
   const view = new Uint8ClampedArray(4 * SIGHT.width * SIGHT.height).fill(127);
   for (const [cell, { box }] of finds.entries()) {
     const side = surroundingsOf(box);

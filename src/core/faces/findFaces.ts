@@ -1,4 +1,4 @@
-import { type Picture, pixelsOf, sizeOf } from '~/core/reading/pixels';
+import { pixelsOf, type Raster, sizeOf } from '~/core/reading/pixels';
 import { turned, turnedBack } from '~/core/reading/turned';
 import { Rect, type Size } from '~/core/utils/Rect';
 import { confirmed } from './confirmed';
@@ -23,7 +23,7 @@ const MARGIN = { sides: 0.15, top: 0.25, bottom: 0.05 };
 export const warmUp = loadFaceNetwork;
 
 /** Finds faces down to 2 % of the picture's width, with hair and ears; in all directions unless it stands upright. */
-export async function findFaces(picture: Picture, isUpright: boolean): Promise<Rect[]> {
+export async function findFaces(picture: Raster, isUpright: boolean): Promise<Rect[]> {
   let best = { evidence: 0, faces: [] as Rect[] };
   for (const quarters of isUpright ? [0] : [0, 1, 2, 3]) {
     const upright = turned(picture, quarters);
@@ -36,7 +36,7 @@ export async function findFaces(picture: Picture, isUpright: boolean): Promise<R
   return best.faces;
 }
 
-async function findUpright(picture: Picture): Promise<Find[]> {
+async function findUpright(picture: Raster): Promise<Find[]> {
   const size = sizeOf(picture);
   const fromAfar = await look(picture, Math.min(SIGHT.width / size.width, SIGHT.height / size.height));
   const fromCloseBy = await look(picture, closeBy(size));
@@ -55,7 +55,7 @@ function closeBy({ width, height }: Size): number {
 const reach = (parts: number, sight: number) => parts * (sight - COMMON) + COMMON;
 
 /** What the network finds in the picture at this scale, part by part. */
-async function look(picture: Picture, scale: number): Promise<Find[]> {
+async function look(picture: Raster, scale: number): Promise<Find[]> {
   const { width, height } = sizeOf(picture);
   const seen = { width: Math.round(width * scale), height: Math.round(height * scale) };
   const whole = { x: width / 2, y: height / 2, width, height, angle: 0 };

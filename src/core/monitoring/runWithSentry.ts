@@ -1,10 +1,7 @@
+import type { PackageInfo } from '~/platform/packageInfo';
 import { type Breadcrumb, type CrashEvent, type CrashOptions, CrashReporter } from './CrashReporter';
 import { scrubSensitiveMap, scrubSensitiveText } from './scrubSensitive';
 
-export interface PackageInfo {
-  readonly version: string;
-  readonly buildNumber: string;
-}
 type ReadPackageInfo = () => PackageInfo | Promise<PackageInfo>;
 
 export function scrubSentryBreadcrumb(breadcrumb: Breadcrumb): Breadcrumb {

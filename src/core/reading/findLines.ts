@@ -1,6 +1,6 @@
 import { boxesIn } from './boxesIn';
 import { loadNetwork } from './loadNetwork';
-import { type Colours, type Picture, pixelsOf, sizeOf, tensorOf } from './pixels';
+import { type Colours, pixelsOf, type Raster, sizeOf, tensorOf } from './pixels';
 import { readingFiles } from './readingFiles';
 import { TiltedBox } from './TiltedBox';
 
@@ -20,7 +20,7 @@ export const Detail = { glance: 416, closerLook: 832, closestLook: 1568 } as con
 const network = loadNetwork(readingFiles.finder.address);
 
 /** Finds lines of text, the larger ones first. `detail` is the longer side of the picture as the finder sees it. */
-export async function findLines(picture: Picture, detail: number): Promise<TiltedBox[]> {
+export async function findLines(picture: Raster, detail: number): Promise<TiltedBox[]> {
   const size = sizeOf(picture);
   const scale = Math.min(1, detail / Math.max(size.width, size.height));
   const width = stepped(size.width * scale);

@@ -1,5 +1,5 @@
 import { findLines } from './findLines';
-import type { Picture } from './pixels';
+import type { Raster } from './pixels';
 import { isWhole, platesIn } from './platesIn';
 import { PLATE_WIDTH, type ReadLine, readLine } from './readLine';
 import { TiltedBox } from './TiltedBox';
@@ -17,7 +17,7 @@ const ONE_PLATE = 0.75;
  * the finder sees it, `patience` after how many lines without a plate it gives up.
  */
 export async function lookForPlates(
-  picture: Picture,
+  picture: Raster,
   detail: number,
   patience = MOST_LINES,
 ): Promise<readonly ReadLine[]> {

@@ -2,9 +2,9 @@ import { Tensor } from 'onnxruntime-web/wasm';
 import type { Size } from '~/core/utils/Rect';
 import type { TiltedBox } from './TiltedBox';
 
-export type Picture = ImageBitmap | VideoFrame | OffscreenCanvas;
+export type Raster = ImageBitmap | VideoFrame | OffscreenCanvas;
 
-export const sizeOf = (picture: Picture): Size =>
+export const sizeOf = (picture: Raster): Size =>
   picture instanceof VideoFrame
     ? { width: picture.displayWidth, height: picture.displayHeight }
     : { width: picture.width, height: picture.height };
@@ -18,7 +18,7 @@ export interface Colours {
 const context = new OffscreenCanvas(1, 1).getContext('2d', { willReadFrequently: true })!;
 
 /** What lies in the box, upright and scaled to this size: red, green, blue and opacity of each pixel. */
-export function pixelsOf(picture: Picture, box: TiltedBox, width: number, height: number): Uint8ClampedArray {
+export function pixelsOf(picture: Raster, box: TiltedBox, width: number, height: number): Uint8ClampedArray {
   const { canvas } = context;
   canvas.width = width;
   canvas.height = height;

@@ -1,31 +1,31 @@
 import { Rect } from '~/core/utils/Rect';
 import { Detail, findLines } from './findLines';
-import { type Picture, sizeOf } from './pixels';
+import { type Raster, sizeOf } from './pixels';
 import { platesIn } from './platesIn';
 import { type ReadLine, readLine } from './readLine';
 import { glanceForPlates, joinLooks } from './readPlates';
 import { TiltedBox } from './TiltedBox';
 import { turned, turnedBack } from './turned';
-import { withCountry } from './withCountry';
+import { withPlateCountry } from './withPlateCountry';
 
 const MOST_LINES = 40;
 /** In parts of a line: with so much of it on another one, it is the same. */
 const SAME = 0.7;
 
 /** All words and numbers. Lines that can't be read are there too, without a text. */
-export async function readEverything(picture: Picture): Promise<readonly ReadLine[]> {
+export async function readEverything(picture: Raster): Promise<readonly ReadLine[]> {
   const plates = await glanceForPlates(picture);
   const lines = await readLines(picture, Detail.closerLook);
   const { width, height } = sizeOf(picture);
   if (Math.max(width, height) > Detail.closerLook) {
     lines.push(...(await readLines(picture, Detail.closestLook, lines)));
   }
-  const read = await withCountry(picture, joinLooks(plates, lines));
+  const read = await withPlateCountry(picture, joinLooks(plates, lines));
   return platesIn(read).length > 0 ? read : [...read, ...(await linesOnTheSide(picture, read))];
 }
 
 /** Of a picture that lies on its side, in which many lines are overlooked. They can't be read, but covered. */
-async function linesOnTheSide(picture: Picture, upright: readonly ReadLine[]): Promise<ReadLine[]> {
+async function linesOnTheSide(picture: Raster, upright: readonly ReadLine[]): Promise<ReadLine[]> {
   const found = (await findLines(turned(picture, 1), Detail.closerLook)).filter(TiltedBox.isLevel);
   const areaOf = (places: readonly TiltedBox[]) => places.reduce((sum, { width, height }) => sum + width * height, 0);
   if (areaOf(found) <= areaOf(upright.map(({ place }) => place).filter(TiltedBox.isLevel))) return [];
@@ -42,7 +42,7 @@ function isMissingIn(known: readonly ReadLine[]): (box: Rect) => boolean {
 }
 
 /** Leaves out the lines that are `known`. */
-async function readLines(picture: Picture, detail: number, known: readonly ReadLine[] = []): Promise<ReadLine[]> {
+async function readLines(picture: Raster, detail: number, known: readonly ReadLine[] = []): Promise<ReadLine[]> {
   const isMissing = isMissingIn(known);
   const lines: ReadLine[] = [];
   let read = 0;

@@ -1,11 +1,11 @@
 import type { Size } from '~/core/utils/Rect';
 import { Detail } from './findLines';
 import { lookForPlates } from './lookForPlates';
-import { type Picture, sizeOf } from './pixels';
+import { type Raster, sizeOf } from './pixels';
 import { isWhole, platesIn } from './platesIn';
 import { certaintyOf, type ReadLine } from './readLine';
 import { TiltedBox } from './TiltedBox';
-import { withCountry } from './withCountry';
+import { withPlateCountry } from './withPlateCountry';
 
 /** How many pixels of the picture the finder sees first: a plate that fills a good part of it shows at once. */
 const FIRST_SIGHT = 65_000;
@@ -15,19 +15,19 @@ const ONE_PLATE_LINES = 2;
 const CERTAIN = 0.5;
 
 /** Looks closer only as long as no whole plate was found. */
-export async function readPlates(picture: Picture): Promise<readonly ReadLine[]> {
+export async function readPlates(picture: Raster): Promise<readonly ReadLine[]> {
   const atFirstSight = await lookForPlates(picture, firstDetail(sizeOf(picture)), ONE_PLATE_LINES);
-  if (holdsCertainPlate(atFirstSight)) return withCountry(picture, atFirstSight);
+  if (holdsCertainPlate(atFirstSight)) return withPlateCountry(picture, atFirstSight);
 
   const atAGlance = await glanceForPlates(picture);
   // After a frame, the next one comes soon.
   if (platesIn(atAGlance).some(isWhole) || picture instanceof VideoFrame) return atAGlance;
 
-  return withCountry(picture, joinLooks(atAGlance, await lookForPlates(picture, Detail.closerLook)));
+  return withPlateCountry(picture, joinLooks(atAGlance, await lookForPlates(picture, Detail.closerLook)));
 }
 
-export const glanceForPlates = async (picture: Picture): Promise<readonly ReadLine[]> =>
-  withCountry(picture, await lookForPlates(picture, Detail.glance));
+export const glanceForPlates = async (picture: Raster): Promise<readonly ReadLine[]> =>
+  withPlateCountry(picture, await lookForPlates(picture, Detail.glance));
 
 /** The lines of a closer look, but plates as they were read at a glance: from close by, a large one falls into pieces. */
 export function joinLooks(atAGlance: readonly ReadLine[], closer: readonly ReadLine[]): ReadLine[] {

@@ -1,8 +1,8 @@
 import type { Rect, Size } from '~/core/utils/Rect';
-import { type Picture, sizeOf } from './pixels';
+import { type Raster, sizeOf } from './pixels';
 
 /** The picture, turned clockwise by so many right angles. */
-export function turned(picture: Picture, quarters: number): Picture {
+export function turned(picture: Raster, quarters: number): Raster {
   if (quarters === 0) return picture;
   const { width, height } = sizeOf(picture);
   const canvas = quarters % 2 === 0 ? new OffscreenCanvas(width, height) : new OffscreenCanvas(height, width);

@@ -14,7 +14,7 @@ export interface BackGuard {
 }
 
 /** Something that was entered and has not been saved: it is on its way, or else it has failed. */
-export interface Write {
+interface Write {
   readonly state: boolean;
 }
 

@@ -11,8 +11,8 @@ import { removes, sets } from './acts';
 import {
   bearer,
   customerApi,
-  customerMessage,
   expected,
+  messageIn,
   replyAmong,
   replyData,
   takesBy,
@@ -27,7 +27,7 @@ const publicApi = requests(undefined, { client: publicClient });
 
 const appointmentOf = (reply: unknown, fallback: string) => ({
   value: expected(Appointment.fromJson(replyData(reply))),
-  message: customerMessage(reply, fallback),
+  message: messageIn(reply, fallback),
 });
 
 const wishToJson = ({ slug, slotAt, vehicleId, plate, note, phone, savePhone }: BookingWish, clientToken: string) => ({
@@ -140,14 +140,14 @@ export class ApiActivityRepository implements ActivityRepository {
 
   async updateReview(token: string, review: MyReview, rating: number, comment?: string) {
     const edited = MyReview.toJson(review, rating, comment);
-    return customerMessage(
+    return messageIn(
       await customerApi.put(path`/reviews/${review.id}`, edited, bearer(token, sets)),
       'Yorumun güncellendi.',
     );
   }
 
   async deleteReview(token: string, id: number) {
-    return customerMessage(
+    return messageIn(
       await customerApi.delete(path`/reviews/${id}`, undefined, bearer(token, removes)),
       'Yorumun kaldırıldı.',
     );

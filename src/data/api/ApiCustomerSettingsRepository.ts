@@ -5,11 +5,11 @@ import { EmailPrefs, LinkedIdentities } from '~/domain/entities/EmailPrefs';
 import type { CustomerSettingsRepository } from '~/domain/repositories/CustomerSettingsRepository';
 import { ApiCustomerAccountRepository } from './ApiCustomerAccountRepository';
 import { asks, removes, sets } from './acts';
-import { bearer, customerApi, customerMessage, expected, replyData, takesBy } from './customerRequests';
+import { bearer, customerApi, expected, messageIn, replyData, takesBy } from './customerRequests';
 
 const identityChange = (reply: unknown, fallback: string) => ({
   identities: LinkedIdentities.fromJson(replyData(reply)),
-  message: customerMessage(reply, fallback),
+  message: messageIn(reply, fallback),
 });
 
 export class ApiCustomerSettingsRepository implements CustomerSettingsRepository {
@@ -37,7 +37,7 @@ export class ApiCustomerSettingsRepository implements CustomerSettingsRepository
       const account = await this.#accounts.me(asking);
       return account.email.toLowerCase() === email.toLowerCase();
     });
-    return customerMessage(await customerApi.post('/me/email/confirm', change, act), 'E-posta adresin değişti.');
+    return messageIn(await customerApi.post('/me/email/confirm', change, act), 'E-posta adresin değişti.');
   }
 
   async identities(token: string) {
@@ -65,7 +65,7 @@ export class ApiCustomerSettingsRepository implements CustomerSettingsRepository
   }
 
   async revokeOtherSessions(token: string) {
-    return customerMessage(
+    return messageIn(
       await customerApi.post('/me/sessions/revoke-others', undefined, bearer(token, sets)),
       'Diğer cihazlardaki oturumlar kapatıldı.',
     );
@@ -77,7 +77,7 @@ export class ApiCustomerSettingsRepository implements CustomerSettingsRepository
       const { email } = await this.#accounts.me(asking);
       return this.#accounts.isPassword(email, next);
     });
-    return customerMessage(await customerApi.put('/me/password', change, act), 'Şifren değiştirildi.');
+    return messageIn(await customerApi.put('/me/password', change, act), 'Şifren değiştirildi.');
   }
 
   async updateProfile(token: string, { name, phone }: { name?: string; phone?: string }) {

@@ -1,7 +1,7 @@
 import { expect, onTestFinished, test } from 'vitest';
 import { HttpError } from '~/core/network/HttpError';
 import { AppClock } from '~/core/utils/AppClock';
-import { DirectoryBusiness, distanceLabel, sortByDistance } from '~/domain/entities/DirectoryBusiness';
+import { DirectoryBusiness, sortByDistance } from '~/domain/entities/DirectoryBusiness';
 import { startSession } from '~/testing/session';
 import { ApiDirectoryRepository, matchProvince } from './ApiDirectoryRepository';
 
@@ -70,9 +70,9 @@ test('how far it is, the nearest first', () => {
     })!;
   const all = [near('yok'), near('b', 2.43, { location_approx: true }), near('yok2'), near('a', 0.85)];
   expect(sortByDistance(all, from).map(({ slug }) => slug)).toEqual(['a', 'b', 'yok', 'yok2']);
-  expect([distanceLabel(all[3]!, from), distanceLabel(all[1]!, from), distanceLabel(near('c', 0), from)]).toEqual([
-    '850 m',
-    '~2,4 km',
-    '0 m',
-  ]);
+  expect([
+    DirectoryBusiness.distanceLabel(all[3]!, from),
+    DirectoryBusiness.distanceLabel(all[1]!, from),
+    DirectoryBusiness.distanceLabel(near('c', 0), from),
+  ]).toEqual(['850 m', '~2,4 km', '0 m']);
 });

@@ -12,9 +12,9 @@ import { edits, removes, sets } from './acts';
 import {
   bearer,
   customerApi,
-  customerMessage,
   expected,
   isNewTo,
+  messageIn,
   replyAmong,
   replyData,
   takesBy,
@@ -26,7 +26,7 @@ const vehicleOf = (reply: unknown) => expected(GarageVehicle.fromJson(replyData(
 
 const remindersOf = (reply: unknown, fallback: string) => ({
   value: ReminderList.fromJson(replyData(reply)),
-  message: customerMessage(reply, fallback),
+  message: messageIn(reply, fallback),
 });
 
 const vehicles = (token: string) => customerApi.get('/garage', undefined, bearer(token));
@@ -60,14 +60,14 @@ export class ApiGarageRepository implements GarageRepository {
     );
     const reply = await customerApi.post('/garage', GarageVehicleInput.toJson(input), act);
     if (onlyObject(reply)?.already === true) {
-      const message = customerMessage(reply, 'Bu plaka zaten araçlarında var.');
+      const message = messageIn(reply, 'Bu plaka zaten araçlarında var.');
       throw new CustomerApiException(message, {
         code: 'plate_taken',
         statusCode: 200,
         fieldErrors: { plate: message },
       });
     }
-    return { value: vehicleOf(reply), message: customerMessage(reply, 'Araç eklendi.') };
+    return { value: vehicleOf(reply), message: messageIn(reply, 'Araç eklendi.') };
   }
 
   update(token: string, vehicle: GarageVehicle, known: KnownVersions<GarageVehicle>) {
@@ -86,10 +86,7 @@ export class ApiGarageRepository implements GarageRepository {
   }
 
   async remove(token: string, id: number) {
-    return customerMessage(
-      await customerApi.delete(path`/garage/${id}`, undefined, bearer(token, removes)),
-      'Araç silindi.',
-    );
+    return messageIn(await customerApi.delete(path`/garage/${id}`, undefined, bearer(token, removes)), 'Araç silindi.');
   }
 
   async setDate(token: string, id: number, kind: GarageDateKind, day: string) {
@@ -170,7 +167,7 @@ export class ApiGarageRepository implements GarageRepository {
 
   async revokeShare(token: string, shareId: number) {
     const reply = await customerApi.delete(path`/shares/${shareId}`, undefined, bearer(token, removes));
-    return { value: ShareList.fromJson(reply), message: customerMessage(reply, 'Bağlantı kapatıldı.') };
+    return { value: ShareList.fromJson(reply), message: messageIn(reply, 'Bağlantı kapatıldı.') };
   }
 
   async book(token: string, vehicleId: number) {
@@ -180,7 +177,7 @@ export class ApiGarageRepository implements GarageRepository {
 
   async odometer(token: string, vehicleId: number, km: number, correct: boolean) {
     const reading = { km, ...(correct && { correct }) };
-    return customerMessage(
+    return messageIn(
       await customerApi.post(path`/garage/${vehicleId}/odometer`, reading, bearer(token, sets)),
       'Km kaydedildi.',
     );

@@ -12,9 +12,9 @@ import {
   bearer,
   customerApi,
   customerFile,
-  customerMessage,
   expected,
   isNewTo,
+  messageIn,
   replyAmong,
   replyData,
   takesBy,
@@ -24,7 +24,7 @@ const detailOf = (reply: unknown) => expected(QuoteDetail.fromJson(replyData(rep
 
 const told = (reply: unknown, fallback: string) => ({
   value: detailOf(reply),
-  message: customerMessage(reply, fallback),
+  message: messageIn(reply, fallback),
 });
 
 const fileForm = (file: File) => {
@@ -85,7 +85,7 @@ export class ApiQuoteRepository implements QuoteRepository {
   async publish(token: string, id: number) {
     const act = step(token, id, ({ summary }) => summary.status !== 'draft');
     const reply = await customerApi.post(path`/quotes/${id}/publish`, { privacy_ack: true }, act);
-    return customerMessage(reply, 'Talebin yayında.');
+    return messageIn(reply, 'Talebin yayında.');
   }
 
   async uploadPhoto(token: string, id: number, photo: File, known: () => readonly number[] = () => []) {

@@ -6,7 +6,11 @@ import { SupplierCard, SupplierDirectory } from '~/domain/entities/SupplierCard'
 import { SupplierOrder, SupplierOrderResult } from '~/domain/entities/SupplierOrder';
 import { SupplierProductPage } from '~/domain/entities/SupplierProduct';
 import { pageOf, replyOf } from '~/domain/entities/supplierJson';
-import type { NewSupplierOrder, SupplierRepository } from '~/domain/repositories/SupplierRepository';
+import type {
+  NewSupplierOrder,
+  SupplierOrderFilter,
+  SupplierRepository,
+} from '~/domain/repositories/SupplierRepository';
 import { creates } from './acts';
 import { api } from './requests';
 import { takes } from './takes';
@@ -52,7 +56,7 @@ export class ApiSupplierRepository implements SupplierRepository {
     return result;
   }
 
-  async orders({ page, status }: { page: number; status: string }) {
+  async orders({ page, status }: { page: number; status: SupplierOrderFilter }) {
     return pageOf(replyOf(await api.get('/supplier-orders', { status, page })), SupplierOrder.fromJson);
   }
 

@@ -8,8 +8,8 @@ import {
   bearer,
   customerApi,
   customerFile,
-  customerMessage,
   isNewTo,
+  messageIn,
   replyAmong,
   replyData,
   takesBy,
@@ -38,7 +38,7 @@ export class ApiVaultRepository implements VaultRepository {
       replyAmong(replyData(await files(asking)), (file) => isNew(file) && isSent(file)),
     );
     const reply = await customerApi.post('/vault', form, { ...act, receiveMs: UPLOAD_MS });
-    return customerMessage(reply, 'Belge kasana eklendi.');
+    return messageIn(reply, 'Belge kasana eklendi.');
   }
 
   download(token: string, id: number) {
@@ -46,9 +46,6 @@ export class ApiVaultRepository implements VaultRepository {
   }
 
   async remove(token: string, id: number) {
-    return customerMessage(
-      await customerApi.delete(path`/vault/${id}`, undefined, bearer(token, removes)),
-      'Belge silindi.',
-    );
+    return messageIn(await customerApi.delete(path`/vault/${id}`, undefined, bearer(token, removes)), 'Belge silindi.');
   }
 }

@@ -73,7 +73,7 @@ export async function customerFile(url: string, token: string): Promise<Blob> {
 }
 
 /** What the server says to a good end, else `fallback`. */
-export function customerMessage(body: unknown, fallback: string): string {
+export function messageIn(body: unknown, fallback: string): string {
   const said = onlyText(onlyObject(body)?.message);
   return filledText(said) ? (said ?? fallback) : fallback;
 }

@@ -9,20 +9,18 @@ export interface BookingRange {
 /** The ranges of seven days, Monday first; none on a day without bookings. */
 export type BookingWeek = readonly (readonly BookingRange[])[];
 
-const DAYS = [0, 1, 2, 3, 4, 5, 6];
-
 function rangeFromJson(value: unknown): BookingRange | undefined {
   const [start, end] = listOf(value, onlyText);
   if (!Array.isArray(value) || value.length !== 2 || start === undefined || end === undefined) return undefined;
   return { start, end };
 }
 
-export const emptyBookingWeek = (): BookingWeek => DAYS.map(() => []);
+export const emptyBookingWeek = (): BookingWeek => Array.from({ length: 7 }, () => []);
 
 /** Takes the days as a list or by their numbers, and leaves out whatever is no range. */
 export function bookingWeekFromJson(value: unknown): BookingWeek {
   const days: JsonObject = Array.isArray(value) ? { ...value } : (onlyObject(value) ?? {});
-  return DAYS.map((day) => listOf(days[day], rangeFromJson));
+  return emptyBookingWeek().map((_, day) => listOf(days[day], rangeFromJson));
 }
 
 export const bookingWeekToJson = (week: BookingWeek): JsonObject =>

@@ -1,4 +1,4 @@
-import type { Position } from './DirectoryBusiness';
+import type { LatLng } from './DirectoryBusiness';
 
 /** What somebody sends to get a workshop's account. */
 export interface BusinessApplicationInput {
@@ -11,7 +11,7 @@ export interface BusinessApplicationInput {
   readonly phoneToken: string;
   readonly shopName: string;
   readonly category: string;
-  readonly location: Position;
+  readonly location: LatLng;
   readonly city: string;
   readonly district: string;
   readonly address: string;

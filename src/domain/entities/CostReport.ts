@@ -40,7 +40,7 @@ export interface CostReport {
   readonly note?: string;
 }
 
-const sumOf = (json: JsonObject | undefined): CostSum => ({
+const costSum = (json: JsonObject | undefined): CostSum => ({
   count: onlyInteger(json?.count) ?? 0,
   withoutAmount: onlyInteger(json?.without_amount) ?? 0,
   amount: trimmed(json?.amount),
@@ -51,20 +51,20 @@ const sumOf = (json: JsonObject | undefined): CostSum => ({
 function monthOf(value: unknown) {
   const json = onlyObject(value);
   const month = onlyInteger(json?.month) ?? 0;
-  return month >= 1 && month <= 12 ? { month, sum: sumOf(json) } : undefined;
+  return month >= 1 && month <= 12 ? { month, sum: costSum(json) } : undefined;
 }
 
 export const CostReport = {
   fromJson(value: unknown): CostReport {
     const json = onlyObject(value);
     return {
-      totals: sumOf(onlyObject(json?.totals)),
+      totals: costSum(onlyObject(json?.totals)),
       years: listOf(json?.years, onlyObject).map((year) => ({
         year: onlyInteger(year.year),
-        sum: sumOf(year),
+        sum: costSum(year),
         months: listOf(year.months, monthOf),
       })),
-      businesses: listOf(json?.businesses, onlyObject).map((row) => ({ name: trimmed(row.name), sum: sumOf(row) })),
+      businesses: listOf(json?.businesses, onlyObject).map((row) => ({ name: trimmed(row.name), sum: costSum(row) })),
       entries: listOf(json?.entries, onlyObject).map((entry) => ({
         date: trimmed(entry.date),
         businessName: trimmed(entry.business_name),

@@ -1,6 +1,7 @@
 import { type JsonObject, moment, onlyText, sentFlag, sentText, text } from '~/core/utils/json';
 import type { Moment } from '~/core/utils/moment';
 
+/** One of the workshop's customers. A vehicle owner who signs in is a `CustomerAccount`. */
 export interface Customer {
   readonly id: string;
   readonly businessId: string;

@@ -6,7 +6,7 @@ import { NotificationChannel } from '~/domain/enums/NotificationChannel';
 import { NotificationStatus } from '~/domain/enums/NotificationStatus';
 import { NotificationTemplateType } from '~/domain/enums/NotificationTemplateType';
 
-/** A message to the customer about an order. */
+/** A message of the workshop to an order's customer. What stands in a vehicle owner's inbox is in `customer_inbox`. */
 export interface CustomerNotification {
   readonly serviceOrderId: string;
   readonly channel: NotificationChannel;

@@ -53,7 +53,7 @@ export interface DirectoryBusiness {
   readonly closures: readonly ClosureRange[];
 }
 
-export interface Position {
+export interface LatLng {
   readonly lat: number;
   readonly lng: number;
 }
@@ -113,29 +113,26 @@ export const DirectoryBusiness = {
     isOpenNow(workingHours, now, closures),
 
   place: placeOf,
+
+  /** "850 m", "~2,4 km" */
+  distanceLabel({ lat = 0, lng = 0, locationApprox }: DirectoryBusiness, from: LatLng): string {
+    const km = distanceKm(from, lat, lng);
+    const distance = km < 1 ? `${Math.round(km * 1000)} m` : `${FormatUtils.oneDecimal(km)} km`;
+    return locationApprox ? `~${distance}` : distance;
+  },
 };
 
 const EARTH_KM = 12_742;
 const radians = (degrees: number) => (degrees * Math.PI) / 180;
 
-export function distanceKm(from: Position, lat: number, lng: number): number {
+export function distanceKm(from: LatLng, lat: number, lng: number): number {
   const [a, b] = [radians(from.lat), radians(lat)];
   const across = Math.cos(a) * Math.cos(b) * Math.sin(radians(lng - from.lng) / 2) ** 2;
   return EARTH_KM * Math.asin(Math.min(1, Math.sqrt(Math.sin((b - a) / 2) ** 2 + across)));
 }
 
-/** "850 m", "~2,4 km" */
-export function distanceLabel({ lat = 0, lng = 0, locationApprox }: DirectoryBusiness, from: Position): string {
-  const km = distanceKm(from, lat, lng);
-  const distance = km < 1 ? `${Math.round(km * 1000)} m` : `${FormatUtils.oneDecimal(km)} km`;
-  return locationApprox ? `~${distance}` : distance;
-}
-
 /** The nearest first; whoever does not say where they are comes last. */
-export function sortByDistance(
-  businesses: readonly DirectoryBusiness[],
-  from?: Position,
-): readonly DirectoryBusiness[] {
+export function sortByDistance(businesses: readonly DirectoryBusiness[], from?: LatLng): readonly DirectoryBusiness[] {
   if (!from) return businesses;
   const far = ({ lat, lng }: DirectoryBusiness) =>
     lat === undefined || lng === undefined ? Number.POSITIVE_INFINITY : distanceKm(from, lat, lng);

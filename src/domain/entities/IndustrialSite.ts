@@ -27,12 +27,12 @@ const LONGEST_NAME = 120;
 const LONGEST_BLOCK = 40;
 
 /** "data", "items", or "items" within "data". */
-export function itemsOf(body: unknown): unknown {
+export function sentItems(body: unknown): unknown {
   return isObject(body) ? (body.data ?? body.items) : body;
 }
 
 export function industrialSiteOptionsFromJson(body: unknown): IndustrialSiteOption[] {
-  const sent = itemsOf(body);
+  const sent = sentItems(body);
   return listOf(isObject(sent) ? sent.items : sent, (element) => {
     const json = onlyObject(element);
     const id = integer(json?.id) ?? 0;

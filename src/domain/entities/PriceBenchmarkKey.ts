@@ -2,7 +2,7 @@ import { FormatUtils } from '~/core/utils/FormatUtils';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import { filledText, listOf, onlyObject } from '~/core/utils/json';
 import type { Moment } from '~/core/utils/moment';
-import { itemsOf } from './IndustrialSite';
+import { sentItems } from './IndustrialSite';
 
 /** A service whose prices are compared across the region. */
 export interface PriceBenchmarkKey {
@@ -13,7 +13,7 @@ export interface PriceBenchmarkKey {
 const FRESH_SECONDS = 180 * 24 * 60 * 60;
 
 export const priceBenchmarkKeysFromJson = (body: unknown): PriceBenchmarkKey[] =>
-  listOf(itemsOf(body), (element) => {
+  listOf(sentItems(body), (element) => {
     const json = onlyObject(element);
     const [key, label] = [filledText(json?.key), filledText(json?.label)];
     return key && label ? { key, label } : undefined;

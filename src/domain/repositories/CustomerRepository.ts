@@ -1,6 +1,7 @@
 import type { KnownVersions } from '~/core/data/KnownVersions';
 import type { Customer } from '~/domain/entities/Customer';
 
+/** The workshop's customers. */
 export interface CustomerRepository {
   getCustomers(): Promise<Customer[]>;
   /** None on any failure. */

@@ -16,6 +16,9 @@ export interface NewSupplierOrder {
   readonly lines: readonly SupplierOrderLine[];
 }
 
+/** By whether an order is over. */
+export type SupplierOrderFilter = 'open' | 'closed' | 'all';
+
 /** Parts suppliers, what they sell, and what the workshop has ordered there. Every failure reaches the caller as it is. */
 export interface SupplierRepository {
   /** A part, by its number or name, at all suppliers near the workshop. */
@@ -25,7 +28,7 @@ export interface SupplierRepository {
   products(supplierId: number, options: { page: number; query: string }): Promise<SupplierProductPage>;
   /** The key makes a repeated request give the order that was made the first time. */
   createOrder(order: NewSupplierOrder, idempotencyKey: string): Promise<SupplierOrderResult>;
-  orders(options: { page: number; status: string }): Promise<SupplierOrderPage>;
+  orders(options: { page: number; status: SupplierOrderFilter }): Promise<SupplierOrderPage>;
   order(id: number): Promise<SupplierOrder>;
   cancel(id: number): Promise<SupplierOrderResult>;
   pickedUp(id: number): Promise<SupplierOrderResult>;

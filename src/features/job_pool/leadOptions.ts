@@ -30,7 +30,7 @@ export const cancelReasons = {
   diger: 'Diğer',
 };
 
-export const reportReasons = {
+export const leadReportReasons = {
   iletisim_bilgisi: 'İletişim bilgisi paylaşıyor',
   yaniltici_ilan: 'Yanıltıcı ilan',
   mukerrer_ilan: 'Mükerrer ilan',

@@ -1,4 +1,3 @@
-import { groupBy } from '~/core/utils/groupBy';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import type { InAppNotification } from '~/domain/entities/InAppNotification';
 
@@ -18,7 +17,7 @@ export function groupByDay(notifications: readonly InAppNotification[]): DayGrou
     if (day?.equals(today)) return 'Bugün';
     return day?.equals(yesterday) ? 'Dün' : 'Daha önce';
   };
-  const days = groupBy<InAppNotification, string>(notifications, labelOf);
+  const days = Map.groupBy<string, InAppNotification>(notifications, labelOf);
   return LABELS.flatMap((label) => ({ label, notifications: days.get(label) ?? [] })).filter(
     (group) => group.notifications.length > 0,
   );

@@ -1,8 +1,6 @@
 import { PagedList } from '~/core/data/PagedList';
 import type { SupplierOrder } from '~/domain/entities/SupplierOrder';
-import type { SupplierRepository } from '~/domain/repositories/SupplierRepository';
-
-export type SupplierOrderFilter = 'open' | 'closed' | 'all';
+import type { SupplierOrderFilter, SupplierRepository } from '~/domain/repositories/SupplierRepository';
 
 /** What the workshop has ordered of suppliers, by whether it is over. */
 export class SupplierOrderList extends PagedList<SupplierOrder> {

@@ -1,3 +1,4 @@
+import { sumOf } from '~/core/utils/sumOf';
 import { toKurus } from '~/core/utils/toKurus';
 import type { SupplierCartLine } from './SupplierCartLine';
 
@@ -10,14 +11,13 @@ export interface SupplierCartGroup {
   readonly total: number;
 }
 
-const sumOf = (lines: readonly SupplierCartLine[]): number =>
-  lines.reduce((kurus, { unitPrice, quantity }) => kurus + toKurus(unitPrice * quantity), 0) / 100;
+const priceOf = ({ unitPrice, quantity }: SupplierCartLine): number => toKurus(unitPrice * quantity) / 100;
 
 /** Suppliers stand in the order in which they came onto the list, and so do the lines of each. */
 export function groupSupplierCart(cart: readonly SupplierCartLine[]): SupplierCartGroup[] {
   const ids = new Set(cart.map(({ supplierId }) => supplierId));
   return [...ids].map((supplierId) => {
     const lines = cart.filter((line) => line.supplierId === supplierId);
-    return { supplierId, supplierName: lines.at(-1)?.supplierName ?? '', lines, total: sumOf(lines) };
+    return { supplierId, supplierName: lines.at(-1)?.supplierName ?? '', lines, total: sumOf(lines.map(priceOf)) };
   });
 }

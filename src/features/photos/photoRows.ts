@@ -1,5 +1,4 @@
 import { FormatUtils } from '~/core/utils/FormatUtils';
-import { groupBy } from '~/core/utils/groupBy';
 import type { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
 
 /** Photos under a common title. */
@@ -16,7 +15,7 @@ export interface PhotoRow {
 
 /** By the day on which they were taken; days and photos stay in the order in which they came. */
 export function photosByDay(photos: readonly VehiclePhoto[]): PhotoGroup[] {
-  const days = groupBy(photos, ({ takenAt }) => FormatUtils.date(takenAt));
+  const days = Map.groupBy(photos, ({ takenAt }) => FormatUtils.date(takenAt));
   return [...days].map(([title, photos]) => ({ title, photos }));
 }
 

@@ -1,4 +1,3 @@
-import { groupBy } from '~/core/utils/groupBy';
 import type { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
 
 export interface ShowcasePair {
@@ -9,7 +8,7 @@ export interface ShowcasePair {
 
 /** The pairs that have both of their photos. */
 export function showcasePairs(photos: readonly VehiclePhoto[]): ShowcasePair[] {
-  return [...groupBy(photos, ({ pairKey }) => pairKey)].flatMap(([key, pair]) => {
+  return [...Map.groupBy(photos, ({ pairKey }) => pairKey)].flatMap(([key, pair]) => {
     const before = pair.findLast(({ category }) => category === 'beforeRepair');
     const after = pair.findLast(({ category }) => category === 'afterRepair');
     return key && before && after ? [{ key, before, after }] : [];

@@ -2,7 +2,7 @@ import { newestFirst } from '~/core/utils/newestFirst';
 import type { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
 import type { PhotoCategory } from '~/domain/enums/PhotoCategory';
 
-export interface BeforeAfter {
+interface BeforeAfter {
   readonly before: VehiclePhoto;
   readonly after: VehiclePhoto;
 }

@@ -38,21 +38,23 @@ export function recordData<R, T>(
   return family((id: string) => openData(name, repository, (source) => load(source, id)));
 }
 
+/** Loads anew whenever something changes that `follow` watches. */
+const followed =
+  (follow: (ref: Ref) => void) =>
+  <R, T>(name: string, repository: Provider<R>, load: (repository: R) => Promise<T>): FutureProvider<T> =>
+    futureProvider(
+      (ref) => {
+        follow(ref);
+        return load(ref.watch(repository));
+      },
+      { name },
+    );
+
 /** What the server tells each workshop in its own way. Asked also without one. */
-export function ownData<R, T>(
-  name: string,
-  repository: Provider<R>,
-  load: (repository: R) => Promise<T>,
-): FutureProvider<T> {
-  return futureProvider(
-    (ref) => {
-      ref.watch(dataVersionProvider);
-      ref.watch(currentBusinessProvider);
-      return load(ref.watch(repository));
-    },
-    { name },
-  );
-}
+export const ownData = followed((ref) => {
+  ref.watch(dataVersionProvider);
+  ref.watch(currentBusinessProvider);
+});
 
 /** The same of one record, by its id. */
 export function ownRecord<R, T>(
@@ -67,20 +69,10 @@ export function ownRecord<R, T>(
  * What changes on its own pages only, which invalidate it: no other write has it load anew. A colleague may have changed it
  * during an absence.
  */
-export function ownPagesData<R, T>(
-  name: string,
-  repository: Provider<R>,
-  load: (repository: R) => Promise<T>,
-): FutureProvider<T> {
-  return futureProvider(
-    (ref) => {
-      ref.watch(absencesProvider);
-      ref.watch(currentBusinessProvider, (business) => business?.id);
-      return load(ref.watch(repository));
-    },
-    { name },
-  );
-}
+export const ownPagesData = followed((ref) => {
+  ref.watch(absencesProvider);
+  ref.watch(currentBusinessProvider, (business) => business?.id);
+});
 
 /** What the server knows of the signed-in workshop; without one, `none` and no request. Loads anew after every write. */
 export function workshopData<R, T>(

@@ -1,4 +1,3 @@
-import { groupBy } from '~/core/utils/groupBy';
 import { workshopArchiveRepositoryProvider } from '~/data/providers/workshopArchiveRepositoryProvider';
 import type { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
 import type { PhotoCategory } from '~/domain/enums/PhotoCategory';
@@ -29,6 +28,6 @@ export function estimatedSpace(photos: number): string {
 
 /** How many there are of each kind, the most first. */
 export const photosByCategory = (photos: readonly VehiclePhoto[]): [category: PhotoCategory, count: number][] =>
-  [...groupBy(photos, ({ category }) => category)]
+  [...Map.groupBy(photos, ({ category }) => category)]
     .map(([category, ofCategory]): [PhotoCategory, number] => [category, ofCategory.length])
     .sort(([, a], [, b]) => b - a);

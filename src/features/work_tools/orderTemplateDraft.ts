@@ -5,13 +5,13 @@ export const MOST_ITEMS = 20;
 const MOST_HOURS = 720;
 
 /** None for an empty field. */
-export const hoursOf = (typed: string): number | undefined => parseInteger(typed.trim());
+export const parseHours = (typed: string): number | undefined => parseInteger(typed.trim());
 
 /** Why a template can't be saved as it was typed. */
 export function templateProblem(name: string, typedHours: string): string | undefined {
   if (!name.trim()) return 'Şablon adı yazın.';
   if (!typedHours.trim()) return undefined;
-  const hours = hoursOf(typedHours) ?? 0;
+  const hours = parseHours(typedHours) ?? 0;
   return hours < 1 || hours > MOST_HOURS ? 'Tahmini süre 1 ile 720 saat arasında olmalı.' : undefined;
 }
 

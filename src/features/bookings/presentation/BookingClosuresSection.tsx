@@ -1,13 +1,10 @@
-import dateRange from 'icon:date_range';
 import { useState } from 'react';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { useEntered } from '~/core/router/useEntered';
 import type { DateRange } from '~/core/utils/DateRange';
 import { errorText } from '~/core/utils/errorText';
-import { IstanbulTime } from '~/core/utils/IstanbulTime';
-import { pickDateRange } from '~/core/widgets/pickDateRange';
-import { closureRangeLabel } from '~/features/closures/closureTexts';
+import { ClosureDaysButton } from '~/features/closures/presentation/ClosureDaysButton';
 import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { Button } from '~/ui/Button';
 import { Form, useForm } from '~/ui/form/Form';
@@ -27,19 +24,6 @@ export function BookingClosuresSection() {
   const [range, enterRange, setRange] = useEntered<DateRange | undefined>(undefined, undefined, form);
   const [problem, setProblem] = useState<string>();
   const reason = useTextController();
-
-  const pick = async () => {
-    const today = IstanbulTime.today();
-    const picked = await pickDateRange(context, {
-      title: 'Başlangıç ve bitiş (tek gün için aynı tarih)',
-      confirm: 'Seç',
-      first: today,
-      last: today.add({ days: 365 }),
-      initial: range,
-      opensAt: today,
-    });
-    if (picked) enterRange(picked);
-  };
 
   const submit = () => {
     setProblem(range ? undefined : 'Tarih seçin.');
@@ -61,15 +45,7 @@ export function BookingClosuresSection() {
   return (
     <Question title="Kapalı günler">
       <Form form={form} onSubmit={submit} className={classes.question}>
-        <Button
-          variant="outlined"
-          icon={dateRange}
-          enabled={!saving}
-          onPressed={() => void pick()}
-          dataKey="booking-closure-pick"
-        >
-          {range ? closureRangeLabel(range.from, range.to) : 'Tarih seç'}
-        </Button>
+        <ClosureDaysButton days={range} enabled={!saving} onPicked={enterRange} dataKey="booking-closure-pick" />
         <TextField
           controller={reason}
           label="Neden (yalnız siz görürsünüz)"

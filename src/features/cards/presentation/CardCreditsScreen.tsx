@@ -8,8 +8,8 @@ import { BatchesCard } from './BatchesCard';
 import { CardProgramGate } from './CardProgramGate';
 import classes from './cards.module.css';
 import { LedgerCard } from './LedgerCard';
-import { RequestCard } from './RequestCard';
 import { SettingsCard } from './SettingsCard';
+import { ShipmentRequestCard } from './ShipmentRequestCard';
 
 /** How many cards the workshop has and may order. */
 export function CardCreditsScreen() {
@@ -20,7 +20,7 @@ export function CardCreditsScreen() {
         {(credits) => (
           <>
             <BalanceCard credits={credits} />
-            {mayManage && <RequestCard credits={credits} />}
+            {mayManage && <ShipmentRequestCard credits={credits} />}
             <BatchesCard batches={credits.batches} mayManage={mayManage} />
             <LedgerCard entries={credits.entries} />
             {mayManage && <SettingsCard />}

@@ -1,4 +1,3 @@
-import dateRange from 'icon:date_range';
 import { useState } from 'react';
 import { createOrReplace } from '~/core/data/createOrReplace';
 import { useSave } from '~/core/data/useSave';
@@ -7,9 +6,7 @@ import { useEntered } from '~/core/router/useEntered';
 import type { DateRange } from '~/core/utils/DateRange';
 import { enumValues } from '~/core/utils/enums';
 import { errorText } from '~/core/utils/errorText';
-import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import { AppSelectField } from '~/core/widgets/AppSelectField';
-import { pickDateRange } from '~/core/widgets/pickDateRange';
 import { showAppSnack, showSaveSuccess } from '~/core/widgets/showAppSnack';
 import { closuresRepositoryProvider } from '~/data/providers/closuresRepositoryProvider';
 import { ClosureItem } from '~/domain/entities/ClosureItem';
@@ -23,16 +20,14 @@ import { Form, useForm } from '~/ui/form/Form';
 import { useTextController } from '~/ui/form/useTextController';
 import { Text } from '~/ui/Text';
 import { TextField } from '~/ui/TextField';
-import { closureRangeLabel, closureRequestsWarning } from '../closureTexts';
+import { closureRequestsWarning } from '../closureTexts';
+import { ClosureDaysButton } from './ClosureDaysButton';
 
 const USUAL: ClosureReason = 'holiday';
 const REASONS = enumValues(ClosureReason).map((value) => ({
   value,
   label: ClosureReason[value].label,
 }));
-
-/** How far ahead days can be closed. */
-const REACH = { days: 365 };
 
 export function NewClosureForm() {
   const context = useAppContext();
@@ -52,19 +47,6 @@ export function NewClosureForm() {
   const note = useTextController();
   const { saving, save } = useSave();
   const [failure, setFailure] = useState<string>();
-
-  const pick = async () => {
-    const today = IstanbulTime.today();
-    const picked = await pickDateRange(context, {
-      title: 'Başlangıç ve bitiş (tek gün için aynı tarih)',
-      confirm: 'Seç',
-      first: today,
-      last: today.add(REACH),
-      initial: days,
-      opensAt: today,
-    });
-    if (picked) enterDays(picked);
-  };
 
   const submit = () => {
     setFailure(days ? undefined : 'Başlangıç ve bitiş tarihini seçin.');
@@ -92,15 +74,7 @@ export function NewClosureForm() {
         <Text heading size={16} weight={700}>
           Kapalı gün ekle
         </Text>
-        <Button
-          variant="outlined"
-          icon={dateRange}
-          enabled={!saving}
-          onPressed={() => void pick()}
-          dataKey="closures-pick-range"
-        >
-          {days ? closureRangeLabel(days.from, days.to) : 'Tarih seç'}
-        </Button>
+        <ClosureDaysButton days={days} enabled={!saving} onPicked={enterDays} dataKey="closures-pick-range" />
         <AppSelectField
           label="Sebep"
           value={publicReason}

@@ -1,5 +1,5 @@
 import type { BusinessCategoryKey } from '~/core/constants/businessCategories';
-import type { Position } from '~/domain/entities/DirectoryBusiness';
+import type { LatLng } from '~/domain/entities/DirectoryBusiness';
 import type { FieldErrors } from './readRefusal';
 
 /** What is chosen rather than typed. */
@@ -8,7 +8,7 @@ export interface Choices {
   readonly city?: string;
   readonly district?: string;
   readonly siteId?: number;
-  readonly location?: Position;
+  readonly location?: LatLng;
   /** Applies with the identity number alone. */
   readonly noTaxPlate: boolean;
   readonly taxPlate?: string;

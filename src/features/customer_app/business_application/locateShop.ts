@@ -1,5 +1,5 @@
 import { MessageError } from '~/core/utils/errors';
-import type { Position } from '~/domain/entities/DirectoryBusiness';
+import type { LatLng } from '~/domain/entities/DirectoryBusiness';
 import { platform } from '~/platform';
 import { askToLocate } from '../place/cityFromDevice';
 
@@ -9,7 +9,7 @@ const REFUSED = {
 };
 
 /** Where the phone is, as exactly as it can tell: customers will drive there. */
-export async function locateShop(): Promise<Position> {
+export async function locateShop(): Promise<LatLng> {
   const { location } = platform;
   if (!(await location.isEnabled())) {
     throw new MessageError('Telefonunun konumu kapalı. Konumu açıp yeniden dene.');

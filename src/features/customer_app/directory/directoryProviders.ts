@@ -23,7 +23,7 @@ export const campaignsProvider = directoryData('campaigns', (directory, city: Ci
 export const industrialSitesProvider = directoryData('industrialSites', (directory, city: City) =>
   directory.industrialSites(city),
 );
-export const industrialSiteProvider = directoryData('industrialSite', (directory, slug: string) =>
+export const industrialSitePageProvider = directoryData('industrialSite', (directory, slug: string) =>
   directory.industrialSite(slug),
 );
 export const newestProvider = openData('newest', directoryRepositoryProvider, (directory) => directory.newest());

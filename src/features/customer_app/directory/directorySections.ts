@@ -1,8 +1,7 @@
 import {
-  type DirectoryBusiness,
+  DirectoryBusiness,
   type DirectoryListResult,
-  distanceLabel,
-  type Position,
+  type LatLng,
   sortByDistance,
 } from '~/domain/entities/DirectoryBusiness';
 
@@ -20,7 +19,7 @@ const REST = { title: 'Rehberdeki diğer dükkânlar', subtitle: 'Temel bilgiler
 
 interface SectionOptions {
   /** Where the vehicle owner is. */
-  readonly at?: Position;
+  readonly at?: LatLng;
   /** One list, the nearest first, whatever is known of each. */
   readonly byDistance?: boolean;
 }
@@ -35,5 +34,7 @@ export function directorySections(
 }
 
 /** None where one of the two places is not known. */
-export const distanceFrom = (at: Position | undefined, business: DirectoryBusiness): string | undefined =>
-  at && business.lat !== undefined && business.lng !== undefined ? distanceLabel(business, at) : undefined;
+export const distanceFrom = (at: LatLng | undefined, business: DirectoryBusiness): string | undefined =>
+  at && business.lat !== undefined && business.lng !== undefined
+    ? DirectoryBusiness.distanceLabel(business, at)
+    : undefined;

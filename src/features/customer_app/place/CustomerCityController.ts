@@ -1,6 +1,6 @@
 import { trProvinceNames } from '~/core/constants/turkishLocations';
 import { controllerProvider, provider, StateController, stateProvider } from '~/core/container';
-import type { Position } from '~/domain/entities/DirectoryBusiness';
+import type { LatLng } from '~/domain/entities/DirectoryBusiness';
 import { platform } from '~/platform';
 
 const CITY = 'ravelo_customer_city';
@@ -29,7 +29,7 @@ export class CustomerCityController extends StateController<string | undefined> 
 export const customerCityProvider = controllerProvider(() => new CustomerCityController(), { name: 'customerCity' });
 
 /** Where the phone was when somebody last asked. Never stored. */
-export const customerPositionProvider = stateProvider<Position | undefined>(() => undefined, {
+export const customerPositionProvider = stateProvider<LatLng | undefined>(() => undefined, {
   name: 'customerPosition',
   autoDispose: false,
 });

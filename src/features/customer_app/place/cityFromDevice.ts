@@ -1,7 +1,7 @@
 import type { Container } from '~/core/container';
 import { StateError } from '~/core/utils/errors';
 import { directoryRepositoryProvider } from '~/data/providers/directoryRepositoryProvider';
-import type { Position } from '~/domain/entities/DirectoryBusiness';
+import type { LatLng } from '~/domain/entities/DirectoryBusiness';
 import { platform } from '~/platform';
 import type { LocationPermission } from '~/platform/location';
 import { customerPositionProvider } from './CustomerCityController';
@@ -16,7 +16,7 @@ export async function askToLocate(): Promise<LocationPermission> {
   return permission === 'denied' ? platform.location.requestPermission() : permission;
 }
 
-export async function positionFromDevice(container: Source): Promise<Position> {
+export async function positionFromDevice(container: Source): Promise<LatLng> {
   if (!(await platform.location.isEnabled())) throw orFromList('Telefonun konumu kapalı.');
   if ((await askToLocate()) !== 'granted') throw orFromList('Konum izni verilmedi.');
   const fix = await platform.location.current({ accuracy: 'low', timeLimitMs: 15_000 }).catch(() => undefined);

@@ -6,4 +6,5 @@ export const reviewsPath = (slug: string): string => path`/m/isletme/${slug}/yor
 export const bookingPath = (slug: string, rescheduleId?: number): string =>
   path`/m/isletme/${slug}/randevu` + (rescheduleId === undefined ? '' : `?ertele=${rescheduleId}`);
 
-export const quotePath = (slug: string): string => `/m/teklifler/yeni?isletme=${pathSegment(slug)}`;
+/** Of a request for this workshop alone. */
+export const newQuotePath = (slug: string): string => `/m/teklifler/yeni?isletme=${pathSegment(slug)}`;

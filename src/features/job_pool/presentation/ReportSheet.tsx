@@ -7,7 +7,7 @@ import { Note } from '~/ui/Note';
 import { RadioGroup } from '~/ui/RadioGroup';
 import { RadioTile } from '~/ui/RadioTile';
 import { TextField } from '~/ui/TextField';
-import { reportReasons } from '../leadOptions';
+import { leadReportReasons } from '../leadOptions';
 import classes from './JobPool.module.css';
 
 export interface LeadReport {
@@ -24,7 +24,7 @@ export function ReportSheet() {
       <div className={classes.form}>
         <Note>Şikayetiniz platform tarafından incelenir; kimliğiniz ilan sahibiyle paylaşılmaz.</Note>
         <RadioGroup label="Şikayet nedeni" value={reason} onChanged={setReason}>
-          {Object.entries(reportReasons).map(([key, label]) => (
+          {Object.entries(leadReportReasons).map(([key, label]) => (
             <RadioTile key={key} dense flush value={key} title={label} dataKey={`pool-report-${key}`} />
           ))}
         </RadioGroup>

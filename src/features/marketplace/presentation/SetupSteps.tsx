@@ -10,7 +10,7 @@ import { Note } from '~/ui/Note';
 import { Text } from '~/ui/Text';
 import { hoursDone, locationDone, markVitrinGuideDone, requiredDone } from '../vitrinSetup';
 import classes from './SetupGuide.module.css';
-import { SetupStep } from './SetupStep';
+import { SetupStepCard } from './SetupStepCard';
 import { VisibilityScore } from './VisibilityScore';
 
 /** What a showcase still needs. Each step is taken on the showcase itself. */
@@ -36,7 +36,7 @@ export function SetupSteps({ profile }: { profile: MarketplaceProfile }) {
       <Text heading weight={700}>
         Önce bunlar (zorunlu)
       </Text>
-      <SetupStep
+      <SetupStepCard
         icon={clock}
         title="Açılış ve kapanış saatleri"
         subtitle={'Müşteri "Şu an açık" listesinde sizi bu saatlerle görür.'}
@@ -45,7 +45,7 @@ export function SetupSteps({ profile }: { profile: MarketplaceProfile }) {
         onTap={edit}
         dataKey="vitrin-guide-hours"
       />
-      <SetupStep
+      <SetupStepCard
         icon={place}
         title="Dükkân konumu"
         subtitle={'Yol tarifi ve "Yakınımda" araması konumla çalışır.'}
@@ -60,7 +60,7 @@ export function SetupSteps({ profile }: { profile: MarketplaceProfile }) {
         </Text>
       )}
       {profile.completenessMissing.map((label) => (
-        <SetupStep key={label} icon={add} title={label} onTap={edit} />
+        <SetupStepCard key={label} icon={add} title={label} onTap={edit} />
       ))}
       <Button wide enabled={isReady} onPressed={() => void finish()} dataKey="vitrin-guide-finish">
         Vitrinim hazır

@@ -13,7 +13,7 @@ import { nearbySuppliersProvider, partsSearchProvider } from '../supplierProvide
 import { NearbySuppliers } from './NearbySuppliers';
 import { OrderRightNote } from './OrderRightNote';
 import { PartsSearchField } from './PartsSearchField';
-import { SearchResults } from './SearchResults';
+import { PartsSearchResults } from './PartsSearchResults';
 import { SupplierCartAction } from './SupplierCartAction';
 import { supplierMuted } from './supplierMuted';
 
@@ -57,7 +57,7 @@ export function PartsSuppliersScreen() {
           </Text>
           {!canOrder && <OrderRightNote dataKey="supplier-role-note" />}
           <PartsSearchField query={query} onSearched={search} />
-          {query && <SearchResults query={query} canOrder={canOrder} />}
+          {query && <PartsSearchResults query={query} canOrder={canOrder} />}
           <NearbySuppliers />
         </Parts>
       </PlateRefreshIndicator>

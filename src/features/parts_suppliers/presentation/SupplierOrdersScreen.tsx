@@ -5,11 +5,12 @@ import { path } from '~/core/utils/path';
 import { Parts } from '~/core/widgets/Parts';
 import { supplierRepositoryProvider } from '~/data/providers/supplierRepositoryProvider';
 import type { SupplierOrder } from '~/domain/entities/SupplierOrder';
+import type { SupplierOrderFilter } from '~/domain/repositories/SupplierRepository';
 import { PagedRows } from '~/shared/widgets/PagedRows';
 import { PlateRefreshIndicator } from '~/shared/widgets/PlateRefreshIndicator';
 import { Scaffold } from '~/ui/Scaffold';
 import { SegmentedButton } from '~/ui/SegmentedButton';
-import { type SupplierOrderFilter, SupplierOrderList } from '../SupplierOrderList';
+import { SupplierOrderList } from '../SupplierOrderList';
 import { SupplierOrderRow } from './SupplierOrderRow';
 
 const FILTERS: { value: SupplierOrderFilter; label: string }[] = [

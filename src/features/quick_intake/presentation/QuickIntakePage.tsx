@@ -25,10 +25,10 @@ import { ComplaintFields } from './ComplaintFields';
 import { CustomerFields } from './CustomerFields';
 import { IntakeDraftBanner } from './IntakeDraftBanner';
 import { IntakeProgress } from './IntakeProgress';
-import { IntakeStep } from './IntakeStep';
 import { KnownVehicleCard } from './KnownVehicleCard';
 import { KvkkBox } from './KvkkBox';
 import { LookupLine } from './LookupLine';
+import { NumberedStep } from './NumberedStep';
 import { PlateField } from './PlateField';
 import classes from './QuickIntakePage.module.css';
 import { TipCard } from './TipCard';
@@ -111,11 +111,11 @@ export function QuickIntakePage({ intake }: { intake: QuickIntake }) {
             enabled={!sending}
             onFound={(session) => intake.takeOver(session)}
           />
-          <IntakeStep id={`${steps}-0`} number={1} title="Plaka">
+          <NumberedStep id={`${steps}-0`} number={1} title="Plaka">
             <PlateField intake={intake} readOnly={vehicleLocked} />
             <LookupLine lookup={form.lookup} />
-          </IntakeStep>
-          <IntakeStep id={`${steps}-1`} number={2} title={known ? 'Kayıtlı araç' : 'Araç ve müşteri'}>
+          </NumberedStep>
+          <NumberedStep id={`${steps}-1`} number={2} title={known ? 'Kayıtlı araç' : 'Araç ve müşteri'}>
             {known ? (
               <KnownVehicleCard {...known} opens={!sending} onFollowed={(id) => intake.giveWayTo(id)} />
             ) : (
@@ -124,8 +124,8 @@ export function QuickIntakePage({ intake }: { intake: QuickIntake }) {
                 <CustomerFields form={form} readOnly={customerLocked} />
               </Permitted>
             )}
-          </IntakeStep>
-          <IntakeStep id={`${steps}-2`} number={3} title="Şikâyet / yapılacak iş">
+          </NumberedStep>
+          <NumberedStep id={`${steps}-2`} number={3} title="Şikâyet / yapılacak iş">
             <ComplaintFields
               controller={form.texts.complaint}
               vehicle={known?.vehicle}
@@ -148,7 +148,7 @@ export function QuickIntakePage({ intake }: { intake: QuickIntake }) {
             <Text size={13} align="center" color={rvTokens.textMuted}>
               Fotoğraf ve ayrıntılar iş emrinden eklenir.
             </Text>
-          </IntakeStep>
+          </NumberedStep>
         </Form>
       )}
     </Scaffold>

@@ -2,9 +2,9 @@ import receipt from 'icon:receipt_long';
 import { rewardPointsProvider } from '~/features/providers/rewards';
 import { EmptyState } from '~/shared/widgets/EmptyState';
 import { VirtualList } from '~/ui/VirtualList';
-import { BalanceCard } from './BalanceCard';
 import { OwnerPage } from './OwnerPage';
 import { PointEntryCard } from './PointEntryCard';
+import { PointsBalanceCard } from './PointsBalanceCard';
 import classes from './Rewards.module.css';
 
 /** The workshop's points: how many there are, and how they came and went. */
@@ -17,7 +17,7 @@ export function RewardPointsScreen() {
     >
       {(summary) => (
         <>
-          <BalanceCard summary={summary} />
+          <PointsBalanceCard summary={summary} />
           <h2 className={classes.heading}>Puan Geçmişi</h2>
           {summary.ledger.length === 0 && (
             <EmptyState

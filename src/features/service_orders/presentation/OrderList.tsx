@@ -17,8 +17,8 @@ import { SkeletonList } from '~/ui/SkeletonList';
 import { VirtualList } from '~/ui/VirtualList';
 import { customerPhonesProvider } from '../customerPhonesProvider';
 import { dialablePhone } from '../dialablePhone';
-import { hintFor } from '../hintFor';
 import { OrderFilter } from '../OrderFilter';
+import { swipeHint } from '../swipeHint';
 import { OrderRow } from './OrderRow';
 import { SwipeHint } from './SwipeHint';
 
@@ -61,7 +61,7 @@ export function OrderList({ context, orders, isWhole, filter, hint }: OrderListP
         <VirtualList items={rows} keyOf={(row) => (row === HINT ? HINT : row.id)} itemHeight={122} label="İş emirleri">
           {(row) =>
             row === HINT ? (
-              <SwipeHint text={hintFor(canCall, canAdvance)} onDismiss={hint.dismiss} />
+              <SwipeHint text={swipeHint(canCall, canAdvance)} onDismiss={hint.dismiss} />
             ) : (
               <OrderRow
                 context={context}

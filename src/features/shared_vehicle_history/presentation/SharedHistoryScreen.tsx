@@ -5,8 +5,8 @@ import { Note } from '~/ui/Note';
 import { Scaffold } from '~/ui/Scaffold';
 import { Stack } from '~/ui/Stack';
 import { Text } from '~/ui/Text';
-import { PlateLookup } from './PlateLookup';
 import { SharedHistoryLockedCard } from './SharedHistoryLockedCard';
+import { SharedHistoryLookup } from './SharedHistoryLookup';
 
 const TITLE = 'Ortak Araç Geçmişi';
 
@@ -23,7 +23,7 @@ export function SharedHistoryScreen({ plate }: { plate?: string }) {
   }
   return (
     <Scaffold title={TITLE} contentWidth={640}>
-      <PlateLookup initial={plate} />
+      <SharedHistoryLookup initial={plate} />
     </Scaffold>
   );
 }

@@ -1,15 +1,6 @@
 // A tooltip is the one popup that leaves the focus where it is.
 import { Tooltip as Popup } from '@base-ui/react/tooltip';
-import {
-  type ComponentProps,
-  type KeyboardEvent,
-  type ReactNode,
-  type RefObject,
-  useEffect,
-  useId,
-  useRef,
-  useState,
-} from 'react';
+import { type ComponentProps, type KeyboardEvent, type ReactNode, useEffect, useId, useRef, useState } from 'react';
 import { useController } from '~/core/container/react';
 import { nextField } from '~/ui/form/nextField';
 import { Icon } from '~/ui/Icon';
@@ -32,7 +23,6 @@ interface CatalogAutocompleteFieldProps extends Pick<ComponentProps<typeof TextF
   photoFillMark?: ReactNode;
   /** Goes on to the next field once a suggestion is chosen. */
   advanceOnSelect?: boolean;
-  ref?: RefObject<HTMLInputElement | null>;
   dataKey?: string;
   /** Of the suggestions, which are counted from 0. */
   suggestionKey?: string;
@@ -54,15 +44,13 @@ export function CatalogAutocompleteField({
   readOnly = false,
   autoCapitalize = 'words',
   advanceOnSelect = false,
-  ref,
   suggestionKey,
   ...field
 }: CatalogAutocompleteFieldProps) {
   const text = useController(controller);
   const id = useId();
   const box = useRef<HTMLDivElement>(null);
-  const ownInput = useRef<HTMLInputElement>(null);
-  const input = ref ?? ownInput;
+  const input = useRef<HTMLInputElement>(null);
   const [focused, setFocused] = useState(false);
   /** The text at which the list was last left: by a choice, or with the escape key. */
   const [settled, setSettled] = useState<string>();
@@ -82,7 +70,7 @@ export function CatalogAutocompleteField({
       'aria-activedescendant': open && current >= 0 ? `${id}-${current}` : '',
     };
     for (const [name, value] of Object.entries(state)) input.current?.setAttribute(name, value);
-  }, [id, input, open, current]);
+  }, [id, open, current]);
 
   const select = (suggestion: string) => {
     controller.enter(suggestion);

@@ -17,7 +17,7 @@ import { SkeletonList } from '~/ui/SkeletonList';
 import { VirtualList } from '~/ui/VirtualList';
 import { latestOrdersProvider } from '../latestOrdersProvider';
 import { plateOrWords } from '../plateOrWords';
-import { VehicleCard } from './VehicleCard';
+import { FoundVehicleCard } from './FoundVehicleCard';
 import classes from './VehicleSearchScreen.module.css';
 
 interface FoundVehiclesProps {
@@ -42,7 +42,7 @@ export function FoundVehicles({ query, status }: FoundVehiclesProps) {
     return (
       <div className={classes.list}>
         <VirtualList items={shown} keyOf={({ id }) => id} itemHeight={118} label="Araçlar">
-          {(vehicle) => <VehicleCard vehicle={vehicle} lastOrder={latestOrder(vehicle.id)} />}
+          {(vehicle) => <FoundVehicleCard vehicle={vehicle} lastOrder={latestOrder(vehicle.id)} />}
         </VirtualList>
       </div>
     );

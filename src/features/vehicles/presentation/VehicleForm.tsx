@@ -18,8 +18,8 @@ import { useTextController } from '~/ui/form/useTextController';
 import { VehicleDraft } from '../VehicleDraft';
 import { type Owner, OwnerFields } from './OwnerFields';
 import { PlateRow } from './PlateRow';
-import { VehicleFields } from './VehicleFields';
 import classes from './VehicleForm.module.css';
+import { VehicleFormFields } from './VehicleFormFields';
 
 export function VehicleForm({ vehicle }: { vehicle: Vehicle }) {
   const { container } = useAppContext();
@@ -71,7 +71,7 @@ export function VehicleForm({ vehicle }: { vehicle: Vehicle }) {
       <h2 className={classes.heading}>Müşteri (isteğe bağlı)</h2>
       <OwnerFields owner={owner} onChanged={setOwner} name={name} phone={phone} />
       <h2 className={classes.heading}>Araç Bilgileri</h2>
-      <VehicleFields draft={draft} saving={saving} />
+      <VehicleFormFields draft={draft} saving={saving} />
       <Button type="submit" icon={saveIcon} busy={saving}>
         Güncelle
       </Button>

@@ -13,7 +13,7 @@ import { Form, useForm } from '~/ui/form/Form';
 import { useTextController } from '~/ui/form/useTextController';
 import { TextField } from '~/ui/TextField';
 import { newOrderTemplate } from '../newOrderTemplate';
-import { hoursOf, templateProblem, withNewItem } from '../orderTemplateDraft';
+import { parseHours, templateProblem, withNewItem } from '../orderTemplateDraft';
 import { useToolSave } from '../useToolSave';
 import { TemplateItems } from './TemplateItems';
 import classes from './WorkTools.module.css';
@@ -42,7 +42,7 @@ export function OrderTemplateForm({ template }: { template: OrderTemplate }) {
       ...template,
       name: name.text,
       plannedWork: plannedWork.text,
-      estimatedHours: hoursOf(hours.text),
+      estimatedHours: parseHours(hours.text),
       // One that was typed and not added yet is meant, too.
       items: withNewItem(items, newItem.text),
     };

@@ -6,14 +6,12 @@ import { customerAccountRepositoryProvider } from '~/data/providers/customerAcco
 import { AccountForm } from '~/features/customer_app/account_forms/AccountForm';
 import classes from '~/features/customer_app/account_forms/accountForm.module.css';
 import { CodeField } from '~/features/customer_app/account_forms/CodeField';
-import { CustomerPasswordHint } from '~/features/customer_app/account_forms/CustomerPasswordHint';
-import { presentError } from '~/features/customer_app/account_forms/fieldRules';
+import { CurrentPasswordField } from '~/features/customer_app/account_forms/CurrentPasswordField';
 import { useAccountRequest } from '~/features/customer_app/account_forms/useAccountRequest';
 import { withCustomerToken } from '~/features/customer_app/session/withCustomerToken';
 import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { Button } from '~/ui/Button';
 import { useTextController } from '~/ui/form/useTextController';
-import { TextField } from '~/ui/TextField';
 import { deleteAccount } from '../deleteAccount';
 import { CodeActions } from './CodeActions';
 
@@ -55,15 +53,7 @@ export function CustomerDeleteAccountScreen() {
       {sent !== undefined && (
         <>
           <p role="status">{sent}</p>
-          <TextField
-            controller={password}
-            label="Şifren"
-            obscure
-            name="password"
-            autoComplete="current-password"
-            validator={presentError()}
-          />
-          <CustomerPasswordHint />
+          <CurrentPasswordField controller={password} />
           <CodeField controller={code} />
         </>
       )}

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import type { DirectoryBusiness, Position } from '~/domain/entities/DirectoryBusiness';
+import type { DirectoryBusiness, LatLng } from '~/domain/entities/DirectoryBusiness';
 import { VirtualList } from '~/ui/VirtualList';
 import { type DirectoryRow, distanceFrom } from '../directorySections';
 import { DirectoryEntry } from './DirectoryEntry';
@@ -8,7 +8,7 @@ import { SectionTitle } from './SectionTitle';
 interface BusinessListProps {
   rows: readonly DirectoryRow[];
   /** Where the vehicle owner is: each workshop then says how far it is. */
-  at?: Position;
+  at?: LatLng;
   /** In place of the usual card. */
   children?: (business: DirectoryBusiness) => ReactNode;
 }

@@ -7,7 +7,7 @@ import { EmptyState } from '~/shared/widgets/EmptyState';
 import { PageTitle } from '~/ui/PageTitle';
 import { Scaffold } from '~/ui/Scaffold';
 import { Text } from '~/ui/Text';
-import { industrialSiteProvider } from '../directoryProviders';
+import { industrialSitePageProvider } from '../directoryProviders';
 import { directorySections } from '../directorySections';
 import { BusinessList } from './BusinessList';
 import { FromDirectory } from './FromDirectory';
@@ -18,7 +18,7 @@ import { SectionTitle } from './SectionTitle';
 export function IndustrialSiteScreen({ slug }: { slug: string }) {
   return (
     <Scaffold title="" contentWidth={640}>
-      <FromDirectory source={industrialSiteProvider(slug)} failure="Sanayi sitesi yüklenemedi">
+      <FromDirectory source={industrialSitePageProvider(slug)} failure="Sanayi sitesi yüklenemedi">
         {(site) =>
           site ? (
             <Site site={site} />

@@ -10,8 +10,8 @@ import { ProgressRing } from '~/ui/ProgressRing';
 import { provinceParam } from '../../directory/directoryLinks';
 import { positionFromDevice } from '../../place/cityFromDevice';
 import { useLocate } from '../../place/useLocate';
+import { DiscoverTile } from './DiscoverTile';
 import classes from './QuickTiles.module.css';
-import { TintedTile } from './TintedTile';
 
 /** What people look for most, one tap away. */
 export function QuickTiles({ city }: { city: string | undefined }) {
@@ -48,10 +48,10 @@ interface QuickTileProps {
 }
 
 const QuickTile = ({ label, icon, color, busy, onTap }: QuickTileProps) => (
-  <TintedTile color={color} tint={0.12} border={0.35} onTap={onTap}>
+  <DiscoverTile color={color} tint={0.12} border={0.35} onTap={onTap}>
     <span className={classes.tile}>
       {busy ? <ProgressRing size={24} stroke={2.5} color={color} /> : <Icon path={icon} color={color} />}
       <span className={classes.label}>{label}</span>
     </span>
-  </TintedTile>
+  </DiscoverTile>
 );

@@ -12,7 +12,7 @@ import { provinceParam } from '../../directory/directoryLinks';
 import { HorizontalStrip } from '../../directory/presentation/HorizontalStrip';
 import { SectionTitle } from '../../directory/presentation/SectionTitle';
 import { groupLook } from '../groupLook';
-import { TintedTile } from './TintedTile';
+import { DiscoverTile } from './DiscoverTile';
 import classes from './TradeGroups.module.css';
 
 /** For whoever knows what is broken, but not who repairs it. */
@@ -40,12 +40,12 @@ function GroupTile({ group, city }: { group: BusinessCategoryGroup; city: string
   };
   const some = trades.slice(0, 3).map(({ label }) => label);
   return (
-    <TintedTile color={color} tint={0.1} border={0.3} onTap={() => void choose()}>
+    <DiscoverTile color={color} tint={0.1} border={0.3} onTap={() => void choose()}>
       <div className={classes.tile}>
         <Icon path={icon} color={color} />
         <strong>{group.label}</strong>
         <Note maxLines={2}>{some.join(', ')}</Note>
       </div>
-    </TintedTile>
+    </DiscoverTile>
   );
 }

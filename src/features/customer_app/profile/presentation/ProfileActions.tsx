@@ -5,7 +5,7 @@ import { useRouter } from '~/core/router';
 import type { DirectoryBusinessDetail } from '~/domain/entities/DirectoryBusinessDetail';
 import { Button } from '~/ui/Button';
 import { directionsUri } from '../directionsUri';
-import { bookingPath, quotePath } from '../profileLinks';
+import { bookingPath, newQuotePath } from '../profileLinks';
 import { useVisit } from '../useVisit';
 import classes from './BusinessProfile.module.css';
 
@@ -23,7 +23,7 @@ export function ProfileActions({ detail }: { detail: DirectoryBusinessDetail }) 
         </Button>
       )}
       {detail.acceptsQuotes && (
-        <Button variant="outlined" icon={photoCamera} onPressed={() => void router.push(quotePath(slug))}>
+        <Button variant="outlined" icon={photoCamera} onPressed={() => void router.push(newQuotePath(slug))}>
           Fotoğrafla fiyat sor
         </Button>
       )}

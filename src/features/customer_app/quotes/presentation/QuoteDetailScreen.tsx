@@ -14,9 +14,9 @@ import { quoteDetailProvider } from '../quoteProviders';
 import { isDraft } from '../quoteStanding';
 import { useQuoteSteps } from '../useQuoteSteps';
 import { AcceptedCard } from './AcceptedCard';
-import { DraftNotice } from './DraftNotice';
 import { QuoteActions } from './QuoteActions';
 import { QuoteContent } from './QuoteContent';
+import { QuoteDraftNotice } from './QuoteDraftNotice';
 import { QuoteHeading } from './QuoteHeading';
 import { QuoteOffers } from './QuoteOffers';
 import { QuoteProgress } from './QuoteProgress';
@@ -52,7 +52,7 @@ function Quote({ quote }: { quote: QuoteDetail }) {
         <QuoteProgress quote={quote} />
         <QuoteContent quote={quote} />
         {quote.accepted && <AcceptedCard accepted={quote.accepted} />}
-        {isDraft(quote) ? <DraftNotice quote={quote} /> : <QuoteOffers quote={quote} steps={steps} />}
+        {isDraft(quote) ? <QuoteDraftNotice quote={quote} /> : <QuoteOffers quote={quote} steps={steps} />}
         <QuoteActions quote={quote} steps={steps} />
       </Stack>
     </PlateRefreshIndicator>

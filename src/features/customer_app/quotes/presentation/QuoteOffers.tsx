@@ -9,7 +9,7 @@ import { Text } from '~/ui/Text';
 import { earlyNotice, emptyLine, isMonthly, isSortable, shownOffers, waitingNotice } from '../quoteStanding';
 import type { QuoteSteps } from '../useQuoteSteps';
 import { type AcceptedOffer, AcceptOfferDialog } from './AcceptOfferDialog';
-import { QuoteOfferCard } from './QuoteOfferCard';
+import { QuoteOfferChoice } from './QuoteOfferChoice';
 import classes from './quotes.module.css';
 
 /** Whether the cheapest comes first; else the server's own order stands. */
@@ -48,7 +48,7 @@ export function QuoteOffers({ quote, steps }: QuoteOffersProps) {
       {isSortable(quote) && <OfferOrder id={id} isByPrice={isByPrice} />}
       <div>
         {(isByPrice ? quoteOffersByPrice(offers) : offers).map((offer) => (
-          <QuoteOfferCard
+          <QuoteOfferChoice
             key={offer.id}
             offer={offer}
             isMonthly={isMonthly(quote)}

@@ -5,15 +5,13 @@ import { showAppSnack, showSaveSuccess } from '~/core/widgets/showAppSnack';
 import { AccountForm } from '~/features/customer_app/account_forms/AccountForm';
 import classes from '~/features/customer_app/account_forms/accountForm.module.css';
 import { CodeField } from '~/features/customer_app/account_forms/CodeField';
-import { CustomerPasswordHint } from '~/features/customer_app/account_forms/CustomerPasswordHint';
+import { CurrentPasswordField } from '~/features/customer_app/account_forms/CurrentPasswordField';
 import { EmailField } from '~/features/customer_app/account_forms/EmailField';
-import { presentError } from '~/features/customer_app/account_forms/fieldRules';
 import { useAccountRequest } from '~/features/customer_app/account_forms/useAccountRequest';
 import { customerSessionProvider } from '~/features/customer_app/session/customerSessionProvider';
 import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { Button } from '~/ui/Button';
 import { useTextController } from '~/ui/form/useTextController';
-import { TextField } from '~/ui/TextField';
 import { accountErrorText } from '../accountErrorText';
 import { changeAccount, inAccount } from '../accountSettings';
 
@@ -80,17 +78,7 @@ export function CustomerEmailChangeScreen() {
           )}
         </>
       ) : (
-        <>
-          <TextField
-            controller={password}
-            label="Şifren"
-            obscure
-            name="password"
-            autoComplete="current-password"
-            validator={presentError()}
-          />
-          <CustomerPasswordHint />
-        </>
+        <CurrentPasswordField controller={password} />
       )}
       <ErrorLine text={error} />
       <Button type="submit" busy={busy}>

@@ -10,7 +10,7 @@ import { Text } from '~/ui/Text';
 import { offerBadges, offerFacts, offerPrice } from '../quoteTexts';
 import classes from './quotes.module.css';
 
-interface QuoteOfferCardProps {
+interface QuoteOfferChoiceProps {
   offer: QuoteOffer;
   isMonthly: boolean;
   enabled: boolean;
@@ -18,7 +18,7 @@ interface QuoteOfferCardProps {
   onAccept?: () => void;
 }
 
-export function QuoteOfferCard({ offer, isMonthly, enabled, onAccept }: QuoteOfferCardProps) {
+export function QuoteOfferChoice({ offer, isMonthly, enabled, onAccept }: QuoteOfferChoiceProps) {
   const { id, businessName, note } = offer;
   const badges = offerBadges(offer);
   return (

@@ -42,7 +42,7 @@ function kindsFor(stored: string) {
   return [...KINDS, { value: stored, label: stored === 'commercial' ? 'Ticari (eski)' : 'Diğer (eski kayıt)' }];
 }
 
-export function VehicleFields({ draft, saving }: { draft: VehicleDraft; saving: boolean }) {
+export function VehicleFormFields({ draft, saving }: { draft: VehicleDraft; saving: boolean }) {
   const catalog = useWatch(vehicleCatalogProvider).value ?? NOTHING;
   const business = useWatch(currentBusinessProvider);
   const { texts, loaded, photoFill } = draft;

@@ -1,5 +1,5 @@
 /** What to say about the gestures in the list of orders, as far as the member's rights allow them. */
-export function hintFor(canCall: boolean, canAdvance: boolean): string {
+export function swipeHint(canCall: boolean, canAdvance: boolean): string {
   if (canAdvance && canCall) {
     return 'İpucu: satırı sağa kaydırın → sonraki aşama; sola kaydırın → müşteriyi ara. Uzun basınca hızlı menü açılır.';
   }

@@ -7,7 +7,7 @@ import { quotePath } from '../quotePaths';
 import classes from './quotes.module.css';
 
 /** Stands in the place of the offers while no workshop has seen the request. */
-export function DraftNotice({ quote: { summary, canEdit } }: { quote: QuoteDetail }) {
+export function QuoteDraftNotice({ quote: { summary, canEdit } }: { quote: QuoteDetail }) {
   const context = useAppContext();
   const resume = async () => {
     const published = await continueQuoteDraft(context, summary.id);

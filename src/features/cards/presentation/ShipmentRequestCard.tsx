@@ -20,7 +20,7 @@ import { requestShipmentProvider } from '../requestShipmentProvider';
 import classes from './cards.module.css';
 
 /** Orders printed cards. What was chosen and typed stays, however often the credits load anew. */
-export function RequestCard({ credits }: { credits: CardCredits }) {
+export function ShipmentRequestCard({ credits }: { credits: CardCredits }) {
   const { balance, minPerShipment: step, defaultShipping } = credits;
   const container = useContainer();
   const { saving, change } = useChange();

@@ -1,7 +1,7 @@
 import { PlateCountries } from '~/core/plate/PlateCountries';
 import { PlateFinding } from '~/core/plate/PlateFinding';
 import { Rect } from '~/core/utils/Rect';
-import type { Picture } from './pixels';
+import type { Raster } from './pixels';
 import { platesIn } from './platesIn';
 import { certaintyOf, type ReadLine, readLine } from './readLine';
 import { TiltedBox } from './TiltedBox';
@@ -19,7 +19,7 @@ const LEAST_CERTAINTY = 0.5;
  * The lines, and the country's code beside the best plate among them: what looks like a part of a Turkish plate may be a
  * whole one from elsewhere. The finder mostly overlooks so short a text.
  */
-export async function withCountry(picture: Picture, lines: readonly ReadLine[]): Promise<readonly ReadLine[]> {
+export async function withPlateCountry(picture: Raster, lines: readonly ReadLine[]): Promise<readonly ReadLine[]> {
   const [best] = platesIn(lines);
   if (!best || best.reading.country || PlateFinding.strict(best)) return lines;
   const { place } = lines[best.reading.lineIndices[0]!]!;

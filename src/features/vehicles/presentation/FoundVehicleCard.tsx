@@ -14,17 +14,17 @@ import { RvSplitWrap } from '~/shared/widgets/RvSplitWrap';
 import { StatusChip } from '~/shared/widgets/StatusChip';
 import { Card } from '~/ui/Card';
 import { Icon } from '~/ui/Icon';
+import classes from './FoundVehicleCard.module.css';
 import { useStandsStill } from './useStandsStill';
-import classes from './VehicleCard.module.css';
 
-interface VehicleCardProps {
+interface FoundVehicleCardProps {
   vehicle: Vehicle;
   /** Of its last visit, if there was one. */
   lastOrder?: ServiceOrder;
 }
 
 /** Drawn once, however often the long list around it is while it scrolls. */
-export const VehicleCard = memo(function VehicleCard({ vehicle, lastOrder }: VehicleCardProps) {
+export const FoundVehicleCard = memo(function FoundVehicleCard({ vehicle, lastOrder }: FoundVehicleCardProps) {
   const router = useRouter();
   const still = useStandsStill();
   return (

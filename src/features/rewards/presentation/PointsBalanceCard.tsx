@@ -10,7 +10,7 @@ import { Card } from '~/ui/Card';
 import { Icon } from '~/ui/Icon';
 import classes from './Rewards.module.css';
 
-export function BalanceCard({ summary }: { summary: RewardPointsSummary }) {
+export function PointsBalanceCard({ summary }: { summary: RewardPointsSummary }) {
   const router = useRouter();
   const pendingLine = RewardPointsSummary.pendingLine(summary);
   return (

@@ -3,7 +3,7 @@ import { partsSearchProvider } from '../supplierProviders';
 import { PartGroupCard } from './PartGroupCard';
 import { SupplierSection } from './SupplierSection';
 
-export function SearchResults({ query, canOrder }: { query: string; canOrder: boolean }) {
+export function PartsSearchResults({ query, canOrder }: { query: string; canOrder: boolean }) {
   return (
     <SupplierSection source={partsSearchProvider(query)}>
       {(groups) =>

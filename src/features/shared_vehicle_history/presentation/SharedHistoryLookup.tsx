@@ -8,12 +8,12 @@ import { EmptyState } from '~/shared/widgets/EmptyState';
 import { useTextController } from '~/ui/form/useTextController';
 import { TextField } from '~/ui/TextField';
 import { sharedHistoryProvider } from '../sharedHistoryProvider';
-import classes from './PlateLookup.module.css';
+import classes from './SharedHistoryLookup.module.css';
 import { SharedRecords } from './SharedRecords';
 
 const SHORTEST_PLATE = 5;
 
-export function PlateLookup({ initial = '' }: { initial?: string }) {
+export function SharedHistoryLookup({ initial = '' }: { initial?: string }) {
   const [plate, setPlate] = useState(() => PlateFormatter.normalize(initial));
   const field = useTextController(PlateFormatter.display(plate));
   const container = useContainer();

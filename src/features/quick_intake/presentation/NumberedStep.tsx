@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import classes from './IntakeStep.module.css';
+import classes from './NumberedStep.module.css';
 
-interface IntakeStepProps {
+interface NumberedStepProps {
   /** Where the step bar leads to. */
   id: string;
   number: number;
@@ -9,7 +9,7 @@ interface IntakeStepProps {
   children: ReactNode;
 }
 
-export function IntakeStep({ id, number, title, children }: IntakeStepProps) {
+export function NumberedStep({ id, number, title, children }: NumberedStepProps) {
   return (
     <section id={id} className={classes.step}>
       <h2 className={classes.header}>

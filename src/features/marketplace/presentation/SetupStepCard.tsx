@@ -8,7 +8,7 @@ import { Card } from '~/ui/Card';
 import { Icon } from '~/ui/Icon';
 import { ListTile } from '~/ui/ListTile';
 
-interface SetupStepProps {
+interface SetupStepCardProps {
   icon: string;
   title: string;
   subtitle?: string;
@@ -18,18 +18,18 @@ interface SetupStepProps {
   dataKey?: string;
 }
 
-function colorOf({ done, required }: SetupStepProps): SignalColor {
+function colorOf({ done, required }: SetupStepCardProps): SignalColor {
   if (done) return SignalColor.green;
   return required ? SignalColor.orange : SignalColor.blue;
 }
 
-function stateOf({ done, required }: SetupStepProps) {
+function stateOf({ done, required }: SetupStepCardProps) {
   if (done) return <b style={{ color: rvTokens.successText }}>Tamam</b>;
   if (required) return <b style={{ color: accentText(SignalColor.orange) }}>Zorunlu</b>;
   return <Icon path={chevronRight} />;
 }
 
-export function SetupStep(step: SetupStepProps) {
+export function SetupStepCard(step: SetupStepCardProps) {
   const { icon, title, subtitle, done, onTap, dataKey } = step;
   const color = colorOf(step);
   return (

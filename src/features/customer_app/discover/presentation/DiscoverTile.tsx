@@ -3,7 +3,7 @@ import type { AccentColor } from '~/core/theme/SignalColor';
 import { tintedCard } from '~/core/theme/tintedCard';
 import { Card } from '~/ui/Card';
 
-interface TintedTileProps {
+interface DiscoverTileProps {
   color: AccentColor;
   /** How much of the colour, from 0 to 1, its ground and its border have. */
   tint: number;
@@ -12,7 +12,7 @@ interface TintedTileProps {
   children: ReactNode;
 }
 
-export const TintedTile = ({ color, tint, border, onTap, children }: TintedTileProps) => (
+export const DiscoverTile = ({ color, tint, border, onTap, children }: DiscoverTileProps) => (
   <Card
     color={tintedCard(color, tint)}
     borderColor={`color-mix(in srgb, ${color} ${border * 100}%, transparent)`}
