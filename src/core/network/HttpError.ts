@@ -42,15 +42,16 @@ export function isSocketError(error: unknown): boolean {
   return error instanceof TypeError && SOCKET_ERROR.test(error.message);
 }
 
-/** No answer because there is no way to the server, as opposed to a slow or unhappy one. */
-export function isConnectionError(error: unknown): boolean {
-  if (!(error instanceof HttpError)) return isSocketError(error);
-  return error.kind === 'connectionError' || (error.kind === 'unknown' && isSocketError(error.cause));
-}
-
 /** The reply that an error is about, in whatever words it has been put since. */
 export const replyIn = (error: unknown): HttpError | undefined =>
   errorChain(error).find((cause) => cause instanceof HttpError);
+
+/** No answer because there is no way to the server, as opposed to a slow or unhappy one. */
+export function isConnectionError(error: unknown): boolean {
+  const lost = replyIn(error);
+  if (!lost) return isSocketError(error);
+  return lost.kind === 'connectionError' || (lost.kind === 'unknown' && isSocketError(lost.cause));
+}
 
 /** Nobody waits for it any more. */
 export const isCancelled = (error: unknown): boolean => replyIn(error)?.kind === 'cancel';

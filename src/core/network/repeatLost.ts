@@ -1,4 +1,4 @@
-import { isConnectionError, replyIn } from './HttpError';
+import { isConnectionError } from './HttpError';
 
 /** After so long people want to hear how things stand, rather than wait for yet another attempt. */
 const PATIENCE_MS = 10_000;
@@ -9,16 +9,13 @@ export const Repetition = {
   pausesMs: [250, 750, 1_500] as readonly number[],
 };
 
-/** Also when it was put into other words on the way here. */
-const isLostReply = (error: unknown) => isConnectionError(replyIn(error) ?? error);
-
 /**
  * Repeats silently what got no answer because the line broke, on the way there or back. For what does no harm when it is
  * done twice.
  */
 export async function repeatLost<T>(
   attempt: (isRepeated: boolean) => Promise<T>,
-  isLost: (error: unknown) => boolean = isLostReply,
+  isLost: (error: unknown) => boolean = isConnectionError,
 ): Promise<T> {
   const begun = performance.now();
   let isRepeated = false;
@@ -47,6 +44,6 @@ export function writeOnTop<Now, T>(look: () => Promise<Now>, write: (now: Now) =
       isWriting = true;
       return write(now);
     },
-    (error) => isWriting && isLostReply(error),
+    (error) => isWriting && isConnectionError(error),
   );
 }

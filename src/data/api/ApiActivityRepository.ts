@@ -1,4 +1,4 @@
-import { HttpError } from '~/core/network/HttpError';
+import { replyIn } from '~/core/network/HttpError';
 import { isTrue, listOf, onlyObject } from '~/core/utils/json';
 import { parseMoment } from '~/core/utils/parseMoment';
 import { path } from '~/core/utils/path';
@@ -13,17 +13,14 @@ import {
   customerApi,
   expected,
   messageIn,
+  publicApi,
   replyAmong,
   replyData,
   takesBy,
   throwCustomerError,
 } from './customerRequests';
-import { publicClient } from './openClients';
-import { requests } from './requests';
 
 const DAYS = 14;
-
-const publicApi = requests(undefined, { client: publicClient });
 
 const appointmentOf = (reply: unknown, fallback: string) => ({
   value: expected(Appointment.fromJson(replyData(reply))),
@@ -105,8 +102,7 @@ export class ApiActivityRepository implements ActivityRepository {
         await publicApi.get(path`/public/businesses/${slug}/slots`, { days: DAYS, from }),
       );
     } catch (error) {
-      const isClosed = error instanceof HttpError && (error.status === 404 || error.status === 422);
-      return isClosed ? BookingCalendarData.none : throwCustomerError(error);
+      return [404, 422].includes(replyIn(error)?.status ?? 0) ? BookingCalendarData.none : throwCustomerError(error);
     }
   }
 

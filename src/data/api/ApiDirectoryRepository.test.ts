@@ -1,5 +1,4 @@
 import { expect, onTestFinished, test } from 'vitest';
-import { HttpError } from '~/core/network/HttpError';
 import { AppClock } from '~/core/utils/AppClock';
 import { DirectoryBusiness, sortByDistance } from '~/domain/entities/DirectoryBusiness';
 import { startSession } from '~/testing/session';
@@ -45,7 +44,7 @@ test('what ended is not offered; a visit that could not be told is nobody’s co
   expect((await directory.campaigns()).map(({ title }) => title)).toEqual(['2', '3']);
   network.down = true;
   await directory.recordEvent('a', 'viewed');
-  await expect(directory.campaigns()).rejects.toThrow(HttpError);
+  await expect(directory.campaigns()).rejects.toThrow('bağlantını kontrol edip tekrar dene');
 });
 
 test('a province by any of its spellings', () => {

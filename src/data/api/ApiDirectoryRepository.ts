@@ -1,5 +1,5 @@
 import { trProvinceNames } from '~/core/constants/turkishLocations';
-import { HttpError } from '~/core/network/HttpError';
+import { CustomerApiException } from '~/core/network/CustomerApiException';
 import { AppClock } from '~/core/utils/AppClock';
 import { FormatError } from '~/core/utils/errors';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
@@ -13,12 +13,8 @@ import { DirectoryIndustrialSite } from '~/domain/entities/DirectoryIndustrialSi
 import { DirectoryRecentReview, DirectoryReviewPage } from '~/domain/entities/DirectoryReview';
 import { DirectoryEvent, type DirectoryRepository } from '~/domain/repositories/DirectoryRepository';
 import { creates } from './acts';
-import { replyData } from './customerRequests';
-import { publicClient } from './openClients';
+import { publicApi as api, replyData } from './customerRequests';
 import { readRecords } from './readRecords';
-import { requests } from './requests';
-
-const api = requests(undefined, { client: publicClient });
 
 const recordsOf = (body: unknown) => listOf(Array.isArray(body) ? body : replyData(body), onlyObject);
 
@@ -30,7 +26,7 @@ async function noneOn<T>(statuses: readonly number[], request: Promise<T>): Prom
   try {
     return await request;
   } catch (error) {
-    if (error instanceof HttpError && statuses.includes(error.status ?? 0)) return undefined;
+    if (error instanceof CustomerApiException && statuses.includes(error.statusCode ?? 0)) return undefined;
     throw error;
   }
 }
@@ -84,7 +80,7 @@ export class ApiDirectoryRepository implements DirectoryRepository {
       const happened = { type: DirectoryEvent[event], channel };
       await api.post(path`/public/businesses/${slug}/events`, happened, creates(undefined));
     } catch (error) {
-      if (!(error instanceof HttpError || error instanceof FormatError)) throw error;
+      if (!(error instanceof CustomerApiException || error instanceof FormatError)) throw error;
     }
   }
 

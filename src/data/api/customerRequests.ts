@@ -3,7 +3,7 @@ import { HttpError } from '~/core/network/HttpError';
 import { FormatError, MessageError } from '~/core/utils/errors';
 import { filledText, type JsonObject, listOf, onlyInteger, onlyObject, onlyText } from '~/core/utils/json';
 import type { Act, HttpOptions } from './HttpRequest';
-import { customerClient } from './openClients';
+import { customerClient, publicClient } from './openClients';
 import { requests } from './requests';
 import { takes } from './takes';
 
@@ -23,6 +23,9 @@ export function throwCustomerError(error: unknown): never {
 }
 
 export const customerApi = requests(throwCustomerError, { client: customerClient });
+
+/** For what vehicle owners see without an account. */
+export const publicApi = requests(throwCustomerError, { client: publicClient });
 
 /** Says whose account it is. */
 export function bearer(token: string): HttpOptions;

@@ -1,4 +1,4 @@
-import { expect, onTestFinished, test, vi } from 'vitest';
+import { expect, onTestFinished, test } from 'vitest';
 import { Container } from '~/core/container';
 import { dataVersionProvider } from '~/core/data/dataVersion';
 import { Repetition } from '~/core/network/repeatLost';
@@ -11,6 +11,7 @@ import { intakeDraftStoreProvider } from '~/features/quick_intake/IntakeDraftSto
 import { recentlyOpenedOrderIdProvider } from '~/features/quick_intake/recentlyOpenedOrderIdProvider';
 import { recentSearchesProvider } from '~/features/search/RecentSearches';
 import { liveChatTokenProvider } from '~/features/support/liveChatTokenProvider';
+import { SimulatedTime } from '~/testing/SimulatedTime';
 import { type SessionOptions, startSession } from '~/testing/session';
 import { settled } from '~/testing/settled';
 import type { AuthState } from './AuthState';
@@ -80,15 +81,15 @@ test.each<[string, Answer, string]>([
 ])(
   'a start to which the server answers %s says so, and finds the session once it can tell',
   async (_, answer, error) => {
-    vi.useFakeTimers();
-    onTestFinished(() => void vi.useRealTimers());
+    const time = new SimulatedTime('2025-03-14T09:00:00Z');
+    onTestFinished(time.install());
     const { network, container, backend } = startSession({ as: 'owner' });
     network.intercept = (request) => answer(() => backend.fetch(request));
     const auth = container.read(authControllerProvider.controller);
-    await vi.advanceTimersByTimeAsync(8_000);
+    await time.passUntil(() => !auth.state.initializing);
     expect(auth.state).toEqual({ initializing: false, error });
     network.intercept = undefined;
-    await vi.advanceTimersByTimeAsync(15_000);
+    await time.passUntil(() => auth.state.user !== undefined);
     expect([auth.state.user?.fullName, auth.state.error]).toEqual(['Kemal Aydın', undefined]);
   },
 );

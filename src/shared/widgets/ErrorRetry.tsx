@@ -33,7 +33,15 @@ export function ErrorRetry({ error, title, onRetry, retrying, compact = false }:
     return (
       <div className={classes.row}>
         <Icon path={offline ? wifiOff : errorCircle} size={18} />
-        <span className={classes.message}>{title ? `${title}. ${message}` : message}</span>
+        <span className={classes.message}>
+          {title ? (
+            <>
+              {title}. <span className={classes.reason}>{message}</span>
+            </>
+          ) : (
+            message
+          )}
+        </span>
         <Button variant="text" busy={retrying} onPressed={retry} dataKey="error-retry">
           Tekrar dene
         </Button>

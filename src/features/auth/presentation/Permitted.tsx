@@ -1,7 +1,9 @@
+import lock from 'icon:lock';
 import type { ReactNode } from 'react';
 import { useWatch } from '~/core/container';
 import { UserAccess } from '~/domain/entities/UserAccess';
-import { Note } from '~/ui/Note';
+import { Card } from '~/ui/Card';
+import { ListTile } from '~/ui/ListTile';
 import { currentUserProvider } from '../authControllerProvider';
 
 /** The names under which the owner gives them. */
@@ -22,5 +24,13 @@ interface PermittedProps {
 export function Permitted({ right, children }: PermittedProps) {
   const access = useWatch(currentUserProvider, (user) => user?.access);
   if (access && UserAccess.has(access, right)) return children;
-  return <Note>Bunun için «{RIGHTS[right]}» yetkisi gerekir. Yetki için işletme sahibinize başvurun.</Note>;
+  return (
+    <Card>
+      <ListTile
+        icon={lock}
+        title="Yetkiniz yok"
+        subtitle={`Bunun için «${RIGHTS[right]}» yetkisi gerekir. Yetki için işletme sahibinize başvurun.`}
+      />
+    </Card>
+  );
 }

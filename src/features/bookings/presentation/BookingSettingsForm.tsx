@@ -105,7 +105,13 @@ export function BookingSettingsForm({ settings }: { settings: BookingSettings })
           dataKey="booking-settings-capacity"
         />
         <Question title="Randevu saatleri">
-          <Button variant="outlined" icon={schedule} onPressed={fill} dataKey="booking-settings-fill">
+          <Button
+            variant="outlined"
+            icon={schedule}
+            busy={filling.saving}
+            onPressed={fill}
+            dataKey="booking-settings-fill"
+          >
             Çalışma saatlerinden doldur
           </Button>
           <div>

@@ -12,6 +12,7 @@ import { RecordPage } from '~/shared/widgets/RecordPage';
 import { Together } from '~/shared/widgets/Together';
 import { CentredProgress } from '~/ui/CentredProgress';
 import { Scaffold } from '~/ui/Scaffold';
+import { Stack } from '~/ui/Stack';
 import { Text } from '~/ui/Text';
 import { MessageForm } from './MessageForm';
 import { NotificationHistory } from './NotificationHistory';
@@ -44,27 +45,29 @@ export function NotificationScreen({ id, template }: NotificationScreenProps) {
             patienceMs={CUSTOMER_MS}
             placeholder={<CentredProgress />}
           >
-            <Loaded compact source={vehicleProvider(order.vehicleId)} failedTitle="Araç yüklenemedi">
-              {(vehicle) => (
-                <Loaded compact source={customerProvider(order.customerId)} failedTitle="Müşteri yüklenemedi">
-                  {(customer) => (
-                    <MessageForm
-                      order={order}
-                      vehicle={vehicle}
-                      customer={customer}
-                      suggested={
-                        template === undefined
-                          ? statusMessageTemplate(order.status)
-                          : TEMPLATES.find((type) => type === template)
-                      }
-                    />
-                  )}
-                </Loaded>
-              )}
-            </Loaded>
-            <Text heading size={15} weight={800}>
-              Bildirim Geçmişi
-            </Text>
+            <Stack gap={14}>
+              <Loaded compact source={vehicleProvider(order.vehicleId)} failedTitle="Araç yüklenemedi">
+                {(vehicle) => (
+                  <Loaded compact source={customerProvider(order.customerId)} failedTitle="Müşteri yüklenemedi">
+                    {(customer) => (
+                      <MessageForm
+                        order={order}
+                        vehicle={vehicle}
+                        customer={customer}
+                        suggested={
+                          template === undefined
+                            ? statusMessageTemplate(order.status)
+                            : TEMPLATES.find((type) => type === template)
+                        }
+                      />
+                    )}
+                  </Loaded>
+                )}
+              </Loaded>
+              <Text heading size={15} weight={800}>
+                Bildirim Geçmişi
+              </Text>
+            </Stack>
             <NotificationHistory orderId={order.id} />
           </Together>
         </Scaffold>

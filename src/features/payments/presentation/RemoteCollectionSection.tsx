@@ -9,7 +9,6 @@ import { SignalColor } from '~/core/theme/SignalColor';
 import { errorText } from '~/core/utils/errorText';
 import { parseAmount } from '~/core/utils/typedNumbers';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
-import type { PaymentLink } from '~/domain/entities/PaymentLink';
 import { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
 import { SectionCard } from '~/shared/widgets/SectionCard';
@@ -27,8 +26,6 @@ interface RemoteCollectionSectionProps {
   /** In lira, with what was typed in the form above. */
   remaining: number;
 }
-
-const isActive = ({ status }: PaymentLink) => status === 'created' || status === 'opened';
 
 /** Lets the customer pay from afar. Nothing at all in workshops that don't offer it. */
 export function RemoteCollectionSection(props: RemoteCollectionSectionProps) {
@@ -57,14 +54,6 @@ function RemoteCollection({ order, remaining }: RemoteCollectionSectionProps) {
     });
   };
 
-  const send = async () => {
-    const { container } = context;
-    const known = container.read(links).value ?? (await container.read(links.future));
-    const active = known.find(isActive);
-    if (active) await sendPaymentLink(context, order, active);
-    else showAppSnack(context, 'Önce bir ödeme linki oluşturun.', 'info');
-  };
-
   return (
     <SectionCard title="Uzaktan Tahsilat" icon={link}>
       {ServiceOrder.counts(order) && (
@@ -81,7 +70,9 @@ function RemoteCollection({ order, remaining }: RemoteCollectionSectionProps) {
               icon={chat}
               color={SignalColor.whatsApp}
               busy={message.saving}
-              onPressed={() => void message.save(send, { changesData: false, failed: errorText })}
+              onPressed={() =>
+                void message.save(() => sendPaymentLink(context, order), { changesData: false, failed: errorText })
+              }
             >
               WhatsApp ile Gönder
             </Button>

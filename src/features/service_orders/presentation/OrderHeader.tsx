@@ -4,6 +4,8 @@ import { path } from '~/core/utils/path';
 import { copyWithNotice } from '~/core/widgets/copyWithNotice';
 import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { Vehicle } from '~/domain/entities/Vehicle';
+import { vehicleProvider } from '~/features/providers/vehicles';
+import { Loaded } from '~/shared/widgets/Loaded';
 import { PlateHero } from '~/shared/widgets/PlateHero';
 import { PlateWidget } from '~/shared/widgets/PlateWidget';
 import { RvSplitWrap } from '~/shared/widgets/RvSplitWrap';
@@ -18,7 +20,9 @@ export function OrderHeader({ order, vehicle }: { order: ServiceOrder; vehicle?:
   const { date, dateTime, relativeDays } = FormatUtils;
   return (
     <Card padding={14}>
-      {vehicle && <Plate orderId={id} vehicle={vehicle} />}
+      <Loaded compact source={vehicleProvider(order.vehicleId)} placeholder={null} failedTitle="Araç yüklenemedi">
+        {(vehicle) => vehicle && <Plate orderId={id} vehicle={vehicle} />}
+      </Loaded>
       <RvSplitWrap spacing={10} runSpacing={8}>
         {vehicle && <h2 className={classes.title}>{Vehicle.title(vehicle)}</h2>}
         <StatusChip status={status} />
