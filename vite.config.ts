@@ -2,7 +2,7 @@ import react from '@vitejs/plugin-react';
 import { defineConfig } from 'vite';
 import ravelo from './package.json' with { type: 'json' };
 import { backendPlugin } from './scripts/backendPlugin.ts';
-import { featureFiles, notFromTheStart, sharedFiles, startPreload } from './scripts/featureFiles.ts';
+import { featureFiles, notFromTheStart, sharedFiles, startPreload } from './scripts/builtFiles.ts';
 import { iconPlugin } from './scripts/iconPlugin.ts';
 import { installationPlugin } from './scripts/installationPlugin.ts';
 import { policyPlugin } from './scripts/policyPlugin.ts';

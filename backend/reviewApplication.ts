@@ -1,4 +1,4 @@
-import { businessCategoryLabel } from '../src/core/constants/businessCategories.ts';
+import { businessCategoryLabel } from '../src/domain/enums/businessCategories.ts';
 import type { Row } from './Row.ts';
 import type { ApplicationRow, CustomerAccountRow, SentApplication } from './seeds/customerAccounts.ts';
 import type { ListedWorkshop } from './seeds/directory.ts';

@@ -1,6 +1,6 @@
 import type { Plugin, PluginOption } from 'vite';
 import { VitePWA } from 'vite-plugin-pwa';
-import { beginnings } from './featureFiles.ts';
+import { beginnings } from './builtFiles.ts';
 
 /** The service worker of a built app that was served here before would go on showing it: this one clears it away. */
 const FAREWELL = `

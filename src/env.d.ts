@@ -24,6 +24,10 @@ interface ImportMetaEnv {
   readonly VITE_WEB_PANEL?: string;
   /** Where questions from vehicle owners go. */
   readonly VITE_SUPPORT_EMAIL?: string;
+  /** The host that opens WhatsApp chats. */
+  readonly VITE_WHATSAPP_HOST?: string;
+  /** Where crash reports are posted; without it they stay on the phone. */
+  readonly VITE_CRASH_DSN?: string;
   /** The data controller, its postal address, registered e-mail address and phone, for the privacy notice. */
   readonly VITE_OPERATOR_NAME?: string;
   readonly VITE_OPERATOR_ADDRESS?: string;

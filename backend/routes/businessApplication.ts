@@ -1,4 +1,4 @@
-import { businessCategories } from '../../src/core/constants/businessCategories.ts';
+import { businessCategories } from '../../src/domain/enums/businessCategories.ts';
 import { api, body, type Call, data, once, refuse } from '../api.ts';
 import { between, flag, id, oneOf, optional, phone, text, textUpTo, upload, words } from '../fields.ts';
 import { printDecisions } from '../printDecisions.ts';

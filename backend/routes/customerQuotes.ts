@@ -1,4 +1,4 @@
-import { businessCategoryLabel } from '../../src/core/constants/businessCategories.ts';
+import { businessCategoryLabel } from '../../src/domain/enums/businessCategories.ts';
 import { api, body, type Call, data, query, refuse } from '../api.ts';
 import { OWN_SLUG } from '../bookingCalendar.ts';
 import { anything, flag, id, oneOf, optional, phone, text, texts, textUpTo, upload, wholeBetween } from '../fields.ts';

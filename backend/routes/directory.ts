@@ -1,5 +1,5 @@
-import { businessCategoryLabel } from '../../src/core/constants/businessCategories.ts';
 import { fold } from '../../src/core/utils/fold.ts';
+import { businessCategoryLabel } from '../../src/domain/enums/businessCategories.ts';
 import { api, body, type Call, data, query, refuse } from '../api.ts';
 import { hasRoomToday, OWN_SLUG, settingsOf } from '../bookingCalendar.ts';
 import { between, oneOf, optional, text, wholeBetween } from '../fields.ts';

@@ -1,6 +1,6 @@
-import { businessCategories } from '../../src/core/constants/businessCategories.ts';
 import { districtsOf } from '../../src/core/constants/turkishLocations.ts';
 import { shuffled } from '../../src/core/utils/shuffled.ts';
+import { businessCategories } from '../../src/domain/enums/businessCategories.ts';
 import { inDays } from '../figures.ts';
 import type { Row } from '../Row.ts';
 

@@ -1,4 +1,4 @@
-import { businessCategoryLabel } from '../../src/core/constants/businessCategories.ts';
+import { businessCategoryLabel } from '../../src/domain/enums/businessCategories.ts';
 import { ago, inDays, lastAt, nextAt } from '../figures.ts';
 import type { Row } from '../Row.ts';
 import { type CustomerQuoteRow, motifOf } from './customerQuotes.ts';

@@ -1,4 +1,5 @@
 import type { StateController } from '~/core/container';
+import { inTurn } from '~/core/utils/inTurn';
 
 /** To the worker. Without an input it only gets ready. */
 interface Task<Input> {
@@ -134,7 +135,7 @@ export class KeptWorker<Input, Output> {
 
 /** The worker's side: how it carries out its tasks, one after the other. Without an input it gets ready for them. */
 export function answerEach<Input, Output>(carryOut: (input: Input | undefined) => Promise<Output>): void {
-  let last = Promise.resolve();
+  const oneByOne = inTurn();
   const answer = async ({ id, input }: Task<Input>): Promise<void> => {
     const outcome = await carryOut(input).then(
       (output) => ({ output }),
@@ -142,7 +143,5 @@ export function answerEach<Input, Output>(carryOut: (input: Input | undefined) =
     );
     self.postMessage({ id, ...outcome } satisfies Answer<Output>);
   };
-  self.onmessage = ({ data }: MessageEvent<Task<Input>>) => {
-    last = last.then(() => answer(data));
-  };
+  self.onmessage = ({ data }: MessageEvent<Task<Input>>) => void oneByOne(() => answer(data));
 }

@@ -1,7 +1,7 @@
 import type { Rect, Size } from '~/core/utils/Rect';
 
 /** Work on the pixels of pictures; much of it belongs in a worker. */
-export interface ImageCodec {
+interface ImageCodec {
   /** Upright, as its camera was held. Fails when it is no picture. */
   decode(picture: Blob | VideoFrame): Promise<ImageBitmap>;
   /** Draws a part of the picture at this size, with cubic interpolation where that enlarges it. */

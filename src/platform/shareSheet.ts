@@ -1,4 +1,5 @@
 import type { Rect } from '~/core/utils/Rect';
+import { browserSaveFile } from './saveFile';
 
 export interface Shared {
   readonly text?: string;
@@ -17,7 +18,7 @@ export interface ShareSheet {
 export const browserShareSheet: ShareSheet = {
   async share({ text, file }) {
     const files = file && [file];
-    if (file && !navigator.canShare?.({ files })) return save(file);
+    if (file && !navigator.canShare?.({ files })) return browserSaveFile(file);
     try {
       await navigator.share({ text, files });
     } catch (error) {
@@ -25,17 +26,7 @@ export const browserShareSheet: ShareSheet = {
       if (reason === 'AbortError') return;
       // Browsers want a fresh tap, and the file may have been on its way for long.
       if (!file || reason !== 'NotAllowedError') throw error;
-      save(file);
+      await browserSaveFile(file);
     }
   },
 };
-
-const SAVING_MS = 60_000;
-
-function save(file: File): void {
-  const link = document.createElement('a');
-  link.href = URL.createObjectURL(file);
-  link.download = file.name;
-  link.click();
-  setTimeout(() => URL.revokeObjectURL(link.href), SAVING_MS);
-}

@@ -1,5 +1,5 @@
 /** An entry of the menu that a long press on the app's icon opens. */
-export interface ShortcutItem {
+interface ShortcutItem {
   readonly type: string;
   readonly title: string;
 }

@@ -5,7 +5,7 @@ import classes from './AppBar.module.css';
 import { IconButton } from './IconButton';
 import { PageTitle } from './PageTitle';
 
-export interface AppBarProps {
+interface AppBarProps {
   /** What is more than a text has the `PageTitle` in it. */
   title?: ReactNode;
   /** Buttons at the end. */

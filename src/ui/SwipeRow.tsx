@@ -4,7 +4,7 @@ import { Icon } from './Icon';
 import classes from './SwipeRow.module.css';
 import { useSwipe } from './useSwipe';
 
-export interface SwipeAction {
+interface SwipeAction {
   readonly icon: string;
   readonly label: string;
   /** One that text has a readable tone of. */

@@ -1,10 +1,10 @@
 import { routerProvider } from '~/app/router/routerProvider';
 import type { Ref } from '~/core/container';
 import { keepPushAgreement, pushPermissionChoice } from '~/core/push/pushPermission';
-import { showPermissionRationale } from '~/core/widgets/showPermissionRationale';
 import { AuthState } from '~/features/auth/AuthState';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import { legalGateProvider } from '~/features/legal/legalGateProvider';
+import { showPermissionRationale } from '~/shared/widgets/showPermissionRationale';
 
 /** The page after the sign-in comes first. */
 const SETTLE_MS = 800;

@@ -1,8 +1,6 @@
 import { appLauncherProvider } from '~/app/launcher/appLauncherProvider';
 import { provider, type Ref } from '~/core/container';
 import { bumpDataVersionRef } from '~/core/data/dataVersion';
-import type { PushAccount } from '~/core/push/PushRegistrar';
-import { PushService } from '~/core/push/PushService';
 import { soundPrefProvider } from '~/core/push/soundPrefProvider';
 import { sayOwedFarewells } from '~/data/api/farewells';
 import { customerNotificationRepositoryProvider } from '~/data/providers/customerNotificationRepositoryProvider';
@@ -11,6 +9,8 @@ import { AuthState } from '~/features/auth/AuthState';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import { customerSessionProvider } from '~/features/customer_app/session/customerSessionProvider';
 import { mayAskPermission } from './mayAskPermission';
+import type { PushAccount } from './PushRegistrar';
+import { PushService } from './PushService';
 
 /** Who has left comes first, or the phone would be taken off the list again. */
 const afterFarewells = async <T>(register: () => Promise<T>): Promise<T> => {

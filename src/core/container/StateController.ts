@@ -1,4 +1,4 @@
-export type Listener<S> = (next: S, previous: S) => void;
+type Listener<S> = (next: S, previous: S) => void;
 
 /** One value that changes over time, and those who want to know. */
 export class StateController<S> {

@@ -7,7 +7,7 @@ export interface ListPage<T> {
   readonly lastPage: number;
 }
 
-export interface PagedState<T> extends ListPage<T> {
+interface PagedState<T> extends ListPage<T> {
   readonly loading: boolean;
   /** Of the newest request, if it failed. */
   readonly error: unknown;

@@ -13,7 +13,7 @@ export interface Work {
 }
 
 /** Keeps the member's work for the next start of the app. */
-export interface WorkStore<W extends Work> {
+interface WorkStore<W extends Work> {
   readonly load: () => Promise<readonly W[]>;
   readonly save: (work: W) => Promise<void>;
   readonly delete: (work: W) => Promise<void>;

@@ -16,7 +16,7 @@ export interface Breadcrumb {
   readonly data: ReportData;
 }
 
-export interface CrashException {
+interface CrashException {
   readonly type: string;
   readonly value: string;
   readonly stack: string;

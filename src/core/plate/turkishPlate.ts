@@ -1,7 +1,7 @@
 import { PlateFormatter } from './PlateFormatter';
 
 /** A Turkish plate found in recognised text. */
-export interface TurkishMatch {
+interface TurkishMatch {
   /** Compact. */
   readonly plate: string;
   readonly fixedFrom: ReadonlyMap<number, string>;

@@ -3,7 +3,7 @@ import { type Container, useContainer } from '../container';
 import type { SnackMessenger } from '../widgets/SnackMessenger';
 import type { AppRouter, Layer, Page } from './AppRouter';
 
-export interface AppHost {
+interface AppHost {
   readonly router: AppRouter;
   readonly messenger: SnackMessenger;
 }

@@ -6,7 +6,7 @@ import { isSamePage } from './isSamePage';
 import { matchRoute, type RouteNode, type RouteState, type Shell } from './routes';
 
 /** Says whether back may end the thing that it guards, and what happens instead. */
-export interface BackGuard {
+interface BackGuard {
   readonly canPop: () => boolean;
   readonly onBlocked?: () => void;
   /** Of several, the innermost has the first word: the one with the highest number. */

@@ -16,14 +16,14 @@ const keyOf = (item: Page | Layer) => (item.kind === 'page' && item.shell ? `she
 export function RouterView({ router }: { router: AppRouter }) {
   const stack = useController(router.stack);
   const left = useController(router.left).filter(({ id }) => !stack.some((item) => item.id === id));
-  const leaving = useLeaving(stack, keyOf).filter((item) => !left.some(({ id }) => id === item.id));
+  const isLeft = (item: Page | Layer) => left.some(({ id }) => id === item.id);
+  const leaving = useLeaving(stack, keyOf).filter((item) => !isLeft(item));
   const top = stack.at(-1);
   useEffect(stopSecondTaps, []);
   // It takes the place of what `index.html` has drawn.
   const [first] = useState(top);
   const topPage = stack.findLastIndex((item) => item.kind === 'page');
   const stopHasty = useHastyTaps(stack.slice(topPage).map(keyOf));
-  const isLeft = (item: Page | Layer) => left.some(({ id }) => id === item.id);
   const nextPage = stack.findLastIndex((item, i) => item.kind === 'page' && i < topPage);
   const sleepOf = (i: number): Sleep => {
     if (i < nextPage || i >= stack.length) return 'asleep';

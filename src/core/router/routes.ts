@@ -32,7 +32,7 @@ export interface Shell {
 
 export type RouteNode = Route | Shell;
 
-export interface RouteMatch {
+interface RouteMatch {
   readonly route: Route;
   readonly shell?: Shell;
   readonly params: RouteState['params'];

@@ -1,17 +1,11 @@
-import { useLayoutEffect, useSyncExternalStore } from 'react';
+import { useLayoutEffect } from 'react';
 import { scrollerOf } from '~/ui/scrollerOf';
+import { useMediaQuery } from '../widgets/useMediaQuery';
 import { AppMotion } from './AppMotion';
 import 'virtual:themes.css';
 import './global.css';
 
 export type ThemeMode = 'system' | 'light' | 'dark';
-
-const systemDark = matchMedia('(prefers-color-scheme: dark)');
-
-function onSystemChange(changed: () => void): () => void {
-  systemDark.addEventListener('change', changed);
-  return () => systemDark.removeEventListener('change', changed);
-}
 
 /** Larger controls above it don't push away the one that was tapped. */
 function inPlace(change: () => void): void {
@@ -29,7 +23,7 @@ interface ThemeRootProps {
 
 /** Keeps the page's theme in step with the user's choice. Nothing below has to draw anew. */
 export function ThemeRoot({ mode, gloveMode }: ThemeRootProps) {
-  const system = useSyncExternalStore(onSystemChange, () => (systemDark.matches ? 'dark' : 'light'));
+  const system = useMediaQuery('(prefers-color-scheme: dark)') ? 'dark' : 'light';
   const brightness = mode === 'system' ? system : mode;
   useLayoutEffect(() => {
     const root = document.documentElement;

@@ -7,7 +7,7 @@ function camelCase(text: string): string {
   return text.replace(/_([a-z])/g, (_, letter: string) => letter.toUpperCase());
 }
 
-export interface EnumMember {
+interface EnumMember {
   readonly wire: string;
   readonly label: string;
 }

@@ -40,11 +40,11 @@ export function OfflineBanner({ children }: { children: ReactNode }) {
   useReloadOnReturn();
   useEffect(() => {
     if (!offline) return;
-    const timer = setInterval(() => void NetworkStatus.check(), PROBE_MS);
+    const timer = setInterval(NetworkStatus.check, PROBE_MS);
     return () => clearInterval(timer);
   }, [offline]);
-  useEffect(() => platform.lifecycle.onResumed(() => void NetworkStatus.check()), []);
-  useEffect(() => platform.lifecycle.onConnected(() => void NetworkStatus.check()), []);
+  useEffect(() => platform.lifecycle.onResumed(NetworkStatus.check), []);
+  useEffect(() => platform.lifecycle.onConnected(NetworkStatus.check), []);
   return (
     <>
       <div className={offline ? `${classes.pages} ${classes.lowered}` : classes.pages}>{children}</div>

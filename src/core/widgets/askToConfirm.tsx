@@ -3,15 +3,16 @@ import type { AppContext } from '../router/AppContext';
 import { useLayer } from '../router/useLayer';
 import { ConfirmDialog, type ConfirmDialogProps } from './ConfirmDialog';
 
-interface Question extends Pick<ConfirmDialogProps, 'title' | 'cancelLabel' | 'cancelKey' | 'isRisky'> {
+export interface Question
+  extends Pick<ConfirmDialogProps, 'title' | 'cancelLabel' | 'cancelKey' | 'isRisky' | 'isDestructive'> {
   message?: ReactNode;
   /** Of the button that goes ahead. */
   label: string;
   dataKey?: string;
 }
 
-/** Has the user say yes to something that can be undone. */
-export async function askToConfirm({ router }: AppContext, question: Question): Promise<boolean> {
+/** Has the user say yes to something that can be undone; `confirmDestructive` is for what can't. */
+export async function askToConfirm({ router }: Pick<AppContext, 'router'>, question: Question): Promise<boolean> {
   return (await router.show<boolean>(<Confirmation {...question} />)) ?? false;
 }
 

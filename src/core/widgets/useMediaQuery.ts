@@ -1,13 +1,12 @@
-import { useCallback, useSyncExternalStore } from 'react';
+import { useSyncExternalStore } from 'react';
 
 export function useMediaQuery(query: string): boolean {
-  const subscribe = useCallback(
-    (changed: () => void) => {
-      const media = matchMedia(query);
-      media.addEventListener('change', changed);
-      return () => media.removeEventListener('change', changed);
-    },
-    [query],
-  );
-  return useSyncExternalStore(subscribe, () => matchMedia(query).matches);
+  const media = matchMedia(query);
+  const subscribe = (changed: () => void) => {
+    media.onchange = changed;
+    return () => {
+      media.onchange = null;
+    };
+  };
+  return useSyncExternalStore(subscribe, () => media.matches);
 }

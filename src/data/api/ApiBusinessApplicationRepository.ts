@@ -1,6 +1,4 @@
-import { AppCheckTokenSource } from '~/core/network/AppCheckTokenSource';
 import { CustomerApiException } from '~/core/network/CustomerApiException';
-import { FirebasePhoneCodeGateway } from '~/core/network/FirebasePhoneCodeGateway';
 import { onlyFilledText, onlyObject } from '~/core/utils/json';
 import { toE164 } from '~/core/utils/toE164';
 import { BusinessApplicationInput } from '~/domain/entities/BusinessApplicationInput';
@@ -10,8 +8,10 @@ import type {
   BusinessApplicationRepository,
 } from '~/domain/repositories/BusinessApplicationRepository';
 import { readLocalFile } from '~/platform/localFile';
+import { AppCheckTokenSource } from './AppCheckTokenSource';
 import { asks, creates } from './acts';
 import { bearer, customerApi, replyData, takesBy } from './customerRequests';
+import { FirebasePhoneCodeGateway } from './FirebasePhoneCodeGateway';
 
 const SUBMIT_MS = 60_000;
 

@@ -1,10 +1,10 @@
-import { AppCheckTokenSource } from '~/core/network/AppCheckTokenSource';
 import { CustomerApiException } from '~/core/network/CustomerApiException';
 import { onlyObject, onlyText } from '~/core/utils/json';
 import type { CustomerLegalDoc } from '~/domain/entities/CustomerAccount';
 import { CustomerSession } from '~/domain/entities/CustomerSession';
 import type { CustomerAccountRepository } from '~/domain/repositories/CustomerAccountRepository';
 import { ApiCustomerSessionRepository } from './ApiCustomerSessionRepository';
+import { AppCheckTokenSource } from './AppCheckTokenSource';
 import { asks, sets } from './acts';
 import { bearer, customerApi, expected, takesBy, throwCustomerError } from './customerRequests';
 import type { Act } from './HttpRequest';

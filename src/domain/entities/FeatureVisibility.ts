@@ -1,5 +1,5 @@
-import type { BusinessCategoryKey } from '~/core/constants/businessCategories';
 import { enumValues } from '~/core/utils/enums';
+import type { BusinessCategoryKey } from '~/domain/enums/businessCategories';
 import { PhotoCategory } from '~/domain/enums/PhotoCategory';
 import type { Business } from './Business';
 

@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { expect, test } from 'vitest';
-import { businessCategories } from '~/core/constants/businessCategories';
+import { businessCategories } from '~/domain/enums/businessCategories';
 import { TradeRegistry } from './TradeRegistry';
 
 test('the packaged registry names the trades as the app does', () => {

@@ -1,5 +1,5 @@
-import type { BusinessCategoryKey } from '~/core/constants/businessCategories';
-import { isTradeKey, type TradeVisual, tradeVisualOf } from '~/core/constants/tradeVisuals';
+import type { BusinessCategoryKey } from '~/domain/enums/businessCategories';
+import { isTradeKey, type TradeVisual, tradeVisualOf } from '~/shared/tradeVisuals';
 import acil from './pictures/acil.svg';
 import ilce from './pictures/ilce.svg';
 import kampanya from './pictures/kampanya.svg';

@@ -1,5 +1,4 @@
 import { FormatUtils } from '~/core/utils/FormatUtils';
-import type { PurchaseSummaryRow } from '~/core/widgets/confirmCommercialWaiver';
 import {
   BoostPackage,
   BoostQueue,
@@ -8,6 +7,7 @@ import {
   weekLabel,
 } from '~/domain/entities/BoostPackage';
 import { BusinessBoost } from '~/domain/entities/BusinessBoost';
+import type { PurchaseSummaryRow } from '~/shared/widgets/confirmCommercialWaiver';
 import type { AdOrder } from './AdPurchases';
 import { NO_REFUND_BEFORE_START, REVIEW_HOURS } from './adSentences';
 

@@ -1,8 +1,8 @@
-import { businessCategories } from '~/core/constants/businessCategories';
 import { StateController } from '~/core/container';
 import { MessageError } from '~/core/utils/errors';
 import { type JsonObject, parseInteger } from '~/core/utils/json';
 import { jobPoolUrgencies } from '~/domain/entities/JobPoolLead';
+import { businessCategories } from '~/domain/enums/businessCategories';
 import type { JobPoolRepository } from '~/domain/repositories/JobPoolRepository';
 import { TextController } from '~/ui/form/TextController';
 import { budgetBands, kmBands } from './leadOptions';

@@ -1,7 +1,7 @@
 import type { AppContext } from '~/core/router';
-import { currentFix } from '~/core/widgets/locatePhone';
-import { showShopLocationDisclosure } from '~/core/widgets/showLocationDisclosure';
 import type { Fix } from '~/platform/location';
+import { currentFix } from '~/shared/widgets/locatePhone';
+import { showShopLocationDisclosure } from '~/shared/widgets/showLocationDisclosure';
 
 /** Where the phone is, for the shop's place in the showcase; none when its user would rather not tell. */
 export async function deviceShopPosition(context: AppContext): Promise<Fix | undefined> {

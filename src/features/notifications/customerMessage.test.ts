@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest';
-import { AppConstants } from '~/core/constants/AppConstants';
 import { Business } from '~/domain/entities/Business';
 import { Customer } from '~/domain/entities/Customer';
 import { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { Vehicle } from '~/domain/entities/Vehicle';
 import type { NotificationTemplateType } from '~/domain/enums/NotificationTemplateType';
+import { AppConstants } from './AppConstants';
 import { customerMessage, nextMessage } from './customerMessage';
 
 const subject: Parameters<typeof customerMessage>[1] = {

@@ -1,4 +1,3 @@
-import { AppConstants } from '~/core/constants/AppConstants';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import type { Business } from '~/domain/entities/Business';
 import type { Customer } from '~/domain/entities/Customer';
@@ -6,6 +5,7 @@ import { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import type { Vehicle } from '~/domain/entities/Vehicle';
 import { NotificationTemplateType } from '~/domain/enums/NotificationTemplateType';
 import type { NotificationSettings } from '~/features/settings/notificationSettings';
+import { AppConstants } from './AppConstants';
 
 const texts: Readonly<Record<NotificationTemplateType, string>> = {
   vehicleReceived:

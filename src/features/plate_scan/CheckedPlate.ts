@@ -1,9 +1,9 @@
 import type { PlateCandidate } from '~/core/plate/PlateCandidate';
-import { PlateCandidates } from '~/core/plate/PlateCandidates';
 import { PlateFormatter } from '~/core/plate/PlateFormatter';
 import type { PlateScanResult } from '~/core/plate/PlateScanResult';
-import type { PlateSuggestion } from '~/core/plate/PlateSuggestion';
 import { PlateTextExtractor } from '~/core/plate/PlateTextExtractor';
+import { PlateCandidates } from './PlateCandidates';
+import type { PlateSuggestion } from './PlateSuggestion';
 
 const SURE = 0.8;
 const MOST_UNCERTAIN = 3;

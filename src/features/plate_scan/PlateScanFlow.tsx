@@ -1,8 +1,6 @@
 import { PlateFormatter } from '~/core/plate/PlateFormatter';
 import { PlateScanMode } from '~/core/plate/PlateScanMode';
 import type { PlateScanResult } from '~/core/plate/PlateScanResult';
-import { PlateSimilarity } from '~/core/plate/PlateSimilarity';
-import type { PlateSuggestion } from '~/core/plate/PlateSuggestion';
 import { type AppContext, isOnTop } from '~/core/router';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { plateOcrServiceProvider } from '~/data/providers/plateOcrServiceProvider';
@@ -12,6 +10,8 @@ import type { VehicleRepository } from '~/domain/repositories/VehicleRepository'
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
 import { platform } from '~/platform';
 import { PlateScanner } from './PlateScanner';
+import { PlateSimilarity } from './PlateSimilarity';
+import type { PlateSuggestion } from './PlateSuggestion';
 import { PlateScannerScreen } from './presentation/PlateScannerScreen';
 
 /** The one way to read a number plate with the camera. */

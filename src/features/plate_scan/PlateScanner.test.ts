@@ -2,7 +2,6 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { PlateFinder } from '~/core/plate/PlateFinder';
 import type { PlateScanMode } from '~/core/plate/PlateScanMode';
 import { PlateScanResult } from '~/core/plate/PlateScanResult';
-import type { PlateSuggestion } from '~/core/plate/PlateSuggestion';
 import type { OcrLine } from '~/core/reading/OcrLine';
 import { MessageError } from '~/core/utils/errors';
 import type { PlateOcrService } from '~/data/services/PlateOcrService';
@@ -10,6 +9,7 @@ import { installPlatform, platform } from '~/platform';
 import { CameraDeniedError } from '~/platform/camera';
 import { installMemoryPlatform } from '~/testing/memoryPlatform';
 import { PlateScanner } from './PlateScanner';
+import type { PlateSuggestion } from './PlateSuggestion';
 import type { FindSimilarPlates } from './suggestionsFor';
 
 let phone: ReturnType<typeof installMemoryPlatform>;

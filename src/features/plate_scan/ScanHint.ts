@@ -1,5 +1,5 @@
-import type { FrameQuality } from '~/core/plate/FrameQuality';
 import { enumTable } from '~/core/utils/enums';
+import type { FrameQuality } from './FrameQuality';
 
 export const ScanHint = enumTable({
   aim: 'Plakayı çerçeveye alın',

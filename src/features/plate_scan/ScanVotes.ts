@@ -1,8 +1,8 @@
 import { PlateConsensus } from '~/core/plate/PlateConsensus';
 import type { PlateLock } from '~/core/plate/PlateLock';
 import type { PlateReading } from '~/core/plate/PlateReading';
-import { PlateVoter } from '~/core/plate/PlateVoter';
 import type { StillReading } from '~/data/services/PlateStillReader';
+import { PlateVoter } from './PlateVoter';
 
 const STILL_AFTER_MS = 2_500;
 

@@ -1,7 +1,7 @@
 import { StateController } from '~/core/container';
-import { PlateAutoZoom } from '~/core/plate/PlateAutoZoom';
 import type { Rect, Size } from '~/core/utils/Rect';
 import type { Camera } from '~/platform/camera';
+import { PlateAutoZoom } from './PlateAutoZoom';
 
 const HIGHEST = 8;
 const CLOSE_RANGE = 1.8;

@@ -1,11 +1,11 @@
-import { CameraFrameInput } from '~/core/plate/CameraFrameInput';
-import type { FrameQuality } from '~/core/plate/FrameQuality';
 import { PlateFinder } from '~/core/plate/PlateFinder';
 import type { PlateFinding } from '~/core/plate/PlateFinding';
 import { PlateGeometry } from '~/core/plate/PlateGeometry';
 import { Rect, type Size } from '~/core/utils/Rect';
 import type { MlkitLiveTextReader } from '~/data/services/MlkitLiveTextReader';
 import type { Camera } from '~/platform/camera';
+import { CameraFrameInput } from './CameraFrameInput';
+import type { FrameQuality } from './FrameQuality';
 
 /** What the camera's picture covers on the screen, and where the plate should be in it. */
 interface Aim {

@@ -1,5 +1,5 @@
 import { PlateScanResult } from '~/core/plate/PlateScanResult';
-import type { PlateSuggestion } from '~/core/plate/PlateSuggestion';
+import type { PlateSuggestion } from './PlateSuggestion';
 
 /** Finds the plates of registered vehicles that are close to this one. */
 export type FindSimilarPlates = (plate: string) => Promise<readonly PlateSuggestion[]>;

@@ -1,5 +1,5 @@
-import { AppConstants } from '~/core/constants/AppConstants';
 import { digitsOf } from '~/core/utils/digitsOf';
+import { AppConstants } from '~/features/notifications/AppConstants';
 
 /** Whether a chat can be opened with the number; one that is partly hidden is too short. */
 export const trackingSharePhoneUsable = (phone: string): boolean => digitsOf(phone).length >= 10;

@@ -1,4 +1,5 @@
 import type { Rect } from '~/core/utils/Rect';
+import { shareWorker } from '../shareWorker';
 
 /** Finds the faces in pictures, on the phone itself. */
 export interface FaceDetector {
@@ -14,17 +15,12 @@ export interface FaceDetector {
 export type OpenFaceDetector = () => FaceDetector;
 
 export const openBrowserFaceDetector: OpenFaceDetector = () => {
-  const shared = import('./sharedFinder').then(({ sharedFinder }) => sharedFinder);
-  const loaded = shared.then((finder) => finder.open());
-  // Whoever looks for faces will hear of it.
-  loaded.catch(() => {});
+  const { carryOut, close } = shareWorker(async () => (await import('./sharedFinder')).sharedFinder);
   return {
     async find(picture, { isUpright = false } = {}) {
       const image = await createImageBitmap(picture);
-      return (await shared).carryOut({ image, isUpright }, [image]);
+      return carryOut({ image, isUpright }, [image]);
     },
-    close() {
-      shared.then((finder) => finder.close()).catch(() => {});
-    },
+    close,
   };
 };

@@ -1,4 +1,5 @@
 import type { CodeKind } from '~/core/reading/readCodes';
+import { shareWorker } from '../shareWorker';
 
 /** Reads QR codes, or codes of any kind, on the phone itself. */
 export interface QrReader {
@@ -11,20 +12,9 @@ export interface QrReader {
 export type OpenQrReader = (kind: CodeKind) => QrReader;
 
 export const openBrowserQrReader: OpenQrReader = (kind) => {
-  const shared = import('./sharedQrReader').then(({ sharedQrReader }) => sharedQrReader);
-  const loaded = shared.then((reader) => reader.open());
-  // Whoever reads will hear of it.
-  loaded.catch(() => {});
+  const { carryOut, close } = shareWorker(async () => (await import('./sharedQrReader')).sharedQrReader);
   return {
-    async read(frame) {
-      try {
-        return await (await shared).carryOut({ frame, kind }, [frame]);
-      } finally {
-        frame.close();
-      }
-    },
-    close() {
-      shared.then((reader) => reader.close()).catch(() => {});
-    },
+    read: (frame) => carryOut({ frame, kind }, [frame]).finally(() => frame.close()),
+    close,
   };
 };

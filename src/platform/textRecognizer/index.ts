@@ -1,5 +1,7 @@
 import type { OcrLine } from '~/core/reading/OcrLine';
 import type { TextInterest } from '~/core/reading/TextInterest';
+import { FormatError } from '~/core/utils/errors';
+import { shareWorker } from '../shareWorker';
 
 /** Reads the text in pictures, on the phone itself. */
 export interface TextRecognizer {
@@ -17,25 +19,15 @@ export interface TextRecognizer {
 export type OpenTextRecognizer = (interest: TextInterest) => TextRecognizer;
 
 export const openBrowserTextRecognizer: OpenTextRecognizer = (interest) => {
-  const shared = import('./SharedReader').then(({ sharedReader }) => sharedReader);
-  const loaded = shared.then((reader) => reader.open());
-  // Whoever reads will hear of it.
-  loaded.catch(() => {});
-  let closed = false;
+  const { warmUp, carryOut, close } = shareWorker(async () => (await import('./sharedReader')).sharedReader);
   return {
-    warmUp: async (onDownload = () => {}) => (await shared).warmUp(onDownload),
+    warmUp: (onDownload = () => {}) => warmUp(onDownload),
     async read(picture) {
-      try {
-        if (closed) throw new Error('This text recognizer was closed');
-        return await (await shared).read(picture, interest);
-      } finally {
-        if (!(picture instanceof Blob)) picture.close();
-      }
+      const frame = picture instanceof Blob ? undefined : picture;
+      const lines = await carryOut({ picture, interest }, frame ? [frame] : []).finally(() => frame?.close());
+      if (!lines) throw new FormatError('This is no picture');
+      return lines;
     },
-    close() {
-      if (closed) return;
-      closed = true;
-      shared.then((reader) => reader.close()).catch(() => {});
-    },
+    close,
   };
 };

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import type { TourKey } from './TourKeys';
 
 interface TourTargetProps {
-  /** None while the tour points elsewhere. */
+  /** None while no tour points here. */
   tourKey?: TourKey;
   children: ReactNode;
 }

@@ -1,10 +1,9 @@
-import type { ReactNode } from 'react';
 import { TabIconPop } from '~/core/theme/motion/TabIconPop';
-import { SlidingTabIndicator } from '~/core/widgets/SlidingTabIndicator';
 import { Icon } from '~/ui/Icon';
 import type { TourKey } from '../tours/TourKeys';
 import { TourTarget } from '../tours/TourTarget';
 import classes from './NavigationBar.module.css';
+import { SlidingTabIndicator } from './SlidingTabIndicator';
 
 /** One of the places that a bar or a rail leads to. */
 export interface Destination {
@@ -25,7 +24,7 @@ export function NavigationBar({ destinations, selected, onSelected }: Navigation
   return (
     <nav className={classes.bar} data-keep-clear>
       {destinations.map(({ label, icon, selectedIcon, route, tourKey }, index) => (
-        <MaybeTourTarget key={route} tourKey={tourKey}>
+        <TourTarget key={route} tourKey={tourKey}>
           <button
             type="button"
             className={classes.destination}
@@ -43,13 +42,9 @@ export function NavigationBar({ destinations, selected, onSelected }: Navigation
             </span>
             {label}
           </button>
-        </MaybeTourTarget>
+        </TourTarget>
       ))}
       <SlidingTabIndicator count={destinations.length} index={selected} />
     </nav>
   );
-}
-
-export function MaybeTourTarget({ tourKey, children }: { tourKey?: TourKey; children: ReactNode }) {
-  return tourKey ? <TourTarget tourKey={tourKey}>{children}</TourTarget> : children;
 }

@@ -11,7 +11,7 @@ const NEXT_TRY_MS = 2_000;
 
 const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
-export interface QrScannerState {
+interface QrScannerState {
   /** None while it is off. */
   readonly camera?: Camera;
   /** Whether it can't be had, or was taken away. */

@@ -1,12 +1,13 @@
 import { StateController } from '~/core/container';
 import { AppClock } from '~/core/utils/AppClock';
-import { normalizeLevel, pushLevel } from '~/core/utils/voiceLevels';
+import { clamp } from '~/core/utils/clamp';
 import { platform } from '~/platform';
 import { MicrophoneDeniedError, type Recording } from '~/platform/audioRecorder';
+import { normalizeLevel, pushLevel } from './voiceLevels';
 
 const TICK_MS = 250;
 
-export interface SoundRecorderState {
+interface SoundRecorderState {
   readonly phase: 'idle' | 'starting' | 'recording';
   readonly elapsedMs: number;
   /** How loud it was in the last moments, from 0 to 1. */
@@ -143,7 +144,7 @@ export class SoundRecorder extends StateController<SoundRecorderState> {
   #elapsedMs(): number {
     const now = AppClock.now().epochMilliseconds;
     const elapsed = this.#heardMs + now - (this.#hearsSince?.epochMilliseconds ?? now);
-    return Math.min(Math.max(elapsed, 0), this.longestMs);
+    return clamp(elapsed, 0, this.longestMs);
   }
 
   #fail(error: string): void {

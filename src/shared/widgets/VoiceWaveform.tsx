@@ -1,5 +1,5 @@
-import { VOICE_LEVELS } from '~/core/utils/voiceLevels';
 import classes from './VoiceWaveform.module.css';
+import { VOICE_LEVELS } from './voiceLevels';
 
 const HEIGHT = 44;
 

@@ -1,4 +1,5 @@
 import { type PointerEvent as ReactPointerEvent, type RefObject, useLayoutEffect, useRef } from 'react';
+import { clamp } from '~/core/utils/clamp';
 import type { Point } from '~/core/utils/Rect';
 import { speedAtEnd } from '~/ui/speedAtEnd';
 import { followFingers, middleOf, type PictureView, WHOLE_PICTURE } from './pictureView';
@@ -53,7 +54,7 @@ export function usePhotoFingers({ track, shown, index, last, onTurned, largest }
   /** Nothing comes in beside the first and the last one. */
   const pull = (by: number) => {
     const [least, most] = [index === last ? 0 : -Infinity, index === 0 ? 0 : Infinity];
-    pulled.current = Math.min(most, Math.max(least, pulled.current + by));
+    pulled.current = clamp(pulled.current + by, least, most);
   };
 
   const onPointerDown = (event: ReactPointerEvent) => {

@@ -1,7 +1,7 @@
 import { leadTo } from '~/core/widgets/reveal';
 
 /** What a form knows of each control in it. */
-export interface FormField {
+interface FormField {
   /** The control, or a box around it. */
   readonly element: () => HTMLElement | null;
   /** Shows the error, if there is one, and returns whether all is well. */

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { AsphaltBackground } from '~/shared/widgets/AsphaltBackground';
 import { Scaffold } from '~/ui/Scaffold';
+import { AsphaltBackground } from './AsphaltBackground';
 import classes from './BrandPage.module.css';
 
 export const TAGLINE = 'Oto servisiniz cebinizde';

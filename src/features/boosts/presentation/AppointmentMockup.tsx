@@ -1,5 +1,5 @@
 import bell from 'icon:notifications-fill';
-import type { TradeVisual } from '~/core/constants/tradeVisuals';
+import type { TradeVisual } from '~/shared/tradeVisuals';
 import type { AdMockImage } from '../adPlacements';
 import classes from './AdMockups.module.css';
 import { AdPicture } from './AdPicture';

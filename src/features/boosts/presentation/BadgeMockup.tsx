@@ -1,4 +1,4 @@
-import type { TradeVisual } from '~/core/constants/tradeVisuals';
+import type { TradeVisual } from '~/shared/tradeVisuals';
 import type { AdMockImage } from '../adPlacements';
 import classes from './AdMockups.module.css';
 import { AdPicture } from './AdPicture';

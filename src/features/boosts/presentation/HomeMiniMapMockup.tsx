@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import type { TradeVisual } from '~/core/constants/tradeVisuals';
+import type { TradeVisual } from '~/shared/tradeVisuals';
 import { type AdMockImage, adHomeSamples } from '../adPlacements';
 import classes from './AdMockups.module.css';
 import { AdPicture } from './AdPicture';

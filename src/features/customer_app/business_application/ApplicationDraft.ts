@@ -1,4 +1,3 @@
-import { businessCategories } from '~/core/constants/businessCategories';
 import { type Container, StateController } from '~/core/container';
 import { newEachWish } from '~/core/data/newEachWish';
 import { customerErrorText } from '~/core/network/CustomerApiException';
@@ -9,6 +8,7 @@ import { dialled } from '~/core/utils/phoneNumbers';
 import { directoryRepositoryProvider } from '~/data/providers/directoryRepositoryProvider';
 import type { BusinessApplicationInput } from '~/domain/entities/BusinessApplicationInput';
 import type { CustomerAccount } from '~/domain/entities/CustomerAccount';
+import { businessCategories } from '~/domain/enums/businessCategories';
 import { addressOf, fileAt, readForm, writtenForm } from '~/features/providers/writtenForm';
 import { customerCityProvider } from '../place/CustomerCityController';
 import type { ApplicationDraftState, Choices } from './ApplicationDraftState';

@@ -1,5 +1,5 @@
-import type { BusinessCategoryKey } from '~/core/constants/businessCategories';
 import type { LatLng } from '~/domain/entities/DirectoryBusiness';
+import type { BusinessCategoryKey } from '~/domain/enums/businessCategories';
 import type { FieldErrors } from './readRefusal';
 
 /** What is chosen rather than typed. */

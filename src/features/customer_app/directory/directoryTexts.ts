@@ -1,6 +1,6 @@
-import { businessCategoryLabel } from '~/core/constants/businessCategories';
 import { joined } from '~/core/utils/joined';
 import { DirectoryBusiness, type DirectoryQuery } from '~/domain/entities/DirectoryBusiness';
+import { businessCategoryLabel } from '~/domain/enums/businessCategories';
 
 /** "Kaportacı · Boyacı +3" */
 export function categoriesLine(keys: readonly string[], max = 2): string {

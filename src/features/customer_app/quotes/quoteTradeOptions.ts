@@ -1,4 +1,4 @@
-import { type BusinessCategory, businessCategories } from '~/core/constants/businessCategories';
+import { type BusinessCategory, businessCategories } from '~/domain/enums/businessCategories';
 
 /** What a workshop can be asked for; everything where its own trades are unknown. */
 export function quoteTradeOptions(categories: readonly string[] = []): readonly BusinessCategory[] {

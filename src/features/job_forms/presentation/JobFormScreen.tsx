@@ -1,5 +1,4 @@
 import { useCallback, useRef, useState } from 'react';
-import { tradeVisuals } from '~/core/constants/tradeVisuals';
 import { useController, useWatch } from '~/core/container';
 import type { KnownVersions } from '~/core/data/KnownVersions';
 import { useSave } from '~/core/data/useSave';
@@ -14,6 +13,7 @@ import { RolePermissions } from '~/domain/entities/RolePermissions';
 import type { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { photosProvider } from '~/features/providers/photos';
+import { tradeVisuals } from '~/shared/tradeVisuals';
 import { Button } from '~/ui/Button';
 import { Form, useForm } from '~/ui/form/Form';
 import { Scaffold } from '~/ui/Scaffold';

@@ -1,4 +1,4 @@
-import type { TradeVisual } from '~/core/constants/tradeVisuals';
+import type { TradeVisual } from '~/shared/tradeVisuals';
 import { Note } from '~/ui/Note';
 import { Text } from '~/ui/Text';
 import classes from './JobFormTradeHeader.module.css';

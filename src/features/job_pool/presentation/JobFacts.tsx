@@ -1,7 +1,7 @@
-import { businessCategories } from '~/core/constants/businessCategories';
 import { useController } from '~/core/container';
 import { AppSelectField } from '~/core/widgets/AppSelectField';
 import { jobPoolUrgencies } from '~/domain/entities/JobPoolLead';
+import { businessCategories } from '~/domain/enums/businessCategories';
 import { TextField } from '~/ui/TextField';
 import type { LeadPosting, PostingChoices } from '../LeadPosting';
 import { budgetBands, kmBands, vehicleStatuses } from '../leadOptions';

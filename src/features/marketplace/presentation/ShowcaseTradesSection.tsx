@@ -1,8 +1,8 @@
 import handyman from 'icon:handyman';
-import { businessCategoryLabel } from '~/core/constants/businessCategories';
 import { useWatch } from '~/core/container';
 import { useRouter } from '~/core/router';
 import { RolePermissions } from '~/domain/entities/RolePermissions';
+import { businessCategoryLabel } from '~/domain/enums/businessCategories';
 import { currentBusinessProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
 import { Button } from '~/ui/Button';
 import { Chip } from '~/ui/Chip';

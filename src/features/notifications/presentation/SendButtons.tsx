@@ -1,6 +1,5 @@
 import chat from 'icon:chat';
 import mail from 'icon:mail';
-import { AppConstants } from '~/core/constants/AppConstants';
 import { useWatch } from '~/core/container';
 import { bumpDataVersion } from '~/core/data/dataVersion';
 import { useSave } from '~/core/data/useSave';
@@ -26,6 +25,7 @@ import { platform } from '~/platform';
 import type { ReservedLink } from '~/platform/urlLauncher';
 import { Button } from '~/ui/Button';
 import type { TextController } from '~/ui/form/TextController';
+import { AppConstants } from '../AppConstants';
 import { confirmWithoutConsent } from './confirmWithoutConsent';
 import classes from './NotificationScreen.module.css';
 

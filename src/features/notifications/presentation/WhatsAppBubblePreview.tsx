@@ -1,7 +1,7 @@
 import chat from 'icon:chat';
 import type { CSSProperties } from 'react';
-import { BubbleTail } from '~/shared/widgets/BubbleTail';
 import { Icon } from '~/ui/Icon';
+import { BubbleTail } from './BubbleTail';
 import classes from './WhatsAppBubblePreview.module.css';
 
 const BUBBLE = 'light-dark(#D9FDD3, #005C4B)';

@@ -1,6 +1,6 @@
 import { Rect } from '~/core/utils/Rect';
-import { cornerBrackets } from '~/shared/widgets/cornerBrackets';
 import classes from './CameraView.module.css';
+import { cornerBrackets } from './cornerBrackets';
 
 interface AimingGuideProps {
   guide: Rect;

@@ -2,12 +2,12 @@ import type { ReactNode } from 'react';
 import { useController } from '~/core/container';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { SignalColor } from '~/core/theme/SignalColor';
-import { PlateFrameGuide } from '~/shared/widgets/PlateFrameGuide';
 import { ProgressBar } from '~/ui/ProgressBar';
 import { Scaffold } from '~/ui/Scaffold';
 import { Text } from '~/ui/Text';
 import type { PlateScanner, ScanPhase } from '../PlateScanner';
 import classes from './PlainView.module.css';
+import { PlateFrameGuide } from './PlateFrameGuide';
 import { ScannerMessage } from './ScannerMessage';
 import { ScannerTopBar } from './ScannerTopBar';
 

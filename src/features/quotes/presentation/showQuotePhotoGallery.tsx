@@ -1,6 +1,6 @@
 import type { AppContext } from '~/core/router';
 import type { QuotePhoto } from '~/domain/entities/quote_center/QuotePhoto';
-import { PictureDialog } from '~/shared/widgets/PictureDialog';
+import { PictureGallery } from '~/shared/widgets/PictureGallery';
 import { QuotePhotoImage } from './QuotePhotoImage';
 
 interface Gallery {
@@ -20,5 +20,5 @@ export async function showQuotePhotoGallery(
     label: `Fotoğraf ${i + 1} / ${photos.length}`,
     picture: <QuotePhotoImage requestId={requestId} photo={photo} fit="contain" />,
   }));
-  await router.show(<PictureDialog label="Fotoğraflar" pages={pages} first={first} closeKey="quote-gallery-close" />);
+  await router.show(<PictureGallery label="Fotoğraflar" pages={pages} first={first} closeKey="quote-gallery-close" />);
 }

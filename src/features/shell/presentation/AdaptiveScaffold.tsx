@@ -15,7 +15,6 @@ import { useRouter } from '~/core/router/AppContext';
 import { useBackGuard } from '~/core/router/useBackGuard';
 import { TabPages } from '~/core/widgets/TabPages';
 import { useMediaQuery } from '~/core/widgets/useMediaQuery';
-import { useScrolledUp } from '~/core/widgets/useScrolledUp';
 import { RolePermissions } from '~/domain/entities/RolePermissions';
 import type { UserAccess } from '~/domain/entities/UserAccess';
 import { tourOverlayOpen } from '~/features/tours/tourOverlayOpen';
@@ -25,6 +24,7 @@ import { type Destination, NavigationBar } from '~/shared/widgets/NavigationBar'
 import { Fab } from '~/ui/Fab';
 import classes from './AdaptiveScaffold.module.css';
 import { NavigationRail } from './NavigationRail';
+import { useScrolledUp } from './useScrolledUp';
 
 const HOME = '/dashboard';
 

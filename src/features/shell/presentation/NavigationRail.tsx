@@ -1,6 +1,7 @@
 import carRepair from 'icon:car_repair-fill';
 import { BrandWordmark } from '~/core/widgets/BrandWordmark';
-import { MaybeTourTarget, type NavigationProps } from '~/shared/widgets/NavigationBar';
+import { TourTarget } from '~/shared/tours/TourTarget';
+import type { NavigationProps } from '~/shared/widgets/NavigationBar';
 import { Icon } from '~/ui/Icon';
 import classes from './NavigationRail.module.css';
 
@@ -27,11 +28,11 @@ export function NavigationRail({ destinations, selected, onSelected, extended }:
           aria-current={index === selected ? 'page' : undefined}
           onClick={() => onSelected(route)}
         >
-          <MaybeTourTarget tourKey={tourKey}>
+          <TourTarget tourKey={tourKey}>
             <span className={classes.icon}>
               <Icon path={index === selected ? selectedIcon : icon} />
             </span>
-          </MaybeTourTarget>
+          </TourTarget>
           {label}
         </button>
       ))}

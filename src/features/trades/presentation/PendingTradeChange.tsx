@@ -1,8 +1,8 @@
 import close from 'icon:close';
 import hourglassTop from 'icon:hourglass_top';
-import { businessCategoryLabel } from '~/core/constants/businessCategories';
 import { SignalColor } from '~/core/theme/SignalColor';
 import type { TradeChangeRequest } from '~/domain/entities/TradeChangeRequest';
+import { businessCategoryLabel } from '~/domain/enums/businessCategories';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Button } from '~/ui/Button';
 import { Note } from '~/ui/Note';

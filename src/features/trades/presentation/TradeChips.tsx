@@ -1,4 +1,4 @@
-import { businessCategoryGroups, businessCategoryLabel } from '~/core/constants/businessCategories';
+import { businessCategoryGroups, businessCategoryLabel } from '~/domain/enums/businessCategories';
 import { Chip } from '~/ui/Chip';
 import { Chips } from '~/ui/Chips';
 import classes from './trades.module.css';

@@ -1,7 +1,7 @@
-import { businessCategories } from '~/core/constants/businessCategories';
 import { useController } from '~/core/container';
 import { digitsOf } from '~/core/utils/digitsOf';
 import { AppSelectField } from '~/core/widgets/AppSelectField';
+import { businessCategories } from '~/domain/enums/businessCategories';
 import { atLeast } from '~/ui/form/atLeast';
 import type { ApplicationDraft } from '../ApplicationDraft';
 import { isTcNo } from '../isTcNo';

@@ -1,12 +1,12 @@
+import type { SelectItem } from '~/core/widgets/pickOption';
 import {
   type BusinessCategory,
   type BusinessCategoryKey,
   businessCategories,
   businessCategoryGroups,
   categoriesOfGroup,
-} from '~/core/constants/businessCategories';
-import { businessCategoryIcons } from '~/core/constants/businessCategoryIcons';
-import type { SelectItem } from '~/core/widgets/pickOption';
+} from '~/domain/enums/businessCategories';
+import { businessCategoryIcons } from '~/shared/businessCategoryIcons';
 import classes from './DirectoryFilterBar.module.css';
 
 /** Trades to choose from, those of a kind below their heading. */

@@ -1,11 +1,11 @@
+import { useAppContext } from '~/core/router';
+import { pickOption } from '~/core/widgets/pickOption';
 import {
   type BusinessCategoryGroup,
   businessCategoryGroups,
   categoriesOfGroup,
-} from '~/core/constants/businessCategories';
-import { businessCategoryIcons } from '~/core/constants/businessCategoryIcons';
-import { useAppContext } from '~/core/router';
-import { pickOption } from '~/core/widgets/pickOption';
+} from '~/domain/enums/businessCategories';
+import { businessCategoryIcons } from '~/shared/businessCategoryIcons';
 import { Icon } from '~/ui/Icon';
 import { Note } from '~/ui/Note';
 import { provinceParam } from '../../directory/directoryLinks';

@@ -3,7 +3,6 @@ import notificationsActive from 'icon:notifications_active';
 import { useRef } from 'react';
 import { useContainer, useListen } from '~/core/container';
 import { CustomerApiException } from '~/core/network/CustomerApiException';
-import { customerRouteForPath } from '~/core/push/customerRouteForPath';
 import { useRouter } from '~/core/router';
 import { openAppRoute } from '~/core/router/openAppRoute';
 import { rvTokens } from '~/core/theme/RaveloTokens';
@@ -20,6 +19,7 @@ import { Icon } from '~/ui/Icon';
 import { ListTile } from '~/ui/ListTile';
 import { VirtualList } from '~/ui/VirtualList';
 import { customerNotificationsProvider } from '../customerNotificationsProvider';
+import { customerRouteForPath } from '../customerRouteForPath';
 import classes from './CustomerNotificationList.module.css';
 
 export function CustomerNotificationList() {

@@ -4,7 +4,6 @@ import rateReview from 'icon:rate_review';
 import { useEffect, useEffectEvent } from 'react';
 import { AppSettings } from '~/core/constants/AppSettings';
 import { useSave } from '~/core/data/useSave';
-import { isReviewInvitePath } from '~/core/push/customerRouteForPath';
 import { useAppContext } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { suffix } from '~/core/utils/suffix';
@@ -15,6 +14,7 @@ import { MessageView } from '~/shared/widgets/MessageView';
 import { Button } from '~/ui/Button';
 import { Icon } from '~/ui/Icon';
 import { Scaffold } from '~/ui/Scaffold';
+import { isReviewInvitePath } from '../customerRouteForPath';
 
 const COPIED = 'Tarayıcı açılamadı; yorum sayfasının adresi kopyalandı.';
 

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
-import { businessCategoryLabel } from '~/core/constants/businessCategories';
 import { useController, useWatch } from '~/core/container';
 import { useRouter } from '~/core/router';
+import { businessCategoryLabel } from '~/domain/enums/businessCategories';
 import { legalReaderPath } from '~/features/legal/legalDocuments';
 import { Button } from '~/ui/Button';
 import { CheckboxTile } from '~/ui/CheckboxTile';

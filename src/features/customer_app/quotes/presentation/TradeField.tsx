@@ -1,7 +1,7 @@
-import { businessCategoryLabel } from '~/core/constants/businessCategories';
 import { useController } from '~/core/container';
 import { useAppContext } from '~/core/router';
 import { pickOption } from '~/core/widgets/pickOption';
+import { businessCategoryLabel } from '~/domain/enums/businessCategories';
 import { PickerField } from '~/ui/PickerField';
 import { tradeItems } from '../../directory/presentation/tradeItems';
 import type { NewQuote } from '../NewQuote';

@@ -1,4 +1,4 @@
-import type { BusinessCategoryKey } from './businessCategories';
+import type { BusinessCategoryKey } from '~/domain/enums/businessCategories';
 import boya from './tradePictures/boya.svg';
 import egzoz from './tradePictures/egzoz.svg';
 import elektrik from './tradePictures/elektrik.svg';

@@ -1,15 +1,15 @@
+import { CrashReporter } from '~/core/monitoring/CrashReporter';
+import { isSafePushRoute } from '~/core/push/isSafePushRoute';
+import { AppHaptics } from '~/core/theme/AppHaptics';
+import { attempt } from '~/core/utils/attempt';
+import { errorType } from '~/core/utils/errors';
+import { debugLog } from '~/core/utils/log';
 import { platform } from '~/platform';
 import type { LocalNotification, PushChannel, PushMessage, PushMessaging } from '~/platform/push';
-import { CrashReporter } from '../monitoring/CrashReporter';
-import { AppHaptics } from '../theme/AppHaptics';
-import { attempt } from '../utils/attempt';
-import { errorType } from '../utils/errors';
-import { debugLog } from '../utils/log';
-import { isSafePushRoute } from './isSafePushRoute';
 import { type PushAccount, PushRegistrar } from './PushRegistrar';
 import { pushRouteFor } from './pushRouteFor';
 
-export interface PushServiceOptions {
+interface PushServiceOptions {
   readonly staff: PushAccount;
   readonly customer: PushAccount;
   /** Whether the phone may be asked to let a workshop's notifications through. */

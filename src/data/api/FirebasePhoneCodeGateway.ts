@@ -1,6 +1,6 @@
+import { CustomerApiException } from '~/core/network/CustomerApiException';
 import { platform } from '~/platform';
 import { PhoneAuthError, type PhoneCredential } from '~/platform/phoneAuth';
-import { CustomerApiException } from './CustomerApiException';
 
 type Refusal = [message: string, code?: string, statusCode?: number];
 

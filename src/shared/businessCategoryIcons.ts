@@ -38,7 +38,7 @@ import verifiedUser from 'icon:verified_user';
 import videocam from 'icon:videocam';
 import waterDrop from 'icon:water_drop';
 import windowPane from 'icon:window';
-import type { BusinessCategoryKey } from './businessCategories';
+import type { BusinessCategoryKey } from '~/domain/enums/businessCategories';
 
 /** Apart from the names, so that only screens that draw the trades load forty drawings. */
 export const businessCategoryIcons: Readonly<Record<BusinessCategoryKey, string>> = {

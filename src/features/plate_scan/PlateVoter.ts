@@ -1,8 +1,8 @@
-import { PlateFormatter } from './PlateFormatter';
-import type { PlateLock } from './PlateLock';
-import type { PlateReading } from './PlateReading';
+import { PlateFormatter } from '~/core/plate/PlateFormatter';
+import type { PlateLock } from '~/core/plate/PlateLock';
+import type { PlateReading } from '~/core/plate/PlateReading';
+import { isTurkishPlate } from '~/core/plate/turkishPlate';
 import { contenders, type Tally, tallyVotes, type Vote, WORTH_OFFERING } from './plateVotes';
-import { isTurkishPlate } from './turkishPlate';
 
 const THRESHOLD = 3;
 const CLOSE_RANGE_THRESHOLD = 2;

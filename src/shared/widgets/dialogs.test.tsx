@@ -1,11 +1,11 @@
 import { expect, test, vi } from 'vitest';
+import { AppMotion } from '~/core/theme/AppMotion';
+import { confirmDestructive } from '~/core/widgets/confirmDestructive';
+import { showSuccessFlash } from '~/core/widgets/showSuccessFlash';
 import { renderInApp } from '~/testing/renderInApp';
-import { AppMotion } from '../theme/AppMotion';
 import { confirmCommercialWaiver } from './confirmCommercialWaiver';
-import { confirmDestructive } from './confirmDestructive';
 import { showLocationDisclosure, showShopLocationDisclosure } from './showLocationDisclosure';
 import { showPermissionRationale } from './showPermissionRationale';
-import { showSuccessFlash } from './showSuccessFlash';
 
 type App = Awaited<ReturnType<typeof renderInApp>>;
 type Ask = (context: App['context']) => Promise<boolean>;

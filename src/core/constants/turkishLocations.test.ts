@@ -1,10 +1,4 @@
 import { expect, test } from 'vitest';
-import {
-  businessCategories,
-  businessCategoryGroups,
-  businessCategoryLabel,
-  categoriesOfGroup,
-} from './businessCategories';
 import { districtsOf, trProvinceNames } from './turkishLocations';
 
 const { compare } = new Intl.Collator('tr');
@@ -23,10 +17,4 @@ test('all 81 provinces and 973 districts are there, in Turkish order', () => {
 
 test.each(['', 'istanbul', 'Istanbul', 'constructor'])('"%s" is no province and has no districts', (name) => {
   expect(districtsOf(name)).toEqual([]);
-});
-
-test('every trade is in exactly one group, and an unknown one shows its key', () => {
-  const grouped = businessCategoryGroups.flatMap(categoriesOfGroup);
-  expect(grouped).toEqual(businessCategories);
-  expect(['lastik', 'roket'].map(businessCategoryLabel)).toEqual(['Lastik / Rot-Balans', 'roket']);
 });

@@ -1,9 +1,9 @@
 import notificationsActive from 'icon:notifications_active';
+import type { AppContext } from '~/core/router/AppContext';
+import { useBackGuard } from '~/core/router/useBackGuard';
+import { useLayer } from '~/core/router/useLayer';
 import { Button } from '~/ui/Button';
 import { Dialog } from '~/ui/Dialog';
-import type { AppContext } from '../router/AppContext';
-import { useBackGuard } from '../router/useBackGuard';
-import { useLayer } from '../router/useLayer';
 
 /** Says what notifications are for, before the phone asks. False when another page has swept it away unanswered. */
 export async function showPermissionRationale({ router }: Pick<AppContext, 'router'>): Promise<boolean> {

@@ -1,7 +1,7 @@
+import type { AppContext } from '~/core/router/AppContext';
+import { MessageError } from '~/core/utils/errors';
 import { platform } from '~/platform';
 import type { Fix } from '~/platform/location';
-import type { AppContext } from '../router/AppContext';
-import { MessageError } from '../utils/errors';
 import { showLocationDisclosure } from './showLocationDisclosure';
 
 const refusals = {

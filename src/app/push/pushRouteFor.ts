@@ -1,7 +1,7 @@
+import { notificationTargetRoute } from '~/core/push/notificationTargetRoute';
+import { onlyText } from '~/core/utils/json';
+import { customerRouteForPath } from '~/features/customer_app/notifications/customerRouteForPath';
 import type { PushMessage } from '~/platform/push';
-import { onlyText } from '../utils/json';
-import { customerRouteForPath } from './customerRouteForPath';
-import { notificationTargetRoute } from './notificationTargetRoute';
 
 /** Where a message for vehicle owners leads; none for one to a workshop. */
 export function customerPushRoute({ event, path }: PushMessage['data']): string | undefined {

@@ -1,6 +1,6 @@
-import { PlateFormatter } from './PlateFormatter';
-import type { PlateReading } from './PlateReading';
-import { isTurkishPlate } from './turkishPlate';
+import { PlateFormatter } from '~/core/plate/PlateFormatter';
+import type { PlateReading } from '~/core/plate/PlateReading';
+import { isTurkishPlate } from '~/core/plate/turkishPlate';
 
 export interface Vote {
   readonly reading: PlateReading;

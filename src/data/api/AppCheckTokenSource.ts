@@ -1,5 +1,5 @@
+import { attempt } from '~/core/utils/attempt';
 import { platform } from '~/platform/basics';
-import { attempt } from '../utils/attempt';
 
 /**
  * Proves to the server that a request comes from the app itself. Without a proof the request goes out all the same, and

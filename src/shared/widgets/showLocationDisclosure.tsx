@@ -1,11 +1,11 @@
 import myLocation from 'icon:my_location';
 import storefront from 'icon:storefront';
+import type { AppContext } from '~/core/router/AppContext';
+import { useLayer } from '~/core/router/useLayer';
 import { Button } from '~/ui/Button';
 import { Dialog } from '~/ui/Dialog';
 import { Stack } from '~/ui/Stack';
 import { Text } from '~/ui/Text';
-import type { AppContext } from '../router/AppContext';
-import { useLayer } from '../router/useLayer';
 
 interface Disclosure {
   readonly name: string;

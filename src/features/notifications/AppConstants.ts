@@ -1,4 +1,4 @@
-import { AppSettings } from './AppSettings';
+import { AppSettings } from '~/core/constants/AppSettings';
 
 interface MessageDetails {
   businessName?: string;

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { customerRouteForPath } from './customerRouteForPath';
+import { customerRouteForPath } from '~/features/customer_app/notifications/customerRouteForPath';
 import { pushRouteFor } from './pushRouteFor';
 
 const longest = `/${'a'.repeat(199)}`;

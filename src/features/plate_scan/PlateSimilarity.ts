@@ -1,4 +1,4 @@
-import { PlateFormatter } from './PlateFormatter';
+import { PlateFormatter } from '~/core/plate/PlateFormatter';
 
 const SHORTEST = 4;
 

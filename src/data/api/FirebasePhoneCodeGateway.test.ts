@@ -1,7 +1,7 @@
 import { expect, onTestFinished, test } from 'vitest';
+import { toE164 } from '~/core/utils/toE164';
 import { installPlatform } from '~/platform';
 import { type PhoneAuth, PhoneAuthError, type PhoneAuthListeners, type PhoneCredential } from '~/platform/phoneAuth';
-import { toE164 } from '../utils/toE164';
 import { FirebasePhoneCodeGateway } from './FirebasePhoneCodeGateway';
 
 /** A service that says only what a test has it say. */

@@ -1,11 +1,11 @@
 import { beforeEach, expect, test } from 'vitest';
+import { PlateConsensus } from '~/core/plate/PlateConsensus';
+import type { PlateFinding } from '~/core/plate/PlateFinding';
+import { PlateLock } from '~/core/plate/PlateLock';
+import type { PlateReading } from '~/core/plate/PlateReading';
+import { PlateScanResult } from '~/core/plate/PlateScanResult';
+import { PlateTextExtractor } from '~/core/plate/PlateTextExtractor';
 import { PlateCandidates } from './PlateCandidates';
-import { PlateConsensus } from './PlateConsensus';
-import type { PlateFinding } from './PlateFinding';
-import { PlateLock } from './PlateLock';
-import type { PlateReading } from './PlateReading';
-import { PlateScanResult } from './PlateScanResult';
-import { PlateTextExtractor } from './PlateTextExtractor';
 import { PlateVoter } from './PlateVoter';
 
 const read = (line: string) => PlateTextExtractor.read([line])!;

@@ -1,8 +1,8 @@
+import { CustomerApiException } from '~/core/network/CustomerApiException';
+import { errorType } from '~/core/utils/errors';
+import { inTurn } from '~/core/utils/inTurn';
+import { debugLog } from '~/core/utils/log';
 import type { PushTokenSource } from '~/platform/push';
-import { CustomerApiException } from '../network/CustomerApiException';
-import { errorType } from '../utils/errors';
-import { inTurn } from '../utils/inTurn';
-import { debugLog } from '../utils/log';
 
 /** Somebody whose messages can come to this phone. */
 export interface PushAccount {

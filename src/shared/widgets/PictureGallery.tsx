@@ -3,10 +3,10 @@ import { useState } from 'react';
 import { useLayer } from '~/core/router';
 import { Barrier } from '~/ui/Barrier';
 import { IconButton } from '~/ui/IconButton';
-import classes from './PictureDialog.module.css';
+import classes from './PictureGallery.module.css';
 import { type PicturePage, PicturePages } from './PicturePages';
 
-interface PictureDialogProps {
+interface PictureGalleryProps {
   label: string;
   pages: readonly PicturePage[];
   /** The index of the picture to begin with. */
@@ -15,7 +15,7 @@ interface PictureDialogProps {
 }
 
 /** Pictures on the whole screen with nothing around them, to be swiped through and enlarged. */
-export function PictureDialog({ label, pages, first = 0, closeKey }: PictureDialogProps) {
+export function PictureGallery({ label, pages, first = 0, closeKey }: PictureGalleryProps) {
   const { dismiss } = useLayer();
   const [index, setIndex] = useState(first);
   return (
