@@ -61,6 +61,7 @@ export async function big({ open, say }) {
   await settle();
   await measure('23,000 orders, a vehicle opens', () => row('Araçlar', 2).tap(), 'Servis Durumu');
 
+  await page.goBack();
   await press('Ana Sayfa');
   await row('Aktif Araçlar', 1).tap();
   await press('Diğer işlemler');
