@@ -14,8 +14,13 @@ export interface Member {
   readonly membership: Row;
 }
 
-export type Api = Hono<{ Variables: { world: World; member: Member } }>;
-export type Call = Context<{ Variables: { world: World; member: Member } }>;
+interface Env {
+  readonly Variables: { world: World; member: Member };
+}
+
+export type Api = Hono<Env>;
+export type Call = Context<Env>;
+type Guard = MiddlewareHandler<Env>;
 
 /** A family of endpoints. One file each; backend/index.ts lists them. */
 export const api = (): Api => new Hono();
@@ -61,7 +66,7 @@ const BEFORE_ACCEPTANCE = /^\/api\/(legal|auth|account|businesses\/current)(\/|$
  * may not see.
  */
 export const member =
-  (permission?: string): MiddlewareHandler<{ Variables: { world: World; member: Member } }> =>
+  (permission?: string): Guard =>
   async (c, next) => {
     const found = memberOf(c.var.world, account(c).id) ?? refuse(403, 'Aktif bir işletme üyeliği bulunamadı.');
     if (!BEFORE_ACCEPTANCE.test(c.req.path) && waitingDocuments(c.var.world, found.user.id).length > 0) {
@@ -72,6 +77,14 @@ export const member =
     c.set('member', found);
     await next();
     await withhold(c, permissions);
+  };
+
+/** Refuses every other call, with this sentence. */
+export const onlyIf =
+  (isOpen: (c: Call) => unknown, refusal: string, details?: Parameters<typeof refuse>[2]): Guard =>
+  async (c, next) => {
+    if (!isOpen(c)) refuse(403, refusal, details);
+    await next();
   };
 
 function checked<F extends Fields>(sent: Readonly<Record<string, unknown>>, fields: F): Sent<F> {
@@ -154,7 +167,7 @@ async function contentOf(request: Request): Promise<string> {
  * Runs a write once per "Idempotency-Key", however many attempts arrive, and be it at the same time. The others get the
  * first answer, if they want the same and that still holds. A refusal leaves the key to the next attempt.
  */
-export const once: MiddlewareHandler<{ Variables: { world: World; member: Member } }> = async (c, next) => {
+export const once: Guard = async (c, next) => {
   const key = c.req.header('Idempotency-Key');
   if (!key) return next();
   const { world } = c.var;

@@ -70,6 +70,7 @@ export function ago(days: number): string {
   return toTime(day, end - (days % 1) * (end - 9));
 }
 
+/** Of points, pieces and bytes: money is added up by `sumOf`. */
 export const sum = (amounts: number[]): number => amounts.reduce((total, amount) => total + amount, 0);
 
 /** Delivered or given up: nothing more is done to the vehicle. */

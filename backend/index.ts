@@ -129,7 +129,6 @@ const families: Api[] = [
   customerNotifications,
   workTools,
   partRequests,
-  businessApplication,
   search,
 ];
 

@@ -102,3 +102,7 @@ export const drawAdvert = (title: string, variant: number): string =>
   <path d="M176 204v-22q4-14 34-18l20-26q5-6 14-6h46q12 0 20 8l22 24q26 4 28 20v20z" fill="#fff"/>
   <path d="M238 164l12-18q2-4 8-4h8v22zM274 142h16q6 0 10 4l16 18h-42z" fill="#33414f"/>
   <g fill="#16181c" stroke="#fff" stroke-width="4"><circle cx="216" cy="204" r="17"/><circle cx="322" cy="204" r="17"/></g></svg>`;
+
+/** A drawing as an address gives it. */
+export const image = (drawing: string): Response =>
+  new Response(drawing, { headers: { 'Content-Type': 'image/svg+xml' } });

@@ -115,6 +115,9 @@ export function demoWorld() {
 
 export type World = ReturnType<typeof demoWorld>;
 
+/** The names of its lists of records. */
+export type Table = keyof { [Name in keyof World as World[Name] extends Row[] ? Name : never]: unknown };
+
 let lastId = 10_000;
 
 export const nextId = (): number => ++lastId;
@@ -123,22 +126,24 @@ export const find = (rows: readonly Row[], id: unknown): Row | undefined =>
   rows.find((row) => String(row.id) === String(id));
 
 /** What goes with a record: whatever names it under this key. */
-const HANGS_BY = {
+const HANGS_BY: { readonly [name in Table]?: string } = {
   users: 'user_id',
   vehicles: 'vehicle_id',
   serviceOrders: 'service_order_id',
   customerAccounts: 'account_id',
   garage: 'garage_id',
-} as const;
+};
 
 /** Deletes a record with all that hangs on it, such as a vehicle with its reminders, its orders and their photos. */
-export function remove(world: World, table: keyof typeof HANGS_BY, id: number): void {
+export function remove(world: World, table: Table, id: number): void {
   const tables = world as unknown as Record<string, Row[]>;
   tables[table] = tables[table]!.filter((row) => row.id !== id);
+  const key = HANGS_BY[table];
+  if (!key) return;
   for (const [name, rows] of Object.entries(tables)) {
-    const hanging = Array.isArray(rows) ? rows.filter((row) => row[HANGS_BY[table]] === id) : [];
+    const hanging = Array.isArray(rows) ? rows.filter((row) => row[key] === id) : [];
     if (hanging.length === 0) continue;
-    if (name in HANGS_BY) for (const row of hanging) remove(world, name as keyof typeof HANGS_BY, row.id);
+    if (name in HANGS_BY) for (const row of hanging) remove(world, name as Table, row.id);
     else tables[name] = rows.filter((row) => !hanging.includes(row));
   }
 }

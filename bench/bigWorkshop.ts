@@ -22,7 +22,7 @@ const LONG = {
 } as const;
 
 /** A company with many vehicles, one of which is here every week. */
-export const FLEET = { customerId: 25, vehicles: 150, vanId: 25, vanOrders: 123 } as const;
+const FLEET = { customerId: 25, vehicles: 150, vanId: 25, vanOrders: 123 } as const;
 
 /** Above all ids that the stand-in gives. */
 const FIRST_ID = 1_000_000;

@@ -1,5 +1,6 @@
 import { account, api, body, type Call, data, memberOf, refuse, tokenOf } from '../api.ts';
 import { optional, text } from '../fields.ts';
+import { newCode } from '../newCode.ts';
 import type { Row } from '../Row.ts';
 import { find, type World } from '../world.ts';
 
@@ -68,7 +69,7 @@ export const auth = api()
     const { login } = await body(c, { login: text });
     const user = findByLogin(c.var.world, login);
     if (user?.email) {
-      const code = String(crypto.getRandomValues(new Uint32Array(1))[0]! % 1_000_000).padStart(6, '0');
+      const code = newCode();
       c.var.world.resetCodes.set(user.id, code);
       console.info(`  Şifre sıfırlama kodu, ${user.email}: ${code}`);
     }

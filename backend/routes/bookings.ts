@@ -3,7 +3,7 @@ import { day, type Field, flag, oneOf, optional, textUpTo, wholeBetween } from '
 import { dayOf } from '../figures.ts';
 import { firstBookingSettings } from '../seeds/bookings.ts';
 import type { ClosureRow } from '../seeds/closures.ts';
-import { nextId } from '../world.ts';
+import { nextId, remove } from '../world.ts';
 import { showRequest } from './appointmentRequests.ts';
 import { activeBookings, CLOSED_DAYS, checkDays, stateOf } from './closures.ts';
 
@@ -111,7 +111,7 @@ export const bookings = api()
   .delete('/booking-closures/:id', member('booking.settings'), (c) => {
     const { world } = c.var;
     const closure = ownRecord(c, world.bookingClosures, c.req.param('id'), 'Kapalı gün bulunamadı.');
-    world.bookingClosures = world.bookingClosures.filter((row) => row !== closure);
+    remove(world, 'bookingClosures', closure.id);
     return c.json({ message: 'Gün yeniden randevuya açıldı.' });
   })
 

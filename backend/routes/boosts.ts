@@ -1,5 +1,4 @@
-import type { MiddlewareHandler } from 'hono';
-import { api, body, type Call, data, type Member, member, once, own, ownRecord, refuse } from '../api.ts';
+import { api, body, type Call, data, member, once, onlyIf, own, ownRecord, refuse } from '../api.ts';
 import { flag, group, oneOf, optional, picture, price, text, textUpTo, wholeBetween } from '../fields.ts';
 import { inDays, now, sum } from '../figures.ts';
 import type { BoostRow } from '../seeds/boosts.ts';
@@ -87,10 +86,7 @@ async function campaignOf(c: Call) {
   };
 }
 
-const owner: MiddlewareHandler<{ Variables: { world: World; member: Member } }> = async (c, next) => {
-  if (!c.var.member.membership.is_owner) refuse(403, 'Reklamları yalnızca işletme sahibi yönetebilir.');
-  await next();
-};
+const owner = onlyIf((c) => c.var.member.membership.is_owner, 'Reklamları yalnızca işletme sahibi yönetebilir.');
 
 /** The workshop's ads, paid with its points. */
 export const boosts = api()

@@ -1,7 +1,6 @@
-import type { MiddlewareHandler } from 'hono';
 import { withCountry } from '../../src/core/utils/phoneNumbers.ts';
 import { suffix } from '../../src/core/utils/suffix.ts';
-import { api, body, type Call, data, member, once, own, ownRecord, refuse, vehicleOf } from '../api.ts';
+import { api, body, type Call, data, member, once, onlyIf, own, ownRecord, refuse, vehicleOf } from '../api.ts';
 import { id, oneOf, phone, text, wholeBetween } from '../fields.ts';
 import { dayIn, now, sum } from '../figures.ts';
 import { blankCard, type CardRow } from '../seeds/cards.ts';
@@ -15,11 +14,11 @@ const REASONS = ['lost', 'sold', 'customer_request'];
 const labels: Record<string, string> = { unassigned: 'Boş', active: 'Aktif', revoked: 'İptal' };
 
 /** Everything about cards, while the platform offers them to the workshop. */
-const whileOpen: MiddlewareHandler = async (c: Call, next) => {
-  const offers = c.var.member.business.platform_capabilities as { card_program?: boolean };
-  if (!offers.card_program) refuse(403, 'Bakım kartı programı şu an kapalı.', { code: 'card_program_unavailable' });
-  await next();
-};
+const whileOpen = onlyIf(
+  (c) => Object(c.var.member.business.platform_capabilities).card_program,
+  'Bakım kartı programı şu an kapalı.',
+  { code: 'card_program_unavailable' },
+);
 
 /** Of the plate, whoever holds a card sees the province only. */
 function show(c: Call, card: CardRow) {

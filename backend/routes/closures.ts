@@ -2,7 +2,7 @@ import { api, body, type Call, data, member, once, own, ownRecord, refuse } from
 import { day, oneOf, optional, words } from '../fields.ts';
 import { dayOf, today } from '../figures.ts';
 import type { ClosureRow } from '../seeds/closures.ts';
-import { nextId } from '../world.ts';
+import { nextId, remove } from '../world.ts';
 
 /** What customers read of why a workshop is closed. */
 export const REASON_LABELS: Record<string, string> = {
@@ -76,6 +76,6 @@ export const closures = api()
   .delete('/business/closures/:id', member('booking.settings'), (c) => {
     const { world } = c.var;
     const closure = ownRecord(c, world.closures, c.req.param('id'), 'Kapalı gün bulunamadı.');
-    world.closures = world.closures.filter((row) => row !== closure);
+    remove(world, 'closures', closure.id);
     return c.json({ message: 'Kapalı gün silindi; bu günlere yeniden randevu alınır.' });
   });

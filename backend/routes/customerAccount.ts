@@ -2,6 +2,7 @@ import { api, body, type Call, changes, data, refuse, tokenOf } from '../api.ts'
 import { callOff, isOpen } from '../appointments.ts';
 import { anything, email, flag, optional, phone, text, texts, textUpTo } from '../fields.ts';
 import { now } from '../figures.ts';
+import { newCode } from '../newCode.ts';
 import { withdraw } from '../quotes.ts';
 import type { CustomerAccountRow } from '../seeds/customerAccounts.ts';
 import { find, nextId, remove, type World } from '../world.ts';
@@ -46,7 +47,7 @@ const byEmail = (c: Call, address: string) =>
 
 /** Sends a code to an address; whoever runs the demo reads it where the server runs. */
 function mail(c: Call, purpose: string, address: string) {
-  const code = String(crypto.getRandomValues(new Uint32Array(1))[0]! % 1_000_000).padStart(6, '0');
+  const code = newCode();
   c.var.world.mailedCodes.set(`${purpose}:${address.trim().toLowerCase()}`, code);
   console.info(`  Kod (${purpose}), ${address}: ${code}`);
 }

@@ -8,7 +8,7 @@ import type { AppointmentRow } from '../seeds/bookings.ts';
 import type { ListedWorkshop } from '../seeds/directory.ts';
 import type { ReviewRow } from '../seeds/reviews.ts';
 import type { PaperRow } from '../seeds/vault.ts';
-import { find, nextId } from '../world.ts';
+import { find, nextId, remove } from '../world.ts';
 import { settledCustomer } from './customerAccount.ts';
 import { show as showWorkshop } from './directory.ts';
 
@@ -202,7 +202,7 @@ export const customerActivity = api()
   })
   .delete('/customer-account/reviews/:id', (c) => {
     const row = reviewOf(c);
-    c.var.world.reviews = c.var.world.reviews.filter((other) => other !== row);
+    remove(c.var.world, 'reviews', row.id);
     return c.json({ message: 'Yorumun kaldırıldı.' });
   })
 
@@ -245,10 +245,10 @@ export const customerActivity = api()
   })
   .get('/customer-account/vault/:id', (c) => {
     const { file } = paperOf(c);
-    return new Response(file, { headers: { 'Content-Type': file.type } });
+    return new Response(file);
   })
   .delete('/customer-account/vault/:id', (c) => {
     const paper = paperOf(c);
-    c.var.world.papers = c.var.world.papers.filter((row) => row !== paper);
+    remove(c.var.world, 'papers', paper.id);
     return c.json({ message: 'Belge silindi.' });
   });

@@ -4,14 +4,14 @@ import { OWN_SLUG } from '../bookingCalendar.ts';
 import { anything, flag, id, oneOf, optional, phone, text, texts, textUpTo, upload, wholeBetween } from '../fields.ts';
 import { inDays, now } from '../figures.ts';
 import { tellWorkshop } from '../inboxes.ts';
-import { drawPicture } from '../pictures.ts';
+import { drawPicture, image } from '../pictures.ts';
 import { ratingOf } from '../publicReviews.ts';
 import { lose, requestFrom, STANDING, withdraw } from '../quotes.ts';
 import type { AppointmentRow } from '../seeds/bookings.ts';
 import { type CustomerQuoteRow, motifOf, type ReceivedOffer } from '../seeds/customerQuotes.ts';
 import { wordedAnswers } from '../seeds/quoteAnswers.ts';
 import { askedBy, type QuoteRequestRow } from '../seeds/quoteRequests.ts';
-import { find, nextId, type World } from '../world.ts';
+import { find, nextId, remove, type World } from '../world.ts';
 import { settledCustomer } from './customerAccount.ts';
 
 const OWN_TRADES = ['mekanik', 'oto_elektrik'];
@@ -332,7 +332,7 @@ export const customerQuotes = api()
     const quote = quoteOf(c);
     if (quote.status !== 'draft' && quote.status !== 'cancelled')
       refuse(409, 'Yayındaki talep silinmez; geri çekilir.');
-    c.var.world.customerQuotes = c.var.world.customerQuotes.filter((row) => row !== quote);
+    remove(c.var.world, 'customerQuotes', quote.id);
     return data(c, {});
   })
   .post('/customer-account/quotes/:id/publish', async (c) => {
@@ -358,9 +358,9 @@ export const customerQuotes = api()
     const quote = quoteOf(c);
     const photo = quote.photos.find((row) => String(row.id) === c.req.param('photo'));
     if (!photo) refuse(404, 'Fotoğraf bulunamadı.', { code: 'not_found' });
-    if (photo.file) return new Response(photo.file, { headers: { 'Content-Type': photo.file.type } });
+    if (photo.file) return new Response(photo.file);
     const drawing = drawPicture(motifOf(quote), { plate: '', color: 'Beyaz', mileage: 84_200 });
-    return c.body(drawing, 200, { 'Content-Type': 'image/svg+xml' });
+    return image(drawing);
   })
   .delete('/customer-account/quotes/:id/photos/:photo', (c) => {
     const quote = draftOf(c);

@@ -4,7 +4,7 @@ import { api, body, type Call, data, query, refuse } from '../api.ts';
 import { hasRoomToday, OWN_SLUG, settingsOf } from '../bookingCalendar.ts';
 import { between, oneOf, optional, text, wholeBetween } from '../fields.ts';
 import { inDays, today } from '../figures.ts';
-import { drawAdvert, drawPicture, drawWorkshop } from '../pictures.ts';
+import { drawAdvert, drawPicture, drawWorkshop, image } from '../pictures.ts';
 import { publicReviews, ratingOf } from '../publicReviews.ts';
 import type { ListedWorkshop } from '../seeds/directory.ts';
 import { workshopPage } from '../seeds/workshopPages.ts';
@@ -222,19 +222,13 @@ export const directory = api()
   })
   // For image tags.
   .get('/public/pictures/:number/:motif', (c) =>
-    c.body(drawPicture(c.req.param('motif'), { plate: '34 RVL 34', color: 'Mavi', mileage: 90_000 }), 200, {
-      'Content-Type': 'image/svg+xml',
-    }),
+    image(drawPicture(c.req.param('motif'), { plate: '34 RVL 34', color: 'Mavi', mileage: 90_000 })),
   )
   .get('/public/adverts/:number', (c) => {
     const number = Number(c.req.param('number')) || 0;
-    return c.body(drawAdvert(CAMPAIGNS[number % CAMPAIGNS.length]?.title ?? '', number), 200, {
-      'Content-Type': 'image/svg+xml',
-    });
+    return image(drawAdvert(CAMPAIGNS[number % CAMPAIGNS.length]?.title ?? '', number));
   })
   .get('/public/pictures/:number', (c) => {
     const workshop = c.var.world.listedWorkshops.find(({ number }) => String(number) === c.req.param('number'));
-    return c.body(drawWorkshop(workshop?.name ?? '', Number(workshop?.number ?? 0)), 200, {
-      'Content-Type': 'image/svg+xml',
-    });
+    return image(drawWorkshop(workshop?.name ?? '', Number(workshop?.number ?? 0)));
   });

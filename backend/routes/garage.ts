@@ -4,7 +4,7 @@ import { now, today } from '../figures.ts';
 import type { Row } from '../Row.ts';
 import type { GarageRow } from '../seeds/garage.ts';
 import { normalizedPlate } from '../seeds/vehicles.ts';
-import { nextId } from '../world.ts';
+import { nextId, remove } from '../world.ts';
 import { settledCustomer } from './customerAccount.ts';
 
 /** The vehicles of whoever asks. */
@@ -104,8 +104,8 @@ export const garage = api()
   })
   .delete('/customer-account/garage/:id', (c) => {
     const vehicle = ownVehicle(c);
-    c.var.world.garage = c.var.world.garage.filter((row) => row !== vehicle);
     for (const job of c.var.world.bookJobs) if (job.garage_id === vehicle.id) job.garage_id = null;
+    remove(c.var.world, 'garage', vehicle.id);
     return c.json({ message: 'Araç silindi.' });
   })
   .put('/customer-account/garage/:id/dates/:kind', async (c) => {

@@ -2,7 +2,7 @@ import { api, body, type Call, data, refuse } from '../api.ts';
 import { day, id, optional, text, wholeBetween } from '../fields.ts';
 import { today } from '../figures.ts';
 import type { GarageReminderRow, GarageRow } from '../seeds/garage.ts';
-import { nextId } from '../world.ts';
+import { nextId, remove } from '../world.ts';
 import { settledCustomer } from './customerAccount.ts';
 import { daysTo, dueState, ofOwnVehicle, ownVehicle, vehicleOf } from './garage.ts';
 import { jobsOf } from './serviceBook.ts';
@@ -108,6 +108,6 @@ export const garageReminders = api()
   })
   .delete('/customer-account/reminders/:id', (c) => {
     const reminder = ofOwnVehicle(c, c.var.world.garageReminders, c.req.param('id'));
-    c.var.world.garageReminders = c.var.world.garageReminders.filter((row) => row !== reminder);
+    remove(c.var.world, 'garageReminders', reminder.id);
     return told(c, vehicleOf(c, reminder), 'Hatırlatma silindi.');
   });

@@ -1,14 +1,10 @@
-import type { MiddlewareHandler } from 'hono';
-import { api, body, data, type Member, member, once, own, refuse } from '../api.ts';
+import { api, body, data, member, once, onlyIf, own, refuse } from '../api.ts';
 import { id, optional, phone, text, wholeBetween, words } from '../fields.ts';
 import { now } from '../figures.ts';
-import { find, nextId, type World } from '../world.ts';
+import { find, nextId } from '../world.ts';
 
 /** What stands in the workshop, and what it orders, is the owner's business alone. */
-const owner: MiddlewareHandler<{ Variables: { world: World; member: Member } }> = async (c, next) => {
-  if (!c.var.member.membership.is_owner) refuse(403, 'Donanımı yalnızca işletme sahibi yönetebilir.');
-  await next();
-};
+const owner = onlyIf((c) => c.var.member.membership.is_owner, 'Donanımı yalnızca işletme sahibi yönetebilir.');
 
 export const hardware = api()
   .get('/hardware/products', member(), (c) => data(c, c.var.world.hardwareProducts))

@@ -1,11 +1,11 @@
 import { sumOf } from '../../src/core/utils/sumOf.ts';
 import { api, type Call, data, member, own } from '../api.ts';
-import { dayOf, isOverdue, now, sum, tally, today } from '../figures.ts';
+import { dayOf, isClosed, isOverdue, now, sum, tally, today } from '../figures.ts';
 import { counts, owedOf, revenueOf, takenOn } from '../orderAmounts.ts';
 import type { OrderRow } from '../seeds/orders.ts';
 
 const HOUR_MS = 3_600_000;
-const isOpen = ({ status }: OrderRow) => status !== 'delivered' && status !== 'canceled';
+const isOpen = (order: OrderRow) => !isClosed(order);
 const hoursBetween = (start: unknown, end: unknown) => (Date.parse(String(end)) - Date.parse(String(start))) / HOUR_MS;
 
 /** To one decimal; none of nothing. */

@@ -1,7 +1,7 @@
 import { api, body, type Call, data, member, once, refuse } from '../api.ts';
 import { amount, flag, id, oneOf, optional, picture, text, texts, textUpTo, wholeBetween, words } from '../fields.ts';
 import { inDays, now } from '../figures.ts';
-import { drawPicture } from '../pictures.ts';
+import { drawPicture, image } from '../pictures.ts';
 import {
   blankLead,
   type LeadRow,
@@ -255,10 +255,10 @@ export const jobPool = api()
   .get('/job-pool/photos/:id/picture', member(), (c) => {
     const { poolPhotos, poolLeads } = c.var.world;
     const photo = poolPhotos.find(({ id }) => String(id) === c.req.param('id')) ?? refuse(404, 'Fotoğraf bulunamadı.');
-    if (photo.file) return new Response(photo.file, { headers: { 'Content-Type': photo.file.type } });
+    if (photo.file) return new Response(photo.file);
     const mileage = 90_000 + Number(find(poolLeads, photo.lead_id)?.year);
     const drawing = drawPicture(photo.motif ?? '', { plate: '', color: 'Gri', mileage });
-    return c.body(drawing, 200, { 'Content-Type': 'image/svg+xml' });
+    return image(drawing);
   })
   .post('/job-pool/leads/:id/publish', member(), once, async (c) => {
     const lead = ownLead(c);

@@ -6,7 +6,7 @@ import { settle } from '../orderAmounts.ts';
 import type { Row } from '../Row.ts';
 import type { LoyaltyDiscountRow, ProgramRow } from '../seeds/loyalty.ts';
 import type { OrderRow } from '../seeds/orders.ts';
-import { nextId } from '../world.ts';
+import { nextId, remove } from '../world.ts';
 
 const RULE = {
   visit_threshold: wholeBetween(2, 20),
@@ -204,7 +204,7 @@ export const loyalty = api()
     const given = givenOn(c, order);
     if (!given) refuse(409, 'Bu iş emrinde geri alınacak sadakat indirimi yok.');
     if (isClosed(order)) refuse(409, 'Kapanmış işin sadakat indirimi geri alınamaz.');
-    world.loyaltyDiscounts = world.loyaltyDiscounts.filter((row) => row !== given);
+    remove(world, 'loyaltyDiscounts', given.id);
     order.discount_amount = Math.max(0, sumOf([order.discount_amount, -given.discount_try]));
     settle(order);
     return data(c, { loyalty: loyaltyOf(c, order) });

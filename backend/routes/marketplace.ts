@@ -17,10 +17,10 @@ import {
   words,
 } from '../fields.ts';
 import { now, today } from '../figures.ts';
-import { drawWorkshop } from '../pictures.ts';
+import { drawWorkshop, image } from '../pictures.ts';
 import { ratingOf } from '../publicReviews.ts';
 import type { ShowcasePhotoRow } from '../seeds/showcase.ts';
-import { nextId } from '../world.ts';
+import { nextId, remove } from '../world.ts';
 
 const MOST_PHOTOS = 12;
 
@@ -161,14 +161,14 @@ export const marketplace = api()
   })
   .delete('/marketplace/profile/photos/:id', manage(), (c) => {
     const photo = ownRecord(c, c.var.world.showcasePhotos, c.req.param('id'), 'Fotoğraf bulunamadı.');
-    c.var.world.showcasePhotos = c.var.world.showcasePhotos.filter((row) => row !== photo);
+    remove(c.var.world, 'showcasePhotos', photo.id);
     return data(c, {});
   })
   // For image tags, which send no token.
   .get('/marketplace/photos/:id/picture', (c) => {
     const photo = c.var.world.showcasePhotos.find(({ id }) => String(id) === c.req.param('id'));
-    if (photo?.file) return new Response(photo.file, { headers: { 'Content-Type': photo.file.type } });
-    return c.body(drawWorkshop('Aydın Oto Servis', photo?.id ?? 0), 200, { 'Content-Type': 'image/svg+xml' });
+    if (photo?.file) return new Response(photo.file);
+    return image(drawWorkshop('Aydın Oto Servis', photo?.id ?? 0));
   })
 
   .post('/marketplace/profile/prices/confirm', manage(), (c) => {

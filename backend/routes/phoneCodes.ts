@@ -1,12 +1,13 @@
 import { api, body, refuse } from '../api.ts';
 import { text } from '../fields.ts';
+import { newCode } from '../newCode.ts';
 
 /** The service that proves whose a phone number is. It knows nothing of accounts, and refuses by a code alone. */
 export const phoneCodes = api()
   .post('/phone-codes', async (c) => {
     const { phone } = await body(c, { phone: text });
     if (!/^\+905\d{9}$/.test(phone)) refuse(422, 'No such number', { code: 'invalid-phone-number' });
-    const code = String(crypto.getRandomValues(new Uint32Array(1))[0]! % 1_000_000).padStart(6, '0');
+    const code = newCode();
     const verification_id = crypto.randomUUID();
     c.var.world.sentCodes.set(verification_id, { phone, code });
     console.info(`  SMS, ${phone}: ${code}`);

@@ -14,9 +14,9 @@ import {
   vehicleOf,
 } from '../api.ts';
 import { flag, id, oneOf, optional, picture, text, time } from '../fields.ts';
-import { drawPicture, tellPicture } from '../pictures.ts';
+import { drawPicture, image, tellPicture } from '../pictures.ts';
 import type { PhotoRow } from '../seeds/photos.ts';
-import { find, nextId } from '../world.ts';
+import { find, nextId, remove } from '../world.ts';
 
 const CATEGORIES = [
   'front',
@@ -102,14 +102,14 @@ export const photos = api()
   .get('/photos/:id/picture', (c) => {
     const { vehicles, photos } = c.var.world;
     const photo = photos.find(({ id }) => String(id) === c.req.param('id')) ?? refuse(404, 'Fotoğraf bulunamadı.');
-    if (photo.file) return new Response(photo.file, { headers: { 'Content-Type': photo.file.type } });
+    if (photo.file) return new Response(photo.file);
     const vehicle = find(vehicles, photo.vehicle_id);
     const subject = {
       plate: String(vehicle?.plate_display ?? ''),
       color: String(vehicle?.color),
       mileage: Number(vehicle?.mileage ?? 0),
     };
-    return c.body(drawPicture(photo.motif ?? photo.category, subject), 200, { 'Content-Type': 'image/svg+xml' });
+    return image(drawPicture(photo.motif ?? photo.category, subject));
   })
   .post('/photos/pair', member('orders.deliver'), async (c) => {
     const { before_photo_id, after_photo_id } = await body(c, { before_photo_id: id, after_photo_id: id });
@@ -133,7 +133,7 @@ export const photos = api()
   .delete('/photos/:id', member('records.delete'), (c) => {
     const photo = photoOf(c);
     unpair(c, photo);
-    c.var.world.photos = c.var.world.photos.filter((row) => row !== photo);
+    remove(c.var.world, 'photos', photo.id);
     return data(c, {});
   })
   .put('/photos/:id/share', member('vehicles.manage'), async (c) => {

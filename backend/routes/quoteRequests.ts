@@ -2,10 +2,10 @@ import { api, body, type Call, can, data, member, own, ownRecord, query, refuse 
 import { id, oneOf, optional, text, textUpTo } from '../fields.ts';
 import { inDays, now } from '../figures.ts';
 import { FILM_MS, film } from '../film.ts';
-import { drawPicture } from '../pictures.ts';
+import { drawPicture, image } from '../pictures.ts';
 import type { AppointmentRow } from '../seeds/bookings.ts';
 import type { QuoteOfferRow, QuoteRequestRow, StrikeRow } from '../seeds/quoteRequests.ts';
-import { find, nextId } from '../world.ts';
+import { find, nextId, remove } from '../world.ts';
 
 const MOST_REVISIONS = 3;
 const PAGE = 30;
@@ -224,7 +224,7 @@ export const quoteRequests = api()
   .delete('/quote-requests/customer-blocks/:id', member('quotes.send'), (c) => {
     const { world } = c.var;
     const block = ownRecord(c, world.quoteBlocks, c.req.param('id'), 'Engel bulunamadı; kaldırılmış olabilir.');
-    world.quoteBlocks = world.quoteBlocks.filter((row) => row !== block);
+    remove(world, 'quoteBlocks', block.id);
     return data(c, {});
   })
   .get('/quote-requests/:id', member('quotes.view'), (c) => data(c, showRequest(c, requestOf(c))))
@@ -232,10 +232,10 @@ export const quoteRequests = api()
     const request = requestOf(c);
     const photo = photosOf(request).findIndex(({ id }) => String(id) === c.req.param('photo'));
     const motif = request.photos[photo] ?? refuse(404, 'Fotoğraf bulunamadı.');
-    if (motif instanceof File) return new Response(motif, { headers: { 'Content-Type': motif.type } });
+    if (motif instanceof File) return new Response(motif);
     const plate = request.appointment_id ? request.plate : masked(request.plate);
     const picture = drawPicture(motif, { plate, color: request.color, mileage: 60_000 + request.id });
-    return c.body(picture, 200, { 'Content-Type': 'image/svg+xml' });
+    return image(picture);
   })
   .get('/quote-requests/:id/video', member('quotes.view'), (c) => {
     const request = requestOf(c);

@@ -1,5 +1,4 @@
-import type { MiddlewareHandler } from 'hono';
-import { api, body, type Call, data, member, own, refuse } from '../api.ts';
+import { api, body, type Call, data, member, onlyIf, own } from '../api.ts';
 import { oneOf, optional, picture, texts } from '../fields.ts';
 import { nextId } from '../world.ts';
 
@@ -28,10 +27,10 @@ function guess(c: Call, kind: string, hints: string[]) {
   };
 }
 
-const whileOffered: MiddlewareHandler = async (c: Call, next) => {
-  if (c.var.member.business.vehicle_photo_recognition_available !== true) refuse(403, 'Fotoğraftan tanıma kapalı.');
-  await next();
-};
+const whileOffered = onlyIf(
+  (c) => c.var.member.business.vehicle_photo_recognition_available,
+  'Fotoğraftan tanıma kapalı.',
+);
 
 /** How many frames came before this one in its intake, which begins and ends with the order's checklist. */
 function framesBefore({ req, var: { world } }: Call): number {

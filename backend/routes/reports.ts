@@ -1,7 +1,7 @@
 import { sumOf } from '../../src/core/utils/sumOf.ts';
 import { api, type Call, can, data, member, orderOf, own, query } from '../api.ts';
 import { day, optional, wholeBetween } from '../fields.ts';
-import { dayOf, tally, today } from '../figures.ts';
+import { dayOf, isClosed, tally, today } from '../figures.ts';
 import { counts, owedOf, revenueOf, takenOn } from '../orderAmounts.ts';
 
 const ordersOf = (c: Call) => own(c, c.var.world.serviceOrders);
@@ -10,7 +10,7 @@ function dashboard(c: Call) {
   const date = today();
   const isToday = (time: string | null) => time !== null && dayOf(time).equals(date);
   const orders = ordersOf(c);
-  const open = orders.filter(({ status }) => status !== 'delivered' && status !== 'canceled');
+  const open = orders.filter((order) => !isClosed(order));
   const byStatus = tally(open.map(({ status }) => status));
   return {
     open: open.length,

@@ -1,9 +1,8 @@
-import type { MiddlewareHandler } from 'hono';
-import { api, body, type Call, data, type Member, member, once, own, refuse } from '../api.ts';
+import { api, body, type Call, data, member, once, onlyIf, own, refuse } from '../api.ts';
 import { id, phone, text } from '../fields.ts';
 import { now, sum } from '../figures.ts';
 import type { PointRow } from '../seeds/rewards.ts';
-import { nextId, type World } from '../world.ts';
+import { nextId } from '../world.ts';
 
 const SHIPPING = { shipping_name: text, shipping_phone: phone, shipping_address: text };
 
@@ -23,10 +22,10 @@ function account(c: Call) {
   };
 }
 
-const owner: MiddlewareHandler<{ Variables: { world: World; member: Member } }> = async (c, next) => {
-  if (!c.var.member.membership.is_owner) refuse(403, 'Hediye taleplerini yalnızca işletme sahibi yönetebilir.');
-  await next();
-};
+const owner = onlyIf(
+  (c) => c.var.member.membership.is_owner,
+  'Hediye taleplerini yalnızca işletme sahibi yönetebilir.',
+);
 
 export const rewards = api()
   .get('/rewards/points', member(), (c) => data(c, account(c)))

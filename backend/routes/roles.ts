@@ -3,7 +3,7 @@ import { optional, texts, textUpTo, wholeBetween } from '../fields.ts';
 import type { Row } from '../Row.ts';
 import { staffRoles } from '../seeds/people.ts';
 import { permissionGroups, type RoleRow, rolePresets, roleSummaries } from '../seeds/roles.ts';
-import { nextId, type World } from '../world.ts';
+import { nextId, remove, type World } from '../world.ts';
 
 const MOST_CUSTOM_ROLES = 10;
 const KNOWN = Object.values(permissionGroups).flatMap((items) => items.map(([key]) => key));
@@ -153,7 +153,7 @@ export const roles = api()
     const role = custom(c);
     const isHeld = own(c, world.memberships).some(({ role_key }) => role_key === role.role_key);
     if (isHeld) refuse(422, 'Bu rolde personel var. Önce onlara başka bir rol verin.');
-    world.roles = world.roles.filter((row) => row !== role);
+    remove(world, 'roles', role.id);
     return data(c, {});
   })
   .post('/roles/presets/:key', member('staff.manage'), (c) => {

@@ -2,7 +2,7 @@ import { api, body, type Call, can, changes, data, member, once, own, ownRecord,
 import { email, optional, phone, text } from '../fields.ts';
 import type { Row } from '../Row.ts';
 import { membership } from '../seeds/people.ts';
-import { find, nextId } from '../world.ts';
+import { find, nextId, remove } from '../world.ts';
 import { findByLogin, signOutEverywhere, withoutPassword } from './auth.ts';
 import { followRole, isAssignable, rolesOf } from './roles.ts';
 
@@ -91,7 +91,7 @@ export const staff = api()
   .delete('/users/invites/:id', member('staff.manage'), (c) => {
     const { world } = c.var;
     const invite = namedInvite(c);
-    world.invites = world.invites.filter((row) => row !== invite);
+    remove(world, 'invites', invite.id);
     return c.json({ message: 'Davet iptal edildi.' });
   })
   .put('/users/:id', member('staff.manage'), async (c) => {

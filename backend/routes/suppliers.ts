@@ -1,7 +1,7 @@
-import type { MiddlewareHandler } from 'hono';
-import { api, body, type Call, can, data, type Member, member, once, own, ownRecord, query, refuse } from '../api.ts';
+import { sumOf } from '../../src/core/utils/sumOf.ts';
+import { api, body, type Call, can, data, member, once, onlyIf, own, ownRecord, query, refuse } from '../api.ts';
 import { id, listOf, oneOf, optional, textUpTo, wholeBetween } from '../fields.ts';
-import { now, sum } from '../figures.ts';
+import { now } from '../figures.ts';
 import {
   orderLine,
   type SupplierOrderLineRow,
@@ -9,7 +9,7 @@ import {
   type SupplierProductRow,
   type SupplierRow,
 } from '../seeds/suppliers.ts';
-import { nextId, type World } from '../world.ts';
+import { nextId } from '../world.ts';
 
 const PER_PAGE = 15;
 const MOST_GROUPS = 20;
@@ -20,12 +20,10 @@ const CANCELLABLE = ['submitted', 'accepted'];
 const OVER = ['rejected', 'picked_up', 'cancelled'];
 
 /** Open to the workshops that take part. */
-const network: MiddlewareHandler<{ Variables: { world: World; member: Member } }> = async (c, next) => {
-  if (!Object(c.var.member.business.platform_capabilities).supplier_network) {
-    refuse(403, 'Parçacı ağı işletmenizde açık değil.');
-  }
-  await next();
-};
+const network = onlyIf(
+  (c) => Object(c.var.member.business.platform_capabilities).supplier_network,
+  'Parçacı ağı işletmenizde açık değil.',
+);
 
 /** Letters and digits only, as in "fr1040": "FR-1040" and "fr 1040" are one part. */
 const normalized = (text: string) =>
@@ -206,7 +204,7 @@ export const suppliers = api()
       payment_method,
       note: note ?? null,
       items: lines,
-      total_try: sum(lines.map(({ line_total_try }) => line_total_try)),
+      total_try: sumOf(lines.map(({ line_total_try }) => line_total_try)),
       created_at: now(),
     };
     c.var.world.supplierOrders.unshift(order);

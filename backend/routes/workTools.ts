@@ -4,7 +4,7 @@ import { amount, between, flag, id, listOf, oneOf, optional, text, textUpTo, who
 import type { OrderRow } from '../seeds/orders.ts';
 import type { CatalogRow } from '../seeds/orderWork.ts';
 import type { TemplateItem, TemplateRow } from '../seeds/workTools.ts';
-import { find, nextId } from '../world.ts';
+import { find, nextId, remove } from '../world.ts';
 
 const MOST_REPLIES = 10;
 const KINDS = ['review_reply', 'quote_note', 'appointment_note'];
@@ -102,7 +102,7 @@ export const workTools = api()
   })
   .delete('/service-order-templates/:id', member('workshop.manage'), (c) => {
     const { id } = templateOf(c, c.req.param('id'));
-    c.var.world.orderTemplates = c.var.world.orderTemplates.filter((row) => row.id !== id);
+    remove(c.var.world, 'orderTemplates', id);
     return c.json({});
   })
   .post('/service-orders/:id/save-as-template', member('workshop.manage'), (c) => {
@@ -154,7 +154,7 @@ export const workTools = api()
   })
   .delete('/reply-templates/:id', member('workshop.manage'), (c) => {
     const { id } = ownRecord(c, c.var.world.replyTemplates, c.req.param('id'), 'Hazır cevap bulunamadı.');
-    c.var.world.replyTemplates = c.var.world.replyTemplates.filter((row) => row.id !== id);
+    remove(c.var.world, 'replyTemplates', id);
     return c.json({});
   })
   .get('/work-catalog/price-list', member(), (c) =>

@@ -1,4 +1,5 @@
-import { ago, dayOf, lastAt, sum } from '../figures.ts';
+import { sumOf } from '../../src/core/utils/sumOf.ts';
+import { ago, dayOf, lastAt } from '../figures.ts';
 import type { Row } from '../Row.ts';
 import { orderOps } from './orderOps.ts';
 import type { OrderRow } from './orders.ts';
@@ -58,7 +59,7 @@ export function notifications(serviceOrders: OrderRow[], { quoteRequests }: { qu
       params: {
         intake_count: ordersOf(evening, 'intake_at').length,
         delivered_count: ordersOf(evening, 'actual_delivery_at').length,
-        collected_amount: sum(ordersOf(evening, 'actual_delivery_at').map(({ paid_amount }) => paid_amount)),
+        collected_amount: sumOf(ordersOf(evening, 'actual_delivery_at').map(({ paid_amount }) => paid_amount)),
         pending_requests: 1,
       },
       mobile: '/dashboard',

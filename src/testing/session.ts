@@ -2,17 +2,13 @@ import { onTestFinished } from 'vitest';
 import { Container } from '~/core/container';
 import { NetworkStatus } from '~/core/network/NetworkStatus';
 import { Repetition } from '~/core/network/repeatLost';
-import { DeviceIdentity } from '~/data/api/DeviceIdentity';
-import { DioClient } from '~/data/api/DioClient';
-import { restartOpenClients } from '~/data/api/openClients';
-import { forgetDoubts } from '~/data/api/takes';
 import { installPlatform } from '~/platform';
 import { BrowserPhoneAuth } from '~/platform/phoneAuth';
 import { createBackend } from '../../backend/index';
 import { acceptDocuments } from '../../backend/routes/legal';
 import { demoWorld, type World } from '../../backend/world';
+import { connectApp } from './connectApp';
 import { installMemoryPlatform } from './memoryPlatform';
-import { sendByFetch } from './sendByFetch';
 import { settled } from './settled';
 
 /** Staff of the demo workshop, by what they may do. */
@@ -58,8 +54,6 @@ export function startSession({
     deaf: false,
     intercept: undefined as ((request: Request) => Response | undefined | Promise<Response | undefined>) | undefined,
   };
-  DeviceIdentity.forget();
-  forgetDoubts();
   NetworkStatus.offline.state = false;
   Repetition.pausesMs = [];
   const answer = async (request: Request) => {
@@ -81,9 +75,7 @@ export function startSession({
       await settled();
     } while (wasBusy || unanswered.size > 0);
   };
-  const transport = sendByFetch(fetchInTest);
-  const client = DioClient.restart({ transport });
-  restartOpenClients({ transport });
+  const client = connectApp(fetchInTest);
   installPlatform({ phoneAuth: new BrowserPhoneAuth(fetchInTest) });
   if (as) {
     world.tokens.set(`token-${as}`, DEMO_USERS[as]);

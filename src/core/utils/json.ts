@@ -10,7 +10,8 @@ import { parseMoment } from './parseMoment';
  * - `filledText` for what a record may lack, such as a note: `undefined` when it is missing or blank.
  * - `integer`, `decimal`, `moment`: `undefined` when there is nothing that can be read.
  * - `isTrue`, or `onlyFlag` where "not said" is something else than "no".
- * - `onlyObject` for an object, `records` for a list of them, `listOf` for any other list.
+ * - `onlyObject` for an object, `records` for a list of them, `listOf` for any other list; `textsByKey` for an object of
+ *   texts, such as hours by day.
  *
  * Some records are stricter, and a new field in them does as its neighbours do:
  * - `sent...` refuse what can't be meant, and with it the whole record. Orders, vehicles and customers are edited and
@@ -89,6 +90,10 @@ export function listOf<T>(value: unknown, read: (element: unknown) => T | undefi
 export function records<T>(value: unknown, read: (json: JsonObject) => T): T[] {
   return listOf(value, onlyObject).map(read);
 }
+
+/** The texts of an object, by their keys. */
+export const textsByKey = (value: unknown): Record<string, string> =>
+  Object.fromEntries(Object.entries(onlyObject(value) ?? {}).map(([key, held]) => [key, text(held)]));
 
 /** Also a number: there is a car whose model is "206". */
 export function sentText(value: unknown): string | undefined {

@@ -1,4 +1,3 @@
-import { replyIn } from '~/core/network/HttpError';
 import { isTrue, listOf, onlyObject } from '~/core/utils/json';
 import { parseMoment } from '~/core/utils/parseMoment';
 import { path } from '~/core/utils/path';
@@ -17,8 +16,8 @@ import {
   replyAmong,
   replyData,
   takesBy,
-  throwCustomerError,
 } from './customerRequests';
+import { noneOn } from './requests';
 
 const DAYS = 14;
 
@@ -97,13 +96,9 @@ export class ApiActivityRepository implements ActivityRepository {
   }
 
   async slots(slug: string, from?: string) {
-    try {
-      return BookingCalendarData.fromJson(
-        await publicApi.get(path`/public/businesses/${slug}/slots`, { days: DAYS, from }),
-      );
-    } catch (error) {
-      return [404, 422].includes(replyIn(error)?.status ?? 0) ? BookingCalendarData.none : throwCustomerError(error);
-    }
+    const calendar = publicApi.get(path`/public/businesses/${slug}/slots`, { days: DAYS, from });
+    const open = await noneOn([404, 422], calendar);
+    return open === undefined ? BookingCalendarData.none : BookingCalendarData.fromJson(open);
   }
 
   async contact(token: string, slug: string) {

@@ -1,4 +1,4 @@
-import { HttpError, replyIn } from '~/core/network/HttpError';
+import { HttpError } from '~/core/network/HttpError';
 import { isObject, type JsonObject, one, onlyObject, onlyText, sentText } from '~/core/utils/json';
 import type { AuthSession } from '~/domain/entities/AuthSession';
 import { Business } from '~/domain/entities/Business';
@@ -6,20 +6,15 @@ import { User } from '~/domain/entities/User';
 import type { AuthRepository, PasswordReset, StaffJoin } from '~/domain/repositories/AuthRepository';
 import { ApiSessionRepository, credentialsOf, readSession } from './ApiSessionRepository';
 import { asks, sets } from './acts';
-import { throwApiMessage } from './apiErrors';
+import { noneIfUnknown, throwApiMessage } from './apiErrors';
 import type { HttpClient } from './createHttpClient';
 import { DeviceIdentity } from './DeviceIdentity';
 import { DioClient } from './DioClient';
-import type { HttpReply } from './HttpRequest';
 import { EXPLICIT_TOKEN } from './interceptors';
 import { takes } from './takes';
 
 /** For a look that must not end the session, whatever the server answers. */
 const ASIDE = { extra: { [EXPLICIT_TOKEN]: true } };
-
-/** Nothing when the server knows no such account, password or session. */
-const unlessUnknown = (request: Promise<HttpReply>): Promise<HttpReply | undefined> =>
-  request.catch((error) => ([401, 404, 422].includes(replyIn(error)?.status ?? 0) ? undefined : Promise.reject(error)));
 
 export class ApiAuthRepository extends ApiSessionRepository implements AuthRepository {
   async loginWithAppTicket(ticket: string): Promise<AuthSession> {
@@ -73,7 +68,7 @@ export class ApiAuthRepository extends ApiSessionRepository implements AuthRepos
   async #isPassword(loginName: string, password: string): Promise<boolean> {
     const client = DioClient.instance;
     const credentials = await credentialsOf(loginName, password);
-    const reply = await unlessUnknown(client.dio.post('/auth/login', credentials, { ...asks, ...ASIDE }));
+    const reply = await client.dio.post('/auth/login', credentials, { ...asks, ...ASIDE }).catch(noneIfUnknown);
     if (!reply) return false;
     const token = sentText(one(reply.data).token);
     if (token) await client.revokeQueue.add(token);
@@ -84,7 +79,7 @@ export class ApiAuthRepository extends ApiSessionRepository implements AuthRepos
   async #isSignedIn(): Promise<boolean> {
     const { dio, token } = DioClient.instance;
     const headers = { Authorization: `Bearer ${token}` };
-    return (await unlessUnknown(dio.get('/auth/me', { headers, ...ASIDE }))) !== undefined;
+    return (await dio.get('/auth/me', { headers, ...ASIDE }).catch(noneIfUnknown)) !== undefined;
   }
 
   /**

@@ -12,6 +12,7 @@ import { AppCheckTokenSource } from './AppCheckTokenSource';
 import { asks, creates } from './acts';
 import { bearer, customerApi, replyData, takesBy } from './customerRequests';
 import { FirebasePhoneCodeGateway } from './FirebasePhoneCodeGateway';
+import { noneOn } from './requests';
 
 const SUBMIT_MS = 60_000;
 
@@ -29,13 +30,8 @@ export class ApiBusinessApplicationRepository implements BusinessApplicationRepo
   readonly #phoneCodes = FirebasePhoneCodeGateway.instance;
 
   async status(token: string) {
-    try {
-      const reply = await customerApi.get('/business-application', undefined, bearer(token));
-      return BusinessApplicationState.fromJson(objectIn(reply));
-    } catch (error) {
-      if (error instanceof CustomerApiException && error.statusCode === 404) return undefined;
-      throw error;
-    }
+    const reply = await noneOn([404], customerApi.get('/business-application', undefined, bearer(token)));
+    return reply === undefined ? undefined : BusinessApplicationState.fromJson(objectIn(reply));
   }
 
   async submit(token: string, input: BusinessApplicationInput, idempotencyKey: string) {

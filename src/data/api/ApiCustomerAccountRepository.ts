@@ -6,7 +6,8 @@ import type { CustomerAccountRepository } from '~/domain/repositories/CustomerAc
 import { ApiCustomerSessionRepository } from './ApiCustomerSessionRepository';
 import { AppCheckTokenSource } from './AppCheckTokenSource';
 import { asks, sets } from './acts';
-import { bearer, customerApi, expected, takesBy, throwCustomerError } from './customerRequests';
+import { isUnknown, noneIfUnknown } from './apiErrors';
+import { bearer, customerApi, expected, messageIn, takesBy, throwCustomerError } from './customerRequests';
 import type { Act } from './HttpRequest';
 import { takes } from './takes';
 
@@ -17,15 +18,6 @@ function legalDocOf(value: unknown): CustomerLegalDoc[] {
   const [key, title] = [onlyText(json?.key), onlyText(json?.title)];
   return key !== undefined && title !== undefined ? [{ key, title }] : [];
 }
-
-const hasStatus = (error: unknown, ...statuses: number[]) =>
-  error instanceof CustomerApiException && statuses.includes(error.statusCode ?? 0);
-
-/** The server knows no such code, password or account, or no longer. */
-const isUnknown = (error: unknown) => hasStatus(error, 401, 404, 422);
-
-/** For who looks by signing in. Too many attempts, or a lost connection, say nothing. */
-const noneIfUnknown = (error: unknown) => (isUnknown(error) ? undefined : Promise.reject(error));
 
 const isUnverified = (error: unknown) => error instanceof CustomerApiException && error.unverified;
 
@@ -123,7 +115,7 @@ export class ApiCustomerAccountRepository implements CustomerAccountRepository {
 
   async requestDeleteCode(token: string) {
     const reply = await customerApi.post('/me/delete-code', undefined, bearer(token, asks));
-    return { message: onlyText(onlyObject(reply)?.message) ?? 'E-posta adresine bir kod gönderdik.' };
+    return { message: messageIn(reply, 'E-posta adresine bir kod gönderdik.') };
   }
 
   async deleteAccount(token: string, email: string, code: string, password: string) {

@@ -2,6 +2,7 @@ import type { KnownVersions } from '~/core/data/KnownVersions';
 import { dataOf, one, onlyObject } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { Customer } from '~/domain/entities/Customer';
+import type { CreateOptions } from '~/domain/repositories/CreateOptions';
 import type { CustomerRepository } from '~/domain/repositories/CustomerRepository';
 import { creates, edits } from './acts';
 import { editRecord } from './editRecord';
@@ -28,7 +29,7 @@ export class ApiCustomerRepository implements CustomerRepository {
     });
   }
 
-  async createCustomer(customer: Customer, { idempotencyKey }: { idempotencyKey?: string } = {}) {
+  async createCustomer(customer: Customer, { idempotencyKey }: CreateOptions = {}) {
     const created = await api.post('/customers', Customer.toJson(customer), creates(idempotencyKey));
     return Customer.fromJson(one(created));
   }

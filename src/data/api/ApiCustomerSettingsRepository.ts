@@ -8,7 +8,7 @@ import { asks, removes, sets } from './acts';
 import { bearer, customerApi, expected, messageIn, replyData, takesBy } from './customerRequests';
 
 const identityChange = (reply: unknown, fallback: string) => ({
-  identities: LinkedIdentities.fromJson(replyData(reply)),
+  value: LinkedIdentities.fromJson(replyData(reply)),
   message: messageIn(reply, fallback),
 });
 

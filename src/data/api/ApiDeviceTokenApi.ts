@@ -1,13 +1,7 @@
+import type { DeviceTokenApi } from '~/domain/repositories/DeviceTokenApi';
 import { sets } from './acts';
 import { DioClient } from './DioClient';
 import { sayFarewell } from './farewells';
-
-/** Says on which phones the signed-in member gets messages. */
-export interface DeviceTokenApi {
-  register(token: string): Promise<void>;
-  /** Also works once the member has signed out. */
-  unregister(token: string): Promise<void>;
-}
 
 const DEVICES = '/device-tokens';
 

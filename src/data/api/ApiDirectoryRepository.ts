@@ -13,23 +13,14 @@ import { DirectoryIndustrialSite } from '~/domain/entities/DirectoryIndustrialSi
 import { DirectoryRecentReview, DirectoryReviewPage } from '~/domain/entities/DirectoryReview';
 import { DirectoryEvent, type DirectoryRepository } from '~/domain/repositories/DirectoryRepository';
 import { creates } from './acts';
-import { publicApi as api, replyData } from './customerRequests';
+import { publicApi, replyData } from './customerRequests';
 import { readRecords } from './readRecords';
+import { noneOn } from './requests';
 
 const recordsOf = (body: unknown) => listOf(Array.isArray(body) ? body : replyData(body), onlyObject);
 
 const SHORTEST_SEARCH = 2;
 const LONGEST_SEARCH = 60;
-
-/** None for one of these answers, which say that there is nothing. */
-async function noneOn<T>(statuses: readonly number[], request: Promise<T>): Promise<T | undefined> {
-  try {
-    return await request;
-  } catch (error) {
-    if (error instanceof CustomerApiException && statuses.includes(error.statusCode ?? 0)) return undefined;
-    throw error;
-  }
-}
 
 const foldProvince = (name: string) =>
   lowerTurkish(name.trim())
@@ -51,54 +42,60 @@ export class ApiDirectoryRepository implements DirectoryRepository {
     const params = DirectoryQuery.toParams(query);
     // Those of which little is known come last: more of the others would push them down.
     const beginWith = (first: readonly (DirectoryBusiness | undefined)[]) => begin?.({ ...split(first), basic: [] });
-    const reply = api.getList('/public/businesses', params);
+    const reply = publicApi.getList('/public/businesses', params);
     return split(await readRecords(reply, DirectoryBusiness.fromJson, { recordsOf, begin: beginWith }));
   }
 
   async search(text: string, city?: string) {
     const q = text.trim().slice(0, LONGEST_SEARCH);
     if (q.length < SHORTEST_SEARCH) return [];
-    const reply = await api.get('/public/search/services', { q, il: city });
+    const reply = await publicApi.get('/public/search/services', { q, il: city });
     return listOf(onlyObject(replyData(reply))?.businesses, DirectoryBusiness.fromJson);
   }
 
   async detail(slug: string) {
-    const first = onlyObject(await noneOn([404], api.get(path`/public/businesses/${slug}`)));
+    const first = onlyObject(await noneOn([404], publicApi.get(path`/public/businesses/${slug}`)));
     const movedTo = first?.data ? '' : (onlyText(first?.moved_to) ?? '').trim();
     if (!movedTo) return DirectoryBusinessDetail.fromJson(first?.data);
     return DirectoryBusinessDetail.fromJson(
-      replyData(await noneOn([404], api.get(path`/public/businesses/${movedTo}`))),
+      replyData(await noneOn([404], publicApi.get(path`/public/businesses/${movedTo}`))),
     );
   }
 
   async reviews(slug: string, page: number) {
-    return DirectoryReviewPage.fromJson(await api.get(path`/public/businesses/${slug}/reviews`, { page }));
+    return DirectoryReviewPage.fromJson(await publicApi.get(path`/public/businesses/${slug}/reviews`, { page }));
   }
 
   async recordEvent(slug: string, event: DirectoryEvent, channel?: string) {
     try {
       const happened = { type: DirectoryEvent[event], channel };
-      await api.post(path`/public/businesses/${slug}/events`, happened, creates(undefined));
+      await publicApi.post(path`/public/businesses/${slug}/events`, happened, creates(undefined));
     } catch (error) {
       if (!(error instanceof CustomerApiException || error instanceof FormatError)) throw error;
     }
   }
 
   async recentReviews() {
-    return listOf(replyData(await api.get('/public/recent-reviews', { limit: 6 })), DirectoryRecentReview.fromJson);
+    return listOf(
+      replyData(await publicApi.get('/public/recent-reviews', { limit: 6 })),
+      DirectoryRecentReview.fromJson,
+    );
   }
 
   async newest() {
-    return listOf(replyData(await api.get('/public/new-businesses', { limit: 10 })), DirectoryBusiness.fromJson);
+    return listOf(replyData(await publicApi.get('/public/new-businesses', { limit: 10 })), DirectoryBusiness.fromJson);
   }
 
   async featured(city?: string) {
-    return listOf(replyData(await api.get('/public/featured', { il: city, limit: 30 })), DirectoryBusiness.fromJson);
+    return listOf(
+      replyData(await publicApi.get('/public/featured', { il: city, limit: 30 })),
+      DirectoryBusiness.fromJson,
+    );
   }
 
   async campaigns(city?: string) {
     const sent = listOf(
-      replyData(await api.get('/public/campaigns', { il: city, limit: 24 })),
+      replyData(await publicApi.get('/public/campaigns', { il: city, limit: 24 })),
       DirectoryCampaign.fromJson,
     );
     const now = AppClock.now();
@@ -106,19 +103,22 @@ export class ApiDirectoryRepository implements DirectoryRepository {
   }
 
   async industrialSites(city?: string) {
-    return listOf(replyData(await api.get('/public/industrial-sites', { il: city })), DirectoryIndustrialSite.fromJson);
+    return listOf(
+      replyData(await publicApi.get('/public/industrial-sites', { il: city })),
+      DirectoryIndustrialSite.fromJson,
+    );
   }
 
   async industrialSite(slug: string) {
     return DirectoryIndustrialSite.fromJson(
-      replyData(await noneOn([404], api.get(path`/public/industrial-sites/${slug}`))),
+      replyData(await noneOn([404], publicApi.get(path`/public/industrial-sites/${slug}`))),
     );
   }
 
   async cityAt(lat: number, lng: number) {
     // About a kilometre: nobody needs to know it better.
     const place = { lat: lat.toFixed(2), lng: lng.toFixed(2) };
-    const reply = await noneOn([404, 422, 429, 503], api.get('/public/geocode/reverse', place));
+    const reply = await noneOn([404, 422, 429, 503], publicApi.get('/public/geocode/reverse', place));
     return matchProvince(onlyObject(replyData(reply))?.city);
   }
 }

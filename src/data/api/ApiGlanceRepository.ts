@@ -1,14 +1,10 @@
 import { path } from '~/core/utils/path';
-import { type OrderStageTime, parseOrderStages } from '~/domain/entities/OrderStageTime';
-import { parseWeeklyTrend, type WeeklyTrend } from '~/domain/entities/WeeklyTrend';
+import { parseOrderStages } from '~/domain/entities/OrderStageTime';
+import { parseWeeklyTrend } from '~/domain/entities/WeeklyTrend';
+import type { GlanceRepository } from '~/domain/repositories/GlanceRepository';
 import { api } from './requests';
 
 const WEEKS = 8;
-
-export interface GlanceRepository {
-  weeklyTrend(): Promise<WeeklyTrend | undefined>;
-  orderStages(orderId: string): Promise<OrderStageTime[]>;
-}
 
 export class ApiGlanceRepository implements GlanceRepository {
   async weeklyTrend() {

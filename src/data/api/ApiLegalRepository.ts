@@ -1,14 +1,9 @@
 import { isObject, records } from '~/core/utils/json';
 import { PendingLegalDocument } from '~/domain/entities/PendingLegalDocument';
+import type { LegalRepository } from '~/domain/repositories/LegalRepository';
 import { sets } from './acts';
 import { DioClient } from './DioClient';
 import type { HttpReply } from './HttpRequest';
-
-/** Both answer with the documents that still wait for the signed-in member. */
-export interface LegalRepository {
-  fetchPending(): Promise<PendingLegalDocument[]>;
-  accept(keys: readonly string[]): Promise<PendingLegalDocument[]>;
-}
 
 /** Asks the client itself: `api` is not part of the start. */
 export class ApiLegalRepository implements LegalRepository {

@@ -1,10 +1,7 @@
 import type { DateRange } from '~/core/utils/DateRange';
-import { type MobileSummary, parseMobileSummary } from '~/domain/entities/MobileSummary';
+import { parseMobileSummary } from '~/domain/entities/MobileSummary';
+import type { MobileSummaryRepository } from '~/domain/repositories/MobileSummaryRepository';
 import { api } from './requests';
-
-export interface MobileSummaryRepository {
-  summary(range?: DateRange): Promise<MobileSummary | undefined>;
-}
 
 export class ApiMobileSummaryRepository implements MobileSummaryRepository {
   async summary(range?: DateRange) {

@@ -3,6 +3,7 @@ import { list, one, parseInteger } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
 import { PhotoCategory } from '~/domain/enums/PhotoCategory';
+import type { CreateOptions } from '~/domain/repositories/CreateOptions';
 import type { PhotoRepository } from '~/domain/repositories/PhotoRepository';
 import { readLocalFile } from '~/platform/localFile';
 import { creates, removes, sets } from './acts';
@@ -18,7 +19,7 @@ export class ApiPhotoRepository implements PhotoRepository {
     return list(await api.get(albumOf(orderId, vehicleId))).map(VehiclePhoto.fromJson);
   }
 
-  async addPhoto(photo: VehiclePhoto, { idempotencyKey }: { idempotencyKey?: string } = {}) {
+  async addPhoto(photo: VehiclePhoto, { idempotencyKey }: CreateOptions = {}) {
     if (!photo.localPath) return photo;
     const form = new FormData();
     // On the phone it is called otherwise after each start, and a repeated upload has to be the same to the letter.

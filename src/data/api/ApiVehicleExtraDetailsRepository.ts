@@ -2,20 +2,10 @@ import type { KnownVersions } from '~/core/data/KnownVersions';
 import { dataObject } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { VehicleExtraDetails } from '~/domain/entities/VehicleExtraDetails';
+import type { VehicleExtraDetailsRepository } from '~/domain/repositories/VehicleExtraDetailsRepository';
 import { edits } from './acts';
 import { editRecord } from './editRecord';
 import { api } from './requests';
-
-export interface VehicleExtraDetailsRepository {
-  load(vehicleId: string): Promise<VehicleExtraDetails>;
-  /** Returns them as they are stored now. */
-  save(
-    vehicleId: string,
-    details: VehicleExtraDetails,
-    motorcycle: boolean,
-    known: KnownVersions<VehicleExtraDetails>,
-  ): Promise<VehicleExtraDetails>;
-}
 
 export class ApiVehicleExtraDetailsRepository implements VehicleExtraDetailsRepository {
   async load(vehicleId: string) {

@@ -2,6 +2,7 @@ import type { KnownVersions } from '~/core/data/KnownVersions';
 import { one } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { Vehicle } from '~/domain/entities/Vehicle';
+import type { CreateOptions } from '~/domain/repositories/CreateOptions';
 import type { VehicleListOptions, VehicleRepository } from '~/domain/repositories/VehicleRepository';
 import { ApiVehicleRecognitionRepository } from './ApiVehicleRecognitionRepository';
 import { creates, edits, removes } from './acts';
@@ -27,7 +28,7 @@ export class ApiVehicleRepository extends ApiVehicleRecognitionRepository implem
     return found.find(({ plateNormalized }) => plateNormalized === plate);
   }
 
-  async createVehicle(vehicle: Vehicle, { idempotencyKey }: { idempotencyKey?: string } = {}) {
+  async createVehicle(vehicle: Vehicle, { idempotencyKey }: CreateOptions = {}) {
     const created = await ops.post('/vehicles', Vehicle.toJson(vehicle), creates(idempotencyKey));
     return Vehicle.fromJson(one(created));
   }

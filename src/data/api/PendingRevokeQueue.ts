@@ -1,9 +1,9 @@
-import { onlyText } from '~/core/utils/json';
+import { onlyFilledText } from '~/core/utils/json';
 import { PendingQueue } from './PendingQueue';
 
 /** Tokens of staff whose sign-out the server has yet to hear of. */
 export class PendingRevokeQueue extends PendingQueue<string> {
   constructor() {
-    super('ravelo_pending_revoke', (token) => onlyText(token) || undefined);
+    super('ravelo_pending_revoke', onlyFilledText);
   }
 }

@@ -1,4 +1,4 @@
-import { HttpError, isAgainstRules } from '~/core/network/HttpError';
+import { HttpError, isAgainstRules, replyIn } from '~/core/network/HttpError';
 import { StateError } from '~/core/utils/errors';
 import { fieldMessage, readable } from '~/core/utils/errorText';
 import { type JsonObject, onlyObject, trimmed } from '~/core/utils/json';
@@ -39,6 +39,13 @@ export function throwApiMessage(error: unknown, fallback: string): never {
       status === 429 ? [TOO_MANY_TRIES] : [fieldMessage(errors), status === 422 ? message : undefined, fallback],
   )(error);
 }
+
+/** The server knows no such account, password, code or session, or no longer. */
+export const isUnknown = (error: unknown): boolean => [401, 404, 422].includes(replyIn(error)?.status ?? 0);
+
+/** For who looks by signing in. Too many attempts, or a lost connection, say nothing. */
+export const noneIfUnknown = (error: unknown): undefined | Promise<never> =>
+  isUnknown(error) ? undefined : Promise.reject(error);
 
 /** What a good reply says of what was done. */
 export const ownSentence = (reply: unknown): string | undefined => readable(onlyObject(reply)?.message);

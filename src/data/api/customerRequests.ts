@@ -1,7 +1,7 @@
 import { CustomerApiException } from '~/core/network/CustomerApiException';
 import { HttpError } from '~/core/network/HttpError';
 import { FormatError, MessageError } from '~/core/utils/errors';
-import { filledText, type JsonObject, listOf, onlyInteger, onlyObject, onlyText } from '~/core/utils/json';
+import { type JsonObject, listOf, onlyFilledText, onlyInteger, onlyObject } from '~/core/utils/json';
 import type { Act, HttpOptions } from './HttpRequest';
 import { customerClient, publicClient } from './openClients';
 import { requests } from './requests';
@@ -77,6 +77,5 @@ export async function customerFile(url: string, token: string): Promise<Blob> {
 
 /** What the server says to a good end, else `fallback`. */
 export function messageIn(body: unknown, fallback: string): string {
-  const said = onlyText(onlyObject(body)?.message);
-  return filledText(said) ? (said ?? fallback) : fallback;
+  return onlyFilledText(onlyObject(body)?.message) ?? fallback;
 }

@@ -1,4 +1,4 @@
-import { HttpError } from '~/core/network/HttpError';
+import { replyIn } from '~/core/network/HttpError';
 import { throwOpsError } from './apiErrors';
 import { type HttpClient, queryOf, writes } from './createHttpClient';
 import { DioClient } from './DioClient';
@@ -58,13 +58,11 @@ export async function quietly<T>(request: () => Promise<T>): Promise<T | undefin
   }
 }
 
+/** None for one of these answers, which say that there is nothing. */
+export const noneOn = <T>(statuses: readonly number[], request: Promise<T>): Promise<T | undefined> =>
+  request.catch((error) => (statuses.includes(replyIn(error)?.status ?? 0) ? undefined : Promise.reject(error)));
+
 /** The record with this id; none when the server has no such record, or when there is no id at all. */
 export async function unlessMissing<T>(id: string, request: () => Promise<T>): Promise<T | undefined> {
-  if (!id) return undefined;
-  try {
-    return await request();
-  } catch (error) {
-    if (error instanceof HttpError && error.status === 404) return undefined;
-    throw error;
-  }
+  return id ? noneOn([404], request()) : undefined;
 }

@@ -1,5 +1,6 @@
 import { provider } from '~/core/container';
-import { ApiGlanceRepository, type GlanceRepository } from '~/data/api/ApiGlanceRepository';
+import { ApiGlanceRepository } from '~/data/api/ApiGlanceRepository';
+import type { GlanceRepository } from '~/domain/repositories/GlanceRepository';
 
 export const glanceRepositoryProvider = provider((): GlanceRepository => new ApiGlanceRepository(), {
   name: 'glanceRepository',

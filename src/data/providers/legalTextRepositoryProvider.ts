@@ -1,6 +1,7 @@
 import { provider } from '~/core/container';
-import { LegalTextRepository } from '~/data/api/ApiLegalTextRepository';
+import { ApiLegalTextRepository } from '~/data/api/ApiLegalTextRepository';
+import type { LegalTextRepository } from '~/domain/repositories/LegalTextRepository';
 
-export const legalTextRepositoryProvider = provider(() => new LegalTextRepository(), {
+export const legalTextRepositoryProvider = provider((): LegalTextRepository => new ApiLegalTextRepository(), {
   name: 'legalTextRepository',
 });

@@ -1,5 +1,6 @@
 import { provider } from '~/core/container';
-import { ApiMobileSummaryRepository, type MobileSummaryRepository } from '~/data/api/ApiMobileSummaryRepository';
+import { ApiMobileSummaryRepository } from '~/data/api/ApiMobileSummaryRepository';
+import type { MobileSummaryRepository } from '~/domain/repositories/MobileSummaryRepository';
 
 export const mobileSummaryRepositoryProvider = provider(
   (): MobileSummaryRepository => new ApiMobileSummaryRepository(),

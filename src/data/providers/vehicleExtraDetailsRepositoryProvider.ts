@@ -1,8 +1,6 @@
 import { provider } from '~/core/container';
-import {
-  ApiVehicleExtraDetailsRepository,
-  type VehicleExtraDetailsRepository,
-} from '~/data/api/ApiVehicleExtraDetailsRepository';
+import { ApiVehicleExtraDetailsRepository } from '~/data/api/ApiVehicleExtraDetailsRepository';
+import type { VehicleExtraDetailsRepository } from '~/domain/repositories/VehicleExtraDetailsRepository';
 
 export const vehicleExtraDetailsRepositoryProvider = provider(
   (): VehicleExtraDetailsRepository => new ApiVehicleExtraDetailsRepository(),

@@ -1,4 +1,5 @@
 import { PlateTextExtractor } from '~/core/plate/PlateTextExtractor';
+import { clamp } from '~/core/utils/clamp';
 import type { Size } from '~/core/utils/Rect';
 import { platform } from '~/platform';
 import { browserImageCodec } from '~/platform/imageCodec';
@@ -43,4 +44,4 @@ export const MlkitPlateRegionFinder = {
   },
 };
 
-const part = (position: number, length: number) => Math.min(1, Math.max(0, position / length));
+const part = (position: number, length: number) => clamp(position / length, 0, 1);

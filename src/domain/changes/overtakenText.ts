@@ -1,5 +1,6 @@
 import type { Overtaken } from '~/core/data/merge';
 import { FormatUtils } from '~/core/utils/FormatUtils';
+import { joined } from '~/core/utils/joined';
 import { collectionStatusLabelTr } from '~/domain/enums/stateLabels';
 
 /** As the forms call them. */
@@ -77,7 +78,7 @@ function wordsOf({ field, value }: Overtaken): string {
 
 function textOf(news: Overtaken): string {
   const words = wordsOf(news);
-  return [LABELS[news.field], words && `«${words}»`].filter(Boolean).join(' ') || 'aynı bilgi';
+  return joined([LABELS[news.field], words && `«${words}»`], ' ') || 'aynı bilgi';
 }
 
 /**

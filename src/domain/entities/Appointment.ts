@@ -1,3 +1,4 @@
+import { clamp } from '~/core/utils/clamp';
 import { isTrue, listOf, onlyInteger, onlyNumber, onlyObject, trimmed } from '~/core/utils/json';
 
 /** What a vehicle owner has asked a workshop for: to be called, or a time of its calendar. Labels are the server's. */
@@ -122,7 +123,7 @@ export const BookingCalendarData = {
     const json = onlyObject(onlyObject(body)?.data) ?? onlyObject(body);
     return {
       enabled: isTrue(json?.enabled),
-      photoMax: Math.min(MOST_PHOTOS, Math.max(0, onlyInteger(json?.photo_max) ?? 0)),
+      photoMax: clamp(onlyInteger(json?.photo_max) ?? 0, 0, MOST_PHOTOS),
       slotMinutes: onlyInteger(json?.slot_minutes),
       confirmMode: trimmed(json?.confirm_mode),
       note: trimmed(json?.note),

@@ -7,6 +7,7 @@ import {
   onlyObject,
   onlyText,
   text,
+  textsByKey,
 } from '~/core/utils/json';
 import { OpenJobForm } from './OpenJobForm';
 import { ReminderTypeOption } from './ReminderTypeOption';
@@ -55,9 +56,6 @@ export interface Business {
 
 const vehicleKind = (value: unknown) => (value === 'car' || value === 'motorcycle' ? value : undefined);
 
-const texts = (value: unknown): Record<string, string> =>
-  Object.fromEntries(Object.entries(onlyObject(value) ?? {}).map(([key, template]) => [key, text(template)]));
-
 export const Business = {
   fromJson(json: JsonObject): Business {
     const capabilities = onlyObject(json.platform_capabilities) ?? {};
@@ -72,7 +70,7 @@ export const Business = {
       categories: listOf(json.categories, text),
       taxNumber: filledText(json.tax_number),
       referralCode: text(json.referral_code),
-      messageTemplates: texts(json.message_templates),
+      messageTemplates: textsByKey(json.message_templates),
       onlinePayment: isTrue(capabilities.online_payment),
       hardwareOrders: isTrue(capabilities.hardware_orders),
       quoteCenter: isTrue(capabilities.quote_center),

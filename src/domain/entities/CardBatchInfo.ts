@@ -1,4 +1,5 @@
 import type { Moment } from '~/core/utils/moment';
+import { openVocabulary } from '~/domain/enums/openVocabulary';
 
 /** A shipment of printed cards. */
 export interface CardBatchInfo {
@@ -13,15 +14,15 @@ export interface CardBatchInfo {
   readonly createdAt?: Moment;
 }
 
-const statusLabels = new Map([
-  ['pending', 'Talep alındı'],
-  ['approved', 'Onaylandı'],
-  ['preparing', 'Matbaada'],
-  ['shipped', 'Kargoda'],
-  ['delivered', 'Teslim edildi'],
-  ['canceled', 'İptal'],
-  ['cancelled', 'İptal'],
-]);
+const statusLabel = openVocabulary({
+  pending: 'Talep alındı',
+  approved: 'Onaylandı',
+  preparing: 'Matbaada',
+  shipped: 'Kargoda',
+  delivered: 'Teslim edildi',
+  canceled: 'İptal',
+  cancelled: 'İptal',
+});
 
 const yurtici = import.meta.env.VITE_YURTICI_HOST || 'https://www.yurticikargo.com';
 const mng = import.meta.env.VITE_MNG_HOST || 'https://www.mngkargo.com.tr';
@@ -35,7 +36,7 @@ const trackingPages = [
 ] as const;
 
 export const CardBatchInfo = {
-  statusLabelTr: ({ status }: CardBatchInfo): string => statusLabels.get(status) ?? status,
+  statusLabelTr: ({ status }: CardBatchInfo): string => statusLabel(status),
 
   /** None for a carrier that the app does not know. */
   trackingUrl({ carrier = '', trackingNo }: CardBatchInfo): string | undefined {

@@ -1,5 +1,6 @@
 import { isSafePushRoute } from '~/core/push/isSafePushRoute';
-import { integer, isObject, listOf, onlyObject, onlyText } from '~/core/utils/json';
+import { joined } from '~/core/utils/joined';
+import { integer, isObject, listOf, onlyFilledText, onlyObject } from '~/core/utils/json';
 import { RemainingLabel } from '~/core/utils/RemainingLabel';
 
 /** Customers who wait for an answer of the workshop, of one kind. */
@@ -46,35 +47,33 @@ export interface DashboardDigest {
 
 const DAY = 86_400;
 
-const filled = (value: unknown) => onlyText(value) || undefined;
-
 /** Only a page of the app: the server's text must not lead anywhere else. */
 const route = (value: unknown) => {
-  const sent = filled(value);
+  const sent = onlyFilledText(value);
   return sent && isSafePushRoute(sent) ? sent : undefined;
 };
 
 function readPending(json: unknown): DigestPending | undefined {
   if (!isObject(json)) return undefined;
-  const [key, label] = [json.key, json.label].map(filled);
+  const [key, label] = [json.key, json.label].map(onlyFilledText);
   if (!key || !label) return undefined;
   return {
     key,
     count: Math.max(0, integer(json.count) ?? 0),
-    label: filled(json.chip_label) ?? label,
+    label: onlyFilledText(json.chip_label) ?? label,
     appRoute: route(json.app_route),
   };
 }
 
 function readExpiry(json: unknown): DigestExpiry | undefined {
   if (!isObject(json)) return undefined;
-  const [key, label] = [json.key, json.label].map(filled);
+  const [key, label] = [json.key, json.label].map(onlyFilledText);
   if (!key || !label) return undefined;
   return {
     key,
-    labelTemplate: filled(json.template) ?? label,
+    labelTemplate: onlyFilledText(json.template) ?? label,
     remainingSeconds: integer(json.remaining_seconds),
-    tone: filled(json.tone) ?? 'normal',
+    tone: onlyFilledText(json.tone) ?? 'normal',
     appRoute: route(json.app_route),
   };
 }
@@ -82,13 +81,13 @@ function readExpiry(json: unknown): DigestExpiry | undefined {
 function readProfile(json: unknown): DigestProfile | undefined {
   if (!isObject(json)) return undefined;
   const score = integer(json.score);
-  const label = filled(onlyObject(json.missing)?.label);
+  const label = onlyFilledText(onlyObject(json.missing)?.label);
   return score === undefined || !label ? undefined : { score, label, appRoute: route(json.app_route) };
 }
 
 function readClosure(json: unknown): DigestClosure | undefined {
-  const rangeLabel = filled(onlyObject(json)?.range_label);
-  return rangeLabel ? { label: filled(onlyObject(json)?.label), rangeLabel } : undefined;
+  const rangeLabel = onlyFilledText(onlyObject(json)?.range_label);
+  return rangeLabel ? { label: onlyFilledText(onlyObject(json)?.label), rangeLabel } : undefined;
 }
 
 export const DashboardDigest = {
@@ -142,6 +141,5 @@ export const DigestProfile = {
 };
 
 export const DigestClosure = {
-  text: ({ label, rangeLabel }: DigestClosure): string =>
-    `Bugün kapalı (${[label, rangeLabel].filter(Boolean).join(' · ')})`,
+  text: ({ label, rangeLabel }: DigestClosure): string => `Bugün kapalı (${joined([label, rangeLabel])})`,
 };

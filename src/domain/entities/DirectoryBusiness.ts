@@ -1,4 +1,5 @@
 import { FormatUtils } from '~/core/utils/FormatUtils';
+import { joined } from '~/core/utils/joined';
 import { isObject, isTrue, listOf, onlyInteger, onlyNumber, trimmed } from '~/core/utils/json';
 import { hoursMap } from './directoryReaders';
 import { type ClosureRange, closureRanges, isOpenNow, type OpenStatus } from './openingHours';
@@ -71,7 +72,7 @@ function siteOf(value: unknown): DirectorySite | undefined {
 
 /** "Kadıköy, İstanbul" */
 export const placeOf = ({ district, city }: { district?: string; city?: string }): string =>
-  [district, city].filter(Boolean).join(', ');
+  joined([district, city], ', ');
 
 export const DirectoryBusiness = {
   fromJson(json: unknown): DirectoryBusiness | undefined {

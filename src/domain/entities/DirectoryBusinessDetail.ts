@@ -1,7 +1,9 @@
 import { FormatUtils } from '~/core/utils/FormatUtils';
+import { joined } from '~/core/utils/joined';
 import { isObject, isTrue, listOf, onlyInteger, onlyNumber, onlyObject, trimmed } from '~/core/utils/json';
 import { DirectoryBusiness } from './DirectoryBusiness';
 import { DirectoryReview } from './DirectoryReview';
+import { rangeEnd } from './ServicePrice';
 
 /** What a service costs, in lira. */
 export interface DirectoryPrice {
@@ -55,7 +57,7 @@ function priceOf(value: unknown): DirectoryPrice | undefined {
   const json = onlyObject(value);
   const [service, fromTry, toTry] = [trimmed(json?.service), onlyNumber(json?.from_try), onlyNumber(json?.to_try)];
   if (!service || fromTry === undefined || fromTry < 0) return undefined;
-  return { service, fromTry, toTry: toTry !== undefined && toTry > fromTry ? toTry : undefined };
+  return { service, fromTry, toTry: rangeEnd(fromTry, toTry) };
 }
 
 export const ServicePackageInfo = {
@@ -63,10 +65,10 @@ export const ServicePackageInfo = {
     const json = onlyObject(value);
     const [title, priceTry] = [trimmed(json?.title), onlyNumber(json?.price_try)];
     if (!json || !title || priceTry === undefined) return undefined;
-    const vehicle = [json.vehicle_brand, json.vehicle_model, json.vehicle].map(trimmed).filter(Boolean).join(' ');
+    const vehicle = joined([json.vehicle_brand, json.vehicle_model, json.vehicle].map(trimmed), ' ');
     const km = onlyInteger(json.km) ?? 0;
-    const line = [vehicle, km > 0 && FormatUtils.km(km)].filter(Boolean).join(' · ');
-    return { title, priceTry, vehicleLine: line || undefined, includes: trimmed(json.includes) };
+    const vehicleLine = joined([vehicle, km > 0 && FormatUtils.km(km)]) || undefined;
+    return { title, priceTry, vehicleLine, includes: trimmed(json.includes) };
   },
 };
 

@@ -1,3 +1,4 @@
+import { joined } from '~/core/utils/joined';
 import { listOf, onlyInteger, onlyObject, onlyText, trimmed } from '~/core/utils/json';
 import { trDate } from '~/core/utils/trDate';
 
@@ -85,8 +86,7 @@ export const GarageVehicle = {
 
   /** "34 ABC 123 · Fiat Egea · 2019", without the plate where it is the title. */
   subtitle({ nickname, plateDisplay, brand, model, year }: GarageVehicle): string | undefined {
-    const name = [brand, model].filter(Boolean).join(' ');
-    return [nickname && plateDisplay, name, year?.toString()].filter(Boolean).join(' · ') || undefined;
+    return joined([nickname && plateDisplay, joined([brand, model], ' '), year]) || undefined;
   },
 
   /** What has passed comes before what is to come. */

@@ -1,4 +1,5 @@
 import { FormatError } from '~/core/utils/errors';
+import { joined } from '~/core/utils/joined';
 import { filledText, isTrue, type JsonObject, listOf, onlyObject, onlyText, records, text } from '~/core/utils/json';
 import { ApprovalCandidate } from './ApprovalCandidate';
 import { JobInsight } from './JobInsight';
@@ -39,7 +40,7 @@ function checkVersion(version: unknown): void {
   if (isThere && typeof version !== 'number') throw new FormatError('a number was expected');
 }
 
-const plannedWork = ({ label, quantity }: JsonObject) => [label, quantity].map(text).filter(Boolean).join(' × ');
+const plannedWork = ({ label, quantity }: JsonObject) => joined([label, quantity].map(text), ' × ');
 
 export const JobRecord = {
   fromJson(json: JsonObject): JobRecord {

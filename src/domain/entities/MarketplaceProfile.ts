@@ -12,6 +12,7 @@ import {
   sentList,
   sentObjects,
   text,
+  textsByKey,
 } from '~/core/utils/json';
 import type { Moment } from '~/core/utils/moment';
 import { ServicePrice } from './ServicePrice';
@@ -71,9 +72,6 @@ export interface MarketplaceProfile {
 
 const UNKNOWN_TIME = Temporal.Instant.fromEpochMilliseconds(0);
 
-const hoursByDay = (value: unknown): HoursByDay =>
-  Object.fromEntries(Object.entries(onlyObject(value) ?? {}).map(([day, hours]) => [day, text(hours)]));
-
 const texts = (value: unknown): string[] => sentList(value).map(text);
 
 function moderationOf(value: unknown) {
@@ -103,12 +101,12 @@ export const MarketplaceProfile = {
       about: filledText(json.about),
       services: texts(json.services),
       photos: texts(json.photos),
-      workingHours: hoursByDay(json.working_hours),
+      workingHours: textsByKey(json.working_hours),
       whatsappPhone: filledText(json.whatsapp_phone),
       isPublished: sentFlag(json.is_published) ?? false,
       emergencyService: sentFlag(json.emergency_service) ?? false,
       emergencyServiceAvailable: sentFlag(json.emergency_service_available),
-      emergencyHours: hoursByDay(json.emergency_hours),
+      emergencyHours: textsByKey(json.emergency_hours),
       emergencySuspended: isTrue(json.emergency_suspended),
       emergencySuspensionNote: filledText(json.emergency_suspension_note),
       organicScore: integer(json.organic_score) ?? 0,

@@ -1,4 +1,5 @@
-import { integer, type JsonObject, moment, onlyText } from '~/core/utils/json';
+import { clamp } from '~/core/utils/clamp';
+import { integer, type JsonObject, moment, onlyFilledText } from '~/core/utils/json';
 import type { Moment } from '~/core/utils/moment';
 import { OnboardingTourStatus } from '../enums/OnboardingTourStatus';
 
@@ -15,13 +16,13 @@ export interface OnboardingTourRecord {
 }
 
 export const OnboardingTourRecord = {
-  clampStep: (step: number): number => Math.min(Math.max(step, 0), LAST_STEP),
+  clampStep: (step: number): number => clamp(step, 0, LAST_STEP),
 
   fromJson: (tourKey: string, json: JsonObject): OnboardingTourRecord => ({
     tourKey,
     status: OnboardingTourStatus.fromWire(json.status),
     step: OnboardingTourRecord.clampStep(integer(json.step) ?? 0),
-    appVersion: onlyText(json.app_version) || undefined,
+    appVersion: onlyFilledText(json.app_version),
     at: moment(json.at ?? json.updated_at),
   }),
 

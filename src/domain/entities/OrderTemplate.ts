@@ -1,4 +1,4 @@
-import { integer, type JsonObject, onlyNumber, onlyText, records, text } from '~/core/utils/json';
+import { integer, type JsonObject, onlyFilledText, onlyNumber, records, text } from '~/core/utils/json';
 
 export interface OrderTemplateItem {
   /** The entry of the work catalogue that it gets its price from. */
@@ -42,9 +42,9 @@ export const OrderTemplate = {
   fromJson: (json: JsonObject): OrderTemplate => ({
     id: integer(json.id) ?? 0,
     name: text(json.name),
-    tradeKey: onlyText(json.trade_key) || undefined,
-    tradeLabel: onlyText(json.trade_label) || undefined,
-    plannedWork: onlyText(json.planned_work) || undefined,
+    tradeKey: onlyFilledText(json.trade_key),
+    tradeLabel: onlyFilledText(json.trade_label),
+    plannedWork: onlyFilledText(json.planned_work),
     estimatedHours: integer(json.estimated_hours),
     items: records(json.items, OrderTemplateItem.fromJson),
   }),

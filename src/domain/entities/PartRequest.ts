@@ -1,3 +1,4 @@
+import { joined } from '~/core/utils/joined';
 import { integer, type JsonObject, listOf, moment, onlyFlag, onlyObject, trimmed } from '~/core/utils/json';
 import type { Moment } from '~/core/utils/moment';
 
@@ -17,8 +18,7 @@ export const PartRequestBusiness = {
 
   /** "Moto Kaya · Kadıköy, İstanbul" */
   place({ name = 'İşletme', district, city }: PartRequestBusiness): string {
-    const where = [district, city].filter(Boolean).join(', ');
-    return where ? `${name} · ${where}` : name;
+    return joined([name, joined([district, city], ', ')]);
   },
 };
 
@@ -72,8 +72,7 @@ function request(value: unknown): PartRequest | undefined {
 }
 
 export const PartRequest = {
-  title: ({ brand, model, partName }: PartRequest): string =>
-    `${[brand, model].filter(Boolean).join(' ')} · ${partName}`,
+  title: ({ brand, model, partName }: PartRequest): string => `${joined([brand, model], ' ')} · ${partName}`,
 };
 
 /** What the workshops that repair motorcycles ask each other for. */

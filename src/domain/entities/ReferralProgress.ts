@@ -1,3 +1,4 @@
+import { clamp } from '~/core/utils/clamp';
 import { integer, type JsonObject } from '~/core/utils/json';
 import type { ReferralRules } from './ReferralRules';
 
@@ -34,6 +35,6 @@ export const ReferralProgress = {
 
   fraction({ successful, every, nextTarget }: ReferralProgress): number {
     if (every <= 0) return 0;
-    return Math.min(1, Math.max(0, (successful + every - nextTarget) / every));
+    return clamp((successful + every - nextTarget) / every, 0, 1);
   },
 };

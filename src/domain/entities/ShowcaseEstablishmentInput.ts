@@ -1,4 +1,5 @@
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
+import { joined } from '~/core/utils/joined';
 import { filledText, type JsonObject, parseInteger } from '~/core/utils/json';
 
 const FIRST_YEAR = 1900;
@@ -59,6 +60,5 @@ const piece = (typed: string) => typed.replace(/\s+/g, ' ').trim();
 
 /** "B Blok, No 12 · Caminin arkası", below the street address. */
 export function addressDetailLine(block: string, hint: string, unit: string): string | undefined {
-  const door = [block, unit].map(piece).filter(Boolean).join(', ');
-  return [door, piece(hint)].filter(Boolean).join(' · ') || undefined;
+  return joined([joined([block, unit].map(piece), ', '), piece(hint)]) || undefined;
 }

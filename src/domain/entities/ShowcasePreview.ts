@@ -1,3 +1,4 @@
+import { joined } from '~/core/utils/joined';
 import { filledText, integer, type JsonObject, onlyObject, optionalDecimal, text } from '~/core/utils/json';
 import { BoostRotation } from './BoostRotation';
 
@@ -16,7 +17,7 @@ export interface ShowcaseCardData {
 export const ShowcaseCardData = {
   /** "Kadıköy / İstanbul" */
   locationText: ({ district, city }: Pick<ShowcaseCardData, 'district' | 'city'>): string =>
-    [district, city].map(filledText).filter(Boolean).join(' / '),
+    joined([district, city].map(filledText), ' / '),
 };
 
 /** How customers see the workshop in their lists, and among how many. */

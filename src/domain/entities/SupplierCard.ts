@@ -1,3 +1,4 @@
+import { joined } from '~/core/utils/joined';
 import { decimal, filledText, integer, isTrue, type JsonObject, onlyObject, records, text } from '~/core/utils/json';
 import { distanceLabel } from './distanceLabel';
 
@@ -35,8 +36,7 @@ export const SupplierCard = {
   distance: ({ distanceKm, proximity }: SupplierCard): string => distanceLabel(distanceKm, proximity),
 
   /** "Ümraniye / İstanbul" */
-  place: ({ district, city }: Pick<SupplierCard, 'district' | 'city'>): string =>
-    [district, city].filter(Boolean).join(' / '),
+  place: ({ district, city }: Pick<SupplierCard, 'district' | 'city'>): string => joined([district, city], ' / '),
 };
 
 /** The suppliers near the workshop. */

@@ -11,11 +11,10 @@ import {
   text,
 } from '~/core/utils/json';
 import type { Moment } from '~/core/utils/moment';
+import { openVocabulary } from '~/domain/enums/openVocabulary';
 
 const BADGE_STATES = { earned: 'Kazanıldı', progress: 'Yolda', insufficient: 'Kayıt az', suspended: 'Askıda' };
 export type TrustBadgeState = keyof typeof BADGE_STATES;
-
-const STATE_LABELS = new Map<string, string>(Object.entries({ ...BADGE_STATES, missing: 'Eksik' }));
 
 const SURFACES = ['profile', 'quote_center'] as const;
 
@@ -62,7 +61,7 @@ export interface TrustBadgesCard {
   readonly badges: readonly TrustBadgeLine[];
 }
 
-export const trustBadgeStateLabel = (state: string): string => STATE_LABELS.get(state) ?? state;
+export const trustBadgeStateLabel = openVocabulary({ ...BADGE_STATES, missing: 'Eksik' });
 
 function badgeOf(json: JsonObject): TrustBadgeLine | undefined {
   const [key, label, state] = [text(json.key), text(json.label), text(json.state)];

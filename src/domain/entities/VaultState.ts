@@ -1,3 +1,4 @@
+import { clamp } from '~/core/utils/clamp';
 import { isTrue, listOf, moment, onlyInteger, onlyObject, trimmed } from '~/core/utils/json';
 import type { Moment } from '~/core/utils/moment';
 
@@ -79,7 +80,7 @@ export const VaultState = {
   visible: ({ canUpload, files }: VaultState): boolean => canUpload || files.length > 0,
 
   usedFraction: ({ quotaBytes, usedBytes }: VaultState): number =>
-    quotaBytes < 1 ? 0 : Math.min(1, Math.max(0, usedBytes / quotaBytes)),
+    quotaBytes < 1 ? 0 : clamp(usedBytes / quotaBytes, 0, 1),
 };
 
 const [KB, MB, GB] = [2 ** 10, 2 ** 20, 2 ** 30];

@@ -1,5 +1,14 @@
 import { given } from '~/core/utils/given';
-import { integer, type JsonObject, numericFlag, onlyText, parseInteger, sentText, text } from '~/core/utils/json';
+import {
+  integer,
+  type JsonObject,
+  numericFlag,
+  onlyFilledText,
+  onlyText,
+  parseInteger,
+  sentText,
+  text,
+} from '~/core/utils/json';
 
 export interface Vehicle {
   readonly id: string;
@@ -35,7 +44,7 @@ export const Vehicle = {
     businessId: text(json.business_id),
     plateDisplay: sentText(json.plate_display) ?? '',
     plateNormalized: sentText(json.plate_normalized) ?? '',
-    plateCountry: onlyText(json.plate_country) || undefined,
+    plateCountry: onlyFilledText(json.plate_country),
     brand: sentText(json.brand) ?? '',
     model: sentText(json.model) ?? '',
     year: integer(json.year),

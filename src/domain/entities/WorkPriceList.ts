@@ -4,9 +4,9 @@ import {
   isTrue,
   type JsonObject,
   listOf,
+  onlyFilledText,
   onlyNumber,
   onlyObject,
-  onlyText,
   text,
 } from '~/core/utils/json';
 
@@ -36,7 +36,7 @@ function row(value: unknown): WorkPriceRow | undefined {
     id,
     tradeLabel: filledText(json.trade_label) ?? text(json.trade_key),
     name: text(json.name),
-    unit: onlyText(json.unit) || undefined,
+    unit: onlyFilledText(json.unit),
     isPlatform: isTrue(json.is_platform),
     platformPrice: onlyNumber(json.platform_price),
     businessPrice: onlyNumber(json.business_price),

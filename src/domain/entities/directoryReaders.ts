@@ -1,4 +1,5 @@
-import { onlyObject, trimmed } from '~/core/utils/json';
+import { clamp } from '~/core/utils/clamp';
+import { onlyInteger, onlyObject, trimmed } from '~/core/utils/json';
 
 /** Readers of the public directory: whatever can't be read is left out, and nothing ever fails for it. */
 
@@ -13,5 +14,4 @@ export function hoursMap(value: unknown): Readonly<Record<string, string>> {
 }
 
 /** In stars, from 1 to 5. */
-export const stars = (value: unknown): number =>
-  Math.min(5, Math.max(1, typeof value === 'number' ? Math.trunc(value) : 0));
+export const stars = (value: unknown): number => clamp(onlyInteger(value) ?? 0, 1, 5);

@@ -1,5 +1,6 @@
 import type { KnownVersions } from '~/core/data/KnownVersions';
 import type { Customer } from '~/domain/entities/Customer';
+import type { CreateOptions } from './CreateOptions';
 
 /** The workshop's customers. */
 export interface CustomerRepository {
@@ -10,7 +11,7 @@ export interface CustomerRepository {
   findCustomer(id: string): Promise<Customer | undefined>;
   /** By the phone number as typed. None only when the workshop has no such customer: a new one may be made then. */
   findByPhone(phone: string): Promise<Customer | undefined>;
-  createCustomer(customer: Customer, options?: { idempotencyKey?: string }): Promise<Customer>;
+  createCustomer(customer: Customer, options?: CreateOptions): Promise<Customer>;
   /** `marketingConsentReobtained`: the customer had withdrawn the marketing consent and has given it again. */
   updateCustomer(
     customer: Customer,

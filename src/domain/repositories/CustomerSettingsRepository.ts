@@ -1,11 +1,6 @@
 import type { CustomerAccount } from '~/domain/entities/CustomerAccount';
 import type { EmailPrefs, LinkedIdentities } from '~/domain/entities/EmailPrefs';
-
-/** With what the server says to it. */
-export interface IdentityChange {
-  readonly identities: LinkedIdentities;
-  readonly message: string;
-}
+import type { Told } from './Told';
 
 /** What a vehicle owner can change about the account. Messages are the server's own, for the screen to show. */
 export interface CustomerSettingsRepository {
@@ -17,8 +12,8 @@ export interface CustomerSettingsRepository {
   confirmEmailChange(token: string, code: string, email: string, oldCode?: string): Promise<string>;
 
   identities(token: string): Promise<LinkedIdentities>;
-  linkIdentity(token: string, kind: 'business', password: string): Promise<IdentityChange>;
-  unlinkIdentity(token: string, kind: 'business'): Promise<IdentityChange>;
+  linkIdentity(token: string, kind: 'business', password: string): Promise<Told<LinkedIdentities>>;
+  unlinkIdentity(token: string, kind: 'business'): Promise<Told<LinkedIdentities>>;
 
   /** All that the server keeps of the account, as JSON. */
   export(token: string, password: string): Promise<string>;

@@ -2,6 +2,7 @@ import type { KnownVersions } from '~/core/data/KnownVersions';
 import type { IntakeFrameClassification } from '~/domain/entities/IntakeFrameClassification';
 import type { Vehicle } from '~/domain/entities/Vehicle';
 import type { VehicleRecognition } from '~/domain/entities/VehicleRecognition';
+import type { CreateOptions } from './CreateOptions';
 
 export interface VehicleListOptions {
   readonly perPage?: number;
@@ -18,7 +19,7 @@ export interface VehicleRepository {
   findVehicle(id: string): Promise<Vehicle | undefined>;
   /** The vehicle with exactly this normalised plate. */
   findByPlate(plate: string): Promise<Vehicle | undefined>;
-  createVehicle(vehicle: Vehicle, options?: { idempotencyKey?: string }): Promise<Vehicle>;
+  createVehicle(vehicle: Vehicle, options?: CreateOptions): Promise<Vehicle>;
   updateVehicle(vehicle: Vehicle, known: KnownVersions<Vehicle>): Promise<Vehicle>;
   deleteVehicle(id: string): Promise<void>;
 

@@ -1,9 +1,9 @@
 import { expect, onTestFinished, test } from 'vitest';
 import { Container, override } from '~/core/container';
 import { dataVersionProvider } from '~/core/data/dataVersion';
-import type { LegalRepository } from '~/data/api/ApiLegalRepository';
 import { legalRepositoryProvider } from '~/data/providers/legalRepositoryProvider';
 import { PendingLegalDocument } from '~/domain/entities/PendingLegalDocument';
+import type { LegalRepository } from '~/domain/repositories/LegalRepository';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import { startSession } from '~/testing/session';
 import { settled } from '~/testing/settled';

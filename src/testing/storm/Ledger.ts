@@ -1,8 +1,5 @@
 import type { Row } from '../../../backend/Row';
-import { find, nextId, type World } from '../../../backend/world';
-
-type Tables = { [Name in keyof World as World[Name] extends Row[] ? Name : never]: World[Name] };
-export type Table = keyof Tables;
+import { find, nextId, type Table, type World } from '../../../backend/world';
 
 /** Fields into which several people write. */
 export type Shares = { readonly [name in Table]?: readonly string[] };

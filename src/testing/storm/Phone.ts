@@ -7,13 +7,9 @@ import { Container, StateController } from '~/core/container';
 import { NetworkStatus } from '~/core/network/NetworkStatus';
 import type { AppContext } from '~/core/router/AppContext';
 import { snackMessengerProvider } from '~/core/widgets/SnackMessenger';
-import { DeviceIdentity } from '~/data/api/DeviceIdentity';
-import { DioClient } from '~/data/api/DioClient';
-import { restartOpenClients } from '~/data/api/openClients';
-import { forgetDoubts } from '~/data/api/takes';
 import { installPlatform } from '~/platform';
+import { connectApp } from '../connectApp';
 import { installMemoryPlatform } from '../memoryPlatform';
-import { sendByFetch } from '../sendByFetch';
 import type { Day } from './Day';
 
 /** One run of the app. */
@@ -53,13 +49,9 @@ export class Phone {
     this.#install();
     const container = new Container();
     this.#run = container;
-    DeviceIdentity.forget();
-    forgetDoubts();
     // A former run still listens to the old one, and would go on with its work once the line is back.
     NetworkStatus.offline = new StateController(false);
-    const transport = sendByFetch(this.#day.network.connect(() => this.#run === container));
-    DioClient.restart({ transport });
-    restartOpenClients({ transport });
+    connectApp(this.#day.network.connect(() => this.#run === container));
     container.read(routesProvider.controller).state = routes;
     const router = container.read(routerProvider);
     startRootServices(container);

@@ -1,7 +1,8 @@
 import type { Backend } from '../../../backend/index';
+import type { Table } from '../../../backend/world';
 import type { SimulatedTime } from '../SimulatedTime';
 import type { Dice } from './Dice';
-import type { Ledger, Table, Wanted } from './Ledger';
+import type { Ledger, Wanted } from './Ledger';
 
 /** How many requests in a hundred meet each of these. */
 const WEATHER = {

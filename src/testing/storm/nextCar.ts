@@ -1,6 +1,7 @@
 import { PlateFormatter } from '~/core/plate/PlateFormatter';
+import type { Table } from '../../../backend/world';
 import type { Car } from './Car';
-import type { Fields, Table, Wanted } from './Ledger';
+import type { Fields, Wanted } from './Ledger';
 import type { Page } from './Page';
 
 /** One that the workshop knows, or a new one, with a customer whom it may know. */

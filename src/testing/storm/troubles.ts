@@ -1,7 +1,8 @@
 import type { Row } from '../../../backend/Row';
+import type { Table } from '../../../backend/world';
 import type { Day } from './Day';
 import { errands } from './errands';
-import type { Shares, Table } from './Ledger';
+import type { Shares } from './Ledger';
 import type { Member } from './Member';
 
 const fieldsIn = (shares: Shares = {}) => Object.entries(shares) as [Table, string[]][];

@@ -11,6 +11,7 @@ import type { Day } from '../Day';
 import type { Errand } from '../Errand';
 import type { Wanted } from '../Ledger';
 import type { Page } from '../Page';
+import { perDay } from '../perDay';
 
 /** A walk round the vehicle of an order, and what the order should have of it. */
 interface Round {
@@ -22,13 +23,7 @@ interface Round {
 }
 
 /** By the ids of the intakes. */
-const rounds = new WeakMap<Day, Map<string, Round>>();
-
-function roundsOf(day: Day): Map<string, Round> {
-  const begun = rounds.get(day) ?? new Map<string, Round>();
-  rounds.set(day, begun);
-  return begun;
-}
+const roundsOf = perDay(() => new Map<string, Round>());
 
 /** Opens the camera for an order, where an earlier walk may not be over yet. */
 async function openCamera(page: Page, order: Round['order']): Promise<{ intake: GuidedIntake; round: Round }> {

@@ -5,6 +5,7 @@ import { visibleShopItems } from '~/features/rewards/visibleShopItems';
 import type { Day } from '../Day';
 import type { Errand } from '../Errand';
 import { GaveUp, type Page } from '../Page';
+import { perDay } from '../perDay';
 
 /** One gift that the owner wants, however often it has to be asked for. */
 interface Wish {
@@ -14,16 +15,11 @@ interface Wish {
   isTold: boolean;
 }
 
-const days = new WeakMap<Day, Wish[]>();
-
 /** The first errand of the day finds enough points for all of them. */
-function wishesOf(day: Day): Wish[] {
-  const { points } = day.world;
-  const wishes = days.get(day) ?? [];
-  if (!days.has(day)) points.unshift({ ...points[0]!, id: -1, points: 50_000, available_at: null });
-  days.set(day, wishes);
-  return wishes;
-}
+const wishesOf = perDay(({ world: { points } }): Wish[] => {
+  points.unshift({ ...points[0]!, id: -1, points: 50_000, available_at: null });
+  return [];
+});
 
 /** The one that the app goes on with, or that the member has not heard about; else another. */
 function wishFor(page: Page, itemId: string, itemName: string): Wish {

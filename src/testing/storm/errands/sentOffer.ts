@@ -10,6 +10,7 @@ import type { QuoteRequestRow } from '../../../../backend/seeds/quoteRequests';
 import type { Day } from '../Day';
 import type { Errand } from '../Errand';
 import { GaveUp, type Page } from '../Page';
+import { perDay } from '../perDay';
 
 /** What the member has offered on a request today; every offer has a price of its own. */
 interface Offered {
@@ -20,16 +21,16 @@ interface Offered {
   unseen?: number;
 }
 
-const days = new WeakMap<Day, Map<string, Offered>>();
+/** By the ids of the requests. */
+const offersOf = perDay(() => new Map<string, Offered>());
 
 const writesOf = ({ offer }: QuoteRequestRow) => (offer ? offer.revised_count + 1 : 0);
 
 function offeredOn(day: Day, requestId: string): Offered {
-  const requests = days.get(day) ?? new Map<string, Offered>();
-  days.set(day, requests);
+  const offers = offersOf(day);
   const row = day.world.quoteRequests.find(({ id }) => String(id) === requestId)!;
-  const offered = requests.get(requestId) ?? { row, writesBefore: writesOf(row), prices: new Set() };
-  requests.set(requestId, offered);
+  const offered = offers.get(requestId) ?? { row, writesBefore: writesOf(row), prices: new Set() };
+  offers.set(requestId, offered);
   return offered;
 }
 
@@ -108,7 +109,7 @@ const errand: Errand = {
     });
   },
   async finish(_, day) {
-    for (const offered of days.get(day)?.values() ?? []) check(day, offered);
+    for (const offered of offersOf(day).values()) check(day, offered);
   },
 };
 export default errand;

@@ -3,9 +3,10 @@ import { MyShiftStatus } from '~/domain/entities/MyShiftStatus';
 import { myShiftStatusProvider } from '~/features/shifts/shiftProviders';
 import type { Day } from '../Day';
 import type { Errand } from '../Errand';
+import { perDay } from '../perDay';
 
 /** Whether each member's shift is open, as the app has said last; nothing while they have not heard what came of a tap. */
-const told = new WeakMap<Day, Map<number, boolean>>();
+const toldOn = perDay(() => new Map<number, boolean>());
 
 const openShifts = ({ world }: Day, member: number) =>
   world.shifts.filter(({ user_id, ended_at }) => user_id === member && !ended_at).length;
@@ -17,8 +18,7 @@ const errand: Errand = {
   async play(page) {
     const { day } = page;
     const { member } = day;
-    const announced = told.get(day) ?? new Map<number, boolean>();
-    told.set(day, announced);
+    const told = toldOn(day);
     const status = await page.load(myShiftStatusProvider);
     if (!status.consentGivenAt) await page.save(() => page.read(shiftRepositoryProvider).giveConsent());
     const isOpening = !MyShiftStatus.hasOpenShift(status);
@@ -26,15 +26,15 @@ const errand: Errand = {
     await page.pause(4, 40);
     await page.save(async () => {
       day.note(isOpening ? 'starts the shift' : 'ends the shift');
-      announced.delete(member);
+      told.delete(member);
       const shifts = page.read(shiftRepositoryProvider);
       await (isOpening ? shifts.startShift() : shifts.endShift());
-      announced.set(member, isOpening);
+      told.set(member, isOpening);
     });
   },
 
   async finish(_, day) {
-    for (const [member, isOpen] of told.get(day) ?? []) {
+    for (const [member, isOpen] of toldOn(day)) {
       const open = openShifts(day, member);
       if (open > 1) day.ledger.report('doubled', `member ${member} has ${open} open shifts`);
       if (isOpen !== open > 0)

@@ -1,12 +1,12 @@
 import { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
 import { photoUploadsProvider } from '~/features/photos/photoUploadsProvider';
 import { ordersProvider } from '~/features/providers/orders';
-import type { Day } from '../Day';
 import type { Errand } from '../Errand';
 import type { Wanted } from '../Ledger';
+import { perDay } from '../perDay';
 
 /** What the phone has said to keep, and how often somebody had signed in then: the next takes it off the phone. */
-const kept = new WeakMap<Day, { readonly wanted: Wanted; readonly signIns: number }[]>();
+const keptOn = perDay((): { readonly wanted: Wanted; readonly signIns: number }[] => []);
 
 /** Takes photos of an order. They arrive by themselves, whatever the member does meanwhile. */
 const errand: Errand = {
@@ -27,7 +27,7 @@ const errand: Errand = {
       day.note(`takes "${caption}" of order ${id}`);
       uploads.send({ uuid: crypto.randomUUID(), photo }, page.context).then(
         () => day.ledger.told(wanted),
-        () => kept.set(day, [...(kept.get(day) ?? []), { wanted, signIns: day.signIns }]),
+        () => keptOn(day).push({ wanted, signIns: day.signIns }),
       );
       await page.pause(0, 5);
     }
@@ -39,7 +39,7 @@ const errand: Errand = {
     await uploads.loaded;
     // Where the app ended before the picture was kept, there is nothing to send, nor was anything promised.
     for (const upload of uploads.state) await uploads.send(upload, page.context).catch(() => {});
-    const gone = kept.get(day)?.find(({ wanted, signIns }) => signIns === day.signIns && !wanted.row);
+    const gone = keptOn(day).find(({ wanted, signIns }) => signIns === day.signIns && !wanted.row);
     if (gone) day.ledger.report('lost', `"${gone.wanted.fields.caption}" was kept on the phone and is gone`);
     page.leave();
   },
