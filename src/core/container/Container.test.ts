@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { derivedProvider } from './derivedProvider';
 import {
   Container,
   controllerProvider,
@@ -99,6 +100,35 @@ test('the beginning of a long list stays, with what a write has answered, while 
   answers[1]?.(['new', 'last']);
   await settled();
   expect(container.read(list)).toEqual({ value: ['new', 'last'], hasValue: true, loading: false });
+});
+
+test('what is worked out of a list follows a write before the list has loaded anew, and fails with it', async () => {
+  const answers: ((list: number[] | Promise<never>) => void)[] = [];
+  const list = futureProvider(() => new Promise<number[]>((resolve) => answers.push(resolve)));
+  let day = 10;
+  const sum = derivedProvider(list, async (numbers) => numbers.reduce((a, b) => a + b, day));
+  const container = new Container();
+  container.listen(sum, () => {});
+  answers[0]?.([1, 2]);
+  await settled();
+  expect(container.read(sum)).toMatchObject({ value: 13, loading: false });
+  container.amend(list, (numbers) => [...numbers, 4]);
+  container.invalidate(list);
+  await settled();
+  expect(container.read(sum)).toMatchObject({ value: 17 });
+  answers[1]?.(Promise.reject(new Error('offline')));
+  await settled();
+  expect(container.read(sum)).toMatchObject({ value: 17, loading: false, error: new Error('offline') });
+  container.invalidate(list);
+  await settled();
+  expect(container.read(sum)).toMatchObject({ value: 17, error: undefined });
+  const known = [8];
+  for (day of [20, 30]) {
+    container.invalidate(list);
+    answers.at(-1)?.(known);
+    await settled();
+  }
+  expect(container.read(sum)).toEqual({ value: 38, hasValue: true, loading: false });
 });
 
 test('a failed reload keeps the value beside the error; a value goes with its last listener', async () => {

@@ -1,4 +1,5 @@
-import { type Container, type FutureProvider, family, futureProvider } from '~/core/container';
+import { type Container, type FutureProvider, family } from '~/core/container';
+import { derivedProvider } from '~/core/container/derivedProvider';
 import { serviceOrderRepositoryProvider } from '~/data/providers/serviceOrderRepositoryProvider';
 import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { recordData, workshopData } from './serverData';
@@ -14,10 +15,8 @@ const allOrdersProvider: FutureProvider<ServiceOrder[]> = workshopData(
 /** Of one vehicle, picked from all of the workshop's, or those. */
 export const ordersProvider: (vehicleId?: string) => FutureProvider<ServiceOrder[]> = family((wanted) => {
   if (wanted === undefined) return allOrdersProvider;
-  return futureProvider(
-    async (ref) => (await ref.watch(allOrdersProvider.future)).filter(({ vehicleId }) => vehicleId === wanted),
-    { name: 'vehicleOrders' },
-  );
+  const ofVehicle = (orders: readonly ServiceOrder[]) => orders.filter(({ vehicleId }) => vehicleId === wanted);
+  return derivedProvider(allOrdersProvider, ofVehicle, { name: 'vehicleOrders' });
 });
 
 /** None when the workshop has no such order. */

@@ -1,4 +1,4 @@
-import { futureProvider } from '~/core/container';
+import { derivedProvider } from '~/core/container/derivedProvider';
 import { bitByBit } from '~/core/utils/bitByBit';
 import { DateRange } from '~/core/utils/DateRange';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
@@ -47,7 +47,4 @@ export async function reportedOrders(all: readonly ServiceOrder[]): Promise<Repo
   };
 }
 
-export const reportedOrdersProvider = futureProvider(
-  async (ref) => reportedOrders(await ref.watch(ordersProvider().future)),
-  { name: 'reportedOrders' },
-);
+export const reportedOrdersProvider = derivedProvider(ordersProvider(), reportedOrders, { name: 'reportedOrders' });

@@ -108,7 +108,7 @@ function useReloads(source: FutureProvider<unknown>): void {
   const container = useContainer();
   const isCovered = useIsCovered();
   useEffect(() => {
-    if (isCovered) return;
+    if (isCovered !== false) return;
     let timer: ReturnType<typeof setInterval> | undefined;
     const reload = () => container.invalidate(source);
     const end = () => clearInterval(timer);

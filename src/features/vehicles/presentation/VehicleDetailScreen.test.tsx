@@ -89,7 +89,7 @@ test('the messages about the latest orders come first, the others as somebody sc
     created_at: intake_at,
   }));
   const app = await startApp({ as: 'owner', at: '/vehicles/1', world });
-  const asked = () => world.requests.filter(({ path }) => path.endsWith('/notifications')).length;
+  const asked = () => world.requests.filter(({ path }) => /\d\/notifications$/.test(path)).length;
   await open(app, 'Bildirimler');
   const messages = app.screen.getByRole('region', { name: 'Bildirimler' }).getByRole('listitem');
   await expect.element(messages.first()).toHaveTextContent('01.03.2050');
