@@ -13,6 +13,7 @@ import { CheckboxTile } from '~/ui/CheckboxTile';
 import { Form, useForm } from '~/ui/form/Form';
 import { TextController } from '~/ui/form/TextController';
 import { useTextController } from '~/ui/form/useTextController';
+import { Halves } from '~/ui/Halves';
 import { IconButton } from '~/ui/IconButton';
 import { PickerField } from '~/ui/PickerField';
 import { RadioGroup } from '~/ui/RadioGroup';
@@ -110,6 +111,18 @@ export const fields: Group = {
       name: 'TrLocationFields',
       wide: true,
       states: { city: <TrLocationFields city="Bursa" district="" onChanged={tap} /> },
+    },
+    {
+      name: 'Halves',
+      wide: true,
+      states: {
+        children: (
+          <Halves>
+            <TextField controller={text('2020')} label="Model yılı" />
+            <TextField controller={text('120000')} label="Kilometre" />
+          </Halves>
+        ),
+      },
     },
     { name: 'Form', wide: true, states: { 'validateWithFeedback()': <CheckedForm /> } },
     {

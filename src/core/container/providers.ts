@@ -2,7 +2,7 @@ import type { AsyncValue, FutureProvider, Override, OwnRef, Provider, Ref } from
 import { keyOf } from './keyOf';
 import { StateController } from './StateController';
 
-interface ProviderOptions {
+export interface ProviderOptions {
   name?: string;
   autoDispose?: boolean;
 }

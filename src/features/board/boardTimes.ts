@@ -1,5 +1,6 @@
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
+import { joined } from '~/core/utils/joined';
 import type { Moment } from '~/core/utils/moment';
 import type { BoardCard } from '~/domain/entities/BoardCard';
 
@@ -48,7 +49,7 @@ export function formatBoardDuration(duration: Temporal.Duration): string {
   const days = Math.floor(minutes / MINUTES_PER_DAY);
   const hours = Math.floor((minutes % MINUTES_PER_DAY) / 60);
   const rest = days > 0 ? 0 : minutes % 60;
-  return [days && `${days} gün`, hours && `${hours} sa`, rest && `${rest} dk`].filter(Boolean).join(' ');
+  return joined([days && `${days} gün`, hours && `${hours} sa`, rest && `${rest} dk`], ' ');
 }
 
 /** How long the vehicle has been at this stage. */

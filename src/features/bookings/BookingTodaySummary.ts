@@ -1,4 +1,5 @@
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
+import { joined } from '~/core/utils/joined';
 import type { AppointmentRequestItem } from '~/domain/entities/AppointmentRequestItem';
 
 export interface BookingTodaySummary {
@@ -16,7 +17,5 @@ export const BookingTodaySummary = {
   },
 
   text: ({ today, pending }: BookingTodaySummary): string =>
-    [today > 0 ? `Bugün ${today} randevu` : 'Bugün randevu yok', pending > 0 && `${pending} onay bekliyor`]
-      .filter(Boolean)
-      .join(' · '),
+    joined([today > 0 ? `Bugün ${today} randevu` : 'Bugün randevu yok', pending > 0 && `${pending} onay bekliyor`]),
 };

@@ -1,5 +1,6 @@
 import { FormatUtils, MONTHS, WEEKDAYS } from '~/core/utils/FormatUtils';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
+import { joined } from '~/core/utils/joined';
 import type { Moment } from '~/core/utils/moment';
 import type { AppointmentRequestItem } from '~/domain/entities/AppointmentRequestItem';
 import type { BookingActionKind } from '~/domain/enums/BookingActionKind';
@@ -67,8 +68,8 @@ export function bookingResponseLeftLabel(deadline: Moment, now: Temporal.Instant
   const days = Math.floor(left / DAY);
   const hours = Math.floor((left % DAY) / HOUR);
   const minutes = days > 0 ? 0 : Math.floor((left % HOUR) / 60);
-  const parts = [days && `${days} gün`, hours && `${hours} sa`, minutes && `${minutes} dk`].filter(Boolean);
-  return `Yanıt için ${parts.join(' ') || '1 dakikadan az'}`;
+  const parts = [days && `${days} gün`, hours && `${hours} sa`, minutes && `${minutes} dk`];
+  return `Yanıt için ${joined(parts, ' ') || '1 dakikadan az'}`;
 }
 
 export function bookingResponseIsUrgent(deadline: Moment, now: Temporal.Instant): boolean {

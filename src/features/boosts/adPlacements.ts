@@ -1,3 +1,4 @@
+import { joined } from '~/core/utils/joined';
 import type { BusinessCategoryKey } from '~/domain/enums/businessCategories';
 import { isTradeKey, type TradeVisual, tradeVisualOf } from '~/shared/tradeVisuals';
 import acil from './pictures/acil.svg';
@@ -105,8 +106,8 @@ export function adListScopeText(kind: AdVisualKind, { city, district }: Place): 
 
 /** What the customer has searched for in the drawn list. */
 export function adSearchText(kind: AdVisualKind, { city, district }: Place, trade: TradeVisual): string {
-  if (kind === 'listCategory') return [city || district, trade.label].filter(Boolean).join(' · ');
-  return [district, city].filter(Boolean).join(' / ') || 'İlçe sayfası';
+  if (kind === 'listCategory') return joined([city || district, trade.label]);
+  return joined([district, city], ' / ') || 'İlçe sayfası';
 }
 
 const others = (keys: readonly BusinessCategoryKey[], own: TradeVisual): TradeVisual[] =>

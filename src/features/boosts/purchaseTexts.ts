@@ -1,4 +1,5 @@
 import { FormatUtils } from '~/core/utils/FormatUtils';
+import { joined } from '~/core/utils/joined';
 import {
   BoostPackage,
   BoostQueue,
@@ -16,7 +17,7 @@ export function purchaseSummary(offered: BoostPackage, { weeks, district }: AdOr
   const total = BoostPackage.pointsFor(offered, weeks);
   const duration = weeks > 1 ? weekLabel(weeks) : BoostPackage.durationText(offered);
   return [
-    { label: 'Hizmet', value: [offered.name, district?.trim()].filter(Boolean).join(' · ') },
+    { label: 'Hizmet', value: joined([offered.name, district?.trim()]) },
     ...(total === undefined
       ? []
       : [{ label: 'Toplam', value: `${FormatUtils.count(total)} puan (1 puan = 0,25 TL, KDV dahil)` }]),

@@ -1,3 +1,4 @@
+import { joined } from '~/core/utils/joined';
 import type { IntakeFrameClassification } from '~/domain/entities/IntakeFrameClassification';
 import type { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
 import type { IntakeFrameView } from '~/domain/enums/IntakeFrameView';
@@ -51,6 +52,6 @@ export const IntakeShot = {
   label({ view, status, zoneKey }: IntakeShot): string {
     if (!view) return status === 'reading' ? 'Okunuyor…' : 'Taraf seçin';
     if (view !== 'closeup') return labels[view];
-    return ['Hasar', intakeZoneByKey(zoneKey)?.label].filter(Boolean).join(': ');
+    return joined(['Hasar', intakeZoneByKey(zoneKey)?.label], ': ');
   },
 };

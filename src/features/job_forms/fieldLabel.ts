@@ -1,8 +1,9 @@
+import { joined } from '~/core/utils/joined';
 import type { JobFormFieldDef } from './JobFormFieldDef';
 import { unitLabel } from './unitLabel';
 
 /** "Kilometre (km) *" */
 export function fieldLabel({ label, unit, required }: JobFormFieldDef): string {
   const shownUnit = unitLabel(unit);
-  return [label, shownUnit && `(${shownUnit})`, required && '*'].filter(Boolean).join(' ');
+  return joined([label, shownUnit && `(${shownUnit})`, required && '*'], ' ');
 }

@@ -1,11 +1,12 @@
 import { StateController } from '~/core/container';
 import { MessageError } from '~/core/utils/errors';
+import { joined } from '~/core/utils/joined';
 import { type JsonObject, parseInteger } from '~/core/utils/json';
 import { jobPoolUrgencies } from '~/domain/entities/JobPoolLead';
 import { businessCategories } from '~/domain/enums/businessCategories';
 import type { JobPoolRepository } from '~/domain/repositories/JobPoolRepository';
 import { TextController } from '~/ui/form/TextController';
-import { budgetBands, kmBands } from './leadOptions';
+import { budgetBands, kmBands, labelIn } from './leadOptions';
 
 /** What is chosen of a lead that is being written. */
 export interface PostingChoices {
@@ -34,8 +35,6 @@ export const PHOTO_NEEDED = 'En az 1 fotoğraf ekleyin (1. adım).';
 
 const MOST_PHOTOS = 6;
 
-const labelOf = (labels: Readonly<Record<string, string>>, key = '') => labels[key];
-
 /** A lead that is being written, until it is published. After a failure it goes on where it has stopped. */
 export class LeadPosting extends StateController<PostingState> {
   readonly title = new TextController();
@@ -55,11 +54,11 @@ export class LeadPosting extends StateController<PostingState> {
     const trade = businessCategories.find(({ key }) => key === tradeKey)?.label ?? tradeKey;
     const parts = [
       trade,
-      labelOf(jobPoolUrgencies, urgency),
-      labelOf(kmBands, kmBand),
-      labelOf(budgetBands, budgetBand),
+      labelIn(jobPoolUrgencies, urgency),
+      labelIn(kmBands, kmBand),
+      labelIn(budgetBands, budgetBand),
     ];
-    return parts.filter(Boolean).join(' • ');
+    return joined(parts, ' • ');
   }
 
   get isFull(): boolean {

@@ -1,11 +1,8 @@
 import { joined } from '~/core/utils/joined';
 import { JobPoolLead } from '~/domain/entities/JobPoolLead';
-import { budgetBands, kmBands, vehicleStatuses } from './leadOptions';
+import { budgetBands, kmBands, labelIn, vehicleStatuses } from './leadOptions';
 
 type Fact = readonly [label: string, value: string];
-
-const labelIn = (labels: Readonly<Record<string, string>>, key = '') =>
-  Object.hasOwn(labels, key) ? labels[key] : undefined;
 
 /** What is known of a lead, line by line. */
 export function leadFacts(lead: JobPoolLead): Fact[] {

@@ -38,3 +38,7 @@ export const leadReportReasons = {
   sahte_ilan: 'Sahte ilan',
   diger: 'Diğer',
 };
+
+/** None for a key that is not among them. */
+export const labelIn = (labels: Readonly<Record<string, string>>, key = '') =>
+  Object.hasOwn(labels, key) ? labels[key] : undefined;

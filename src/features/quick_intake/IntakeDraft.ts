@@ -1,7 +1,16 @@
 import type { Work } from '~/core/data/WorkInFlight';
 import { AppClock } from '~/core/utils/AppClock';
 import { given } from '~/core/utils/given';
-import { isObject, isTrue, type JsonObject, onlyText, onlyWholeNumber, parseInteger, text } from '~/core/utils/json';
+import {
+  isObject,
+  isTrue,
+  type JsonObject,
+  onlyFilledText,
+  onlyText,
+  onlyWholeNumber,
+  parseInteger,
+  text,
+} from '~/core/utils/json';
 
 /** What the server makes of an intake, one after the other. */
 export type IntakeStep = 'customer' | 'vehicle' | 'order';
@@ -79,10 +88,8 @@ const microseconds = (t: Temporal.Instant) => Number(t.epochNanoseconds / 1000n)
 
 const instantOf = (microseconds: number) => Temporal.Instant.fromEpochNanoseconds(BigInt(microseconds) * 1000n);
 
-const filled = (value: unknown) => onlyText(value) || undefined;
-
 function registeredVehicle(json: unknown): RegisteredVehicle | undefined {
-  if (!isObject(json) || !filled(json.id)) return undefined;
+  if (!isObject(json) || !onlyFilledText(json.id)) return undefined;
   return Object.fromEntries(REGISTERED.map((name) => [name, text(json[name])])) as RegisteredVehicle;
 }
 
@@ -151,7 +158,7 @@ export const IntakeDraft = {
   /** None when it cannot be told whose draft it is, or from when. */
   fromJson(json: unknown): IntakeDraft | undefined {
     if (!isObject(json)) return undefined;
-    const [uuid, businessId, userId] = [json.uuid, json.business_id, json.user_id].map(filled);
+    const [uuid, businessId, userId] = [json.uuid, json.business_id, json.user_id].map(onlyFilledText);
     const [intakeAt, updatedAt] = [json.intake_at_us, json.updated_at_us].map(onlyWholeNumber);
     if (!uuid || !businessId || !userId || intakeAt === undefined || updatedAt === undefined) return undefined;
     return {
@@ -159,12 +166,12 @@ export const IntakeDraft = {
       businessId,
       userId,
       plate: onlyText(json.plate) ?? '',
-      plateCountry: filled(json.plate_country),
+      plateCountry: onlyFilledText(json.plate_country),
       brand: onlyText(json.brand) ?? '',
       model: onlyText(json.model) ?? '',
       year: onlyText(json.year) ?? '',
       color: onlyText(json.color) ?? '',
-      vehicleKind: filled(json.vehicle_kind),
+      vehicleKind: onlyFilledText(json.vehicle_kind),
       name: onlyText(json.name) ?? '',
       phone: onlyText(json.phone) ?? '',
       sharesPhone: isTrue(json.shares_phone),
@@ -172,18 +179,18 @@ export const IntakeDraft = {
       kvkk: isTrue(json.kvkk),
       complaint: onlyText(json.complaint) ?? '',
       templateId: parseInteger(text(json.template_id)),
-      appointmentRequestId: filled(json.appointment_request_id),
-      recognitionId: filled(json.recognition_id),
-      photoPlace: filled(json.kabul_id) ?? uuid,
+      appointmentRequestId: onlyFilledText(json.appointment_request_id),
+      recognitionId: onlyFilledText(json.recognition_id),
+      photoPlace: onlyFilledText(json.kabul_id) ?? uuid,
       hasPhotos: isTrue(json.has_photos),
-      customerId: filled(json.customer_id),
-      vehicleId: filled(json.vehicle_id),
+      customerId: onlyFilledText(json.customer_id),
+      vehicleId: onlyFilledText(json.vehicle_id),
       registered: registeredVehicle(json.registered),
-      seenOrderId: filled(json.seen_order_id),
-      overtakenBy: filled(json.overtaken_by),
+      seenOrderId: onlyFilledText(json.seen_order_id),
+      overtakenBy: onlyFilledText(json.overtaken_by),
       sent: IntakeDraft.fromJson(json.sent),
       sending: isTrue(json.sending),
-      metrics: filled(json.metrics),
+      metrics: onlyFilledText(json.metrics),
       intakeAt: instantOf(intakeAt),
       updatedAt: instantOf(updatedAt),
     };

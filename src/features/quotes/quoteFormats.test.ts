@@ -1,9 +1,9 @@
 import { afterEach, expect, test } from 'vitest';
 import { AppClock } from '~/core/utils/AppClock';
+import { fromIstanbulWall } from '~/core/utils/fromIstanbulWall';
 import { Business } from '~/domain/entities/Business';
 import { User } from '~/domain/entities/User';
 import { UserAccess } from '~/domain/entities/UserAccess';
-import { fromIstanbulWall } from './fromIstanbulWall';
 import { parseQuoteAmount } from './parseQuoteAmount';
 import { QuoteAccess } from './QuoteAccess';
 import { quoteIsUrgent, quoteRemainingFraction, quoteRemainingLabel } from './quoteCountdown';

@@ -1,6 +1,6 @@
+import { fromIstanbulWall } from '~/core/utils/fromIstanbulWall';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import type { QuoteRequestDetail } from '~/domain/entities/quote_center/QuoteRequestDetail';
-import { fromIstanbulWall } from './fromIstanbulWall';
 import { quoteMonthlyPriceTrade } from './quoteLabels';
 
 /** Where the customer wants one price, it can only go down from the one that they have heard. */

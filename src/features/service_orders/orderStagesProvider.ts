@@ -1,13 +1,6 @@
-import { family, futureProvider } from '~/core/container';
-import { dataVersionProvider } from '~/core/data/dataVersion';
 import { glanceRepositoryProvider } from '~/data/providers/glanceRepositoryProvider';
+import { recordData } from '~/features/providers/serverData';
 
-export const orderStagesProvider = family((orderId: string) =>
-  futureProvider(
-    (ref) => {
-      ref.watch(dataVersionProvider);
-      return ref.watch(glanceRepositoryProvider).orderStages(orderId);
-    },
-    { name: 'orderStages' },
-  ),
+export const orderStagesProvider = recordData('orderStages', glanceRepositoryProvider, (glance, orderId) =>
+  glance.orderStages(orderId),
 );

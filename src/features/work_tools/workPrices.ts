@@ -1,3 +1,4 @@
+import { joined } from '~/core/utils/joined';
 import { parseInteger } from '~/core/utils/json';
 import { searchForm } from '~/core/utils/searchForm';
 import type { WorkPriceChange, WorkPriceList, WorkPriceRow } from '~/domain/entities/WorkPriceList';
@@ -20,15 +21,13 @@ export function priceNotice({ canSeePrices, canEdit }: WorkPriceList): string | 
 }
 
 export const workDetails = ({ tradeLabel, unit, defaultMinutes, isPlatform, isHidden }: WorkPriceRow): string =>
-  [
+  joined([
     tradeLabel,
     unit,
     defaultMinutes !== undefined && `${defaultMinutes} dk`,
     !isPlatform && 'kendi kaleminiz',
     isHidden && 'önerilerde gizli',
-  ]
-    .filter((part) => part !== undefined && part !== false)
-    .join(' · ');
+  ]);
 
 export const shownPrice = ({ canSeePrices }: WorkPriceList, { price }: WorkPriceRow): string =>
   canSeePrices && price !== undefined ? `${formatTrPrice(price)} TL` : '—';

@@ -5,13 +5,15 @@ import classes from './TintedBox.module.css';
 interface TintedBoxProps {
   color: SignalColor;
   children: ReactNode;
+  /** For what has just gone wrong: screen readers say it at once. */
+  role?: 'alert';
   dataKey?: string;
 }
 
 /** Sets apart what needs the workshop's attention. */
-export function TintedBox({ color, children, dataKey }: TintedBoxProps) {
+export function TintedBox({ color, children, role, dataKey }: TintedBoxProps) {
   return (
-    <div className={classes.box} style={{ '--color': color } as CSSProperties} data-key={dataKey}>
+    <div className={classes.box} style={{ '--color': color } as CSSProperties} role={role} data-key={dataKey}>
       {children}
     </div>
   );

@@ -6,14 +6,15 @@ import { useState } from 'react';
 import { useAppContext, useLayer } from '~/core/router';
 import { useEntered } from '~/core/router/useEntered';
 import { twoDigits } from '~/core/utils/FormatUtils';
+import { fromIstanbulWall } from '~/core/utils/fromIstanbulWall';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import { amountText } from '~/core/utils/typedNumbers';
 import { AppSheetBody } from '~/core/widgets/AppSheetBody';
 import { pickDay } from '~/core/widgets/pickDay';
 import { pickTime } from '~/core/widgets/pickTime';
 import type { AppointmentRequestItem } from '~/domain/entities/AppointmentRequestItem';
-import { fromIstanbulWall } from '~/features/quotes/fromIstanbulWall';
 import { quoteSlotLabel } from '~/features/quotes/quoteLabels';
+import { tomorrowAt } from '~/features/quotes/quoteOfferFields';
 import { ReplyTemplatePicker } from '~/features/work_tools/presentation/ReplyTemplatePicker';
 import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { Button } from '~/ui/Button';
@@ -25,9 +26,6 @@ import { Text } from '~/ui/Text';
 import { TextField } from '~/ui/TextField';
 import { AppointmentAnswer, DAYS_AHEAD, LONGEST_NOTE } from '../AppointmentAnswer';
 import classes from './AppointmentAnswerSheet.module.css';
-
-const at = ({ year, month, day }: Temporal.PlainDate, { hour, minute }: Temporal.PlainTime) =>
-  fromIstanbulWall(year, month, day, hour, minute);
 
 /** Asks for a price, a time and a note. Its result differs from the workshop's earlier answer. */
 export function AppointmentAnswerSheet({ item }: { item: AppointmentRequestItem }) {
@@ -104,19 +102,20 @@ interface SlotChoiceProps {
 /** When the customer may come: tomorrow at one of two usual hours, or at any other time. */
 function SlotChoice({ slot, onChosen, onRemoved }: SlotChoiceProps) {
   const context = useAppContext();
-  const today = IstanbulTime.today();
-  const tomorrow = today.add({ days: 1 });
 
   const pick = async () => {
+    const today = IstanbulTime.today();
     const last = today.add({ days: DAYS_AHEAD });
     const day = slot && IstanbulTime.day(slot);
     const isOffered = day && Temporal.PlainDate.compare(day, today) >= 0 && Temporal.PlainDate.compare(day, last) <= 0;
-    const initial = isOffered ? day : tomorrow;
+    const initial = isOffered ? day : today.add({ days: 1 });
     const picked = await pickDay(context, { title: 'Randevu günü', first: today, last, initial });
     if (!picked || !context.mounted) return;
     const earlier = slot ? IstanbulTime.ofInstant(slot).toPlainTime() : Temporal.PlainTime.from('09:00');
     const time = await pickTime(context, { title: 'Randevu saati', initial: earlier });
-    if (time && context.mounted) onChosen(at(picked, time));
+    if (time && context.mounted) {
+      onChosen(fromIstanbulWall(picked.year, picked.month, picked.day, time.hour, time.minute));
+    }
   };
 
   return (
@@ -124,7 +123,7 @@ function SlotChoice({ slot, onChosen, onRemoved }: SlotChoiceProps) {
       <h3 className={classes.heading}>Saat</h3>
       <Chips>
         {[9, 14].map((hour) => {
-          const offered = at(tomorrow, Temporal.PlainTime.from({ hour }));
+          const offered = tomorrowAt(hour);
           return (
             <Chip
               key={hour}

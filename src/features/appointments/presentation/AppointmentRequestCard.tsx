@@ -9,6 +9,7 @@ import { useAppContext, useRouter } from '~/core/router';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { AppClock } from '~/core/utils/AppClock';
 import { FormatUtils } from '~/core/utils/FormatUtils';
+import { joined } from '~/core/utils/joined';
 import { path } from '~/core/utils/path';
 import { showAppSheet } from '~/core/widgets/showAppSheet';
 import type { AppointmentRequestItem } from '~/domain/entities/AppointmentRequestItem';
@@ -42,7 +43,7 @@ function contactLine({
 }: AppointmentRequestItem): string {
   const booked = slotState && slotAt ? `Saat: ${bookingSlotShortLabel(slotAt)}` : undefined;
   const wish = preferredDate && `Tercih: ${FormatUtils.date(preferredDate)}`;
-  return [FormatUtils.phone(customerPhone), plateDisplay, booked ?? wish].filter(Boolean).join(' · ');
+  return joined([FormatUtils.phone(customerPhone), plateDisplay, booked ?? wish]);
 }
 
 /** What a customer asks for, and all that the workshop can do about it. */

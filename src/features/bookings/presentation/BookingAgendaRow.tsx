@@ -1,10 +1,9 @@
-import { useWatch } from '~/core/container';
 import { AppClock } from '~/core/utils/AppClock';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { joined } from '~/core/utils/joined';
 import type { AppointmentRequestItem } from '~/domain/entities/AppointmentRequestItem';
 import { RolePermissions } from '~/domain/entities/RolePermissions';
-import { currentUserProvider } from '~/features/auth/authControllerProvider';
+import { useRight } from '~/features/auth/useRight';
 import { RvSplitWrap } from '~/shared/widgets/RvSplitWrap';
 import { Card } from '~/ui/Card';
 import { Note } from '~/ui/Note';
@@ -17,7 +16,7 @@ import { BookingStateChip } from './BookingStateChip';
 export function BookingAgendaRow({ item }: { item: AppointmentRequestItem }) {
   const now = AppClock.now();
   const { id, customerName, customerPhone, plateDisplay, slotAt, slotState, confirmDeadlineAt } = item;
-  const mayAnswer = useWatch(currentUserProvider, (user) => RolePermissions.canRespondAppointments(user?.access));
+  const mayAnswer = useRight(RolePermissions.canRespondAppointments);
   const contact = joined([plateDisplay, FormatUtils.phone(customerPhone)]);
   const actions = mayAnswer ? bookingActionsFor(item, now) : [];
   return (

@@ -1,23 +1,18 @@
 import info from 'icon:info';
 import type { ReactNode } from 'react';
-import { useWatch } from '~/core/container';
 import { StaggeredListItem } from '~/core/theme/motion/StaggeredListItem';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { tintedCard } from '~/core/theme/tintedCard';
 import { Parts } from '~/core/widgets/Parts';
-import { useListenReloadError } from '~/core/widgets/useListenReloadError';
 import { BoostReadiness } from '~/domain/entities/BoostReadiness';
 import type { BusinessBoost } from '~/domain/entities/BusinessBoost';
 import { MyBoosts } from '~/domain/entities/MyBoosts';
-import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
 import { Card } from '~/ui/Card';
-import { CentredProgress } from '~/ui/CentredProgress';
 import { Icon } from '~/ui/Icon';
 import { ListTile } from '~/ui/ListTile';
 import { Note } from '~/ui/Note';
 import { Text } from '~/ui/Text';
-import { myBoostsProvider } from '../boostProviders';
 import { ActiveBoostCard } from './ActiveBoostCard';
 import classes from './Boosts.module.css';
 import { PackageCard } from './PackageCard';
@@ -26,16 +21,13 @@ import { RecentBoostTile } from './RecentBoostTile';
 import { useBoostActions } from './useBoostActions';
 
 interface AdSectionsProps {
+  boosts: MyBoosts;
   isOwner: boolean;
   balance: number;
 }
 
-export function AdSections({ isOwner, balance }: AdSectionsProps) {
-  const { value: boosts, loading, error } = useWatch(myBoostsProvider);
-  useListenReloadError(myBoostsProvider);
+export function AdSections({ boosts, isOwner, balance }: AdSectionsProps) {
   const actions = useBoostActions();
-  if (!boosts) return loading ? <CentredProgress /> : <ErrorRetry compact error={error} />;
-
   const { activeBoosts, scheduledBoosts, recentBoosts, packages, readiness, manageNote } = boosts;
   const canManage = isOwner && (boosts.canManage ?? true);
   const emailOffered = packages.some(({ campaignEmail }) => campaignEmail);

@@ -1,13 +1,14 @@
 import openInNew from 'icon:open_in_new';
+import { joined } from '~/core/utils/joined';
 import { AdSubmissionItem, adStageOf } from '~/domain/entities/AdSubmissionItem';
 import { RvPill } from '~/shared/widgets/RvPill';
 import { RvSplitWrap } from '~/shared/widgets/RvSplitWrap';
+import { TintedBox } from '~/shared/widgets/TintedBox';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
 import { Note } from '~/ui/Note';
 import { Text } from '~/ui/Text';
 import { pointsNote, submissionAccent } from '../adSubmissionTexts';
-import { AdNotice } from './AdNotice';
 import classes from './Boosts.module.css';
 import { Stepper } from './Stepper';
 
@@ -20,7 +21,7 @@ interface AdSubmissionCardProps {
 /** An ad on its way through the platform's review. */
 export function AdSubmissionCard({ submission, onFix }: AdSubmissionCardProps) {
   const { id, packageName, status, label, headline, body, reviewPromise } = submission;
-  const words = [headline, body].filter(Boolean).join(' — ');
+  const words = joined([headline, body], ' — ');
   const report = AdSubmissionItem.reportLine(submission);
   const accent = submissionAccent(status);
   return (
@@ -47,7 +48,7 @@ export function AdSubmissionCard({ submission, onFix }: AdSubmissionCardProps) {
 }
 
 const Reason = ({ submission, onFix }: AdSubmissionCardProps) => (
-  <AdNotice color={submissionAccent(submission.status)} dataKey={`ad-reason-${submission.id}`}>
+  <TintedBox color={submissionAccent(submission.status)} dataKey={`ad-reason-${submission.id}`}>
     <b>Ravelo'nun gerekçesi</b>
     <p>{submission.staffNote}</p>
     <Note>{pointsNote(submission)}</Note>
@@ -56,5 +57,5 @@ const Reason = ({ submission, onFix }: AdSubmissionCardProps) => (
         Düzelt ve yeniden gönder (web panelinde)
       </Button>
     )}
-  </AdNotice>
+  </TintedBox>
 );

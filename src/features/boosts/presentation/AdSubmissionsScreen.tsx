@@ -1,16 +1,14 @@
 import campaign from 'icon:campaign';
 import openInNew from 'icon:open_in_new';
-import { useWatch } from '~/core/container';
 import { useAppContext } from '~/core/router';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
-import { useListenReloadError } from '~/core/widgets/useListenReloadError';
-import { currentUserProvider } from '~/features/auth/authControllerProvider';
+import type { AdSubmissionItem } from '~/domain/entities/AdSubmissionItem';
+import { useRight } from '~/features/auth/useRight';
 import { platform } from '~/platform';
 import { EmptyState } from '~/shared/widgets/EmptyState';
-import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
+import { Loaded } from '~/shared/widgets/Loaded';
 import { PlateRefreshIndicator } from '~/shared/widgets/PlateRefreshIndicator';
 import { Button } from '~/ui/Button';
-import { CentredProgress } from '~/ui/CentredProgress';
 import { Note } from '~/ui/Note';
 import { Scaffold } from '~/ui/Scaffold';
 import { panelUri } from '../adSubmissionTexts';
@@ -21,7 +19,7 @@ import classes from './Boosts.module.css';
 /** How far the workshop's ads are in their review. They are made on a computer. */
 export function AdSubmissionsScreen() {
   const context = useAppContext();
-  const usesPanel = useWatch(currentUserProvider, (user) => user?.access.canUseWebPanel === true);
+  const usesPanel = useRight((access) => access?.canUseWebPanel === true);
   const openPanel = async () => {
     const isOpen = await platform.urlLauncher.open(panelUri(), 'external').catch(() => false);
     if (!isOpen && context.mounted) showAppSnack(context, 'Bağlantı açılamadı.', 'error');
@@ -44,16 +42,20 @@ export function AdSubmissionsScreen() {
             </Note>
           )}
         </div>
-        <Submissions onFix={usesPanel ? openPanel : undefined} />
+        <Loaded compact source={adSubmissionsProvider}>
+          {(submissions) => <Submissions submissions={submissions} onFix={usesPanel ? openPanel : undefined} />}
+        </Loaded>
       </PlateRefreshIndicator>
     </Scaffold>
   );
 }
 
-function Submissions({ onFix }: { onFix: (() => void) | undefined }) {
-  const { value: submissions, loading, error } = useWatch(adSubmissionsProvider);
-  useListenReloadError(adSubmissionsProvider);
-  if (!submissions) return loading ? <CentredProgress /> : <ErrorRetry compact error={error} />;
+interface SubmissionsProps {
+  submissions: readonly AdSubmissionItem[];
+  onFix: (() => void) | undefined;
+}
+
+function Submissions({ submissions, onFix }: SubmissionsProps) {
   if (submissions.length === 0) {
     return <EmptyState icon={campaign} title="Henüz reklam başvurunuz yok." dataKey="ad-submissions-empty" />;
   }

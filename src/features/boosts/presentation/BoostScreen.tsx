@@ -6,10 +6,12 @@ import { Parts } from '~/core/widgets/Parts';
 import { RolePermissions } from '~/domain/entities/RolePermissions';
 import { currentBusinessProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
 import { rewardPointsProvider } from '~/features/providers/rewards';
+import { Loaded } from '~/shared/widgets/Loaded';
 import { LockedPage } from '~/shared/widgets/LockedPage';
 import { Button } from '~/ui/Button';
 import { CentredProgress } from '~/ui/CentredProgress';
 import { Scaffold } from '~/ui/Scaffold';
+import { myBoostsProvider } from '../boostProviders';
 import { AdSections } from './AdSections';
 import { BalanceHeader } from './BalanceHeader';
 import classes from './Boosts.module.css';
@@ -53,7 +55,9 @@ function Ads({ isOwner }: { isOwner: boolean }) {
         >
           Reklamlarım: onay durumu ve gerekçeler
         </Button>
-        <AdSections isOwner={isOwner} balance={balance} />
+        <Loaded compact source={myBoostsProvider}>
+          {(boosts) => <AdSections boosts={boosts} isOwner={isOwner} balance={balance} />}
+        </Loaded>
       </Parts>
     </div>
   );

@@ -1,9 +1,9 @@
 import edit from 'icon:edit';
 import { SignalColor } from '~/core/theme/SignalColor';
 import type { BusinessBoost } from '~/domain/entities/BusinessBoost';
+import { TintedBox } from '~/shared/widgets/TintedBox';
 import { Button } from '~/ui/Button';
 import { campaignFixMessage } from '../campaignRules';
-import { AdNotice } from './AdNotice';
 import type { BoostActions } from './useBoostActions';
 
 interface CampaignFixBoxProps {
@@ -16,7 +16,7 @@ interface CampaignFixBoxProps {
 export function CampaignFixBox({ boost, canManage, actions }: CampaignFixBoxProps) {
   const isHidden = boost.metadata.campaign?.moderationHidden;
   return (
-    <AdNotice color={isHidden ? SignalColor.red : SignalColor.blue} dataKey={`boost-campaign-fix-${boost.id}`}>
+    <TintedBox color={isHidden ? SignalColor.red : SignalColor.blue} dataKey={`boost-campaign-fix-${boost.id}`}>
       <p>{campaignFixMessage(boost)}</p>
       {canManage ? (
         <Button
@@ -31,6 +31,6 @@ export function CampaignFixBox({ boost, canManage, actions }: CampaignFixBoxProp
       ) : (
         <p>Metni düzeltmeyi Patron yapabilir.</p>
       )}
-    </AdNotice>
+    </TintedBox>
   );
 }

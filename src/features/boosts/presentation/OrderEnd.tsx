@@ -2,10 +2,10 @@ import refresh from 'icon:refresh';
 import stars from 'icon:stars';
 import { useLayer } from '~/core/router';
 import { SignalColor } from '~/core/theme/SignalColor';
+import { TintedBox } from '~/shared/widgets/TintedBox';
 import { Button } from '~/ui/Button';
 import { Text } from '~/ui/Text';
 import type { AdOrdering } from '../useAdOrder';
-import { AdNotice } from './AdNotice';
 
 interface OrderEndProps {
   ordering: AdOrdering;
@@ -44,11 +44,11 @@ export function OrderEnd({ ordering, enabled, onPressed, dataKey }: OrderEndProp
 function OrderError({ ordering: { unsettled, error } }: { ordering: AdOrdering }) {
   if (!unsettled && !error) return null;
   return (
-    <AdNotice color={SignalColor.red} role="alert" dataKey="purchase-error">
+    <TintedBox color={SignalColor.red} role="alert" dataKey="purchase-error">
       <Text size={13}>
         {error ?? 'Önceki denemenizin sonucu alınamadı.'}
         {unsettled && ' Tekrar denerseniz aynı işlem gönderilir; puanınız iki kez düşmez.'}
       </Text>
-    </AdNotice>
+    </TintedBox>
   );
 }

@@ -1,10 +1,10 @@
 import { SignalColor } from '~/core/theme/SignalColor';
 import type { BoostPackage } from '~/domain/entities/BoostPackage';
+import { TintedBox } from '~/shared/widgets/TintedBox';
 import { Note } from '~/ui/Note';
 import { Text } from '~/ui/Text';
 import { TOO_FEW_POINTS } from '../adSentences';
 import { startAndRefund } from '../purchaseTexts';
-import { AdNotice } from './AdNotice';
 
 /** When the ad begins, and what becomes of its points. */
 export function StartAndRefundLines({ offered }: { offered: BoostPackage }) {
@@ -20,7 +20,7 @@ export function StartAndRefundLines({ offered }: { offered: BoostPackage }) {
 }
 
 export const ShortfallNote = () => (
-  <AdNotice color={SignalColor.amber} dataKey="purchase-manual-hint">
+  <TintedBox color={SignalColor.amber} dataKey="purchase-manual-hint">
     <Text size={13}>{TOO_FEW_POINTS}</Text>
-  </AdNotice>
+  </TintedBox>
 );

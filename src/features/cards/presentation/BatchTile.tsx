@@ -4,6 +4,7 @@ import { useChange } from '~/core/data/useChange';
 import { useAppContext } from '~/core/router';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { FormatUtils } from '~/core/utils/FormatUtils';
+import { joined } from '~/core/utils/joined';
 import { openExternalOrCopy } from '~/core/widgets/openExternalOrCopy';
 import { cardRepositoryProvider } from '~/data/providers/cardRepositoryProvider';
 import { CardBatchInfo } from '~/domain/entities/CardBatchInfo';
@@ -35,7 +36,7 @@ export function BatchTile({ batch, mayManage }: BatchTileProps) {
     <div className={classes.batch}>
       <div>
         <b>{`${quantity} kart · ${sourceLabel}`}</b>
-        <Note>{state.filter(Boolean).join(' · ')}</Note>
+        <Note>{joined(state)}</Note>
       </div>
       <Row align="center" justify="end" gap={0}>
         {trackingUrl && (

@@ -1,6 +1,5 @@
-import { useWatch } from '~/core/container';
 import { RolePermissions } from '~/domain/entities/RolePermissions';
-import { currentUserProvider } from '~/features/auth/authControllerProvider';
+import { useRight } from '~/features/auth/useRight';
 import { LoadedPage } from '~/shared/widgets/LoadedPage';
 import { cardCreditsProvider } from '../cardProviders';
 import { BalanceCard } from './BalanceCard';
@@ -13,7 +12,7 @@ import { ShipmentRequestCard } from './ShipmentRequestCard';
 
 /** How many cards the workshop has and may order. */
 export function CardCreditsScreen() {
-  const mayManage = useWatch(currentUserProvider, (user) => RolePermissions.canManageCards(user?.access));
+  const mayManage = useRight(RolePermissions.canManageCards);
   return (
     <CardProgramGate>
       <LoadedPage title="Bakım Kartları" source={cardCreditsProvider}>

@@ -5,7 +5,6 @@ import chat from 'icon:chat';
 import checkCircle from 'icon:check_circle';
 import contentCopy from 'icon:content_copy';
 import lock from 'icon:lock';
-import { useWatch } from '~/core/container';
 import { useChange } from '~/core/data/useChange';
 import { useAppContext } from '~/core/router';
 import { accentText } from '~/core/theme/accentText';
@@ -18,7 +17,7 @@ import { cardRepositoryProvider } from '~/data/providers/cardRepositoryProvider'
 import { RolePermissions } from '~/domain/entities/RolePermissions';
 import type { VehicleCard } from '~/domain/entities/VehicleCard';
 import type { VehicleCardActivation } from '~/domain/entities/VehicleCardActivation';
-import { currentUserProvider } from '~/features/auth/authControllerProvider';
+import { useRight } from '~/features/auth/useRight';
 import { InfoRow } from '~/shared/widgets/InfoRow';
 import { RvPill } from '~/shared/widgets/RvPill';
 import { Button } from '~/ui/Button';
@@ -46,7 +45,7 @@ interface GivenCardProps {
 /** A vehicle's card: how it is used, and what can be done with it. */
 export function GivenCard({ vehicleId, activation: { card, share } }: GivenCardProps) {
   const context = useAppContext();
-  const mayManage = useWatch(currentUserProvider, (user) => RolePermissions.canManageCards(user?.access));
+  const mayManage = useRight(RolePermissions.canManageCards);
   const { saving, change } = useChange();
   const { publicUrl, whatsappUrl, kvkkRequired } = share;
 

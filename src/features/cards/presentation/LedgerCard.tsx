@@ -2,6 +2,7 @@ import receiptLong from 'icon:receipt_long';
 import { accentText } from '~/core/theme/accentText';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { FormatUtils } from '~/core/utils/FormatUtils';
+import { joined } from '~/core/utils/joined';
 import type { CardCreditEntryInfo } from '~/domain/entities/CardCreditEntryInfo';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { ListTile } from '~/ui/ListTile';
@@ -27,7 +28,7 @@ function EntryTile({ entry: { delta, reasonLabel, createdAt, expiresAt } }: { en
       dense
       flush
       title={<b>{reasonLabel}</b>}
-      subtitle={dates.filter(Boolean).join(' · ')}
+      subtitle={joined(dates)}
       trailing={
         <b style={{ color: accentText(isGain ? SignalColor.green : SignalColor.red) }}>
           {isGain ? `+${delta}` : delta}

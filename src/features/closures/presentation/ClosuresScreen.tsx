@@ -2,7 +2,7 @@ import { useWatch } from '~/core/container';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { ClosureItem } from '~/domain/entities/ClosureItem';
 import { RolePermissions } from '~/domain/entities/RolePermissions';
-import { currentUserProvider } from '~/features/auth/authControllerProvider';
+import { useRight } from '~/features/auth/useRight';
 import { cardProgramEnabledProvider } from '~/features/providers/cards';
 import { LoadedPage } from '~/shared/widgets/LoadedPage';
 import { LockedPage } from '~/shared/widgets/LockedPage';
@@ -18,7 +18,7 @@ const TITLE = 'Kapalı günler';
 
 /** The days on which the whole workshop is closed. */
 export function ClosuresScreen() {
-  const mayManage = useWatch(currentUserProvider, (user) => RolePermissions.canManageClosures(user?.access));
+  const mayManage = useRight(RolePermissions.canManageClosures);
   const hasCards = useWatch(cardProgramEnabledProvider);
   if (!mayManage) {
     return (

@@ -11,7 +11,8 @@ import { SignalColor } from '~/core/theme/SignalColor';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import type { CollectionsDashboard } from '~/domain/entities/CollectionsDashboard';
 import { RolePermissions } from '~/domain/entities/RolePermissions';
-import { currentBusinessProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
+import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
+import { useRight } from '~/features/auth/useRight';
 import { InfoRow } from '~/shared/widgets/InfoRow';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { StatCard } from '~/shared/widgets/StatCard';
@@ -23,9 +24,8 @@ import { OverdueOrderTile } from './OverdueOrderTile';
 export function CollectionsOverview({ dashboard }: { dashboard: CollectionsDashboard }) {
   const { dueToday, dueThisWeek, overdue, overdueOrders, outstandingTotal } = dashboard;
   const takesOnlinePayments = useWatch(currentBusinessProvider, (business) => business?.onlinePayment === true);
-  const exportsFigures = useWatch(
-    currentUserProvider,
-    (user) => RolePermissions.canEditPayments(user?.access) && user?.access.canUseWebPanel === true,
+  const exportsFigures = useRight(
+    (access) => RolePermissions.canEditPayments(access) && access?.canUseWebPanel === true,
   );
   const { tl } = FormatUtils;
   return (

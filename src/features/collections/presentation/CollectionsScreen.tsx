@@ -1,6 +1,5 @@
-import { useWatch } from '~/core/container';
 import { RolePermissions } from '~/domain/entities/RolePermissions';
-import { currentUserProvider } from '~/features/auth/authControllerProvider';
+import { useRight } from '~/features/auth/useRight';
 import { LoadedPage } from '~/shared/widgets/LoadedPage';
 import { LockedPage } from '~/shared/widgets/LockedPage';
 import { SkeletonList } from '~/ui/SkeletonList';
@@ -11,7 +10,7 @@ const TITLE = 'Tahsilat Merkezi';
 
 /** What customers owe the workshop. */
 export function CollectionsScreen() {
-  const seesAmounts = useWatch(currentUserProvider, (user) => RolePermissions.seesAmounts(user?.access));
+  const seesAmounts = useRight(RolePermissions.seesAmounts);
   if (!seesAmounts) {
     return (
       <LockedPage

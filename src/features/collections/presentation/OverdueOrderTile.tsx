@@ -8,6 +8,7 @@ import { accentText } from '~/core/theme/accentText';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { errorText } from '~/core/utils/errorText';
 import { FormatUtils } from '~/core/utils/FormatUtils';
+import { joined } from '~/core/utils/joined';
 import { path } from '~/core/utils/path';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { collectionsRepositoryProvider } from '~/data/providers/collectionsRepositoryProvider';
@@ -53,7 +54,7 @@ export function OverdueOrderTile({ order }: { order: OverdueOrderSummary }) {
   return (
     <div className={classes.order}>
       <RvSplitWrap>
-        <b>{[plate, customerName].filter(Boolean).join(' — ')}</b>
+        <b>{joined([plate, customerName], ' — ')}</b>
         <span className={classes.amount} style={{ color: accentText(SignalColor.red) }}>
           {FormatUtils.tl(remainingAmount)}
         </span>
@@ -87,5 +88,5 @@ function termsOf({ dueDate, promisedPaymentDate, reminderCount }: OverdueOrderSu
     promisedPaymentDate && `Söz: ${date(promisedPaymentDate)}`,
     reminderCount > 0 && `${reminderCount} hatırlatma`,
   ];
-  return terms.filter(Boolean).join(' · ');
+  return joined(terms);
 }

@@ -1,7 +1,7 @@
-import { family, futureProvider } from '~/core/container';
-import { dataVersionProvider } from '~/core/data/dataVersion';
+import { family } from '~/core/container';
 import { activityRepositoryProvider } from '~/data/providers/activityRepositoryProvider';
 import type { BusinessContact } from '~/domain/entities/Appointment';
+import { openData } from '~/features/providers/serverData';
 import { customerData, customerDataOr } from '../session/customerData';
 
 export const appointmentsProvider = customerData('appointments', activityRepositoryProvider, (activity, token) =>
@@ -38,11 +38,5 @@ export const businessContactProvider = family((slug: string) =>
 
 /** Two weeks of a workshop's calendar, from today when no day is named. */
 export const bookingSlotsProvider = family(({ slug, from }: { slug: string; from?: string }) =>
-  futureProvider(
-    (ref) => {
-      ref.watch(dataVersionProvider);
-      return ref.watch(activityRepositoryProvider).slots(slug, from);
-    },
-    { name: 'bookingSlots' },
-  ),
+  openData('bookingSlots', activityRepositoryProvider, (activity) => activity.slots(slug, from)),
 );

@@ -1,4 +1,5 @@
 import { FormatUtils } from '~/core/utils/FormatUtils';
+import { joined } from '~/core/utils/joined';
 import { parseMoment } from '~/core/utils/parseMoment';
 import { trDate } from '~/core/utils/trDate';
 import type { Appointment } from '~/domain/entities/Appointment';
@@ -13,7 +14,7 @@ function timeOf({ slotAt, preferredDate }: Appointment): string | undefined {
 
 /** "07.03.2025 10:00 · Onaylandı" */
 export const appointmentLine = (appointment: Appointment): string =>
-  [timeOf(appointment), appointment.slotStateLabel ?? appointment.statusLabel].filter(Boolean).join(' · ');
+  joined([timeOf(appointment), appointment.slotStateLabel ?? appointment.statusLabel]);
 
 /** "₺1.650", or from how much to how much; none where the workshop has named no price. */
 export function quotedPrice({

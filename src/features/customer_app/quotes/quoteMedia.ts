@@ -1,4 +1,5 @@
 import { errorType, MessageError } from '~/core/utils/errors';
+import { joined } from '~/core/utils/joined';
 import { debugLog } from '~/core/utils/log';
 import { MOST_PHOTOS } from '~/domain/entities/customer_quotes/QuoteReach';
 import type { PickedVideo } from '~/platform/videoPicker';
@@ -33,7 +34,7 @@ export const addPhotos = (quote: NewQuote, picker: Picker, source: 'camera' | 'g
         unreadable > 0 && `${unreadable} dosya fotoğraf olarak açılamadı.`,
       ];
       const added = photos.map((file) => ({ key: crypto.randomUUID(), file }));
-      const photoNote = notes.filter(Boolean).join(' ') || undefined;
+      const photoNote = joined(notes, ' ') || undefined;
       // Others may have been taken out while these were made ready.
       if (added.length > 0) quote.choose({ shots: [...quote.state.shots, ...added], photoNote }, 'photos');
       else quote.change({ photoNote });

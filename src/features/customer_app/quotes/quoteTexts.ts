@@ -1,10 +1,9 @@
 import { FormatUtils } from '~/core/utils/FormatUtils';
+import { joined } from '~/core/utils/joined';
 import { parseMoment } from '~/core/utils/parseMoment';
 import type { QuoteOffer } from '~/domain/entities/customer_quotes/QuoteOffer';
 import type { QuoteSummary } from '~/domain/entities/customer_quotes/QuoteSummary';
 import { quotedPrice } from '../activity/appointmentTexts';
-
-const listed = (parts: readonly (string | false | undefined)[]) => parts.filter(Boolean).join(' · ');
 
 /** "01.03.2026 12:30"; none for what is no time. */
 export function quoteWhen(time = ''): string | undefined {
@@ -14,7 +13,7 @@ export function quoteWhen(time = ''): string | undefined {
 
 /** "Teklif bekleniyor · 2 teklif · Kadıköy, İstanbul" */
 export const quoteLine = ({ statusLabel, offerCount, district, city }: QuoteSummary): string =>
-  listed([statusLabel, offerCount > 0 && `${offerCount} teklif`, [district, city].filter(Boolean).join(', ')]);
+  joined([statusLabel, offerCount > 0 && `${offerCount} teklif`, joined([district, city], ', ')]);
 
 /** "₺2.400 - ₺3.600", for a parking space "₺4.000 / ay" */
 export function offerPrice(offer: QuoteOffer, isMonthly: boolean): string {
@@ -26,7 +25,7 @@ export function offerPrice(offer: QuoteOffer, isMonthly: boolean): string {
 /** "Süre: 3 saat · 180 gün garanti · parça dahil · ★ 4,5 (12) · Kadıköy" */
 export function offerFacts(offer: QuoteOffer): string {
   const { durationLabel, warrantyDays = 0, partsIncluded, ratingAvg, reviewCount, businessDistrict } = offer;
-  return listed([
+  return joined([
     durationLabel && `Süre: ${durationLabel}`,
     warrantyDays > 0 && `${warrantyDays} gün garanti`,
     partsIncluded && 'parça dahil',

@@ -1,6 +1,7 @@
 import wallet from 'icon:account_balance_wallet';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { FormatUtils } from '~/core/utils/FormatUtils';
+import { joined } from '~/core/utils/joined';
 import type { CustomerStatement } from '~/domain/entities/CustomerStatement';
 import type { StatementOpenOrder } from '~/domain/entities/StatementOpenOrder';
 import { collectionStatusLabelTr } from '~/domain/enums/stateLabels';
@@ -46,5 +47,5 @@ function Summary({ statement }: { statement: CustomerStatement }) {
 function termsOf({ dueDate, collectionStatus }: StatementOpenOrder): string {
   const due = dueDate && `Vade: ${FormatUtils.date(dueDate)}`;
   const status = collectionStatus && collectionStatusLabelTr(collectionStatus);
-  return [due, status].filter(Boolean).join(' · ');
+  return joined([due, status]);
 }

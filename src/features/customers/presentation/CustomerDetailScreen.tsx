@@ -8,6 +8,7 @@ import { RolePermissions } from '~/domain/entities/RolePermissions';
 import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import type { Vehicle } from '~/domain/entities/Vehicle';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
+import { useRight } from '~/features/auth/useRight';
 import { customerProvider } from '~/features/providers/customers';
 import { ordersProvider } from '~/features/providers/orders';
 import { vehiclesProvider } from '~/features/providers/vehicles';
@@ -24,7 +25,7 @@ import { CustomerVehicles } from './CustomerVehicles';
 import { ServiceTimeline } from './ServiceTimeline';
 
 export function CustomerDetailScreen({ customerId }: { customerId: string }) {
-  const seesAmounts = useWatch(currentUserProvider, (user) => RolePermissions.seesAmounts(user?.access));
+  const seesAmounts = useRight(RolePermissions.seesAmounts);
   const lists = [vehiclesProvider(), ordersProvider()];
   const missing = <p className={classes.missing}>Müşteri bulunamadı.</p>;
   return (

@@ -3,7 +3,6 @@ import mail from 'icon:mail';
 import person from 'icon:person';
 import saveIcon from 'icon:save';
 import { useState } from 'react';
-import { useWatch } from '~/core/container';
 import type { KnownVersions } from '~/core/data/KnownVersions';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext, useLayer } from '~/core/router';
@@ -12,7 +11,8 @@ import { validateWithFeedback } from '~/core/widgets/validateWithFeedback';
 import { customerRepositoryProvider } from '~/data/providers/customerRepositoryProvider';
 import type { Customer } from '~/domain/entities/Customer';
 import { RolePermissions } from '~/domain/entities/RolePermissions';
-import { currentBusinessProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
+import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
+import { useRight } from '~/features/auth/useRight';
 import { answerCustomer } from '~/features/providers/customers';
 import { Button } from '~/ui/Button';
 import { atLeast } from '~/ui/form/atLeast';
@@ -50,7 +50,7 @@ export function CustomerForm({ customer, contactOnly = false }: CustomerFormProp
   const [known] = useState<KnownVersions<Customer> | undefined>(customer && [customer]);
   const [creation] = useState(() => newCustomer(container));
   const { saving, save } = useSave();
-  const seesPhone = useWatch(currentUserProvider, (user) => RolePermissions.canSeeCustomerPhone(user?.access));
+  const seesPhone = useRight(RolePermissions.canSeeCustomerPhone);
   /** A number that is not shown stays, unless another one is typed. */
   const mayBeEmpty = customer !== undefined && !seesPhone;
 

@@ -10,7 +10,8 @@ import { trackingRepositoryProvider } from '~/data/providers/trackingRepositoryP
 import { DigestClosure } from '~/domain/entities/DashboardDigest';
 import { RolePermissions } from '~/domain/entities/RolePermissions';
 import { availabilityStatusLabelTr } from '~/domain/enums/stateLabels';
-import { currentBusinessProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
+import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
+import { useRight } from '~/features/auth/useRight';
 import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Button } from '~/ui/Button';
@@ -26,7 +27,7 @@ const STATUSES = ['available_today', 'busy', 'appointment_only', 'accepts_emerge
 
 /** How busy the workshop is today, for its customers to see. */
 export function AvailabilityCard() {
-  const mayChange = useWatch(currentUserProvider, (user) => RolePermissions.canManageClosures(user?.access));
+  const mayChange = useRight(RolePermissions.canManageClosures);
   const closed = useWatch(dashboardDigestProvider, ({ value }) => value?.closedToday);
   return (
     <SectionCard title="Bugünkü Müsaitlik" icon={storefront}>

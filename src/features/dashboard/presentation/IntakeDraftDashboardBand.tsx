@@ -2,6 +2,7 @@ import drafts from 'icon:drafts';
 import { useWatch } from '~/core/container';
 import { useRouter } from '~/core/router';
 import { SignalColor } from '~/core/theme/SignalColor';
+import { joined } from '~/core/utils/joined';
 import { pendingIntakeDraftProvider } from '~/features/quick_intake/pendingIntakeDraftProvider';
 import { TintedTile } from './TintedTile';
 
@@ -10,7 +11,7 @@ export function IntakeDraftDashboardBand() {
   const router = useRouter();
   const { value: draft } = useWatch(pendingIntakeDraftProvider);
   if (!draft) return null;
-  const title = ['Gönderilmemiş kabul taslağı', draft.plate.trim()].filter(Boolean).join(' · ');
+  const title = joined(['Gönderilmemiş kabul taslağı', draft.plate.trim()]);
   return (
     <TintedTile
       icon={drafts}

@@ -2,6 +2,7 @@ import history from 'icon:history';
 import keyIcon from 'icon:key';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { FormatUtils } from '~/core/utils/FormatUtils';
+import { joined } from '~/core/utils/joined';
 import type { VehicleKeyInfo } from '~/domain/entities/VehicleKeyInfo';
 import type { VehicleKeyMovement } from '~/domain/entities/VehicleKeyMovement';
 import { InfoRow } from '~/shared/widgets/InfoRow';
@@ -62,7 +63,7 @@ function MovementTile({ movement }: { movement: VehicleKeyMovement }) {
       flush
       icon={<Icon path={keyIcon} color={rvTokens.textSecondary} />}
       title={fromStatus ? `${keyStatusLabelTr(fromStatus)} → ${status}` : status}
-      subtitle={[toHolder, note].filter(Boolean).join(' · ')}
+      subtitle={joined([toHolder, note])}
       trailing={<Note weight={400}>{`${FormatUtils.date(changedAt).slice(0, 5)} ${FormatUtils.time(changedAt)}`}</Note>}
     />
   );

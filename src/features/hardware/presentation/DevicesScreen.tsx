@@ -1,5 +1,6 @@
 import { useWatch } from '~/core/container';
-import { currentBusinessProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
+import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
+import { useIsOwner } from '~/features/auth/useIsOwner';
 import { LockedPage } from '~/shared/widgets/LockedPage';
 import { Together } from '~/shared/widgets/Together';
 import { CentredProgress } from '~/ui/CentredProgress';
@@ -14,7 +15,7 @@ const TITLE = 'Cihazlarım';
 
 /** The platform's devices in the workshop, and the way to more of them. */
 export function DevicesScreen() {
-  const isOwner = useWatch(currentUserProvider, (user) => user?.access.isOwner === true);
+  const isOwner = useIsOwner();
   const business = useWatch(currentBusinessProvider);
   if (!isOwner || !business) {
     return (

@@ -45,14 +45,14 @@ export function SummaryDamages({ session }: { session: IntakeSessionController }
         <Hint>Hasar eklenmedi. Hasar varsa çekime dönüp "Hasar ekle"ye basın.</Hint>
       )}
       {confirmed.map((shot) => (
-        <Row key={shot.id} shot={shot} title={intakeZoneByKey(shot.zoneKey)!.label}>
+        <Damage key={shot.id} shot={shot} title={intakeZoneByKey(shot.zoneKey)!.label}>
           <Button variant="text" onPressed={() => open(shot)}>
             Değiştir
           </Button>
-        </Row>
+        </Damage>
       ))}
       {pending.map((shot) => (
-        <Row
+        <Damage
           key={shot.id}
           shot={shot}
           title={session.suggestionText(shot) ?? 'Bölge seçilmedi'}
@@ -62,7 +62,7 @@ export function SummaryDamages({ session }: { session: IntakeSessionController }
           <Button variant="outlined" onPressed={() => open(shot)} dataKey={`summary-pick-${shot.id}`}>
             Seç
           </Button>
-        </Row>
+        </Damage>
       ))}
     </SectionCard>
   );
@@ -70,7 +70,7 @@ export function SummaryDamages({ session }: { session: IntakeSessionController }
 
 const Hint = ({ children }: { children: string }) => <Text color={rvTokens.textSecondary}>{children}</Text>;
 
-interface RowProps {
+interface DamageProps {
   shot: IntakeShot;
   title: string;
   subtitle?: string;
@@ -79,7 +79,7 @@ interface RowProps {
   dataKey?: string;
 }
 
-function Row({ shot, title, subtitle, children, dataKey }: RowProps) {
+function Damage({ shot, title, subtitle, children, dataKey }: DamageProps) {
   return (
     <div className={classes.row} data-key={dataKey}>
       <IntakeThumbnail path={shot.path} size={48} />

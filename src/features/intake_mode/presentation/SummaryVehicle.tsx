@@ -4,6 +4,7 @@ import warning from 'icon:warning';
 import type { ReactNode } from 'react';
 import { useController } from '~/core/container';
 import { rvTokens } from '~/core/theme/RaveloTokens';
+import { joined } from '~/core/utils/joined';
 import type { Vehicle } from '~/domain/entities/Vehicle';
 import type { VehicleRecognition } from '~/domain/entities/VehicleRecognition';
 import { InfoRow } from '~/shared/widgets/InfoRow';
@@ -16,7 +17,7 @@ import classes from './SummaryVehicle.module.css';
 
 const note = (text: string) => <Text color={rvTokens.textSecondary}>{text}</Text>;
 
-const nameOf = ({ brand, model }: { brand?: string; model?: string }) => [brand, model].filter(Boolean).join(' ');
+const nameOf = ({ brand, model }: { brand?: string; model?: string }) => joined([brand, model], ' ');
 
 /** Which vehicle came in, as far as its photos tell. */
 export function SummaryVehicle({ session, note: extra }: { session: IntakeSessionController; note?: string }) {
@@ -57,7 +58,7 @@ function Recognition({ session }: { session: IntakeSessionController }): ReactNo
   if (outcome?.knownVehicle) {
     return (
       <Text weight={800} dataKey="summary-known">
-        {['Bu plaka kayıtlı', nameOf(outcome.knownVehicle)].filter(Boolean).join(': ')}
+        {joined(['Bu plaka kayıtlı', nameOf(outcome.knownVehicle)], ': ')}
       </Text>
     );
   }

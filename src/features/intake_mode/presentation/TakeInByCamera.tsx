@@ -6,6 +6,7 @@ import { useAppContext } from '~/core/router';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { tintedCard } from '~/core/theme/tintedCard';
 import { FormatUtils } from '~/core/utils/FormatUtils';
+import { joined } from '~/core/utils/joined';
 import { confirmDestructive } from '~/core/widgets/confirmDestructive';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
@@ -101,7 +102,7 @@ function BegunIntakeCard({ session, isOpen, enabled, onFound, onOpen, onDiscard 
       borderColor={SignalColor.green}
       dataKey="intake-kabul-card"
     >
-      <Text weight={800}>{`Kabul modu: ${facts.filter(Boolean).join(' · ')}`}</Text>
+      <Text weight={800}>{`Kabul modu: ${joined(facts)}`}</Text>
       <Text size={13}>İş emri açılınca fotoğraflar ve kabul formu kaydedilir.</Text>
       <div className={classes.actions}>
         <Button

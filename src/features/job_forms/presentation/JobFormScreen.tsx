@@ -11,7 +11,7 @@ import { jobFormRepositoryProvider } from '~/data/providers/jobFormRepositoryPro
 import { type FiledForm, JobRecord } from '~/domain/entities/JobRecord';
 import { RolePermissions } from '~/domain/entities/RolePermissions';
 import type { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
-import { currentUserProvider } from '~/features/auth/authControllerProvider';
+import { useRight } from '~/features/auth/useRight';
 import { photosProvider } from '~/features/providers/photos';
 import { tradeVisuals } from '~/shared/tradeVisuals';
 import { Button } from '~/ui/Button';
@@ -57,7 +57,7 @@ export function JobFormScreen({
   const context = useAppContext();
   const { close } = useLayer<boolean>();
   const forms = context.container.read(jobFormRepositoryProvider);
-  const canViewAmounts = useWatch(currentUserProvider, (user) => RolePermissions.canViewAmounts(user?.access));
+  const canViewAmounts = useRight(RolePermissions.canViewAmounts);
   const { value: photos = NO_PHOTOS } = useWatch(photosProvider({ orderId }));
   const [answers] = useState(() => new JobFormAnswers(record, initialValues));
   const { values, shared } = useController(answers);

@@ -2,6 +2,7 @@ import { useContainer } from '~/core/container';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
+import { joined } from '~/core/utils/joined';
 import { showAppSheet } from '~/core/widgets/showAppSheet';
 import { jobPoolRepositoryProvider } from '~/data/providers/jobPoolRepositoryProvider';
 import type { JobPoolCircleEntry } from '~/domain/entities/JobPoolCircleEntry';
@@ -60,7 +61,7 @@ function PartnerCard({ partner, action, otherAction }: PartnerActions & { partne
       <div className={classes.entry} data-key={`pool-circle-${businessId}`}>
         <ListTile
           title={name}
-          subtitle={[tradeLabel, district, `${completedTogether} ortak iş`].filter(Boolean).join(' • ')}
+          subtitle={joined([tradeLabel, district, `${completedTogether} ortak iş`], ' • ')}
           onTap={showMetrics}
         />
         <div className={classes.buttons}>

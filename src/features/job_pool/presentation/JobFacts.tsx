@@ -1,13 +1,19 @@
 import { useController } from '~/core/container';
 import { AppSelectField } from '~/core/widgets/AppSelectField';
+import { itemsOf } from '~/core/widgets/itemsOf';
 import { jobPoolUrgencies } from '~/domain/entities/JobPoolLead';
 import { businessCategories } from '~/domain/enums/businessCategories';
 import { TextField } from '~/ui/TextField';
 import type { LeadPosting, PostingChoices } from '../LeadPosting';
 import { budgetBands, kmBands, vehicleStatuses } from '../leadOptions';
-import { itemsOf, optionalItemsOf } from './itemsOf';
 
 const TRADES = businessCategories.map(({ key, label }) => ({ value: key as string, label }));
+
+/** With a first entry that leaves it open. */
+const optionalItemsOf = (labels: Parameters<typeof itemsOf>[0]) => [
+  { value: undefined, label: 'Belirtilmedi' },
+  ...itemsOf(labels),
+];
 
 interface JobFactsProps {
   posting: LeadPosting;

@@ -2,14 +2,15 @@ import { type ReactNode, useState } from 'react';
 import { useLayer } from '~/core/router';
 import { AppSelectField } from '~/core/widgets/AppSelectField';
 import { AppSheetBody } from '~/core/widgets/AppSheetBody';
+import { itemsOf } from '~/core/widgets/itemsOf';
 import { type JobPoolOffer, jobPoolOfferTypes } from '~/domain/entities/JobPoolOffer';
 import type { JobPoolOfferInput } from '~/domain/entities/JobPoolOfferInput';
 import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { Button } from '~/ui/Button';
 import { useTextController } from '~/ui/form/useTextController';
+import { Halves } from '~/ui/Halves';
 import { TextField } from '~/ui/TextField';
 import { readOffer, typedOffer } from '../typedOffer';
-import { itemsOf } from './itemsOf';
 import classes from './JobPool.module.css';
 
 const PARTS = [
@@ -78,10 +79,10 @@ export function JobPoolOfferForm({ revised, children }: JobPoolOfferFormProps) {
           dataKey="pool-offer-type"
         />
         {offerType === 'range' && (
-          <div className={classes.pair}>
+          <Halves>
             <TextField controller={priceMin} label="Alt (₺)" inputMode="decimal" dataKey="pool-offer-price-min" />
             <TextField controller={priceMax} label="Üst (₺)" inputMode="decimal" dataKey="pool-offer-price-max" />
-          </div>
+          </Halves>
         )}
         {offerType === 'onsite_assessment' && (
           <p className={classes.waiting}>Fiyat yerinde görüldükten sonra verilecek — bu teklifte fiyat girilmez.</p>
@@ -94,7 +95,7 @@ export function JobPoolOfferForm({ revised, children }: JobPoolOfferFormProps) {
             dataKey="pool-offer-price"
           />
         )}
-        <div className={classes.pair}>
+        <Halves>
           <AppSelectField
             label="Parça"
             value={partsIncluded}
@@ -102,11 +103,11 @@ export function JobPoolOfferForm({ revised, children }: JobPoolOfferFormProps) {
             onChanged={(chosen) => setPartsIncluded(chosen)}
           />
           <AppSelectField label="Vergi" value={taxStatus} items={TAXES} onChanged={(chosen) => setTaxStatus(chosen)} />
-        </div>
-        <div className={classes.pair}>
+        </Halves>
+        <Halves>
           <TextField controller={estimatedDays} label="Süre (gün)" inputMode="numeric" />
           <TextField controller={warrantyDays} label="Garanti (gün)" inputMode="numeric" />
-        </div>
+        </Halves>
         <TextField controller={validDays} label="Teklif geçerlilik (gün, isteğe bağlı)" inputMode="numeric" />
         <TextField
           controller={message}

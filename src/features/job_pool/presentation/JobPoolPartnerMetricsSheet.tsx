@@ -2,6 +2,7 @@ import { useWatch } from '~/core/container';
 import { errorText } from '~/core/utils/errorText';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { formatMinutesShort } from '~/core/utils/formatMinutesShort';
+import { joined } from '~/core/utils/joined';
 import { AppSheetBody } from '~/core/widgets/AppSheetBody';
 import type { JobPoolPartnerMetrics } from '~/domain/entities/JobPoolPartnerMetrics';
 import { InfoRow } from '~/shared/widgets/InfoRow';
@@ -29,7 +30,7 @@ function Metrics({ metrics }: { metrics: JobPoolPartnerMetrics }) {
   return (
     <>
       <div>
-        <Note>{[district, city].filter(Boolean).join(' / ')}</Note>
+        <Note>{joined([district, city], ' / ')}</Note>
         <Note>Bu sayaç yalnız siz ve bu işletme tarafından görülür.</Note>
       </div>
       <div>

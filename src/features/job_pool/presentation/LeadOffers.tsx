@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { FormatUtils } from '~/core/utils/FormatUtils';
+import { joined } from '~/core/utils/joined';
 import type { JobPoolLead } from '~/domain/entities/JobPoolLead';
 import type { JobPoolOffer } from '~/domain/entities/JobPoolOffer';
 import { Button } from '~/ui/Button';
@@ -68,7 +69,7 @@ function OfferCard({ offer, enabled, onSelected }: OfferCardProps) {
   ];
   const subtitle = (
     <>
-      {terms.filter(Boolean).join(' • ')}
+      {joined(terms, ' • ')}
       <JobPoolTrustBadges verification={businessVerification} availability={businessAvailability} compact />
     </>
   );

@@ -1,3 +1,4 @@
+import { joined } from '~/core/utils/joined';
 import { JobPoolOffer } from '~/domain/entities/JobPoolOffer';
 import { ListTile } from '~/ui/ListTile';
 
@@ -12,7 +13,5 @@ export function MyOfferTile({ offer }: { offer: JobPoolOffer }) {
     warrantyDays !== undefined && `${warrantyDays} gün garanti`,
     message,
   ];
-  return (
-    <ListTile title={`Teklifiniz: ${JobPoolOffer.statusTr(offer)}`} subtitle={terms.filter(Boolean).join(' • ')} />
-  );
+  return <ListTile title={`Teklifiniz: ${JobPoolOffer.statusTr(offer)}`} subtitle={joined(terms, ' • ')} />;
 }

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { type AppContext, useLayer } from '~/core/router';
 import { AppSelectField } from '~/core/widgets/AppSelectField';
 import { ConfirmDialog } from '~/core/widgets/ConfirmDialog';
+import { itemsOf } from '~/core/widgets/itemsOf';
 import { cancelReasons } from '../leadOptions';
-import { itemsOf } from './itemsOf';
 
 /** Why a lead is cancelled; none when the member thinks better of it. */
 export const askCancelReason = ({ router }: AppContext): Promise<string | undefined> => router.show(<CancelDialog />);

@@ -2,7 +2,8 @@ import { useContainer, useWatch } from '~/core/container';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import type { LoyaltyOverview } from '~/domain/entities/LoyaltyOverview';
 import { RolePermissions } from '~/domain/entities/RolePermissions';
-import { currentBusinessProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
+import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
+import { useRight } from '~/features/auth/useRight';
 import { LoadedPage } from '~/shared/widgets/LoadedPage';
 import { Scaffold } from '~/ui/Scaffold';
 import { Text } from '~/ui/Text';
@@ -58,7 +59,7 @@ function Example() {
 }
 
 function Program({ overview }: { overview: LoyaltyOverview }) {
-  const canManage = useWatch(currentUserProvider, (user) => RolePermissions.canManageLoyalty(user?.access));
+  const canManage = useRight(RolePermissions.canManageLoyalty);
   const { program, countingStarted } = overview;
   if (program) return <ProgramCard overview={overview} program={program} canManage={canManage} />;
   if (canManage) return <ProgramForm firstProgram={!countingStarted} />;

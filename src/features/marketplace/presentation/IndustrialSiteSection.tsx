@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { useContainer, useWatch } from '~/core/container';
 import { useChange } from '~/core/data/useChange';
 import { useAppContext } from '~/core/router';
+import { joined } from '~/core/utils/joined';
 import { AppSelectField } from '~/core/widgets/AppSelectField';
 import { confirmDestructive } from '~/core/widgets/confirmDestructive';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
@@ -121,7 +122,7 @@ function SiteForm({ refused = {}, saving, change }: Changing & { refused?: Parti
         items={[
           ...options.map(({ id, name: siteName, district }) => ({
             value: id,
-            label: [siteName, district].filter(Boolean).join(' · '),
+            label: joined([siteName, district]),
           })),
           { value: UNLISTED, label: 'Listede yok' },
         ]}

@@ -4,6 +4,7 @@ import { useContainer } from '~/core/container';
 import { useChange } from '~/core/data/useChange';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { cleanReason } from '~/core/utils/cleanReason';
+import { joined } from '~/core/utils/joined';
 import { marketplaceRepositoryProvider } from '~/data/providers/marketplaceRepositoryProvider';
 import { MarketplaceProfile } from '~/domain/entities/MarketplaceProfile';
 import { TintedBox } from '~/shared/widgets/TintedBox';
@@ -16,13 +17,14 @@ const RECEIVED = 'İnceleme isteğiniz alındı.';
 
 function messageOf({ moderationReason }: MarketplaceProfile): string {
   const reason = cleanReason(moderationReason);
-  return [
-    'Vitrin profiliniz Ravelo tarafından yayından kaldırıldı.',
-    reason && `Gerekçe: ${reason}.`,
-    'Düzeltip "Yeniden inceleme iste"ye basın.',
-  ]
-    .filter(Boolean)
-    .join(' ');
+  return joined(
+    [
+      'Vitrin profiliniz Ravelo tarafından yayından kaldırıldı.',
+      reason && `Gerekçe: ${reason}.`,
+      'Düzeltip "Yeniden inceleme iste"ye basın.',
+    ],
+    ' ',
+  );
 }
 
 /** Why the platform's staff have taken the showcase down, and the way back. */

@@ -3,7 +3,8 @@ import { useWatch } from '~/core/container';
 import { useRouter } from '~/core/router';
 import { RolePermissions } from '~/domain/entities/RolePermissions';
 import { businessCategoryLabel } from '~/domain/enums/businessCategories';
-import { currentBusinessProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
+import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
+import { useRight } from '~/features/auth/useRight';
 import { Button } from '~/ui/Button';
 import { Chip } from '~/ui/Chip';
 import { Note } from '~/ui/Note';
@@ -13,7 +14,7 @@ import classes from './Showcase.module.css';
 export function ShowcaseTradesSection() {
   const router = useRouter();
   const trades = useWatch(currentBusinessProvider)?.categories ?? [];
-  const mayChange = useWatch(currentUserProvider, (user) => RolePermissions.canRequestTradeChange(user?.access));
+  const mayChange = useRight(RolePermissions.canRequestTradeChange);
   return (
     <section className={classes.section} aria-label="Meslekler" data-key="marketplace-trades">
       <h3 className={classes.heading}>Meslekler</h3>

@@ -8,7 +8,8 @@ import { RolePermissions } from '~/domain/entities/RolePermissions';
 import { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import type { Vehicle } from '~/domain/entities/Vehicle';
 import { NotificationTemplateType } from '~/domain/enums/NotificationTemplateType';
-import { currentBusinessProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
+import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
+import { useRight } from '~/features/auth/useRight';
 import { notificationSettingsProvider } from '~/features/settings/notificationSettings';
 import { Chip } from '~/ui/Chip';
 import { useTextController } from '~/ui/form/useTextController';
@@ -34,7 +35,7 @@ interface MessageFormProps {
 
 export function MessageForm({ order, vehicle, customer, suggested }: MessageFormProps) {
   const business = useWatch(currentBusinessProvider);
-  const seesAmounts = useWatch(currentUserProvider, (user) => RolePermissions.canViewAmounts(user?.access));
+  const seesAmounts = useRight(RolePermissions.canViewAmounts);
   const settings = useWatch(notificationSettingsProvider);
   const message = useTextController();
   const text = useController(message);

@@ -1,7 +1,7 @@
 import add from 'icon:add';
 import addBox from 'icon:add_box';
 import { useState } from 'react';
-import { useContainer, useWatch } from '~/core/container';
+import { useContainer } from '~/core/container';
 import { createOrReplace } from '~/core/data/createOrReplace';
 import { useSave } from '~/core/data/useSave';
 import { MessageError } from '~/core/utils/errors';
@@ -10,7 +10,7 @@ import { parseAmount } from '~/core/utils/typedNumbers';
 import { orderOpsRepositoryProvider } from '~/data/providers/orderOpsRepositoryProvider';
 import { RolePermissions } from '~/domain/entities/RolePermissions';
 import type { NewOrderPart } from '~/domain/repositories/OrderOpsRepository';
-import { currentUserProvider } from '~/features/auth/authControllerProvider';
+import { useRight } from '~/features/auth/useRight';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Button } from '~/ui/Button';
 import { emptyLater } from '~/ui/form/emptyLater';
@@ -31,7 +31,7 @@ export function NewPartForm({ orderId }: { orderId: string }) {
       isOther: (sent, { name: next }) => areApart(sent.name, next),
     }),
   );
-  const seesAmounts = useWatch(currentUserProvider, (user) => RolePermissions.seesAmounts(user?.access));
+  const seesAmounts = useRight(RolePermissions.seesAmounts);
   const form = useForm();
   const name = useTextController();
   const code = useTextController();

@@ -2,7 +2,6 @@ import add from 'icon:add';
 import history from 'icon:history';
 import menuBook from 'icon:menu_book';
 import playlistAdd from 'icon:playlist_add';
-import { useWatch } from '~/core/container';
 import type { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
@@ -10,7 +9,7 @@ import { parseAmount, parseQuantity } from '~/core/utils/typedNumbers';
 import { focusedText } from '~/core/widgets/KeyboardDismissOnTap';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { RolePermissions } from '~/domain/entities/RolePermissions';
-import { currentUserProvider } from '~/features/auth/authControllerProvider';
+import { useRight } from '~/features/auth/useRight';
 import { CatalogAutocompleteField } from '~/features/vehicle_catalog/presentation/CatalogAutocompleteField';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Button } from '~/ui/Button';
@@ -29,7 +28,7 @@ interface NewWorkItemFormProps {
 
 export function NewWorkItemForm({ work, saver: { saving, save } }: NewWorkItemFormProps) {
   const context = useAppContext();
-  const seesAmounts = useWatch(currentUserProvider, (user) => RolePermissions.seesAmounts(user?.access));
+  const seesAmounts = useRight(RolePermissions.seesAmounts);
   const form = useForm();
   const name = useTextController();
   const quantity = useTextController('1');

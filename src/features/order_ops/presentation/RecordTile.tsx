@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { joined } from '~/core/utils/joined';
 import classes from './RecordTile.module.css';
 
 interface RecordTileProps {
@@ -14,7 +15,7 @@ interface RecordTileProps {
 /** One entry of a list of work, tasks or parts. */
 export function RecordTile({ title, status, details, children }: RecordTileProps) {
   // Where the line breaks, "Alış:" goes along with its amount.
-  const line = details.filter(Boolean).join(' · ').replaceAll(': ', ':\u00a0');
+  const line = joined(details).replaceAll(': ', ':\u00a0');
   return (
     <li className={classes.tile}>
       <div className={classes.head}>

@@ -1,10 +1,10 @@
 import calculate from 'icon:calculate';
-import { useController, useWatch } from '~/core/container';
+import { useController } from '~/core/container';
 import type { useSave } from '~/core/data/useSave';
 import { errorText } from '~/core/utils/errorText';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { RolePermissions } from '~/domain/entities/RolePermissions';
-import { currentUserProvider } from '~/features/auth/authControllerProvider';
+import { useRight } from '~/features/auth/useRight';
 import { InfoRow } from '~/shared/widgets/InfoRow';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Note } from '~/ui/Note';
@@ -19,7 +19,7 @@ interface WorkTotalProps {
 /** What the work comes to, and whether the order's labour amount follows it. */
 export function WorkTotal({ work, saver: { saving, save } }: WorkTotalProps) {
   const { laborAmount, isTotalManual } = useController(work);
-  const mayWrite = useWatch(currentUserProvider, (user) => RolePermissions.canEditPayments(user?.access));
+  const mayWrite = useRight(RolePermissions.canEditPayments);
 
   const changeManual = (isManual: boolean) => {
     work.setTotalManual(isManual);

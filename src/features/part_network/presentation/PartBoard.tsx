@@ -1,8 +1,8 @@
-import { useWatch } from '~/core/container';
 import { rvTokens } from '~/core/theme/RaveloTokens';
+import { joined } from '~/core/utils/joined';
 import type { PartRequestsData } from '~/domain/entities/PartRequest';
 import { RolePermissions } from '~/domain/entities/RolePermissions';
-import { currentUserProvider } from '~/features/auth/authControllerProvider';
+import { useRight } from '~/features/auth/useRight';
 import { Stack } from '~/ui/Stack';
 import { Text } from '~/ui/Text';
 import { partRequestQuotaBlock, partRequestQuotaLine } from '../partRequestQuota';
@@ -13,7 +13,7 @@ import classes from './PartRequests.module.css';
 
 export function PartBoard({ requests }: { requests: PartRequestsData }) {
   const { open, mine, canWrite: sent } = requests;
-  const hasRight = useWatch(currentUserProvider, (user) => RolePermissions.canManageVehicles(user?.access));
+  const hasRight = useRight(RolePermissions.canManageVehicles);
   const canWrite = sent ?? hasRight;
   return (
     <>
@@ -27,7 +27,7 @@ export function PartBoard({ requests }: { requests: PartRequestsData }) {
 
       <h2 className={classes.section}>Parça arıyorum</h2>
       <Text color={rvTokens.textMuted}>
-        {['İlanınızı motosiklet ustaları görür.', partRequestQuotaLine(requests)].filter(Boolean).join(' ')}
+        {joined(['İlanınızı motosiklet ustaları görür.', partRequestQuotaLine(requests)], ' ')}
       </Text>
       <Asking canWrite={canWrite} block={partRequestQuotaBlock(requests)} />
 

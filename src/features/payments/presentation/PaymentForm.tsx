@@ -1,6 +1,5 @@
 import saveIcon from 'icon:save';
 import { useId, useState } from 'react';
-import { useWatch } from '~/core/container';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext, useLayer } from '~/core/router';
 import { AppHaptics } from '~/core/theme/AppHaptics';
@@ -15,12 +14,13 @@ import { serviceOrderRepositoryProvider } from '~/data/providers/serviceOrderRep
 import { RolePermissions } from '~/domain/entities/RolePermissions';
 import { type PricedOrder, ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { PaymentMethod } from '~/domain/enums/PaymentMethod';
-import { currentUserProvider } from '~/features/auth/authControllerProvider';
+import { useRight } from '~/features/auth/useRight';
 import { answerOrder } from '~/features/providers/orders';
 import { Button } from '~/ui/Button';
 import { Chip } from '~/ui/Chip';
 import { Form, useForm } from '~/ui/form/Form';
 import { useTextController } from '~/ui/form/useTextController';
+import { Halves } from '~/ui/Halves';
 import { SwitchTile } from '~/ui/SwitchTile';
 import { Text } from '~/ui/Text';
 import { TextField } from '~/ui/TextField';
@@ -38,7 +38,7 @@ export function PaymentForm({ order }: { order: PricedOrder }) {
   const page = useLayer();
   const form = useForm();
   const { saving, save } = useSave();
-  const canEdit = useWatch(currentUserProvider, (user) => RolePermissions.canEditPayments(user?.access));
+  const canEdit = useRight(RolePermissions.canEditPayments);
   // The fields are filled once: while somebody types, a reload leaves them alone.
   const [loaded] = useState(order);
   const [recorder] = useState(() => new PaymentRecorder(context.container.read(serviceOrderRepositoryProvider), order));
@@ -82,12 +82,12 @@ export function PaymentForm({ order }: { order: PricedOrder }) {
   return (
     <>
       <Form form={form} onSubmit={submit} className={classes.form}>
-        <div className={classes.amounts}>
+        <Halves>
           {amount('laborAmount', 'İşçilik')}
           {amount('partsAmount', 'Parça')}
           {amount('discountAmount', 'İndirim')}
           {amount('paidAmount', 'Ödenen')}
-        </div>
+        </Halves>
         <PaymentTotals order={entered} />
         <h2 id={methodHeading} className={classes.heading}>
           Ödeme Yöntemi

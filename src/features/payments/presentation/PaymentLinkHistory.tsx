@@ -1,23 +1,18 @@
 import copy from 'icon:content_copy';
-import { type FutureProvider, useWatch } from '~/core/container';
 import { useAppContext } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { copyWithNotice } from '~/core/widgets/copyWithNotice';
 import type { PaymentLink } from '~/domain/entities/PaymentLink';
 import { paymentLinkStatusStyle } from '~/shared/statusStyles';
-import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
 import { ToneChip } from '~/shared/widgets/ToneChip';
-import { CentredProgress } from '~/ui/CentredProgress';
 import { IconButton } from '~/ui/IconButton';
 import { Note } from '~/ui/Note';
 import { Row } from '~/ui/Row';
 import { Text } from '~/ui/Text';
 import classes from './RemoteCollectionSection.module.css';
 
-export function PaymentLinkHistory({ source }: { source: FutureProvider<PaymentLink[]> }) {
-  const { value: links, loading, error } = useWatch(source);
-  if (!links) return loading ? <CentredProgress /> : <ErrorRetry compact error={error} />;
+export function PaymentLinkHistory({ links }: { links: readonly PaymentLink[] }) {
   if (links.length === 0) {
     return <Text color={rvTokens.textMuted}>Bu iş emri için henüz ödeme linki oluşturulmadı.</Text>;
   }

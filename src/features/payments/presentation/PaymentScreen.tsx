@@ -1,8 +1,7 @@
 import errorCircle from 'icon:error';
-import { useWatch } from '~/core/container';
 import { RolePermissions } from '~/domain/entities/RolePermissions';
 import { ServiceOrder } from '~/domain/entities/ServiceOrder';
-import { currentUserProvider } from '~/features/auth/authControllerProvider';
+import { useRight } from '~/features/auth/useRight';
 import { latestOrderProvider } from '~/features/providers/orders';
 import { EmptyState } from '~/shared/widgets/EmptyState';
 import { LockedPage } from '~/shared/widgets/LockedPage';
@@ -16,7 +15,7 @@ const locked = <LockedPage title={TITLE} subtitle={AMOUNTS_WITHHELD} />;
 
 /** What an order costs, and what its customer has paid. */
 export function PaymentScreen({ id }: { id: string }) {
-  const seesAmounts = useWatch(currentUserProvider, (user) => RolePermissions.seesAmounts(user?.access));
+  const seesAmounts = useRight(RolePermissions.seesAmounts);
   if (!seesAmounts) return locked;
   return (
     <RecordPage

@@ -11,6 +11,7 @@ import { parseAmount } from '~/core/utils/typedNumbers';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
+import { Loaded } from '~/shared/widgets/Loaded';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Button } from '~/ui/Button';
 import { Text } from '~/ui/Text';
@@ -80,7 +81,9 @@ function RemoteCollection({ order, remaining }: RemoteCollectionSectionProps) {
         </>
       )}
       <h3 className={classes.heading}>Online Tahsilat Geçmişi</h3>
-      <PaymentLinkHistory source={links} />
+      <Loaded compact source={links}>
+        {(all) => <PaymentLinkHistory links={all} />}
+      </Loaded>
     </SectionCard>
   );
 }

@@ -1,8 +1,7 @@
 import verifiedUser from 'icon:verified_user';
-import { useWatch } from '~/core/container';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { RolePermissions } from '~/domain/entities/RolePermissions';
-import { currentUserProvider } from '~/features/auth/authControllerProvider';
+import { useRight } from '~/features/auth/useRight';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { SwitchTile } from '~/ui/SwitchTile';
 import { Text } from '~/ui/Text';
@@ -15,7 +14,7 @@ interface PhotoConsentProps {
 
 /** Whether the customer has agreed to photos of the vehicle in the showcase. */
 export function PhotoConsent({ given, onChanged, busy }: PhotoConsentProps) {
-  const mayRecord = useWatch(currentUserProvider, (user) => RolePermissions.canToggleSharedHistory(user?.access));
+  const mayRecord = useRight(RolePermissions.canToggleSharedHistory);
   return (
     <SectionCard title="Müşteri onayı" icon={verifiedUser}>
       <Text color={rvTokens.textSecondary}>

@@ -1,7 +1,6 @@
 import deleteIcon from 'icon:delete';
 import edit from 'icon:edit-fill';
 import { memo } from 'react';
-import { useWatch } from '~/core/container';
 import { useChange } from '~/core/data/useChange';
 import { useAppContext } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
@@ -12,7 +11,7 @@ import { photoRepositoryProvider } from '~/data/providers/photoRepositoryProvide
 import { RolePermissions } from '~/domain/entities/RolePermissions';
 import type { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
 import { PhotoCategory } from '~/domain/enums/PhotoCategory';
-import { currentUserProvider } from '~/features/auth/authControllerProvider';
+import { useRight } from '~/features/auth/useRight';
 import { Icon } from '~/ui/Icon';
 import { useClosing } from '~/ui/useClosing';
 import { CategoryPicker } from './CategoryPicker';
@@ -30,7 +29,7 @@ export const StoredPhoto = memo(function StoredPhoto({ photo, offersAllCategorie
   const { container } = context;
   const { saving, change } = useChange();
   const closing = useClosing(!saving);
-  const mayDelete = useWatch(currentUserProvider, (user) => RolePermissions.canDelete(user?.access));
+  const mayDelete = useRight(RolePermissions.canDelete);
   const { id, category, isShareable } = photo;
 
   const changeCategory = async () => {

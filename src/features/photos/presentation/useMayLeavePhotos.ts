@@ -1,4 +1,5 @@
 import { useAppContext } from '~/core/router';
+import { joined } from '~/core/utils/joined';
 import { confirmDestructive } from '~/core/widgets/confirmDestructive';
 import type { PhotoUploads } from './usePhotoUploads';
 
@@ -16,7 +17,7 @@ export function useMayLeavePhotos({ shown, failed, giveUp }: PhotoUploads) {
         `${pendingCount} fotoğraf hâlâ gönderiliyor; çıkarsanız gönderim sürer ama bir hata olursa göremezsiniz.`,
       failedCount > 0 && `${failedCount} fotoğraf yüklenemedi; çıkarsanız gönderilmez.`,
     ];
-    const message = sentences.filter(Boolean).join(' ');
+    const message = joined(sentences, ' ');
     const question = { title: 'Yüklenmemiş fotoğraf var', message, label: 'Yine de Çık' };
     const isSure = await confirmDestructive(context, question);
     if (isSure) giveUp(lost);

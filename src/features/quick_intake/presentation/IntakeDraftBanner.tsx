@@ -4,6 +4,7 @@ import drafts from 'icon:drafts';
 import { useAppContext } from '~/core/router/AppContext';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { tintedCard } from '~/core/theme/tintedCard';
+import { joined } from '~/core/utils/joined';
 import { askToConfirm } from '~/core/widgets/askToConfirm';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
@@ -41,7 +42,7 @@ export function IntakeDraftBanner({
     ];
     const isSure = await askToConfirm(context, {
       title: 'Taslak silinsin mi? Bu bilgiler geri gelmez.',
-      message: losses.filter(Boolean).join(' '),
+      message: joined(losses, ' '),
       label: 'Sil',
       dataKey: 'intake-draft-delete-confirm',
     });

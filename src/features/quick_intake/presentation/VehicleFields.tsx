@@ -8,10 +8,10 @@ import { CatalogAutocompleteField } from '~/features/vehicle_catalog/presentatio
 import { vehicleCatalogProvider } from '~/features/vehicle_catalog/vehicleCatalogProvider';
 import { PhotoFill } from '~/features/vehicle_recognition/presentation/PhotoFill';
 import { PhotoFillMark } from '~/features/vehicle_recognition/presentation/PhotoFillMark';
+import { Halves } from '~/ui/Halves';
 import { SegmentedButton } from '~/ui/SegmentedButton';
 import { IntakeDraft } from '../IntakeDraft';
 import type { QuickIntake } from '../QuickIntake';
-import classes from './VehicleFields.module.css';
 
 const KINDS = [
   { value: 'car', label: 'Araba', icon: car },
@@ -77,7 +77,7 @@ export function VehicleFields({ intake, readOnly }: { intake: QuickIntake; readO
         photoFillMark={<PhotoFillMark controller={texts.photoFill} field="model" />}
         dataKey="intake-model"
       />
-      <div className={classes.row}>
+      <Halves>
         <CatalogAutocompleteField
           controller={texts.year}
           label="Model yılı"
@@ -98,7 +98,7 @@ export function VehicleFields({ intake, readOnly }: { intake: QuickIntake; readO
           photoFillMark={<PhotoFillMark controller={texts.photoFill} field="color" />}
           dataKey="intake-color"
         />
-      </div>
+      </Halves>
     </>
   );
 }

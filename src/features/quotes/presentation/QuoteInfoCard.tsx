@@ -1,5 +1,6 @@
 import allInclusive from 'icon:all_inclusive';
 import { SignalColor } from '~/core/theme/SignalColor';
+import { joined } from '~/core/utils/joined';
 import { QuoteRequestDetail } from '~/domain/entities/quote_center/QuoteRequestDetail';
 import { QuoteVehicle } from '~/domain/entities/quote_center/QuoteVehicle';
 import { InfoRow } from '~/shared/widgets/InfoRow';
@@ -20,7 +21,7 @@ export function QuoteInfoCard({ request }: { request: QuoteRequestDetail }) {
   const state = QuoteRequestDetail.businessState(request);
   const isOwnOpen = QuoteRequestDetail.isOwnWindowOpen(request);
   const deadline = QuoteRequestDetail.ownDeadline(request);
-  const place = [district, city].filter(Boolean).join(', ');
+  const place = joined([district, city], ', ');
   const othersHaveLonger = offersCloseAt && deadline && !offersCloseAt.equals(deadline);
   return (
     <Card padding={14}>

@@ -4,6 +4,7 @@ import { useController } from '~/core/container';
 import { useLayer } from '~/core/router';
 import { AppSelectField } from '~/core/widgets/AppSelectField';
 import { AppSheetBody } from '~/core/widgets/AppSheetBody';
+import { itemsOf } from '~/core/widgets/itemsOf';
 import { quoteDurationUnits } from '~/domain/entities/quote_center/QuoteOffer';
 import type { QuoteOfferInput } from '~/domain/entities/quote_center/QuoteOfferInput';
 import { QuoteRequestDetail } from '~/domain/entities/quote_center/QuoteRequestDetail';
@@ -11,6 +12,7 @@ import { ReplyTemplatePicker } from '~/features/work_tools/presentation/ReplyTem
 import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { Button } from '~/ui/Button';
 import { CheckboxTile } from '~/ui/CheckboxTile';
+import { Halves } from '~/ui/Halves';
 import { Note } from '~/ui/Note';
 import { TextField } from '~/ui/TextField';
 import { QuoteOfferDraft } from '../QuoteOfferDraft';
@@ -18,7 +20,7 @@ import classes from './QuoteOfferForm.module.css';
 import { QuotePriceFields } from './QuotePriceFields';
 import { SlotChoice } from './SlotChoice';
 
-const UNITS = Object.entries(quoteDurationUnits).map(([value, label]) => ({ value, label }));
+const UNITS = itemsOf(quoteDurationUnits);
 
 interface QuoteOfferFormProps {
   request: QuoteRequestDetail;
@@ -59,7 +61,7 @@ export function QuoteOfferForm({ request, children }: QuoteOfferFormProps) {
             dataKey="quote-offer-dot"
           />
         )}
-        <div className={classes.pair}>
+        <Halves>
           <TextField
             controller={draft.duration}
             label="Teslim süresi"
@@ -73,7 +75,7 @@ export function QuoteOfferForm({ request, children }: QuoteOfferFormProps) {
             onChanged={(unit) => unit && draft.choose({ durationUnit: unit })}
             dataKey="quote-offer-unit"
           />
-        </div>
+        </Halves>
         <SlotChoice
           slotAt={slotAt}
           onChosen={(slot) => {

@@ -1,6 +1,7 @@
 import playArrow from 'icon:play_arrow';
 import videocam from 'icon:videocam';
 import { useAppContext } from '~/core/router';
+import { joined } from '~/core/utils/joined';
 import { quoteRequestRepositoryProvider } from '~/data/providers/quoteRequestRepositoryProvider';
 import { QuoteMediaInfo } from '~/domain/entities/quote_center/QuoteMediaInfo';
 import { Button } from '~/ui/Button';
@@ -22,7 +23,7 @@ export function QuoteVideoCard({ requestId, video }: QuoteVideoCardProps) {
       <ListTile
         icon={videocam}
         title="Müşterinin videosu"
-        subtitle={['Sesli', QuoteMediaInfo.lengthLabel(video)].filter(Boolean).join(' · ')}
+        subtitle={joined(['Sesli', QuoteMediaInfo.lengthLabel(video)])}
         trailing={
           <Button variant="tonal" icon={playArrow} onPressed={() => void watch()} dataKey="quote-video-play">
             İzle

@@ -7,7 +7,7 @@ import { showSaveSuccess } from '~/core/widgets/showAppSnack';
 import { referralRepositoryProvider } from '~/data/providers/referralRepositoryProvider';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Button } from '~/ui/Button';
-import { TextController } from '~/ui/form/TextController';
+import { useTextController } from '~/ui/form/useTextController';
 import { Stack } from '~/ui/Stack';
 import { Text } from '~/ui/Text';
 import { TextField } from '~/ui/TextField';
@@ -23,7 +23,7 @@ export function ApplyCodeCard() {
 
 function CodeForm() {
   const context = useAppContext();
-  const [code] = useState(() => new TextController());
+  const code = useTextController();
   const [error, setError] = useState<string>();
   const { saving, change } = useChange();
 

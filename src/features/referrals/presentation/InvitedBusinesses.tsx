@@ -1,23 +1,25 @@
 import groupAdd from 'icon:group_add';
 import storefront from 'icon:storefront';
-import { useWatch } from '~/core/container';
 import type { Referral } from '~/domain/entities/Referral';
 import { ReferralStatus } from '~/domain/enums/ReferralStatus';
 import { referralStatusStyle } from '~/shared/statusStyles';
 import { EmptyState } from '~/shared/widgets/EmptyState';
-import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
+import { Loaded } from '~/shared/widgets/Loaded';
 import { RvPill } from '~/shared/widgets/RvPill';
 import { Card } from '~/ui/Card';
-import { CentredProgress } from '~/ui/CentredProgress';
 import { ListTile } from '~/ui/ListTile';
 import { VirtualList } from '~/ui/VirtualList';
 import { referralsProvider } from '../referralProviders';
 import { ReferralTexts } from '../referralTexts';
 import classes from './Referrals.module.css';
 
-export function InvitedBusinesses() {
-  const { value: referrals, loading, error } = useWatch(referralsProvider);
-  if (!referrals) return loading ? <CentredProgress /> : <ErrorRetry compact error={error} />;
+export const InvitedBusinesses = () => (
+  <Loaded compact source={referralsProvider}>
+    {(referrals) => <Invited referrals={referrals} />}
+  </Loaded>
+);
+
+function Invited({ referrals }: { referrals: readonly Referral[] }) {
   if (referrals.length === 0) {
     return (
       <EmptyState

@@ -1,5 +1,6 @@
 import { useWatch } from '~/core/container';
-import { currentBusinessProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
+import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
+import { useIsOwner } from '~/features/auth/useIsOwner';
 import { Loaded } from '~/shared/widgets/Loaded';
 import { Scaffold } from '~/ui/Scaffold';
 import { vitrinReferralProvider } from '../referralProviders';
@@ -19,7 +20,7 @@ import { VitrinReferralCard } from './VitrinReferralCard';
 
 /** The workshop brings others to the platform, and what that has earned it. */
 export function ReferralScreen() {
-  const isOwner = useWatch(currentUserProvider, (user) => user?.access.isOwner === true);
+  const isOwner = useIsOwner();
   const code = useWatch(currentBusinessProvider, (business) => business?.referralCode) ?? '';
   const shownCode = code || '-';
   return (

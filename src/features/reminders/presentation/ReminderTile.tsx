@@ -8,12 +8,11 @@ import { useAppContext } from '~/core/router';
 import { accentText } from '~/core/theme/accentText';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { WhatsAppUtils } from '~/core/utils/WhatsAppUtils';
+import { copyWithNotice } from '~/core/widgets/copyWithNotice';
 import { openExternalOrCopy } from '~/core/widgets/openExternalOrCopy';
-import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { reminderRepositoryProvider } from '~/data/providers/reminderRepositoryProvider';
 import { MaintenanceReminder } from '~/domain/entities/MaintenanceReminder';
 import { reminderTypeLabelTr } from '~/domain/enums/reminderTypes';
-import { platform } from '~/platform';
 import { RvPill } from '~/shared/widgets/RvPill';
 import { Button } from '~/ui/Button';
 import { Note } from '~/ui/Note';
@@ -70,14 +69,7 @@ function Actions({ reminder }: { reminder: MaintenanceReminder }) {
   const openWhatsApp = () =>
     openExternalOrCopy(context, WhatsAppUtils.waUri(message), message, 'WhatsApp açılamadı; mesaj');
 
-  const copy = async () => {
-    try {
-      await platform.clipboard.write(message);
-      showAppSnack(context, 'Mesaj panoya kopyalandı.', 'info');
-    } catch {
-      showAppSnack(context, 'Mesaj kopyalanamadı.', 'error');
-    }
-  };
+  const copy = () => copyWithNotice(context, message, 'Mesaj', { notice: 'Mesaj panoya kopyalandı.' });
 
   const markNotified = () =>
     void change(() => context.container.read(reminderRepositoryProvider).markNotified(reminder), {

@@ -1,7 +1,6 @@
 import { useState } from 'react';
-import { useWatch } from '~/core/container';
 import { RolePermissions } from '~/domain/entities/RolePermissions';
-import { currentUserProvider } from '~/features/auth/authControllerProvider';
+import { useRight } from '~/features/auth/useRight';
 import { LoadedPage } from '~/shared/widgets/LoadedPage';
 import { LockedPage } from '~/shared/widgets/LockedPage';
 import { SkeletonList } from '~/ui/SkeletonList';
@@ -13,7 +12,7 @@ const TITLE = 'Yorumlarım';
 
 /** What customers say of the workshop, its answers, and the ways to ask for more. */
 export function ReviewsScreen({ opensAwaiting }: { opensAwaiting: boolean }) {
-  const mayManage = useWatch(currentUserProvider, (user) => RolePermissions.canManageReviews(user?.access));
+  const mayManage = useRight(RolePermissions.canManageReviews);
   const [awaitingOnly, setAwaitingOnly] = useState(opensAwaiting);
   if (!mayManage) {
     return (

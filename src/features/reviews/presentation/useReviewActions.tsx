@@ -1,6 +1,7 @@
 import { useChange } from '~/core/data/useChange';
 import { useAppContext } from '~/core/router';
 import { MessageError } from '~/core/utils/errors';
+import { joined } from '~/core/utils/joined';
 import { showAppSheet } from '~/core/widgets/showAppSheet';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { reviewRepositoryProvider } from '~/data/providers/reviewRepositoryProvider';
@@ -12,8 +13,7 @@ import { ReviewReportSheet } from './ReviewReportSheet';
 export type ReviewActions = ReturnType<typeof useReviewActions>;
 
 /** What its author can still rewrite. */
-const saidIn = ({ rating, comment }: BusinessReview) =>
-  [rating && `${rating} yıldız`, comment].filter(Boolean).join(', ');
+const saidIn = ({ rating, comment }: BusinessReview) => joined([rating && `${rating} yıldız`, comment], ', ');
 
 /** Answers and reports reviews, one at a time in the whole list. */
 export function useReviewActions() {

@@ -3,6 +3,7 @@ import removeCircle from 'icon:do_not_disturb_on';
 import { accentText } from '~/core/theme/accentText';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { FormatUtils } from '~/core/utils/FormatUtils';
+import { joined } from '~/core/utils/joined';
 import { RewardPointEntry } from '~/domain/entities/RewardPointEntry';
 import { Card } from '~/ui/Card';
 import { Icon } from '~/ui/Icon';
@@ -23,7 +24,7 @@ export function PointEntryCard({ entry }: { entry: RewardPointEntry }) {
       <ListTile
         icon={<Icon path={isEarned ? addCircle : removeCircle} color={color} />}
         title={<b>{RewardPointEntry.reasonLabelTr(entry)}</b>}
-        subtitle={details.filter(Boolean).join(' • ')}
+        subtitle={joined(details, ' • ')}
         trailing={
           <Text size={18} weight={800} color={accentText(color)}>
             {isEarned ? `+${FormatUtils.count(points)}` : FormatUtils.count(points)}

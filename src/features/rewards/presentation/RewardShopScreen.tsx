@@ -19,6 +19,7 @@ import { Icon } from '~/ui/Icon';
 import { ListTile } from '~/ui/ListTile';
 import { Scaffold } from '~/ui/Scaffold';
 import { Text } from '~/ui/Text';
+import { visibleShopItems } from '../visibleShopItems';
 import { OwnerOnly } from './OwnerOnly';
 import { ShopItems } from './ShopItems';
 
@@ -41,7 +42,11 @@ function Shop() {
           {({ balance }) => <Balance points={balance} />}
         </Loaded>
         <RequestsTile />
-        {points && <ShopItems balance={points.balance} />}
+        {points && (
+          <Loaded compact source={rewardShopProvider}>
+            {(items) => <ShopItems items={visibleShopItems(items)} balance={points.balance} />}
+          </Loaded>
+        )}
         {sellsHardware && <HardwareNote />}
       </Together>
     </Scaffold>

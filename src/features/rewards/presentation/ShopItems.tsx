@@ -5,24 +5,23 @@ import { errorText } from '~/core/utils/errorText';
 import { showAppSheet } from '~/core/widgets/showAppSheet';
 import type { RewardShopItem } from '~/domain/entities/RewardShopItem';
 import type { GiftShipping } from '~/domain/repositories/RewardsRepository';
-import { rewardShopProvider } from '~/features/providers/rewards';
-import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
-import { CentredProgress } from '~/ui/CentredProgress';
 import { Text } from '~/ui/Text';
 import { giftRequestsProvider, giveUpGift, requestGift } from '../giftRequestsProvider';
-import { visibleShopItems } from '../visibleShopItems';
 import { RedeemSheet } from './RedeemSheet';
 import classes from './Rewards.module.css';
 import { ShopItemCard } from './ShopItemCard';
 
+interface ShopItemsProps {
+  items: readonly RewardShopItem[];
+  /** In points. */
+  balance: number;
+}
+
 /** What the workshop can have for its points. */
-export function ShopItems({ balance }: { balance: number }) {
+export function ShopItems({ items, balance }: ShopItemsProps) {
   const context = useAppContext();
-  const { value, loading, error } = useWatch(rewardShopProvider);
   const requests = useWatch(giftRequestsProvider);
   const { save } = useSave();
-  if (!value) return loading ? <CentredProgress /> : <ErrorRetry compact error={error} />;
-  const items = visibleShopItems(value);
   if (items.length === 0) return <Text dataKey="reward-shop-empty">Şu an dükkânda ürün yok.</Text>;
 
   const redeem = async (item: RewardShopItem) => {

@@ -5,6 +5,7 @@ import person from 'icon:person';
 import type { ReactNode } from 'react';
 import { useRouter } from '~/core/router';
 import { FormatUtils } from '~/core/utils/FormatUtils';
+import { joined } from '~/core/utils/joined';
 import { path } from '~/core/utils/path';
 import type { GlobalSearchResult, SearchOrderHit } from '~/domain/entities/GlobalSearchResult';
 import { PlateWidget } from '~/shared/widgets/PlateWidget';
@@ -55,7 +56,7 @@ export function SearchResults({ result: { vehicles, customers, orders }, loading
           <Hit
             key={order.id}
             icon={build}
-            title={<b>{[`İş emri #${order.id}`, order.plate].filter(Boolean).join(' · ')}</b>}
+            title={<b>{joined([`İş emri #${order.id}`, order.plate])}</b>}
             subtitle={statusOf(order)}
             opens={path`/orders/${order.id}`}
             dataKey={`search-order-${order.id}`}

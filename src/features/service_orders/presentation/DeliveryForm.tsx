@@ -21,7 +21,7 @@ import { validateWithFeedback } from '~/core/widgets/validateWithFeedback';
 import { serviceOrderRepositoryProvider } from '~/data/providers/serviceOrderRepositoryProvider';
 import { RolePermissions } from '~/domain/entities/RolePermissions';
 import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
-import { currentUserProvider } from '~/features/auth/authControllerProvider';
+import { useRight } from '~/features/auth/useRight';
 import { lacksCard } from '~/features/cards/lacksCard';
 import { showCardActivateSheet } from '~/features/cards/presentation/showCardActivateSheet';
 import { photoCaptureLocation } from '~/features/photos/photoCaptureLocation';
@@ -49,10 +49,8 @@ export function DeliveryForm({ order }: { order: ServiceOrder }) {
   const page = useLayer();
   const form = useForm();
   const { saving, save } = useSave();
-  const mayChangeConsent = useWatch(currentUserProvider, (user) =>
-    RolePermissions.canToggleSharedHistory(user?.access),
-  );
-  const seesPhones = useWatch(currentUserProvider, (user) => RolePermissions.canSeeCustomerPhone(user?.access));
+  const mayChangeConsent = useRight(RolePermissions.canToggleSharedHistory);
+  const seesPhones = useRight(RolePermissions.canSeeCustomerPhone);
   const hasNone = useWatch(customerProvider(order.customerId), ({ value }) => value?.phone.trim() === '');
   const lacksPhone = seesPhones && hasNone;
   const name = useTextController(order.ownerName);

@@ -1,7 +1,6 @@
 import errorCircle from 'icon:error';
-import { useWatch } from '~/core/container';
 import { RolePermissions } from '~/domain/entities/RolePermissions';
-import { currentUserProvider } from '~/features/auth/authControllerProvider';
+import { useRight } from '~/features/auth/useRight';
 import { orderProvider } from '~/features/providers/orders';
 import { EmptyState } from '~/shared/widgets/EmptyState';
 import { LockedPage } from '~/shared/widgets/LockedPage';
@@ -14,7 +13,7 @@ const TITLE = 'Aracı Teslim Et';
 
 /** Hands a vehicle over to whoever fetches it, and so closes its order. */
 export function DeliveryScreen({ id }: { id: string }) {
-  const mayDeliver = useWatch(currentUserProvider, (user) => RolePermissions.canDeliverVehicle(user?.access));
+  const mayDeliver = useRight(RolePermissions.canDeliverVehicle);
   if (!mayDeliver) {
     return (
       <LockedPage

@@ -1,6 +1,7 @@
 import { useRouter } from '~/core/router';
 import { PressableScale } from '~/core/theme/motion/PressableScale';
 import { FormatUtils } from '~/core/utils/FormatUtils';
+import { joined } from '~/core/utils/joined';
 import { path } from '~/core/utils/path';
 import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { Vehicle } from '~/domain/entities/Vehicle';
@@ -46,7 +47,7 @@ export function OrderCard({ order, vehicle, isVehicleComing }: OrderCardProps) {
             {order.plannedWork ?? order.customerComplaint ?? 'İş emri'}
           </Text>
           {/* Uncut: large text takes more lines, and the day of the delivery stands at the end. */}
-          <Note>{facts.filter(Boolean).join(' • ')}</Note>
+          <Note>{joined(facts, ' • ')}</Note>
         </div>
       </Card>
     </PressableScale>

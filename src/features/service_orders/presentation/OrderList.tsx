@@ -7,6 +7,7 @@ import { AppInsets } from '~/core/theme/AppInsets';
 import { RolePermissions } from '~/domain/entities/RolePermissions';
 import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
+import { useRight } from '~/features/auth/useRight';
 import { ordersProvider } from '~/features/providers/orders';
 import { vehiclesProvider } from '~/features/providers/vehicles';
 import { BosPlaka } from '~/shared/widgets/BosPlaka';
@@ -81,7 +82,7 @@ export function OrderList({ context, orders, isWhole, filter, hint }: OrderListP
 
 function NothingListed({ hasOrders }: { hasOrders: boolean }) {
   const router = useRouter();
-  const canCreate = useWatch(currentUserProvider, (user) => RolePermissions.canCreateOrders(user?.access));
+  const canCreate = useRight(RolePermissions.canCreateOrders);
   const takeIn = () => void router.push('/intake?kamera=1');
   return (
     <EmptyState

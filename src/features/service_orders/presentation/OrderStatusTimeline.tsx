@@ -1,6 +1,7 @@
 import check from 'icon:check';
 import { useWatch } from '~/core/container';
 import { FormatUtils } from '~/core/utils/FormatUtils';
+import { joined } from '~/core/utils/joined';
 import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { ServiceOrderStatus } from '~/domain/enums/ServiceOrderStatus';
 import { serviceOrderStatusStyle } from '~/shared/statusStyles';
@@ -38,7 +39,7 @@ export function OrderStatusTimeline({ order, onTap }: OrderStatusTimelineProps) 
 
 function TimelineRow({ step: { status, state, at } }: { step: TimelineStep }) {
   const style = serviceOrderStatusStyle(status);
-  const time = [at && FormatUtils.dateTime(at), state === 'current' && 'şu an'].filter(Boolean).join(' · ');
+  const time = joined([at && FormatUtils.dateTime(at), state === 'current' && 'şu an']);
   return (
     <div className={classes.row} data-state={state} data-tone={style.tone}>
       <div className={classes.rail}>

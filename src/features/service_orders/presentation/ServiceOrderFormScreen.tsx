@@ -7,7 +7,6 @@ import person from 'icon:person';
 import saveIcon from 'icon:save';
 import settings from 'icon:settings';
 import { useState } from 'react';
-import { useWatch } from '~/core/container';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { AppHaptics } from '~/core/theme/AppHaptics';
@@ -23,7 +22,8 @@ import { customerRepositoryProvider } from '~/data/providers/customerRepositoryP
 import { vehicleRepositoryProvider } from '~/data/providers/vehicleRepositoryProvider';
 import { RolePermissions } from '~/domain/entities/RolePermissions';
 import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
-import { currentBusinessProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
+import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
+import { useRight } from '~/features/auth/useRight';
 import { photoCaptureLocation } from '~/features/photos/photoCaptureLocation';
 import { DayButton } from '~/shared/widgets/DayButton';
 import { Button } from '~/ui/Button';
@@ -31,6 +31,7 @@ import { atLeast } from '~/ui/form/atLeast';
 import { checkAmount } from '~/ui/form/checkAmount';
 import { Form, useForm } from '~/ui/form/Form';
 import { useTextController } from '~/ui/form/useTextController';
+import { Halves } from '~/ui/Halves';
 import { Note } from '~/ui/Note';
 import { Scaffold } from '~/ui/Scaffold';
 import { TextField } from '~/ui/TextField';
@@ -46,7 +47,7 @@ const REACH = 365;
 export function ServiceOrderFormScreen({ vehicleId: given }: { vehicleId?: string }) {
   const context = useAppContext();
   const { container, router } = context;
-  const entersAmounts = useWatch(currentUserProvider, (user) => RolePermissions.canEnterOrderAmounts(user?.access));
+  const entersAmounts = useRight(RolePermissions.canEnterOrderAmounts);
   const form = useForm();
   const [creation] = useState(() => newOrder(container));
   const { saving, save } = useSave();
@@ -119,7 +120,7 @@ export function ServiceOrderFormScreen({ vehicleId: given }: { vehicleId?: strin
             </Button>
           </div>
         )}
-        <div className={classes.halves}>
+        <Halves>
           <DayButton
             icon={login}
             name="intake"
@@ -137,7 +138,7 @@ export function ServiceOrderFormScreen({ vehicleId: given }: { vehicleId?: strin
             onPicked={setEstimatedDeliveryAt}
             onCleared={() => setEstimatedDeliveryAt(undefined)}
           />
-        </div>
+        </Halves>
         <TextField
           controller={broughtByName}
           label="Aracı Getiren (boşsa araç sahibi)"
@@ -168,7 +169,7 @@ export function ServiceOrderFormScreen({ vehicleId: given }: { vehicleId?: strin
         {entersAmounts && (
           <>
             <h2 className={classes.heading}>İlk Ücret Tahmini</h2>
-            <div className={classes.halves}>
+            <Halves>
               <TextField
                 controller={labor}
                 label="İşçilik (₺)"
@@ -183,7 +184,7 @@ export function ServiceOrderFormScreen({ vehicleId: given }: { vehicleId?: strin
                 inputMode="decimal"
                 validator={checkAmount}
               />
-            </div>
+            </Halves>
           </>
         )}
         <Button type="submit" icon={saveIcon} busy={saving}>

@@ -1,5 +1,4 @@
 import history from 'icon:history';
-import { useWatch } from '~/core/container';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
@@ -9,7 +8,7 @@ import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { businessRepositoryProvider } from '~/data/providers/businessRepositoryProvider';
 import { RolePermissions } from '~/domain/entities/RolePermissions';
 import type { SharedHistorySettings } from '~/domain/entities/SharedHistorySettings';
-import { currentUserProvider } from '~/features/auth/authControllerProvider';
+import { useRight } from '~/features/auth/useRight';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
 import { Note } from '~/ui/Note';
@@ -18,7 +17,7 @@ import { Text } from '~/ui/Text';
 
 /** The records from before sharing became compulsory, which the workshop may take back for good. */
 export function LegacyRecordsCard({ settings: { legacyEnabled, canEdit } }: { settings: SharedHistorySettings }) {
-  const mayManage = useWatch(currentUserProvider, (user) => RolePermissions.canAccessBusinessSettings(user?.access));
+  const mayManage = useRight(RolePermissions.canAccessBusinessSettings);
   return (
     <Card padding={16}>
       <Stack>

@@ -7,7 +7,7 @@ import { SignalColor } from '~/core/theme/SignalColor';
 import { tintedCard } from '~/core/theme/tintedCard';
 import type { LiveShift } from '~/domain/entities/LiveShift';
 import { RolePermissions } from '~/domain/entities/RolePermissions';
-import { currentUserProvider } from '~/features/auth/authControllerProvider';
+import { useRight } from '~/features/auth/useRight';
 import { EmptyState } from '~/shared/widgets/EmptyState';
 import { Loaded } from '~/shared/widgets/Loaded';
 import { LockedPage } from '~/shared/widgets/LockedPage';
@@ -23,7 +23,7 @@ const TITLE = 'Canlı Ekip';
 
 /** Who is at work right now, and where. */
 export function LiveTeamScreen() {
-  const canManageUsers = useWatch(currentUserProvider, (user) => RolePermissions.canManageUsers(user?.access));
+  const canManageUsers = useRight(RolePermissions.canManageUsers);
   if (canManageUsers) return <LiveTeam />;
   return (
     <LockedPage

@@ -5,6 +5,7 @@ import { accentText } from '~/core/theme/accentText';
 import { rvTokens, type ThemeColor } from '~/core/theme/RaveloTokens';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { errorText } from '~/core/utils/errorText';
+import { joined } from '~/core/utils/joined';
 import { showSaveSuccess } from '~/core/widgets/showAppSnack';
 import { staffInvitesRepositoryProvider } from '~/data/providers/staffInvitesRepositoryProvider';
 import type { StaffInvite } from '~/domain/entities/StaffInvite';
@@ -57,7 +58,7 @@ function InviteTile({ invite }: { invite: StaffInvite }) {
       title={<b>{fullName}</b>}
       subtitle={
         <>
-          {[email, roleLabel].filter(Boolean).join(' · ')}
+          {joined([email, roleLabel])}
           <b className={classes.line} style={{ color: statusColors[status] ?? rvTokens.textSecondary }}>
             {statusLabel}
           </b>

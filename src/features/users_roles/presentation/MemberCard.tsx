@@ -3,6 +3,7 @@ import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
 import { FormatUtils } from '~/core/utils/FormatUtils';
+import { joined } from '~/core/utils/joined';
 import { confirmDestructive } from '~/core/widgets/confirmDestructive';
 import { showAppSheet } from '~/core/widgets/showAppSheet';
 import { userRepositoryProvider } from '~/data/providers/userRepositoryProvider';
@@ -35,7 +36,7 @@ export function MemberCard({ member }: { member: User }) {
         title={<b>{isActive ? fullName : <s>{fullName}</s>}</b>}
         subtitle={
           <>
-            {[roleTextOf(member), FormatUtils.phone(phone)].filter(Boolean).join(' • ')}
+            {joined([roleTextOf(member), FormatUtils.phone(phone)], ' • ')}
             <span className={classes.line}>{summary}</span>
           </>
         }

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useContainer, useController, useWatch } from '~/core/container';
+import { useContainer, useController } from '~/core/container';
 import type { KnownVersions } from '~/core/data/KnownVersions';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { reveal } from '~/core/widgets/reveal';
@@ -7,7 +7,7 @@ import { validateWithFeedback } from '~/core/widgets/validateWithFeedback';
 import { rolesRepositoryProvider } from '~/data/providers/rolesRepositoryProvider';
 import { RoleDirectory } from '~/domain/entities/RoleDirectory';
 import type { RoleRow } from '~/domain/entities/RoleRow';
-import { currentUserProvider } from '~/features/auth/authControllerProvider';
+import { useIsOwner } from '~/features/auth/useIsOwner';
 import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { Button } from '~/ui/Button';
 import { Form, useForm } from '~/ui/form/Form';
@@ -30,7 +30,7 @@ interface RoleFormProps {
 export function RoleForm({ directory, role }: RoleFormProps) {
   const container = useContainer();
   const form = useForm();
-  const isOwner = useWatch(currentUserProvider, (user) => user?.access.isOwner === true);
+  const isOwner = useIsOwner();
   // The list of roles loads anew below the form.
   const [opened] = useState(role);
   const [known] = useState<KnownVersions<TypedRole>>(() => [role ? typedIn(role) : { name: '' }]);
@@ -61,7 +61,7 @@ export function RoleForm({ directory, role }: RoleFormProps) {
   };
 
   return (
-    <Form form={form} onSubmit={submit} className={classes.form}>
+    <Form form={form} onSubmit={submit}>
       <p className={classes.intro}>
         {isOwner
           ? "Patron'un yetkileri değişmez. Yaptığınız değişiklik bu roldeki herkese uygulanır."

@@ -9,7 +9,8 @@ import { showAppSheet } from '~/core/widgets/showAppSheet';
 import { RoleDirectory } from '~/domain/entities/RoleDirectory';
 import { RolePermissions } from '~/domain/entities/RolePermissions';
 import type { RoleRow } from '~/domain/entities/RoleRow';
-import { currentUserProvider, memberProvider } from '~/features/auth/authControllerProvider';
+import { memberProvider } from '~/features/auth/authControllerProvider';
+import { useRight } from '~/features/auth/useRight';
 import { usersProvider } from '~/features/providers/users';
 import { useTour } from '~/features/tours/useTour';
 import { TourKeys } from '~/shared/tours/TourKeys';
@@ -31,7 +32,7 @@ import { useRoles } from './useRoles';
 
 /** Who works in the workshop, and as what. */
 export function UsersScreen() {
-  const mayManage = useWatch(currentUserProvider, (user) => RolePermissions.canManageUsers(user?.access));
+  const mayManage = useRight(RolePermissions.canManageUsers);
   if (mayManage) return <Staff />;
   return (
     <LockedPage

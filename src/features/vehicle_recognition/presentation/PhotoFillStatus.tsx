@@ -3,6 +3,7 @@ import wandStars from 'icon:wand_stars';
 import warning from 'icon:warning';
 import { useController } from '~/core/container';
 import { rvTokens } from '~/core/theme/RaveloTokens';
+import { joined } from '~/core/utils/joined';
 import { useTour } from '~/features/tours/useTour';
 import { TourKeys } from '~/shared/tours/TourKeys';
 import { TourTarget } from '~/shared/tours/TourTarget';
@@ -49,7 +50,7 @@ export function PhotoFillStatus({ controller, enabled }: PhotoFillStatusProps) {
               {candidates.map((candidate, i) => (
                 <Chip
                   key={`${candidate.brand} ${candidate.model}`}
-                  label={[candidate.brand, candidate.model].filter(Boolean).join(' ')}
+                  label={joined([candidate.brand, candidate.model], ' ')}
                   onTap={() => controller.pickCandidate(candidate)}
                   enabled={enabled}
                   dataKey={`photo-fill-candidate-${i}`}

@@ -1,6 +1,5 @@
 import lock from 'icon:lock';
 import payments from 'icon:payments';
-import { useWatch } from '~/core/container';
 import { useRouter } from '~/core/router';
 import { accentText } from '~/core/theme/accentText';
 import { SignalColor } from '~/core/theme/SignalColor';
@@ -11,7 +10,7 @@ import { sumOf } from '~/core/utils/sumOf';
 import { RolePermissions } from '~/domain/entities/RolePermissions';
 import { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import type { Vehicle } from '~/domain/entities/Vehicle';
-import { currentUserProvider } from '~/features/auth/authControllerProvider';
+import { useRight } from '~/features/auth/useRight';
 import { ordersProvider } from '~/features/providers/orders';
 import { EmptyState } from '~/shared/widgets/EmptyState';
 import { Loaded } from '~/shared/widgets/Loaded';
@@ -22,7 +21,7 @@ import { VirtualList } from '~/ui/VirtualList';
 import classes from './PaymentsTab.module.css';
 
 export function PaymentsTab({ vehicle }: { vehicle: Vehicle }) {
-  const seesAmounts = useWatch(currentUserProvider, (user) => RolePermissions.seesAmounts(user?.access));
+  const seesAmounts = useRight(RolePermissions.seesAmounts);
   if (!seesAmounts) {
     return (
       <EmptyState icon={lock} title="Yetkiniz yok" subtitle="Ödeme bilgilerini görüntüleme yetkiniz bulunmuyor." />

@@ -7,7 +7,7 @@ import { showAppSheet } from '~/core/widgets/showAppSheet';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { RolePermissions } from '~/domain/entities/RolePermissions';
 import { Vehicle } from '~/domain/entities/Vehicle';
-import { currentUserProvider } from '~/features/auth/authControllerProvider';
+import { useRight } from '~/features/auth/useRight';
 import { InfoRow } from '~/shared/widgets/InfoRow';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Button } from '~/ui/Button';
@@ -24,7 +24,7 @@ export function VehicleExtraDetailsCard({ vehicle }: { vehicle: Vehicle }) {
   const { container } = context;
   const source = vehicleExtraDetailsProvider(vehicle.id);
   const { value: details = {}, loading, error } = useWatch(source);
-  const mayEdit = useWatch(currentUserProvider, (user) => RolePermissions.canManageVehicles(user?.access));
+  const mayEdit = useRight(RolePermissions.canManageVehicles);
   const motorcycle = Vehicle.isMotorcycle(vehicle);
   const { engineCc, keyCount, helmetReceived, bagReceived, accessoriesNote, size, dot } = details;
 

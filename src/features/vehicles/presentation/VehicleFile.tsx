@@ -1,13 +1,12 @@
 import add from 'icon:add';
 import deleteIcon from 'icon:delete';
 import edit from 'icon:edit';
-import { useWatch } from '~/core/container';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext, useLayer } from '~/core/router';
 import { path } from '~/core/utils/path';
 import { RolePermissions } from '~/domain/entities/RolePermissions';
 import type { Vehicle } from '~/domain/entities/Vehicle';
-import { currentUserProvider } from '~/features/auth/authControllerProvider';
+import { useRight } from '~/features/auth/useRight';
 import { TabbedPage } from '~/shared/widgets/TabbedPage';
 import { Fab } from '~/ui/Fab';
 import { IconButton } from '~/ui/IconButton';
@@ -35,7 +34,7 @@ export function VehicleFile({ vehicle }: { vehicle: Vehicle }) {
   const context = useAppContext();
   const page = useLayer();
   const { saving, save } = useSave();
-  const mayDelete = useWatch(currentUserProvider, (user) => RolePermissions.canDelete(user?.access));
+  const mayDelete = useRight(RolePermissions.canDelete);
   const newOrder = useNewOrder(vehicle.id);
 
   return (

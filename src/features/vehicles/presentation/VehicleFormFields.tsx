@@ -13,10 +13,10 @@ import { CatalogAutocompleteField } from '~/features/vehicle_catalog/presentatio
 import { vehicleCatalogProvider } from '~/features/vehicle_catalog/vehicleCatalogProvider';
 import { PhotoFill } from '~/features/vehicle_recognition/presentation/PhotoFill';
 import { PhotoFillMark } from '~/features/vehicle_recognition/presentation/PhotoFillMark';
+import { Halves } from '~/ui/Halves';
 import { SegmentedButton } from '~/ui/SegmentedButton';
 import { TextField } from '~/ui/TextField';
 import type { VehicleDraft } from '../VehicleDraft';
-import classes from './VehicleForm.module.css';
 
 const KINDS = [
   { value: 'car', label: 'Araba' },
@@ -73,7 +73,7 @@ export function VehicleFormFields({ draft, saving }: { draft: VehicleDraft; savi
         photoFillMark={<PhotoFillMark controller={photoFill} field="model" />}
         dataKey="vehicle-model"
       />
-      <div className={classes.halves}>
+      <Halves>
         <CatalogAutocompleteField
           controller={texts.year}
           label="Model yılı"
@@ -85,7 +85,7 @@ export function VehicleFormFields({ draft, saving }: { draft: VehicleDraft; savi
           dataKey="vehicle-year"
         />
         <TextField controller={texts.mileage} label="Kilometre" hint="120000" inputMode="numeric" />
-      </div>
+      </Halves>
       <SegmentedButton
         label="Araç türü"
         segments={kindsFor(loaded.vehicleKind)}
@@ -103,7 +103,7 @@ export function VehicleFormFields({ draft, saving }: { draft: VehicleDraft; savi
           dataKey="vehicle-start-stop"
         />
       )}
-      <div className={classes.halves}>
+      <Halves>
         <AppSelectField
           label="Yakıt"
           value={chosen.fuelType}
@@ -116,7 +116,7 @@ export function VehicleFormFields({ draft, saving }: { draft: VehicleDraft; savi
           items={TRANSMISSIONS}
           onChanged={(transmission) => choose({ transmission })}
         />
-      </div>
+      </Halves>
       <CatalogAutocompleteField
         controller={texts.color}
         label="Renk"

@@ -1,8 +1,7 @@
-import { useWatch } from '~/core/container';
 import { findEnum } from '~/core/utils/enums';
 import { RolePermissions } from '~/domain/entities/RolePermissions';
 import { ReplyTemplateKind } from '~/domain/enums/ReplyTemplateKind';
-import { currentUserProvider } from '~/features/auth/authControllerProvider';
+import { useRight } from '~/features/auth/useRight';
 import { LockedPage } from '~/shared/widgets/LockedPage';
 import { TabbedPage } from '~/shared/widgets/TabbedPage';
 import { OrderTemplatesTab } from './OrderTemplatesTab';
@@ -18,7 +17,7 @@ interface TemplatesScreenProps {
 /** What a workshop writes once and uses often: the work of an order, and its answers to customers. */
 export function TemplatesScreen({ cevap }: TemplatesScreenProps) {
   const replyKind = findEnum(ReplyTemplateKind, cevap);
-  const isAllowed = useWatch(currentUserProvider, (user) => RolePermissions.canRequestTradeChange(user?.access));
+  const isAllowed = useRight(RolePermissions.canRequestTradeChange);
   if (!isAllowed) return <LockedPage title={TITLE} heading="Bu bölümü «Dükkân düzeni» yetkisi olanlar görür." />;
   return (
     <TabbedPage

@@ -1,12 +1,12 @@
 import search from 'icon:search';
 import { useDeferredValue, useMemo } from 'react';
-import { useContainer, useController, useWatch } from '~/core/container';
+import { useContainer, useController } from '~/core/container';
 import type { KnownVersions } from '~/core/data/KnownVersions';
 import { useAppContext } from '~/core/router';
 import { workToolsRepositoryProvider } from '~/data/providers/workToolsRepositoryProvider';
 import { RolePermissions } from '~/domain/entities/RolePermissions';
 import { WorkPriceChange, type WorkPriceList, type WorkPriceRow } from '~/domain/entities/WorkPriceList';
-import { currentUserProvider } from '~/features/auth/authControllerProvider';
+import { useRight } from '~/features/auth/useRight';
 import { workPriceListProvider } from '~/features/providers/workTools';
 import { Loaded } from '~/shared/widgets/Loaded';
 import { LockedPage } from '~/shared/widgets/LockedPage';
@@ -26,7 +26,7 @@ const TITLE = 'İş kalemi fiyatları';
 /** What the workshop charges for its work, for itself only. */
 export function WorkPricesScreen() {
   const container = useContainer();
-  const isAllowed = useWatch(currentUserProvider, (user) => RolePermissions.canViewAmounts(user?.access));
+  const isAllowed = useRight(RolePermissions.canViewAmounts);
   if (!isAllowed) return <LockedPage title={TITLE} heading="Bu bölümü «Tutarları görme» yetkisi olanlar görür." />;
   return (
     <Scaffold title={TITLE} contentWidth={640}>

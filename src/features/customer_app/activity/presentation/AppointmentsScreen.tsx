@@ -1,8 +1,8 @@
 import event from 'icon:event';
 import { EmptyState } from '~/shared/widgets/EmptyState';
-import { CustomerListPage } from '../../session/CustomerListPage';
 import { appointmentsProvider } from '../activityProviders';
 import { AppointmentCard } from './AppointmentCard';
+import { CustomerListPage } from './CustomerListPage';
 
 export function AppointmentsScreen() {
   return (

@@ -4,12 +4,12 @@ import photoLibrary from 'icon:photo_library';
 import { useContainer, useController } from '~/core/container';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { attempt } from '~/core/utils/attempt';
+import { vitrinPhotoPickerProvider } from '~/features/customer_app/business_application/vitrinPhotoPickerProvider';
 import { Picture } from '~/shared/widgets/Picture';
 import { Button } from '~/ui/Button';
 import { IconButton } from '~/ui/IconButton';
 import { Row } from '~/ui/Row';
 import { Text } from '~/ui/Text';
-import { vitrinPhotoPickerProvider } from '../../vitrin/vitrinPhotoPickerProvider';
 import type { BookingDraft } from '../BookingDraft';
 import classes from './Booking.module.css';
 

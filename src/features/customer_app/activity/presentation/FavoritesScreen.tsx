@@ -1,8 +1,8 @@
 import favorite from 'icon:favorite';
 import { EmptyState } from '~/shared/widgets/EmptyState';
 import { DirectoryBusinessCard } from '../../directory/presentation/DirectoryBusinessCard';
-import { CustomerListPage } from '../../session/CustomerListPage';
 import { favoritesProvider } from '../activityProviders';
+import { CustomerListPage } from './CustomerListPage';
 
 export function FavoritesScreen() {
   return (

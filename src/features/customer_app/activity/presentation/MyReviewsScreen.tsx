@@ -1,7 +1,7 @@
 import rateReview from 'icon:rate_review';
 import { EmptyState } from '~/shared/widgets/EmptyState';
-import { CustomerListPage } from '../../session/CustomerListPage';
 import { myReviewsProvider } from '../activityProviders';
+import { CustomerListPage } from './CustomerListPage';
 import { MyReviewCard } from './MyReviewCard';
 
 /** What the vehicle owner has written about workshops, and where one asks for a word. */

@@ -5,7 +5,7 @@ import { useState } from 'react';
 import { useContainer } from '~/core/container';
 import { useSave } from '~/core/data/useSave';
 import { MessageError } from '~/core/utils/errors';
-import { vitrinPhotoPickerProvider } from '~/features/customer_app/vitrin/vitrinPhotoPickerProvider';
+import { vitrinPhotoPickerProvider } from '~/features/customer_app/business_application/vitrinPhotoPickerProvider';
 import { Button } from '~/ui/Button';
 import { IconButton } from '~/ui/IconButton';
 import { Note } from '~/ui/Note';

@@ -1,9 +1,9 @@
 import { useController, useWatch } from '~/core/container';
 import { AppSelectField } from '~/core/widgets/AppSelectField';
 import type { SelectItem } from '~/core/widgets/pickOption';
-import { vitrinFormMetaProvider } from '~/features/customer_app/vitrin/vitrinFormMetaProvider';
+import { vitrinFormMetaProvider } from '~/features/customer_app/business_application/vitrinFormMetaProvider';
+import { Halves } from '~/ui/Halves';
 import type { ApplicationDraft } from '../ApplicationDraft';
-import classes from './application.module.css';
 import { DraftField } from './DraftField';
 
 const NO_SITE: SelectItem<number | undefined> = { value: undefined, label: 'Sanayi sitesinde değil' };
@@ -25,10 +25,10 @@ export function SiteFields({ draft, city }: { draft: ApplicationDraft; city: str
         error={fieldErrors.industrial_site_id}
         dataKey={`app-site-${city}`}
       />
-      <div className={classes.pair}>
+      <Halves>
         <DraftField draft={draft} name="block" label="Blok" maxLength={40} />
         <DraftField draft={draft} name="unit" label="Dükkân no" maxLength={40} />
-      </div>
+      </Halves>
     </>
   );
 }

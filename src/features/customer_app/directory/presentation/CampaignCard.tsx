@@ -1,6 +1,7 @@
 import { useRouter } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { FormatUtils } from '~/core/utils/FormatUtils';
+import { joined } from '~/core/utils/joined';
 import { DirectoryBusiness } from '~/domain/entities/DirectoryBusiness';
 import type { DirectoryCampaign } from '~/domain/entities/DirectoryCampaign';
 import { Picture } from '~/shared/widgets/Picture';
@@ -16,7 +17,7 @@ export function CampaignCard({ campaign }: { campaign: DirectoryCampaign }) {
   const router = useRouter();
   const { business, title, text, previousPrice, endsAt, image } = campaign;
   const until = endsAt && `${FormatUtils.date(endsAt)} tarihine kadar`;
-  const about = [business.name, DirectoryBusiness.place(business), until].filter(Boolean).join(' · ');
+  const about = joined([business.name, DirectoryBusiness.place(business), until]);
   return (
     <Card onTap={() => void router.push(profilePath(business.slug))}>
       {image && <Picture src={image} style={{ height: 120 }} />}

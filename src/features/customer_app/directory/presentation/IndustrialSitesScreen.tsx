@@ -3,6 +3,7 @@ import store from 'icon:store';
 import { useContainer } from '~/core/container';
 import { useRouter } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
+import { joined } from '~/core/utils/joined';
 import { DirectoryIndustrialSite } from '~/domain/entities/DirectoryIndustrialSite';
 import { EmptyState } from '~/shared/widgets/EmptyState';
 import { PlateRefreshIndicator } from '~/shared/widgets/PlateRefreshIndicator';
@@ -45,7 +46,7 @@ function SiteTile({ site }: { site: DirectoryIndustrialSite }) {
   const router = useRouter();
   const { slug, name, memberCount, categories } = site;
   const members = memberCount > 0 && `${memberCount} dükkân`;
-  const about = [DirectoryIndustrialSite.place(site), members].filter(Boolean).join(' · ');
+  const about = joined([DirectoryIndustrialSite.place(site), members]);
   return (
     <Card>
       <ListTile

@@ -4,11 +4,11 @@ import { pickDay } from '~/core/widgets/pickDay';
 import { ReminderSuggestion } from '~/domain/entities/GarageReminder';
 import { OptionalDay } from '~/shared/widgets/OptionalDay';
 import { useChoice } from '~/ui/form/useChoice';
+import { Halves } from '~/ui/Halves';
 import { Note } from '~/ui/Note';
 import { TextField } from '~/ui/TextField';
 import { sevenDigits } from '../garageRules';
 import { type ReminderDraft, reminderDays } from '../ReminderDraft';
-import classes from './garage.module.css';
 
 interface ReminderFieldsProps {
   draft: ReminderDraft;
@@ -38,7 +38,7 @@ export function ReminderFields({ draft, suggestion, note }: ReminderFieldsProps)
       <Note>Tarih ya da km: en az biri gerekli.</Note>
       <OptionalDay day={day} label="Tarih seç" onPressed={() => void choose()} onCleared={() => pickDayOf(undefined)} />
       <TextField controller={draft.km} label="Km" hint="Örn: 95000" inputMode="numeric" format={sevenDigits} />
-      <div className={classes.halves}>
+      <Halves>
         <TextField
           controller={draft.months}
           label="Kaç ayda bir"
@@ -53,7 +53,7 @@ export function ReminderFields({ draft, suggestion, note }: ReminderFieldsProps)
           inputMode="numeric"
           format={sevenDigits}
         />
-      </div>
+      </Halves>
       {note && <Note faint>{note}</Note>}
     </>
   );

@@ -5,6 +5,7 @@ import shareIcon from 'icon:share';
 import { useAppContext } from '~/core/router';
 import { attempt } from '~/core/utils/attempt';
 import { FormatUtils } from '~/core/utils/FormatUtils';
+import { joined } from '~/core/utils/joined';
 import { parseMoment } from '~/core/utils/parseMoment';
 import { confirmDestructive } from '~/core/widgets/confirmDestructive';
 import { copyWithNotice } from '~/core/widgets/copyWithNotice';
@@ -37,7 +38,7 @@ export function ShareCard({ link: { id, url = '', expiresAt, viewCount, includeP
       <ListTile
         icon={link}
         title={`Bitiş: ${FormatUtils.date(parseMoment(expiresAt ?? ''))}`}
-        subtitle={[`${viewCount} kez açıldı`, includePhotos && 'fotoğraflı'].filter(Boolean).join(' · ')}
+        subtitle={joined([`${viewCount} kez açıldı`, includePhotos && 'fotoğraflı'])}
       />
       <div className={classes.cardActions}>
         <IconButton

@@ -2,6 +2,7 @@ import add from 'icon:add';
 import close from 'icon:close';
 import { useAppContext } from '~/core/router';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
+import { joined } from '~/core/utils/joined';
 import { onlyDay } from '~/core/utils/json';
 import { pickDay } from '~/core/widgets/pickDay';
 import { GARAGE_DATES, GarageDate, type GarageDateKind, type GarageVehicle } from '~/domain/entities/GarageVehicle';
@@ -82,7 +83,7 @@ function DateTile({ label, date, busy, onPick, onClear }: DateTileProps) {
         subtitle={
           date ? (
             <span className={classes.due} style={{ color: dueColor(date.state) }}>
-              {[GarageDate.dueLabel(date), GarageDate.countdown(date)].filter(Boolean).join(' · ')}
+              {joined([GarageDate.dueLabel(date), GarageDate.countdown(date)])}
             </span>
           ) : (
             'Tarih girilmedi'

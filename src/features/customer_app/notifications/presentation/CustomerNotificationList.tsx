@@ -33,7 +33,7 @@ export function CustomerNotificationList() {
             <EmptyState icon={notifications} title="Henüz bildirimin yok" />
           ) : (
             <VirtualList items={inbox.notifications} keyOf={({ id }) => String(id)} itemHeight={88}>
-              {(notification) => <Row notification={notification} />}
+              {(notification) => <NotificationRow notification={notification} />}
             </VirtualList>
           )}
         </PlateRefreshIndicator>
@@ -42,7 +42,7 @@ export function CustomerNotificationList() {
   );
 }
 
-function Row({ notification }: { notification: CustomerNotification }) {
+function NotificationRow({ notification }: { notification: CustomerNotification }) {
   const router = useRouter();
   const { title, body, url, read, createdAt } = notification;
   const icon = read ? (

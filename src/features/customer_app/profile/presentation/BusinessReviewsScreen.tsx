@@ -15,12 +15,12 @@ import { Card } from '~/ui/Card';
 import { CentredProgress } from '~/ui/CentredProgress';
 import { Scaffold } from '~/ui/Scaffold';
 import { Text } from '~/ui/Text';
-import { ReviewTile } from '../../directory/presentation/ReviewTile';
 import { customerSessionProvider } from '../../session/customerSessionProvider';
 import { customerSessionWaiting } from '../../session/customerSessionWaiting';
 import { CustomerSignInPanel } from '../../shell/presentation/CustomerSignInPanel';
 import { ReviewList } from '../ReviewList';
 import classes from './BusinessReviewsScreen.module.css';
+import { ReviewTile } from './ReviewTile';
 
 /** All that customers say of a workshop, for whoever is signed in on either side of the app. */
 export function BusinessReviewsScreen({ slug }: { slug: string }) {

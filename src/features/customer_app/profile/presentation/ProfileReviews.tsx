@@ -5,10 +5,10 @@ import type { DirectoryBusinessDetail } from '~/domain/entities/DirectoryBusines
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Button } from '~/ui/Button';
 import { Text } from '~/ui/Text';
-import { ReviewTile } from '../../directory/presentation/ReviewTile';
 import { reviewsPath } from '../profileLinks';
 import { criteriaLine } from '../profileTexts';
 import classes from './BusinessProfile.module.css';
+import { ReviewTile } from './ReviewTile';
 
 const SHOWN = 5;
 

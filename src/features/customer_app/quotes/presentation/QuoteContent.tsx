@@ -1,4 +1,5 @@
 import { FormatUtils } from '~/core/utils/FormatUtils';
+import { joined } from '~/core/utils/joined';
 import type { QuoteDetail } from '~/domain/entities/customer_quotes/QuoteDetail';
 import { Note } from '~/ui/Note';
 import { QuotePhotos } from './QuotePhotos';
@@ -7,7 +8,7 @@ import classes from './quotes.module.css';
 /** What the customer has written, and what others have paid for the like. */
 export function QuoteContent({ quote }: { quote: QuoteDetail }) {
   const { summary, vehicleTitle, tradeDetails, description, photoIds, priceHintLow, priceHintHigh } = quote;
-  const vehicle = [summary.plateDisplay, vehicleTitle].filter(Boolean).join(' · ');
+  const vehicle = joined([summary.plateDisplay, vehicleTitle]);
   const hasHint = priceHintLow !== undefined && priceHintHigh !== undefined;
   return (
     <>

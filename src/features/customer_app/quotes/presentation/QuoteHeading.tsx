@@ -1,11 +1,12 @@
 import { rvTokens } from '~/core/theme/RaveloTokens';
+import { joined } from '~/core/utils/joined';
 import type { QuoteDetail } from '~/domain/entities/customer_quotes/QuoteDetail';
 import { Text } from '~/ui/Text';
 import { standingLines } from '../quoteStanding';
 
 export function QuoteHeading({ quote }: { quote: QuoteDetail }) {
   const { tradeLabel, statusLabel, reference } = quote.summary;
-  const standing = [statusLabel, reference].filter(Boolean).join(' · ');
+  const standing = joined([statusLabel, reference]);
   return (
     <header>
       <Text heading size={22} weight={800} color={rvTokens.textPrimary}>

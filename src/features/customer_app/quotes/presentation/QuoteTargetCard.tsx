@@ -1,5 +1,6 @@
 import { useController } from '~/core/container';
 import { rvTokens } from '~/core/theme/RaveloTokens';
+import { joined } from '~/core/utils/joined';
 import { Note } from '~/ui/Note';
 import { Text } from '~/ui/Text';
 import type { NewQuote } from '../NewQuote';
@@ -9,7 +10,7 @@ import { QuoteSlotBox } from './QuoteSlotBox';
 export function QuoteTargetCard({ quote }: { quote: NewQuote }) {
   const business = useController(quote).workshop?.business;
   if (!business) return null;
-  const place = [business.district, business.city].filter(Boolean).join(', ');
+  const place = joined([business.district, business.city], ', ');
   return (
     <QuoteSlotBox quote={quote} slot="targets">
       <Note>Fiyat sorduğun işletme</Note>

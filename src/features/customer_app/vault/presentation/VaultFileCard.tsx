@@ -2,6 +2,7 @@ import image from 'icon:image';
 import pdf from 'icon:picture_as_pdf';
 import { useRef } from 'react';
 import { FormatUtils } from '~/core/utils/FormatUtils';
+import { joined } from '~/core/utils/joined';
 import { VaultFile, vaultSize } from '~/domain/entities/VaultState';
 import { Card } from '~/ui/Card';
 import { ListTile } from '~/ui/ListTile';
@@ -30,7 +31,7 @@ export function VaultFileCard({ file, vault }: VaultFileCardProps) {
         <ListTile
           icon={isImage ? image : pdf}
           title={<span className={classes.name}>{name}</span>}
-          subtitle={details.filter(Boolean).join(' · ')}
+          subtitle={joined(details)}
           onTap={isImage ? view : share}
           trailing={
             <Menu

@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { type FutureProvider, useContainer, useWatch } from '~/core/container';
 import { useFresh } from '~/core/data/useFresh';
+import { AccountLoaded } from '~/features/customer_app/session/AccountLoaded';
+import { customerSessionProvider } from '~/features/customer_app/session/customerSessionProvider';
+import { SignInFirst } from '~/features/customer_app/session/SignInFirst';
+import { useHasNewTerms } from '~/features/customer_app/session/useHasNewTerms';
 import { PlateRefreshIndicator } from '~/shared/widgets/PlateRefreshIndicator';
 import { Scaffold } from '~/ui/Scaffold';
-import { AccountLoaded } from './AccountLoaded';
-import { customerSessionProvider } from './customerSessionProvider';
-import { SignInFirst } from './SignInFirst';
-import { useHasNewTerms } from './useHasNewTerms';
 
 interface CustomerListPageProps<T> {
   title: string;
