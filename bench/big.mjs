@@ -62,6 +62,7 @@ export async function big({ open, say }) {
   await measure('23,000 orders, a vehicle opens', () => row('Araçlar', 2).tap(), 'Servis Durumu');
 
   await page.goBack();
+  await settle();
   await press('Ana Sayfa');
   await row('Aktif Araçlar', 1).tap();
   await press('Diğer işlemler');
@@ -72,7 +73,10 @@ export async function big({ open, say }) {
   await measure('23,000 orders, a task is done, back to the dashboard', async () => {
     await press('Tamamla');
     await settle();
-    for (let step = 0; step < 2; step++) await page.goBack();
+    for (let step = 0; step < 2; step++) {
+      await page.goBack();
+      await settle();
+    }
   });
   await measure('23,000 orders, back to the app after a while', () =>
     page.evaluate(() => void document.dispatchEvent(new Event('visibilitychange'))),

@@ -1,4 +1,4 @@
-import { type ReactNode, useDeferredValue } from 'react';
+import type { ReactNode } from 'react';
 import { type FutureProvider, useWatch } from '~/core/container';
 import { Parts } from '~/core/widgets/Parts';
 import { useListenReloadError } from '~/core/widgets/useListenReloadError';
@@ -34,9 +34,7 @@ export function Loaded<T>({
   const { value, hasValue, loading, error } = useWatch(source);
   useListenReloadError(source);
   const haveCome = useHaveCome(besides, hasValue);
-  // In pieces, so that a slow phone can be used meanwhile.
-  const isThere = useDeferredValue(hasValue && haveCome);
-  if (isThere && hasValue) return <Parts>{children(value as T)}</Parts>;
+  if (hasValue && haveCome) return <Parts>{children(value as T)}</Parts>;
   if (loading || hasValue) return placeholder;
   return <ErrorRetry compact={compact} error={error} title={failedTitle} onRetry={onRetry} />;
 }

@@ -128,7 +128,7 @@ test('a vehicle that could not be loaded is there once the line is back, and sta
 
   network.down = true;
   bumpDataVersionRef(container);
-  await expect.element(screen.getByText(/^İnternet bağlantısı yok/)).toBeVisible();
+  await expect.element(screen.getByRole('status').getByText(/^İnternet bağlantısı yok/)).toBeVisible();
   await expect.element(screen.getByText('Fiat Egea (2019)')).toBeVisible();
 
   network.down = false;
