@@ -24,10 +24,11 @@ export async function slowLine(origin, { mbits = 4, latency = 100 } = {}) {
       traffic.requests++;
       traffic.bytes += packed.length;
       await sent(packed.length);
-      const { 'content-type': type = '', etag } = answer.headers;
+      // Without its word on keeping replies, a browser would ask for small ones by their marks as well.
+      const { 'content-type': type = '', 'cache-control': keeping = '', etag } = answer.headers;
       const encoding = isText ? { 'content-encoding': 'gzip' } : {};
-      const mark = etag ? { etag } : {};
-      const headers = { 'content-type': type, 'content-length': packed.length, ...encoding, ...mark };
+      const headers = { 'content-type': type, 'cache-control': keeping, 'content-length': packed.length, ...encoding };
+      if (etag) headers.etag = etag;
       response.writeHead(answer.statusCode, headers);
       response.end(packed);
     });
