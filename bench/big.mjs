@@ -20,6 +20,11 @@ function watch() {
     if (awaited && !shownAt && document.body.textContent.includes(awaited)) window.measured.shownAt = performance.now();
   };
   new MutationObserver(look).observe(document, { childList: true, subtree: true });
+  // To find what is to be tapped takes this program longer than the tap itself.
+  const tapped = ({ timeStamp }) => {
+    window.measured.tappedAt ??= timeStamp;
+  };
+  addEventListener('click', tapped, true);
 }
 
 /** A workshop after busy years, on a line as a hall has it. */
@@ -44,11 +49,11 @@ export async function big({ open, say }) {
     }, awaited);
     await act();
     await settle();
-    const { since, frames, shownAt } = await page.evaluate(() => window.measured);
+    const { tappedAt, frames, shownAt } = await page.evaluate(() => window.measured);
     const kb = ((line.traffic.bytes - before.bytes) / 1_000).toFixed(1);
     const slowest = frames.length > 0 ? ms(Math.max(...frames)) : 'below 50 ms';
     say(`${what}: requests, slowest frame`, `${line.traffic.requests - before.requests} with ${kb} kB, ${slowest}`);
-    if (shownAt) say(`${what}: until it is there`, ms(shownAt - since));
+    if (shownAt) say(`${what}: until it is there`, ms(shownAt - tappedAt));
   };
   const press = (name) => page.getByRole('button', { name }).first().tap();
   const row = (list, i) => page.getByRole('list', { name: list }).getByRole('listitem').nth(i);
