@@ -63,7 +63,7 @@ export function startRootServices(container: Container): () => void {
   let lastCustomer: number | undefined;
   const onCustomerSession = (id: number | undefined) => {
     if (id === undefined) return;
-    if (id !== lastCustomer) forgetDoubts();
+    if (lastCustomer !== undefined && id !== lastCustomer) forgetDoubts();
     lastCustomer = id;
     void push.onCustomerSignedIn();
   };
@@ -83,7 +83,8 @@ export function startRootServices(container: Container): () => void {
     container.listen(authControllerProvider, onBusinessSession, { select: AuthState.isSignedIn, immediately: true }),
     container.listen(customerSessionProvider, onCustomerSession, { select: customerId, immediately: true }),
     keepFresh(container),
-    container.listen(memberProvider, forgetDoubts),
+    // Whoever is found only now has asked for all of it himself.
+    container.listen(memberProvider, (_, former) => void (former && forgetDoubts())),
     NetworkStatus.offline.listen((isOffline) => void (isOffline || onBackOnline())),
   ];
   customer.onSigningOut = () => push.onCustomerSigningOut();
