@@ -104,9 +104,10 @@ export class LiveChat extends StateController<LiveChatView> {
       const { token, snapshot } = await this.#beginning.save(form);
       // Also when the page has closed meanwhile: the support team answers.
       held.state = token;
+      // Nor is it sent again by who had to sign in anew meanwhile.
+      emptyMessage();
       if (!this.#holds(token)) return;
       this.#show({ notice: undefined });
-      emptyMessage();
       this.#take(snapshot);
     });
   }
