@@ -43,6 +43,7 @@ export interface Wanted extends Wish {
 export interface Written {
   words: string;
   readonly table: Table;
+  readonly latestBy: string | undefined;
   isTold: boolean;
 }
 
@@ -92,9 +93,12 @@ export class Ledger {
     return wanted;
   }
 
-  /** The table should have these words, once. */
-  write(table: Table, words: string): Written {
-    const written = { table, words, isTold: false };
+  /**
+   * The table should have these words, once. Where the latest record with the same value in `latestBy` takes over what the others hold, only that
+   * one counts.
+   */
+  write(table: Table, words: string, latestBy?: string): Written {
+    const written = { table, words, latestBy, isTold: false };
     this.#written.push(written);
     return written;
   }
@@ -159,10 +163,13 @@ export class Ledger {
       const isGone = isTold && !find(this.#world[table], row?.id);
       if (isGone) this.report('lost', `${table}: announced, and gone since: ${show(fields)}`);
     }
-    for (const { table, words, isTold } of this.#written) {
-      const times = show(this.#world[table]).split(words).length - 1;
+    for (const { table, words, latestBy, isTold } of this.#written) {
+      const timesIn = (rows: readonly Row[]) => show(rows).split(words).length - 1;
+      const rows: readonly Row[] = this.#world[table];
+      const latest = latestBy ? [...new Map(rows.map((row) => [row[latestBy], row])).values()] : rows;
+      const times = timesIn(latest);
       if (times > 1) this.report('doubled', `${table}: "${words}" is there ${times} times`);
-      if (isTold && times === 0) this.report('lost', `${table}: "${words}" was announced, but is not there`);
+      if (isTold && timesIn(rows) === 0) this.report('lost', `${table}: "${words}" was announced, but is not there`);
     }
   }
 

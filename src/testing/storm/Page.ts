@@ -71,10 +71,9 @@ export class Page {
     const { container } = this.context;
     this.onLeave(container.listen(source, () => {}));
     for (let tries = 1; tries < MOST_TRIES; tries++) {
-      const { value } = await container.read(source.future).then(
-        (value) => ({ value }),
-        () => ({ value: undefined }),
-      );
+      await container.read(source.future).catch(() => {});
+      // What a reload has overtaken is not shown.
+      const { value } = container.read(source);
       if (value !== undefined) return value;
       await this.pause(2, 10);
       await this.goOn();

@@ -10,7 +10,7 @@ const errand: Errand = {
   async play(page) {
     const { id: orderId } = await page.choose(ordersProvider());
     page.onLeave(page.context.container.listen(intakeChecklistProvider(orderId), () => {}));
-    const written = page.day.ledger.write('intakeChecklists', page.text('Çizik'));
+    const written = page.day.ledger.write('intakeChecklists', page.text('Çizik'), 'service_order_id');
     const answers = [{ label: 'Not', value: written.words }];
     const filing = new ChecklistFiling(page.read(intakeChecklistProvider(orderId)).value);
     await page.save(async () => {

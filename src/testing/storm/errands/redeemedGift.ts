@@ -26,10 +26,9 @@ function wishFor(page: Page, itemId: string, itemName: string): Wish {
   const { day } = page;
   const wishes = wishesOf(day);
   const begun = page.read(giftRequestsProvider).find((request) => request.itemId === itemId);
-  const known = wishes.find(({ recipients }) => recipients.includes(begun?.shipping.shippingName ?? ''));
-  const isOpen = (wish: Wish) => wish.itemName === itemName && !wish.isTold;
-  const open = known ?? wishes.find(isOpen);
-  if (open) return open;
+  const open = wishes.filter((wish) => wish.itemName === itemName && !wish.isTold);
+  const known = open.find(({ recipients }) => recipients.includes(begun?.shipping.shippingName ?? ''));
+  if (open[0]) return known ?? open[0];
   const wish: Wish = { itemName, recipients: [], isTold: false };
   wishes.push(wish);
   return wish;
@@ -64,7 +63,6 @@ const errand: Errand = {
     // Until then the page takes no taps.
     while (requests.state.some(({ sending }) => sending)) await page.pause(1, 5);
     await page.goOn();
-    const wish = wishFor(page, item.id, item.name);
     const find = () => requests.state.find(({ itemId }) => itemId === item.id);
     await page.save(async () => {
       const begun = find();
@@ -75,6 +73,8 @@ const errand: Errand = {
         if (!find()) return;
       }
       const shippingName = page.text('Alıcı');
+      // An earlier attempt may have turned out to be on its way: then this is another gift.
+      const wish = wishFor(page, item.id, item.name);
       wish.recipients.push(shippingName);
       day.note(`wants ${item.name} for ${shippingName}`);
       await requestGift(context, item, { shippingName, shippingPhone: '05321112233', shippingAddress: 'Dudullu' });
