@@ -16,12 +16,12 @@ export type ListReply =
  */
 export class KnownLists {
   readonly #lists = new Map<string, KnownList>();
-  #owner: string | null = null;
+  /** By what the server knows who has asked last. Nobody is left anything by somebody else. */
+  owner: string | null = null;
 
-  /** By whom the server knows who asks. Nobody is left anything by somebody else. */
   belongTo(authorization: string | null): void {
-    if (authorization !== this.#owner) this.#lists.clear();
-    this.#owner = authorization;
+    if (authorization !== this.owner) this.#lists.clear();
+    this.owner = authorization;
   }
 
   find(address: string): KnownList | undefined {

@@ -37,3 +37,22 @@ test('a list travels again only when something in it has changed, and for nobody
   await read().catch(() => {});
   expect(knownTag()).toBeUndefined();
 });
+
+test('a server that marks all lists alike shows nobody the list of another', async () => {
+  const { network } = await signIn();
+  const names = new Map([['Bearer first', 'Ayşe']]);
+  network.intercept = ({ headers }) => {
+    const name = names.get(headers.get('Authorization') ?? '') ?? 'Mehmet';
+    if (headers.get('If-None-Match')) return new Response(null, { status: 304 });
+    return Response.json([{ id: 1, full_name: name }], { headers: { ETag: '"1"' } });
+  };
+  const read = async (reply = api.getList('/customers')) => (await readRecords(reply, Customer.fromJson))[0]!.fullName;
+  DioClient.instance.token = 'first';
+  expect([await read(), await read()]).toEqual(['Ayşe', 'Ayşe']);
+  // Somebody else signs in while this one is still being read.
+  const late = await api.getList('/customers?page=2');
+  DioClient.instance.token = 'second';
+  expect(await read()).toBe('Mehmet');
+  expect(await read(Promise.resolve(late))).toBe('Ayşe');
+  expect(await read(api.getList('/customers?page=2'))).toBe('Mehmet');
+});

@@ -32,11 +32,16 @@ export function requests(
       const address = url + queryOf(params);
       const known = lists.find(address);
       const headers = known && { 'If-None-Match': known.etag };
-      const { status, header, data } = await exchange({ url, params, headers, responseType: 'blob' });
-      if (known && status === NOT_MODIFIED) return { known: known.records };
+      const answer = exchange({ url, params, headers, responseType: 'blob' });
+      const { owner } = lists;
+      const { status, header, data } = await answer;
+      if (known && status === NOT_MODIFIED) {
+        // Servers may mark the lists of two workshops alike: what somebody else has read is no answer.
+        return lists.find(address) === known ? { known: known.records } : this.getList(url, params);
+      }
       return {
         sent: data instanceof Blob ? data : new Blob(),
-        keep: (records) => lists.keep(address, header('ETag'), records),
+        keep: (records) => void (owner === lists.owner && lists.keep(address, header('ETag'), records)),
       };
     },
     ...writes(send),
