@@ -129,7 +129,8 @@ test('a request that a colleague has just made is neither cancelled unseen, nor 
   await button('Onay Talebi Oluştur').click();
   await expect.element(screen.getByText(/^İnternet bağlantısı yok/)).toBeVisible();
   network.intercept = undefined;
-  colleagueAsks(901);
+  // As the tap lands, for the page reads its list anew by itself once the line is back.
+  addEventListener('click', () => colleagueAsks(901), { capture: true, once: true });
   await button('Onay Talebi Oluştur').click();
   await expect.element(screen.getByText(/az önce başka bir onay talebi açıldı/)).toBeVisible();
   await expect.element(screen.getByText('Talep 901')).toBeVisible();
