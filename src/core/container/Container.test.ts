@@ -183,7 +183,7 @@ test('what could not be loaded does so anew, and nothing else', async () => {
 test('who sleeps is told nothing, and nothing loads anew for them; who dozes hears of it after everybody else', async () => {
   const version = stateProvider(() => 1);
   let loads = 0;
-  const orders = futureProvider((ref) => {
+  const orders = futureProvider(async (ref) => {
     loads++;
     return ref.watch(version);
   });

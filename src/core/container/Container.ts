@@ -112,9 +112,14 @@ class Node {
     throw this.#outcome?.error;
   }
 
+  /** The same as it last was, whatever has changed since; none after a failure. */
+  get latest(): unknown {
+    return this.#outcome && 'value' in this.#outcome ? this.#outcome.value : undefined;
+  }
+
   /** What it was to load has not come, and is not on its way. */
   get hasFailed(): boolean {
-    const value = this.provider.loads && this.#outcome && 'value' in this.#outcome && this.#outcome.value;
+    const value = this.provider.loads && this.latest;
     if (typeof value !== 'object' || value === null || !('error' in value && 'loading' in value)) return false;
     return value.error !== undefined && value.loading === false;
   }
@@ -153,7 +158,7 @@ class Node {
   #run(): void {
     const build = ++this.#build;
     const former = this.#dependencies;
-    const previous = this.#outcome && 'value' in this.#outcome ? this.#outcome.value : undefined;
+    const previous = this.latest;
     this.#dependencies = [];
     this.#cleanUp();
     this.#state = 'building';
@@ -288,6 +293,11 @@ export class Container {
     const value = node.value;
     this.release(node);
     return value as T;
+  }
+
+  /** What has been loaded of it, if anything has. Loads nothing itself. */
+  known<T>(provider: FutureProvider<T>): T | undefined {
+    return (this.#nodes.get(provider)?.latest as AsyncValue<T> | undefined)?.value;
   }
 
   /** Reads for a screen that is about to listen, and keeps the value until it does. */

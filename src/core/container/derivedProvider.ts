@@ -10,9 +10,9 @@ export function derivedProvider<S, T>(
   derive: (loaded: S) => Promise<T> | T,
   options?: ProviderOptions,
 ): FutureProvider<T> {
-  return futureProvider(async (ref) => {
+  return futureProvider((ref) => {
     const coming = ref.watch(source.future);
-    if (!ref.watch(source, ({ hasValue }) => hasValue)) return derive(await coming);
+    if (!ref.watch(source, ({ hasValue }) => hasValue)) return coming.then(derive);
     const failure = ref.watch(source, ({ error, loading }) => (loading ? undefined : error));
     if (failure !== undefined) throw failure;
     return derive(ref.watch(source, ({ value }) => value as S));

@@ -1,4 +1,4 @@
-import type { AsyncValue, FutureProvider, Override, OwnRef, Provider, Ref } from './Container';
+import type { AsyncValue, Container, FutureProvider, Override, OwnRef, Provider, Ref } from './Container';
 import { keyOf } from './keyOf';
 import { StateController } from './StateController';
 
@@ -56,9 +56,11 @@ export function stateProvider<S>(
   return controllerProvider((ref) => new StateController(initial(ref)), { name, autoDispose });
 }
 
-interface FutureOptions extends ProviderOptions {
+interface FutureOptions<T> extends ProviderOptions {
   /** Says whose value it is. Once that changes, the earlier one is gone, also while the next one loads. */
   of?: Provider<unknown>;
+  /** What other providers know of it. That stands there as if it were an earlier value while the first one loads. */
+  known?: (container: Container) => T | undefined;
 }
 
 /** With the one whose value it is. */
@@ -66,14 +68,28 @@ interface OwnedValue<T> extends AsyncValue<T> {
   readonly owner?: unknown;
 }
 
-/** A value that has to be waited for. Goes with its last listener, unless told otherwise. */
+/** What runs have given that had nothing to wait for. */
+const atOnce = new WeakMap<Promise<unknown>, { readonly value: unknown }>();
+
+function begun<T>(create: () => Promise<T> | T): Promise<T> {
+  try {
+    const made = create();
+    const answer = Promise.resolve(made);
+    if (answer !== made) atOnce.set(answer, { value: made });
+    return answer;
+  } catch (error) {
+    return Promise.reject(error);
+  }
+}
+
+/** A value that may have to be waited for. Goes with its last listener, unless told otherwise. */
 export function futureProvider<T>(
   create: (ref: Ref) => Promise<T> | T,
-  { name, autoDispose = true, of }: FutureOptions = {},
+  { name, autoDispose = true, of, known }: FutureOptions<T> = {},
 ): FutureProvider<T> {
   const options = { name, autoDispose };
   const run = provider((ref) => {
-    const answer = (async () => create(ref))();
+    const answer = begun(() => create(ref));
     answer.catch(() => {});
     return answer;
   }, options);
@@ -81,8 +97,12 @@ export function futureProvider<T>(
   const state = livingProvider<OwnedValue<T>>((ref) => {
     const owner = of && ref.watch(of);
     const earlier = ref.previous?.owner === owner ? ref.previous : undefined;
-    const { value, hasValue = false, error, beginning } = earlier ?? {};
-    ref.watch(future).then(
+    const first = ref.previous ? undefined : known?.(ref.container);
+    const { value = first, hasValue = first !== undefined, error, beginning } = earlier ?? {};
+    const answer = ref.watch(future);
+    const made = atOnce.get(answer) as { value: T } | undefined;
+    if (made) return { value: made.value, hasValue: true, error: undefined, loading: false, owner };
+    answer.then(
       (next) => ref.emit({ value: next, hasValue: true, error: undefined, loading: false, owner }),
       (failure) => ref.emit({ value, hasValue, error: failure, loading: false, owner }),
     );

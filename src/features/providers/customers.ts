@@ -1,7 +1,7 @@
 import type { Container } from '~/core/container';
 import { customerRepositoryProvider } from '~/data/providers/customerRepositoryProvider';
 import type { Customer } from '~/domain/entities/Customer';
-import { recordData, workshopData } from './serverData';
+import { listedRecord, workshopData } from './serverData';
 
 export const customersProvider = workshopData(
   'customers',
@@ -11,8 +11,11 @@ export const customersProvider = workshopData(
 );
 
 /** None when the workshop has no such customer. */
-export const customerProvider = recordData('customer', customerRepositoryProvider, (customers, id) =>
-  customers.findCustomer(id),
+export const customerProvider = listedRecord(
+  'customer',
+  customerRepositoryProvider,
+  (customers, id) => customers.findCustomer(id),
+  () => [customersProvider],
 );
 
 /** What a write has answered is how the customer stands, wherever they are shown. New ones, too. */

@@ -2,7 +2,7 @@ import { type Container, type FutureProvider, family } from '~/core/container';
 import { derivedProvider } from '~/core/container/derivedProvider';
 import { serviceOrderRepositoryProvider } from '~/data/providers/serviceOrderRepositoryProvider';
 import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
-import { recordData, workshopData } from './serverData';
+import { listedRecord, recordData, workshopData } from './serverData';
 import { withRecord } from './withRecord';
 
 const allOrdersProvider: FutureProvider<ServiceOrder[]> = workshopData(
@@ -20,7 +20,12 @@ export const ordersProvider: (vehicleId?: string) => FutureProvider<ServiceOrder
 });
 
 /** None when the workshop has no such order. */
-export const orderProvider = recordData('order', serviceOrderRepositoryProvider, (orders, id) => orders.findOrder(id));
+export const orderProvider = listedRecord(
+  'order',
+  serviceOrderRepositoryProvider,
+  (orders, id) => orders.findOrder(id),
+  () => [allOrdersProvider],
+);
 
 /**
  * The same, asked for afresh by each page that records or tells what is still to be paid: what the order's own page shows

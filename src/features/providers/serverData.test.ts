@@ -7,7 +7,7 @@ import { authControllerProvider, currentBusinessProvider } from '~/features/auth
 import { orderProfitabilityProvider, orderTasksProvider } from '~/features/order_ops/orderOpsProviders';
 import { dueRemindersProvider, reminderStatsProvider } from '~/features/reminders/reminderProviders';
 import { signIn, startSession } from '~/testing/session';
-import { vehiclesProvider } from './vehicles';
+import { vehicleProvider, vehiclesProvider } from './vehicles';
 
 test('without a workshop nothing is asked for; signing in loads it', async () => {
   const { container, world } = startSession();
@@ -50,6 +50,18 @@ test('a long list has a beginning before it is whole, and never again', async ()
 
   await container.refresh(vehiclesProvider());
   expect(seen.slice(3).every(([beginning, all]) => beginning === undefined && all === length)).toBe(true);
+});
+
+test('a record that is in a list is known at once, and then as the server has it now', async () => {
+  const { container, world } = await signIn();
+  await expect.poll(() => container.read(currentBusinessProvider)).toBeDefined();
+  container.listen(vehiclesProvider(), () => {});
+  const [listed] = await container.read(vehiclesProvider().future);
+  world.vehicles.find(({ id }) => String(id) === listed!.id)!.color = 'Mor';
+  const vehicle = vehicleProvider(listed!.id);
+  expect(container.read(vehicle)).toMatchObject({ value: listed, hasValue: true, loading: true });
+  expect(await container.read(vehicle.future)).toMatchObject({ color: 'Mor' });
+  expect(container.read(vehicle)).toMatchObject({ value: { color: 'Mor' }, loading: false });
 });
 
 test('figures that a member may not see are none; a broken server stays an error', async () => {

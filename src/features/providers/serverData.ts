@@ -1,4 +1,4 @@
-import { type FutureProvider, family, futureProvider, type Provider, type Ref } from '~/core/container';
+import { type Container, type FutureProvider, family, futureProvider, type Provider, type Ref } from '~/core/container';
 import { absencesProvider, dataVersionProvider } from '~/core/data/dataVersion';
 import { isAgainstRules } from '~/core/network/HttpError';
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
@@ -18,13 +18,14 @@ export function openData<R, T>(
   name: string,
   repository: Provider<R>,
   load: (repository: R, begin: Begin<NoInfer<T>>) => Promise<T>,
+  known?: (container: Container) => T | undefined,
 ): FutureProvider<T> {
   const data: FutureProvider<T> = futureProvider(
     (ref) => {
       ref.watch(dataVersionProvider);
       return load(ref.watch(repository), beginning(ref, data));
     },
-    { name },
+    { name, known },
   );
   return data;
 }
@@ -36,6 +37,22 @@ export function recordData<R, T>(
   load: (repository: R, id: string) => Promise<T>,
 ): (id: string) => FutureProvider<T> {
   return family((id: string) => openData(name, repository, (source) => load(source, id)));
+}
+
+/** The same of a record that is in lists as well. What those hold of it is shown until it has come. */
+export function listedRecord<R, T extends { readonly id: string }>(
+  name: string,
+  repository: Provider<R>,
+  load: (repository: R, id: string) => Promise<T | undefined>,
+  lists: () => readonly FutureProvider<readonly T[]>[],
+): (id: string) => FutureProvider<T | undefined> {
+  return family((id: string) => {
+    const known = (container: Container) =>
+      lists()
+        .map((list) => container.known(list)?.find((record) => record.id === id))
+        .find((record) => record !== undefined);
+    return openData(name, repository, (source) => load(source, id), known);
+  });
 }
 
 /** Loads anew whenever something changes that `follow` watches. */

@@ -1,4 +1,4 @@
-import { type ReactNode, useDeferredValue } from 'react';
+import { type ReactNode, useDeferredValue, useMemo } from 'react';
 import { type FutureProvider, useWatch } from '~/core/container';
 import { useListenReloadError } from '~/core/widgets/useListenReloadError';
 import { Scaffold } from '~/ui/Scaffold';
@@ -23,9 +23,11 @@ export function RecordPage<T>({ source, besides = [], title, missing, children }
   const { value, hasValue, loading, error } = useWatch(source);
   useListenReloadError(source);
   const isThere = value !== undefined;
+  const haveCome = useHaveCome(besides, isThere);
   // In pieces, so that a slow phone can be used meanwhile.
-  const haveCome = useDeferredValue(useHaveCome(besides, isThere) && isThere);
-  if (isThere && haveCome) return children(value);
+  const record = useDeferredValue(haveCome ? value : undefined);
+  const page = useMemo(() => record !== undefined && children(record), [record, children]);
+  if (page && isThere) return page;
   if (isThere || (loading && !hasValue)) return <LoadingPage />;
   return <Scaffold title={title}>{error ? <ErrorRetry error={error} /> : missing}</Scaffold>;
 }
