@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { isRefusal } from '~/core/data/outcome';
 import { startSession } from '~/testing/session';
 import { writes as jobPool } from '~/testing/writes/jobPool';
+import { writes as orders } from '~/testing/writes/orders';
 import { writes as parts } from '~/testing/writes/parts';
 import { writes as quotes } from '~/testing/writes/quoteRequests';
 import type { Write } from '~/testing/writes/Writes';
@@ -27,7 +28,8 @@ test.each([
   ["an offer on a customer's request", quotes.creates?.['QuoteRequestRepository.submitOffer'], 'done'],
   ['a changed offer', quotes.creates?.['QuoteRequestRepository.reviseOffer'], 'done'],
   ['an order template', tools.takes?.['WorkToolsRepository.saveOrderTemplate'], 'done'],
-  ['an offer in the pool', jobPool.takes?.['JobPoolRepository.submitOffer'], 'unknown'],
+  ['an offer in the pool', jobPool.takes?.['JobPoolRepository.submitOffer'], 'done'],
+  ['a payment link', orders.takes?.['PaymentLinkRepository.createPaymentLink'], 'done'],
   ['an order of parts', parts.creates?.['SupplierRepository.createOrder'], 'unknown'],
 ])('%s is not said to be there without a proof', async (_, write, onceItIsThere) => {
   expect([await written(write!, false), await written(write!, true)]).toEqual(['unknown', onceItIsThere]);

@@ -57,8 +57,10 @@ async function takeOnce(name: string, find: Find, attempt: Attempt, request: Htt
     doubt ??= { find, since: now };
     inDoubt.set(name, doubt);
     const reply = await attempt(wasInDoubt);
+    // Nothing came where a record may be needed: who doesn't get it asks once more, and has two.
+    const found = reply.data === '' && reply.status !== 204 ? await look() : undefined;
     inDoubt.delete(name);
-    return reply;
+    return found ?? reply;
   };
   try {
     return await writeOnTop(lookFirst, async (done) => done ?? send());
