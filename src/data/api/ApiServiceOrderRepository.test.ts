@@ -1,5 +1,6 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test } from 'vitest';
 import { Repetition } from '~/core/network/repeatLost';
+import { AppClock } from '~/core/utils/AppClock';
 import { FormatError } from '~/core/utils/errors';
 import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { signIn } from '~/testing/session';
@@ -63,6 +64,24 @@ test('a save leaves alone what colleagues have done since the order was opened',
     labor_amount: 2000,
     discount_amount: 250,
     photo_consent: true,
+  });
+});
+
+test('an arrival that the app cannot read goes back as it came', async () => {
+  const { row, loaded } = await startWith('in_progress');
+  row.intake_at = '2026-10-01T08:00:00+03:00[Europe/Istanbul]';
+  const opened = (await orders.findOrder(loaded.id))!;
+  let now = AppClock.now();
+  onTestFinished(
+    AppClock.replace(() => {
+      now = now.add({ seconds: 1 });
+      return now;
+    }),
+  );
+  await orders.updateOrder({ ...opened, internalNotes: 'Yedek anahtar torpidoda' }, [opened]);
+  expect(row).toMatchObject({
+    intake_at: '2026-10-01T08:00:00+03:00[Europe/Istanbul]',
+    internal_notes: 'Yedek anahtar torpidoda',
   });
 });
 

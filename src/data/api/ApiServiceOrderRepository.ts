@@ -74,7 +74,7 @@ export class ApiServiceOrderRepository implements ServiceOrderRepository {
       async (told) => {
         const current = ServiceOrder.fromJson(told);
         const order = edit(current);
-        const isConfirmed = await this.#write(order, told);
+        const isConfirmed = await this.#write(order, current, told);
         // Once that was said, it is written, whatever becomes of this.
         const stored = await this.#read(id).catch((error) => (isConfirmed ? order : Promise.reject(error)));
         const written = differences(current, stored);
@@ -91,9 +91,8 @@ export class ApiServiceOrderRepository implements ServiceOrderRepository {
   }
 
   /** False when a reply said nothing, so that nobody knows whether it came from the server. */
-  async #write(order: ServiceOrder, told: JsonObject): Promise<boolean> {
+  async #write(order: ServiceOrder, current: ServiceOrder, told: JsonObject): Promise<boolean> {
     const replies: unknown[] = [];
-    const current = ServiceOrder.fromJson(told);
     const write = async (part: string, toJson: (order: ServiceOrder) => JsonObject) => {
       const [before, body] = [toJson(current), toJson(order)];
       if (differences(before, body).length === 0) return;

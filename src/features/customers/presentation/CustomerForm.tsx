@@ -10,9 +10,7 @@ import { isEmail } from '~/core/utils/isEmail';
 import { validateWithFeedback } from '~/core/widgets/validateWithFeedback';
 import { customerRepositoryProvider } from '~/data/providers/customerRepositoryProvider';
 import type { Customer } from '~/domain/entities/Customer';
-import { RolePermissions } from '~/domain/entities/RolePermissions';
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
-import { useRight } from '~/features/auth/useRight';
 import { answerCustomer } from '~/features/providers/customers';
 import { Button } from '~/ui/Button';
 import { atLeast } from '~/ui/form/atLeast';
@@ -25,6 +23,14 @@ import { type Consents, CustomerConsentFields, restoresMarketing } from './Custo
 
 const checkPhone = atLeast(10, 'Geçerli telefon girin');
 const checkEmail = (text: string) => (!text.trim() || isEmail(text) ? undefined : 'Geçerli e-posta girin');
+
+type Check = (text: string) => string | undefined;
+
+/** What is stored already keeps nobody from changing the rest, nor does a number that is not shown. */
+const unlessStored =
+  (stored: string | undefined, check: Check): Check =>
+  (text) =>
+    text === stored ? undefined : check(text);
 
 interface CustomerFormProps {
   /** The one to edit; none for a new one. */
@@ -50,9 +56,6 @@ export function CustomerForm({ customer, contactOnly = false }: CustomerFormProp
   const [known] = useState<KnownVersions<Customer> | undefined>(customer && [customer]);
   const [creation] = useState(() => newCustomer(container));
   const { saving, save } = useSave();
-  const seesPhone = useRight(RolePermissions.canSeeCustomerPhone);
-  /** A number that is not shown stays, unless another one is typed. */
-  const mayBeEmpty = customer !== undefined && !seesPhone;
 
   const send = async (businessId: string) => {
     const typed = {
@@ -88,15 +91,15 @@ export function CustomerForm({ customer, contactOnly = false }: CustomerFormProp
         label="Ad Soyad *"
         icon={person}
         autoCapitalize="words"
-        validator={atLeast(3, 'Ad soyad girin')}
+        validator={unlessStored(customer?.fullName, atLeast(3, 'Ad soyad girin'))}
       />
       <TextField
         controller={phone}
-        label={mayBeEmpty ? 'Telefon' : 'Telefon *'}
+        label={customer?.phone === '' ? 'Telefon' : 'Telefon *'}
         hint="05XX XXX XX XX"
         icon={call}
         inputMode="tel"
-        validator={(text) => (mayBeEmpty && !text.trim() ? undefined : checkPhone(text))}
+        validator={unlessStored(customer?.phone, checkPhone)}
       />
       {contactOnly ? (
         <Note dataKey="customer-contact-only-note">
@@ -113,7 +116,7 @@ export function CustomerForm({ customer, contactOnly = false }: CustomerFormProp
             icon={mail}
             inputMode="email"
             autoCapitalize="none"
-            validator={checkEmail}
+            validator={unlessStored(customer?.email, checkEmail)}
             dataKey="customer-email"
           />
           <TextField controller={note} label="Not" hint="Müşteriyle ilgili notlar..." minLines={3} maxLines={3} />

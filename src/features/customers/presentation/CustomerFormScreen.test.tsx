@@ -122,6 +122,16 @@ test('whoever may not edit customers corrects the contact of their own new one, 
   await expect.element(screen.getByRole('textbox')).not.toBeInTheDocument();
 });
 
+test('a customer without a phone, as an intake may leave one, can be changed all the same', async () => {
+  const world = demoWorld();
+  const row = Object.assign(world.customers[0]!, { phone: null });
+  const { screen } = await startApp({ as: 'owner', at: '/customers/1/edit', world });
+  await screen.getByLabelText('Not').fill('Sabah aransın.');
+  await screen.getByRole('button', { name: 'Güncelle' }).click();
+  await expect.element(screen.getByText('Müşteri güncellendi.')).toBeVisible();
+  expect(row).toMatchObject({ phone: null, note: 'Sabah aransın.' });
+});
+
 test('a save that fails keeps what was typed; one that ends after the form has closed still shows', async () => {
   const { screen, network, backend } = await startApp({ as: 'owner', at: '/customers/1' });
   await screen.getByRole('button', { name: 'Düzenle' }).click();

@@ -131,6 +131,22 @@ test('who leaves the photos of one vehicle gives up none of another', async () =
   await expect.poll(waiting).toEqual([own]);
 });
 
+test('a photo of another vehicle that is on its way holds nobody back', async () => {
+  const app = await open();
+  const { screen, phone, network, router } = app;
+  const line = Promise.withResolvers<undefined>();
+  network.intercept = ({ method }) => (method === 'POST' ? line.promise : undefined);
+  phone.pictures.push(picture());
+  await tap(app, 'Kamera');
+  await expect.element(screen.getByText('1 fotoğraf gönderiliyor…')).toBeVisible();
+  router.go('/dashboard');
+  void router.push('/photos/capture?vehicleId=1');
+  await expect.element(screen.getByRole('button', { name: 'Kamera', exact: true })).toBeVisible();
+  router.back();
+  await expect.poll(() => router.current?.path).toBe('/dashboard');
+  line.resolve(undefined);
+});
+
 test('a photo that can neither be sent nor stored asks for the app to stay open', async () => {
   const app = await open();
   const { screen, phone, network } = app;

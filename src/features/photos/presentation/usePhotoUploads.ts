@@ -23,7 +23,7 @@ export function usePhotoUploads(vehicleId: string | undefined) {
   const shown = () =>
     queue.items.filter(
       ({ value: { uuid, photo }, error }) =>
-        taken.current.has(uuid) || photo.vehicleId === vehicleId || isRefusal(error),
+        taken.current.has(uuid) || photo.vehicleId === vehicleId || (error !== undefined && isRefusal(error)),
     );
   const failed = () => shown().filter(({ state }) => state === 'failed');
   /** At once, for the member to hear of it should it never be read, and with its picture as soon as there is one. */
