@@ -20,18 +20,19 @@ export function BookingFields({ draft, photoMax }: BookingFieldsProps) {
   const { value: vehicles = [] } = useWatch(garageProvider);
   const accountPhone = useWatch(customerSessionProvider, ({ account }) => account?.phone);
   useController(draft.phone);
+  const vehicle = vehicles.find(({ id }) => id === vehicleId);
   const choices = vehicles.map(({ id, nickname, plateDisplay }) => ({ value: id, label: nickname ?? plateDisplay }));
   return (
     <>
       {vehicles.length > 0 && (
         <AppSelectField<number | undefined>
           label="Araç (isteğe bağlı)"
-          value={vehicleId}
+          value={vehicle?.id}
           items={[{ value: undefined, label: 'Seçme' }, ...choices]}
           onChanged={(id) => draft.change({ vehicleId: id })}
         />
       )}
-      {vehicleId === undefined && (
+      {!vehicle && (
         <TextField
           controller={draft.plate}
           label="Plaka (isteğe bağlı)"

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { customerAccountRepositoryProvider } from '~/data/providers/customerAccountRepositoryProvider';
 import { startApp } from '~/testing/app';
+import { garageProvider } from '../../garage/garageProviders';
 import { customerSessionProvider } from '../../session/customerSessionProvider';
 
 const mine = ({ appointmentRequests }: Awaited<ReturnType<typeof startApp>>['world']) =>
@@ -58,6 +59,18 @@ test('a session that runs out takes nothing that was typed, and leaves nothing f
   await expect.element(screen.getByLabelText('Telefon')).toHaveValue('');
   await signIn('zeynep@example.com');
   await expect.element(note).toHaveValue('Fren sesi');
+});
+
+test('who chose a vehicle that has left the garage since can type its plate', async () => {
+  const at = '/m/isletme/aydin-oto-servis/randevu';
+  const { screen, world, container } = await startApp({ mode: 'customer', customer: 1, at });
+  const plate = screen.getByLabelText('Plaka (isteğe bağlı)');
+  await screen.getByRole('button', { name: 'Araç (isteğe bağlı)' }).click();
+  await screen.getByText('Kırmızı', { exact: true }).click();
+  await expect.element(plate).not.toBeInTheDocument();
+  world.garage = [];
+  container.invalidate(garageProvider);
+  await expect.element(plate).toBeVisible();
 });
 
 test('an edited review keeps what the dialog does not show', async () => {

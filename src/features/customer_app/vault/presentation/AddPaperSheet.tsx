@@ -16,6 +16,7 @@ import { Icon } from '~/ui/Icon';
 import { Row } from '~/ui/Row';
 import { Text } from '~/ui/Text';
 import { TextField } from '~/ui/TextField';
+import { garageProvider } from '../../garage/garageProviders';
 import { useCustomerAction } from '../../session/useCustomerAction';
 import { NewTermsCard } from '../../shell/presentation/NewTermsCard';
 import { NewPaper } from '../NewPaper';
@@ -42,8 +43,11 @@ export function AddPaperSheet({ kinds }: { kinds: readonly VaultKind[] }) {
   const save = () => {
     const { wish } = paper;
     if (!wish) return;
+    // Chosen, and deleted from the garage on another phone since.
+    const vehicle = container.read(garageProvider).value?.find(({ id }) => id === wish.vehicleId);
+    const upload = { ...wish, vehicleId: vehicle?.id };
     const known = container.read(vaultProvider).value?.files.map(({ id }) => id);
-    void act((vault, token) => paper.send(async () => ({ message: await vault.upload(token, wish, known) })), {
+    void act((vault, token) => paper.send(async () => ({ message: await vault.upload(token, upload, known) })), {
       failed: vaultErrorText,
       onSaved: () => close(),
       onFailed: (words) => paper.change({ error: words }),

@@ -60,6 +60,22 @@ test('a paper that was deleted elsewhere leaves the list when somebody opens it'
   await expect.element(policy).not.toBeInTheDocument();
 });
 
+test('a paper of a vehicle that was deleted elsewhere is kept without it', async () => {
+  const { screen, world, phone } = await startApp({ mode: 'customer', customer: 1, at: '/m/kasa' });
+  await screen.getByRole('button', { name: 'Belge ekle' }).click();
+  phone.pdfs.push({ path: await platform.temporaryFiles.write(new Blob(['%PDF-1'], PDF)), size: 6 });
+  await screen.getByRole('button', { name: 'PDF seç' }).click();
+  const vehicle = screen.getByRole('button', { name: 'Kırmızı' });
+  await vehicle.click();
+  world.garage = world.garage.filter(({ nickname }) => nickname !== 'Kırmızı');
+  const save = screen.getByRole('button', { name: 'Kaydet', exact: true });
+  await save.click();
+  await expect.element(screen.getByRole('alert')).toHaveTextContent('Bu araç garajında yok.');
+  await expect.element(vehicle).not.toBeInTheDocument();
+  await save.click();
+  await expect.element(screen.getByText('Belge kasana eklendi.')).toBeVisible();
+});
+
 test('a session that ends during the upload leaves the paper to whoever signs in again', async () => {
   const { screen, world, phone } = await startApp({ mode: 'customer', customer: 1, at: '/m/kasa' });
   const button = (name: string) => screen.getByRole('button', { name, exact: true });
