@@ -1,19 +1,26 @@
-import { list, one, parseInteger, text } from '~/core/utils/json';
+import { dataOf, decimal, list, listOf, one, onlyObject, parseInteger, text } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { ApprovalRequest } from '~/domain/entities/ApprovalRequest';
+import { DeliveryReadiness } from '~/domain/entities/DeliveryReadiness';
+import { MeasurementValue } from '~/domain/entities/MeasurementValue';
 import { OrderPart } from '~/domain/entities/OrderPart';
+import { OrderProfitability } from '~/domain/entities/OrderProfitability';
 import { OrderTask } from '~/domain/entities/OrderTask';
+import { OrderWorkItem } from '~/domain/entities/OrderWorkItem';
+import { WorkCatalogEntry } from '~/domain/entities/WorkCatalogEntry';
 import type {
   NewApproval,
   NewOrderPart,
   NewOrderTask,
+  NewWorkItem,
   OrderOpsRepository,
 } from '~/domain/repositories/OrderOpsRepository';
-import { ApiOrderWorkRepository } from './ApiOrderWorkRepository';
 import { edits, sets } from './acts';
 import { addedTo } from './addedTo';
-import { ops } from './requests';
+import { api, ops } from './requests';
 import { takes } from './takes';
+
+const objects = (body: unknown) => listOf(dataOf(body), onlyObject);
 
 /** Sees whether an approval request has come to something. */
 const find = (orderId: string, approvalId: string, isDone: (approval: ApprovalRequest) => boolean) => async () => {
@@ -22,7 +29,7 @@ const find = (orderId: string, approvalId: string, isDone: (approval: ApprovalRe
   return approval && isDone(ApprovalRequest.fromJson(approval)) ? approval : undefined;
 };
 
-export class ApiOrderOpsRepository extends ApiOrderWorkRepository implements OrderOpsRepository {
+export class ApiOrderOpsRepository implements OrderOpsRepository {
   async getTasks(orderId: string) {
     return list(await ops.get(path`/service-orders/${orderId}/tasks`)).map(OrderTask.fromJson);
   }
@@ -99,5 +106,55 @@ export class ApiOrderOpsRepository extends ApiOrderWorkRepository implements Ord
     const isCanceled = ({ status }: ApprovalRequest) => status === 'canceled';
     const cancel = path`/approvals/${approvalId}/cancel`;
     await ops.post(cancel, undefined, takes(find(orderId, approvalId, isCanceled)));
+  }
+
+  async getWorkItems(orderId: string) {
+    return objects(await api.get(path`/service-orders/${orderId}/work-items`)).map(OrderWorkItem.fromJson);
+  }
+
+  async addWorkItem(
+    orderId: string,
+    { name, quantity, unitPrice, catalogEntryId = '' }: NewWorkItem,
+    known?: readonly OrderWorkItem[],
+  ) {
+    const item = {
+      work_catalog_item_id: parseInteger(catalogEntryId),
+      name: name || undefined,
+      quantity,
+      unit_price: unitPrice,
+    };
+    const items = path`/service-orders/${orderId}/work-items`;
+    const find = addedTo(items, known, (stored) => stored.name === name);
+    return OrderWorkItem.fromJson(one(await api.post(items, item, takes(find))));
+  }
+
+  async updateWorkItem(
+    itemId: string,
+    { status, measurements }: { status?: string; measurements?: readonly MeasurementValue[] },
+  ) {
+    const changes = { status, measurements: measurements?.map(MeasurementValue.toJson) };
+    return OrderWorkItem.fromJson(one(await api.put(path`/work-items/${itemId}`, changes, edits)));
+  }
+
+  async applyWorkTotal(orderId: string) {
+    return (
+      decimal(one(await api.post(path`/service-orders/${orderId}/apply-work-total`, undefined, sets)).labor_amount) ?? 0
+    );
+  }
+
+  async getRecentWorkItemNames() {
+    return [];
+  }
+
+  async getWorkCatalog() {
+    return objects(await api.get('/work-catalog')).map(WorkCatalogEntry.fromJson);
+  }
+
+  async getProfitability(orderId: string) {
+    return OrderProfitability.fromJson(one(await ops.get(path`/service-orders/${orderId}/profitability`)));
+  }
+
+  async getDeliveryReadiness(orderId: string) {
+    return DeliveryReadiness.fromJson(one(await api.get(path`/service-orders/${orderId}/delivery-readiness`)));
   }
 }

@@ -12,7 +12,7 @@ import { serviceOrderRepositoryProvider } from '~/data/providers/serviceOrderRep
 import { OrderWorkItem } from '~/domain/entities/OrderWorkItem';
 import { RolePermissions } from '~/domain/entities/RolePermissions';
 import type { WorkCatalogEntry } from '~/domain/entities/WorkCatalogEntry';
-import type { NewWorkItem } from '~/domain/repositories/OrderWorkRepository';
+import type { NewWorkItem } from '~/domain/repositories/OrderOpsRepository';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import type { MeasurementField } from './measurementFields';
 import { byCode, type MeasurementEdit, measurementsToSave } from './measurementsToSave';

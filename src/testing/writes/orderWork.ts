@@ -77,11 +77,11 @@ export const writes: Writes = {
   sets: {
     'JobFormRepository.createColorApprovalLink': () => forms.createColorApprovalLink('1561'),
     'OrderOpsRepository.shareApprovalLink': () => work.shareApprovalLink('155'),
-    'OrderWorkRepository.applyWorkTotal': () => work.applyWorkTotal('167'),
+    'OrderOpsRepository.applyWorkTotal': () => work.applyWorkTotal('167'),
   },
   edits: {
     'JobFormRepository.save': filledForm,
-    'OrderWorkRepository.updateWorkItem': measuredWork,
+    'OrderOpsRepository.updateWorkItem': measuredWork,
   },
   once: {
     'OrderOpsRepository.updatePartStatus': ({ orderParts }) => {
@@ -93,7 +93,7 @@ export const writes: Writes = {
       const isThere = async () => statusOf(await work.getTasks('150'), 1501) === 'completed';
       return stepUnless(isThere, () => work.updateTask('1501', 'completed'));
     },
-    'OrderWorkRepository.updateWorkItem': ({ workItems }) => {
+    'OrderOpsRepository.updateWorkItem': ({ workItems }) => {
       const { id, service_order_id } = workItems.find(({ status }) => status === 'planned')!;
       const isThere = async () => statusOf(await work.getWorkItems(`${service_order_id}`), id) === 'in_progress';
       return stepUnless(isThere, () => work.updateWorkItem(`${id}`, { status: 'in_progress' }));
@@ -112,7 +112,7 @@ export const writes: Writes = {
       work.createApproval('167', { description: 'Balata', amount: 900, items: [] }, []),
     'OrderOpsRepository.createPart': () => work.createPart('167', { name: 'Balata' }, []),
     'OrderOpsRepository.createTask': () => work.createTask('167', { title: 'Yol testi', priority: 'low' }, []),
-    'OrderWorkRepository.addWorkItem': () => work.addWorkItem('167', { name: 'Yol testi', quantity: 1 }, []),
+    'OrderOpsRepository.addWorkItem': () => work.addWorkItem('167', { name: 'Yol testi', quantity: 1 }, []),
     'OrderOpsRepository.phoneApprove': () => work.phoneApprove('155', '155'),
   },
 };
