@@ -9,7 +9,7 @@ interface DayChoice {
   title?: string;
   first: Temporal.PlainDate;
   last: Temporal.PlainDate;
-  /** Where the calendar opens. */
+  /** Where the calendar opens, or as near to it as it reaches. */
   initial: Temporal.PlainDate;
   /** Takes out the day that stands there, where nobody has to give one. */
   onCleared?: () => void;
@@ -22,13 +22,14 @@ export function pickDay(context: AppContext, choice: DayChoice): Promise<Tempora
 
 function DayCalendar({ title = 'Tarih seçin', first, last, initial, onCleared }: DayChoice) {
   const { close } = useLayer<Temporal.PlainDate>();
+  const opensAt = [first, initial, last].sort(Temporal.PlainDate.compare)[1]!;
   const clear = () => {
     onCleared?.();
     close();
   };
   return (
     <AppSheetBody title={title}>
-      <Calendar first={first} last={last} opensAt={initial} chosen={DateRange.ofDay(initial)} onPicked={close} />
+      <Calendar first={first} last={last} opensAt={opensAt} chosen={DateRange.ofDay(opensAt)} onPicked={close} />
       {onCleared && (
         <Button variant="text" wide onPressed={clear}>
           Temizle

@@ -30,8 +30,7 @@ export function VehicleDates({ vehicle: { id, dates }, garage: { acting, act } }
   const context = useAppContext();
   const choose = async (kind: GarageDateKind, date: GarageDate | undefined) => {
     const { first, last } = garageDateBounds(kind);
-    const known = onlyDay(date?.dueOn) ?? IstanbulTime.today();
-    const initial = [first, known, last].sort(Temporal.PlainDate.compare)[1]!;
+    const initial = onlyDay(date?.dueOn) ?? IstanbulTime.today();
     const day = await pickDay(context, { title: GARAGE_DATES[kind], first, last, initial });
     if (!day || !context.mounted) return;
     await act(async (garage, token) => {

@@ -5,7 +5,6 @@ import { pickDay } from '~/core/widgets/pickDay';
 interface Years {
   readonly back: number;
   readonly ahead: number;
-  /** The calendar opens as near to it as these years reach. */
   readonly opensAt: Temporal.PlainDate;
 }
 
@@ -14,6 +13,5 @@ export function pickDayOfYears(context: AppContext, { back, ahead, opensAt }: Ye
   const newYear = IstanbulTime.today().with({ month: 1, day: 1 });
   const first = newYear.subtract({ years: back });
   const last = newYear.add({ years: ahead });
-  const [, initial] = [first, opensAt, last].sort(Temporal.PlainDate.compare);
-  return pickDay(context, { first, last, initial: initial! });
+  return pickDay(context, { first, last, initial: opensAt });
 }
