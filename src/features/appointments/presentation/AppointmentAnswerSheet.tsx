@@ -6,13 +6,10 @@ import { useState } from 'react';
 import { useAppContext, useLayer } from '~/core/router';
 import { useEntered } from '~/core/router/useEntered';
 import { twoDigits } from '~/core/utils/FormatUtils';
-import { fromIstanbulWall } from '~/core/utils/fromIstanbulWall';
-import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import { amountText } from '~/core/utils/typedNumbers';
 import { AppSheetBody } from '~/core/widgets/AppSheetBody';
-import { pickDay } from '~/core/widgets/pickDay';
-import { pickTime } from '~/core/widgets/pickTime';
 import type { AppointmentRequestItem } from '~/domain/entities/AppointmentRequestItem';
+import { pickSlot } from '~/features/quotes/presentation/pickSlot';
 import { quoteSlotLabel } from '~/features/quotes/quoteLabels';
 import { tomorrowAt } from '~/features/quotes/quoteOfferFields';
 import { ReplyTemplatePicker } from '~/features/work_tools/presentation/ReplyTemplatePicker';
@@ -104,18 +101,8 @@ function SlotChoice({ slot, onChosen, onRemoved }: SlotChoiceProps) {
   const context = useAppContext();
 
   const pick = async () => {
-    const today = IstanbulTime.today();
-    const last = today.add({ days: DAYS_AHEAD });
-    const day = slot && IstanbulTime.day(slot);
-    const isOffered = day && Temporal.PlainDate.compare(day, today) >= 0 && Temporal.PlainDate.compare(day, last) <= 0;
-    const initial = isOffered ? day : today.add({ days: 1 });
-    const picked = await pickDay(context, { title: 'Randevu günü', first: today, last, initial });
-    if (!picked || !context.mounted) return;
-    const earlier = slot ? IstanbulTime.ofInstant(slot).toPlainTime() : Temporal.PlainTime.from('09:00');
-    const time = await pickTime(context, { title: 'Randevu saati', initial: earlier });
-    if (time && context.mounted) {
-      onChosen(fromIstanbulWall(picked.year, picked.month, picked.day, time.hour, time.minute));
-    }
+    const picked = await pickSlot(context, { titles: ['Randevu günü', 'Randevu saati'], reach: DAYS_AHEAD, slot });
+    if (picked) onChosen(picked);
   };
 
   return (

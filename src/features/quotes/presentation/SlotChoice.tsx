@@ -2,15 +2,12 @@ import calendarMonth from 'icon:calendar_month';
 import { useId } from 'react';
 import { useAppContext } from '~/core/router';
 import { twoDigits } from '~/core/utils/FormatUtils';
-import { fromIstanbulWall } from '~/core/utils/fromIstanbulWall';
-import { IstanbulTime } from '~/core/utils/IstanbulTime';
-import { pickDay } from '~/core/widgets/pickDay';
-import { pickTime } from '~/core/widgets/pickTime';
 import { Chip } from '~/ui/Chip';
 import { useChoice } from '~/ui/form/useChoice';
 import { Row } from '~/ui/Row';
 import { quoteSlotLabel } from '../quoteLabels';
 import { tomorrowAt } from '../quoteOfferFields';
+import { pickSlot } from './pickSlot';
 import classes from './QuoteOfferForm.module.css';
 
 const HOURS = [9, 14];
@@ -29,19 +26,12 @@ export function SlotChoice({ slotAt, onChosen }: SlotChoiceProps) {
   const choose = useChoice(undefined, slotAt, (slot) => slot && onChosen(slot));
 
   const pick = async () => {
-    const today = IstanbulTime.today();
-    const chosen = slotAt && IstanbulTime.ofInstant(slotAt);
-    const wanted = chosen?.toPlainDate() ?? today.add({ days: 1 });
-    const date = await pickDay(context, {
-      title: 'İlk uygun gün',
-      first: today,
-      last: today.add({ days: FURTHEST }),
-      initial: Temporal.PlainDate.compare(wanted, today) < 0 ? today : wanted,
+    const picked = await pickSlot(context, {
+      titles: ['İlk uygun gün', 'İlk uygun saat'],
+      reach: FURTHEST,
+      slot: slotAt,
     });
-    if (!date || !context.mounted) return;
-    const initial = chosen?.toPlainTime() ?? Temporal.PlainTime.from('09:00');
-    const time = await pickTime(context, { title: 'İlk uygun saat', initial });
-    if (time && context.mounted) choose(fromIstanbulWall(date.year, date.month, date.day, time.hour, time.minute));
+    if (picked) choose(picked);
   };
 
   return (
