@@ -4,12 +4,10 @@ import { useState } from 'react';
 import { useWatch } from '~/core/container';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
-import { useEntered } from '~/core/router/useEntered';
 import { errorText } from '~/core/utils/errorText';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import { parseKm } from '~/core/utils/parseKm';
 import { AppSelectField } from '~/core/widgets/AppSelectField';
-import { pickDay } from '~/core/widgets/pickDay';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { reminderTypeLabelTr, selectableReminderTypes } from '~/domain/enums/reminderTypes';
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
@@ -26,23 +24,14 @@ export function NewReminderForm({ vehicleId }: { vehicleId: string }) {
   const context = useAppContext();
   const types = selectableReminderTypes(useWatch(currentBusinessProvider));
   const [chosenType, setChosenType] = useState('oil');
-  const [dueDate, enterDueDate, setDueDate] = useEntered<Temporal.PlainDate | undefined>(undefined, undefined);
+  const [dueDate, setDueDate] = useState<Temporal.PlainDate>();
   const form = useForm();
   const km = useTextController();
   const note = useTextController();
   const [creation] = useState(() => newReminder(context.container, vehicleId));
   const { saving, save } = useSave();
   const type = types.includes(chosenType) ? chosenType : types[0];
-
-  const pickDate = async () => {
-    const today = IstanbulTime.today();
-    const picked = await pickDay(context, {
-      first: today,
-      last: today.add({ days: 730 }),
-      initial: dueDate ?? today.add({ days: 30 }),
-    });
-    if (picked) enterDueDate(picked);
-  };
+  const today = IstanbulTime.today();
 
   const create = () => {
     if (!type) return;
@@ -78,8 +67,10 @@ export function NewReminderForm({ vehicleId }: { vehicleId: string }) {
         <OptionalDay
           day={dueDate}
           label="Tarih seç (opsiyonel)"
-          onPressed={pickDate}
-          onCleared={() => enterDueDate(undefined)}
+          first={today}
+          last={today.add({ days: 730 })}
+          opensAt={today.add({ days: 30 })}
+          onChanged={setDueDate}
           dataKey="reminder-date"
         />
         <TextField controller={km} label="Kilometre (opsiyonel)" inputMode="numeric" dataKey="reminder-km" />

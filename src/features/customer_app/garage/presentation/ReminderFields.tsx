@@ -1,9 +1,6 @@
 import { useController } from '~/core/container';
-import { useAppContext } from '~/core/router';
-import { pickDay } from '~/core/widgets/pickDay';
 import { ReminderSuggestion } from '~/domain/entities/GarageReminder';
 import { OptionalDay } from '~/shared/widgets/OptionalDay';
-import { useChoice } from '~/ui/form/useChoice';
 import { Halves } from '~/ui/Halves';
 import { Note } from '~/ui/Note';
 import { TextField } from '~/ui/TextField';
@@ -19,24 +16,26 @@ interface ReminderFieldsProps {
 
 /** When the chosen kind is due. The seasonal kind knows that by itself. */
 export function ReminderFields({ draft, suggestion, note }: ReminderFieldsProps) {
-  const context = useAppContext();
   const { day } = useController(draft);
-  const pickDayOf = useChoice(undefined, day, (picked) => draft.pickDay(picked));
   if (ReminderSuggestion.seasonal(suggestion)) {
     return <p>{suggestion.fixedDates ?? 'Her yıl iki kez hatırlatılır.'}</p>;
   }
-  const choose = async () => {
-    const { first, last } = reminderDays();
-    const picked = await pickDay(context, { title: 'Tarih seç', first, last, initial: day ?? first });
-    if (picked) pickDayOf(picked);
-  };
+  const { first, last } = reminderDays();
   return (
     <>
       {ReminderSuggestion.custom(suggestion) && (
         <TextField controller={draft.label} label="Ne hatırlatalım?" autoCapitalize="sentences" maxLength={60} />
       )}
       <Note>Tarih ya da km: en az biri gerekli.</Note>
-      <OptionalDay day={day} label="Tarih seç" onPressed={() => void choose()} onCleared={() => pickDayOf(undefined)} />
+      <OptionalDay
+        day={day}
+        label="Tarih seç"
+        title="Tarih seç"
+        first={first}
+        last={last}
+        opensAt={first}
+        onChanged={(picked) => draft.pickDay(picked)}
+      />
       <TextField controller={draft.km} label="Km" hint="Örn: 95000" inputMode="numeric" format={sevenDigits} />
       <Halves>
         <TextField
