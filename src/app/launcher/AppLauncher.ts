@@ -6,11 +6,11 @@ import type { Ref } from '~/core/container';
 import { isSafePushRoute } from '~/core/push/isSafePushRoute';
 import { type AppRouter, parseLocation } from '~/core/router';
 import { isCustomerPath } from '~/core/router/isCustomerPath';
-import { openAppRoute } from '~/core/router/openAppRoute';
 import { attempt } from '~/core/utils/attempt';
 import { AuthState } from '~/features/auth/AuthState';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import { appModeProvider } from '~/features/customer_app/app_mode/appModeProvider';
+import { openAppRoute } from '~/features/notifications/openAppRoute';
 import { platform } from '~/platform/basics';
 import { shortcutRoute, shortcutsFor } from './AppShortcut';
 

@@ -1,11 +1,11 @@
 import markEmailRead from 'icon:mark_email_read';
 import { useState } from 'react';
 import { useAppContext } from '~/core/router';
-import { openAppRoute } from '~/core/router/openAppRoute';
 import { StaggeredListItem } from '~/core/theme/motion/StaggeredListItem';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { inAppNotificationRepositoryProvider } from '~/data/providers/inAppNotificationRepositoryProvider';
 import type { InAppNotification } from '~/domain/entities/InAppNotification';
+import { openAppRoute } from '~/features/notifications/openAppRoute';
 import { inAppNotificationsProvider } from '~/features/providers/inAppNotifications';
 import { Button } from '~/ui/Button';
 import { Icon } from '~/ui/Icon';

@@ -4,7 +4,6 @@ import { useRef } from 'react';
 import { useContainer, useListen } from '~/core/container';
 import { CustomerApiException } from '~/core/network/CustomerApiException';
 import { useRouter } from '~/core/router';
-import { openAppRoute } from '~/core/router/openAppRoute';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { customerNotificationRepositoryProvider } from '~/data/providers/customerNotificationRepositoryProvider';
@@ -12,6 +11,7 @@ import type { CustomerInbox, CustomerNotification } from '~/domain/entities/cust
 import { AccountLoaded } from '~/features/customer_app/session/AccountLoaded';
 import { settleRefresh } from '~/features/customer_app/session/settleRefresh';
 import { withCustomerToken } from '~/features/customer_app/session/withCustomerToken';
+import { openAppRoute } from '~/features/notifications/openAppRoute';
 import { EmptyState } from '~/shared/widgets/EmptyState';
 import { PlateRefreshIndicator } from '~/shared/widgets/PlateRefreshIndicator';
 import { Divider } from '~/ui/Divider';

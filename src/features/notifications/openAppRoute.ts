@@ -1,4 +1,4 @@
-import type { AppRouter } from './AppRouter';
+import type { AppRouter } from '~/core/router/AppRouter';
 import { decideAppRoute } from './decideAppRoute';
 
 /** Opens a location that came from outside the screens, in the way that fits the pages that are open. */

@@ -1,5 +1,5 @@
-import { isSafePushRoute } from '../push/isSafePushRoute';
-import { parseLocation } from './AppLocation';
+import { isSafePushRoute } from '~/core/push/isSafePushRoute';
+import { parseLocation } from '~/core/router/AppLocation';
 
 /** `go` replaces the stack of pages, `push` lays the page on top, `stay` does nothing. */
 export type AppRouteMove = 'go' | 'push' | 'stay';
