@@ -19,7 +19,8 @@ import { parseMoment } from './parseMoment';
  * - `only...` and `trimmed` take one type, and every other counts as missing. That is right for what this app has
  *   written itself, and agreed for the replies to vehicle owners. `onlyText` keeps '', which a draft may hold.
  *
- * A reply is opened by `one` or `list`; where it may hold nothing, by `dataOf`, `dataObject` or `envelope`.
+ * A reply is opened by `one` or `list`; where it may hold nothing, by `dataOf`, `dataObject` or `envelope`;
+ * `replyOf` also gives what stands beside its data.
  */
 export type JsonObject = Record<string, unknown>;
 
@@ -191,13 +192,16 @@ export function list(body: unknown): JsonObject[] {
 }
 
 /**
- * What a reply holds under "data", where it may hold nothing. A page in place of JSON, such as a hotel's sign-in, must
- * not pass for "nothing there".
+ * All that a reply says, where it may say nothing. A page in place of JSON, such as a hotel's sign-in, must not pass for
+ * "nothing there", nor for something that was done.
  */
-export function dataOf(body: unknown): unknown {
+export function replyOf(body: unknown): JsonObject {
   if (typeof body === 'string') throw new FormatError('JSON was expected');
-  return onlyObject(body)?.data;
+  return onlyObject(body) ?? {};
 }
+
+/** What such a reply holds under "data". */
+export const dataOf = (body: unknown): unknown => replyOf(body).data;
 
 /** The same for an object; an empty one when nothing of the kind is there. */
 export function dataObject(body: unknown): JsonObject {

@@ -1,11 +1,11 @@
 import { FormatError } from '~/core/utils/errors';
-import { onlyObject, records } from '~/core/utils/json';
+import { dataObject, dataOf, records, replyOf } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { PartGroup } from '~/domain/entities/PartGroup';
 import { SupplierCard, SupplierDirectory } from '~/domain/entities/SupplierCard';
 import { SupplierOrder, SupplierOrderResult } from '~/domain/entities/SupplierOrder';
 import { SupplierProductPage } from '~/domain/entities/SupplierProduct';
-import { pageOf, replyOf } from '~/domain/entities/supplierJson';
+import { pageOf } from '~/domain/entities/supplierJson';
 import type {
   NewSupplierOrder,
   SupplierOrderFilter,
@@ -25,8 +25,7 @@ const stepTo = (status: string, id: number) =>
 
 export class ApiSupplierRepository implements SupplierRepository {
   async search(query: string) {
-    const { data } = replyOf(await api.get('/parts-suppliers/search', { q: query }));
-    return records(data, PartGroup.fromJson);
+    return records(dataOf(await api.get('/parts-suppliers/search', { q: query })), PartGroup.fromJson);
   }
 
   async nearby() {
@@ -34,8 +33,7 @@ export class ApiSupplierRepository implements SupplierRepository {
   }
 
   async supplier(id: number) {
-    const { data } = replyOf(await api.get(path`/parts-suppliers/${id}`));
-    return SupplierCard.fromJson(onlyObject(data) ?? {});
+    return SupplierCard.fromJson(dataObject(await api.get(path`/parts-suppliers/${id}`)));
   }
 
   async products(supplierId: number, { page, query }: { page: number; query: string }) {

@@ -10,11 +10,11 @@ import {
   onlyFilledText,
   onlyObject,
   records,
+  replyOf,
   text,
 } from '~/core/utils/json';
 import type { Moment } from '~/core/utils/moment';
 import { supplierPaymentMethods, supplierStatusLabels } from '../enums/supplierOrderStates';
-import { replyOf } from './supplierJson';
 
 export interface SupplierOrderItem {
   readonly partNumber: string;
