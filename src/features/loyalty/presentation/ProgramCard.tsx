@@ -5,12 +5,12 @@ import { confirmDestructive } from '~/core/widgets/confirmDestructive';
 import { type LoyaltyOverview, LoyaltyProgramInfo } from '~/domain/entities/LoyaltyOverview';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
+import { Row } from '~/ui/Row';
 import { Stack } from '~/ui/Stack';
 import { SwitchTile } from '~/ui/SwitchTile';
 import { Text } from '~/ui/Text';
 import { loyaltyEndConfirmText, loyaltyStatsLine, loyaltyStatusLine } from '../loyaltyTexts';
 import { useProgramWrite } from '../useProgramWrite';
-import classes from './Loyalty.module.css';
 
 interface ProgramProps {
   overview: LoyaltyOverview;
@@ -69,7 +69,7 @@ function ProgramControls({ overview, program }: ProgramProps) {
         enabled={!saving}
         onChanged={(shown) => write((loyalty) => loyalty.update(id, { showOnProfile: shown }))}
       />
-      <div className={classes.actions}>
+      <Row>
         <Button
           variant="outlined"
           enabled={!saving}
@@ -87,7 +87,7 @@ function ProgramControls({ overview, program }: ProgramProps) {
         >
           Programı bitir
         </Button>
-      </div>
+      </Row>
       <Text size={13}>
         Kuralı değiştirmek için programı bitirip yenisini başlatın; müşterilerin tamamladığı servisler sayılmaya devam
         eder.

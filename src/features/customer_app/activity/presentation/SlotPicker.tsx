@@ -3,6 +3,7 @@ import { rvTokens } from '~/core/theme/RaveloTokens';
 import { BookingDay } from '~/domain/entities/Appointment';
 import { Button } from '~/ui/Button';
 import { Chip } from '~/ui/Chip';
+import { Chips } from '~/ui/Chips';
 import { Text } from '~/ui/Text';
 import type { BookingDraft } from '../BookingDraft';
 import { nextBookingPage, shownDay } from '../bookingCalendar';
@@ -23,7 +24,7 @@ export function SlotPicker({ draft, days, enabled }: SlotPickerProps) {
   return (
     <>
       <h2 className={classes.heading}>Gün</h2>
-      <div className={classes.chips}>
+      <Chips>
         {days.map((of) => (
           <Chip
             key={of.date}
@@ -33,7 +34,7 @@ export function SlotPicker({ draft, days, enabled }: SlotPickerProps) {
             onTap={() => draft.change({ day: of.date, slot: undefined })}
           />
         ))}
-      </div>
+      </Chips>
       {days.length === 0 && <Text color={rvTokens.textSecondary}>Bu tarihlerde açık gün yok.</Text>}
       <div className={classes.paging}>
         {pages.length > 0 && (
@@ -49,7 +50,7 @@ export function SlotPicker({ draft, days, enabled }: SlotPickerProps) {
       </div>
       <h2 className={classes.heading}>Saat</h2>
       {shown && BookingDay.hasFree(shown) ? (
-        <div className={classes.chips}>
+        <Chips>
           {shown.slots.map((of) => (
             <Chip
               key={of.start}
@@ -59,7 +60,7 @@ export function SlotPicker({ draft, days, enabled }: SlotPickerProps) {
               onTap={() => draft.chooseSlot(of)}
             />
           ))}
-        </div>
+        </Chips>
       ) : (
         <Text color={rvTokens.textSecondary}>Bu gün boş saat yok.</Text>
       )}
