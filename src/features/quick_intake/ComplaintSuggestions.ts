@@ -1,4 +1,4 @@
-import { IstanbulTime } from '~/core/utils/IstanbulTime';
+import { newestFirst } from '~/core/utils/newestFirst';
 import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
 
 const LONGEST = 40;
@@ -14,8 +14,6 @@ function complaintsOf(orders: readonly ServiceOrder[]): string[] {
     .map(({ customerComplaint = '' }) => customerComplaint.trim().replace(/\s{2,}|[^\S ]/g, ' '))
     .filter((complaint) => complaint !== '' && complaint.length <= LONGEST);
 }
-
-const newestFirst = (a: ServiceOrder, b: ServiceOrder) => IstanbulTime.compare(b.intakeAt, a.intakeAt);
 
 /** Complaints that came up more than once, the most frequent first. */
 function frequent(orders: readonly ServiceOrder[]): string[] {
@@ -42,7 +40,8 @@ function unique(complaints: readonly string[]): string[] {
 export const ComplaintSuggestions = {
   /** The vehicle's own latest ones, then what the workshop hears most. */
   build(recent: readonly ServiceOrder[], ofVehicle: readonly ServiceOrder[]): string[] {
-    const own = unique(complaintsOf(ofVehicle.toSorted(newestFirst))).slice(0, FROM_VEHICLE);
+    const visits = newestFirst(ofVehicle, ({ intakeAt }) => intakeAt);
+    const own = unique(complaintsOf(visits)).slice(0, FROM_VEHICLE);
     return unique([...own, ...frequent(recent)]).slice(0, MOST);
   },
 
