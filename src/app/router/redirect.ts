@@ -29,7 +29,7 @@ const isOpenToAll = (path: string) => OPEN_TO_ALL.includes(path) || _isLegalDocP
 const isOpenAtGate = (path: string) => path === '/kvkk' || _isLegalDocPath(path);
 const warning = (code: string) => `/dashboard?uyari=${code}`;
 
-/** Where to go instead of `at`; none when it may be shown. Every rule about who may see which page is here. */
+/** Where to go instead of `at`; none when it may be shown. Most pages ask for the member's right themselves. */
 export function redirect(at: AppLocation, state: Guarded): string | undefined {
   const target = guarded(at, state);
   return state.user && state.business ? throughLegalGate(at, target, state) : target;
