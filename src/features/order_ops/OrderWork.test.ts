@@ -47,6 +47,13 @@ test('an amount that was agreed on stays until somebody has the work decide', as
   expect(order.labor_amount).toBe(before + 250);
 });
 
+test('an order without a labour amount gets that of the work that was planned for it', async () => {
+  const { work, order } = await start('owner', { labor_amount: 0 });
+  expect(work.total).toBeGreaterThan(0);
+  await work.applyTotal();
+  expect(order.labor_amount).toBe(work.total);
+});
+
 test('one that a colleague enters meanwhile is told, and stays', async () => {
   const { work, order } = await start();
   order.labor_amount = 1250;

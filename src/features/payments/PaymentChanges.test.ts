@@ -23,3 +23,9 @@ test('an open account stays one until somebody closes it', () => {
   expect(withPayment(onAccount, { paidAmount: 300 }).paymentStatus).toBe('openAccount');
   expect(withPayment(onAccount, { paidAmount: 300, openAccount: false }).paymentStatus).toBe('partiallyPaid');
 });
+
+test('a note leaves the payment as the server knows it', () => {
+  const paidElsewhere = { ...order, paymentStatus: 'paid' } as const;
+  const noted = { paymentNote: 'Kalan teslimde' };
+  expect(withPayment(paidElsewhere, noted)).toEqual({ ...paidElsewhere, ...noted });
+});
