@@ -1,4 +1,5 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test } from 'vitest';
+import { AppClock } from '~/core/utils/AppClock';
 import { FormatError } from '~/core/utils/errors';
 import { Customer } from '~/domain/entities/Customer';
 import { signIn } from '~/testing/session';
@@ -29,6 +30,12 @@ test('a list travels again only when something in it has changed, and for nobody
   const first = await read();
   expect(await read()).toBe(first);
   expect(knownTag()).toBeTruthy();
+
+  // Rows that say "Bugün" are drawn anew only for new records.
+  const tomorrow = AppClock.now().add({ hours: 24 });
+  onTestFinished(AppClock.replace(() => tomorrow));
+  const [latest] = await read();
+  expect([latest, latest === first[0], knownTag() !== undefined]).toEqual([first[0], false, true]);
 
   world.customers[0]!.full_name = 'Ayten Kaya';
   expect((await read())[0]!.fullName).toBe('Ayten Kaya');

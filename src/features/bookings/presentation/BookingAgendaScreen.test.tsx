@@ -1,7 +1,9 @@
 import { expect, onTestFinished, test } from 'vitest';
 import { AppClock } from '~/core/utils/AppClock';
+import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import { startApp } from '~/testing/app';
 import { demoWorld } from '../../../../backend/world';
+import { bookingDayLabel } from '../bookingLabels';
 // Their code is there before the first test begins to wait for it.
 import '~/features/dashboard/presentation/DashboardScreen';
 import './BookingAgendaScreen';
@@ -100,6 +102,16 @@ test('a week begins with the day that is shown, and keeps it', async () => {
   await atRest();
   const asked = new Set(world.requests.map(({ path }) => path).filter((path) => path.includes('agenda')));
   expect([...asked].map((path) => path.slice(-1))).toEqual(['1', '1', '7', '7', '1']);
+});
+
+test('left open overnight, it shows the new day', async () => {
+  const { screen, phone } = await startApp({ as: 'owner', at: '/bookings' });
+  const range = screen.getByRole('heading', { level: 2 });
+  await expect.element(range).toHaveTextContent(`Bugün · ${bookingDayLabel(IstanbulTime.today())}`);
+  const morning = AppClock.now().add({ hours: 24 });
+  onTestFinished(AppClock.replace(() => morning));
+  phone.resume();
+  await expect.element(range).toHaveTextContent(`Bugün · ${bookingDayLabel(IstanbulTime.today())}`);
 });
 
 test('without the right to answer there is nothing to press; without the calendar, nothing to see', async () => {

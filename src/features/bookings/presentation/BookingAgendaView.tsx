@@ -2,6 +2,7 @@ import chevronLeft from 'icon:chevron_left';
 import chevronRight from 'icon:chevron_right';
 import { useState } from 'react';
 import { useFresh } from '~/core/data/useFresh';
+import { useNow } from '~/core/data/useNow';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import { Loaded } from '~/shared/widgets/Loaded';
 import { IconButton } from '~/ui/IconButton';
@@ -27,7 +28,10 @@ function rangeLabel(from: Temporal.PlainDate, mode: Mode): string {
 
 /** One day, or the seven that begin with it. */
 export function BookingAgendaView() {
-  const [from, setFrom] = useState(() => IstanbulTime.today());
+  const now = useNow();
+  // Until somebody turns to another day, this is today, on the next morning as well.
+  const [turnedTo, turnTo] = useState<Temporal.PlainDate>();
+  const from = turnedTo ?? IstanbulTime.day(now);
   const [mode, setMode] = useState<Mode>('day');
   const { days, previous, next } = MODES[mode];
   const source = bookingAgendaProvider({ from, days });
@@ -45,7 +49,7 @@ export function BookingAgendaView() {
         <IconButton
           icon={chevronLeft}
           tooltip={previous}
-          onPressed={() => setFrom((day) => day.subtract({ days }))}
+          onPressed={() => turnTo(from.subtract({ days }))}
           dataKey="booking-agenda-prev"
         />
         <h2 data-key="booking-agenda-range" aria-live="polite">
@@ -54,7 +58,7 @@ export function BookingAgendaView() {
         <IconButton
           icon={chevronRight}
           tooltip={next}
-          onPressed={() => setFrom((day) => day.add({ days }))}
+          onPressed={() => turnTo(from.add({ days }))}
           dataKey="booking-agenda-next"
         />
       </div>

@@ -8,12 +8,13 @@ async function openWith(businesses: object[], at: string) {
   const app = await startApp({ mode: 'customer' });
   onTestFinished(AppClock.replace(() => Temporal.Instant.from('2025-03-14T10:00:00Z')));
   const asked: string[] = [];
-  app.network.intercept = ({ url }) => {
+  app.network.intercept = ({ url, headers }) => {
     const { pathname, searchParams } = new URL(url);
     if (!pathname.endsWith('/public/businesses')) return undefined;
     // The first page, which lies below, asks for emergency services.
     if (!searchParams.has('emergency')) asked.push(decodeURIComponent(String(searchParams)));
-    return Response.json({ data: businesses });
+    if (headers.has('If-None-Match')) return new Response(null, { status: 304 });
+    return Response.json({ data: businesses }, { headers: { ETag: '"1"' } });
   };
   void app.router.push(at);
   return { ...app, asked };
@@ -48,4 +49,13 @@ test('emergency services: who comes now, then those of whom nobody knows', async
   await expect
     .element(list)
     .toHaveTextContent(/Şu an acil hizmet verenler.*Dükkân b.*Şu an kapalı ya da saati bilinmeyenler.*Dükkân a/);
+});
+
+test('back after closing time, a list in which nothing has changed does not call the workshop open', async () => {
+  const { screen, phone } = await openWith([shop('a', { working_hours: { Cuma: '09:00-18:00' } })], '/m/liste');
+  const list = screen.getByRole('list', { name: 'Dükkânlar' });
+  await expect.element(list).toHaveTextContent('Şu an açık');
+  onTestFinished(AppClock.replace(() => Temporal.Instant.from('2025-03-14T16:00:00Z')));
+  phone.resume();
+  await expect.element(list).toHaveTextContent('Şu an kapalı');
 });

@@ -1,7 +1,7 @@
 import bolt from 'icon:bolt';
 import schedule from 'icon:schedule';
+import { useNow } from '~/core/data/useNow';
 import { SignalColor } from '~/core/theme/SignalColor';
-import { AppClock } from '~/core/utils/AppClock';
 import type { DirectoryBusiness } from '~/domain/entities/DirectoryBusiness';
 import { emergencyServingNow, emergencyVisibleNow } from '~/domain/entities/emergencyLists';
 import { RvPill } from '~/shared/widgets/RvPill';
@@ -15,7 +15,7 @@ interface StatusBadgesProps {
 }
 
 export function StatusBadges({ business, emergency = false }: StatusBadgesProps) {
-  const now = AppClock.now();
+  const now = useNow();
   return (
     <div className={classes.badges}>
       {!emergency && <OpenBadge business={business} />}
