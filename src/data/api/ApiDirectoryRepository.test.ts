@@ -47,6 +47,15 @@ test('what ended is not offered; a visit that could not be told is nobody’s co
   await expect(directory.campaigns()).rejects.toThrow('bağlantını kontrol edip tekrar dene');
 });
 
+test.each(['', '<!doctype html><title>Otel Wi-Fi</title>'])(
+  '%j does not say that there is no workshop',
+  async (page) => {
+    const { network } = startSession();
+    network.intercept = () => new Response(page);
+    await expect(directory.list({ emergency: true })).rejects.toThrow('Lütfen tekrar dene');
+  },
+);
+
 test('a province by any of its spellings', () => {
   expect(['İSTANBUL', 'istanbul ili', 'Istanbul', 'Ankara Province', 'ığdır', 3].map(matchProvince)).toEqual([
     'İstanbul',

@@ -13,7 +13,7 @@ import { DirectoryIndustrialSite } from '~/domain/entities/DirectoryIndustrialSi
 import { DirectoryRecentReview, DirectoryReviewPage } from '~/domain/entities/DirectoryReview';
 import { DirectoryEvent, type DirectoryRepository } from '~/domain/repositories/DirectoryRepository';
 import { creates } from './acts';
-import { publicApi, replyData } from './customerRequests';
+import { publicApi, replyData, throwCustomerError } from './customerRequests';
 import { readRecords } from './readRecords';
 import { noneOn } from './requests';
 
@@ -43,7 +43,8 @@ export class ApiDirectoryRepository implements DirectoryRepository {
     // Those of which little is known come last: more of the others would push them down.
     const beginWith = (first: readonly (DirectoryBusiness | undefined)[]) => begin?.({ ...split(first), basic: [] });
     const reply = publicApi.getList('/public/businesses', params);
-    return split(await readRecords(reply, DirectoryBusiness.fromJson, { recordsOf, begin: beginWith }));
+    const records = readRecords(reply, DirectoryBusiness.fromJson, { recordsOf, begin: beginWith });
+    return split(await records.catch(throwCustomerError));
   }
 
   async search(text: string, city?: string) {

@@ -49,14 +49,14 @@ test('others have their turn while a long list is read', async () => {
   const clock = vi.spyOn(performance, 'now').mockImplementation(() => now);
   const turns = vi.fn();
   const other = setInterval(turns);
-  await readRecords(sent(many({ note: 'Ali'.repeat(99) })), () => ++now);
+  await readRecords(sent(many({ note: 'Ali'.repeat(99) })), () => ({ time: ++now }));
   clearInterval(other);
   clock.mockRestore();
   expect(turns.mock.calls.length).toBeGreaterThan(3);
 });
 
 test("one record that makes no sense closes nobody else's page", async () => {
-  const read = ({ id }: { id?: unknown }) => (id === 7 ? sentText([id]) : sentText(id));
-  expect(await readRecords(sent([{ id: 6 }, { id: 7 }, { id: 8 }]), read)).toEqual(['6', '8']);
+  const read = ({ id }: { id?: unknown }) => ({ id: sentText(id === 7 ? [id] : id) });
+  expect(await readRecords(sent([{ id: 6 }, { id: 7 }, { id: 8 }]), read)).toEqual([{ id: '6' }, { id: '8' }]);
   expect(await readRecords(sent(many({})), read)).toHaveLength(2_999);
 });

@@ -22,6 +22,13 @@ export function parsed(text: string): unknown {
   }
 }
 
+/** A page in place of JSON, or nothing at all, does not say that a list is empty. */
+function bodyOf(text: string): unknown {
+  const body = parsed(text);
+  if (body === undefined) throw new FormatError('JSON was expected');
+  return body;
+}
+
 /** Finds the records in a reply, or in a piece of one. */
 export type RecordsOf = (body: unknown) => JsonObject[];
 
@@ -56,7 +63,7 @@ async function* pieces(sent: Blob, recordsOf: RecordsOf): AsyncGenerator<JsonObj
       text = text.slice(end + 2);
     }
   }
-  yield recordsOf(parsed(beginning + text));
+  yield recordsOf(bodyOf(beginning + text));
   return undefined;
 }
 
@@ -106,7 +113,7 @@ async function readPieces<T>(
   { recordsOf = list, begin }: ReadOptions<T>,
 ): Promise<T[]> {
   const readSound = leavingOut(read);
-  if (sent.size < PIECE) return recordsOf(parsed(await sent.text())).flatMap(readSound);
+  if (sent.size < PIECE) return recordsOf(bodyOf(await sent.text())).flatMap(readSound);
   const rest = pieces(sent, recordsOf);
   const first = ((await rest.next()).value ?? []).flatMap(readSound);
   begin?.(first);
@@ -119,7 +126,7 @@ async function readPieces<T>(
  * The records of a list that grows with the workshop, with or without a `data` envelope around it. One address is always read
  * in the same way: what has not changed since is not read again.
  */
-export async function readRecords<T>(
+export async function readRecords<T extends object | undefined>(
   request: Promise<ListReply>,
   read: (json: JsonObject) => T,
   options: ReadOptions<T> = {},
