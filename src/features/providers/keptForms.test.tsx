@@ -188,3 +188,17 @@ test('several choices in one list are all there again', async () => {
   await expect.element(chip('Motosiklet')).toBeVisible();
   await expect.poll(chosen).toEqual(after);
 });
+
+test('each item of a request is there again, with its price', async () => {
+  const app = await startApp({ ...OWNER, at: '/orders/166/approvals' });
+  await field('Kalem 1 *').fill('Keçe');
+  await field('Tutar (TL) *').fill('120');
+  await tap('Kalem Ekle');
+  await field('Kalem 2 *').fill('Yağ');
+  await field('Tutar (TL) *').fill('80,5');
+  app.phone.hide();
+  await expect.poll(() => app.phone.keptFiles.files.size).toBe(1);
+  await restartApp(app, OWNER);
+  await expect.element(field('Kalem 2 *')).toHaveValue('Yağ');
+  await expect.element(page.getByText('Toplam: ₺200,50')).toBeVisible();
+});

@@ -6,6 +6,7 @@ import { useState } from 'react';
 import { flushSync } from 'react-dom';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
+import { useEntry } from '~/core/router/useEntry';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { errorText } from '~/core/utils/errorText';
 import { FormatUtils } from '~/core/utils/FormatUtils';
@@ -51,15 +52,25 @@ export function NewApprovalForm({ orderId, suggestedNames }: NewApprovalFormProp
   const title = useTextController();
   const description = useTextController();
   const [rows, setRows] = useState(() => (suggestedNames.length > 0 ? suggestedNames.map(itemRow) : [itemRow()]));
+  const touchRows = useEntry({
+    name: 'rows',
+    form,
+    read: () => rows.length,
+    put: (count) => setRows((latest) => Array.from({ length: count }, (_, i) => latest[i] ?? itemRow())),
+  });
   const { saving, save } = useSave();
 
   const redraw = () => setRows((latest) => [...latest]);
   const add = () => {
+    touchRows();
     const row = itemRow();
     flushSync(() => setRows((latest) => [...latest, row]));
     row.name.focus();
   };
-  const remove = (row: ItemRow) => setRows((latest) => latest.filter((other) => other !== row));
+  const remove = (row: ItemRow) => {
+    touchRows();
+    setRows((latest) => latest.filter((other) => other !== row));
+  };
 
   const submit = () => {
     const empty = emptyLater(title, description, ...rows.flatMap(({ name, amount }) => [name, amount]));
