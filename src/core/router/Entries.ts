@@ -15,7 +15,7 @@ export interface Entry {
   readonly form?: object;
   /** What people read beside it. None for what is never written down, such as a code or a password. */
   readonly name?: string;
-  /** What it holds: plain values, with files in them. */
+  /** What it holds: plain values, with days and files in them. */
   readonly read: () => unknown;
   /** Has it hold that, as if somebody had entered it. */
   readonly put: (value: unknown) => void;

@@ -3,7 +3,7 @@ import type { AppContext, AppRouter, RouteState } from '~/core/router';
 import type { Page } from '~/core/router/AppRouter';
 import { attempt } from '~/core/utils/attempt';
 import { inTurn } from '~/core/utils/inTurn';
-import { type JsonObject, onlyObject, onlyText, text } from '~/core/utils/json';
+import { type JsonObject, onlyDay, onlyObject, onlyText, text } from '~/core/utils/json';
 import { platform } from '~/platform';
 import { openChoosers } from '~/platform/chooseFiles';
 import { namesIn, removeAll } from './KeptWork';
@@ -27,6 +27,8 @@ const FOLDER = 'open-forms/';
 const RECORD = 'record';
 /** Stands in the record for a file that lies beside it. */
 const FILE = 'kept-file';
+/** The same for a day. */
+const DAY = 'kept-day';
 
 /** Says which form it is, on which page, and whose. */
 function labelOf(
@@ -50,6 +52,8 @@ async function readForms(address: string): Promise<JsonObject> {
     if (file) files.set(name.slice(FOLDER.length), file);
   }
   const revive = (_: string, value: unknown) => {
+    const day = onlyDay(onlyObject(value)?.[DAY]);
+    if (day) return day;
     const name = onlyText(onlyObject(value)?.[FILE]);
     if (name === undefined) return value;
     const file = files.get(name);
@@ -117,9 +121,11 @@ export class KeptForms {
     if (Object.keys(forms).length === 0) return;
     const files: File[] = [];
     const address = this.#pages().at(-1)?.state.location;
-    const record = JSON.stringify({ address, forms }, (_, value) =>
-      value instanceof File ? { [FILE]: `${files.push(value)}`, name: value.name } : value,
-    );
+    const record = JSON.stringify({ address, forms }, function (this: JsonObject, key, value) {
+      // By now, a day is a text.
+      if (this[key] instanceof Temporal.PlainDate) return { [DAY]: value };
+      return value instanceof File ? { [FILE]: `${files.push(value)}`, name: value.name } : value;
+    });
     const contents = [[RECORD, new Blob([record])] as const, ...files.map((file, i) => [`${i + 1}`, file] as const)];
     await this.#inTurn(async () => {
       for (const [name, content] of contents) if (this.isAway) await platform.keptFiles.write(FOLDER + name, content);

@@ -202,3 +202,18 @@ test('each item of a request is there again, with its price', async () => {
   await expect.element(field('Kalem 2 *')).toHaveValue('Yağ');
   await expect.element(page.getByText('Toplam: ₺200,50')).toBeVisible();
 });
+
+test('the day of a reminder is there again beside its kilometres', async () => {
+  const app = await startApp({ ...OWNER, at: '/vehicles/1/reminders' });
+  await field('Kilometre (opsiyonel)').fill('120000');
+  await tap('Tarih seç (opsiyonel)');
+  await page.getByRole('dialog').getByRole('button', { pressed: true }).click();
+  const day = page.getByRole('button', { name: /^Tarih: / });
+  await expect.element(day).toBeVisible();
+  const chosen = day.element().textContent;
+  app.phone.hide();
+  await expect.poll(() => app.phone.keptFiles.files.size).toBe(1);
+  await restartApp(app, OWNER);
+  await expect.element(field('Kilometre (opsiyonel)')).toHaveValue('120000');
+  await expect.element(day).toHaveTextContent(chosen!);
+});

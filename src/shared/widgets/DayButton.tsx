@@ -23,9 +23,7 @@ interface DayButtonProps {
 export function DayButton({ icon, name, label, value, reach, onPicked, onCleared }: DayButtonProps) {
   const context = useAppContext();
   const shown = value && IstanbulTime.day(value);
-  const choose = useChoice(name, shown?.toString(), (day) =>
-    day === undefined ? onCleared?.() : onPicked(Temporal.PlainDate.from(day)),
-  );
+  const choose = useChoice(name, shown, (day) => (day ? onPicked(day) : onCleared?.()));
   const pick = async () => {
     const today = IstanbulTime.today();
     const day = await pickDay(context, {
@@ -34,7 +32,7 @@ export function DayButton({ icon, name, label, value, reach, onPicked, onCleared
       initial: shown ?? today,
       onCleared: value && onCleared && (() => choose(undefined)),
     });
-    if (day && context.mounted) choose(day.toString());
+    if (day && context.mounted) choose(day);
   };
   return (
     <Button variant="outlined" icon={icon} onPressed={() => void pick()}>

@@ -25,7 +25,7 @@ interface OptionalDayProps {
 /** Shows a date that nobody has to give, and so can be taken out again, and lets somebody pick it. */
 export function OptionalDay({ day, label, title, first, last, opensAt, onChanged, dataKey }: OptionalDayProps) {
   const context = useAppContext();
-  const choose = useChoice(undefined, day, onChanged);
+  const choose = useChoice(label, day, onChanged);
   const pick = async () => {
     const picked = await pickDay(context, { title, first, last, initial: day ?? opensAt });
     if (picked) choose(picked);

@@ -21,7 +21,7 @@ export function BookingClosuresSection() {
   const form = useForm();
   const { saving, save } = useSave();
   const [create] = useState(() => newBookingClosure(context.container));
-  const [range, enterRange, setRange] = useEntered<DateRange | undefined>(undefined, undefined, form);
+  const [range, enterRange, setRange] = useEntered<DateRange | undefined>('closure', undefined, form);
   const [problem, setProblem] = useState<string>();
   const reason = useTextController();
 

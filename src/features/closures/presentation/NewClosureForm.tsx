@@ -42,7 +42,7 @@ export function NewClosureForm() {
     }),
   );
   const form = useForm();
-  const [days, enterDays, setDays] = useEntered<DateRange | undefined>(undefined, undefined);
+  const [days, enterDays, setDays] = useEntered<DateRange | undefined>('days', undefined);
   const [publicReason, setPublicReason] = useState(USUAL);
   const note = useTextController();
   const { saving, save } = useSave();
