@@ -61,7 +61,7 @@ export class ApiCustomerSettingsRepository implements CustomerSettingsRepository
 
   async export(token: string, password: string) {
     const reply = await customerApi.post('/me/export', { password }, bearer(token, asks));
-    return JSON.stringify(replyData(reply) ?? null, undefined, 2);
+    return JSON.stringify(expected(replyData(reply)), undefined, 2);
   }
 
   async revokeOtherSessions(token: string) {

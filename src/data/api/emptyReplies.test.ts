@@ -7,6 +7,7 @@ import { writes as parts } from '~/testing/writes/parts';
 import { writes as quotes } from '~/testing/writes/quoteRequests';
 import type { Write } from '~/testing/writes/Writes';
 import { writes as tools } from '~/testing/writes/workTools';
+import { ApiCustomerSettingsRepository } from './ApiCustomerSettingsRepository';
 
 /** What somebody hears whose write gets a good reply with nothing in it. */
 async function written(write: Write, isDone: boolean) {
@@ -33,4 +34,10 @@ test.each([
   ['an order of parts', parts.creates?.['SupplierRepository.createOrder'], 'unknown'],
 ])('%s is not said to be there without a proof', async (_, write, onceItIsThere) => {
   expect([await written(write!, false), await written(write!, true)]).toEqual(['unknown', onceItIsThere]);
+});
+
+test('nobody is given a copy of their data that says nothing', async () => {
+  const { network } = startSession();
+  network.intercept = () => new Response('');
+  await expect(new ApiCustomerSettingsRepository().export('token', 'ravelo123')).rejects.toThrow();
 });
