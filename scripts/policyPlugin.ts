@@ -7,14 +7,18 @@ const HOST = /^VITE_(\w+_HOST|WEB_SITE)$/;
 const API = ['VITE_API_HOST', 'VITE_PICTURE_HOST'];
 const REPORTS = ['VITE_CRASH_DSN', 'VITE_PUSH_STREAM'];
 
+const ADDRESSES = [...REPORTS, 'VITE_WEB_PANEL'];
+
 const wordsOf = (setting = '') => setting.split(' ').filter(Boolean);
 
-/** What goes before a path has one form everywhere: anything else would build an app in which links or pictures fail. */
-function checkHosts(settings: Settings): void {
+/** Each has one form: anything else would build an app in which links, pictures or reports fail without a word. */
+function checkAddresses(settings: Settings): void {
   for (const name of Object.keys(settings).filter((name) => HOST.test(name))) {
     const wrong = wordsOf(settings[name]).find((host) => !URL.canParse(host) || new URL(host).origin !== host);
     if (wrong) throw new Error(`${name} is to be like "https://example.com", not "${wrong}"`);
   }
+  const wrong = ADDRESSES.find((name) => settings[name] && !/^(https?:\/)?\//.test(settings[name]));
+  if (wrong) throw new Error(`${wrong} is to begin with "https://", or "/" for the app's own host`);
 }
 
 /** An address without a host is one of the app's own. */
@@ -51,7 +55,7 @@ export function policyPlugin(): Plugin {
     name: 'ravelo-policy',
     apply: 'build',
     configResolved({ env }) {
-      checkHosts(env);
+      checkAddresses(env);
       settings = env;
     },
     transformIndexHtml: {
