@@ -45,14 +45,14 @@ test('a reminder is counted; nobody is reminded of what is paid', async () => {
   );
 });
 
-test('figures that are missing count as nothing, a broken list of orders does not', () => {
-  const { dueToday, overdue, overdueOrders, paymentLinksAwaiting } = CollectionsDashboard.fromJson({
+test('figures that are missing count as nothing, a broken list of orders does not', async () => {
+  const { dueToday, overdue, overdueOrders, paymentLinksAwaiting } = await CollectionsDashboard.fromJson({
     due_today: null,
     overdue: { count: 1, total: '1250.50', orders: [7, { id: 3, remaining_amount: 0 }] },
   });
   expect([dueToday, overdue, paymentLinksAwaiting]).toEqual([{ count: 0, total: 0 }, { count: 1, total: 1250.5 }, 0]);
   expect(overdueOrders).toMatchObject([{ id: '3', remainingAmount: 0 }]);
-  expect(() => CollectionsDashboard.fromJson({ overdue: { orders: 'none' } })).toThrow(FormatError);
+  await expect(CollectionsDashboard.fromJson({ overdue: { orders: 'none' } })).rejects.toBeInstanceOf(FormatError);
 });
 
 test('a statement that a member may not see is none; a broken server stays an error', async () => {

@@ -6,5 +6,5 @@ export const collectionsDashboardProvider = workshopData(
   'collectionsDashboard',
   collectionsRepositoryProvider,
   (collections) => collections.getDashboard(),
-  CollectionsDashboard.fromJson({}),
+  CollectionsDashboard.empty,
 );
