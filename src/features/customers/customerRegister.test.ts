@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { Customer } from '~/domain/entities/Customer';
-import { customerRegister, searchRegister } from './customerRegister';
+import { customerRegister } from './customerRegister';
 import { initialLetter } from './initials';
 
 const register = (...people: [name: string, phone?: string, secondary?: string][]) =>
@@ -10,7 +10,7 @@ const register = (...people: [name: string, phone?: string, secondary?: string][
 
 test('names stand in the order of their character codes, whatever their case', () => {
   const names = register(['ömer'], ['Zeki'], ['İsmail'], ['ahmet'], ['Irmak'], ['ışık'], ['İbrahim']);
-  expect(names.map(({ customer: { fullName } }) => `${initialLetter(fullName)} ${fullName}`)).toEqual([
+  expect(names('').map(({ fullName }) => `${initialLetter(fullName)} ${fullName}`)).toEqual([
     'A ahmet',
     'İ İbrahim',
     'I Irmak',
@@ -43,5 +43,5 @@ test.each([
   ['+90 532 111 22 33', ['Ali Veli']],
   ['xyz', []],
 ])('searching for %o finds %o', (text, found) => {
-  expect(searchRegister(people, text).map(({ customer }) => customer.fullName)).toEqual(found);
+  expect(people(text).map(({ fullName }) => fullName)).toEqual(found);
 });

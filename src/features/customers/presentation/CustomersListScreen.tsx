@@ -20,7 +20,7 @@ import { Scaffold } from '~/ui/Scaffold';
 import { SkeletonList } from '~/ui/SkeletonList';
 import { TextField } from '~/ui/TextField';
 import { VirtualList } from '~/ui/VirtualList';
-import { customerRegister, searchRegister } from '../customerRegister';
+import { customerRegister } from '../customerRegister';
 import { initialLetter } from '../initials';
 import { CustomerCard } from './CustomerCard';
 import classes from './CustomersListScreen.module.css';
@@ -75,8 +75,8 @@ interface RegisterProps {
 
 function Register({ customers, text, onAdd }: RegisterProps) {
   const searched = useDeferredValue(text);
-  const register = useMemo(() => customerRegister(customers), [customers]);
-  const found = useMemo(() => searchRegister(register, searched), [register, searched]);
+  const search = useMemo(() => customerRegister(customers), [customers]);
+  const found = useMemo(() => search(searched), [search, searched]);
   const vehicleCounts = useVehicleCounts();
 
   if (found.length === 0) {
@@ -92,10 +92,10 @@ function Register({ customers, text, onAdd }: RegisterProps) {
   }
   return (
     <div className="rv-snack-room" style={{ padding: AppInsets.page({ fab: true }) }}>
-      <VirtualList items={found} keyOf={({ customer }) => customer.id} itemHeight={84} label="Müşteriler">
-        {({ customer }, i) => (
+      <VirtualList items={found} keyOf={({ id }) => id} itemHeight={84} label="Müşteriler">
+        {(customer, i) => (
           <>
-            <Heading of={customer} after={found[i - 1]?.customer} />
+            <Heading of={customer} after={found[i - 1]} />
             <CustomerCard customer={customer} vehicleCount={vehicleCounts.get(customer.id) ?? 0} />
           </>
         )}

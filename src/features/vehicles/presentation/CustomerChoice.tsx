@@ -1,6 +1,7 @@
 import person from 'icon:person';
 import { useMemo } from 'react';
 import { useWatch } from '~/core/container';
+import { useLongList } from '~/core/data/useLongList';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { joined } from '~/core/utils/joined';
 import { AppSelectField } from '~/core/widgets/AppSelectField';
@@ -12,7 +13,8 @@ import { Text } from '~/ui/Text';
 
 const NOBODY = { value: '', label: 'Müşteri bağlama' };
 
-const labelOf = ({ fullName, phone }: Customer) => (
+/** Worked out only of those that are drawn. */
+const Label = ({ of: { fullName, phone } }: { of: Customer }) => (
   <Text maxLines={1}>{joined([fullName, FormatUtils.phone(phone)], ' — ')}</Text>
 );
 
@@ -23,11 +25,11 @@ interface CustomerChoiceProps {
 }
 
 export function CustomerChoice({ id, onChanged }: CustomerChoiceProps) {
-  const { value: customers, loading, error } = useWatch(customersProvider);
+  const { value: customers, loading, error } = useLongList(customersProvider);
   const items = useMemo(() => {
     const { compare } = new Intl.Collator('tr');
     const byName = customers?.toSorted((a, b) => compare(a.fullName, b.fullName)) ?? [];
-    return byName.map((customer) => ({ value: customer.id, label: labelOf(customer) }));
+    return byName.map((customer) => ({ value: customer.id, label: <Label of={customer} /> }));
   }, [customers]);
   if (!customers)
     return loading ? <ComingField label="Müşteri Seç" icon={person} /> : <ErrorRetry compact error={error} />;
@@ -45,5 +47,5 @@ export function CustomerChoice({ id, onChanged }: CustomerChoiceProps) {
 
 function UnlistedCustomer({ id }: { id: string }) {
   const { value: customer } = useWatch(customerProvider(id));
-  return customer ? labelOf(customer) : 'Kayıtlı müşteri';
+  return customer ? <Label of={customer} /> : 'Kayıtlı müşteri';
 }
