@@ -103,7 +103,11 @@ export function futureProvider<T>(
     const made = atOnce.get(answer) as { value: T } | undefined;
     if (made) return { value: made.value, hasValue: true, error: undefined, loading: false, owner };
     answer.then(
-      (next) => ref.emit({ value: next, hasValue: true, error: undefined, loading: false, owner }),
+      (next) => {
+        // Whoever has drawn it needn't do so again.
+        const isKnown = first !== undefined && keyOf(first) === keyOf(next);
+        ref.emit({ value: isKnown ? first : next, hasValue: true, error: undefined, loading: false, owner });
+      },
       (failure) => ref.emit({ value, hasValue, error: failure, loading: false, owner }),
     );
     return { value, hasValue, error, beginning, loading: true, owner };
