@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useDeferredValue, useEffect, useEffectEvent } from 'react';
 import { isOnTop, useAppContext } from '~/core/router';
 import { focusedText } from '~/core/widgets/KeyboardDismissOnTap';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
@@ -28,9 +28,11 @@ export function useTour(id: TourId, isReady = true): void {
     const access = container.read(currentUserProvider)?.access;
     void container.read(tourControllerProvider.controller).maybeStart(page, id, access);
   });
+  // Pages draw in pieces what they have loaded, and this comes with the last of them.
+  const isDrawn = useDeferredValue(isReady);
   useEffect(() => {
-    if (!isReady) return;
+    if (!isDrawn) return;
     const firstFrame = requestAnimationFrame(() => start());
     return () => cancelAnimationFrame(firstFrame);
-  }, [isReady]);
+  }, [isDrawn]);
 }

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useDeferredValue } from 'react';
 import { type FutureProvider, useContainer, useWatch } from '~/core/container';
 import { Scaffold } from '~/ui/Scaffold';
 import { ErrorRetry } from './ErrorRetry';
@@ -13,8 +13,10 @@ interface EditPageProps<T> {
 
 export function EditPage<T>({ title, source, children }: EditPageProps<T>) {
   const container = useContainer();
-  const { value, loading, error } = useWatch(source);
-  if (value === undefined && loading) return <LoadingPage />;
+  const { value: record, loading, error } = useWatch(source);
+  // In pieces, so that a slow phone can be used meanwhile.
+  const value = useDeferredValue(record);
+  if (value === undefined && (record !== undefined || loading)) return <LoadingPage />;
   if (value === undefined) {
     return (
       <Scaffold title={title}>

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useDeferredValue, useMemo } from 'react';
 import { type FutureProvider, useWatch } from '~/core/container';
 import { Parts } from '~/core/widgets/Parts';
 import { useListenReloadError } from '~/core/widgets/useListenReloadError';
@@ -33,8 +33,14 @@ export function Loaded<T>({
 }: LoadedProps<T>) {
   const { value, hasValue, loading, error } = useWatch(source);
   useListenReloadError(source);
-  const haveCome = useHaveCome(besides, hasValue);
-  if (hasValue && haveCome) return <Parts>{children(value as T)}</Parts>;
+  // In pieces, so that a slow phone can be used meanwhile.
+  const isReady = useDeferredValue(useHaveCome(besides, hasValue) && hasValue);
+  // Not anew when it has only been asked for again.
+  const loaded = useMemo(
+    () => hasValue && isReady && <Parts>{children(value as T)}</Parts>,
+    [hasValue, isReady, value, children],
+  );
+  if (loaded) return loaded;
   if (loading || hasValue) return placeholder;
   return <ErrorRetry compact={compact} error={error} title={failedTitle} onRetry={onRetry} />;
 }

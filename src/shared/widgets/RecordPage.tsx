@@ -25,9 +25,10 @@ export function RecordPage<T>({ source, besides = [], title, missing, children }
   const isThere = value !== undefined;
   const haveCome = useHaveCome(besides, isThere);
   // In pieces, so that a slow phone can be used meanwhile.
-  const record = useDeferredValue(haveCome ? value : undefined);
-  const page = useMemo(() => record !== undefined && children(record), [record, children]);
-  if (page && isThere) return page;
+  const isReady = useDeferredValue(haveCome && isThere);
+  // Not anew when it has only been asked for again.
+  const page = useMemo(() => isReady && isThere && children(value), [isReady, isThere, value, children]);
+  if (page) return page;
   if (isThere || (loading && !hasValue)) return <LoadingPage />;
   return <Scaffold title={title}>{error ? <ErrorRetry error={error} /> : missing}</Scaffold>;
 }
