@@ -7,7 +7,7 @@ const orders = (...complaints: (string | null)[]) =>
     ServiceOrder.fromJson({ customer_complaint, intake_at: `2025-03-${10 + i}T09:00:00Z` }),
   );
 
-test("the vehicle's latest complaints come first, then what the workshop hears more than once", () => {
+test("the vehicle's latest complaints come first, then what the workshop hears more than once", async () => {
   const ofVehicle = orders('Klima', 'Fren  sesi', 'fren sesi', 'Yağ yakıyor');
   const recent = orders(
     'Akü',
@@ -21,13 +21,23 @@ test("the vehicle's latest complaints come first, then what the workshop hears m
     'fren sesi',
     null,
   );
-  expect(ComplaintSuggestions.build(recent, ofVehicle)).toEqual(['Yağ yakıyor', 'fren sesi', 'Lastik', 'marş']);
+  expect(ComplaintSuggestions.build(await ComplaintSuggestions.frequent(recent), ofVehicle)).toEqual([
+    'Yağ yakıyor',
+    'fren sesi',
+    'Lastik',
+    'marş',
+  ]);
 });
 
-test('there are four at most, none longer than 40 letters', () => {
+test('there are four at most, none longer than 40 letters', async () => {
   const [fits, tooLong] = ['a'.repeat(40), 'b'.repeat(41)];
   const twice = [fits, tooLong, 'Kaput', 'Far', 'Cam', 'Ayna'].flatMap((complaint) => [complaint, complaint]);
-  expect(ComplaintSuggestions.build(orders(...twice), [])).toEqual([fits, 'Ayna', 'Cam', 'Far']);
+  expect(ComplaintSuggestions.build(await ComplaintSuggestions.frequent(orders(...twice)), [])).toEqual([
+    fits,
+    'Ayna',
+    'Cam',
+    'Far',
+  ]);
 });
 
 test.each([

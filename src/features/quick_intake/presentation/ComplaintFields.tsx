@@ -1,5 +1,4 @@
 import history from 'icon:history';
-import { useMemo } from 'react';
 import { useWatch } from '~/core/container';
 import type { Vehicle } from '~/domain/entities/Vehicle';
 import { ordersProvider } from '~/features/providers/orders';
@@ -7,6 +6,7 @@ import { Chip } from '~/ui/Chip';
 import type { TextController } from '~/ui/form/TextController';
 import { TextField } from '~/ui/TextField';
 import { ComplaintSuggestions } from '../ComplaintSuggestions';
+import { frequentComplaintsProvider } from '../frequentComplaintsProvider';
 import classes from './ComplaintFields.module.css';
 
 interface ComplaintFieldsProps {
@@ -18,11 +18,9 @@ interface ComplaintFieldsProps {
 }
 
 export function ComplaintFields({ controller, vehicle, readOnly, onSubmitted }: ComplaintFieldsProps) {
-  const { value: orders } = useWatch(ordersProvider());
-  const suggestions = useMemo(() => {
-    const ofVehicle = orders?.filter(({ vehicleId }) => vehicleId === vehicle?.id);
-    return ComplaintSuggestions.build(orders ?? [], ofVehicle ?? []);
-  }, [orders, vehicle?.id]);
+  const { value: frequent = [] } = useWatch(frequentComplaintsProvider);
+  const { value: ofVehicle = [] } = useWatch(ordersProvider(vehicle?.id ?? ''));
+  const suggestions = ComplaintSuggestions.build(frequent, vehicle ? ofVehicle : []);
   const add = (suggestion: string) => {
     controller.text = ComplaintSuggestions.apply(controller.text, suggestion);
   };
