@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useDeferredValue } from 'react';
 import { type FutureProvider, useWatch } from '~/core/container';
 import { Scaffold } from '~/ui/Scaffold';
 import { Loaded } from './Loaded';
@@ -23,7 +23,8 @@ interface LoadedPageProps<T> {
 
 /** A page about one thing that has to be loaded first. */
 export function LoadedPage<T>({ title, actions, source, contentWidth = 640, ...content }: LoadedPageProps<T>) {
-  const isThere = useWatch(source, ({ hasValue }) => hasValue);
+  // Together with what has been loaded, which is drawn in pieces.
+  const isThere = useDeferredValue(useWatch(source, ({ hasValue }) => hasValue));
   return (
     <Scaffold title={title} actions={actions} contentWidth={isThere ? contentWidth : undefined}>
       <Loaded source={source} {...content} />

@@ -2,7 +2,7 @@ import chevronRight from 'icon:chevron_right';
 import event from 'icon:event';
 import lock from 'icon:lock';
 import photoLibrary from 'icon:photo_library';
-import { useLayoutEffect, useState } from 'react';
+import { useDeferredValue, useLayoutEffect, useState } from 'react';
 import { useWatch } from '~/core/container';
 import { useRouter } from '~/core/router';
 import { SignalColor } from '~/core/theme/SignalColor';
@@ -50,7 +50,9 @@ export function MarketplaceScreen() {
 }
 
 function Showcase({ profile }: { profile: MarketplaceProfile | undefined }) {
-  useTour('profile');
+  // The long form below is drawn by itself, so that neither holds the phone up.
+  const isWhole = useDeferredValue(true, false);
+  useTour('profile', isWhole);
   const priceKeys = useWatch(priceKeysProvider);
   const [draft] = useState(() => new ShowcaseDraft());
   useLayoutEffect(() => draft.load(profile, priceKeys), [draft, profile, priceKeys]);
@@ -77,8 +79,8 @@ function Showcase({ profile }: { profile: MarketplaceProfile | undefined }) {
       <AnalyticsCard />
       <AppointmentsTile />
       <QuoteRequestsCard />
-      <ProfileCard profile={profile} draft={draft} />
-      <EmergencyCard profile={profile} />
+      {isWhole && <ProfileCard profile={profile} draft={draft} />}
+      {isWhole && <EmergencyCard profile={profile} />}
     </Parts>
   );
 }
