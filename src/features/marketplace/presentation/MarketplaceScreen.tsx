@@ -2,11 +2,10 @@ import chevronRight from 'icon:chevron_right';
 import event from 'icon:event';
 import lock from 'icon:lock';
 import photoLibrary from 'icon:photo_library';
-import { useDeferredValue, useLayoutEffect, useState } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import { useWatch } from '~/core/container';
 import { useRouter } from '~/core/router';
 import { SignalColor } from '~/core/theme/SignalColor';
-import { Parts } from '~/core/widgets/Parts';
 import type { MarketplaceProfile } from '~/domain/entities/MarketplaceProfile';
 import { marketplaceProfileProvider } from '~/features/providers/marketplace';
 import { QuoteRequestsCard } from '~/features/quotes/presentation/QuoteRequestsCard';
@@ -14,6 +13,7 @@ import { useTour } from '~/features/tours/useTour';
 import { TourKeys } from '~/shared/tours/TourKeys';
 import { TourTarget } from '~/shared/tours/TourTarget';
 import { LoadedPage } from '~/shared/widgets/LoadedPage';
+import { OneByOne } from '~/shared/widgets/OneByOne';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Card } from '~/ui/Card';
 import { Icon } from '~/ui/Icon';
@@ -42,7 +42,7 @@ export function MarketplaceScreen() {
     <LoadedPage
       title="Vitrinim"
       source={marketplaceProfileProvider}
-      besides={[trustBadgesCardProvider, industrialSiteProvider, marketplaceAnalyticsProvider]}
+      besides={[trustBadgesCardProvider, industrialSiteProvider, marketplaceAnalyticsProvider, priceKeysProvider]}
     >
       {(profile) => <Showcase profile={profile} />}
     </LoadedPage>
@@ -50,14 +50,11 @@ export function MarketplaceScreen() {
 }
 
 function Showcase({ profile }: { profile: MarketplaceProfile | undefined }) {
-  // The long form below is drawn by itself, so that neither holds the phone up.
-  const isWhole = useDeferredValue(true, false);
-  useTour('profile', isWhole);
   const priceKeys = useWatch(priceKeysProvider);
   const [draft] = useState(() => new ShowcaseDraft());
   useLayoutEffect(() => draft.load(profile, priceKeys), [draft, profile, priceKeys]);
   return (
-    <Parts>
+    <OneByOne>
       <NoRight />
       {profile?.moderationLockedAt && <ModerationBand profile={profile} />}
       <PublishCard profile={profile} />
@@ -79,10 +76,17 @@ function Showcase({ profile }: { profile: MarketplaceProfile | undefined }) {
       <AnalyticsCard />
       <AppointmentsTile />
       <QuoteRequestsCard />
-      {isWhole && <ProfileCard profile={profile} draft={draft} />}
-      {isWhole && <EmergencyCard profile={profile} />}
-    </Parts>
+      <ProfileCard profile={profile} draft={draft} />
+      <EmergencyCard profile={profile} />
+      <ProfileTour />
+    </OneByOne>
   );
+}
+
+/** Draws nothing. Begins once all that it leads to is there. */
+function ProfileTour() {
+  useTour('profile');
+  return null;
 }
 
 function NoRight() {
