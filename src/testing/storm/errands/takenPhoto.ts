@@ -19,6 +19,8 @@ const errand: Errand = {
     const uploads = page.read(photoUploadsProvider.controller);
     for (let photos = day.dice.between(1, 4); photos > 0; photos--) {
       const caption = page.text('Foto');
+      // Should it fail only after somebody else has signed in, nobody keeps it.
+      const { signIns } = day;
       const wanted = day.ledger.want({ table: 'photos', fields: { caption, service_order_id: id } });
       const photo: VehiclePhoto = {
         ...VehiclePhoto.fromJson({ id: caption, vehicle_id: vehicleId, service_order_id: id, caption }),
@@ -27,7 +29,7 @@ const errand: Errand = {
       day.note(`takes "${caption}" of order ${id}`);
       uploads.send({ uuid: crypto.randomUUID(), photo }, page.context).then(
         () => day.ledger.told(wanted),
-        () => keptOn(day).push({ wanted, signIns: day.signIns }),
+        () => keptOn(day).push({ wanted, signIns }),
       );
       await page.pause(0, 5);
     }
