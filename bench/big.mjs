@@ -1,12 +1,14 @@
 import { preview } from 'vite';
 import { enterWorkshop } from './enterWorkshop.mjs';
-import { ms } from './figures.mjs';
+import { median, ms } from './figures.mjs';
 import { slowLine } from './slowLine.mjs';
 
 /** For so long nothing more may come, nor be on its way. */
 const QUIET_MS = 1_500;
 /** The stand-in takes its time over such lists. */
 const PATIENCE_MS = 120_000;
+/** The first one finds code that has never run. */
+const VEHICLES = 5;
 
 /** Runs in the page: notes the frames that take 50 ms and more, and when it first shows a text. */
 function watch() {
@@ -53,7 +55,7 @@ export async function big({ open, say }) {
     const kb = ((line.traffic.bytes - before.bytes) / 1_000).toFixed(1);
     const slowest = frames.length > 0 ? ms(Math.max(...frames)) : 'below 50 ms';
     say(`${what}: requests, slowest frame`, `${line.traffic.requests - before.requests} with ${kb} kB, ${slowest}`);
-    if (shownAt) say(`${what}: until it is there`, ms(shownAt - tappedAt));
+    return shownAt - tappedAt;
   };
   const press = (name) => page.getByRole('button', { name }).first().tap();
   const row = (list, i) => page.getByRole('list', { name: list }).getByRole('listitem').nth(i);
@@ -64,10 +66,14 @@ export async function big({ open, say }) {
   await settle();
   await press('Araçlar');
   await settle();
-  await measure('23,000 orders, a vehicle opens', () => row('Araçlar', 2).tap(), 'Servis Durumu');
-
-  await page.goBack();
-  await settle();
+  const opening = [];
+  for (let i = 0; i < VEHICLES; i++) {
+    const what = `23,000 orders, vehicle ${i + 1} opens`;
+    opening.push(await measure(what, () => row('Araçlar', i).tap(), 'Servis Durumu'));
+    await page.goBack();
+    await settle();
+  }
+  say('23,000 orders, until a vehicle is there: first, median', `${ms(opening[0])}, ${ms(median(opening))}`);
   await press('Ana Sayfa');
   await row('Aktif Araçlar', 1).tap();
   await press('Diğer işlemler');
