@@ -11,12 +11,16 @@ import type { OverdueOrderSummary } from '~/domain/entities/OverdueOrderSummary'
 import { PaymentReminderResult } from '~/domain/entities/PaymentReminderResult';
 import type { CollectionsRepository } from '~/domain/repositories/CollectionsRepository';
 import { edits } from './acts';
+import { readRecords } from './readRecords';
 import { ops } from './requests';
 import { takes } from './takes';
 
 export class ApiCollectionsRepository implements CollectionsRepository {
   async getDashboard() {
-    return CollectionsDashboard.fromJson(one(await ops.get('/collections/dashboard')));
+    const reply = ops.getList('/collections/dashboard');
+    // Most of it is a list, which may be long.
+    const [dashboard = {}] = await readRecords(reply, (json) => json, { recordsOf: (body) => [one(body)] });
+    return CollectionsDashboard.fromJson(dashboard);
   }
 
   async updateCollection(edited: OverdueOrderSummary, known: KnownVersions<OverdueOrderSummary>) {
