@@ -5,11 +5,12 @@ import { Parts } from '~/core/widgets/Parts';
 export function OneByOne({ children }: PropsWithChildren) {
   const parts = Children.toArray(children);
   const [count, setCount] = useState(1);
-  const isWhole = count >= parts.length;
+  // What is added later comes at once.
+  const next = count < parts.length ? count + 1 : Number.POSITIVE_INFINITY;
   useEffect(() => {
-    if (isWhole) return;
-    const frame = requestAnimationFrame(() => startTransition(() => setCount(count + 1)));
+    if (next === count) return;
+    const frame = requestAnimationFrame(() => startTransition(() => setCount(next)));
     return () => cancelAnimationFrame(frame);
-  }, [isWhole, count]);
+  }, [next, count]);
   return <Parts>{parts.slice(0, count)}</Parts>;
 }
