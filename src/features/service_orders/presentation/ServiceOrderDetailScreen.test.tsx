@@ -85,7 +85,9 @@ test('without a connection an order is not said to be missing, and one on the sc
   await expect.element(screen.getByText(/^İnternet bağlantısı yok/)).toBeVisible();
   await expect.element(screen.getByText('Durum Akışı')).toBeVisible();
 
-  const other = world.serviceOrders.find(({ status }) => status === 'ready')!;
+  // A colleague's, which no list on the phone holds yet.
+  const other = { ...world.serviceOrders.find(({ status }) => status === 'ready')!, id: 9001 };
+  world.serviceOrders.push(other);
   router.go(`/orders/${other.id}`);
   await expect.element(screen.getByText('Bağlantı yok')).toBeVisible();
   network.down = false;
