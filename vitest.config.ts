@@ -58,7 +58,7 @@ export default mergeConfig(
     optimizeDeps: {
       include: [
         ...['react', 'react/jsx-dev-runtime', 'react-dom/client', 'vitest-browser-react'],
-        ...['@base-ui/react/menu', '@base-ui/react/tabs', '@tanstack/react-virtual'],
+        ...['@base-ui/react/menu', '@tanstack/react-virtual'],
         ...['hono', 'hono/etag', 'hono/http-exception', 'hono/streaming'],
         'temporal-polyfill/global',
       ],

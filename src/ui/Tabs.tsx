@@ -1,5 +1,4 @@
-import { Tabs as Base } from '@base-ui/react/tabs';
-import type { ReactNode } from 'react';
+import { type KeyboardEvent, type ReactNode, useEffect, useRef } from 'react';
 import classes from './Tabs.module.css';
 
 interface Tab<T> {
@@ -16,18 +15,48 @@ interface TabsProps<T> {
   onChanged: (value: T) => void;
 }
 
+/** Where a key leads from one of so many tabs. */
+const KEYS: Readonly<Record<string, (from: number, count: number) => number>> = {
+  ArrowRight: (from, count) => (from + 1) % count,
+  ArrowLeft: (from, count) => (from + count - 1) % count,
+  Home: () => 0,
+  End: (_, count) => count - 1,
+};
+
 /** A row of tabs for the dark ground of an app bar. Share the room when there is enough, else scroll. */
 export function Tabs<T extends string | number>({ label, tabs, value, onChanged }: TabsProps<T>) {
+  const list = useRef<HTMLDivElement>(null);
+  const chosen = tabs.findIndex((tab) => tab.value === value);
+  const shown = useRef(0);
+  useEffect(() => {
+    // The first one is in sight as the page opens: to look would have the browser lay that out once more.
+    if (chosen === shown.current) return;
+    shown.current = chosen;
+    list.current?.children[chosen]?.scrollIntoView({ inline: 'nearest', block: 'nearest' });
+  }, [chosen]);
+  const onKeyDown = (event: KeyboardEvent) => {
+    const next = list.current?.children[KEYS[event.key]?.(chosen, tabs.length) ?? -1];
+    if (!(next instanceof HTMLElement)) return;
+    event.preventDefault();
+    next.focus();
+    next.click();
+  };
   return (
-    <Base.Root value={value} onValueChange={onChanged}>
-      <Base.List className={classes.list} aria-label={label} activateOnFocus>
-        {tabs.map((tab) => (
-          <Base.Tab key={tab.value} value={tab.value} className={classes.tab} data-key={tab.dataKey}>
-            <span className="rv-label">{tab.label}</span>
-          </Base.Tab>
-        ))}
-        <Base.Indicator className={classes.indicator} />
-      </Base.List>
-    </Base.Root>
+    <div ref={list} role="tablist" aria-label={label} className={classes.list} onKeyDown={onKeyDown}>
+      {tabs.map((tab, i) => (
+        <button
+          key={tab.value}
+          type="button"
+          role="tab"
+          aria-selected={i === chosen}
+          tabIndex={i === chosen ? 0 : -1}
+          className={classes.tab}
+          onClick={() => onChanged(tab.value)}
+          data-key={tab.dataKey}
+        >
+          <span className="rv-label">{tab.label}</span>
+        </button>
+      ))}
+    </div>
   );
 }
