@@ -5,8 +5,9 @@ import { Parts } from '~/core/widgets/Parts';
 export function OneByOne({ children }: PropsWithChildren) {
   const parts = Children.toArray(children);
   const [count, setCount] = useState(1);
-  // What is added later comes at once.
-  const next = count < parts.length ? count + 1 : Number.POSITIVE_INFINITY;
+  // What is added once all are there comes at once.
+  const isWhole = parts.length > 0 && count >= parts.length;
+  const next = isWhole ? Number.POSITIVE_INFINITY : Math.min(count + 1, Math.max(1, parts.length));
   useEffect(() => {
     if (next === count) return;
     const frame = requestAnimationFrame(() => startTransition(() => setCount(next)));

@@ -1,10 +1,11 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useDeferredValue } from 'react';
 import { useController } from '~/core/container';
 import { PagedList } from '~/core/data/PagedList';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
 import { ProgressRing } from '~/ui/ProgressRing';
 import { ErrorRetry } from './ErrorRetry';
+import { OneByOne } from './OneByOne';
 import classes from './PagedRows.module.css';
 
 interface PagedRowsProps<T extends { readonly id: string | number }> {
@@ -23,7 +24,8 @@ export function PagedRows<T extends { readonly id: string | number }>({
   keyPrefix,
   children,
 }: PagedRowsProps<T>) {
-  const state = useController(list);
+  // In pieces, so that a slow phone can be used meanwhile.
+  const state = useDeferredValue(useController(list));
   const { items, loading, error } = state;
   const hasMore = !loading && error === undefined && PagedList.hasMore(state);
   return (
@@ -35,7 +37,7 @@ export function PagedRows<T extends { readonly id: string | number }>({
         </Card>
       )}
       <div className={classes.rows} aria-busy={list.isReloading}>
-        {items.map(children)}
+        <OneByOne>{items.map(children)}</OneByOne>
       </div>
       {loading && (
         <div className={classes.footer}>

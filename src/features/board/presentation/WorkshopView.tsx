@@ -5,6 +5,7 @@ import { rvTokens } from '~/core/theme/RaveloTokens';
 import { SignalColor } from '~/core/theme/SignalColor';
 import type { BoardCard, BoardFlag } from '~/domain/entities/BoardCard';
 import type { BoardColumn, BoardPayload } from '~/domain/entities/BoardPayload';
+import { OneByOne } from '~/shared/widgets/OneByOne';
 import { Card } from '~/ui/Card';
 import { Text } from '~/ui/Text';
 import { stageDuration, workshopEta } from '../boardTimes';
@@ -27,10 +28,12 @@ export function WorkshopView({ payload: { columns, overflow }, now, notices }: W
     <div className={classes.view} style={{ '--insets': AppInsets.page() } as CSSProperties} data-key="board-workshop">
       {notices}
       <div className={classes.columns}>
-        {columns.map((column, i) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a stage is known by its place
-          <Column key={i} column={column} now={now} />
-        ))}
+        <OneByOne>
+          {columns.map((column, i) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: a stage is known by its place
+            <Column key={i} column={column} now={now} />
+          ))}
+        </OneByOne>
       </div>
       {overflow > 0 && <p className={classes.overflow}>{overflow} araç daha panoya sığmadı.</p>}
     </div>

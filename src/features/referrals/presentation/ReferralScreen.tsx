@@ -2,6 +2,7 @@ import { useWatch } from '~/core/container';
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
 import { useIsOwner } from '~/features/auth/useIsOwner';
 import { Loaded } from '~/shared/widgets/Loaded';
+import { OneByOne } from '~/shared/widgets/OneByOne';
 import { Scaffold } from '~/ui/Scaffold';
 import { vitrinReferralProvider } from '../referralProviders';
 import { shareReferralOnWhatsApp } from '../shareReferralOnWhatsApp';
@@ -25,20 +26,24 @@ export function ReferralScreen() {
   const shownCode = code || '-';
   return (
     <Scaffold title="Referanslarım" contentWidth={640}>
-      <PlateCodeCard code={shownCode} />
-      <ReferralInviteQrCard code={code} />
-      <ReferralSummary />
-      <Loaded compact source={vitrinReferralProvider} placeholder={null} failedTitle="Davetleriniz yüklenemedi">
-        {(vitrin) => vitrin && <VitrinReferralCard summary={vitrin} code={shownCode} share={shareReferralOnWhatsApp} />}
-      </Loaded>
-      <ProgressSection />
-      <PointsCard isOwner={isOwner} />
-      {isOwner && <ShopShowcase />}
-      <EarnGuideCard />
-      {isOwner && <ReceivedCard />}
-      {isOwner && <ApplyCodeCard />}
-      <h2 className={classes.heading}>Davet Edilen İşletmeler</h2>
-      <InvitedBusinesses />
+      <OneByOne>
+        <PlateCodeCard code={shownCode} />
+        <ReferralInviteQrCard code={code} />
+        <ReferralSummary />
+        <Loaded compact source={vitrinReferralProvider} placeholder={null} failedTitle="Davetleriniz yüklenemedi">
+          {(vitrin) =>
+            vitrin && <VitrinReferralCard summary={vitrin} code={shownCode} share={shareReferralOnWhatsApp} />
+          }
+        </Loaded>
+        <ProgressSection />
+        <PointsCard isOwner={isOwner} />
+        {isOwner && <ShopShowcase />}
+        <EarnGuideCard />
+        {isOwner && <ReceivedCard />}
+        {isOwner && <ApplyCodeCard />}
+        <h2 className={classes.heading}>Davet Edilen İşletmeler</h2>
+        <InvitedBusinesses />
+      </OneByOne>
     </Scaffold>
   );
 }
