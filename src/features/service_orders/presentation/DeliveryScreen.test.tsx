@@ -145,7 +145,7 @@ test('without the right to deliver, nothing is asked of the server', async () =>
 });
 
 test('an order that could not be read is not said to be missing', async () => {
-  const app = await startApp({ as: 'owner', at: '/vehicles' });
+  const app = await startApp({ as: 'owner', at: '/settings' });
   app.network.down = true;
   void app.router.push(`/orders/${READY}/delivery`);
   await app.screen.getByRole('button', { name: 'Tekrar dene' }).first().click();
