@@ -118,7 +118,7 @@ test('a look-up of the shared history that failed can be repeated', async () => 
 });
 
 test('a vehicle that could not be loaded is there once the line is back, and stays on the screen until it is gone', async () => {
-  const { screen, network, phone, container, world, router } = await startApp({ as: 'owner', at: '/settings' });
+  const { screen, network, phone, container, world, router } = await startApp({ as: 'owner', address: '/settings' });
   network.down = true;
   void router.push('/vehicles/1');
   await expect.element(screen.getByText('Bağlantı yok')).toBeVisible();

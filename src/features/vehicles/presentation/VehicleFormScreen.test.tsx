@@ -98,7 +98,7 @@ test('a vehicle loses its customer and its start-stop system, and shows it after
 });
 
 test('a vehicle that could not be loaded is there once the line is back', async () => {
-  const { screen, router, network, phone } = await startApp({ as: 'owner', at: '/settings' });
+  const { screen, router, network, phone } = await startApp({ as: 'owner', address: '/settings' });
   network.down = true;
   void router.push('/vehicles/1/edit');
   await expect.element(screen.getByText('Bağlantı yok')).toBeVisible();
