@@ -1,10 +1,8 @@
 import { preview } from 'vite';
 import { enterWorkshop } from './enterWorkshop.mjs';
 import { median, ms } from './figures.mjs';
-import { slowLine } from './slowLine.mjs';
+import { settled, slowLine } from './slowLine.mjs';
 
-/** For so long nothing more may come, nor be on its way. */
-const QUIET_MS = 1_500;
 /** The stand-in takes its time over such lists. */
 const PATIENCE_MS = 120_000;
 /** The first one finds code that has never run. */
@@ -36,14 +34,7 @@ export async function big({ open, say }) {
   // After its first start the app brings its 30 MB to the phone, once.
   const { page } = await open(undefined, { serviceWorkers: 'block', hasTouch: true });
   page.setDefaultTimeout(PATIENCE_MS);
-  const settle = async () => {
-    let { requests } = line.traffic;
-    for (let since = Date.now(); Date.now() - since < QUIET_MS; await page.waitForTimeout(100)) {
-      if (line.traffic.underWay === 0 && line.traffic.requests === requests) continue;
-      ({ requests } = line.traffic);
-      since = Date.now();
-    }
-  };
+  const settle = () => settled(page, line);
   const measure = async (what, act, awaited) => {
     const before = { ...line.traffic };
     await page.evaluate((text) => {

@@ -1,5 +1,4 @@
-import { readdirSync, readFileSync } from 'node:fs';
-import { filledIn } from '../scripts/examples.mjs';
+import { pagesOf } from './addresses.mjs';
 import { enterWorkshop } from './enterWorkshop.mjs';
 
 const REPLY_MS = 400;
@@ -9,13 +8,6 @@ const QUIET_MS = 1_500;
 const MOST = 0.02;
 /** Pages that are open at the same time. */
 const WINDOWS = 4;
-
-/** Every address that the features' tables of routes name. */
-function addresses() {
-  const tables = readdirSync('src/features', { recursive: true }).filter((file) => /\broutes\.ts$/.test(file));
-  const named = tables.flatMap((file) => readFileSync(`src/features/${file}`, 'utf8').match(/(?<=')\/[\w/:-]+(?=')/g));
-  return [...new Set(named)].sort().map(filledIn);
-}
 
 /**
  * Runs in the page: has every reply take a while, notes when the last news came, and keeps the app from bringing the code of
@@ -69,9 +61,7 @@ async function enterGarage(page, origin) {
 
 /** How much of each page moves while it opens, for every address of the app, on a line where each reply takes a while. */
 export async function shifts({ origin, open, say, detail }) {
-  const wanted = new RegExp(detail ?? '');
-  const all = addresses().filter((path) => wanted.test(path));
-  const isOwners = (path) => /^\/m(\/|$)/.test(path);
+  const { workshops, owners } = pagesOf(detail);
   let above = 0;
   const note = (path, seen) => {
     const sum = seen.reduce((total, { value }) => total + value, 0);
@@ -81,10 +71,9 @@ export async function shifts({ origin, open, say, detail }) {
     say(path, `${sum.toFixed(3)}, most of it ${most.what}`);
   };
   const around = { origin, open, note };
-  const workshops = all.filter((path) => !isOwners(path));
   await visit(workshops, enterWorkshop, around);
-  await visit(all.filter(isOwners), enterGarage, around);
-  say(`pages that move by more than ${MOST}`, `${above} of ${all.length}`);
+  await visit(owners, enterGarage, around);
+  say(`pages that move by more than ${MOST}`, `${above} of ${workshops.length + owners.length}`);
 }
 
 async function visit(paths, enter, { origin, open, note }) {

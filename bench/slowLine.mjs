@@ -2,6 +2,8 @@ import { createServer, request } from 'node:http';
 import { gzipSync } from 'node:zlib';
 
 const BYTES_PER_MBIT = 125_000;
+/** For so long nothing more may come, nor be on its way. */
+const QUIET_MS = 1_500;
 
 /** Stands before a server as a phone meets it: far away, at the end of one slow line, and with compressed texts. */
 export async function slowLine(origin, { mbits = 4, latency = 100 } = {}) {
@@ -38,4 +40,14 @@ export async function slowLine(origin, { mbits = 4, latency = 100 } = {}) {
   });
   await new Promise((resolve) => server.listen(0, resolve));
   return { origin: `http://localhost:${server.address().port}/`, traffic, close: () => server.close() };
+}
+
+/** Waits until all has come that a page asks for over this line. */
+export async function settled(page, { traffic }) {
+  let { requests } = traffic;
+  for (let since = Date.now(); Date.now() - since < QUIET_MS; await page.waitForTimeout(100)) {
+    if (traffic.underWay === 0 && traffic.requests === requests) continue;
+    ({ requests } = traffic);
+    since = Date.now();
+  }
 }

@@ -1,0 +1,59 @@
+import { preview } from 'vite';
+import { pagesOf } from './addresses.mjs';
+import { enterWorkshop } from './enterWorkshop.mjs';
+import { ms } from './figures.mjs';
+import { settled, slowLine } from './slowLine.mjs';
+
+const PATIENCE_MS = 120_000;
+/** What nobody feels. */
+const MOST_MS = 60;
+
+/** Runs in the page: notes the frames that take 50 ms and more. */
+function watch() {
+  window.longFrames = [];
+  const note = (list) => window.longFrames.push(...list.getEntries());
+  new PerformanceObserver(note).observe({ type: 'long-animation-frame' });
+}
+
+/** Runs in the page. */
+const slowestFrame = () => {
+  const since = window.longFrames.filter(({ startTime }) => startTime >= window.openedAt);
+  return Math.max(0, ...since.map(({ duration }) => duration));
+};
+
+/** Runs in the page: has the app's router `push` a page onto the others, as a tap does, or `go` to it. */
+function lead([way, path]) {
+  const anywhere = document.querySelector('[data-page-on-top] *');
+  let above = anywhere[Object.keys(anywhere).find((key) => key.startsWith('__reactFiber'))];
+  while (!above.memoizedProps?.value?.router) above = above.return;
+  window.openedAt = performance.now();
+  void above.memoizedProps.value.router[way](path);
+}
+
+/** The slowest frame of each page of a workshop after busy years, opened from its dashboard. */
+export async function frames({ open, say, detail }) {
+  const server = await preview({ configFile: 'bench/bigWorkshop.ts', preview: { port: 0 }, logLevel: 'error' });
+  const line = await slowLine(server.resolvedUrls.local[0]);
+  const { page } = await open(undefined, { serviceWorkers: 'block', hasTouch: true });
+  page.setDefaultTimeout(PATIENCE_MS);
+  await page.addInitScript(watch);
+  await enterWorkshop(page, line.origin);
+  await settled(page, line);
+  const paths = pagesOf(detail).workshops;
+  let above = 0;
+  for (const path of paths) {
+    await page.evaluate(lead, ['push', path]);
+    await settled(page, line);
+    const slowest = await page.evaluate(slowestFrame);
+    if (slowest > MOST_MS) {
+      above++;
+      say(path, ms(slowest));
+    }
+    await page.evaluate(lead, ['go', '/dashboard']);
+    await settled(page, line);
+  }
+  say(`pages with a frame above ${MOST_MS} ms`, `${above} of ${paths.length}`);
+  await page.context().close();
+  line.close();
+  await server.close();
+}
