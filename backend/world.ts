@@ -41,7 +41,7 @@ import { vehicles } from './seeds/vehicles.ts';
 import { workshop } from './seeds/workshop.ts';
 import { workTools } from './seeds/workTools.ts';
 
-export interface ReceivedRequest {
+interface ReceivedRequest {
   readonly method: string;
   /** Path and query, as sent. */
   readonly path: string;

@@ -10,7 +10,7 @@ export type BoostRow = Row & {
   campaign: Record<string, unknown> | null;
 };
 
-export type PackageRow = Row & {
+type PackageRow = Row & {
   readonly code: string;
   readonly boost_type: string;
   readonly duration_days: number;

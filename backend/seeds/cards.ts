@@ -9,7 +9,7 @@ export type CardRow = Row & {
   activated_at: string | null;
 };
 
-export type CardEntryRow = Row & { readonly delta: number; readonly expires_at: string | null };
+type CardEntryRow = Row & { readonly delta: number; readonly expires_at: string | null };
 
 const PRINTED = 50;
 const GIVEN = 12;

@@ -1,7 +1,7 @@
 import type { Row } from '../Row.ts';
 import type { OrderRow } from './orders.ts';
 
-export type MessageRow = Row & { readonly service_order_id: number; readonly created_at: string };
+type MessageRow = Row & { readonly service_order_id: number; readonly created_at: string };
 
 /** What customers hear of when their order gets there. */
 const told: Record<string, string> = {

@@ -1,7 +1,7 @@
 import type { Row } from '../Row.ts';
 import type { OrderRow } from './orders.ts';
 
-export type ChecklistRow = Row & { readonly service_order_id: number };
+type ChecklistRow = Row & { readonly service_order_id: number };
 
 type Question = [label: string, field_type: string, is_required?: boolean, options?: string[]];
 

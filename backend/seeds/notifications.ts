@@ -5,7 +5,7 @@ import { orderOps } from './orderOps.ts';
 import type { OrderRow } from './orders.ts';
 import type { QuoteRequestRow } from './quoteRequests.ts';
 
-export interface NotificationPreferences {
+interface NotificationPreferences {
   readonly muted_events?: string[];
   readonly quiet_start?: string | null;
   readonly quiet_end?: string | null;

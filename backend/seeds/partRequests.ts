@@ -8,7 +8,7 @@ interface Workshop {
   readonly phone: string;
 }
 
-export interface PartReply {
+interface PartReply {
   readonly id: number;
   readonly business_id: number;
   readonly business: Workshop;

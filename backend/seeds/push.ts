@@ -1,5 +1,5 @@
 /** A message as it reaches a phone. */
-export interface PushMessage {
+interface PushMessage {
   readonly id: string;
   readonly title?: string | undefined;
   readonly body?: string | undefined;

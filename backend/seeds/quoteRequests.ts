@@ -4,7 +4,7 @@ import type { Row } from '../Row.ts';
 import { type CustomerQuoteRow, motifOf } from './customerQuotes.ts';
 import { wordedAnswers } from './quoteAnswers.ts';
 
-export interface OfferNote {
+interface OfferNote {
   readonly kind: 'voice' | 'video';
   readonly mime: string;
   readonly duration_ms: number | null;
@@ -78,7 +78,7 @@ export type QuoteRequestRow = Row & {
   readonly against_me: StrikeRow | null;
 };
 
-export type QuoteBlockRow = Row & {
+type QuoteBlockRow = Row & {
   readonly business_id: number;
   readonly quote_request_id: number;
   readonly created_at: string;

@@ -1,7 +1,7 @@
 import { inDays } from '../figures.ts';
 import type { Row } from '../Row.ts';
 
-export type GiftRow = Row & {
+type GiftRow = Row & {
   readonly name: string;
   readonly points_cost: number;
   readonly requires_shipping: boolean;

@@ -9,7 +9,7 @@ export type ShowcasePhotoRow = Row & {
   readonly link?: string;
 };
 
-export type SiteRow = Row & { readonly name: string; readonly city: string; readonly district: string };
+type SiteRow = Row & { readonly name: string; readonly city: string; readonly district: string };
 
 /** The demo workshop's public page, and the lists that its form chooses from. */
 export function showcase() {

@@ -14,7 +14,7 @@ export type TemplateRow = Row & {
   items: TemplateItem[];
 };
 
-export type ReplyRow = Row & { kind: string; title: string; body: string };
+type ReplyRow = Row & { kind: string; title: string; body: string };
 
 const item = (name: string, work_catalog_item_id: number | null = null, quantity = 1): TemplateItem => ({
   work_catalog_item_id,

@@ -14,7 +14,7 @@ export interface Fix extends Position {
 
 type Accuracy = 'low' | 'medium' | 'high';
 
-export interface PositionOptions {
+interface PositionOptions {
   readonly accuracy: Accuracy;
   readonly timeLimitMs: number;
 }

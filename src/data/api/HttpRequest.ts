@@ -18,7 +18,7 @@ export interface HttpOptions {
 export type Attempt = (isRepeated: boolean) => Promise<HttpReply>;
 
 /** Carries a request out: how often it is sent when the line breaks, and what counts as done. */
-export type Way = (attempt: Attempt, request: HttpRequest) => Promise<HttpReply>;
+type Way = (attempt: Attempt, request: HttpRequest) => Promise<HttpReply>;
 
 /** What a write does, and so what may follow when its reply is lost. `acts` has one for each kind. */
 export interface Act extends HttpOptions {

@@ -4,7 +4,7 @@ import { CUSTOMER_LIMITS, publicClient } from './openClients';
 import { mayWorkLater, PendingQueue } from './PendingQueue';
 
 /** Ends something on the server for somebody who leaves this phone. */
-export interface Farewell {
+interface Farewell {
   readonly method: 'post' | 'delete';
   readonly url: string;
   readonly data?: object;

@@ -3,7 +3,7 @@ import type { BusinessCategoryKey } from '~/domain/enums/businessCategories';
 import { PhotoCategory } from '~/domain/enums/PhotoCategory';
 import type { Business } from './Business';
 
-export type ModuleKey = 'parts' | 'tasks' | 'vehicle_segment';
+type ModuleKey = 'parts' | 'tasks' | 'vehicle_segment';
 
 interface Trade {
   /** The dashboard's quick action that this trade needs most. */

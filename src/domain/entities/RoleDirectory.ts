@@ -43,7 +43,7 @@ export interface RoleDirectory {
   readonly myPermissions: ReadonlySet<string>;
 }
 
-export interface CustomRoleDraft {
+interface CustomRoleDraft {
   readonly name: string;
   readonly selected: ReadonlySet<string>;
 }

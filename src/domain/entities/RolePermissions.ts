@@ -7,7 +7,7 @@ const needs =
 
 const canManageCustomers = needs('customers.edit');
 
-export type CustomerEditScope = 'all' | 'contact' | 'none';
+type CustomerEditScope = 'all' | 'contact' | 'none';
 
 /**
  * What the screens ask about a member's rights. Only the permission keys count, never the role or who owns the

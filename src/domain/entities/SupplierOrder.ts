@@ -70,7 +70,7 @@ export interface SupplierOrderResult {
   readonly order: SupplierOrder;
 }
 
-export interface SupplierOrderStep {
+interface SupplierOrderStep {
   readonly at: Moment;
   readonly label: string;
   readonly status: string;

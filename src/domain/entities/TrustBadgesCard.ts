@@ -14,7 +14,7 @@ import type { Moment } from '~/core/utils/moment';
 import { openVocabulary } from '~/domain/enums/openVocabulary';
 
 const BADGE_STATES = { earned: 'Kazanıldı', progress: 'Yolda', insufficient: 'Kayıt az', suspended: 'Askıda' };
-export type TrustBadgeState = keyof typeof BADGE_STATES;
+type TrustBadgeState = keyof typeof BADGE_STATES;
 
 const SURFACES = ['profile', 'quote_center'] as const;
 

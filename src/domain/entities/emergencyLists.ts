@@ -57,7 +57,7 @@ export function emergencyOrder(businesses: readonly DirectoryBusiness[], seed: n
   return [...shuffled(sponsored, seed), ...others.sort(compareOrganic)];
 }
 
-export interface EmergencyGroups {
+interface EmergencyGroups {
   readonly serving: readonly DirectoryBusiness[];
   readonly others: readonly DirectoryBusiness[];
 }

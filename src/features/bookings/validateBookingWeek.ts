@@ -2,7 +2,7 @@ import { WEEKDAYS } from '~/core/utils/FormatUtils';
 import type { BookingRange, BookingWeek } from '~/domain/entities/BookingWeek';
 import { bookingSlotMinutesLabel } from './bookingLabels';
 
-export interface BookingWeekRules {
+interface BookingWeekRules {
   /** Whether customers will be able to book. */
   readonly enabled: boolean;
   readonly maxRangesPerDay: number;

@@ -5,7 +5,7 @@ import type { BusinessBoost } from '~/domain/entities/BusinessBoost';
 
 export type BoostStatsLineKind = 'counts' | 'since' | 'email';
 
-export interface BoostStatsLine {
+interface BoostStatsLine {
   readonly kind: BoostStatsLineKind;
   readonly text: string;
 }

@@ -1,7 +1,7 @@
 import { cardRepositoryProvider } from '~/data/providers/cardRepositoryProvider';
 import { memberWish } from '~/features/providers/memberWish';
 
-export interface CardBinding {
+interface CardBinding {
   /** As typed or scanned. */
   readonly code: string;
   readonly vehicleId: string;

@@ -12,7 +12,7 @@ export interface IntakeOrder {
 }
 
 /** One attempt to bring a guided intake to its order. */
-export interface IntakeAttempt {
+interface IntakeAttempt {
   /** Ends it, between two photos. */
   readonly calledOff: AbortController;
   /** The user does without the photos that could not be sent. */

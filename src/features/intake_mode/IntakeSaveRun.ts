@@ -5,7 +5,7 @@ import type { GuidedIntakes } from './guidedIntakesProvider';
 
 type SaveStage = 'uploading' | 'photosFailed' | 'submitting' | 'failed';
 
-export interface IntakeSaveState {
+interface IntakeSaveState {
   readonly isSaved: boolean;
   /** Why the last attempt ended. */
   readonly failure?: unknown;

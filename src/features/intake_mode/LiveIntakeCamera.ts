@@ -2,7 +2,7 @@ import { StateController } from '~/core/container';
 import { platform } from '~/platform';
 import { type Camera, CameraDeniedError } from '~/platform/camera';
 
-export interface IntakeCameraState {
+interface IntakeCameraState {
   readonly phase: 'starting' | 'live' | 'denied' | 'failed';
   /** While it is live. */
   readonly camera?: Camera;

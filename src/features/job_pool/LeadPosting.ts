@@ -20,7 +20,7 @@ export interface PostingChoices {
 }
 
 /** A photo that may leave the phone. */
-export interface DraftPhoto {
+interface DraftPhoto {
   readonly id: number;
   readonly bytes: Blob;
 }

@@ -10,7 +10,7 @@ export const PANEL_ADDRESS = `${AppSettings.webSite.replace(/^https?:\/\//, '')}
 
 const NO_PANEL_CODE = `Bu bir panel giriş kodu değil. Bilgisayarda ${PANEL_ADDRESS} adresini açıp "Telefonla (QR)" sekmesindeki kodu okutun.`;
 
-export type PanelConnectState =
+type PanelConnectState =
   | { readonly step: 'scanning' | 'checking' | 'sending' }
   | { readonly step: 'confirm'; readonly request: WebLoginRequestInfo }
   | { readonly step: 'done'; readonly approved: boolean }

@@ -1,7 +1,7 @@
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import type { InAppNotification } from '~/domain/entities/InAppNotification';
 
-export interface DayGroup {
+interface DayGroup {
   readonly label: string;
   readonly notifications: readonly InAppNotification[];
 }

@@ -1,6 +1,6 @@
 import type { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
 
-export interface ShowcasePair {
+interface ShowcasePair {
   readonly key: string;
   readonly before: VehiclePhoto;
   readonly after: VehiclePhoto;

@@ -10,7 +10,7 @@ const SMALLEST_CHANGE = 0.15;
 const HIGHEST = 4;
 const SMALL_FRAMES = 2;
 
-export interface CameraZoom {
+interface CameraZoom {
   readonly max: number;
   readonly min: number;
   readonly current: number;

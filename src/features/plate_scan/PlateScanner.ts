@@ -35,7 +35,7 @@ type Cover = 'background' | 'page';
 
 type ScanMethod = 'live' | 'still' | 'manual' | 'gallery' | 'photo';
 
-export interface PlateScannerState {
+interface PlateScannerState {
   readonly phase: ScanPhase;
   /** None while it is off. */
   readonly camera?: Camera;

@@ -4,7 +4,7 @@ import type { TextController } from '~/ui/form/TextController';
 import { DelayedLookup } from './DelayedLookup';
 import type { KnownVehicle, QuickIntakeService } from './QuickIntakeService';
 
-export interface PlateLookupState {
+interface PlateLookupState {
   readonly phase: 'idle' | 'searching' | 'found' | 'notFound';
   /** The vehicle that was found. */
   readonly known?: KnownVehicle;

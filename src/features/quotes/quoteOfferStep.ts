@@ -6,7 +6,7 @@ import type { User } from '~/domain/entities/User';
 import { QuoteAccess } from './QuoteAccess';
 
 /** What stands where an offer is made: the button that begins one, or why there is none. */
-export interface QuoteOfferStep {
+interface QuoteOfferStep {
   readonly kind: 'offer' | 'notReceiving' | 'cannotSend' | 'noRevisions' | 'notPossible';
   readonly text: string;
 }

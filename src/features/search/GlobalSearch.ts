@@ -5,12 +5,12 @@ import type { GlobalSearchRepository } from '~/domain/repositories/GlobalSearchR
 import { RecentSearches } from './RecentSearches';
 
 /** Whose searches are remembered. */
-export interface SearchScope {
+interface SearchScope {
   readonly businessId: string;
   readonly userId: string;
 }
 
-export interface GlobalSearchState {
+interface GlobalSearchState {
   /** What was looked for last. */
   readonly query: string;
   /** Stays until the next one is there. */

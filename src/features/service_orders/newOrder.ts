@@ -5,7 +5,7 @@ import { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { areApart } from '~/features/order_ops/workNames';
 
 /** What is known of an order when its vehicle is taken in; the rest begins as it does for every order. */
-export type NewOrder = Pick<
+type NewOrder = Pick<
   ServiceOrder,
   | 'businessId'
   | 'vehicleId'

@@ -24,7 +24,7 @@ export interface TourTargets {
   readonly scrollTo: (target: TourKey) => boolean;
 }
 
-export interface TourView {
+interface TourView {
   readonly index: number;
   /** What can be seen of the control that is explained; none between two steps. */
   readonly part?: Rect;

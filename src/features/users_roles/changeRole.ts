@@ -22,7 +22,7 @@ export interface TypedRole {
 
 export const typedIn = ({ label, discountLimitPercent }: RoleRow): TypedRole => ({ name: label, discountLimitPercent });
 
-export interface RoleChanges extends TypedRole {
+interface RoleChanges extends TypedRole {
   readonly ticks: Ticks;
 }
 

@@ -32,7 +32,7 @@ export const workDetails = ({ tradeLabel, unit, defaultMinutes, isPlatform, isHi
 export const shownPrice = ({ canSeePrices }: WorkPriceList, { price }: WorkPriceRow): string =>
   canSeePrices && price !== undefined ? `${formatTrPrice(price)} TL` : '—';
 
-export interface TypedPrice {
+interface TypedPrice {
   readonly price: string;
   readonly minutes: string;
   readonly isSuggested: boolean;

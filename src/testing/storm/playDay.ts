@@ -4,7 +4,7 @@ import type { Problem } from './Ledger';
 import { Member } from './Member';
 import { beginTroubles } from './troubles';
 
-export interface DayReport {
+interface DayReport {
   readonly seed: number;
   readonly steps: readonly string[];
   /** What went wrong around the app, and how often. */

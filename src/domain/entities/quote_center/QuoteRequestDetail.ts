@@ -15,7 +15,7 @@ import { isAhead, resolveQuoteState } from './resolveQuoteState';
 export const MOST_QUOTE_REVISIONS = 3;
 
 /** What the customer wants to know of new tyres: their oldest year, or that if the workshop likes. */
-export type DotCommitment = 'required' | 'optional';
+type DotCommitment = 'required' | 'optional';
 
 /** A customer's request with everything that the workshop may know of it. */
 export interface QuoteRequestDetail {

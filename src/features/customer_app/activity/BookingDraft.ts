@@ -10,7 +10,7 @@ import { customerPhoneError } from '../settings/customerPhoneError';
 import { isSlotGone } from './bookingCalendar';
 import type { BookingAttempt } from './newBooking';
 
-export interface BookingChoices {
+interface BookingChoices {
   /** First days of the pages of the calendar that were turned, the last one open. None on its first page. */
   readonly pages: readonly string[];
   readonly day?: string;

@@ -9,7 +9,7 @@ import { asApplicant } from './asApplicant';
 import { businessApplicationProvider } from './businessApplicationProvider';
 import { isThere, tellFirstCounts } from './tellFirstCounts';
 
-export interface ApplicationReplyState {
+interface ApplicationReplyState {
   readonly busy: boolean;
   /** Goes along with the text. */
   readonly file?: string;

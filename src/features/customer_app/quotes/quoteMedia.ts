@@ -46,7 +46,7 @@ export const addPhotos = (quote: NewQuote, picker: Picker, source: 'camera' | 'g
   });
 
 /** None for one that can be sent. A length that the phone can't tell is not held against it. */
-export function videoProblem({ file, seconds = 0 }: PickedVideo): string | undefined {
+function videoProblem({ file, seconds = 0 }: PickedVideo): string | undefined {
   if (file.size > MOST_VIDEO_BYTES) {
     return 'Video çok büyük (en çok 50 MB). Daha kısa ya da düşük kaliteli bir video seç.';
   }

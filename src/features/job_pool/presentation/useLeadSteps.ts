@@ -7,7 +7,7 @@ import type { JobPoolRepository } from '~/domain/repositories/JobPoolRepository'
 import { jobPoolLeadDetailProvider } from '../jobPoolProviders';
 import { poolFailure } from '../poolFailure';
 
-export const stepFailure = poolFailure('İşlem tamamlanamadı. Lütfen tekrar deneyin.');
+const stepFailure = poolFailure('İşlem tamamlanamadı. Lütfen tekrar deneyin.');
 
 /** How the two sides move a lead on: one request at a time. The server says how the lead stands then. */
 export function useLeadSteps({ id }: JobPoolLead) {
