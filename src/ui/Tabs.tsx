@@ -23,7 +23,7 @@ const KEYS: Readonly<Record<string, (from: number, count: number) => number>> = 
   End: (_, count) => count - 1,
 };
 
-/** A row of tabs for the dark ground of an app bar. Share the room when there is enough, else scroll. */
+/** A row of tabs for the dark ground of an app bar. They share the room when there is enough, else scroll. */
 export function Tabs<T extends string | number>({ label, tabs, value, onChanged }: TabsProps<T>) {
   const list = useRef<HTMLDivElement>(null);
   const chosen = tabs.findIndex((tab) => tab.value === value);

@@ -41,7 +41,9 @@ export interface Provider<T> {
   readonly of?: Provider<unknown>;
 }
 
-/** What is known of a value that comes later. While it reloads, and after a reload that failed, the earlier one stays. */
+/**
+ * What is known of a value that comes later. While it reloads, and after a reload that failed, the earlier one stays.
+ */
 export interface AsyncValue<T> {
   readonly value: T | undefined;
   /** Whether `value` has ever come; it may be none itself. */
@@ -341,7 +343,9 @@ export class Container {
     this.#nodes.get(provider.source ?? provider)?.invalidate();
   }
 
-  /** A write has answered with the record as it stands now: everybody who reads it sees that, until it has loaded anew. */
+  /**
+   * A write has answered with the record as it stands now: everybody who reads it sees that, until it has loaded anew.
+   */
   answer<T>(provider: FutureProvider<T>, value: T): void {
     this.amend(provider, () => value);
   }
@@ -369,8 +373,8 @@ export class Container {
 
   /**
    * Keeps what the screens show as it is, `alsoKept` included: nothing reloads and no late answer arrives, until the
-   * returned function lets it all catch up. With `forget`, nothing is left of it for those who read it next. Values with
-   * an owner of their own go on: that may be somebody else by then.
+   * returned function lets it all catch up. With `forget`, nothing is left of it for those who read it next. Values
+   * with an owner of their own go on: that may be somebody else by then.
    */
   freeze(alsoKept: readonly Provider<unknown>[] = []): (options: { forget: boolean }) => void {
     const nodes = [...this.#nodes.values()].filter(
@@ -467,8 +471,8 @@ export interface ListenOptions {
 }
 
 /**
- * Whoever dozes is told of changes once the phone is left alone for a moment. Whoever is asleep is told nothing, nor is anything
- * loaded anew for them; they catch up when they doze or wake.
+ * Whoever dozes is told of changes once the phone is left alone for a moment. Whoever is asleep is told nothing, nor is
+ * anything loaded anew for them; they catch up when they doze or wake.
  */
 export type Sleep = 'awake' | 'dozing' | 'asleep';
 

@@ -5,7 +5,10 @@ import type { MaintenanceReminder } from '~/domain/entities/MaintenanceReminder'
 import type { NewReminder } from '~/domain/repositories/ReminderRepository';
 import { vehicleRemindersProvider } from './reminderProviders';
 
-/** For the form of a new rule. None can be changed: what is corrected after a lost reply switches off the one that was made. */
+/**
+ * For the form of a new rule. None can be changed: what is corrected after a lost reply switches off the one that was
+ * made.
+ */
 export function newReminder(container: Container, vehicleId: string): CreateOnce<NewReminder, MaintenanceReminder> {
   const reminders = container.read(reminderRepositoryProvider);
   return new CreateOnce({

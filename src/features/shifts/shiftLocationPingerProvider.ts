@@ -7,7 +7,10 @@ import { platform } from '~/platform';
 import { ShiftLocationPinger } from './ShiftLocationPinger';
 import { myShiftStatusProvider } from './shiftProviders';
 
-/** Goes on with an open shift whenever its member enters the workshop, and ends with the session, in whatever way that ends. */
+/**
+ * Goes on with an open shift whenever its member enters the workshop, and ends with the session, in whatever way that
+ * ends.
+ */
 export const shiftLocationPingerProvider = provider(
   (ref) => {
     const reload = () => ref.container.invalidate(myShiftStatusProvider);

@@ -94,8 +94,8 @@ export class Ledger {
   }
 
   /**
-   * The table should have these words, once. Where the latest record with the same value in `latestBy` takes over what the others hold, only that
-   * one counts.
+   * The table should have these words, once. Where the latest record with the same value in `latestBy` takes over what
+   * the others hold, only that one counts.
    */
   write(table: Table, words: string, latestBy?: string): Written {
     const written = { table, words, latestBy, isTold: false };

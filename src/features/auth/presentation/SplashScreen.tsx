@@ -27,7 +27,10 @@ function goOnMoving(view: HTMLElement | null): void {
 const CHECK_MS = 3_000;
 const LAST_CHECK = 5;
 
-/** Stands until session and app mode are known and the router moves on. `index.html` draws the same until this code is there. */
+/**
+ * Stands until session and app mode are known and the router moves on. `index.html` draws the same until this code is
+ * there.
+ */
 export function SplashScreen() {
   useWayOut();
   return (

@@ -11,7 +11,10 @@ import { QuoteSubmission } from './QuoteSubmission';
 import { QUOTES_PATH, quoteDraftPath, quotePath } from './quotePaths';
 import { type QuoteRules, quoteProblems } from './quoteRules';
 
-/** Sends the form of a page, which then leads to the request. Where somebody waits for it, the page ends with the request's id. */
+/**
+ * Sends the form of a page, which then leads to the request. Where somebody waits for it, the page ends with the
+ * request's id.
+ */
 export function useSendQuote({ isAwaited }: { isAwaited: boolean }) {
   const context = useAppContext();
   const { close, leave, replace } = useLayer<number>();
