@@ -1,5 +1,6 @@
 import { type CSSProperties, type ReactNode, useRef } from 'react';
 import { accentText } from '~/core/theme/accentText';
+import type { AccentColor } from '~/core/theme/SignalColor';
 import { Icon } from './Icon';
 import classes from './SwipeRow.module.css';
 import { useSwipe } from './useSwipe';
@@ -7,8 +8,7 @@ import { useSwipe } from './useSwipe';
 interface SwipeAction {
   readonly icon: string;
   readonly label: string;
-  /** One that text has a readable tone of. */
-  readonly color: Parameters<typeof accentText>[0];
+  readonly color: AccentColor;
   /** The card stays away until its promise, if it returns one, has settled. */
   readonly run: () => unknown;
 }

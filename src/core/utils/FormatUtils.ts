@@ -34,7 +34,7 @@ const TURKISH_PHONE = /^(?:(?:00|\+)?90|0)?([2-58]\d{2})(\d{3})(\d{2})(\d{2})$/;
 
 export const twoDigits = (n: number): string => String(n).padStart(2, '0');
 
-const monthName = (month: number): string => MONTHS[month - 1] ?? '';
+export const monthName = (month: number): string => MONTHS[month - 1] ?? '';
 
 /** Money, counts, dates, times and phone numbers as Turkish writes them, always in Istanbul time. */
 export const FormatUtils = {

@@ -1,5 +1,6 @@
-import { FormatUtils, MONTHS } from './FormatUtils';
+import { FormatUtils } from './FormatUtils';
 import { IstanbulTime } from './IstanbulTime';
+import { joined } from './joined';
 import type { Moment } from './moment';
 import { suffix } from './suffix';
 
@@ -13,7 +14,7 @@ export const RemainingLabel = {
     if (seconds < HOUR) return '1 saatten az';
     const days = Math.floor(seconds / DAY);
     const hours = Math.floor((seconds % DAY) / HOUR);
-    return [days && `${days} gün`, hours && `${hours} saat`].filter(Boolean).join(' ');
+    return joined([days && `${days} gün`, hours && `${hours} saat`], ' ');
   },
 
   remaining: (seconds: number): string => (seconds < 1 ? 'Süresi doldu' : `${RemainingLabel.duration(seconds)} kaldı`),
@@ -27,13 +28,13 @@ export const RemainingLabel = {
 
   /** "bugün 14:30'da", "5 Ocak 16:05'te" */
   at(t: Moment): string {
-    const { hour, minute, day, month, year } = IstanbulTime.wall(t);
+    const { hour, minute, year } = IstanbulTime.wall(t);
     const today = IstanbulTime.today();
     const clock = `${FormatUtils.time(t)}${RemainingLabel.locativeSuffix(hour, minute)}`;
     const date = IstanbulTime.day(t);
     if (date.equals(today)) return `bugün ${clock}`;
     if (date.equals(today.add({ days: 1 }))) return `yarın ${clock}`;
-    const dayAndMonth = `${day} ${MONTHS[month - 1]}`;
+    const dayAndMonth = FormatUtils.dayMonth(t);
     return year === today.year ? `${dayAndMonth} ${clock}` : `${dayAndMonth} ${year} ${clock}`;
   },
 };

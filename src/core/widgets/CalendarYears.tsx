@@ -17,8 +17,8 @@ export function CalendarYears({ months, years, opensAt }: CalendarYearsProps) {
     const list = months.current;
     const follow = () => {
       const { left = 0, top = 0 } = list?.getBoundingClientRect() ?? {};
-      const month = document.elementFromPoint(left + 1, top + 1)?.closest<HTMLElement>('[data-year]');
-      if (month) setInSight(Number(month.dataset.year));
+      const year = document.elementFromPoint(left + 1, top + 1)?.closest<HTMLElement>('[data-year]');
+      if (year) setInSight(Number(year.dataset.year));
     };
     list?.addEventListener('scroll', follow, { passive: true });
     return () => list?.removeEventListener('scroll', follow);
@@ -33,8 +33,8 @@ export function CalendarYears({ months, years, opensAt }: CalendarYearsProps) {
 
   const goTo = (year: number) => {
     const list = months.current;
-    const january = list?.querySelector<HTMLElement>(`[data-year="${year}"]`);
-    if (list && january) list.scrollTop = january.offsetTop;
+    const section = list?.querySelector<HTMLElement>(`[data-year="${year}"]`);
+    if (list && section) list.scrollTop = section.offsetTop;
   };
   return (
     <div ref={strip} className={classes.years}>

@@ -37,16 +37,12 @@ const wishToJson = ({ slug, slotAt, vehicleId, plate, note, phone, savePhone }: 
   ...(savePhone && { save_phone_to_account: true }),
 });
 
-const fileName = (address: string) => address.split('/').at(-1) || 'foto.jpg';
-
 /** A form holds texts only. */
 async function formOf({ photos: addresses }: BookingWish, fields: object): Promise<FormData> {
   const photos = await Promise.all(addresses.map(readLocalFile));
   const form = new FormData();
   for (const [name, value] of Object.entries(fields)) form.append(name, value === true ? '1' : String(value));
-  photos.forEach((photo, i) => {
-    form.append('photos[]', photo, fileName(addresses[i]!));
-  });
+  for (const photo of photos) form.append('photos[]', photo);
   return form;
 }
 

@@ -14,7 +14,7 @@ const BIT = 250_000;
 const BEGINNING = /^\s*(?:\{\s*"data"\s*:\s*)?\[/;
 
 /** None when it is no JSON. */
-export function parsed(text: string): unknown {
+function parsed(text: string): unknown {
   try {
     return JSON.parse(text);
   } catch {
@@ -30,7 +30,7 @@ function bodyOf(text: string): unknown {
 }
 
 /** Finds the records in a reply, or in a piece of one. */
-export type RecordsOf = (body: unknown) => JsonObject[];
+type RecordsOf = (body: unknown) => JsonObject[];
 
 /** The text of a reply, bit by bit: to turn 27 MB of it into a text at once would hold a phone up as well. */
 async function* bits(sent: Blob): AsyncGenerator<string, undefined> {
@@ -104,8 +104,8 @@ interface ReadOptions<T> {
 }
 
 /**
- * Read at a stretch, 5,000 records would hold a phone up for half a second; like this, the page goes on drawing and taking
- * taps meanwhile. A second long list waits until the first has been drawn: read by turns, both would come last.
+ * Read at a stretch, 5,000 records would hold a phone up for half a second; like this, the page goes on drawing and
+ * taking taps meanwhile. A second long list waits until the first has been drawn: read by turns, both would come last.
  */
 async function readPieces<T>(
   sent: Blob,
@@ -123,8 +123,8 @@ async function readPieces<T>(
 }
 
 /**
- * The records of a list that grows with the workshop, with or without a `data` envelope around it. One address is always read
- * in the same way: what has not changed since is not read again.
+ * The records of a list that grows with the workshop, with or without a `data` envelope around it. One address is
+ * always read in the same way: what has not changed since is not read again.
  */
 export async function readRecords<T extends object | undefined>(
   request: Promise<ListReply>,

@@ -1,6 +1,7 @@
 import { joined } from '~/core/utils/joined';
 import { listOf, onlyInteger, onlyObject, onlyText, trimmed } from '~/core/utils/json';
 import { trDate } from '~/core/utils/trDate';
+import { openVocabulary } from '~/domain/enums/openVocabulary';
 
 /** Papers of a vehicle that run out, and the day on which it was registered. */
 export const GARAGE_DATES = {
@@ -24,7 +25,7 @@ export interface GarageDate {
   readonly remind: boolean;
 }
 
-const labels = new Map<string, string>(Object.entries(GARAGE_DATES));
+const labelOf = openVocabulary(GARAGE_DATES);
 
 export const GarageDate = {
   fromJson(value: unknown): GarageDate | undefined {
@@ -33,7 +34,7 @@ export const GarageDate = {
     if (kind === undefined || !dueOn || dueOn.length < 10) return undefined;
     return {
       kind,
-      label: onlyText(json?.label) ?? labels.get(kind) ?? kind,
+      label: onlyText(json?.label) ?? labelOf(kind),
       dueOn: dueOn.slice(0, 10),
       daysLeft: onlyInteger(json?.days_left) ?? 0,
       state: onlyText(json?.state) ?? 'ok',

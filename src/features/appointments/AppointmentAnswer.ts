@@ -14,7 +14,7 @@ const MOST = 99_999_999;
 const OUT_OF_RANGE = 'Tutar 1 ile 99.999.999 ₺ arasında olmalı.';
 
 /** As typed and picked. */
-export interface TypedAnswer {
+interface TypedAnswer {
   readonly amount: string;
   readonly amountMax: string;
   readonly note: string;
@@ -76,8 +76,8 @@ export const AppointmentAnswer = {
     changes(AppointmentAnswer.of(item), answer),
 
   /**
-   * What the request, as it stands by now, lacks of the answer. What has arrived though nobody heard of it is not sent to
-   * the customer again.
+   * What the request, as it stands by now, lacks of the answer. What has arrived though nobody heard of it is not sent
+   * to the customer again.
    */
   changesTo(
     now: AppointmentRequestItem,

@@ -7,13 +7,13 @@ import { intakeChecklistRepositoryProvider } from '~/data/providers/intakeCheckl
 import { intelligenceRepositoryProvider } from '~/data/providers/intelligenceRepositoryProvider';
 import { photoRepositoryProvider } from '~/data/providers/photoRepositoryProvider';
 import { memberProvider } from '~/features/auth/authControllerProvider';
-import { keptIntakesProvider } from '~/features/intake_mode/keptIntakesProvider';
 import { memberWork } from '~/features/providers/memberWork';
 import { attemptSave } from './attemptSave';
 import { intakeFrameProcessorProvider } from './DefaultIntakeFrameProcessor';
 import { GuidedIntake } from './GuidedIntake';
 import { IntakeModeSaver } from './IntakeModeSaver';
 import type { IntakeSessionController } from './IntakeSessionController';
+import { keptIntakesProvider } from './keptIntakesProvider';
 
 export type GuidedIntakes = WorkInFlight<GuidedIntake, void>;
 

@@ -1,3 +1,4 @@
+import { clamp } from '~/core/utils/clamp';
 import { type Point, Rect, type Size } from '~/core/utils/Rect';
 
 /** A part of an upright picture, each edge from 0 to 1 of its width or height. */
@@ -5,7 +6,7 @@ export type NormRect = Rect;
 
 const LEAST = 0.02;
 
-const part = (position: number, length: number) => Math.min(1, Math.max(0, position / length));
+const part = (position: number, length: number) => clamp(position / length, 0, 1);
 
 export const NormRect = {
   /** Between two points on a picture that is shown in this size. */

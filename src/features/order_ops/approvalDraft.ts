@@ -1,3 +1,4 @@
+import { clamp } from '~/core/utils/clamp';
 import { MessageError } from '~/core/utils/errors';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { sumOf } from '~/core/utils/sumOf';
@@ -5,7 +6,7 @@ import { parseAmount } from '~/core/utils/typedNumbers';
 import type { ApprovalItem } from '~/domain/entities/ApprovalItem';
 
 /** A row as it was typed. */
-export interface TypedItem {
+interface TypedItem {
   readonly name: string;
   readonly amount: string;
 }
@@ -14,7 +15,7 @@ const MOST = 1_000_000_000;
 
 /** What the rows come to so far. */
 export const typedTotal = (amounts: readonly string[]): number =>
-  sumOf(amounts.map((amount) => Math.min(Math.max(parseAmount(amount) ?? 0, 0), MOST)));
+  sumOf(amounts.map((amount) => clamp(parseAmount(amount) ?? 0, 0, MOST)));
 
 /** What the customer is asked to agree to. Fails with a sentence for the user when a row is only half filled in. */
 export function approvalItems(rows: readonly TypedItem[]): Required<ApprovalItem>[] {

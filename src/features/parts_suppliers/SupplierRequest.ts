@@ -6,7 +6,7 @@ import { TextController } from '~/ui/form/TextController';
 import type { SupplierCartGroup } from './groupSupplierCart';
 import { isSupplierPayloadMismatch, supplierFailureText, supplierFieldError } from './supplierFailures';
 
-export interface SupplierRequestState {
+interface SupplierRequestState {
   readonly paymentMethod?: SupplierPaymentMethod;
   /** Somebody wanted to send it without one. */
   readonly paymentMissing: boolean;
@@ -18,8 +18,8 @@ export interface SupplierRequestState {
 export const newSupplierOrderKey = (): string => `mob-parca-${crypto.randomUUID()}`;
 
 /**
- * What goes to a supplier with the lines of the request list. It stays with them, so that whoever leaves the page after a
- * lost reply, comes back and sends again still gets one order.
+ * What goes to a supplier with the lines of the request list. It stays with them, so that whoever leaves the page after
+ * a lost reply, comes back and sends again still gets one order.
  */
 export class SupplierRequest extends StateController<SupplierRequestState> {
   readonly note = new TextController();

@@ -1,4 +1,5 @@
 import { joined } from '~/core/utils/joined';
+
 /** What came of a number of uploads, in words. */
 export function photoUploadSummary(uploaded: number, failed: number): string {
   const sentences = [

@@ -14,14 +14,16 @@ import { quickIntakeServiceProvider } from './QuickIntakeService';
 import { WaitingPhotos } from './WaitingPhotos';
 
 /** What is chosen rather than typed. */
-export interface IntakeChoices {
+interface IntakeChoices {
   readonly chosenKind?: string;
   readonly templateId?: number;
   readonly kvkk: boolean;
   readonly kvkkMissing: boolean;
 }
 
-/** All that a page says of one vehicle that comes in. Its draft follows, and what is registered already is looked up. */
+/**
+ * All that a page says of one vehicle that comes in. Its draft follows, and what is registered already is looked up.
+ */
 export class IntakeForm extends StateController<IntakeChoices> {
   readonly texts = new IntakeTexts();
   readonly lookup: PlateLookup;

@@ -1,3 +1,5 @@
+import { clamp } from '~/core/utils/clamp';
+
 const LONGEST_MS = 3_600_000;
 
 /** How the details of the vehicle were entered. */
@@ -21,7 +23,7 @@ export const IntakeMetrics = {
   measure({ ms, resumed, ...rest }: IntakeMetrics): IntakeMetrics {
     return {
       ...rest,
-      ms: Math.trunc(Math.min(Math.max(ms, 0), LONGEST_MS)),
+      ms: Math.trunc(clamp(ms, 0, LONGEST_MS)),
       resumed: resumed || ms > LONGEST_MS,
     };
   },

@@ -35,7 +35,7 @@ export interface IntakeRoute {
   readonly camera?: boolean;
 }
 
-export interface QuickIntakeState {
+interface QuickIntakeState {
   /** False until it is known what was left unfinished the last time. */
   readonly ready: boolean;
   readonly showsTip: boolean;
@@ -119,7 +119,10 @@ export class QuickIntake extends StateController<QuickIntakeState> {
     void this.form.lookup.askNow();
   }
 
-  /** Fills in what the photos tell of the vehicle. What stands in a field stays, unless it comes from a photo that is gone. */
+  /**
+   * Fills in what the photos tell of the vehicle. What stands in a field stays, unless it comes from a photo that is
+   * gone.
+   */
   takeOver({ state: { plate = '', recognition } }: IntakeSessionController): void {
     const { meter, draft, texts } = this.form;
     meter.usesGuidedIntake = true;
@@ -175,8 +178,8 @@ export class QuickIntake extends StateController<QuickIntakeState> {
   }
 
   /**
-   * Opens the service order, also when the page closes meanwhile. None when something is missing or fails: the page says
-   * what, and keeps all that was typed.
+   * Opens the service order, also when the page closes meanwhile. None when something is missing or fails: the page
+   * says what, and keeps all that was typed.
    */
   async submit(validate: () => boolean): Promise<QuickIntakeResult | undefined> {
     if (this.state.sending) return undefined;

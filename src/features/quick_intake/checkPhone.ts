@@ -1,4 +1,5 @@
 import { digitsOf } from '~/core/utils/digitsOf';
+
 /** What is wrong with a customer's phone number, if anything. None at all is fine. */
 export function checkPhone(phone: string): string | undefined {
   const digits = digitsOf(phone).length;

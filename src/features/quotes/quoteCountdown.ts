@@ -1,4 +1,5 @@
 import { AppClock } from '~/core/utils/AppClock';
+import { clamp } from '~/core/utils/clamp';
 
 const MINUTE = 60;
 const HOUR = 60 * MINUTE;
@@ -15,7 +16,7 @@ const secondsLeft = (deadline: Temporal.Instant) => secondsBetween(AppClock.now(
 export function quoteRemainingFraction(start: Temporal.Instant, deadline: Temporal.Instant): number {
   const total = Math.trunc(secondsBetween(start, deadline));
   if (total < 1) return 0;
-  return Math.min(1, Math.max(0, Math.trunc(secondsLeft(deadline)) / total));
+  return clamp(Math.trunc(secondsLeft(deadline)) / total, 0, 1);
 }
 
 const inTwoUnits = (whole: string, rest: number, unit: string) =>

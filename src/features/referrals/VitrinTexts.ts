@@ -1,3 +1,4 @@
+import { clamp } from '~/core/utils/clamp';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import type { Moment } from '~/core/utils/moment';
 import type { VitrinReferralRules, VitrinReferralSummary } from '~/domain/entities/VitrinReferralSummary';
@@ -8,7 +9,7 @@ const MONTH = 30;
 export function vitrinMilestone(summary: VitrinReferralSummary): { done: number; target: number } {
   const { milestoneTarget, milestoneEvery, milestoneProgress, rules } = summary;
   const target = [milestoneTarget, milestoneEvery].find((n) => n >= 1) ?? Math.max(0, rules.milestoneEvery);
-  return { done: Math.min(target, Math.max(0, milestoneProgress)), target };
+  return { done: clamp(milestoneProgress, 0, target), target };
 }
 
 export const VitrinTexts = {

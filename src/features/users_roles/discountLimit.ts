@@ -1,9 +1,10 @@
+import { clamp } from '~/core/utils/clamp';
 import { parseInteger } from '~/core/utils/json';
 
 /** A typed limit in percent; none where nothing was typed, which is no limit. */
 export function parseDiscountLimit(typed: string): number | undefined {
   const percent = parseInteger(typed.trim());
-  return percent === undefined ? undefined : Math.min(Math.max(percent, 0), 100);
+  return percent === undefined ? undefined : clamp(percent, 0, 100);
 }
 
 /** What cannot be read must not pass for no limit at all. */

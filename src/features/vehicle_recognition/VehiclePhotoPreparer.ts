@@ -1,6 +1,7 @@
 import { PlateFinder } from '~/core/plate/PlateFinder';
 import { PlateTextExtractor } from '~/core/plate/PlateTextExtractor';
 import type { OcrLine } from '~/core/reading/OcrLine';
+import { clamp } from '~/core/utils/clamp';
 import { digitsOf } from '~/core/utils/digitsOf';
 import { Rect, type Size } from '~/core/utils/Rect';
 import { inBackground } from '~/platform/background';
@@ -126,7 +127,7 @@ export const VehiclePhotoPreparer = {
   /** Larger on each side by this part of its width and height, as far as the picture goes, in whole pixels. */
   padded({ left, top, right, bottom }: Rect, { width, height }: Size, pad = TEXT_MARGIN): Rect {
     const [byX, byY] = [(right - left) * pad, (bottom - top) * pad];
-    const within = (position: number, length: number) => Math.min(length, Math.max(0, position));
+    const within = (position: number, length: number) => clamp(position, 0, length);
     return {
       left: Math.floor(within(left - byX, width)),
       top: Math.floor(within(top - byY, height)),

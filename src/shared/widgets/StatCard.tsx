@@ -4,6 +4,7 @@ import { PressableScale } from '~/core/theme/motion/PressableScale';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import type { AccentColor } from '~/core/theme/SignalColor';
 import { tintedCard } from '~/core/theme/tintedCard';
+import { joined } from '~/core/utils/joined';
 import { lowerTurkish } from '~/core/utils/turkish';
 import { Card } from '~/ui/Card';
 import { Icon } from '~/ui/Icon';
@@ -35,11 +36,7 @@ export function StatCard({ title, value, icon, color, onTap, bars, barsCaption, 
       borderColor={highlighted ? tintedCard(rvTokens.accent, 0.6) : undefined}
       dataKey={dataKey}
     >
-      <div
-        className={classes.content}
-        role="img"
-        aria-label={[`${title}: ${value}`, history].filter(Boolean).join(', ')}
-      >
+      <div className={classes.content} role="img" aria-label={joined([`${title}: ${value}`, history], ', ')}>
         <div className={classes.top} style={{ '--letters': value.length } as CSSProperties}>
           <Icon path={icon} size={22} color={color} />
           <div className={classes.place}>

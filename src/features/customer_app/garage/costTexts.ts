@@ -1,4 +1,4 @@
-import { FormatUtils, MONTHS } from '~/core/utils/FormatUtils';
+import { FormatUtils, MONTHS, monthName } from '~/core/utils/FormatUtils';
 import { joined } from '~/core/utils/joined';
 import { parseDecimal } from '~/core/utils/json';
 import { tlAmount } from '~/core/utils/tlAmount';
@@ -32,15 +32,13 @@ export function totalLine({ count, paid, remaining, withoutAmount }: CostSum): s
 export const entryLine = ({ date, statusLabel, items, amount, remaining }: CostEntry): string =>
   joined([trDate(date), statusLabel, items.join(', '), tlAmount(amount) ?? 'tutar yok', open('kalan', remaining)]);
 
-export const monthName = (month: number): string => MONTHS[month - 1] ?? '';
-
 /** How much of the whole a part is, from 0 to 1; none where there is nothing to compare. */
 export function shareOf(part: CostSum, whole: CostSum): number | undefined {
   const [own, all] = [numberOf(part.amount), numberOf(whole.amount)];
   return own > 0 && all > 0 ? Math.min(1, own / all) : undefined;
 }
 
-export interface MonthBar {
+interface MonthBar {
   readonly month: number;
   /** Of the dearest month in the report, from 0 to 1. */
   readonly height: number;

@@ -1,5 +1,6 @@
 import hourglass from 'icon:hourglass';
 import { useWatch } from '~/core/container';
+import { clamp } from '~/core/utils/clamp';
 import { TradeDashboardWidget } from '~/domain/entities/TradeDashboardWidget';
 import { Card } from '~/ui/Card';
 import { Icon } from '~/ui/Icon';
@@ -65,7 +66,7 @@ function Counter(widget: TradeDashboardWidget) {
 function Capacity(widget: TradeDashboardWidget) {
   const taken = value(widget)!;
   const room = total(widget);
-  const share = Math.min(1, Math.max(0, taken / (room || 1)));
+  const share = clamp(taken / (room || 1), 0, 1);
   return (
     <>
       <div className={classes.row}>

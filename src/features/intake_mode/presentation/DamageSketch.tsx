@@ -1,4 +1,5 @@
 import type { MouseEvent, ReactNode } from 'react';
+import { clamp } from '~/core/utils/clamp';
 import classes from './DamageSketch.module.css';
 import { CarOutlinePainter, MotorcycleOutlinePainter } from './VehicleOutline';
 
@@ -15,7 +16,7 @@ interface DamageSketchProps {
 export function DamageSketch({ motorcycle = false, children, onTap, dataKey }: DamageSketchProps) {
   const tap = ({ currentTarget, clientX, clientY }: MouseEvent) => {
     const { left, top, width, height } = currentTarget.getBoundingClientRect();
-    const part = (distance: number, length: number) => Math.min(1, Math.max(0, distance / length));
+    const part = (distance: number, length: number) => clamp(distance / length, 0, 1);
     onTap?.(part(clientX - left, width), part(clientY - top, height));
   };
   return (

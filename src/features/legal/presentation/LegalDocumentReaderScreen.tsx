@@ -1,9 +1,9 @@
 import { useContainer, useWatch } from '~/core/container';
-import { legalTextProvider } from '~/features/legal/legalTextProvider';
 import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
 import { CentredProgress } from '~/ui/CentredProgress';
 import { Scaffold } from '~/ui/Scaffold';
 import { legalDocuments } from '../legalDocuments';
+import { legalTextProvider } from '../legalTextProvider';
 import { LegalDocumentBody } from './LegalDocumentBody';
 
 interface LegalDocumentReaderScreenProps {

@@ -5,13 +5,13 @@ import { StaggeredListItem } from '~/core/theme/motion/StaggeredListItem';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { inAppNotificationRepositoryProvider } from '~/data/providers/inAppNotificationRepositoryProvider';
 import type { InAppNotification } from '~/domain/entities/InAppNotification';
-import { openAppRoute } from '~/features/notifications/openAppRoute';
 import { inAppNotificationsProvider } from '~/features/providers/inAppNotifications';
 import { Button } from '~/ui/Button';
 import { Icon } from '~/ui/Icon';
 import { SegmentedButton } from '~/ui/SegmentedButton';
 import { VirtualList } from '~/ui/VirtualList';
 import { groupByDay } from '../groupByDay';
+import { openAppRoute } from '../openAppRoute';
 import classes from './NotificationList.module.css';
 import { NotificationTile } from './NotificationTile';
 

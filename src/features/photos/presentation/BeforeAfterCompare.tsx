@@ -1,5 +1,6 @@
 import compareArrows from 'icon:compare_arrows';
 import { type KeyboardEvent, type PointerEvent, useRef, useState } from 'react';
+import { clamp } from '~/core/utils/clamp';
 import type { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
 import { Icon } from '~/ui/Icon';
 import classes from './BeforeAfterCompare.module.css';
@@ -11,7 +12,7 @@ const STEPS: Readonly<Record<string, number>> = { ArrowRight: 0.1, ArrowUp: 0.1,
 export function BeforeAfterCompare({ before, after }: { before: VehiclePhoto; after: VehiclePhoto }) {
   const [split, setSplit] = useState(0.5);
   const finger = useRef<number>(undefined);
-  const set = (value: (split: number) => number) => setSplit((now) => Math.min(1, Math.max(0, value(now))));
+  const set = (value: (split: number) => number) => setSplit((now) => clamp(value(now), 0, 1));
 
   const onPointerDown = ({ currentTarget, pointerId, isPrimary, clientX }: PointerEvent) => {
     if (!isPrimary) return;

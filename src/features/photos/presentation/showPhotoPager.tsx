@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import type { AppContext } from '~/core/router';
+import { clamp } from '~/core/utils/clamp';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import type { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
 import { PhotoCategory } from '~/domain/enums/PhotoCategory';
@@ -13,7 +14,7 @@ export async function showPhotoPager(
   startIndex: number,
 ): Promise<void> {
   if (photos.length === 0) return;
-  const first = Math.min(Math.max(startIndex, 0), photos.length - 1);
+  const first = clamp(startIndex, 0, photos.length - 1);
   await router.show(<PhotoPagerView photos={photos} startIndex={first} />);
 }
 

@@ -5,12 +5,12 @@ import { useContainer, useWatch } from '~/core/container';
 import { soundPrefProvider } from '~/core/push/soundPrefProvider';
 import { gloveModeProvider, hapticsPrefProvider, motionPrefProvider } from '~/core/theme/displayPreferences';
 import type { ThemeMode } from '~/core/theme/ThemeRoot';
-import { themeModeProvider } from '~/features/settings/themeMode';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
 import { Divider } from '~/ui/Divider';
 import { SegmentedButton } from '~/ui/SegmentedButton';
 import { SwitchTile } from '~/ui/SwitchTile';
+import { themeModeProvider } from '../themeMode';
 import classes from './settings.module.css';
 
 const THEME_MODES = [

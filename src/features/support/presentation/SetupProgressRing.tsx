@@ -1,4 +1,5 @@
 import { rvTokens } from '~/core/theme/RaveloTokens';
+import { clamp } from '~/core/utils/clamp';
 import { ProgressRing } from '~/ui/ProgressRing';
 import classes from './SetupProgressRing.module.css';
 
@@ -8,7 +9,7 @@ export function SetupProgressRing({ done, total }: { done: number; total: number
   return (
     <div className={classes.ring} aria-hidden data-key="setup-progress-ring">
       <ProgressRing
-        value={total === 0 ? 0 : Math.min(1, Math.max(0, done / total))}
+        value={total === 0 ? 0 : clamp(done / total, 0, 1)}
         size={40}
         color={done < total ? rvTokens.accent : rvTokens.successText}
         track={rvTokens.border}

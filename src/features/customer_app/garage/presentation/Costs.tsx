@@ -1,12 +1,13 @@
 import storefront from 'icon:storefront';
 import { rvTokens } from '~/core/theme/RaveloTokens';
+import { monthName } from '~/core/utils/FormatUtils';
 import { tlAmount } from '~/core/utils/tlAmount';
 import type { CostEntry, CostReport, CostSum } from '~/domain/entities/CostReport';
 import { Card } from '~/ui/Card';
 import { ListTile } from '~/ui/ListTile';
 import { Stack } from '~/ui/Stack';
 import { Text } from '~/ui/Text';
-import { entryLine, monthName, sumLine, totalLine } from '../costTexts';
+import { entryLine, sumLine, totalLine } from '../costTexts';
 import costs from './costs.module.css';
 import { GarageSection } from './GarageSection';
 import classes from './garage.module.css';

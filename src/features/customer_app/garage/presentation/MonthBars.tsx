@@ -1,5 +1,6 @@
+import { monthName } from '~/core/utils/FormatUtils';
 import type { CostYear } from '~/domain/entities/CostReport';
-import { monthBars, monthName, monthsSpoken } from '../costTexts';
+import { monthBars, monthsSpoken } from '../costTexts';
 import classes from './costs.module.css';
 
 /** The months of a year as columns, as high as they were dear. */
