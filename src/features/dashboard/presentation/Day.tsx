@@ -28,11 +28,13 @@ interface DayProps {
   orders: readonly ServiceOrder[];
   /** The server's own count, which knows more than the phone. */
   summary?: DashboardCounts;
+  /** That has come, or can't be had. Until then, the phone counts none of a long list out of sight. */
+  isSeen: boolean;
 }
 
 /** In the order in which a workshop looks for it. Loading anew, as after every write, draws it only once that has ended. */
-export const Day = memo(function Day({ access, business, orders, summary }: DayProps) {
-  const counts = summary ?? countOrders(orders);
+export const Day = memo(function Day({ access, business, orders, summary, isSeen }: DayProps) {
+  const counts = summary ?? countOrders(isSeen ? orders : []);
   const mayCreate = RolePermissions.canCreateOrders(access);
   return (
     <Parts>

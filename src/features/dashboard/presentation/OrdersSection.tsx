@@ -61,7 +61,13 @@ export function OrdersSection({ access, business, children }: OrdersSectionProps
         )}
         {!loading && orders.error !== undefined && <ErrorRetry compact error={orders.error} />}
         <div className={loading ? classes.former : undefined} hidden={!isSeen}>
-          <Day access={access} business={business} orders={orders.value ?? []} summary={summary.value?.dashboard} />
+          <Day
+            access={access}
+            business={business}
+            orders={orders.value ?? []}
+            summary={summary.value?.dashboard}
+            isSeen={isSeen}
+          />
         </div>
       </div>
       <Below step={3}>{children}</Below>
