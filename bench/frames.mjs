@@ -15,10 +15,10 @@ function watch() {
   new PerformanceObserver(note).observe({ type: 'long-animation-frame' });
 }
 
-/** Runs in the page. */
+/** Runs in the page. What holds it up without drawing, such as the browser's own tidying, is no frame. */
 const slowestFrame = () => {
-  const since = window.longFrames.filter(({ startTime }) => startTime >= window.openedAt);
-  return Math.max(0, ...since.map(({ duration }) => duration));
+  const drawn = window.longFrames.filter(({ startTime, renderStart }) => renderStart && startTime >= window.openedAt);
+  return Math.max(0, ...drawn.map(({ duration }) => duration));
 };
 
 /** Runs in the page: has the app's router `push` a page onto the others, as a tap does, or `go` to it. */

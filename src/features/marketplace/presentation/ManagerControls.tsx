@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { RolePermissions } from '~/domain/entities/RolePermissions';
 import { useRight } from '~/features/auth/useRight';
+import { OneByOne } from '~/shared/widgets/OneByOne';
 import classes from './Showcase.module.css';
 
 export const useManagesShowcase = (): boolean => useRight(RolePermissions.canManageShowcase);
@@ -9,7 +10,7 @@ export const useManagesShowcase = (): boolean => useRight(RolePermissions.canMan
 export function ManagerControls({ children }: { children: ReactNode }) {
   return (
     <fieldset className={classes.controls} disabled={!useManagesShowcase()}>
-      {children}
+      <OneByOne>{children}</OneByOne>
     </fieldset>
   );
 }

@@ -12,7 +12,6 @@ import type { MarketplaceProfile } from '~/domain/entities/MarketplaceProfile';
 import { marketplaceProfileProvider } from '~/features/providers/marketplace';
 import { TourKeys } from '~/shared/tours/TourKeys';
 import { TourTarget } from '~/shared/tours/TourTarget';
-import { OneByOne } from '~/shared/widgets/OneByOne';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Button } from '~/ui/Button';
 import { Divider } from '~/ui/Divider';
@@ -115,74 +114,72 @@ export function ProfileCard({ profile, draft }: ProfileCardProps) {
               inputMode="tel"
               dataKey="marketplace-whatsapp"
             />
-            <OneByOne>
-              <Divider />
-              <div>
-                <h3 className={classes.heading}>MÜŞTERİNİN MERAK ETTİKLERİ</h3>
-                <Note>Hepsi isteğe bağlı. Boş bıraktığınız satır profilde hiç görünmez.</Note>
-              </div>
-              <ShowcaseField
-                draft={draft}
-                name="brands_served"
-                controller={draft.brands}
-                label="Baktığınız markalar (virgülle)"
-                hint="Ford, Renault, Fiat"
-                dataKey="marketplace-brands"
-              />
-              <ChoiceChips
-                title="Araç tipleri"
-                options={VEHICLE_TYPES}
-                chosen={choices.vehicleTypes}
-                onChanged={(vehicleTypes) => draft.change({ vehicleTypes })}
-                dataKey="marketplace-vt"
-              />
-              <ChoiceChips
-                title="Ödeme yöntemleri"
-                options={PAYMENT_METHODS}
-                chosen={choices.paymentMethods}
-                onChanged={(paymentMethods) => draft.change({ paymentMethods })}
-                dataKey="marketplace-pm"
-              />
-              <PriceFields profile={profile} draft={draft.prices} />
-              <ShowcaseField
-                draft={draft}
-                name="warranty_text"
-                controller={draft.warranty}
-                label="Garanti"
-                hint="İşçilikte 6 ay garanti"
-                maxLength={120}
-                counter
-                dataKey="marketplace-warranty"
-              />
-              <SwitchTile
-                flush
-                title="Ücretsiz ekspertiz / keşif"
-                value={choices.freeInspection}
-                onChanged={(freeInspection) => draft.change({ freeInspection })}
-                dataKey="marketplace-inspection"
-              />
-              <EstablishmentFields draft={draft} />
-              <ShopLocationSection profile={profile} />
-              <SwitchTile
-                flush
-                title="Teslim sayım profilde görünsün"
-                subtitle="Ona yuvarlanarak gösterilir (ör. 120+)."
-                value={choices.showDeliveryCount}
-                onChanged={(showDeliveryCount) => draft.change({ showDeliveryCount })}
-                dataKey="marketplace-delivery-count"
-              />
-              <SwitchTile
-                flush
-                title="Telefon numaram vitrinde görünsün"
-                subtitle="İstediğiniz zaman kapatabilirsiniz. Kapalıyken WhatsApp numarası da görünmez."
-                value={choices.phonePublic}
-                onChanged={(phonePublic) => draft.change({ phonePublic })}
-                dataKey="marketplace-phone-public"
-              />
-              <Button type="submit" wide icon={saveIcon} busy={saving} dataKey="marketplace-save">
-                Profili Kaydet
-              </Button>
-            </OneByOne>
+            <Divider />
+            <div>
+              <h3 className={classes.heading}>MÜŞTERİNİN MERAK ETTİKLERİ</h3>
+              <Note>Hepsi isteğe bağlı. Boş bıraktığınız satır profilde hiç görünmez.</Note>
+            </div>
+            <ShowcaseField
+              draft={draft}
+              name="brands_served"
+              controller={draft.brands}
+              label="Baktığınız markalar (virgülle)"
+              hint="Ford, Renault, Fiat"
+              dataKey="marketplace-brands"
+            />
+            <ChoiceChips
+              title="Araç tipleri"
+              options={VEHICLE_TYPES}
+              chosen={choices.vehicleTypes}
+              onChanged={(vehicleTypes) => draft.change({ vehicleTypes })}
+              dataKey="marketplace-vt"
+            />
+            <ChoiceChips
+              title="Ödeme yöntemleri"
+              options={PAYMENT_METHODS}
+              chosen={choices.paymentMethods}
+              onChanged={(paymentMethods) => draft.change({ paymentMethods })}
+              dataKey="marketplace-pm"
+            />
+            <PriceFields profile={profile} draft={draft.prices} />
+            <ShowcaseField
+              draft={draft}
+              name="warranty_text"
+              controller={draft.warranty}
+              label="Garanti"
+              hint="İşçilikte 6 ay garanti"
+              maxLength={120}
+              counter
+              dataKey="marketplace-warranty"
+            />
+            <SwitchTile
+              flush
+              title="Ücretsiz ekspertiz / keşif"
+              value={choices.freeInspection}
+              onChanged={(freeInspection) => draft.change({ freeInspection })}
+              dataKey="marketplace-inspection"
+            />
+            <EstablishmentFields draft={draft} />
+            <ShopLocationSection profile={profile} />
+            <SwitchTile
+              flush
+              title="Teslim sayım profilde görünsün"
+              subtitle="Ona yuvarlanarak gösterilir (ör. 120+)."
+              value={choices.showDeliveryCount}
+              onChanged={(showDeliveryCount) => draft.change({ showDeliveryCount })}
+              dataKey="marketplace-delivery-count"
+            />
+            <SwitchTile
+              flush
+              title="Telefon numaram vitrinde görünsün"
+              subtitle="İstediğiniz zaman kapatabilirsiniz. Kapalıyken WhatsApp numarası da görünmez."
+              value={choices.phonePublic}
+              onChanged={(phonePublic) => draft.change({ phonePublic })}
+              dataKey="marketplace-phone-public"
+            />
+            <Button type="submit" wide icon={saveIcon} busy={saving} dataKey="marketplace-save">
+              Profili Kaydet
+            </Button>
           </ManagerControls>
         </Form>
       </div>

@@ -5,6 +5,7 @@ import { Fragment, isValidElement, type ReactElement, type ReactNode } from 'rea
 import { useController } from '~/core/container';
 import { useAppContext } from '~/core/router';
 import { enumValues } from '~/core/utils/enums';
+import { OneByOne } from '~/shared/widgets/OneByOne';
 import { Card } from '~/ui/Card';
 import { Divider } from '~/ui/Divider';
 import { useTextController } from '~/ui/form/useTextController';
@@ -42,15 +43,17 @@ export function SearchableSettingsList({ header, entries, footer }: SearchableSe
         enterKeyHint="search"
         dataKey="settings-search"
       />
-      {enumValues(settingsSections).map((section) => (
-        <Section key={section} section={section} entries={found.filter((entry) => entry.section === section)} />
-      ))}
-      {found.length === 0 && (
-        <p className={classes.empty} data-key="settings-search-empty">
-          Bu aramayla eşleşen ayar yok.
-        </p>
-      )}
-      <div className={classes.footer}>{footer}</div>
+      <OneByOne>
+        {enumValues(settingsSections).map((section) => (
+          <Section key={section} section={section} entries={found.filter((entry) => entry.section === section)} />
+        ))}
+        {found.length === 0 && (
+          <p className={classes.empty} data-key="settings-search-empty">
+            Bu aramayla eşleşen ayar yok.
+          </p>
+        )}
+        <div className={classes.footer}>{footer}</div>
+      </OneByOne>
     </>
   );
 }
