@@ -30,7 +30,9 @@ export function BookingForm({ slug, rescheduleId, draft, book, calendar }: Booki
   const context = useAppContext();
   const { leave, replace } = useLayer();
   const { acting, act } = useActivity();
-  const { slot, error } = useController(draft);
+  const { slot: chosen, error } = useController(draft);
+  // Its day may be over, or closed by now.
+  const slot = calendar.days.flatMap(({ slots }) => slots).find(({ start }) => start === chosen?.start);
   const isNew = rescheduleId === undefined;
 
   const bookNew = async () => {

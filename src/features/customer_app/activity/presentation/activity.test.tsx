@@ -73,6 +73,19 @@ test('who chose a vehicle that has left the garage since can type its plate', as
   await expect.element(plate).toBeVisible();
 });
 
+test('a time whose day has been closed since is not offered any more', async () => {
+  const at = '/m/isletme/aydin-oto-servis/randevu';
+  const { screen, world, phone } = await startApp({ mode: 'customer', customer: 1, at });
+  await screen
+    .getByRole('button', { name: /^\d\d:\d\d$/, disabled: false })
+    .last()
+    .click();
+  await expect.element(screen.getByRole('button', { name: /için randevu al$/ })).toBeVisible();
+  world.bookingClosures.push({ ...world.bookingClosures[0]!, starts_on: '2000-01-01', ends_on: '2999-12-31' });
+  phone.resume();
+  await expect.element(screen.getByRole('button', { name: 'Saat seç' })).toBeDisabled();
+});
+
 test('an edited review keeps what the dialog does not show', async () => {
   const { screen, network } = await startApp({ mode: 'customer', customer: 1, at: '/m/yorumlarim' });
   const sent: unknown[] = [];
