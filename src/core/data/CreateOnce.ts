@@ -27,6 +27,11 @@ export interface LastingAttempt<Data> {
   readonly keep: (sent: Data | undefined) => Promise<void>;
 }
 
+interface Sent<Data> {
+  readonly data: Data;
+  readonly key: string;
+}
+
 const whole = (data: unknown) => data;
 
 /**
@@ -38,14 +43,23 @@ export class CreateOnce<Data, Made> {
   readonly #creation: Creation<Data, Made>;
   readonly #lasting: LastingAttempt<Data> | undefined;
   /** Sent, and perhaps written. */
-  #sent: { readonly data: Data; readonly key: string } | undefined;
+  #sent: Sent<Data> | undefined;
   /** Written, but not yet as it should be. Without data once a change is on its way: nobody knows whether it arrives. */
-  #made: { readonly data?: Data; readonly known: KnownVersions<Made> } | undefined;
+  #made: { readonly sent: Sent<Data>; readonly data?: Data; readonly known: KnownVersions<Made> } | undefined;
 
   constructor(creation: Creation<Data, Made>, lasting?: LastingAttempt<Data>) {
     this.#creation = creation;
     this.#lasting = lasting;
     if (lasting?.sent) this.#sent = { data: lasting.sent, key: lasting.key };
+  }
+
+  /** What a `save` that has not ended well yet has sent. Given back after a restart, it goes on from there. */
+  get open(): Sent<Data> | undefined {
+    return this.#sent ?? this.#made?.sent;
+  }
+
+  set open(sent: Sent<Data> | undefined) {
+    this.#sent = sent;
   }
 
   async save(data: Data): Promise<Made> {
@@ -57,21 +71,21 @@ export class CreateOnce<Data, Made> {
     }
     if (this.#sent) await this.#send(this.#sent).catch((error) => this.#sent && Promise.reject(error));
     const key = this.#lasting?.key ?? crypto.randomUUID();
-    const { data: written, known } = this.#made ?? (await this.#send({ data, key }));
+    const { sent, data: written, known } = this.#made ?? (await this.#send({ data, key }));
     const isChanged = update && (!written || keyOf(changeable(written)) !== keyOf(changeable(data)));
-    if (isChanged) this.#made = { known };
+    if (isChanged) this.#made = { sent, known };
     const saved = isChanged ? await update(known[0], data, known) : known[0];
     this.#made = undefined;
     return saved ?? this.save(data);
   }
 
-  async #send(sent: { readonly data: Data; readonly key: string }) {
+  async #send(sent: Sent<Data>) {
     const isRepeated = this.#sent === sent;
     this.#sent = sent;
     await this.#lasting?.keep(sent.data);
     try {
       const record = await this.#creation.create(sent.data, sent.key);
-      this.#made = { data: sent.data, known: [record] };
+      this.#made = { sent, data: sent.data, known: [record] };
       this.#sent = undefined;
       return this.#made;
     } catch (error) {

@@ -3,7 +3,8 @@ import type { AppContext, AppRouter, RouteState } from '~/core/router';
 import type { Page } from '~/core/router/AppRouter';
 import { attempt } from '~/core/utils/attempt';
 import { inTurn } from '~/core/utils/inTurn';
-import { type JsonObject, onlyDay, onlyObject, onlyText, text } from '~/core/utils/json';
+import { type JsonObject, onlyObject, onlyText, text } from '~/core/utils/json';
+import { parseMoment } from '~/core/utils/parseMoment';
 import { platform } from '~/platform';
 import { openChoosers } from '~/platform/chooseFiles';
 import { namesIn, removeAll } from './KeptWork';
@@ -27,8 +28,8 @@ const FOLDER = 'open-forms/';
 const RECORD = 'record';
 /** Stands in the record for a file that lies beside it. */
 const FILE = 'kept-file';
-/** The same for a day. */
-const DAY = 'kept-day';
+/** The same for a time or a day. */
+const MOMENT = 'kept-moment';
 
 /** Says which form it is, on which page, and whose. */
 function labelOf(
@@ -52,8 +53,8 @@ async function readForms(address: string): Promise<JsonObject> {
     if (file) files.set(name.slice(FOLDER.length), file);
   }
   const revive = (_: string, value: unknown) => {
-    const day = onlyDay(onlyObject(value)?.[DAY]);
-    if (day) return day;
+    const moment = parseMoment(text(onlyObject(value)?.[MOMENT]));
+    if (moment) return moment;
     const name = onlyText(onlyObject(value)?.[FILE]);
     if (name === undefined) return value;
     const file = files.get(name);
@@ -122,8 +123,9 @@ export class KeptForms {
     const files: File[] = [];
     const address = this.#pages().at(-1)?.state.location;
     const record = JSON.stringify({ address, forms }, function (this: JsonObject, key, value) {
-      // By now, a day is a text.
-      if (this[key] instanceof Temporal.PlainDate) return { [DAY]: value };
+      // By now, it is a text.
+      const given = this[key];
+      if (given instanceof Temporal.PlainDate || given instanceof Temporal.Instant) return { [MOMENT]: value };
       return value instanceof File ? { [FILE]: `${files.push(value)}`, name: value.name } : value;
     });
     const contents = [[RECORD, new Blob([record])] as const, ...files.map((file, i) => [`${i + 1}`, file] as const)];

@@ -110,6 +110,24 @@ test('a booking whose reply was lost before the phone ended the app is still one
   expect(world.appointmentRequests).toHaveLength(before + 1);
 });
 
+test('a customer whose reply was lost before the phone ended the app is still one, as corrected since', async () => {
+  const app = await startApp({ ...OWNER, at: '/customers/new' });
+  const { world, network, phone } = app;
+  const before = world.customers.length;
+  await field('Ad Soyad *').fill('Nuri Yaman');
+  await field('Telefon *').fill('0532 111 22 33');
+  network.deaf = true;
+  await tap('Müşteriyi Kaydet');
+  await expect.element(page.getByText(/^Kaydedilemedi/)).toBeVisible();
+  network.deaf = false;
+  phone.hide();
+  await restartApp(app, OWNER);
+  await expect.element(field('Ad Soyad *')).toHaveValue('Nuri Yaman');
+  await field('Ad Soyad *').fill('Nuri Yamaner');
+  await tap('Müşteriyi Kaydet');
+  await expect.poll(() => world.customers.slice(before)).toMatchObject([{ full_name: 'Nuri Yamaner' }]);
+});
+
 test('an application goes on at its last step, with its pictures and the proved number', async () => {
   const app = await startApp({ ...CUSTOMER, at: '/m/isletme-hesabi' });
   const { phone, world } = app;

@@ -4,6 +4,7 @@ import person from 'icon:person';
 import saveIcon from 'icon:save';
 import { useState } from 'react';
 import type { KnownVersions } from '~/core/data/KnownVersions';
+import { useCreation } from '~/core/data/useCreation';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext, useLayer } from '~/core/router';
 import { isEmail } from '~/core/utils/isEmail';
@@ -54,7 +55,7 @@ export function CustomerForm({ customer, contactOnly = false }: CustomerFormProp
     marketingReobtained: false,
   });
   const [known] = useState<KnownVersions<Customer> | undefined>(customer && [customer]);
-  const [creation] = useState(() => newCustomer(container));
+  const creation = useCreation(newCustomer);
   const { saving, save } = useSave();
 
   const send = async (businessId: string) => {

@@ -7,6 +7,7 @@ import person from 'icon:person';
 import saveIcon from 'icon:save';
 import settings from 'icon:settings';
 import { useState } from 'react';
+import { useCreation } from '~/core/data/useCreation';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { AppHaptics } from '~/core/theme/AppHaptics';
@@ -49,7 +50,7 @@ export function ServiceOrderFormScreen({ vehicleId: given }: { vehicleId?: strin
   const { container, router } = context;
   const entersAmounts = useRight(RolePermissions.canEnterOrderAmounts);
   const form = useForm();
-  const [creation] = useState(() => newOrder(container));
+  const creation = useCreation(newOrder);
   const { saving, save } = useSave();
   const [vehicleId, setVehicleId] = useState(given);
   const [intakeAt, setIntakeAt] = useState<Moment>(AppClock.now);

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useContainer, useController } from '~/core/container';
 import type { KnownVersions } from '~/core/data/KnownVersions';
+import { useCreation } from '~/core/data/useCreation';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { reveal } from '~/core/widgets/reveal';
 import { validateWithFeedback } from '~/core/widgets/validateWithFeedback';
@@ -40,7 +41,7 @@ export function RoleForm({ directory, role }: RoleFormProps) {
   // Without what no group lists any more: nobody could take it off.
   const permissions = RoleDirectory.ordered(directory, withTicks(opened?.permissions ?? [], ticks));
   const selected = new Set(permissions);
-  const [creation] = useState(() => newRole(container));
+  const creation = useCreation(newRole);
   const { saving, failure, run } = useRoleChange();
   const roles = container.read(rolesRepositoryProvider);
   const typedName = useController(name);

@@ -1,6 +1,7 @@
 import saveIcon from 'icon:save';
 import { useState } from 'react';
 import type { KnownVersions } from '~/core/data/KnownVersions';
+import { useCreation } from '~/core/data/useCreation';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext, useLayer } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
@@ -30,7 +31,7 @@ export function VehicleForm({ vehicle }: { vehicle: Vehicle }) {
   const [owner, setOwner] = useState<Owner>({ id: vehicle.customerId, isNew: false, kvkkConsent: false });
   const name = useTextController();
   const phone = useTextController();
-  const [creation] = useState(() => newCustomer(container));
+  const creation = useCreation(newCustomer);
   const { saving, save } = useSave();
 
   const createOwner = async (businessId: string) => {
