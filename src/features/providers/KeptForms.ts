@@ -5,6 +5,7 @@ import { attempt } from '~/core/utils/attempt';
 import { inTurn } from '~/core/utils/inTurn';
 import { type JsonObject, onlyObject, onlyText, text } from '~/core/utils/json';
 import { parseMoment } from '~/core/utils/parseMoment';
+import { customerIdProvider } from '~/features/customer_app/session/customerSessionProvider';
 import { platform } from '~/platform';
 import { openChoosers } from '~/platform/chooseFiles';
 import { namesIn, removeAll } from './KeptWork';
@@ -97,9 +98,16 @@ export class KeptForms {
         const written = take(forms, this.#labelOfPage(page));
         if (written) page.entries.restore(written);
       }
+      for (const form of this.#open) void this.#restore(form);
     };
     void putBack();
-    return stack.listen(() => void putBack());
+    // A vehicle owner's pages open before it is known whose they are.
+    const stopAwaiting = this.#container.listen(customerIdProvider, () => void putBack());
+    const stopFollowing = stack.listen(() => void putBack());
+    return () => {
+      stopAwaiting();
+      stopFollowing();
+    };
   }
 
   /** The form is there, until the returned function is called. */

@@ -189,6 +189,31 @@ test('a form that nobody has thought of is there again after a phone has ended t
   await expect.element(field('Telefon *')).toHaveValue('');
 });
 
+test('a vehicle owner finds the form again, though the page opens before it is known whose it is', async () => {
+  const app = await startApp({ ...CUSTOMER, at: '/m/garaj/yeni' });
+  await field('Takma ad').fill('Aile arabası');
+  app.phone.hide();
+  await expect.poll(() => app.phone.keptFiles.files.size).toBe(1);
+  await restartApp(app, CUSTOMER);
+  await expect.element(field('Takma ad')).toHaveValue('Aile arabası');
+});
+
+test('codes that were read in another app still have their fields', async () => {
+  const app = await startApp({ ...CUSTOMER, at: '/m/hesap/e-posta' });
+  const { mailedCodes, customerAccounts } = app.world;
+  await field('Yeni e-posta').fill('yeni@example.com');
+  await page.getByLabelText('Şifren').fill('ravelo123');
+  await tap('Kod gönder');
+  await expect.element(field('Yeni adrese gelen kod')).toBeVisible();
+  app.phone.hide();
+  await expect.poll(() => app.phone.keptFiles.files.size).toBe(1);
+  await restartApp(app, CUSTOMER);
+  await field('Yeni adrese gelen kod').fill(mailedCodes.get('new-email:yeni@example.com')!);
+  await field('Şu anki adrese gelen kod').fill(mailedCodes.get('old-email:zeynep@example.com')!);
+  await tap('Onayla');
+  await expect.poll(() => customerAccounts[0]?.email).toBe('yeni@example.com');
+});
+
 test('several choices in one list are all there again', async () => {
   const app = await startApp({ ...OWNER, at: '/marketplace' });
   const chip = (name: string) => page.getByRole('button', { name, exact: true });

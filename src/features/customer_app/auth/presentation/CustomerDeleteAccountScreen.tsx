@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { useAppContext } from '~/core/router';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
@@ -8,6 +7,7 @@ import classes from '~/features/customer_app/account_forms/accountForm.module.cs
 import { CodeField } from '~/features/customer_app/account_forms/CodeField';
 import { CurrentPasswordField } from '~/features/customer_app/account_forms/CurrentPasswordField';
 import { useAccountRequest } from '~/features/customer_app/account_forms/useAccountRequest';
+import { useMailedCode } from '~/features/customer_app/account_forms/useMailedCode';
 import { withCustomerToken } from '~/features/customer_app/session/withCustomerToken';
 import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { Button } from '~/ui/Button';
@@ -22,7 +22,7 @@ export function CustomerDeleteAccountScreen() {
   const password = useTextController();
   const code = useTextController();
   /** The server's words about the code that it has sent. */
-  const [sent, setSent] = useState<string>();
+  const [sent, setSent] = useMailedCode();
   const { busy, error, send } = useAccountRequest();
   const accounts = container.read(customerAccountRepositoryProvider);
 

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import { useAppContext } from '~/core/router';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { customerAccountRepositoryProvider } from '~/data/providers/customerAccountRepositoryProvider';
@@ -8,6 +8,7 @@ import { AccountForm } from '~/features/customer_app/account_forms/AccountForm';
 import { CodeField } from '~/features/customer_app/account_forms/CodeField';
 import { EmailField } from '~/features/customer_app/account_forms/EmailField';
 import { useAccountRequest } from '~/features/customer_app/account_forms/useAccountRequest';
+import { useMailedCode } from '~/features/customer_app/account_forms/useMailedCode';
 import { customerSessionProvider } from '~/features/customer_app/session/customerSessionProvider';
 import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { Button } from '~/ui/Button';
@@ -33,7 +34,7 @@ export function MailedCodeForm({ title, label, notice, requestCode, signIn, chil
   const { container } = context;
   const email = useTextController();
   const code = useTextController();
-  const [sent, setSent] = useState(false);
+  const [sentTo, setSentTo] = useMailedCode(email);
   const { busy, error, setError, send } = useAccountRequest();
   const accounts = container.read(customerAccountRepositoryProvider);
 
@@ -43,19 +44,19 @@ export function MailedCodeForm({ title, label, notice, requestCode, signIn, chil
     await container.read(customerSessionProvider.controller).signIn(session);
   };
   const submit = () =>
-    void (sent ? send(enter, () => finishCustomerAuth(context)) : send(request, () => setSent(true)));
+    void (sentTo ? send(enter, () => finishCustomerAuth(context)) : send(request, () => setSentTo(email.text)));
   const resend = () =>
     void send(request, () => showAppSnack(context, 'Yeni kod istendi. Gelen kutunu kontrol et.', 'info'));
   const changeEmail = () => {
-    setSent(false);
+    setSentTo(undefined);
     setError(undefined);
     code.text = '';
   };
 
   return (
     <AccountForm title={title} onSubmit={submit} submitsOnEnter>
-      <EmailField controller={email} enabled={!sent && !busy} />
-      {sent && (
+      <EmailField controller={email} enabled={!sentTo && !busy} />
+      {sentTo && (
         <>
           <p>{notice}</p>
           <CodeField controller={code} />
@@ -64,9 +65,9 @@ export function MailedCodeForm({ title, label, notice, requestCode, signIn, chil
       )}
       <ErrorLine text={error} />
       <Button type="submit" busy={busy}>
-        {sent ? label : 'Kod gönder'}
+        {sentTo ? label : 'Kod gönder'}
       </Button>
-      {sent && <CodeActions busy={busy} onResend={resend} onChangeEmail={changeEmail} />}
+      {sentTo && <CodeActions busy={busy} onResend={resend} onChangeEmail={changeEmail} />}
     </AccountForm>
   );
 }

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { useWatch } from '~/core/container';
 import { useAppContext, useLayer } from '~/core/router';
 import { showAppSnack, showSaveSuccess } from '~/core/widgets/showAppSnack';
@@ -8,6 +7,7 @@ import { CodeField } from '~/features/customer_app/account_forms/CodeField';
 import { CurrentPasswordField } from '~/features/customer_app/account_forms/CurrentPasswordField';
 import { EmailField } from '~/features/customer_app/account_forms/EmailField';
 import { useAccountRequest } from '~/features/customer_app/account_forms/useAccountRequest';
+import { useMailedCode } from '~/features/customer_app/account_forms/useMailedCode';
 import { customerSessionProvider } from '~/features/customer_app/session/customerSessionProvider';
 import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { Button } from '~/ui/Button';
@@ -26,7 +26,7 @@ export function CustomerEmailChangeScreen() {
   const newCode = useTextController();
   const oldCode = useTextController();
   /** Which addresses have been sent a code; none yet when absent. */
-  const [sentTo, setSentTo] = useState<'both' | 'new'>();
+  const [sentTo, setSentTo] = useMailedCode(email);
   const { busy, error, setError, send } = useAccountRequest(accountErrorText);
 
   const requestCodes = (onSent?: () => void) =>
