@@ -1,7 +1,8 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { dataVersionProvider } from '~/core/data/dataVersion';
 import { AppClock } from '~/core/utils/AppClock';
-import { signIn } from '~/testing/session';
+import { customerSessionProvider } from '~/features/customer_app/session/customerSessionProvider';
+import { signIn, startSession } from '~/testing/session';
 import { keepFresh } from './keepFresh';
 
 const HOURS = 3_600_000;
@@ -38,4 +39,14 @@ test('coming back after a minute and a new day have everything read anew; while 
   phone.resume();
   expect(await pass(0)).toBe(4);
   await vi.waitFor(() => expect(world.requests.map(({ path }) => path)).toEqual(['/api/auth/me']));
+});
+
+test('a sign-in on another phone is known of once the app is back', async () => {
+  const { container, phone, world } = startSession({ customer: 1 });
+  onTestFinished(keepFresh(container));
+  const others = () => container.read(customerSessionProvider).account?.otherSessions;
+  await vi.waitFor(() => expect(others()).toBe(0));
+  world.customerTokens.set('mst_other', 1);
+  phone.resume();
+  await vi.waitFor(() => expect(others()).toBe(1));
 });

@@ -3,16 +3,18 @@ import { reloadAfterAbsence } from '~/core/data/dataVersion';
 import { AppClock } from '~/core/utils/AppClock';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
+import { customerSessionProvider } from '~/features/customer_app/session/customerSessionProvider';
 import { platform } from '~/platform';
 
 const PAUSE_MS = 60_000;
 
 /**
  * Coming back to the app and a new day count like a write by somebody else: whatever is on the screen loads anew, and so
- * does what the member may do. Nothing loads while the app is hidden.
+ * do what the member may do and the vehicle owner's account. Nothing loads while the app is hidden.
  */
 export function keepFresh(container: Container): () => void {
   const auth = container.read(authControllerProvider.controller);
+  const customer = container.read(customerSessionProvider.controller);
   let readAt: Temporal.Instant | undefined;
   let midnight: ReturnType<typeof setTimeout> | undefined;
 
@@ -24,6 +26,7 @@ export function keepFresh(container: Container): () => void {
   const renew = () => {
     awaitMidnight();
     void auth.refreshBusiness();
+    void customer.refresh();
     const now = AppClock.now();
     const isRecent = readAt && readAt.until(now).total('milliseconds') < PAUSE_MS;
     if (isRecent && IstanbulTime.isToday(readAt, { now })) return;
