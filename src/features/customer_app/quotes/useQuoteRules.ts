@@ -5,6 +5,7 @@ import { onlyText } from '~/core/utils/json';
 import type { QuoteReach } from '~/domain/entities/customer_quotes/QuoteReach';
 import type { ReachQuery } from '~/domain/repositories/QuoteRepository';
 import { useHaveCome } from '~/shared/widgets/Together';
+import { garageProvider } from '../garage/garageProviders';
 import { customerCityProvider } from '../place/CustomerCityController';
 import type { NewQuote } from './NewQuote';
 import { quoteReachProvider } from './quoteProviders';
@@ -41,6 +42,6 @@ export function useQuoteRules(quote: NewQuote): { rules: QuoteRules; haveCome: b
   const reachSource = reachProviderOf(trade ? { tradeKey: trade, city, targeted, ...place } : undefined);
   const reach = useReach(reachSource);
   const { value: questions } = useWatch(quoteRequestFormsProvider);
-  const haveCome = useHaveCome([reachSource, quoteRequestFormsProvider], true);
+  const haveCome = useHaveCome([reachSource, quoteRequestFormsProvider, garageProvider], true);
   return { rules: { city, reach, questions }, haveCome };
 }

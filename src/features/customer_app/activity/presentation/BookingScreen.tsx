@@ -6,8 +6,10 @@ import { useStaysWhenLeft } from '~/core/router/useStaysWhenLeft';
 import { useKeptForm } from '~/features/providers/useKeptForm';
 import { EmptyState } from '~/shared/widgets/EmptyState';
 import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
+import { useHaveCome } from '~/shared/widgets/Together';
 import { CentredProgress } from '~/ui/CentredProgress';
 import { Scaffold } from '~/ui/Scaffold';
+import { garageProvider } from '../../garage/garageProviders';
 import { customerSessionProvider } from '../../session/customerSessionProvider';
 import { SignInFirst } from '../../session/SignInFirst';
 import { bookingSlotsProvider } from '../activityProviders';
@@ -47,10 +49,12 @@ function Calendar({ draft, ...booking }: Omit<BookingFormProps, 'calendar'>) {
   useStaysWhenLeft();
   const source = bookingSlotsProvider({ slug: booking.slug, from: pages.at(-1) });
   const { value: calendar, loading, error } = useWatch(source);
-  if (!calendar) {
-    if (loading) return <CentredProgress />;
+  // A new booking's fields begin with them.
+  const haveCome = useHaveCome(booking.rescheduleId === undefined ? [garageProvider] : [], calendar !== undefined);
+  if (!calendar && !loading) {
     return <ErrorRetry error={error} title="Takvim yüklenemedi" onRetry={() => container.invalidate(source)} />;
   }
+  if (!calendar || !haveCome) return <CentredProgress />;
   if (!calendar.enabled || (calendar.days.length === 0 && pages.length === 0)) {
     return (
       <EmptyState

@@ -1,5 +1,5 @@
 import { useLayoutEffect, useRef } from 'react';
-import { useController } from '~/core/container';
+import { useController, useWatch } from '~/core/container';
 import { useBackGuard } from '~/core/router';
 import { useStaysWhenLeft } from '~/core/router/useStaysWhenLeft';
 import { RvBottomBar } from '~/core/widgets/RvBottomBar';
@@ -12,6 +12,7 @@ import { Button } from '~/ui/Button';
 import { Form, useForm } from '~/ui/form/Form';
 import { Scaffold } from '~/ui/Scaffold';
 import type { ApplicationDraft } from '../ApplicationDraft';
+import { vitrinFormMetaProvider } from '../vitrinFormMetaProvider';
 import classes from './application.module.css';
 import { ConsentLine } from './ConsentLine';
 import { PapersStep } from './PapersStep';
@@ -40,6 +41,8 @@ export function ApplicationForm({ title, draft, application }: ApplicationFormPr
   const body = useRef<HTMLDivElement>(null);
   const { step, busy, error } = useController(draft);
   useKeptForm('application', draft);
+  // The second step asks for the site: one that comes late would move the fields below.
+  useWatch(vitrinFormMetaProvider);
   const { title: stepTitle, Fields } = STEPS[step]!;
   const isLast = step === STEPS.length - 1;
   // biome-ignore lint/correctness/useExhaustiveDependencies: every step begins at its top

@@ -11,6 +11,7 @@ import { PlateRefreshIndicator } from '~/shared/widgets/PlateRefreshIndicator';
 import { Fab } from '~/ui/Fab';
 import { ProgressBar } from '~/ui/ProgressBar';
 import { Scaffold } from '~/ui/Scaffold';
+import { garageProvider } from '../../garage/garageProviders';
 import { AccountLoaded } from '../../session/AccountLoaded';
 import { customerSessionProvider } from '../../session/customerSessionProvider';
 import { SignInFirst } from '../../session/SignInFirst';
@@ -44,6 +45,8 @@ function Vault() {
   const context = useAppContext();
   const { container } = context;
   const { value: known } = useWatch(vaultProvider);
+  // The sheet for a new paper offers the vehicles: those that come late would move its buttons.
+  useWatch(garageProvider);
   const vault = useVault();
   const add = ({ kinds }: VaultState) => void showAppSheet(context, <AddPaperSheet kinds={kinds} />);
   return (
