@@ -25,6 +25,7 @@ export function FavoriteButton({ slug }: { slug: string }) {
     if (!account) return void context.router.push('/m/giris');
     void act(async (activity, token) => {
       const isNow = await activity.setFavorite(token, slug, !isFavorite);
+      context.container.answer(isFavoriteProvider(slug), isNow);
       return { message: isNow ? 'Favorilerine eklendi.' : 'Favorilerinden çıkarıldı.' };
     });
   };
