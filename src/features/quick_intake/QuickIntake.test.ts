@@ -480,6 +480,21 @@ test('while nobody can tell whether a car is here already, it gets an order only
   expect(orders()).toHaveLength(2);
 });
 
+test('while nobody can tell whether an appointment has its order, it gets one only from who has been told so', async () => {
+  const { open, orders, world, network } = await start();
+  // Under another plate than the one that was asked for.
+  world.serviceOrders.push({ ...world.serviceOrders[0]!, id: 98, vehicle_id: 2, status: 'received' });
+  world.appointmentRequests.find(({ id }) => id === 1)!.service_order_id = 98;
+  network.intercept = ({ url }) =>
+    url.endsWith('/appointment-requests') ? Response.json({}, { status: 500 }) : undefined;
+  const intake = await open({ plate: '34 ABC 123', appointmentRequestId: '1' });
+  await send(intake);
+  network.intercept = undefined;
+  await send(intake);
+  const words = ['Aracın açık iş emri olup olmadığı denetlenemedi.', 'Bu randevunun iş emri zaten açıldı.'];
+  expect([orders().length, warned()]).toEqual([1, words.map((told) => `Kayıt yapılamadı. ${told}`)]);
+});
+
 test('on a page that was left open overnight, the next car has come today', async () => {
   const { open, world } = await start();
   const intake = await open();

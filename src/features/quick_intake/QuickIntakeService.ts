@@ -137,8 +137,8 @@ export class QuickIntakeService {
    */
   async #followColleagues(draft: IntakeDraft, proceed: (changes: Partial<IntakeDraft>) => Promise<void>) {
     const { appointmentRequestId, plate, overtakenBy, seenOrderId = overtakenBy, sent } = draft;
-    const bookedOrderId = await this.#findBookedOrder(appointmentRequestId);
-    const isBooked = bookedOrderId !== undefined && !(await this.#isOwn(bookedOrderId, draft));
+    const bookedOrderId = await this.#findBookedOrder(appointmentRequestId).catch(uncheckedUnlessOffline);
+    const isBooked = bookedOrderId && bookedOrderId !== UNCHECKED && !(await this.#isOwn(bookedOrderId, draft));
     if (isBooked && bookedOrderId !== overtakenBy) {
       await proceed({ overtakenBy: bookedOrderId });
       throw new FasterColleague('Bu randevunun iş emri zaten açıldı.');
@@ -152,7 +152,8 @@ export class QuickIntakeService {
     const isKnown = IntakeDraft.nextStep(draft) === 'order' || sent?.customerId !== undefined;
     const known = isKnown ? undefined : await this.lookup(plate);
     const vehicle = isKnown ? vehicleOf(draft) : known?.vehicle;
-    const openOrderId = vehicle && (await this.#findOpenOrder(vehicle).catch(uncheckedUnlessOffline));
+    const openOrderId =
+      (vehicle && (await this.#findOpenOrder(vehicle).catch(uncheckedUnlessOffline))) ?? bookedOrderId;
     const isSeen = [seenOrderId, overtakenBy].includes(openOrderId);
     if (openOrderId && !isSeen && !(await this.#isOwn(openOrderId, draft))) {
       const isUnchecked = openOrderId === UNCHECKED;
@@ -178,10 +179,9 @@ export class QuickIntakeService {
     return Math.abs(IstanbulTime.instant(order.intakeAt).epochMilliseconds - intakeAt.epochMilliseconds) < 1_000;
   }
 
-  /** None when it can't be found out. */
   async #findBookedOrder(appointmentRequestId?: string): Promise<string | undefined> {
     if (!appointmentRequestId) return undefined;
-    const requests = await this.#marketplace.getAppointmentRequests().catch(() => []);
+    const requests = await this.#marketplace.getAppointmentRequests();
     return requests.find(({ id }) => id === appointmentRequestId)?.serviceOrderId;
   }
 
