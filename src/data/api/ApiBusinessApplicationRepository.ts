@@ -10,6 +10,7 @@ import type {
 import { readLocalFile } from '~/platform/localFile';
 import { AppCheckTokenSource } from './AppCheckTokenSource';
 import { asks, creates } from './acts';
+import { checkEmpty } from './checkEmpty';
 import { bearer, customerApi, replyData, takesBy } from './customerRequests';
 import { FirebasePhoneCodeGateway } from './FirebasePhoneCodeGateway';
 import { noneOn } from './requests';
@@ -44,6 +45,7 @@ export class ApiBusinessApplicationRepository implements BusinessApplicationRepo
     const headers = { ...act.headers, ...(proof && { 'X-Firebase-AppCheck': proof }) };
     const limits = { sendMs: SUBMIT_MS, receiveMs: SUBMIT_MS, sendsPatiently: false };
     const reply = await customerApi.post('/business-application', form, { ...act, headers, ...limits });
+    await checkEmpty(reply, async () => (await this.status(token))?.status === 'pending');
     return BusinessApplicationState.fromJson(objectIn(reply)?.application ?? { status: 'pending' });
   }
 

@@ -1,4 +1,5 @@
 import type { KnownVersions } from '~/core/data/KnownVersions';
+import { isSame } from '~/core/data/merge';
 import { writeOnTop } from '~/core/network/repeatLost';
 import { MessageError } from '~/core/utils/errors';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
@@ -11,6 +12,7 @@ import type { OverdueOrderSummary } from '~/domain/entities/OverdueOrderSummary'
 import { PaymentReminderResult } from '~/domain/entities/PaymentReminderResult';
 import type { CollectionsRepository } from '~/domain/repositories/CollectionsRepository';
 import { edits } from './acts';
+import { checkEmpty } from './checkEmpty';
 import { readRecords } from './readRecords';
 import { ops } from './requests';
 import { takes } from './takes';
@@ -37,7 +39,8 @@ export class ApiCollectionsRepository implements CollectionsRepository {
           due_date: dueDate && IstanbulTime.ymd(dueDate),
           promised_payment_date: promisedPaymentDate && IstanbulTime.ymd(promisedPaymentDate),
         };
-        await ops.put(path`/service-orders/${id}/collection`, update, edits);
+        const reply = await ops.put(path`/service-orders/${id}/collection`, update, edits);
+        await checkEmpty(reply, async () => !(await this.getDashboard()).overdueOrders.some((row) => isSame(row, now)));
       },
     );
   }

@@ -7,7 +7,6 @@ import { type PartRequest, PartRequestsData } from '~/domain/entities/PartReques
 import { PartRequestsLocked } from '~/domain/entities/PartRequestsLocked';
 import type { NewPartRequest, PartRequestsRepository } from '~/domain/repositories/PartRequestsRepository';
 import { ownSentence } from './apiErrors';
-import { checkEmpty } from './checkEmpty';
 import { requests } from './requests';
 import { takes } from './takes';
 
@@ -38,7 +37,6 @@ export class ApiPartRequestsRepository implements PartRequestsRepository {
       request.isOpen && !known.includes(request.id) && isSame(toJson(request), sent);
     const isThere = async () => (await this.load()).mine.some(isSent);
     const reply = await network.post('/part-requests', sent, takes(isThere));
-    await checkEmpty(reply, isThere);
     return ownSentence(reply) ?? 'İlan yayına alındı.';
   }
 

@@ -5,6 +5,7 @@ import { ReviewInvite } from '~/domain/entities/ReviewInvite';
 import { ReviewOpenLink } from '~/domain/entities/ReviewOpenLink';
 import type { ReviewRepository } from '~/domain/repositories/ReviewRepository';
 import { asks, sets } from './acts';
+import { checkEmpty } from './checkEmpty';
 import { api, ops } from './requests';
 import { takes } from './takes';
 
@@ -14,7 +15,9 @@ export class ApiReviewRepository implements ReviewRepository {
   }
 
   async reply(reviewId: string, replyText: string) {
-    await ops.post(path`/reviews/${reviewId}/reply`, { reply_text: replyText }, sets);
+    const isThere = async () =>
+      (await this.fetchReviews()).some((review) => review.id === reviewId && review.replyText === replyText);
+    await checkEmpty(await ops.post(path`/reviews/${reviewId}/reply`, { reply_text: replyText }, sets), isThere);
   }
 
   async report(reviewId: string, reason: string, details: string) {

@@ -11,7 +11,6 @@ import { ReplyTemplateKind } from '~/domain/enums/ReplyTemplateKind';
 import type { WorkToolsRepository } from '~/domain/repositories/WorkToolsRepository';
 import { asks, edits, removes } from './acts';
 import { explained, isClientError, said } from './apiErrors';
-import { checkEmpty } from './checkEmpty';
 import { editRecord } from './editRecord';
 import { requests } from './requests';
 import { takes } from './takes';
@@ -55,7 +54,6 @@ export class ApiWorkToolsRepository implements WorkToolsRepository {
       const find = async () =>
         (await this.orderTemplates()).find((stored) => isSame(OrderTemplate.toJson(stored), sent));
       const made = await workTools.post('/service-order-templates', sent, takes(find));
-      await checkEmpty(made, find);
       return OrderTemplate.fromJson({ ...sent, id: envelope(made).id ?? (await find())?.id });
     }
     const [opened] = known;
@@ -91,7 +89,7 @@ export class ApiWorkToolsRepository implements WorkToolsRepository {
       const sent = replyToJson(template);
       const find = async () =>
         (await this.replyTemplates(template.kind)).templates.find((stored) => isSame(replyToJson(stored), sent));
-      await checkEmpty(await workTools.post('/reply-templates', sent, takes(find)), find);
+      await workTools.post('/reply-templates', sent, takes(find));
       return;
     }
     const [loaded] = known;

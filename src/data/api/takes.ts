@@ -1,6 +1,7 @@
 import { isRefusal, isSettled } from '~/core/data/outcome';
 import { writeOnTop } from '~/core/network/repeatLost';
 import { AppClock } from '~/core/utils/AppClock';
+import { FormatError } from '~/core/utils/errors';
 import type { Act, Attempt, HttpReply, HttpRequest } from './HttpRequest';
 
 /**
@@ -57,10 +58,10 @@ async function takeOnce(name: string, find: Find, attempt: Attempt, request: Htt
     doubt ??= { find, since: now };
     inDoubt.set(name, doubt);
     const reply = await attempt(wasInDoubt);
-    // Nothing came where a record may be needed: who doesn't get it asks once more, and has two.
-    const found = reply.data === '' && reply.status !== 204 ? await look() : undefined;
+    // Anybody may send nothing. A server that is done says so by 204, or by what it has made.
+    if (reply.data === '' && reply.status !== 204) throw new FormatError('an empty reply');
     inDoubt.delete(name);
-    return found ?? reply;
+    return reply;
   };
   try {
     return await writeOnTop(lookFirst, async (done) => done ?? send());

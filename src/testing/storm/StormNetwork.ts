@@ -86,11 +86,12 @@ export class StormNetwork {
     const wishes = this.#open;
     await time.pause(dice.between(20, fate ? 3_000 : 300));
     if (fate === 'refused') throw new TypeError('Failed to fetch');
-    // Some servers break off before they write, some after.
-    if (fate === 'broken' && dice.chance(0.5)) return new Response('', { status: 503 });
+    // Some servers break off before they write, some after. A hotel's Wi-Fi answers in their place.
+    const broken = () => new Response(dice.pick(['', '<!doctype html>']), { status: dice.pick([200, 503]) });
+    if (fate === 'broken' && dice.chance(0.5)) return broken();
 
     const response = await time.stopFor(this.#serve(request, wishes));
-    if (fate === 'broken') return new Response('', { status: 502 });
+    if (fate === 'broken') return broken();
     await time.pause(fate === 'slow' ? dice.between(3_000, 15_000) : dice.between(20, 300));
     if (fate !== 'lost') return response;
     if (dice.chance(0.5)) throw new TypeError('Failed to fetch');
