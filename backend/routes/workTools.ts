@@ -59,7 +59,7 @@ export function applyTemplate(c: Call, order: OrderRow, templateId: number) {
       quantity: item.quantity,
       unit: null,
       unit_price,
-      total: unit_price === null ? null : unit_price * item.quantity,
+      total: unit_price === null ? null : sumOf([unit_price * item.quantity]),
       status: 'planned',
       measurements: [],
     };

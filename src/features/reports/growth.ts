@@ -1,6 +1,7 @@
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { type AccentColor, SignalColor } from '~/core/theme/SignalColor';
 import { FormatUtils } from '~/core/utils/FormatUtils';
+import { sumOf } from '~/core/utils/sumOf';
 
 interface Growth {
   readonly label: string;
@@ -13,7 +14,7 @@ export function growth(current: number | undefined, previous: number | undefined
   if (!isKnown || previous <= 0) {
     return { label: isKnown && current > 0 ? 'geçen ay veri yok' : '—', color: rvTokens.textSecondary };
   }
-  const difference = Math.abs(current - previous);
+  const difference = Math.abs(sumOf([current, -previous]));
   const share = Math.round((difference / previous) * 100);
   const hasGrown = current >= previous;
   return {
