@@ -1,6 +1,6 @@
-import { digitsOf } from '~/core/utils/digitsOf';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import type { Moment } from '~/core/utils/moment';
+import { withCountry } from '~/core/utils/phoneNumbers';
 import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
 
 /** Who fetches a vehicle and when, and what is noted about it. */
@@ -10,15 +10,13 @@ export type Handover = Required<
 
 const dayOf = (moment: Moment | undefined) => moment && IstanbulTime.ymd(moment);
 
-const subscriber = (phone = '') => digitsOf(phone).slice(-10);
-
 /** Why the order does not have what was typed, although nothing has failed; none when it has. */
 export function missingHandover(order: ServiceOrder, typed: Handover): string | undefined {
   if (order.status !== 'delivered') return 'Sunucu teslimi kaydetmedi.';
   const isKept =
     order.deliveredToName === typed.deliveredToName &&
     (order.deliveryNote ?? '') === typed.deliveryNote &&
-    subscriber(order.deliveredToPhone) === subscriber(typed.deliveredToPhone) &&
+    withCountry(order.deliveredToPhone ?? '') === withCountry(typed.deliveredToPhone) &&
     dayOf(order.actualDeliveryAt) === dayOf(typed.actualDeliveryAt);
   // A colleague was faster.
   return isKept ? undefined : 'Araç bu arada başka bilgilerle teslim edilmiş.';
