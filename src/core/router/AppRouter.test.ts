@@ -281,6 +281,13 @@ test('what somebody has typed since the app began anew stays when the rest comes
   expect([name!.text, phone!.text]).toEqual(['Aliye Ak', '0532']);
 });
 
+test('what comes back with a part of the page that is still to come is not given up meanwhile', () => {
+  const entries = new Entries();
+  const written = { Not: { before: '""', value: 'Sağ kapı çizik' } };
+  entries.restore(written);
+  expect([entries.isChanged, entries.write()]).toEqual([true, written]);
+});
+
 test('of several chips, the first one is chosen again as if nothing had happened', () => {
   const entries = new Entries();
   let chosen = 'Nakit';

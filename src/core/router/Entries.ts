@@ -45,7 +45,7 @@ export class Entries {
   /** For a long form: whoever leaves it by mistake finds it as it was, until it has been saved. */
   staysWhenLeft = false;
   readonly #there = new Set<Entry>();
-  /** From an earlier run of the app, by name and by its place among those with the same one. */
+  /** From an earlier run of the app, for what is still to come, by name and by place among those with the same one. */
   #kept: JsonObject = {};
   #isSaved = false;
   #submitted?: object;
@@ -63,7 +63,8 @@ export class Entries {
   }
 
   get isChanged(): boolean {
-    return !this.isKept && [...this.#there].some(hasChanged);
+    const waits = Object.keys(this.#kept).length > 0;
+    return !this.isKept && (waits || [...this.#there].some(hasChanged));
   }
 
   /** Whether somebody has gone on after what is being saved was sent: that is not saved with it. */
@@ -92,6 +93,7 @@ export class Entries {
     for (const { memory } of sent) memory.since = undefined;
     return () => {
       this.#isSaved = true;
+      this.#kept = {};
       this.staysWhenLeft = false;
       // What the app itself has put there meanwhile, nobody has entered.
       for (const { memory } of sent) memory.before = memory.since;
@@ -101,15 +103,15 @@ export class Entries {
   /** Somebody has given it up. */
   forget(): void {
     this.staysWhenLeft = false;
+    this.#kept = {};
     for (const { memory } of this.#there) memory.before = undefined;
   }
 
-  /** What was changed, to be put back in another run of the app. */
+  /** What was changed, to be put back in another run of the app, and what has not found its place in this one. */
   write(): JsonObject {
     const changed = this.#named().filter(([, entry]) => !this.isKept && hasChanged(entry));
-    return Object.fromEntries(
-      changed.map(([name, { memory, read }]) => [name, { before: memory.before, value: read() }]),
-    );
+    const written = changed.map(([name, { memory, read }]) => [name, { before: memory.before, value: read() }]);
+    return { ...this.#kept, ...Object.fromEntries(written) };
   }
 
   /**
