@@ -37,18 +37,20 @@ export function PagedRows<T extends { readonly id: string | number }>({
         </Card>
       )}
       <div className={classes.rows} aria-busy={list.isReloading}>
-        <OneByOne>{items.map(children)}</OneByOne>
+        <OneByOne>
+          {items.map(children)}
+          {hasMore && (
+            <div className={classes.footer}>
+              <Button variant="outlined" onPressed={() => void list.loadMore()} dataKey={`${keyPrefix}-more`}>
+                Daha fazla göster
+              </Button>
+            </div>
+          )}
+        </OneByOne>
       </div>
       {loading && (
         <div className={classes.footer}>
           <ProgressRing />
-        </div>
-      )}
-      {hasMore && (
-        <div className={classes.footer}>
-          <Button variant="outlined" onPressed={() => void list.loadMore()} dataKey={`${keyPrefix}-more`}>
-            Daha fazla göster
-          </Button>
         </div>
       )}
     </>

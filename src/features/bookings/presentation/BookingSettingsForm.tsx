@@ -80,127 +80,129 @@ export function BookingSettingsForm({ settings }: { settings: BookingSettings })
 
   return (
     <div className={classes.form}>
-      <Form form={form} onSubmit={submit} className={classes.form}>
-        <OneByOne>
-          <SwitchTile
-            flush
-            title={<b>Takvimden randevu al</b>}
-            subtitle="Açınca vitrininizde boş saatler görünür; Ravelo hesabı olan müşteriler saat seçerek randevu ister."
-            value={edited.enabled}
-            onChanged={(enabled) => draft.change({ enabled })}
-            dataKey="booking-settings-enabled"
-          />
-          <NumberChoice
-            title="Randevu aralığı"
-            values={options.slotMinutesOptions}
-            labelOf={bookingSlotMinutesLabel}
-            value={edited.slotMinutes}
-            onChanged={(slotMinutes) => draft.change({ slotMinutes })}
-            dataKey="booking-settings-slot"
-          />
-          <NumberChoice
-            title="Aynı saatte kaç araç kabul edersiniz?"
-            values={capacities}
-            labelOf={String}
-            value={edited.capacityPerSlot}
-            onChanged={(capacityPerSlot) => draft.change({ capacityPerSlot })}
-            dataKey="booking-settings-capacity"
-          />
-          <Question title="Randevu saatleri">
-            <Button
-              variant="outlined"
-              icon={schedule}
-              busy={filling.saving}
-              onPressed={fill}
-              dataKey="booking-settings-fill"
-            >
-              Çalışma saatlerinden doldur
-            </Button>
-            <div>
-              {WEEKDAYS.map((name, day) => (
-                <DayEditor
-                  key={name}
-                  day={day}
-                  ranges={edited.weeklyHours[day] ?? []}
-                  maxRanges={options.maxRangesPerDay}
-                  unresolved={unresolvedDays.has(day)}
-                  onChanged={(ranges) => draft.setDay(day, ranges)}
-                />
-              ))}
-            </div>
-          </Question>
-          <NumberChoice
-            title="En erken kaç saat sonrasına randevu verilsin?"
-            values={options.leadMinutesOptions}
-            labelOf={bookingHoursLabel}
-            value={edited.minLeadMinutes}
-            isEnabled={(minutes) => !isManual || minutes >= options.manualMinLeadMinutes}
-            onChanged={(minLeadMinutes) => draft.change({ minLeadMinutes })}
-            dataKey="booking-settings-lead"
-          >
-            {isManual && <Note dataKey="booking-settings-lead-note">{LEAD_NOTE}</Note>}
-          </NumberChoice>
-          <NumberChoice
-            title="Kaç gün ilerisi görünsün?"
-            values={options.horizonDaysOptions}
-            labelOf={(days) => `${days} gün`}
-            value={edited.horizonDays}
-            onChanged={(horizonDays) => draft.change({ horizonDays })}
-            dataKey="booking-settings-horizon"
-          />
-          <Question title="Onay">
-            <RadioGroup label="Onay" value={edited.confirmMode} onChanged={(mode) => draft.setConfirmMode(mode)}>
-              <RadioTile
-                flush
-                title="Her randevuyu ben onaylarım"
-                value="manual"
-                dataKey="booking-settings-confirm-manual"
-              />
-              <RadioTile
-                flush
-                title="Boş saat seçilince randevu hemen kesinleşsin"
-                value="auto"
-                dataKey="booking-settings-confirm-auto"
-              />
-            </RadioGroup>
-          </Question>
-          {isManual && (
-            <NumberChoice
-              title="Onay süresi"
-              values={options.confirmWindowOptions}
-              labelOf={bookingHoursLabel}
-              value={edited.confirmWindowMinutes}
-              onChanged={(confirmWindowMinutes) => draft.change({ confirmWindowMinutes })}
-              dataKey="booking-settings-window"
-            >
-              <Note>Bu süre içinde yanıt vermezseniz talep düşer ve müşteriye haber verilir.</Note>
-            </NumberChoice>
-          )}
-          <NumberChoice
-            title="Müşteri en geç ne zamana kadar iptal edebilsin?"
-            values={options.cancelCutoffOptions}
-            labelOf={(minutes) => `randevudan ${bookingHoursLabel(minutes)} önce`}
-            value={edited.cancelCutoffMinutes}
-            onChanged={(cancelCutoffMinutes) => draft.change({ cancelCutoffMinutes })}
-            dataKey="booking-settings-cutoff"
-          />
-          <Question title="Müşteriye not">
-            <TextField
-              controller={draft.note}
-              hint="Randevu saatinde aracınızı teslim alırız."
-              maxLines={2}
-              maxLength={160}
-              counter
-              dataKey="booking-settings-note"
+      <OneByOne>
+        <Form form={form} onSubmit={submit} className={classes.form}>
+          <OneByOne>
+            <SwitchTile
+              flush
+              title={<b>Takvimden randevu al</b>}
+              subtitle="Açınca vitrininizde boş saatler görünür; Ravelo hesabı olan müşteriler saat seçerek randevu ister."
+              value={edited.enabled}
+              onChanged={(enabled) => draft.change({ enabled })}
+              dataKey="booking-settings-enabled"
             />
-          </Question>
-          <ErrorLine text={problem} dataKey="booking-settings-error" />
-          <Button type="submit" busy={saving} dataKey="booking-settings-save">
-            Kaydet
-          </Button>
-        </OneByOne>
-      </Form>
-      <BookingClosuresSection />
+            <NumberChoice
+              title="Randevu aralığı"
+              values={options.slotMinutesOptions}
+              labelOf={bookingSlotMinutesLabel}
+              value={edited.slotMinutes}
+              onChanged={(slotMinutes) => draft.change({ slotMinutes })}
+              dataKey="booking-settings-slot"
+            />
+            <NumberChoice
+              title="Aynı saatte kaç araç kabul edersiniz?"
+              values={capacities}
+              labelOf={String}
+              value={edited.capacityPerSlot}
+              onChanged={(capacityPerSlot) => draft.change({ capacityPerSlot })}
+              dataKey="booking-settings-capacity"
+            />
+            <Question title="Randevu saatleri">
+              <Button
+                variant="outlined"
+                icon={schedule}
+                busy={filling.saving}
+                onPressed={fill}
+                dataKey="booking-settings-fill"
+              >
+                Çalışma saatlerinden doldur
+              </Button>
+              <div>
+                {WEEKDAYS.map((name, day) => (
+                  <DayEditor
+                    key={name}
+                    day={day}
+                    ranges={edited.weeklyHours[day] ?? []}
+                    maxRanges={options.maxRangesPerDay}
+                    unresolved={unresolvedDays.has(day)}
+                    onChanged={(ranges) => draft.setDay(day, ranges)}
+                  />
+                ))}
+              </div>
+            </Question>
+            <NumberChoice
+              title="En erken kaç saat sonrasına randevu verilsin?"
+              values={options.leadMinutesOptions}
+              labelOf={bookingHoursLabel}
+              value={edited.minLeadMinutes}
+              isEnabled={(minutes) => !isManual || minutes >= options.manualMinLeadMinutes}
+              onChanged={(minLeadMinutes) => draft.change({ minLeadMinutes })}
+              dataKey="booking-settings-lead"
+            >
+              {isManual && <Note dataKey="booking-settings-lead-note">{LEAD_NOTE}</Note>}
+            </NumberChoice>
+            <NumberChoice
+              title="Kaç gün ilerisi görünsün?"
+              values={options.horizonDaysOptions}
+              labelOf={(days) => `${days} gün`}
+              value={edited.horizonDays}
+              onChanged={(horizonDays) => draft.change({ horizonDays })}
+              dataKey="booking-settings-horizon"
+            />
+            <Question title="Onay">
+              <RadioGroup label="Onay" value={edited.confirmMode} onChanged={(mode) => draft.setConfirmMode(mode)}>
+                <RadioTile
+                  flush
+                  title="Her randevuyu ben onaylarım"
+                  value="manual"
+                  dataKey="booking-settings-confirm-manual"
+                />
+                <RadioTile
+                  flush
+                  title="Boş saat seçilince randevu hemen kesinleşsin"
+                  value="auto"
+                  dataKey="booking-settings-confirm-auto"
+                />
+              </RadioGroup>
+            </Question>
+            {isManual && (
+              <NumberChoice
+                title="Onay süresi"
+                values={options.confirmWindowOptions}
+                labelOf={bookingHoursLabel}
+                value={edited.confirmWindowMinutes}
+                onChanged={(confirmWindowMinutes) => draft.change({ confirmWindowMinutes })}
+                dataKey="booking-settings-window"
+              >
+                <Note>Bu süre içinde yanıt vermezseniz talep düşer ve müşteriye haber verilir.</Note>
+              </NumberChoice>
+            )}
+            <NumberChoice
+              title="Müşteri en geç ne zamana kadar iptal edebilsin?"
+              values={options.cancelCutoffOptions}
+              labelOf={(minutes) => `randevudan ${bookingHoursLabel(minutes)} önce`}
+              value={edited.cancelCutoffMinutes}
+              onChanged={(cancelCutoffMinutes) => draft.change({ cancelCutoffMinutes })}
+              dataKey="booking-settings-cutoff"
+            />
+            <Question title="Müşteriye not">
+              <TextField
+                controller={draft.note}
+                hint="Randevu saatinde aracınızı teslim alırız."
+                maxLines={2}
+                maxLength={160}
+                counter
+                dataKey="booking-settings-note"
+              />
+            </Question>
+            <ErrorLine text={problem} dataKey="booking-settings-error" />
+            <Button type="submit" busy={saving} dataKey="booking-settings-save">
+              Kaydet
+            </Button>
+          </OneByOne>
+        </Form>
+        <BookingClosuresSection />
+      </OneByOne>
     </div>
   );
 }
