@@ -19,6 +19,8 @@ test('arrows lead from one tab to the next, and round; only the open one is on t
     ['End', 'Pazar'],
     ['ArrowRight', 'Cuma'],
     ['ArrowLeft', 'Pazar'],
+    // The browser's "back".
+    ['Alt>}{ArrowLeft}{/Alt', 'Pazar'],
   ]) {
     await userEvent.keyboard(`{${key}}`);
     await expect.element(chosen).toHaveTextContent(day!);

@@ -35,6 +35,8 @@ export function Tabs<T extends string | number>({ label, tabs, value, onChanged 
     list.current?.children[chosen]?.scrollIntoView({ inline: 'nearest', block: 'nearest' });
   }, [chosen]);
   const onKeyDown = (event: KeyboardEvent) => {
+    // They are the browser's own, such as "back".
+    if (event.altKey || event.ctrlKey || event.metaKey) return;
     const next = list.current?.children[KEYS[event.key]?.(chosen, tabs.length) ?? -1];
     if (!(next instanceof HTMLElement)) return;
     event.preventDefault();
