@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { startApp } from '~/testing/app';
 import { demoWorld } from '../../../../backend/world';
 
-const order = demoWorld().serviceOrders.find(({ status }) => status === 'received')!;
+const order = demoWorld().serviceOrders.find(({ status }) => status === 'waiting_customer_approval')!;
 
 test.each([
   ['accounting', `/orders/${order.id}/tasks`, 'Durum değiştirme'],
@@ -11,10 +11,14 @@ test.each([
   ['accounting', '/vehicles/1/reminders', 'Araç kaydı ve fotoğraf'],
   ['accounting', '/vehicles/1/edit', 'Araç kaydı ve fotoğraf'],
 ] as const)(
-  'somebody in "%s" is asked at %s for the right "%s", not for words that are refused',
+  'somebody in "%s" is asked at %s for the right "%s", not for words and taps that are refused',
   async (as, at, right) => {
     const { screen } = await startApp({ as, at });
     await expect.element(screen.getByText(`Bunun için «${right}» yetkisi gerekir.`)).toBeVisible();
-    expect(screen.getByRole('textbox').elements()).toEqual([]);
+    const controls = screen
+      .getByRole('main')
+      .getByRole('textbox')
+      .or(screen.getByRole('button', { name: /^(?!Geri$)/ }));
+    expect(controls.elements()).toEqual([]);
   },
 );

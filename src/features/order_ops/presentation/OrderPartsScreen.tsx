@@ -1,8 +1,10 @@
 import build from 'icon:build-fill';
 import { useWatch } from '~/core/container';
 import { FeatureVisibility } from '~/domain/entities/FeatureVisibility';
+import { RolePermissions } from '~/domain/entities/RolePermissions';
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
 import { Permitted } from '~/features/auth/presentation/Permitted';
+import { useRight } from '~/features/auth/useRight';
 import { LoadedPage } from '~/shared/widgets/LoadedPage';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { SkeletonList } from '~/ui/SkeletonList';
@@ -18,6 +20,7 @@ export function OrderPartsScreen({ orderId }: { orderId: string }) {
     currentBusinessProvider,
     (business) => !business || FeatureVisibility.allowsModule(business, 'parts'),
   );
+  const mayMove = useRight(RolePermissions.canAddWorkItems);
   // Asked for along with the parts: its card would push the form away from the finger if it came later.
   useWatch(orderProfitabilityProvider(orderId), () => undefined);
   return (
@@ -36,7 +39,7 @@ export function OrderPartsScreen({ orderId }: { orderId: string }) {
             {parts.length === 0 && <p>Bu iş emrinde parça kaydı yok.</p>}
             <ul>
               {parts.map((part) => (
-                <PartTile key={part.id} part={part} orderId={orderId} isReadOnly={!isOpen} />
+                <PartTile key={part.id} part={part} orderId={orderId} isReadOnly={!isOpen || !mayMove} />
               ))}
             </ul>
           </SectionCard>

@@ -6,7 +6,9 @@ import { SignalColor } from '~/core/theme/SignalColor';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { orderOpsRepositoryProvider } from '~/data/providers/orderOpsRepositoryProvider';
 import { OrderTask } from '~/domain/entities/OrderTask';
+import { RolePermissions } from '~/domain/entities/RolePermissions';
 import { orderTaskStatusLabelTr } from '~/domain/enums/stateLabels';
+import { useRight } from '~/features/auth/useRight';
 import { taskStatusStyle } from '~/shared/statusStyles';
 import { Button } from '~/ui/Button';
 import { taskPriorityLabelTr } from '../taskPriorities';
@@ -16,6 +18,7 @@ import { StatusBadge } from './StatusBadge';
 export function TaskTile({ task, orderId }: { task: OrderTask; orderId: string }) {
   const { id, title, status, assigneeName, priority, completedAt } = task;
   const ops = useContainer().read(orderOpsRepositoryProvider);
+  const mayMove = useRight(RolePermissions.canUpdateOrderStatus);
   const { saving, change } = useChange();
   const move = (to: string) => {
     const look = async () => (await ops.getTasks(orderId)).find((candidate) => candidate.id === id)?.status;
@@ -34,7 +37,7 @@ export function TaskTile({ task, orderId }: { task: OrderTask; orderId: string }
         completedAt && `Bitti: ${FormatUtils.dateTime(completedAt)}`,
       ]}
     >
-      {OrderTask.isOpen(task) && (
+      {mayMove && OrderTask.isOpen(task) && (
         <>
           {status !== 'started' && (
             <Button variant="text" enabled={!saving} onPressed={() => move('started')}>

@@ -3,8 +3,10 @@ import { useChange } from '~/core/data/useChange';
 import { useAppContext } from '~/core/router';
 import { reminderRepositoryProvider } from '~/data/providers/reminderRepositoryProvider';
 import type { MaintenanceReminder } from '~/domain/entities/MaintenanceReminder';
+import { RolePermissions } from '~/domain/entities/RolePermissions';
 import { reminderTypeLabelTr } from '~/domain/enums/reminderTypes';
 import { Permitted } from '~/features/auth/presentation/Permitted';
+import { useRight } from '~/features/auth/useRight';
 import { LoadedPage } from '~/shared/widgets/LoadedPage';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { SkeletonList } from '~/ui/SkeletonList';
@@ -39,6 +41,7 @@ function RuleSwitch({ reminder }: { reminder: MaintenanceReminder }) {
   const { id, type, isActive } = reminder;
   const { container } = useAppContext();
   const { change } = useChange();
+  const mayChange = useRight(RolePermissions.canManageVehicles);
 
   const toggleActive = () => {
     const write = () => container.read(reminderRepositoryProvider).updateReminder(id, !isActive);
@@ -51,6 +54,7 @@ function RuleSwitch({ reminder }: { reminder: MaintenanceReminder }) {
       title={<b>{reminderTypeLabelTr(type)}</b>}
       subtitle={ruleLine(reminder)}
       value={isActive}
+      enabled={mayChange}
       onChanged={toggleActive}
     />
   );
