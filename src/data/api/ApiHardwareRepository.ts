@@ -1,24 +1,25 @@
-import { list, one, parseInteger } from '~/core/utils/json';
+import { one, parseInteger } from '~/core/utils/json';
 import { BusinessDevice } from '~/domain/entities/BusinessDevice';
 import { HardwareOrder } from '~/domain/entities/HardwareOrder';
 import { HardwareProduct } from '~/domain/entities/HardwareProduct';
 import type { CreateOptions } from '~/domain/repositories/CreateOptions';
 import type { HardwareRepository, NewHardwareOrder } from '~/domain/repositories/HardwareRepository';
 import { creates } from './acts';
+import { readList } from './readList';
 import { api } from './requests';
 
 export class ApiHardwareRepository implements HardwareRepository {
   async getProducts() {
-    const products = list(await api.get('/hardware/products')).map(HardwareProduct.fromJson);
+    const products = readList(await api.get('/hardware/products'), HardwareProduct.fromJson);
     return products.filter(({ isActive }) => isActive);
   }
 
   async getOrders() {
-    return list(await api.get('/hardware/orders')).map(HardwareOrder.fromJson);
+    return readList(await api.get('/hardware/orders'), HardwareOrder.fromJson);
   }
 
   async getDevices() {
-    return list(await api.get('/hardware/devices')).map(BusinessDevice.fromJson);
+    return readList(await api.get('/hardware/devices'), BusinessDevice.fromJson);
   }
 
   async createOrder(

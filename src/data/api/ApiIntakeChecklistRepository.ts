@@ -1,17 +1,18 @@
 import { FormatError } from '~/core/utils/errors';
-import { isObject, list, one, onlyObject, parseInteger } from '~/core/utils/json';
+import { isObject, one, onlyObject, parseInteger } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { DamageMark } from '~/domain/entities/DamageMark';
 import { IntakeAnswer } from '~/domain/entities/IntakeAnswer';
 import { IntakeChecklist } from '~/domain/entities/IntakeChecklist';
 import { IntakeTemplate } from '~/domain/entities/IntakeTemplate';
 import type { FilledChecklist, IntakeChecklistRepository } from '~/domain/repositories/IntakeChecklistRepository';
+import { readList } from './readList';
 import { api, ops } from './requests';
 import { takes } from './takes';
 
 export class ApiIntakeChecklistRepository implements IntakeChecklistRepository {
   async getTemplates() {
-    return list(await api.get('/intake-checklist-templates')).map(IntakeTemplate.fromJson);
+    return readList(await api.get('/intake-checklist-templates'), IntakeTemplate.fromJson);
   }
 
   async getChecklist(orderId: string) {

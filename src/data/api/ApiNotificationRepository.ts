@@ -5,13 +5,14 @@ import { CustomerNotification } from '~/domain/entities/CustomerNotification';
 import { NotificationChannel } from '~/domain/enums/NotificationChannel';
 import { NotificationTemplateType } from '~/domain/enums/NotificationTemplateType';
 import type { NotificationRepository } from '~/domain/repositories/NotificationRepository';
+import { readList } from './readList';
 import { api, ops } from './requests';
 import { takes } from './takes';
 
 export class ApiNotificationRepository implements NotificationRepository {
   async getNotifications(orderId?: string) {
     if (!orderId) return [];
-    return list(await api.get(path`/service-orders/${orderId}/notifications`)).map(CustomerNotification.fromJson);
+    return readList(await api.get(path`/service-orders/${orderId}/notifications`), CustomerNotification.fromJson);
   }
 
   async addNotification(notification: CustomerNotification, known?: readonly CustomerNotification[]) {

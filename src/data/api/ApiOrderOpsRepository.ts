@@ -17,6 +17,7 @@ import type {
 } from '~/domain/repositories/OrderOpsRepository';
 import { edits, sets } from './acts';
 import { addedTo } from './addedTo';
+import { readList } from './readList';
 import { api, ops } from './requests';
 import { takes } from './takes';
 
@@ -31,7 +32,7 @@ const find = (orderId: string, approvalId: string, isDone: (approval: ApprovalRe
 
 export class ApiOrderOpsRepository implements OrderOpsRepository {
   async getTasks(orderId: string) {
-    return list(await ops.get(path`/service-orders/${orderId}/tasks`)).map(OrderTask.fromJson);
+    return readList(await ops.get(path`/service-orders/${orderId}/tasks`), OrderTask.fromJson);
   }
 
   async createTask(orderId: string, { title, priority, assigneeId }: NewOrderTask, known?: readonly OrderTask[]) {
@@ -46,7 +47,7 @@ export class ApiOrderOpsRepository implements OrderOpsRepository {
   }
 
   async getParts(orderId: string) {
-    return list(await ops.get(path`/service-orders/${orderId}/parts`)).map(OrderPart.fromJson);
+    return readList(await ops.get(path`/service-orders/${orderId}/parts`), OrderPart.fromJson);
   }
 
   async createPart(
@@ -72,7 +73,7 @@ export class ApiOrderOpsRepository implements OrderOpsRepository {
   }
 
   async getApprovals(orderId: string) {
-    return list(await ops.get(path`/service-orders/${orderId}/approvals`)).map(ApprovalRequest.fromJson);
+    return readList(await ops.get(path`/service-orders/${orderId}/approvals`), ApprovalRequest.fromJson);
   }
 
   async createApproval(

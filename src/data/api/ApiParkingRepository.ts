@@ -1,17 +1,18 @@
 import { MessageError } from '~/core/utils/errors';
-import { list, one, onlyObject, parseInteger } from '~/core/utils/json';
+import { one, onlyObject, parseInteger } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { differences } from '~/domain/changes/withChanges';
 import { ParkingZone } from '~/domain/entities/ParkingZone';
 import { VehicleParkingInfo } from '~/domain/entities/VehicleParkingInfo';
 import { VehicleParkingLocation } from '~/domain/entities/VehicleParkingLocation';
 import type { NewParkingPlace, ParkingRepository } from '~/domain/repositories/ParkingRepository';
+import { readList } from './readList';
 import { api, ops } from './requests';
 import { takes } from './takes';
 
 export class ApiParkingRepository implements ParkingRepository {
   async getZones() {
-    return list(await api.get('/parking-zones')).map(ParkingZone.fromJson);
+    return readList(await api.get('/parking-zones'), ParkingZone.fromJson);
   }
 
   async getVehicleParking(vehicleId: string) {

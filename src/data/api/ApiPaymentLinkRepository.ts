@@ -2,6 +2,7 @@ import { decimal, type JsonObject, list, one } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { PaymentLink } from '~/domain/entities/PaymentLink';
 import type { PaymentLinkRepository } from '~/domain/repositories/PaymentLinkRepository';
+import { readList } from './readList';
 import { api } from './requests';
 import { takes } from './takes';
 
@@ -15,6 +16,6 @@ export class ApiPaymentLinkRepository implements PaymentLinkRepository {
   }
 
   async getOrderPaymentLinks(orderId: string) {
-    return list(await api.get(path`/service-orders/${orderId}/payment-links`)).map(PaymentLink.fromJson);
+    return readList(await api.get(path`/service-orders/${orderId}/payment-links`), PaymentLink.fromJson);
   }
 }

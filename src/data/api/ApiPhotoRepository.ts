@@ -1,5 +1,5 @@
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
-import { list, one, parseInteger } from '~/core/utils/json';
+import { one, parseInteger } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
 import { PhotoCategory } from '~/domain/enums/PhotoCategory';
@@ -7,6 +7,7 @@ import type { CreateOptions } from '~/domain/repositories/CreateOptions';
 import type { PhotoRepository } from '~/domain/repositories/PhotoRepository';
 import { readLocalFile } from '~/platform/localFile';
 import { creates, removes, sets } from './acts';
+import { readList } from './readList';
 import { api } from './requests';
 import { takes } from './takes';
 
@@ -16,7 +17,7 @@ const albumOf = (orderId = '', vehicleId = '') =>
 export class ApiPhotoRepository implements PhotoRepository {
   async getPhotos(orderId?: string, { vehicleId }: { vehicleId?: string } = {}) {
     if (!orderId && !vehicleId) return [];
-    return list(await api.get(albumOf(orderId, vehicleId))).map(VehiclePhoto.fromJson);
+    return readList(await api.get(albumOf(orderId, vehicleId)), VehiclePhoto.fromJson);
   }
 
   async addPhoto(photo: VehiclePhoto, { idempotencyKey }: CreateOptions = {}) {

@@ -6,6 +6,7 @@ import { ReminderStats } from '~/domain/entities/ReminderStats';
 import type { NewReminder, ReminderRepository } from '~/domain/repositories/ReminderRepository';
 import { sets } from './acts';
 import { addedTo } from './addedTo';
+import { readList } from './readList';
 import { ops } from './requests';
 import { takes } from './takes';
 
@@ -15,11 +16,11 @@ const due = async () => list(await ops.get('/reminders/due', { days: HORIZON_DAY
 
 export class ApiReminderRepository implements ReminderRepository {
   async getVehicleReminders(vehicleId: string) {
-    return list(await ops.get(path`/vehicles/${vehicleId}/reminders`)).map(MaintenanceReminder.fromJson);
+    return readList(await ops.get(path`/vehicles/${vehicleId}/reminders`), MaintenanceReminder.fromJson);
   }
 
   async getDueReminders() {
-    return (await due()).map(MaintenanceReminder.fromJson);
+    return readList(await due(), MaintenanceReminder.fromJson);
   }
 
   async getStats() {

@@ -1,4 +1,4 @@
-import { list, one, parseInteger } from '~/core/utils/json';
+import { one, parseInteger } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { BusinessReview } from '~/domain/entities/BusinessReview';
 import { ReviewInvite } from '~/domain/entities/ReviewInvite';
@@ -6,12 +6,13 @@ import { ReviewOpenLink } from '~/domain/entities/ReviewOpenLink';
 import type { ReviewRepository } from '~/domain/repositories/ReviewRepository';
 import { asks, sets } from './acts';
 import { checkEmpty } from './checkEmpty';
+import { readList } from './readList';
 import { api, ops } from './requests';
 import { takes } from './takes';
 
 export class ApiReviewRepository implements ReviewRepository {
   async fetchReviews() {
-    return list(await api.get('/reviews')).map(BusinessReview.fromJson);
+    return readList(await api.get('/reviews'), BusinessReview.fromJson);
   }
 
   async reply(reviewId: string, replyText: string) {

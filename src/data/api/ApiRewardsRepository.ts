@@ -1,10 +1,11 @@
-import { list, one, parseInteger } from '~/core/utils/json';
+import { one, parseInteger } from '~/core/utils/json';
 import { RewardPointsSummary } from '~/domain/entities/RewardPointsSummary';
 import { RewardRedemption } from '~/domain/entities/RewardRedemption';
 import { RewardShopItem } from '~/domain/entities/RewardShopItem';
 import type { CreateOptions } from '~/domain/repositories/CreateOptions';
 import type { GiftShipping, RewardsRepository } from '~/domain/repositories/RewardsRepository';
 import { creates } from './acts';
+import { readList } from './readList';
 import { api } from './requests';
 
 export class ApiRewardsRepository implements RewardsRepository {
@@ -13,12 +14,12 @@ export class ApiRewardsRepository implements RewardsRepository {
   }
 
   async getShopItems() {
-    const items = list(await api.get('/rewards/shop')).map(RewardShopItem.fromJson);
+    const items = readList(await api.get('/rewards/shop'), RewardShopItem.fromJson);
     return items.filter(({ isActive }) => isActive);
   }
 
   async getRedemptions() {
-    return list(await api.get('/rewards/redemptions')).map(RewardRedemption.fromJson);
+    return readList(await api.get('/rewards/redemptions'), RewardRedemption.fromJson);
   }
 
   async createRedemption(

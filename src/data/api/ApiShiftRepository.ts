@@ -1,8 +1,9 @@
-import { list, one } from '~/core/utils/json';
+import { one } from '~/core/utils/json';
 import { LiveShift } from '~/domain/entities/LiveShift';
 import { MyShiftStatus } from '~/domain/entities/MyShiftStatus';
 import type { ShiftPing, ShiftRepository } from '~/domain/repositories/ShiftRepository';
 import { sets } from './acts';
+import { readList } from './readList';
 import { api, ops } from './requests';
 import { takes } from './takes';
 
@@ -36,6 +37,6 @@ export class ApiShiftRepository implements ShiftRepository {
   }
 
   async getLive() {
-    return list(await ops.get('/shifts/live')).map(LiveShift.fromJson);
+    return readList(await ops.get('/shifts/live'), LiveShift.fromJson);
   }
 }

@@ -70,7 +70,7 @@ test.each([
 test.each([[{ id: 7 }], [{ user: { id: 7 }, is_active: 'false' }]])('%j is no member of staff', async (row) => {
   const { network } = await withStaff();
   network.intercept = () => Response.json({ data: [row] });
-  await expect(staff.getUsers('1')).rejects.toBeInstanceOf(FormatError);
+  expect(await staff.getUsers('1')).toEqual([]);
 });
 
 test('a temporary password signs its member in; without one, the reset has failed', async () => {

@@ -2,13 +2,14 @@ import type { KnownVersions } from '~/core/data/KnownVersions';
 import { isAgainstRules } from '~/core/network/HttpError';
 import { writeOnTop } from '~/core/network/repeatLost';
 import { FormatError } from '~/core/utils/errors';
-import { filledText, isObject, isTrue, type JsonObject, list, one, onlyText, sentFlag } from '~/core/utils/json';
+import { filledText, isObject, isTrue, type JsonObject, one, onlyText, sentFlag } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { differences, withChanges } from '~/domain/changes/withChanges';
 import { User } from '~/domain/entities/User';
 import type { UserRepository } from '~/domain/repositories/UserRepository';
 import { edits, sets } from './acts';
 import { throwApiMessage } from './apiErrors';
+import { readList } from './readList';
 import { api } from './requests';
 
 /** Somebody's account together with their place in this workshop. */
@@ -40,7 +41,7 @@ async function refusalOf(change: Promise<unknown>): Promise<unknown> {
 
 export class ApiUserRepository implements UserRepository {
   async getUsers(businessId: string) {
-    return list(await api.get('/users')).map((row) => memberFromJson(row, businessId));
+    return readList(await api.get('/users'), (row) => memberFromJson(row, businessId));
   }
 
   // One request for each part, and none for the others: the server refuses to give the owner even the owner's role.

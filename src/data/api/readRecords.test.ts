@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { FormatError } from '~/core/utils/errors';
 import { sentText } from '~/core/utils/json';
+import { readList } from './readList';
 import { readRecords } from './readRecords';
 
 const many = (record: object) => Array.from({ length: 3_000 }, (_, id) => ({ id, ...record }));
@@ -57,6 +58,8 @@ test('others have their turn while a long list is read', async () => {
 
 test("one record that makes no sense closes nobody else's page", async () => {
   const read = ({ id }: { id?: unknown }) => ({ id: sentText(id === 7 ? [id] : id) });
-  expect(await readRecords(sent([{ id: 6 }, { id: 7 }, { id: 8 }]), read)).toEqual([{ id: '6' }, { id: '8' }]);
+  const records = [{ id: 6 }, { id: 7 }, { id: 8 }];
+  expect(await readRecords(sent(records), read)).toEqual([{ id: '6' }, { id: '8' }]);
+  expect(readList(records, read)).toEqual([{ id: '6' }, { id: '8' }]);
   expect(await readRecords(sent(many({})), read)).toHaveLength(2_999);
 });

@@ -1,9 +1,9 @@
-import { CrashReporter } from '~/core/monitoring/CrashReporter';
 import { bitByBit } from '~/core/utils/bitByBit';
 import { breathe } from '~/core/utils/breathe';
 import { FormatError } from '~/core/utils/errors';
 import { type JsonObject, list } from '~/core/utils/json';
 import type { ListReply } from './KnownLists';
+import { leavingOut } from './readList';
 
 /** In characters: about 50 orders. */
 const PIECE = 50_000;
@@ -82,19 +82,6 @@ async function readOn<T>(
 let reading: Promise<unknown> = Promise.resolve();
 
 const drawn = () => breathe('background');
-
-/** One odd record must not close the page of all others: it is left out, and reported without what it holds. */
-const leavingOut =
-  <T>(read: (json: JsonObject) => T) =>
-  (json: JsonObject): T[] => {
-    try {
-      return [read(json)];
-    } catch (error) {
-      if (!(error instanceof FormatError)) throw error;
-      CrashReporter.captureException(error);
-      return [];
-    }
-  };
 
 interface ReadOptions<T> {
   /** Whatever is no list of objects is refused when absent. */
