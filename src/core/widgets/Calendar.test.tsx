@@ -20,14 +20,19 @@ test('a calendar of forty years opens at its day, and any other is there once it
   expect(onPicked.mock.calls.map(String)).toEqual(['1998-02-28']);
 });
 
-test.each([740, 360])('it opens on whole weeks on a phone that is %i pixels high', async (height) => {
+test.each([
+  [740, '2028-01-01'],
+  [360, '2028-01-01'],
+  [740, '2027-03-31'],
+])('on a phone that is %i pixels high, one until %s opens on whole weeks of its month', async (height, last) => {
   await page.viewport(360, height);
   onTestFinished(() => page.viewport(360, 740));
   const day = (text: string) => Temporal.PlainDate.from(text);
   const { screen } = await renderInApp(
-    <Calendar first={day('2026-01-01')} last={day('2028-01-01')} opensAt={day('2027-03-31')} onPicked={() => {}} />,
+    <Calendar first={day('2026-01-01')} last={day(last)} opensAt={day('2027-03-31')} onPicked={() => {}} />,
   );
   await expect.element(screen.getByRole('button', { name: '31 Mart 2027' })).toBeInViewport();
+  await expect.element(screen.getByRole('button', { name: '21 Şubat 2027' })).not.toBeInViewport();
   const { bottom } = screen.getByRole('heading', { name: 'Mart 2027' }).element().getBoundingClientRect();
   const weeks = screen.getByRole('button', { name: / Mart 2027$/ }).elements();
   const isCut = (week: DOMRect) => week.top < bottom - 1 && week.bottom > bottom + 1;
