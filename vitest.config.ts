@@ -9,7 +9,8 @@ import { findChromium } from './scripts/chromium.mjs';
 import { testStart } from './scripts/testClock.mjs';
 import app from './vite.config.ts';
 
-// Far from Istanbul on purpose, where it is still yesterday: a clock or a day that leaks the device's zone shows at once.
+// Far from Istanbul on purpose, where it is still yesterday: a clock or a day that leaks the device's zone shows at
+// once.
 const elsewhere = 'Pacific/Honolulu';
 process.env.TZ = elsewhere;
 
@@ -32,7 +33,9 @@ declare module 'vitest' {
   }
 }
 
-/** What the camera sees: JPEG pictures one after the other. The browser reads it each time that the camera is turned on. */
+/**
+ * What the camera sees: JPEG pictures one after the other. The browser reads it each time that the camera is turned on.
+ */
 const film = join(tmpdir(), `ravelo-film-${process.pid}.mjpeg`);
 process.on('exit', () => rmSync(film, { force: true }));
 

@@ -62,8 +62,8 @@ export const waitingDocuments = ({ legalDocuments, legalAcceptances }: World, us
 const BEFORE_ACCEPTANCE = /^\/api\/(legal|auth|account|businesses\/current)(\/|$)/;
 
 /**
- * Lets only members of a workshop through, and with `permission` only those who hold it. The reply lacks what the member
- * may not see.
+ * Lets only members of a workshop through, and with `permission` only those who hold it. The reply lacks what the
+ * member may not see.
  */
 export const member =
   (permission?: string): Guard =>

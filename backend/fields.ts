@@ -1,6 +1,9 @@
 import { fieldNames } from './fieldNames.ts';
 
-/** What a route takes under one name: `body(c, { type: oneOf(TYPES), due_date: optional(day), due_km: optional(whole) })`. */
+/**
+ * What a route takes under one name:
+ * `body(c, { type: oneOf(TYPES), due_date: optional(day), due_km: optional(whole) })`.
+ */
 export interface Field<T> {
   /** The value as it is kept; none when the field cannot hold what was sent. */
   readonly read: (sent: unknown) => T | undefined;
@@ -21,7 +24,9 @@ export type Sent<F> = { [Name in Exclude<keyof F, OptionalName<F>>]: Value<F[Nam
 
 const isBlank = (sent: unknown) => sent === undefined || sent === null || (typeof sent === 'string' && !sent.trim());
 
-/** What was sent under the names of the fields, and what is wrong with it. An optional field that is blank holds null. */
+/**
+ * What was sent under the names of the fields, and what is wrong with it. An optional field that is blank holds null.
+ */
 export function readFields<F extends Fields>(sent: Readonly<Record<string, unknown>>, fields: F) {
   const values: Record<string, unknown> = {};
   const errors: Record<string, string[]> = {};

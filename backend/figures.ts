@@ -61,8 +61,8 @@ export const lastAt = (hour: number, days = 0): string => toTime(workday(hour, d
 export const nextAt = (hour: number, days = 0): string => toTime(workday(hour, days, 1), hour);
 
 /**
- * So many working days ago, and always in working hours, at whatever hour the demo opens: 0.1 is lately, 0.9 early on the
- * last day at work, which is today from ten o'clock on, and 1.1 late on the day before.
+ * So many working days ago, and always in working hours, at whatever hour the demo opens: 0.1 is lately, 0.9 early on
+ * the last day at work, which is today from ten o'clock on, and 1.1 late on the day before.
  */
 export function ago(days: number): string {
   const day = workday(10, Math.floor(days), -1);

@@ -155,7 +155,8 @@ export function createBackend(world: World = demoWorld()): Backend {
     });
     c.set('world', world);
     await next();
-    // Browsers keep the rest on the disk, for anybody to read long after a sign-out. Pictures are asked for without a token.
+    // Browsers keep the rest on the disk, for anybody to read long after a sign-out. Pictures are asked for without a
+    // token.
     const isPublic = pathname.startsWith('/api/public/') && !c.req.header('Authorization');
     if (!isPublic) c.res.headers.set('Cache-Control', 'no-store');
   });

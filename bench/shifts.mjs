@@ -10,8 +10,8 @@ const MOST = 0.02;
 const WINDOWS = 4;
 
 /**
- * Runs in the page: has every reply take a while, notes when the last news came, and keeps the app from bringing the code of
- * all other pages to the phone meanwhile.
+ * Runs in the page: has every reply take a while, notes when the last news came, and keeps the app from bringing the
+ * code of all other pages to the phone meanwhile.
  */
 function delayReplies(delay) {
   window.requestIdleCallback = () => 0;
@@ -59,7 +59,9 @@ async function enterGarage(page, origin) {
   await page.waitForURL((url) => !url.pathname.endsWith('/giris'));
 }
 
-/** How much of each page moves while it opens, for every address of the app, on a line where each reply takes a while. */
+/**
+ * How much of each page moves while it opens, for every address of the app, on a line where each reply takes a while.
+ */
 export async function shifts({ origin, open, say, detail }) {
   const { workshops, owners } = pagesOf(detail);
   let above = 0;

@@ -45,7 +45,9 @@ async function firstVisit(path, { line, open, say }) {
   say(`${what}: layout shift`, of('shift').toFixed(3));
 }
 
-/** Runs in the page: notes when the dashboard shows what. Asked from outside, a busy page would answer only afterwards. */
+/**
+ * Runs in the page: notes when the dashboard shows what. Asked from outside, a busy page would answer only afterwards.
+ */
 function watchDashboard() {
   window.seen = {};
   const isShown = (selector) => [...document.querySelectorAll(selector)].some((element) => element.checkVisibility());

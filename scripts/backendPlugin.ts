@@ -6,7 +6,9 @@ import type { World } from '../backend/world.ts';
 
 const isApi = (url = '') => /^\/(api\/|up$)/.test(url);
 
-/** Serves the stand-in backend beside the app, on the same address; without a world of its own, with the demo workshop. */
+/**
+ * Serves the stand-in backend beside the app, on the same address; without a world of its own, with the demo workshop.
+ */
 export function backendPlugin(world?: World): Plugin {
   const serve = ({ middlewares }: { middlewares: Connect.Server }) => {
     const answer = getRequestListener(createBackend(world).fetch, { overrideGlobalObjects: false });

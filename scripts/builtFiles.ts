@@ -15,8 +15,8 @@ const features = new Map<string, string>();
 export const beginnings = new Set<string>();
 
 /**
- * Makes one file of all pages of a feature. The bundler would make one of each, and hundreds of what they share: on a slow
- * line those take longer than what is in them.
+ * Makes one file of all pages of a feature. The bundler would make one of each, and hundreds of what they share: on a
+ * slow line those take longer than what is in them.
  */
 export const featureFiles: Plugin = {
   name: 'ravelo-features',
@@ -44,7 +44,9 @@ const FROM_THE_START = /\/(start|react|app|preload|rolldown-runtime)-[^/]+$/;
 export const notFromTheStart = (_: string, files: readonly string[]) =>
   files.filter((file) => !FROM_THE_START.test(file));
 
-/** The browser fetches these beside the first script, which asks for them only after it has looked for a new version. */
+/**
+ * The browser fetches these beside the first script, which asks for them only after it has looked for a new version.
+ */
 export const startPreload: Plugin = {
   name: 'ravelo-start-preload',
   apply: 'build',

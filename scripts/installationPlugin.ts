@@ -21,8 +21,8 @@ const noWorker: Plugin = {
 };
 
 /**
- * Makes the built app one that a phone can install: how it looks on the home screen, and a service worker that keeps its
- * code there. The development server has neither.
+ * Makes the built app one that a phone can install: how it looks on the home screen, and a service worker that keeps
+ * its code there. The development server has neither.
  */
 export function installationPlugin(): PluginOption {
   const pwa = VitePWA({

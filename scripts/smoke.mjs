@@ -24,7 +24,8 @@ page.setDefaultTimeout(20_000);
 const errors = [];
 page.on('pageerror', (error) => errors.push(error.stack));
 page.on('console', (message) => {
-  // A first start asks who is signed in and is told "nobody"; later the server is out of reach. The browser reports both.
+  // A first start asks who is signed in and is told "nobody"; later the server is out of reach. The browser reports
+  // both.
   const isExpected = /\/(api\/.*|up)$/.test(message.location().url) && /401|DISCONNECTED/.test(message.text());
   if (message.type() === 'error' && !isExpected) errors.push(message.text());
 });

@@ -65,8 +65,8 @@ function isOwnPage(html: string): boolean {
 }
 
 /**
- * While a release is being uploaded, a host sends its page, or half a file, for what is still missing. Then this version
- * is not installed: the next start tries again.
+ * While a release is being uploaded, a host sends its page, or half a file, for what is still missing. Then this
+ * version is not installed: the next start tries again.
  */
 async function keep(cache: Cache, { address, key, bytes }: KeptFile): Promise<void> {
   const isRight = async (body: Blob) => (address === page ? isOwnPage(await body.text()) : body.size === bytes);

@@ -146,8 +146,8 @@ export function people() {
     /** User ids by the one-time ticket with which a customer changes over to the workshop's side. */
     appTickets: new Map<string, number>(),
     /**
-     * Guided tours that were seen, by user id and tour key. Who has been told that there are some now knows the app from
-     * before, and is shown none of the others unless they ask; whoever joins is shown around.
+     * Guided tours that were seen, by user id and tour key. Who has been told that there are some now knows the app
+     * from before, and is shown none of the others unless they ask; whoever joins is shown around.
      */
     tours: new Map<number, Record<string, object>>(
       users.map(({ id }) => [id, { whats_new_tours: { status: 'completed', step: 1 } }]),

@@ -240,7 +240,9 @@ export const orderLine = (product: SupplierProductRow, quantity: number): Suppli
   line_total_try: product.price_try * quantity,
 });
 
-/** The parts suppliers around the demo workshop, what they have, and what the workshop has ordered there, newest first. */
+/**
+ * The parts suppliers around the demo workshop, what they have, and what the workshop has ordered there, newest first.
+ */
 export function suppliers() {
   const supplierProducts = shelves();
   const supplierOrders = ORDERS.map(([supplier_id, daysAgo, status, told], i): SupplierOrderRow => {

@@ -9,8 +9,8 @@ import { platform } from '~/platform';
 const PAUSE_MS = 60_000;
 
 /**
- * Coming back to the app and a new day count like a write by somebody else: whatever is on the screen loads anew, and so
- * do what the member may do and the vehicle owner's account. Nothing loads while the app is hidden.
+ * Coming back to the app and a new day count like a write by somebody else: whatever is on the screen loads anew, and
+ * so do what the member may do and the vehicle owner's account. Nothing loads while the app is hidden.
  */
 export function keepFresh(container: Container): () => void {
   const auth = container.read(authControllerProvider.controller);

@@ -22,8 +22,8 @@ async function untilSplashMayBeDrawn(container: Container): Promise<void> {
 }
 
 /**
- * Spares people a splash that would only hold up the page after it. Where the server has to be asked first, the code of that
- * page comes meanwhile.
+ * Spares people a splash that would only hold up the page after it. Where the server has to be asked first, the code of
+ * that page comes meanwhile.
  */
 export async function prepareFirstPage(container: Container): Promise<void> {
   const isLate = new Promise<void>((resolve) => setTimeout(resolve, SPLASH_AFTER_MS));

@@ -20,8 +20,8 @@ const PUSH_STREAM = import.meta.env.VITE_PUSH_STREAM;
 const QUIET_MS = 5_000;
 
 /**
- * Asks the host itself for a sign of life, whatever the path of the API. Only the API is bound to answer pages of another
- * origin, so it is asked next.
+ * Asks the host itself for a sign of life, whatever the path of the API. Only the API is bound to answer pages of
+ * another origin, so it is asked next.
  */
 export function installProbe(): void {
   const url = new URL('/up', AppSettings.apiBase).href;

@@ -33,8 +33,8 @@ export function startRootServices(container: Container): () => void {
 
   let isRunning = true;
   /**
-   * What was being sent when the app was closed goes on, and so does the location of an open shift. The member's first page
-   * comes before their code.
+   * What was being sent when the app was closed goes on, and so does the location of an open shift. The member's first
+   * page comes before their code.
    */
   const pickUpWork = async () => {
     await quiet();

@@ -3,8 +3,8 @@ import type { LocalNotification, PushListeners, PushMessage, PushMessaging } fro
 const TOKEN = 'push_token';
 
 /**
- * Messages for as long as the app is open in a window, read from a stream of the server's. What has to reach a closed app
- * takes a phone's messaging service.
+ * Messages for as long as the app is open in a window, read from a stream of the server's. What has to reach a closed
+ * app takes a phone's messaging service.
  */
 export class BrowserPush implements PushMessaging {
   readonly #address: string;

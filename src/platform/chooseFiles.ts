@@ -1,6 +1,9 @@
 import { StateController } from '~/core/container/StateController';
 
-/** How many cameras and galleries are open. They lie in front of the app, and a phone with little room ends it meanwhile. */
+/**
+ * How many cameras and galleries are open. They lie in front of the app, and a phone with little room ends it
+ * meanwhile.
+ */
 export const openChoosers = new StateController(0);
 
 /** `choose` opens one at once: browsers forget the tap. */
@@ -39,8 +42,8 @@ export function chooseFiles({ type, camera = false, multiple = false }: FileChoi
     new Promise<File[]>((resolve) => {
       input.onchange = () => resolve([...(input.files ?? [])]);
       input.oncancel = () => resolve([]);
-      // Not every phone tells that somebody went back. Who touches the page again has left the picker, but only once that
-      // had come to the front: until then it's the second half of a double tap, or impatience.
+      // Not every phone tells that somebody went back. Who touches the page again has left the picker, but only once
+      // that had come to the front: until then it's the second half of a double tap, or impatience.
       const onTouch = () => void setTimeout(resolve, ARRIVAL_MS, []);
       const onCovered = () => document.addEventListener('pointerdown', onTouch, { capture: true, once: true });
       window.addEventListener('blur', onCovered, { once: true });

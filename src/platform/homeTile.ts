@@ -1,4 +1,6 @@
-/** The app's tile on the phone's home screen. It reads its values from a store of its own, also while the app is closed. */
+/**
+ * The app's tile on the phone's home screen. It reads its values from a store of its own, also while the app is closed.
+ */
 export interface PluginHomeWidgetBridge {
   /** None removes the value. */
   save(key: string, value: string | boolean | undefined): Promise<void>;

@@ -10,7 +10,10 @@ export interface PickedPictures {
   readonly leftOut: number;
 }
 
-/** Lets the user take a picture, or choose as many as there is room for. One that can't be read costs none of the others. */
+/**
+ * Lets the user take a picture, or choose as many as there is room for. One that can't be read costs none of the
+ * others.
+ */
 export async function pickPictures(
   source: 'camera' | 'gallery',
   limits: PictureLimits,

@@ -12,8 +12,8 @@ export interface PicturePicker {
   /** The address of an upright copy within the limits, for `readLocalFile`; none when the user goes back. */
   pick(source: 'camera' | 'gallery', limits: PictureLimits): Promise<string | undefined>;
   /**
-   * Ends as soon as the user has chosen: "several" is as many from the gallery as they like. Each picture is copied when
-   * it is called, which takes a phone a second or more.
+   * Ends as soon as the user has chosen: "several" is as many from the gallery as they like. Each picture is copied
+   * when it is called, which takes a phone a second or more.
    */
   choose(source: 'camera' | 'gallery' | 'several', limits: PictureLimits): Promise<readonly (() => Promise<string>)[]>;
 }

@@ -12,8 +12,8 @@ const NEEDED = new Set([FORMAT, PIXELS, ...SIZES, ...TABLES]);
 
 /**
  * The size of a JPEG picture in whose file there is nothing else; none of any other file, nor of one that was cut off.
- * Cameras and other programs add notes: which side is up, and where the picture was taken. Some also put a film or a second
- * picture behind, with notes of its own.
+ * Cameras and other programs add notes: which side is up, and where the picture was taken. Some also put a film or a
+ * second picture behind, with notes of its own.
  */
 export function plainJpegSize(file: Uint8Array): Size | undefined {
   const numberAt = (at: number) => (file[at]! << 8) | file[at + 1]!;

@@ -9,8 +9,8 @@ export interface Shared {
 /** Lets the user send something with an app of his choice. */
 export interface ShareSheet {
   /**
-   * Fails when the phone has no such sheet or can't take the text; a file is then saved on it instead. A user who closes
-   * the sheet has not failed. Large screens open it beside `origin`.
+   * Fails when the phone has no such sheet or can't take the text; a file is then saved on it instead. A user who
+   * closes the sheet has not failed. Large screens open it beside `origin`.
    */
   share(content: Shared, origin?: Rect): Promise<void>;
 }

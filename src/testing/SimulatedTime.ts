@@ -58,7 +58,9 @@ export class SimulatedTime {
     return new Promise((resolve) => this.#add(resolve, ms, false));
   }
 
-  /** For what takes no time of the day, however long this process needs for it, such as taking files out of a request. */
+  /**
+   * For what takes no time of the day, however long this process needs for it, such as taking files out of a request.
+   */
   stopFor<T>(work: Promise<T>): Promise<T> {
     const isDone = () => void this.#work.delete(work);
     this.#work.add(work);

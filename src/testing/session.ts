@@ -31,10 +31,10 @@ export interface SessionOptions {
 /**
  * A phone, a backend of its own and a container, for one test.
  *
- * `network.down = true` cuts the connection, `network.deaf = true` only the way back: the backend does what it is asked,
- * and nobody hears of it. `network.intercept` may answer in the backend's place. What is lost is lost for good: the app
- * sends it again only where a test gives `Repetition` its pauses. `atRest` waits for the requests under way and for what
- * follows from their answers at once, not for code, workers or timers.
+ * `network.down = true` cuts the connection, `network.deaf = true` only the way back: the backend does what it is
+ * asked, and nobody hears of it. `network.intercept` may answer in the backend's place. What is lost is lost for good:
+ * the app sends it again only where a test gives `Repetition` its pauses. `atRest` waits for the requests under way and
+ * for what follows from their answers at once, not for code, workers or timers.
  */
 export function startSession({
   as,

@@ -5,8 +5,8 @@ import type { Point } from '~/core/utils/Rect';
 const STEP_MS = 16;
 
 /**
- * Moves a finger over the page, real enough for the browser to scroll. The returned function lifts it, at once or after a
- * rest.
+ * Moves a finger over the page, real enough for the browser to scroll. The returned function lifts it, at once or after
+ * a rest.
  */
 export const touch = (...path: readonly Point[]) => touchWithAll(...path.map((point) => [point]));
 

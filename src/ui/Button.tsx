@@ -17,7 +17,10 @@ interface ButtonProps {
   icon?: IconSource;
   onPressed?: () => void;
   enabled?: boolean;
-  /** Shows a ring in place of the label and takes no taps. The filled button of a sheet or dialog that sends does so, too. */
+  /**
+   * Shows a ring in place of the label and takes no taps. The filled button of a sheet or dialog that sends does so,
+   * too.
+   */
   busy?: boolean;
   /** In place of the theme's: the ground of a filled button, else the label and its outline, in a readable tone. */
   color?: AccentColor;

@@ -9,7 +9,9 @@ interface CardProps {
   borderColor?: string;
   borderWidth?: number;
   onTap?: () => void;
-  /** Where the tap leads, for a card with controls of its own, as no button can hold any. Others are read as a whole. */
+  /**
+   * Where the tap leads, for a card with controls of its own, as no button can hold any. Others are read as a whole.
+   */
   label?: string;
   dataKey?: string;
 }

@@ -59,7 +59,8 @@ export function VirtualList<T>({ items, keyOf, itemHeight, startAt = 0, keeps, c
     found();
   }, [startAt, itemHeight]);
   useFollowedBeginning(list, place, setPlace);
-  // At its top it is drawn bit by bit: a few rows a frame, then what is around. Further down, all that is above has a say.
+  // At its top it is drawn bit by bit: a few rows a frame, then what is around. Further down, all that is above has a
+  // say.
   const [step, setStep] = useState(startAt > 0 ? STEPS : 0);
   const isWhole = step === STEPS;
   useEffect(() => {
@@ -136,7 +137,9 @@ function measureShown(...[item, entry, list]: Measured): number {
   return entry?.borderBoxSize[0]?.blockSize ?? measureElement(item, entry, list);
 }
 
-/** To ask for a height before the browser has laid out the page by itself would cost a slow phone another round of it. */
+/**
+ * To ask for a height before the browser has laid out the page by itself would cost a slow phone another round of it.
+ */
 function measureLaidOut(...[item, entry, list]: Measured): number {
   return entry ? measureShown(item, entry, list) : knownHeight(item, list);
 }

@@ -11,7 +11,10 @@ const STEPS: Readonly<Record<string, number>> = {
 const canScroll = (box: Element) =>
   box.scrollHeight > box.clientHeight && /auto|scroll/.test(getComputedStyle(box).overflowY);
 
-/** A browser scrolls only what lies around the focus. From anywhere else, such as the app bar, keys scroll the open page. */
+/**
+ * A browser scrolls only what lies around the focus. From anywhere else, such as the app bar, keys scroll the open
+ * page.
+ */
 export function scrollByKeys(): () => void {
   const onKey = ({ key, target, defaultPrevented, altKey, ctrlKey, metaKey }: KeyboardEvent) => {
     const step = STEPS[key];

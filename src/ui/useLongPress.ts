@@ -4,7 +4,9 @@ const HELD_MS = 500;
 /** How far a finger may stray meanwhile. */
 const SLOP = 8;
 
-/** For a box that does something more when a finger stays on it. A right click and the keyboard's menu key do the same. */
+/**
+ * For a box that does something more when a finger stays on it. A right click and the keyboard's menu key do the same.
+ */
 export function useLongPress(onHeld: () => void) {
   const press = useRef({ x: 0, y: 0, held: false, timer: 0 });
   const end = () => clearTimeout(press.current.timer);

@@ -82,7 +82,8 @@ export class AppLauncher {
     this.#enterHalfOf(route);
     if (!this.#isFree(route)) return;
     this.#pendingRoute = undefined;
-    // Nothing but the tab that the start leads to is open: "back" then goes where it would, had somebody come from there.
+    // Nothing but the tab that the start leads to is open: "back" then goes where it would, had somebody come from
+    // there.
     const isFirst = this.#router.stack.state.length === 1;
     for (const page of [...(isFirst ? parentsOf(this.#ref.read(routesProvider), route) : []), route])
       this.#navigate(page);

@@ -2,8 +2,8 @@ import type { FutureProvider } from './Container';
 import { futureProvider, type ProviderOptions } from './providers';
 
 /**
- * Worked out of what another one has loaded. Follows also what a write has answered, before that has loaded anew. Whatever
- * loads anew is worked out anew, even when it is the same: the day may be another.
+ * Worked out of what another one has loaded. Follows also what a write has answered, before that has loaded anew.
+ * Whatever loads anew is worked out anew, even when it is the same: the day may be another.
  */
 export function derivedProvider<S, T>(
   source: FutureProvider<S>,

@@ -31,8 +31,8 @@ export function useWatch(provider: Provider<unknown>, select?: (value: unknown) 
   return useSyncExternalStore(subscribe, () => {
     const last = memo.current;
     const now = container.hold(provider);
-    // While a page is drawn for the first time, it keeps to what it began with: for each reply that came meanwhile, React
-    // would draw all of it anew, without a break. What has changed by then follows once the page is there.
+    // While a page is drawn for the first time, it keeps to what it began with: for each reply that came meanwhile,
+    // React would draw all of it anew, without a break. What has changed by then follows once the page is there.
     const value = isFollowing.current || last?.provider !== provider ? now : last.value;
     // A selector may build a new object each time; React needs the same one while nothing has changed.
     if (!last || last.value !== value || last.select !== select) {

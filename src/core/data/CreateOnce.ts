@@ -7,13 +7,15 @@ export interface Creation<Data, Made> {
   /** Sends the key along, so that a repetition gives the record that was made the first time. */
   readonly create: (data: Data, idempotencyKey: string) => Promise<Made>;
   /**
-   * Without it, what was changed after the first attempt is left out. A record that can't be changed is taken back here:
-   * none then, and it is made anew. What is written with `known` can be put back after a lost reply.
+   * Without it, what was changed after the first attempt is left out. A record that can't be changed is taken back
+   * here: none then, and it is made anew. What is written with `known` can be put back after a lost reply.
    */
   readonly update?: (made: Made, data: Data, known: KnownVersions<Made>) => Promise<Made | undefined>;
   /** What of the data may be changed after the first attempt; all of it when absent. */
   readonly changeable?: (data: Data) => unknown;
-  /** Whether somebody has gone on to the next record. The first one is then left as its list shows it: there, or not. */
+  /**
+   * Whether somebody has gone on to the next record. The first one is then left as its list shows it: there, or not.
+   */
   readonly isOther?: (sent: Data, data: Data) => boolean;
 }
 
@@ -44,7 +46,9 @@ export class CreateOnce<Data, Made> {
   readonly #lasting: LastingAttempt<Data> | undefined;
   /** Sent, and perhaps written. */
   #sent: Sent<Data> | undefined;
-  /** Written, but not yet as it should be. Without data once a change is on its way: nobody knows whether it arrives. */
+  /**
+   * Written, but not yet as it should be. Without data once a change is on its way: nobody knows whether it arrives.
+   */
   #made: { readonly sent: Sent<Data>; readonly data?: Data; readonly known: KnownVersions<Made> } | undefined;
 
   constructor(creation: Creation<Data, Made>, lasting?: LastingAttempt<Data>) {

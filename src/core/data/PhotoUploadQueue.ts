@@ -17,9 +17,9 @@ interface PhotoUploadOptions {
 }
 
 /**
- * Works through what it is given, a few at a time: photos to upload, or to prepare and have classified. What is done leaves
- * the queue; what fails stays in its place until somebody has it tried again, or gives it up. Whatever was queued is done
- * also after `dispose`.
+ * Works through what it is given, a few at a time: photos to upload, or to prepare and have classified. What is done
+ * leaves the queue; what fails stays in its place until somebody has it tried again, or gives it up. Whatever was
+ * queued is done also after `dispose`.
  */
 export class PhotoUploadQueue<T> extends StateController<readonly PhotoUploadItem<T>[]> {
   readonly #upload: (value: T) => Promise<unknown>;

@@ -19,8 +19,8 @@ export interface SaveOptions<T> {
   /** False for what changes no data, such as signing in: then nothing loads anew. */
   readonly changesData?: boolean;
   /**
-   * Whether all that is entered on the page is saved with it, as where the fields stand in no form. Of itself, only a form
-   * that is submitted is.
+   * Whether all that is entered on the page is saved with it, as where the fields stand in no form. Of itself, only a
+   * form that is submitted is.
    */
   readonly savesPage?: boolean;
   /** What follows, if the page is still there. */
@@ -28,8 +28,8 @@ export interface SaveOptions<T> {
 }
 
 /**
- * The writes of one form or button. Its state says whether one is on its way. Until it has gone well, the page waits with
- * all that was entered there, also when the member leaves it: who opens it again finds it so.
+ * The writes of one form or button. Its state says whether one is on its way. Until it has gone well, the page waits
+ * with all that was entered there, also when the member leaves it: who opens it again finds it so.
  */
 export class Saver extends StateController<boolean> {
   readonly #context: AppContext;

@@ -42,8 +42,8 @@ interface Sending<Result> {
 }
 
 /**
- * One member's work, from its first draft until the server has it. It belongs to the app: a page shows a piece of it and
- * may close at any time, while others are on their way. After a restart, what was being sent goes on.
+ * One member's work, from its first draft until the server has it. It belongs to the app: a page shows a piece of it
+ * and may close at any time, while others are on their way. After a restart, what was being sent goes on.
  */
 export class WorkInFlight<W extends Work, Result> extends StateController<readonly W[]> {
   /** Settles once everything is here that earlier runs of the app have left. */

@@ -11,8 +11,8 @@ import type { AppContext } from '~/core/router';
 export const dataVersionProvider = stateProvider(() => 0, { name: 'dataVersion', autoDispose: false });
 
 /**
- * Rises by one when somebody comes back to the app, and with each new day: see `reloadAfterAbsence`. For what no write on
- * other pages changes, but a colleague may have changed meanwhile.
+ * Rises by one when somebody comes back to the app, and with each new day: see `reloadAfterAbsence`. For what no write
+ * on other pages changes, but a colleague may have changed meanwhile.
  */
 export const absencesProvider = stateProvider(() => 0, { name: 'absences', autoDispose: false });
 

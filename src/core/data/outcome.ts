@@ -33,6 +33,9 @@ function isUnread(error: unknown): boolean {
   return [401, 419, 428, 429].includes(replyIn(error)?.status ?? 0);
 }
 
-/** Whether a key has done its work although the request failed: there is no such record, nor one from an earlier attempt. */
+/**
+ * Whether a key has done its work although the request failed: there is no such record, nor one from an earlier
+ * attempt.
+ */
 export const isSettled = (error: unknown, isRepeated: boolean): boolean =>
   isRefusal(error) && !((isRepeated || replyIn(error)?.extra[REPEATED] === true) && isUnread(error));

@@ -2,8 +2,8 @@ import { keyOf } from '~/core/container/keyOf';
 import { isSettled } from './outcome';
 
 /**
- * Has the server note once what happened to a vehicle, although a reply was lost and the same is sent again. Whatever was
- * changed before the next attempt is something else that happened.
+ * Has the server note once what happened to a vehicle, although a reply was lost and the same is sent again. Whatever
+ * was changed before the next attempt is something else that happened.
  */
 export function sendOnce<Event, Noted>(send: (event: Event, idempotencyKey: string) => Promise<Noted>) {
   let open: { readonly event: string; readonly key: string } | undefined;

@@ -6,14 +6,18 @@ import { evenLight } from './evenLight';
 import { Find } from './Find';
 import { facesSeen, loadFaceNetwork, SIGHT } from './facesSeen';
 
-/** So many parts are looked at from close by. With fewer, the picture would have to be smaller, and far faces with it. */
+/**
+ * So many parts are looked at from close by. With fewer, the picture would have to be smaller, and far faces with it.
+ */
 const PARTS = 9;
 /** In pixels of the network's sight. A smaller face lies whole in one of two parts, a larger one shows from afar. */
 const COMMON = 30;
 /** The rest is hardly ever a face. */
 const WORTH_A_LOOK = -1.4;
 
-/** All stand the same way up: that in which most speaks for faces. It takes more than a doubtful one to turn a picture. */
+/**
+ * All stand the same way up: that in which most speaks for faces. It takes more than a doubtful one to turn a picture.
+ */
 const LEAST_EVIDENCE = 4;
 
 /** In parts of the box. */

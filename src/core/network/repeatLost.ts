@@ -10,8 +10,8 @@ export const Repetition = {
 };
 
 /**
- * Repeats silently what got no answer because the line broke, on the way there or back. For what does no harm when it is
- * done twice.
+ * Repeats silently what got no answer because the line broke, on the way there or back. For what does no harm when it
+ * is done twice.
  */
 export async function repeatLost<T>(
   attempt: (isRepeated: boolean) => Promise<T>,
@@ -32,8 +32,8 @@ export async function repeatLost<T>(
 }
 
 /**
- * For a write that the server would not recognise the second time: before each attempt, `look` sees how things stand, and
- * `write` adds what is missing.
+ * For a write that the server would not recognise the second time: before each attempt, `look` sees how things stand,
+ * and `write` adds what is missing.
  */
 export function writeOnTop<Now, T>(look: () => Promise<Now>, write: (now: Now) => Promise<T>): Promise<T> {
   let isWriting = false;

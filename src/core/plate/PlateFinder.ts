@@ -127,7 +127,9 @@ export const PlateFinder = {
     return clusters;
   },
 
-  /** Whether two lines may belong to one plate: of similar height, and close together in a row or one above the other. */
+  /**
+   * Whether two lines may belong to one plate: of similar height, and close together in a row or one above the other.
+   */
   near(a: Rect, b: Rect): boolean {
     const lower = Math.min(Rect.height(a), Rect.height(b));
     const higher = Math.max(Rect.height(a), Rect.height(b));

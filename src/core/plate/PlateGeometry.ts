@@ -43,7 +43,9 @@ export const PlateGeometry = {
     );
   },
 
-  /** Whether a country code stands where the band of this plate would be: close by on its left, and no higher than it. */
+  /**
+   * Whether a country code stands where the band of this plate would be: close by on its left, and no higher than it.
+   */
   bandBeside(band: Rect, plate: Rect): boolean {
     const height = Rect.height(plate);
     const center = Rect.centerY(band);

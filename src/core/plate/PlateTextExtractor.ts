@@ -35,8 +35,8 @@ export const PlateTextExtractor = {
   extractFromLines: (lines: readonly string[]): string | undefined => bestTurkish(lines)?.plate,
 
   /**
-   * The plate in lines that stand close together, in reading order. `motorcycle` also reads plates on two lines, whichever
-   * was recognised first. Without `bandBeside`, a country code belongs to the line that follows it.
+   * The plate in lines that stand close together, in reading order. `motorcycle` also reads plates on two lines,
+   * whichever was recognised first. Without `bandBeside`, a country code belongs to the line that follows it.
    */
   read(
     lines: readonly string[],

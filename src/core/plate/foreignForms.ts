@@ -7,8 +7,8 @@ export interface Mark {
 }
 
 /**
- * How other countries write plates that can't be Turkish ones: "A" is a letter, "9" a digit. In the gap is a coat of arms, a
- * sticker or a seal.
+ * How other countries write plates that can't be Turkish ones: "A" is a letter, "9" a digit. In the gap is a coat of
+ * arms, a sticker or a seal.
  */
 const FORMS = [
   // Slovakia, France, Italy, Georgia, Albania, Serbia

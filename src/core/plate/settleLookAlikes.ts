@@ -14,7 +14,9 @@ const LEAST_CERTAINTY = 0.001;
 const MOST_SPELLINGS = 64;
 /** What a change between letters and digits within a group costs: it makes the spelling 30 times less likely. */
 const CHANGE = Math.log(30);
-/** On most plates these pairs are one drawing, whatever the recogniser believes to see: how certain the other one is. */
+/**
+ * On most plates these pairs are one drawing, whatever the recogniser believes to see: how certain the other one is.
+ */
 const ONE_DRAWING: Readonly<Record<string, number>> = { '0O': 0.04, '1I': 0.01 };
 /** Badges such as "320D" look like plates of some country, but are shorter. */
 export const SHORTEST_PLATE = 6;
@@ -28,8 +30,8 @@ const AMOUNT = /\d[.,:]\d{1,3}(?!\d)/;
 const TURKISH_GROUPS = /^ *\d{2} *[A-Z]{1,3} *\d{2,5} *$/;
 
 /**
- * Decides between letters and digits that look alike by what stands around them: "34 B0M 34" is "34 BOM 34". A line that
- * holds no whole plate stays as it is written.
+ * Decides between letters and digits that look alike by what stands around them: "34 B0M 34" is "34 BOM 34". A line
+ * that holds no whole plate stays as it is written.
  */
 export function settleLookAlikes({ text, signs = signsOf(text), box }: OcrLine): OcrLine {
   const characters = signs.filter(({ character }) => /[A-Z0-9]/.test(character));

@@ -34,7 +34,9 @@ export const TiltedBox = {
     };
   },
 
-  /** The whole line, when one box is a part of it that was found apart: in the row of the other one, and overlapping. */
+  /**
+   * The whole line, when one box is a part of it that was found apart: in the row of the other one, and overlapping.
+   */
   joined(a: TiltedBox, b: TiltedBox): TiltedBox | undefined {
     if (!TiltedBox.isLevel(a) || !TiltedBox.isLevel(b)) return undefined;
     const [line, part] = a.width > b.width ? [a, b] : [b, a];

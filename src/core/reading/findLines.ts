@@ -12,8 +12,9 @@ const SMALLEST = 64;
 const LOWEST = 6;
 
 /**
- * How large the finder may see the longer side of a picture: most plates show at a glance, far ones take a closer look. The
- * closest one is as large as photos are when they leave the phone: nobody can read more on them than is found there.
+ * How large the finder may see the longer side of a picture: most plates show at a glance, far ones take a closer look.
+ * The closest one is as large as photos are when they leave the phone: nobody can read more on them than is found
+ * there.
  */
 export const Detail = { glance: 416, closerLook: 832, closestLook: 1568 } as const;
 

@@ -4,7 +4,8 @@ import { readingFiles } from './readingFiles';
 
 env.wasm.wasmPaths = { wasm: readingFiles.runtime.address };
 env.wasm.numThreads = 1;
-// Browsers allow more only to pages that no other site has a hold on: see src/sw.ts. The rest of the phone is the camera's.
+// Browsers allow more only to pages that no other site has a hold on: see src/sw.ts. The rest of the phone is the
+// camera's.
 if (crossOriginIsolated) {
   env.wasm.wasmPaths.mjs = threadCode;
   env.wasm.numThreads = Math.min(3, Math.ceil(navigator.hardwareConcurrency / 2));

@@ -13,8 +13,8 @@ const SMALL_PRINT = 0.6;
 const ONE_PLATE = 0.75;
 
 /**
- * Looks at the picture once, and reads as little as it takes to find plates. `detail` is the longer side of the picture as
- * the finder sees it, `patience` after how many lines without a plate it gives up.
+ * Looks at the picture once, and reads as little as it takes to find plates. `detail` is the longer side of the picture
+ * as the finder sees it, `patience` after how many lines without a plate it gives up.
  */
 export async function lookForPlates(
   picture: Raster,

@@ -29,7 +29,9 @@ export async function readPlates(picture: Raster): Promise<readonly ReadLine[]> 
 export const glanceForPlates = async (picture: Raster): Promise<readonly ReadLine[]> =>
   withPlateCountry(picture, await lookForPlates(picture, Detail.glance));
 
-/** The lines of a closer look, but plates as they were read at a glance: from close by, a large one falls into pieces. */
+/**
+ * The lines of a closer look, but plates as they were read at a glance: from close by, a large one falls into pieces.
+ */
 export function joinLooks(atAGlance: readonly ReadLine[], closer: readonly ReadLine[]): ReadLine[] {
   const within = ({ place }: ReadLine) => closer.filter((line) => TiltedBox.contains(place, line.place));
   const better = platesIn(atAGlance).flatMap((plate) =>

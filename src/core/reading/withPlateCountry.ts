@@ -16,8 +16,8 @@ const WIDTH = 96;
 const LEAST_CERTAINTY = 0.5;
 
 /**
- * The lines, and the country's code beside the best plate among them: what looks like a part of a Turkish plate may be a
- * whole one from elsewhere. The finder mostly overlooks so short a text.
+ * The lines, and the country's code beside the best plate among them: what looks like a part of a Turkish plate may be
+ * a whole one from elsewhere. The finder mostly overlooks so short a text.
  */
 export async function withPlateCountry(picture: Raster, lines: readonly ReadLine[]): Promise<readonly ReadLine[]> {
   const [best] = platesIn(lines);
@@ -31,7 +31,9 @@ export async function withPlateCountry(picture: Raster, lines: readonly ReadLine
   return code ? [...lines, { ...code, place: besideLine(TiltedBox.bounds(place)) }] : lines;
 }
 
-/** A tilted plate's bounds are much higher than its code's; here the finder of plates sees that they belong together. */
+/**
+ * A tilted plate's bounds are much higher than its code's; here the finder of plates sees that they belong together.
+ */
 function besideLine(line: Rect): TiltedBox {
   const side = Rect.height(line) / 2;
   return { x: line.left - side / 2, y: Rect.centerY(line) + side * 0.55, width: side, height: side, angle: 0 };

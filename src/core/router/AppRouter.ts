@@ -178,8 +178,8 @@ export class AppRouter {
   }
 
   /**
-   * Ends this one page, sheet or dialog, wherever in the stack it lies: it is done with, and never comes back. The page at
-   * the bottom stays.
+   * Ends this one page, sheet or dialog, wherever in the stack it lies: it is done with, and never comes back. The page
+   * at the bottom stays.
    */
   remove(id: number, result?: unknown): void {
     const item = this.#items.find((candidate) => candidate.id === id);
@@ -218,8 +218,8 @@ export class AppRouter {
   }
 
   /**
-   * Opens a sheet or a dialog and waits for its result; none when it is dismissed. With `accept`, it stays open until what
-   * was entered there has been taken.
+   * Opens a sheet or a dialog and waits for its result; none when it is dismissed. With `accept`, it stays open until
+   * what was entered there has been taken.
    */
   show<T>(content: ReactNode, accept?: Accept<T>): Promise<T | undefined> {
     return new Promise((resolve) => {

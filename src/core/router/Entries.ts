@@ -36,8 +36,8 @@ const hasChanged = ({ memory: { before }, read }: Entry): boolean =>
   before !== undefined && before !== contentOf(read());
 
 /**
- * All that can be entered in a page, a sheet or a dialog. It knows what somebody has changed and not saved, whoever else
- * may have changed the record meanwhile: no tap by mistake may throw that away.
+ * All that can be entered in a page, a sheet or a dialog. It knows what somebody has changed and not saved, whoever
+ * else may have changed the record meanwhile: no tap by mistake may throw that away.
  */
 export class Entries {
   /** For a page that keeps all of it in a draft of its own. */
@@ -83,8 +83,8 @@ export class Entries {
   }
 
   /**
-   * What is entered by now in the form that is being submitted is on its way, or with `savesPage` all of it. Call the result
-   * once it has arrived.
+   * What is entered by now in the form that is being submitted is on its way, or with `savesPage` all of it. Call the
+   * result once it has arrived.
    */
   send(savesPage: boolean): () => void {
     const form = this.#submitted;

@@ -12,7 +12,9 @@ import { focusInto } from './usePageFocus';
 
 const keyOf = (item: Page | Layer) => (item.kind === 'page' && item.shell ? `shell-${item.shell.name}` : item.id);
 
-/** Draws the whole stack: what is covered, or was left with unsaved work, stays mounted, out of reach and out of sight. */
+/**
+ * Draws the whole stack: what is covered, or was left with unsaved work, stays mounted, out of reach and out of sight.
+ */
 export function RouterView({ router }: { router: AppRouter }) {
   const stack = useController(router.stack);
   const left = useController(router.left).filter(({ id }) => !stack.some((item) => item.id === id));

@@ -5,8 +5,8 @@ import { afterFrame } from '../utils/afterFrame';
 import { useRouter } from './AppContext';
 
 /**
- * Draws nothing. Gives the window the title of the page that is open. The browser remembers titles for whoever comes next: a
- * vehicle stands there without its plate.
+ * Draws nothing. Gives the window the title of the page that is open. The browser remembers titles for whoever comes
+ * next: a vehicle stands there without its plate.
  */
 export function WindowTitle() {
   const page = useController(useRouter().stack).findLast(({ kind }) => kind === 'page')!;

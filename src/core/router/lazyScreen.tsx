@@ -2,8 +2,8 @@ import { type ComponentType, type ReactNode, startTransition, useEffect, useStat
 import { quiet } from '../utils/quiet';
 
 /**
- * The code of a screen is not on the phone, and could not be had. The browser won't ask for it again before the app loads
- * anew, which `CodeMissing` offers.
+ * The code of a screen is not on the phone, and could not be had. The browser won't ask for it again before the app
+ * loads anew, which `CodeMissing` offers.
  */
 export class CodeMissingError extends Error {
   override name = 'CodeMissingError';

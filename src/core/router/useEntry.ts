@@ -22,8 +22,8 @@ interface EntryOptions<T> {
 }
 
 /**
- * Has the page, sheet or dialog around a component know of something that can be entered there: no tap by mistake throws
- * it away, and it outlives an app that the phone ends. Call the result before somebody changes it.
+ * Has the page, sheet or dialog around a component know of something that can be entered there: no tap by mistake
+ * throws it away, and it outlives an app that the phone ends. Call the result before somebody changes it.
  */
 export function useEntry<T>(options: EntryOptions<T>): () => void {
   const { memory, form = use(FormContext), name: ownName, read, put, counts = true } = options;

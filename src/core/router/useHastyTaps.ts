@@ -20,8 +20,8 @@ let isTapping = false;
 
 /**
  * Keeps a tap that was on its way when something else was `shown` from choosing anything there: another page, sheet or
- * dialog that came to the top, or photos that moved on for a new one. Whoever has taken the last one away by a tap has seen
- * what lies below, and means the next one.
+ * dialog that came to the top, or photos that moved on for a new one. Whoever has taken the last one away by a tap has
+ * seen what lies below, and means the next one.
  */
 export function useHastyTaps(shown: readonly unknown[]) {
   const former = useRef(shown);
@@ -59,9 +59,9 @@ export function tapHasActed(): void {
 const controlAt = (x: number, y: number) => document.elementFromPoint(x, y)?.closest(CONTROL);
 
 /**
- * Keeps the second half of a double tap from doing more than the first, whatever is tapped in the app. It counts only as
- * long as the same control lies there as it was, and the first has switched, saved or sent nothing: so each tap on a "+"
- * counts, however fast.
+ * Keeps the second half of a double tap from doing more than the first, whatever is tapped in the app. It counts only
+ * as long as the same control lies there as it was, and the first has switched, saved or sent nothing: so each tap on a
+ * "+" counts, however fast.
  */
 export function stopSecondTaps(): () => void {
   const changes = new MutationObserver(tapHasActed);

@@ -9,15 +9,20 @@ export interface LayerHandle<T> {
   /** Ends this sheet or dialog with a result, whatever lies above it. */
   readonly close: (result?: T) => void;
   /**
-   * For a page whose work is done: ends it, or goes on to `home` where nothing lies below it. It stays if somebody has come
-   * back to it and gone on since.
+   * For a page whose work is done: ends it, or goes on to `home` where nothing lies below it. It stays if somebody has
+   * come back to it and gone on since.
    */
   readonly leave: (home: string, result?: T) => void;
-  /** For a page that leads on to another, which takes its place. False, and nothing happens, while a page lies over it. */
+  /**
+   * For a page that leads on to another, which takes its place. False, and nothing happens, while a page lies over it.
+   */
   readonly replace: (location: string, options?: { extra?: unknown }) => boolean;
   /** What "close" does: ends it without a result, unless a guard holds it. */
   readonly dismiss: () => void;
-  /** The same for a tap outside, a drag and Escape. They happen by mistake, too, and so throw nothing away that was typed. */
+  /**
+   * The same for a tap outside, a drag and Escape. They happen by mistake, too, and so throw nothing away that was
+   * typed.
+   */
   readonly brush: () => void;
 }
 

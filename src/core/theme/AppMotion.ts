@@ -5,8 +5,8 @@ const system = globalThis.matchMedia?.('(prefers-reduced-motion: reduce)');
 let forced = false;
 
 /**
- * The one rule for every animation. Style sheets see it as `[data-reduce-motion]` on the root element: nothing moves then,
- * but what comes and goes still fades, for as long as `var(--rv-fade)`.
+ * The one rule for every animation. Style sheets see it as `[data-reduce-motion]` on the root element: nothing moves
+ * then, but what comes and goes still fades, for as long as `var(--rv-fade)`.
  */
 export const AppMotion = {
   isTestMode: import.meta.env.MODE === 'test',

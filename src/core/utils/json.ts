@@ -10,8 +10,8 @@ import { parseMoment } from './parseMoment';
  * - `filledText` for what a record may lack, such as a note: `undefined` when it is missing or blank.
  * - `integer`, `decimal`, `moment`: `undefined` when there is nothing that can be read.
  * - `isTrue`, or `onlyFlag` where "not said" is something else than "no".
- * - `onlyObject` for an object, `records` for a list of them, `listOf` for any other list; `textsByKey` for an object of
- *   texts, such as hours by day.
+ * - `onlyObject` for an object, `records` for a list of them, `listOf` for any other list; `textsByKey` for an object
+ *   of texts, such as hours by day.
  *
  * Some records are stricter, and a new field in them does as its neighbours do:
  * - `sent...` refuse what can't be meant, and with it the whole record. Orders, vehicles and customers are edited and
@@ -192,8 +192,8 @@ export function list(body: unknown): JsonObject[] {
 }
 
 /**
- * All that a reply says, where it may say nothing. A page in place of JSON, such as a hotel's sign-in, must not pass for
- * "nothing there", nor for something that was done.
+ * All that a reply says, where it may say nothing. A page in place of JSON, such as a hotel's sign-in, must not pass
+ * for "nothing there", nor for something that was done.
  */
 export function replyOf(body: unknown): JsonObject {
   if (typeof body === 'string') throw new FormatError('JSON was expected');

@@ -4,8 +4,8 @@ import { digitsOf } from './digitsOf.ts';
 export const typedPhone = (text: string): string => text.replace(/\p{Cf}/gu, '').replace(/(?<=\d\D*)\(0\) */, '');
 
 /**
- * As a dialer takes it: "05321234567", or "+905321234567" where the country was typed. "*" and "#" would make an order to
- * the phone of it.
+ * As a dialer takes it: "05321234567", or "+905321234567" where the country was typed. "*" and "#" would make an order
+ * to the phone of it.
  */
 export const dialled = (phone: string): string =>
   typedPhone(phone)

@@ -9,8 +9,8 @@ interface NumberForm {
 const HAIR = 1 + Number.EPSILON;
 
 /**
- * Writes numbers as Turkish does: "1.250,5", "-₺3". The browser can do it as well, but a slow phone takes a tenth of a second
- * to get ready for it.
+ * Writes numbers as Turkish does: "1.250,5", "-₺3". The browser can do it as well, but a slow phone takes a tenth of a
+ * second to get ready for it.
  */
 export const turkishNumber =
   ({ least = 0, most, unit = '' }: NumberForm) =>

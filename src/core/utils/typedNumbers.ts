@@ -8,7 +8,9 @@ export const parseQuantity = (text: string): number | undefined => parseDecimal(
 /** What a field begins with whose text is read as money: after a point, three decimals would be thousands. */
 export const amountText = (amount: number | undefined): string => String(amount ?? '').replace(/\.(?=\d{3}$)/, ',');
 
-/** A typed sum of money. The app writes 1250 as "1.250" itself, so that points between groups of three part thousands. */
+/**
+ * A typed sum of money. The app writes 1250 as "1.250" itself, so that points between groups of three part thousands.
+ */
 export function parseAmount(text: string): number | undefined {
   const typed = text.trim();
   return parseQuantity(GROUPED.test(typed) ? typed.replaceAll('.', '') : typed);

@@ -19,7 +19,8 @@ export function CodeMissing() {
   const page = use(StackItemContext);
   useEffect(() => {
     let isShown = true;
-    // Code that was fetched ahead in vain, while the line was gone, may be there for a new start. One is enough to find out.
+    // Code that was fetched ahead in vain, while the line was gone, may be there for a new start. One is enough to find
+    // out.
     const goOn = () => {
       if (isShown && !platform.lifecycle.isRestarted() && isAlone(router, page)) platform.lifecycle.restart();
     };

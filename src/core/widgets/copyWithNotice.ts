@@ -4,8 +4,8 @@ import { AppHaptics } from '../theme/AppHaptics';
 import { showAppSnack } from './showAppSnack';
 
 /**
- * Copies a text and says so; `label` names what it is, such as "Plaka". `notice` stands in for a sentence that would repeat
- * a long text. False when the clipboard did not take it.
+ * Copies a text and says so; `label` names what it is, such as "Plaka". `notice` stands in for a sentence that would
+ * repeat a long text. False when the clipboard did not take it.
  */
 export async function copyWithNotice(
   context: AppContext,

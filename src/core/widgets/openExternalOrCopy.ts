@@ -5,8 +5,8 @@ import { copyWithNotice } from './copyWithNotice';
 
 /**
  * Opens a link outside the app; when nothing takes it, copies `fallback` instead. `label` says both, such as
- * "WhatsApp açılamadı; mesaj". Call it within the tap, before any `await`, or with a link that was `reserved` there: browsers
- * block all others.
+ * "WhatsApp açılamadı; mesaj". Call it within the tap, before any `await`, or with a link that was `reserved` there:
+ * browsers block all others.
  */
 export async function openExternalOrCopy(
   context: AppContext,

@@ -6,8 +6,8 @@ import { useAppHost } from '../router/AppContext';
 import { errorText } from '../utils/errorText';
 
 /**
- * Says so when a reload fails while the earlier data stays on the screen. Nobody has asked for it, so it never takes the
- * place of another message.
+ * Says so when a reload fails while the earlier data stays on the screen. Nobody has asked for it, so it never takes
+ * the place of another message.
  */
 export function useListenReloadError(provider: FutureProvider<unknown>): void {
   const { messenger } = useAppHost();

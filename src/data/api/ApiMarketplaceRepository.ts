@@ -73,7 +73,9 @@ const changesToJson = ({ establishment, servicePrices, ...changes }: ShowcaseCha
 const profileOf = (body: unknown) => MarketplaceProfile.fromJson(one(body));
 
 export class ApiMarketplaceRepository implements MarketplaceRepository {
-  /** Photos that were heard to have arrived, by their ids. Nothing else tells them from one of which nobody has heard. */
+  /**
+   * Photos that were heard to have arrived, by their ids. Nothing else tells them from one of which nobody has heard.
+   */
   readonly #heardOf = new Set<string | undefined>();
 
   async getProfile() {

@@ -59,7 +59,9 @@ export class DioClient {
     return instance;
   }
 
-  /** Requests carry the new token at once, while the store still writes. A session that it takes the place of is over. */
+  /**
+   * Requests carry the new token at once, while the store still writes. A session that it takes the place of is over.
+   */
   async setToken(token: string | undefined): Promise<void> {
     const former = this.token;
     this.token = token;

@@ -15,8 +15,8 @@ interface KnownList {
 export type ListReply = { readonly known: Records } | { readonly sent: Blob; keep(records: Records): void };
 
 /**
- * Long lists as they were last read. While nothing changes in one, it neither travels nor is it read again, and whoever has
- * drawn it gets the same records. On another day they are new ones, for rows that say "Bugün" to be drawn anew.
+ * Long lists as they were last read. While nothing changes in one, it neither travels nor is it read again, and whoever
+ * has drawn it gets the same records. On another day they are new ones, for rows that say "Bugün" to be drawn anew.
  */
 export class KnownLists {
   readonly #lists = new Map<string, KnownList>();

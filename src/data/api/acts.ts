@@ -14,8 +14,8 @@ export const sets: Act = asks;
 export const edits: Act = { way: (attempt) => attempt(false) };
 
 /**
- * Makes something new. The server recognises a repetition by its key, and answers with what it made the first time: whoever
- * may ask again keeps one key for one wish. Without a key, it is sent once.
+ * Makes something new. The server recognises a repetition by its key, and answers with what it made the first time:
+ * whoever may ask again keeps one key for one wish. Without a key, it is sent once.
  */
 export const creates = (idempotencyKey: string | undefined): Act =>
   idempotencyKey ? { ...sets, headers: { 'Idempotency-Key': idempotencyKey } } : edits;

@@ -6,8 +6,8 @@ import { type JsonObject, onlyObject, trimmed } from '~/core/utils/json';
 const TOO_MANY_TRIES = 'Çok fazla deneme yaptınız. Lütfen birkaç dakika sonra tekrar deneyin.';
 
 /**
- * Gives the failures that `isExplained` names the first of the `candidates` that somebody can read. Without any, and for
- * all others, the error stays as it is, for `errorText` to word.
+ * Gives the failures that `isExplained` names the first of the `candidates` that somebody can read. Without any, and
+ * for all others, the error stays as it is, for `errorText` to word.
  */
 export const explained =
   (

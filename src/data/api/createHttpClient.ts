@@ -105,8 +105,8 @@ async function parsed(data: string | Blob): Promise<unknown> {
 }
 
 /**
- * A page in place of JSON, such as a hotel's sign-in, means that the server was never reached. It comes with a good status,
- * and must not pass for a write that was done.
+ * A page in place of JSON, such as a hotel's sign-in, means that the server was never reached. It comes with a good
+ * status, and must not pass for a write that was done.
  */
 function refusePage(body: unknown): unknown {
   if (typeof body === 'string' && /^\s*</.test(body)) throw new FormatError('a page in place of JSON');

@@ -15,8 +15,8 @@ interface Edit<T, Done> {
 }
 
 /**
- * How every stored record is changed: what the server has of it, with the member's changes on top. A colleague's changes
- * stay, and so does whatever this app can't read.
+ * How every stored record is changed: what the server has of it, with the member's changes on top. A colleague's
+ * changes stay, and so does whatever this app can't read.
  */
 export const editRecord = <T extends object, Done>({ of, known, edited, read, write }: Edit<T, Done>): Promise<Done> =>
   writeOnTop(read, (told) => {

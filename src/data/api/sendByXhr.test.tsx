@@ -33,7 +33,9 @@ test.each<[string, HttpCall, object]>([
 
 const tell = ({ upload }: XMLHttpRequest, event: 'progress' | 'load') => upload.dispatchEvent(new ProgressEvent(event));
 
-/** A server that takes a body, or only some of it, and then says nothing. Resolves with the request when it has that. */
+/**
+ * A server that takes a body, or only some of it, and then says nothing. Resolves with the request when it has that.
+ */
 function silentServer(taken: 'progress' | 'load' = 'load'): Promise<XMLHttpRequest> {
   vi.useFakeTimers();
   onTestFinished(() => {

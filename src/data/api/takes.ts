@@ -5,8 +5,8 @@ import { FormatError } from '~/core/utils/errors';
 import type { Act, Attempt, HttpReply, HttpRequest } from './HttpRequest';
 
 /**
- * What the server would have answered, in another way; nothing if it has not been done. It gets the request of whoever asks
- * by then: the session of the first attempt may be over.
+ * What the server would have answered, in another way; nothing if it has not been done. It gets the request of whoever
+ * asks by then: the session of the first attempt may be over.
  */
 type Find = (request: HttpRequest) => Promise<unknown>;
 

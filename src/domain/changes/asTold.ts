@@ -2,8 +2,8 @@ import { isSame } from '~/core/data/merge';
 import { isObject, type JsonObject, onlyObject } from '~/core/utils/json';
 
 /**
- * An update of a record that stands as `before`, in the words in which the server has `told` it. What nobody changed goes
- * back as it came: the app may have read less in it than there is. What the server keeps from a member, such as a
+ * An update of a record that stands as `before`, in the words in which the server has `told` it. What nobody changed
+ * goes back as it came: the app may have read less in it than there is. What the server keeps from a member, such as a
  * customer's phone, is empty in every form, and left out: sent back like that, it would be lost.
  */
 export function asTold(update: JsonObject, before: JsonObject, told: JsonObject): JsonObject {

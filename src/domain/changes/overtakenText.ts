@@ -82,8 +82,8 @@ function textOf(news: Overtaken): string {
 }
 
 /**
- * What others have put where somebody is about to write something else. Members and vehicle owners read it, whom the app
- * addresses in different ways.
+ * What others have put where somebody is about to write something else. Members and vehicle owners read it, whom the
+ * app addresses in different ways.
  */
 export const overtakenText = (news: readonly Overtaken[]): string =>
   `Bu arada değişti: ${news.map(textOf).join(', ')}. Yazılanı kontrol edip yeniden kaydetmek gerekiyor.`;

@@ -11,9 +11,9 @@ export function differences<T extends object>(a: T, b: T): (keyof T)[] {
 
 /**
  * The record as it stands now, with whatever `edited` has changed in one of the `known` versions. An update sends whole
- * records: built like this, it leaves alone what colleagues have done meanwhile. What they have put in the place of such a
- * change is told first, once, except for the fields in `steps`: whoever moves a record on has words of his own for that.
- * From then on `edited` is known as well: it may be stored although no answer comes.
+ * records: built like this, it leaves alone what colleagues have done meanwhile. What they have put in the place of
+ * such a change is told first, once, except for the fields in `steps`: whoever moves a record on has words of his own
+ * for that. From then on `edited` is known as well: it may be stored although no answer comes.
  */
 export function withChanges<T extends object>(current: T, known: T[], edited: T, steps: readonly (keyof T)[] = []): T {
   const overtaken: Overtaken[] = [];

@@ -87,7 +87,9 @@ const isPriced = (order: ServiceOrder): order is PricedOrder =>
   order.discountAmount !== undefined &&
   order.paidAmount !== undefined;
 
-/** What is counted in kuruş, so that a fully paid order owes nothing at all, in lira; unknown like the order's amounts. */
+/**
+ * What is counted in kuruş, so that a fully paid order owes nothing at all, in lira; unknown like the order's amounts.
+ */
 function inLira(kurusOf: (order: PricedOrder) => number) {
   function amount(order: PricedOrder): number;
   function amount(order: ServiceOrder): number | undefined;
@@ -142,8 +144,8 @@ const times = {
 };
 
 /**
- * Times are read when somebody asks for them: a workshop has thousands of orders, and a page shows a few. All orders share
- * the getters: with some of its own, each would be a slow object, and take four times as long to make.
+ * Times are read when somebody asks for them: a workshop has thousands of orders, and a page shows a few. All orders
+ * share the getters: with some of its own, each would be a slow object, and take four times as long to make.
  */
 function addTimes(order: Omit<ServiceOrder, keyof typeof times>, sent: SentTimes): asserts order is ServiceOrder {
   Object.defineProperty(order, SENT_TIMES, { value: sent });

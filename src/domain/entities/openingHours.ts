@@ -12,7 +12,9 @@ export interface ClosureRange {
   readonly label?: string;
 }
 
-/** Minutes after midnight. One that does not end after it starts goes on past midnight; equal ends are the whole day. */
+/**
+ * Minutes after midnight. One that does not end after it starts goes on past midnight; equal ends are the whole day.
+ */
 export interface TimeRange {
   readonly start: number;
   readonly end: number;

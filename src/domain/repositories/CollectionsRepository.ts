@@ -7,7 +7,9 @@ import type { PaymentReminderResult } from '~/domain/entities/PaymentReminderRes
 /** What customers owe the workshop. */
 export interface CollectionsRepository {
   getDashboard(): Promise<CollectionsDashboard>;
-  /** Changes the two dates or the status. Refused for an order that is no longer overdue: a colleague has seen to it. */
+  /**
+   * Changes the two dates or the status. Refused for an order that is no longer overdue: a colleague has seen to it.
+   */
   updateCollection(edited: OverdueOrderSummary, known: KnownVersions<OverdueOrderSummary>): Promise<void>;
   /** Counts one more reminder than the user has seen and suggests its text; sending it is up to the caller. */
   sendReminder(order: Pick<OverdueOrderSummary, 'id' | 'reminderCount'>): Promise<PaymentReminderResult>;

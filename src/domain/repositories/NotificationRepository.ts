@@ -4,8 +4,8 @@ import type { CustomerNotification } from '~/domain/entities/CustomerNotificatio
 export interface NotificationRepository {
   getNotifications(orderId?: string): Promise<CustomerNotification[]>;
   /**
-   * Has an e-mail sent by the server; of any other message, notes that the member sends it. It joins those that the user has
-   * `known` before.
+   * Has an e-mail sent by the server; of any other message, notes that the member sends it. It joins those that the
+   * user has `known` before.
    */
   addNotification(
     notification: CustomerNotification,

@@ -37,8 +37,8 @@ export interface NewWorkItem {
 }
 
 /**
- * Everything that hangs on an order as work. A refusal by the workshop's rules is a `StateError` in the server's words. What
- * is added is told, after a lost reply, from the records that the user has `known` before.
+ * Everything that hangs on an order as work. A refusal by the workshop's rules is a `StateError` in the server's words.
+ * What is added is told, after a lost reply, from the records that the user has `known` before.
  */
 export interface OrderOpsRepository {
   getTasks(orderId: string): Promise<OrderTask[]>;

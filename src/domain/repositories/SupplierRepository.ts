@@ -19,7 +19,9 @@ export interface NewSupplierOrder {
 /** By whether an order is over. */
 export type SupplierOrderFilter = 'open' | 'closed' | 'all';
 
-/** Parts suppliers, what they sell, and what the workshop has ordered there. Every failure reaches the caller as it is. */
+/**
+ * Parts suppliers, what they sell, and what the workshop has ordered there. Every failure reaches the caller as it is.
+ */
 export interface SupplierRepository {
   /** A part, by its number or name, at all suppliers near the workshop. */
   search(query: string): Promise<PartGroup[]>;

@@ -211,8 +211,8 @@ export class AuthController extends StateController<AuthState> {
   }
 
   /**
-   * Somebody has signed in or out in another window. The phone has one session: whoever was here before is asked to sign
-   * in again, unless it is theirs.
+   * Somebody has signed in or out in another window. The phone has one session: whoever was here before is asked to
+   * sign in again, unless it is theirs.
    */
   async #followOthers(): Promise<void> {
     const client = DioClient.instance;

@@ -32,7 +32,9 @@ const forCustomers: typeof forStaff = {
   other: dayMonth,
 };
 
-/** When the vehicle is to be handed over. Whether that is late is for the server to say, but never on the promised day. */
+/**
+ * When the vehicle is to be handed over. Whether that is late is for the server to say, but never on the promised day.
+ */
 export function workshopEta({ eta, late: saidLate }: BoardCard, now: Temporal.Instant) {
   if (!eta) return undefined;
   const late = saidLate && !(isWholeDay(eta) && IstanbulTime.isToday(eta, { now }));

@@ -7,8 +7,8 @@ import type { AppointmentRequestItem } from '~/domain/entities/AppointmentReques
 const standing = ({ slotAt, serviceOrderId }: AppointmentRequestItem) => keyOf([slotAt, serviceOrderId]);
 
 /**
- * The server knows a booking by its id only, while its customer may have moved it to another hour, and a colleague taken
- * the car in. The other hour is shown to the member, who may then go on; the car can't be turned away any more.
+ * The server knows a booking by its id only, while its customer may have moved it to another hour, and a colleague
+ * taken the car in. The other hour is shown to the member, who may then go on; the car can't be turned away any more.
  */
 export async function checkSeenBooking(
   container: Container,

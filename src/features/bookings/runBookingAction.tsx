@@ -18,8 +18,8 @@ const DONE: Readonly<Record<BookingActionKind, string>> = {
 };
 
 /**
- * Answers a booking, after asking why where the customer is turned away. `save` belongs to the booking, so that a second
- * tap does nothing.
+ * Answers a booking, after asking why where the customer is turned away. `save` belongs to the booking, so that a
+ * second tap does nothing.
  */
 export function runBookingAction(
   context: AppContext,

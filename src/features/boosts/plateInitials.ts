@@ -1,4 +1,7 @@
-/** As people see it: with its accents, or all that an emoji is made of. `Intl.Segmenter` takes a slow phone 80 ms to make. */
+/**
+ * As people see it: with its accents, or all that an emoji is made of. `Intl.Segmenter` takes a slow phone 80 ms to
+ * make.
+ */
 const FIRST_LETTER = /^(?:\p{RI}{2}|.(?:\u200d.|\p{M}|\p{EMod})*)/u;
 
 const firstLetter = (word: string) => FIRST_LETTER.exec(word)?.[0] ?? '';

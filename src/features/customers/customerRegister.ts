@@ -14,8 +14,8 @@ function byName(customers: readonly Customer[]): Customer[] {
 }
 
 /**
- * Finds those whose name holds a text, or whose phone numbers hold its digits, with or without the country. Only the first
- * search works out what it compares: most visits go without one.
+ * Finds those whose name holds a text, or whose phone numbers hold its digits, with or without the country. Only the
+ * first search works out what it compares: most visits go without one.
  */
 export function customerRegister(customers: readonly Customer[]): (text: string) => readonly Customer[] {
   const all = byName(customers);

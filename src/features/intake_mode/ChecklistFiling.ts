@@ -7,8 +7,8 @@ import type { FilledChecklist, IntakeChecklistRepository } from '~/domain/reposi
 export const ANOTHER_FILED = 'Bu arada bir kabul formu dolduruldu. Kontrol edip kaydedin; sizinki ona eklenir.';
 
 /**
- * Files one checklist with its order, however often it has to be sent. The order shows only the latest, and how a vehicle
- * came in is evidence: so whatever somebody else has filed meanwhile goes into it.
+ * Files one checklist with its order, however often it has to be sent. The order shows only the latest, and how a
+ * vehicle came in is evidence: so whatever somebody else has filed meanwhile goes into it.
  */
 export class ChecklistFiling {
   readonly #replaced: IntakeChecklist | undefined;

@@ -4,7 +4,9 @@ import { startApp } from '~/testing/app';
 import { guidedIntakesProvider } from './guidedIntakesProvider';
 import { IntakeModeFlow } from './IntakeModeFlow';
 
-/** The owner walks round the car of an order with the camera. On his photos the server sees what the demo world says. */
+/**
+ * The owner walks round the car of an order with the camera. On his photos the server sees what the demo world says.
+ */
 async function walk(vehicleArrives?: Promise<void>) {
   const app = await startApp({ as: 'owner', at: '/settings' });
   const { container, router, screen, world, phone, network, backend } = app;

@@ -18,8 +18,8 @@ export interface FoundVehicle {
 const NOTHING: FoundVehicle = { recognitionState: 'idle', recognition: undefined, recognitionError: undefined };
 
 /**
- * Finds out which vehicle the photos of an intake show: by the first of its front, and once, whatever comes of it, for as
- * long as that photo is there.
+ * Finds out which vehicle the photos of an intake show: by the first of its front, and once, whatever comes of it, for
+ * as long as that photo is there.
  */
 export class VehicleFinder extends StateController<FoundVehicle> {
   readonly #processor: IntakeFrameProcessor;

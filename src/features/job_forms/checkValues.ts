@@ -76,7 +76,9 @@ function checkAnswer(field: JobFormFieldDef, answer: unknown): Finding {
   }
 }
 
-/** Looks at what is asked now. What is hidden can't be wrong, nor can amounts be put right by those who don't see them. */
+/**
+ * Looks at what is asked now. What is hidden can't be wrong, nor can amounts be put right by those who don't see them.
+ */
 export function checkValues(def: JobFormDef, answers: Answers, { seesAmounts = true } = {}): FormCheck {
   const errors: Record<string, string> = {};
   const warnings: Record<string, string> = {};

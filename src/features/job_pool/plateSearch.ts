@@ -16,8 +16,8 @@ interface Search {
 }
 
 /**
- * Looks for the plates on a picture from now on. Whoever asks gets the same answer, or after a failure another try. Once it
- * has taken too long, nobody waits any more; the search goes on for those who ask later.
+ * Looks for the plates on a picture from now on. Whoever asks gets the same answer, or after a failure another try.
+ * Once it has taken too long, nobody waits any more; the search goes on for those who ask later.
  */
 export function plateSearch(picture: Blob): () => Promise<NormRect[]> {
   let search: Search | undefined;

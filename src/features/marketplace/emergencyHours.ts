@@ -3,8 +3,8 @@ import type { HoursByDay } from '~/domain/entities/MarketplaceProfile';
 import { DAY_KEYS, hoursRange } from './workDays';
 
 /**
- * A weekday's emergency hours. An end before the start lies in the next morning, two equal times are the whole day. A day
- * without any keeps its times for when it gets them back.
+ * A weekday's emergency hours. An end before the start lies in the next morning, two equal times are the whole day. A
+ * day without any keeps its times for when it gets them back.
  */
 export interface EmergencyDay {
   readonly off: boolean;

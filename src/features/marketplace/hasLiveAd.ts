@@ -3,7 +3,9 @@ import { boostRepositoryProvider } from '~/data/providers/boostRepositoryProvide
 import { RolePermissions } from '~/domain/entities/RolePermissions';
 import { currentBusinessProvider, currentUserProvider } from '~/features/auth/authControllerProvider';
 
-/** Whether an ad, of one of these types if any are named, would go dark without the showcase. False when nobody knows. */
+/**
+ * Whether an ad, of one of these types if any are named, would go dark without the showcase. False when nobody knows.
+ */
 export async function hasLiveAd(container: Container, types?: readonly string[]): Promise<boolean> {
   const user = container.read(currentUserProvider);
   if (!container.read(currentBusinessProvider) || !RolePermissions.canManageShowcase(user?.access)) return false;

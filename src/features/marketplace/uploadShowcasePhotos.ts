@@ -12,7 +12,9 @@ const MOST_BYTES = 10 * 1024 * 1024;
 
 const UNREADABLE = 'Bu fotoğraf biçimi desteklenmiyor; JPEG ya da PNG seçin.';
 
-/** Lets the member choose as many as there is room for. What else goes wrong, such as a denied camera, the phone tells. */
+/**
+ * Lets the member choose as many as there is room for. What else goes wrong, such as a denied camera, the phone tells.
+ */
 export const pickShowcasePhotos = (source: 'camera' | 'gallery', room: number): Promise<PickedPictures> =>
   pickPictures(source, LIMITS, room).catch(() => ({ pictures: [], unreadable: 0, leftOut: 0 }));
 

@@ -6,8 +6,8 @@ import type { SupplierCartGroup } from './groupSupplierCart';
 import { supplierCartProvider } from './supplierCartProvider';
 
 /**
- * Orders what the list holds of one supplier and opens the order, unless the member has gone on to something else. False
- * when that has failed: the list says why.
+ * Orders what the list holds of one supplier and opens the order, unless the member has gone on to something else.
+ * False when that has failed: the list says why.
  */
 export async function sendSupplierRequest(
   { container, messenger, router, place }: Omit<AppContext, 'mounted'>,

@@ -13,8 +13,9 @@ interface PhotoPage {
 }
 
 /**
- * Sends the member's photos, a few at a time, beginning with those that an earlier run of the app has left. Whatever they
- * show, one that fails is there on every page for photos: opening it tries once more, and there it can be given up.
+ * Sends the member's photos, a few at a time, beginning with those that an earlier run of the app has left. Whatever
+ * they show, one that fails is there on every page for photos: opening it tries once more, and there it can be given
+ * up.
  */
 export function photoQueue(ref: Ref, uploads: WorkInFlight<PhotoUpload, VehiclePhoto>) {
   const pages = new Set<PhotoPage>();

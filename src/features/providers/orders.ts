@@ -28,8 +28,8 @@ export const orderProvider = listedRecord(
 );
 
 /**
- * The same, asked for afresh by each page that records or tells what is still to be paid: what the order's own page shows
- * below it may be hours old.
+ * The same, asked for afresh by each page that records or tells what is still to be paid: what the order's own page
+ * shows below it may be hours old.
  */
 export const latestOrderProvider = recordData('latestOrder', serviceOrderRepositoryProvider, (orders, id) =>
   orders.findOrder(id),

@@ -83,15 +83,17 @@ export function ownRecord<R, T>(
 }
 
 /**
- * What changes on its own pages only, which invalidate it: no other write has it load anew. A colleague may have changed it
- * during an absence.
+ * What changes on its own pages only, which invalidate it: no other write has it load anew. A colleague may have
+ * changed it during an absence.
  */
 export const ownPagesData = followed((ref) => {
   ref.watch(absencesProvider);
   ref.watch(currentBusinessProvider, (business) => business?.id);
 });
 
-/** What the server knows of the signed-in workshop; without one, `none` and no request. Loads anew after every write. */
+/**
+ * What the server knows of the signed-in workshop; without one, `none` and no request. Loads anew after every write.
+ */
 export function workshopData<R, T>(
   name: string,
   repository: Provider<R>,

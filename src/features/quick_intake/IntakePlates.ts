@@ -9,7 +9,9 @@ export class IntakePlates {
   /** With which plate the shown intake waits; none while it is new. */
   waitsFor: string | undefined;
   readonly #intakes: Intakes;
-  /** Those on their way while the page is open, or arrived since: whoever types their plate here does not know of it. */
+  /**
+   * Those on their way while the page is open, or arrived since: whoever types their plate here does not know of it.
+   */
   readonly #sentOff = new Map<string, IntakeDraft>();
 
   constructor(intakes: Intakes) {
@@ -40,7 +42,9 @@ export class IntakePlates {
     return this.#intakes.state.findLast(isMeant) ?? [...this.#sentOff.values()].findLast(isMeant);
   }
 
-  /** Whether the shown intake waits for another plate. One that was left half typed may be completed, until it is sent. */
+  /**
+   * Whether the shown intake waits for another plate. One that was left half typed may be completed, until it is sent.
+   */
   isAnother(plate: string, shown: IntakeDraft | undefined): boolean {
     const [now, then] = [normalize(plate), normalize(this.waitsFor ?? '')];
     return then !== '' && (shown?.sent ? now !== then : !now.startsWith(then));

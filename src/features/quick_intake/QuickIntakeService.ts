@@ -132,8 +132,8 @@ export class QuickIntakeService {
   }
 
   /**
-   * What they have registered since the member looked is not made again. Of an order of theirs the member is told first,
-   * and may mean another one all the same.
+   * What they have registered since the member looked is not made again. Of an order of theirs the member is told
+   * first, and may mean another one all the same.
    */
   async #followColleagues(draft: IntakeDraft, proceed: (changes: Partial<IntakeDraft>) => Promise<void>) {
     const { appointmentRequestId, plate, overtakenBy, seenOrderId = overtakenBy, sent } = draft;
@@ -163,7 +163,9 @@ export class QuickIntakeService {
     if (known) await proceed({ registered: await this.describe(known) });
   }
 
-  /** A colleague may have registered them since the member looked. Who was sent from here would only find themselves. */
+  /**
+   * A colleague may have registered them since the member looked. Who was sent from here would only find themselves.
+   */
   async #findCustomer({ phone, sharesPhone, sent }: IntakeDraft): Promise<Customer | undefined> {
     return sharesPhone || sent ? undefined : this.#customers.findByPhone(phone);
   }

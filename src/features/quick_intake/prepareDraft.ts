@@ -13,8 +13,8 @@ export class Incomplete extends MessageError {
 }
 
 /**
- * Makes of a form what is sent of it, or fails with what is missing. What there is to register is decided by answers that
- * may still be on their way.
+ * Makes of a form what is sent of it, or fails with what is missing. What there is to register is decided by answers
+ * that may still be on their way.
  */
 export async function prepareDraft(
   form: IntakeForm,

@@ -106,7 +106,9 @@ export async function requestGift(
   await requests.send({ uuid, itemId: id, itemName: name, pointsCost, shipping, isUnanswered, paidBefore }, context);
 }
 
-/** Lets go of a gift that nobody has answered for. Once the points for it are spent, it is on its way, and that is told. */
+/**
+ * Lets go of a gift that nobody has answered for. Once the points for it are spent, it is on its way, and that is told.
+ */
 export async function giveUpGift({ container, messenger }: AppContext, request: GiftRequest): Promise<void> {
   const { ledger } = await container.read(rewardsRepositoryProvider).getPoints();
   const requests = container.read(giftRequestsProvider.controller);

@@ -11,6 +11,8 @@ const templates: Partial<Record<ServiceOrderStatus, NotificationTemplateType>> =
   delivered: 'delivered',
 };
 
-/** What a customer is usually told about an order in this status; nothing about one that was canceled, and owes nothing. */
+/**
+ * What a customer is usually told about an order in this status; nothing about one that was canceled, and owes nothing.
+ */
 export const statusMessageTemplate = (status: ServiceOrderStatus): NotificationTemplateType | undefined =>
   templates[status];

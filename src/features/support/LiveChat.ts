@@ -43,8 +43,8 @@ export const LiveChatView = {
 };
 
 /**
- * The page on which a member talks with the support team. The chat itself lives as long as its token: it goes on when the
- * page is opened again.
+ * The page on which a member talks with the support team. The chat itself lives as long as its token: it goes on when
+ * the page is opened again.
  */
 export class LiveChat extends StateController<LiveChatView> {
   readonly name: TextController;

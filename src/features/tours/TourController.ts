@@ -57,8 +57,8 @@ function withOp(snapshot: OnboardingSnapshot, pending: TourPendingOp): Onboardin
 }
 
 /**
- * Shows each member each tour once, whatever phone they use. What they have seen is written down here first and sent when
- * the server can be reached. Nobody is ever told of a failure: there is just no tour.
+ * Shows each member each tour once, whatever phone they use. What they have seen is written down here first and sent
+ * when the server can be reached. Nobody is ever told of a failure: there is just no tour.
  */
 export class TourController extends StateController<TourState> {
   readonly #member: string;

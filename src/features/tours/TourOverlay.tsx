@@ -13,8 +13,8 @@ import { tourSpotlight } from './tourLayout';
 import { findTourTarget, tourTargetsFrom } from './tourTargets';
 
 /**
- * Explains one control after the other: all but that one is dark, and a card beside it says what it is for. Nothing is to
- * be seen before the first control has been found.
+ * Explains one control after the other: all but that one is dark, and a card beside it says what it is for. Nothing is
+ * to be seen before the first control has been found.
  */
 export function TourOverlay({ steps }: { steps: readonly TourStep[] }) {
   const { close } = useLayer<TourEnd>();

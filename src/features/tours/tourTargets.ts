@@ -5,8 +5,8 @@ import type { TourSight, TourTargets } from './TourRun';
 const ENOUGH = 0.9;
 
 /**
- * The view that a tour has to point at, on the topmost page: pages below may hold the same one, and so may that of a tab
- * which is just fading out.
+ * The view that a tour has to point at, on the topmost page: pages below may hold the same one, and so may that of a
+ * tab which is just fading out.
  */
 export function findTourTarget(tourKey: TourKey): Element | undefined {
   const found = document.querySelector(

@@ -9,8 +9,8 @@ import { tourControllerProvider } from './tourControllerProvider';
 import { findTourTarget } from './tourTargets';
 
 /**
- * Shows the member around the page that the component stands in, the first time that it is open. A page whose controls come
- * later says by `isReady` when they are there: what is not there when the tour begins is left out of it.
+ * Shows the member around the page that the component stands in, the first time that it is open. A page whose controls
+ * come later says by `isReady` when they are there: what is not there when the tour begins is left out of it.
  */
 export function useTour(id: TourId, isReady = true): void {
   const context = useAppContext();

@@ -17,8 +17,8 @@ interface MadeRole {
 }
 
 /**
- * For the form of a new role. The server tells nothing of the one that it makes, but no two have the same name: by that,
- * what is corrected after a lost reply finds it.
+ * For the form of a new role. The server tells nothing of the one that it makes, but no two have the same name: by
+ * that, what is corrected after a lost reply finds it.
  */
 export function newRole(container: Container): CreateOnce<NewRole, MadeRole> {
   const repository = container.read(rolesRepositoryProvider);

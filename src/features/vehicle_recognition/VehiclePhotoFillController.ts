@@ -79,7 +79,9 @@ export class VehiclePhotoFillController extends StateController<PhotoFillState> 
     return this.state.recognitionUsed ? this.state.recognitionId : undefined;
   }
 
-  /** Takes a photo and fills in what it shows. `onPlate` hears of the plate that was written. True when it came to that. */
+  /**
+   * Takes a photo and fills in what it shows. `onPlate` hears of the plate that was written. True when it came to that.
+   */
   async run(
     flow: Pick<VehicleRecognitionFlow, 'run'>,
     onPlate: (plate: string) => void,

@@ -3,7 +3,9 @@ import { newestFirst } from '~/core/utils/newestFirst';
 import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { ordersProvider } from '~/features/providers/orders';
 
-/** Tells which of a vehicle's orders came in last, as far as they are there. Only the vehicles in view are asked about. */
+/**
+ * Tells which of a vehicle's orders came in last, as far as they are there. Only the vehicles in view are asked about.
+ */
 export const latestOrdersProvider = provider(
   (ref) => {
     const orders = ref.watch(ordersProvider(), ({ value }) => value) ?? [];

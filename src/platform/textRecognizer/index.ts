@@ -6,8 +6,8 @@ import { shareWorker } from '../shareWorker';
 /** Reads the text in pictures, on the phone itself. */
 export interface TextRecognizer {
   /**
-   * Waits until it has loaded, so that the first picture is read as fast as the next ones. While it has to be downloaded
-   * first, `onDownload` hears how much is there, from 0 to 1. After a failure the next call tries again.
+   * Waits until it has loaded, so that the first picture is read as fast as the next ones. While it has to be
+   * downloaded first, `onDownload` hears how much is there, from 0 to 1. After a failure the next call tries again.
    */
   warmUp(onDownload?: (part: number) => void): Promise<void>;
   /** The lines, the largest first. A frame is taken over and closed, and only glanced at: the next one comes soon. */

@@ -2,7 +2,9 @@ import { type ReactNode, useDeferredValue, useEffect, useState } from 'react';
 import { type AsyncValue, type FutureProvider, provider, useWatch } from '~/core/container';
 import { Parts } from '~/core/widgets/Parts';
 
-/** How long what has come waits for the rest. A usual reply to a question that the first answer has led to is in time. */
+/**
+ * How long what has come waits for the rest. A usual reply to a question that the first answer has led to is in time.
+ */
 const PATIENCE_MS = 1_000;
 /** How long a server may say nothing at all until what doesn't need it is shown without the rest. */
 const SILENCE_MS = 3_000;

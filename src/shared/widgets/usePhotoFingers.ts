@@ -24,8 +24,8 @@ interface PhotoFingersOptions {
 }
 
 /**
- * One finger pulls the next photo in, two enlarge this one; once it is larger, one finger moves it about. The browser's own
- * scrolling would take the first finger away before the second comes.
+ * One finger pulls the next photo in, two enlarge this one; once it is larger, one finger moves it about. The browser's
+ * own scrolling would take the first finger away before the second comes.
  */
 export function usePhotoFingers({ track, shown, index, last, onTurned, largest }: PhotoFingersOptions) {
   const fingers = useRef(new Map<number, Point>());

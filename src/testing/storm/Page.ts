@@ -109,7 +109,10 @@ export class Page {
     return `0555${String(this.day.nextNumber()).padStart(7, '0')}`;
   }
 
-  /** Presses the button that writes until the app says that it is done, or gives up. The server should have `wishes` then. */
+  /**
+   * Presses the button that writes until the app says that it is done, or gives up. The server should have `wishes`
+   * then.
+   */
   async save(write: () => Promise<unknown>, ...wishes: readonly Wish[]): Promise<void> {
     const { dice, ledger, network } = this.day;
     const saver = new Saver(this.context);

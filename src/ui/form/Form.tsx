@@ -26,8 +26,8 @@ export interface FormProps {
 }
 
 /**
- * Holds fields that stand one below the other, and are checked and put back together. The keyboard's enter key leads from
- * one to the next.
+ * Holds fields that stand one below the other, and are checked and put back together. The keyboard's enter key leads
+ * from one to the next.
  */
 export function Form({ form, onSubmit, submitsOnEnter = false, children, className }: FormProps) {
   const messenger = use(AppHostContext)?.messenger;

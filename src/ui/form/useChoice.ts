@@ -4,8 +4,8 @@ import { useEntry } from '~/core/router/useEntry';
 import { FormContext } from './Form';
 
 /**
- * For a control that something is chosen with. In a form, a sheet or a dialog a choice is kept like words; elsewhere, as in
- * the settings, it takes effect at once. Returns how to change it.
+ * For a control that something is chosen with. In a form, a sheet or a dialog a choice is kept like words; elsewhere,
+ * as in the settings, it takes effect at once. Returns how to change it.
  */
 export function useChoice<T>(name: string | undefined, value: T, onChanged: ((value: T) => void) | undefined) {
   const isInForm = use(FormContext)?.isPassing === false;

@@ -11,7 +11,9 @@ interface FormFieldOptions<T> {
   reset: () => void;
 }
 
-/** Lets a control take part in the form that it stands in. Returns its error, which goes as soon as the value changes. */
+/**
+ * Lets a control take part in the form that it stands in. Returns its error, which goes as soon as the value changes.
+ */
 export function useFormField<T>({ box, read, validator, reset }: FormFieldOptions<T>): string | undefined {
   const form = use(FormContext);
   const [failure, setFailure] = useState<{ value: T; error: string }>();

@@ -6,7 +6,9 @@ import type { AuthController } from '../AuthController';
 import { authControllerProvider } from '../authControllerProvider';
 import { takeAuthError } from './takeAuthError';
 
-/** For a form that signs somebody in. What went wrong is told in the controller's words, or else in those of the form. */
+/**
+ * For a form that signs somebody in. What went wrong is told in the controller's words, or else in those of the form.
+ */
 export function useSignIn(otherwise: string) {
   const { container, router } = useAppContext();
   const { saving, save } = useSave();

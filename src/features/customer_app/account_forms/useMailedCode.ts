@@ -4,8 +4,8 @@ import { useKeptForm } from '~/features/providers/useKeptForm';
 import type { TextController } from '~/ui/form/TextController';
 
 /**
- * `useState` for what is known of a code that was sent, none before that. It is read in another app, and a phone with little
- * room ends this one meanwhile: this comes back then, with the address that it went to.
+ * `useState` for what is known of a code that was sent, none before that. It is read in another app, and a phone with
+ * little room ends this one meanwhile: this comes back then, with the address that it went to.
  */
 export function useMailedCode(email?: TextController) {
   const [sent, setSent] = useState<string>();

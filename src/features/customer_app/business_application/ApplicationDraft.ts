@@ -49,8 +49,8 @@ const MISSING = {
 };
 
 /**
- * What a vehicle owner has typed and chosen for a workshop's account. It lives above the page's views, so that a session
- * that has ended, new legal terms or a lost connection leave it as it is.
+ * What a vehicle owner has typed and chosen for a workshop's account. It lives above the page's views, so that a
+ * session that has ended, new legal terms or a lost connection leave it as it is.
  */
 export class ApplicationDraft extends StateController<ApplicationDraftState> {
   readonly texts = applicationTexts();

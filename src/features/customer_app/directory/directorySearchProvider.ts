@@ -17,7 +17,9 @@ async function byName(directory: DirectoryRepository, { q, city }: Search): Prom
   return [...full, ...basic].filter(({ name }) => fold(name).includes(wanted));
 }
 
-/** By name and by service at once, the names first. It fails only when nothing was found and one of the two has failed. */
+/**
+ * By name and by service at once, the names first. It fails only when nothing was found and one of the two has failed.
+ */
 async function search(directory: DirectoryRepository, wanted: Search): Promise<DirectoryBusiness[]> {
   const failures: unknown[] = [];
   const orNone = (found: Promise<DirectoryBusiness[]>) =>

@@ -6,8 +6,8 @@ import type { GarageRepository } from '~/domain/repositories/GarageRepository';
 export const isLower = (error: unknown) => error instanceof CustomerApiException && error.code === 'odometer_lower';
 
 /**
- * Sends what is read off one vehicle. A reading whose reply was lost may stand by now: what the owner types in its place
- * corrects it, without being asked whether it does.
+ * Sends what is read off one vehicle. A reading whose reply was lost may stand by now: what the owner types in its
+ * place corrects it, without being asked whether it does.
  */
 export function odometerReadings(vehicleId: number, lastKm = 0) {
   const unanswered = new Set<number>();

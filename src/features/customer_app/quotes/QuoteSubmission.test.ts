@@ -21,7 +21,9 @@ function start() {
   const video = new File(['takırtı'], 'ses.mp4', { type: 'video/mp4' });
   quote.change({ trade: 'mekanik', shots: ['a', 'b', 'c'].map(photo), video, privacyOk: true });
   const sent: string[] = [];
-  /** What is done with the request to which nobody gets an answer, nor to any that follow in this attempt if it `isCut`. */
+  /**
+   * What is done with the request to which nobody gets an answer, nor to any that follow in this attempt if it `isCut`.
+   */
   let lost: RegExp | undefined;
   let isCut = false;
   network.intercept = async (request) => {

@@ -128,7 +128,10 @@ export class QuoteSubmission {
   }
 }
 
-/** Its content lies on the phone until now. Read while it is sent, a file that has gone would look like a lost connection. */
+/**
+ * Its content lies on the phone until now. Read while it is sent, a file that has gone would look like a lost
+ * connection.
+ */
 async function wholeFile(file: File): Promise<File> {
   try {
     return new File([await file.arrayBuffer()], file.name, { type: file.type });

@@ -14,8 +14,8 @@ interface AccountPartProps<T> {
 }
 
 /**
- * A part of a vehicle owner's page that has to be loaded. What failed takes one row, until the next answer, and the other
- * parts go on. Whatever failed is tried again together: it is mostly for one reason.
+ * A part of a vehicle owner's page that has to be loaded. What failed takes one row, until the next answer, and the
+ * other parts go on. Whatever failed is tried again together: it is mostly for one reason.
  */
 export function AccountPart<T>({ source, failure, placeholder, children }: AccountPartProps<T>) {
   const { value, hasValue, loading, error } = useWatch(source);

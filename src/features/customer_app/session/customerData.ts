@@ -4,8 +4,8 @@ import { asCustomerOf } from './asCustomerOf';
 import { customerDataKeyProvider, customerIdProvider, customerSessionProvider } from './customerSessionProvider';
 
 /**
- * What the server keeps of the vehicle owner who is signed in. Loads anew after every write; the next one never sees any
- * of it.
+ * What the server keeps of the vehicle owner who is signed in. Loads anew after every write; the next one never sees
+ * any of it.
  */
 export function customerData<R, T>(
   name: string,

@@ -9,7 +9,9 @@ export const customerSessionProvider = controllerProvider(
   { name: 'customerSession' },
 );
 
-/** Changes with the vehicle owner, and when new legal texts come or are accepted: whatever is theirs then loads anew. */
+/**
+ * Changes with the vehicle owner, and when new legal texts come or are accepted: whatever is theirs then loads anew.
+ */
 export const customerDataKeyProvider = provider(
   (ref) => ref.watch(customerSessionProvider, ({ account, legalPending }) => `${account?.id ?? ''}:${legalPending}`),
   { name: 'customerDataKey' },

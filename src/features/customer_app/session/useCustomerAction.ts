@@ -11,8 +11,8 @@ import { signInAbove } from './signInAbove';
 import { SIGN_IN_FIRST } from './withCustomerToken';
 
 /**
- * What a vehicle owner does. How it ended is said even when its page has gone meanwhile, unless it speaks for itself and has
- * no message.
+ * What a vehicle owner does. How it ended is said even when its page has gone meanwhile, unless it speaks for itself
+ * and has no message.
  */
 export function useCustomerAction<R>(repository: Provider<R>) {
   const context = useAppContext();

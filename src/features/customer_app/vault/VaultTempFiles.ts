@@ -62,8 +62,8 @@ const pickerFolders = () =>
   });
 
 /**
- * Copies of papers on their way into the vault. They lie in the phone's cache under names that say nothing, and go as soon
- * as they are sent or given up; what an earlier run has left goes with the next sweep.
+ * Copies of papers on their way into the vault. They lie in the phone's cache under names that say nothing, and go as
+ * soon as they are sent or given up; what an earlier run has left goes with the next sweep.
  */
 export class VaultTempFiles {
   /** Names of those in use. */

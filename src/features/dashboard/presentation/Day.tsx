@@ -32,7 +32,9 @@ interface DayProps {
   isSeen: boolean;
 }
 
-/** In the order in which a workshop looks for it. Loading anew, as after every write, draws it only once that has ended. */
+/**
+ * In the order in which a workshop looks for it. Loading anew, as after every write, draws it only once that has ended.
+ */
 export const Day = memo(function Day({ access, business, orders, summary, isSeen }: DayProps) {
   const counts = summary ?? countOrders(isSeen ? orders : []);
   const mayCreate = RolePermissions.canCreateOrders(access);

@@ -11,7 +11,9 @@ interface HardwareSectionProps<T> {
   children: (record: T) => ReactNode;
 }
 
-/** A list that loads, and may fail, by itself. Its records come without ids that the app keeps, and never change places. */
+/**
+ * A list that loads, and may fail, by itself. Its records come without ids that the app keeps, and never change places.
+ */
 export const HardwareSection = <T,>({ source, empty, children }: HardwareSectionProps<T>) => (
   <Loaded compact source={source} placeholder={<ProgressBar />}>
     {(records) =>

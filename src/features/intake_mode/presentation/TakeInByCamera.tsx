@@ -27,7 +27,9 @@ interface TakeInByCameraProps {
   place: string;
   vehicleKind: string;
   enabled: boolean;
-  /** What the photos have told of the vehicle so far. Comes once the camera is closed, and again with all that follows. */
+  /**
+   * What the photos have told of the vehicle so far. Comes once the camera is closed, and again with all that follows.
+   */
   onFound: (session: IntakeSessionController) => void;
 }
 

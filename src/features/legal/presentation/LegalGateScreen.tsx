@@ -11,7 +11,9 @@ export function LegalGateScreen() {
   return <LegalGateBody gate={useWatch(legalGateProvider)} />;
 }
 
-/** Who has come over from the vehicle owners' side goes back there, unless the gate has interrupted work on this one. */
+/**
+ * Who has come over from the vehicle owners' side goes back there, unless the gate has interrupted work on this one.
+ */
 function useWayBack(): void {
   const context = useAppContext();
   const { place } = context;

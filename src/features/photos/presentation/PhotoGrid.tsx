@@ -24,8 +24,8 @@ interface PhotoGridProps {
 }
 
 /**
- * Any number of photos in a page that scrolls. Only those near the screen are drawn, and so held in memory. They all lie in
- * one box: when one comes or goes, the others move on, rather than be drawn anew in another row.
+ * Any number of photos in a page that scrolls. Only those near the screen are drawn, and so held in memory. They all
+ * lie in one box: when one comes or goes, the others move on, rather than be drawn anew in another row.
  */
 export function PhotoGrid({ groups, largestTile = 10, children }: PhotoGridProps) {
   const grid = useRef<HTMLUListElement>(null);

@@ -11,8 +11,8 @@ export type TakenPhoto = Required<Pick<PhotoUpload, 'photo' | 'reading'>>;
 export type PhotoUploads = ReturnType<typeof usePhotoUploads>;
 
 /**
- * The member's photos that the server does not have yet. They go on without the page, which shows those that were taken on
- * it, others of its vehicle, and those that no page can send any more: the server has refused them.
+ * The member's photos that the server does not have yet. They go on without the page, which shows those that were taken
+ * on it, others of its vehicle, and those that no page can send any more: the server has refused them.
  */
 export function usePhotoUploads(vehicleId: string | undefined) {
   const context = useAppContext();

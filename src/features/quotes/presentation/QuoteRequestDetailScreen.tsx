@@ -33,7 +33,8 @@ function RequestPage({ requestId }: { requestId: string }) {
   const context = useAppContext();
   const source = quoteRequestDetailProvider(requestId);
   const reference = useWatch(source, ({ value }) => value?.reference);
-  // What was read before a line broke still says whom to call. Of a request that was taken away, nothing counts any more.
+  // What was read before a line broke still says whom to call. Of a request that was taken away, nothing counts any
+  // more.
   const refusal = useWatch(source, ({ error }) => (isTakenAway(error) ? error : undefined));
   useReloadAtDeadline(source);
   return (

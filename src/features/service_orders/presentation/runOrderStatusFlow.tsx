@@ -27,8 +27,8 @@ interface StatusFlowOptions {
 const moving = new WeakSet<ServiceOrder>();
 
 /**
- * The one way to change an order's status: asks for the new one, guards closed orders, hands a vehicle that leaves to the
- * delivery page, and offers to tell the customer. For members who may change it.
+ * The one way to change an order's status: asks for the new one, guards closed orders, hands a vehicle that leaves to
+ * the delivery page, and offers to tell the customer. For members who may change it.
  */
 export async function runOrderStatusFlow(
   context: AppContext,

@@ -31,8 +31,8 @@ interface CatalogAutocompleteFieldProps extends Pick<ComponentProps<typeof TextF
 const STEPS: Readonly<Record<string, number>> = { ArrowDown: 1, ArrowUp: -1 };
 
 /**
- * A text field that proposes what the catalogue knows and takes any other text as well. With a "next" key on the keyboard,
- * that key takes the first suggestion.
+ * A text field that proposes what the catalogue knows and takes any other text as well. With a "next" key on the
+ * keyboard, that key takes the first suggestion.
  */
 export function CatalogAutocompleteField({
   controller,

@@ -5,7 +5,9 @@ import type { Day } from '../Day';
 import type { Errand } from '../Errand';
 import { perDay } from '../perDay';
 
-/** Whether each member's shift is open, as the app has said last; nothing while they have not heard what came of a tap. */
+/**
+ * Whether each member's shift is open, as the app has said last; nothing while they have not heard what came of a tap.
+ */
 const toldOn = perDay(() => new Map<number, boolean>());
 
 const openShifts = ({ world }: Day, member: number) =>

@@ -11,8 +11,8 @@ import { businessApplicationProvider } from '../businessApplicationProvider';
 const prompted = seenFlag('ravelo_approval_guide_prompted');
 
 /**
- * Draws nothing. Opens the guide to a showcase, once, when a workshop has been approved. Whoever is busy elsewhere is left
- * alone until they come back to the tab.
+ * Draws nothing. Opens the guide to a showcase, once, when a workshop has been approved. Whoever is busy elsewhere is
+ * left alone until they come back to the tab.
  */
 export function ApprovalGuideWatcher() {
   const context = useAppContext();
