@@ -1,9 +1,13 @@
+import { readFileSync } from 'node:fs';
 import { createServer, request } from 'node:http';
 import { gzipSync } from 'node:zlib';
 
 const BYTES_PER_MBIT = 125_000;
 /** For so long nothing more may come, nor be on its way. */
 const QUIET_MS = 1_500;
+
+/** The stand-in draws its pictures, and a page reads a drawing in its own time, unlike a photograph. */
+const PHOTO = ['image/png', readFileSync('public/icon.png')];
 
 /** Stands before a server as a phone meets it: far away, at the end of one slow line, and with compressed texts. */
 export async function slowLine(origin, { mbits = 4, latency = 100 } = {}) {
@@ -20,14 +24,15 @@ export async function slowLine(origin, { mbits = 4, latency = 100 } = {}) {
     response.on('close', () => traffic.underWay--);
     const headers = { ...asked.headers, 'accept-encoding': 'identity' };
     const passedOn = request(new URL(url, origin), { method, headers }, async (answer) => {
-      const body = Buffer.concat(await answer.toArray());
-      const isText = /javascript|css|html|json|svg/.test(answer.headers['content-type'] ?? '');
+      const { 'content-type': given = '', 'cache-control': keeping = '', etag } = answer.headers;
+      const came = Buffer.concat(await answer.toArray());
+      const [type, body] = given.startsWith('image/svg') ? PHOTO : [given, came];
+      const isText = /javascript|css|html|json/.test(type);
       const packed = isText ? gzipSync(body) : body;
       traffic.requests++;
       traffic.bytes += packed.length;
       await sent(packed.length);
       // Without its word on keeping replies, a browser would ask for small ones by their marks as well.
-      const { 'content-type': type = '', 'cache-control': keeping = '', etag } = answer.headers;
       const encoding = isText ? { 'content-encoding': 'gzip' } : {};
       const headers = { 'content-type': type, 'cache-control': keeping, 'content-length': packed.length, ...encoding };
       if (etag) headers.etag = etag;
