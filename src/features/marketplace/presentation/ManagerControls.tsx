@@ -9,8 +9,10 @@ export const useManagesShowcase = (): boolean => useRight(RolePermissions.canMan
 /** Controls that change the showcase. Who may not do that can read them. */
 export function ManagerControls({ children }: { children: ReactNode }) {
   return (
-    <fieldset className={classes.controls} disabled={!useManagesShowcase()}>
-      <OneByOne>{children}</OneByOne>
+    <fieldset className={classes.rights} disabled={!useManagesShowcase()}>
+      <div className={classes.controls}>
+        <OneByOne>{children}</OneByOne>
+      </div>
     </fieldset>
   );
 }
