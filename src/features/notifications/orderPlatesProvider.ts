@@ -1,4 +1,5 @@
 import { futureProvider } from '~/core/container';
+import { bitByBit } from '~/core/utils/bitByBit';
 import { ordersProvider } from '~/features/providers/orders';
 import { vehiclesProvider } from '~/features/providers/vehicles';
 
@@ -9,8 +10,10 @@ export const orderPlatesProvider = futureProvider(
       ref.watch(ordersProvider().future),
       ref.watch(vehiclesProvider().future),
     ]);
-    const plates = new Map(vehicles.map(({ id, plateDisplay }) => [id, plateDisplay]));
-    return new Map(orders.map(({ id, vehicleId }) => [id, plates.get(vehicleId)]));
+    const ofVehicles = new Map(vehicles.map(({ id, plateDisplay }) => [id, plateDisplay]));
+    const plates = new Map<string, string | undefined>();
+    await bitByBit(orders, ({ id, vehicleId }) => void plates.set(id, ofVehicles.get(vehicleId)));
+    return plates;
   },
   { name: 'orderPlates' },
 );
