@@ -27,7 +27,7 @@ test('the file of a regular lists the last 20 visits and counts them all', async
   await expect.element(screen.getByRole('img', { name: 'Toplam Ciro: ₺3.561,50' })).toBeVisible();
   await expect.element(screen.getByText('Toplam tutar₺3.561,50')).toBeVisible();
   const visits = screen.getByRole('list').last().getByRole('listitem');
-  expect(visits.elements()).toHaveLength(20);
+  await expect.poll(() => visits.elements()).toHaveLength(20);
   await expect.element(visits.first()).toHaveTextContent('25.03.2025Teslim Edildi₺150,50');
   await expect.element(visits.nth(1)).toHaveTextContent('24.03.202534 KLM 482Teslim Edildi₺150,50');
   await expect.element(screen.getByText('24 iş emri')).toBeVisible();

@@ -13,6 +13,7 @@ import { customerProvider } from '~/features/providers/customers';
 import { ordersProvider } from '~/features/providers/orders';
 import { vehiclesProvider } from '~/features/providers/vehicles';
 import { Loaded } from '~/shared/widgets/Loaded';
+import { OneByOne } from '~/shared/widgets/OneByOne';
 import { RecordPage } from '~/shared/widgets/RecordPage';
 import { IconButton } from '~/ui/IconButton';
 import { Scaffold } from '~/ui/Scaffold';
@@ -84,11 +85,11 @@ function CustomerRecords({ customerId, vehicles, orders }: CustomerRecordsProps)
   const mayAddVehicle = RolePermissions.canCreateOrders(access) && RolePermissions.canManageVehicles(access);
   const addVehicle = () => void router.push(`/intake?customerId=${encodeURIComponent(customerId)}`);
   return (
-    <>
+    <OneByOne>
       <CustomerFigures vehicleCount={vehicles.length} orders={visits} seesAmounts={seesAmounts} />
       {seesAmounts && <AccountSummary customerId={customerId} />}
       <CustomerVehicles vehicles={vehicles} onAdd={mayAddVehicle ? addVehicle : undefined} />
       <ServiceTimeline orders={visits} vehicles={vehicles} seesAmounts={seesAmounts} />
-    </>
+    </OneByOne>
   );
 }

@@ -1,4 +1,5 @@
 import checklist from 'icon:checklist';
+import { useDeferredValue } from 'react';
 import { useContainer, useController, useWatch } from '~/core/container';
 import { useSave } from '~/core/data/useSave';
 import { RolePermissions } from '~/domain/entities/RolePermissions';
@@ -18,7 +19,7 @@ import { WorkTotal } from './WorkTotal';
 export function OrderWorkItemsScreen({ orderId }: { orderId: string }) {
   const container = useContainer();
   const source = orderWorkProvider(orderId);
-  const { value: work, loading, error } = useWatch(source);
+  const { value: work, loading, error } = useDeferredValue(useWatch(source));
   if (work) return <WorkPage work={work} />;
   return (
     <Scaffold title="İş Kalemleri">

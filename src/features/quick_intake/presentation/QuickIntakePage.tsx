@@ -13,6 +13,7 @@ import { validateWithFeedback } from '~/core/widgets/validateWithFeedback';
 import { Permitted } from '~/features/auth/presentation/Permitted';
 import { TakeInByCamera } from '~/features/intake_mode/presentation/TakeInByCamera';
 import { TemplatePickerChips } from '~/features/work_tools/presentation/TemplatePickerChips';
+import { OneByOne } from '~/shared/widgets/OneByOne';
 import { AppBar } from '~/ui/AppBar';
 import { Button } from '~/ui/Button';
 import { Form, useForm } from '~/ui/form/Form';
@@ -90,65 +91,67 @@ export function QuickIntakePage({ intake }: { intake: QuickIntake }) {
     >
       {ready && (
         <Form form={fields} className={classes.form}>
-          {form.appointmentId && !draft?.overtakenBy && (
-            <AppointmentLinkBanner linked={form.mayRespondToAppointments} />
-          )}
-          {notice && (
-            <div ref={banner} className={classes.banner}>
-              <IntakeDraftBanner
-                {...notice}
-                serverRecordsKept={form.customerLocked}
-                photosLost={draft?.hasPhotos}
-                onDelete={sending ? undefined : () => intake.deleteDraft()}
-              />
-            </div>
-          )}
-          <WaitingDrafts intake={intake} />
-          {showsTip && <TipCard onDismiss={() => intake.dismissTip()} />}
-          <TakeInByCamera
-            place={form.photos.place}
-            vehicleKind={form.vehicleKind}
-            enabled={!sending}
-            onFound={(session) => intake.takeOver(session)}
-          />
-          <NumberedStep id={`${steps}-0`} number={1} title="Plaka">
-            <PlateField intake={intake} readOnly={vehicleLocked} />
-            <LookupLine lookup={form.lookup} />
-          </NumberedStep>
-          <NumberedStep id={`${steps}-1`} number={2} title={known ? 'Kayıtlı araç' : 'Araç ve müşteri'}>
-            {known ? (
-              <KnownVehicleCard {...known} opens={!sending} onFollowed={(id) => intake.giveWayTo(id)} />
-            ) : (
-              <Permitted right="vehicles.manage">
-                <VehicleFields intake={intake} readOnly={vehicleLocked} />
-                <CustomerFields form={form} readOnly={customerLocked} />
-              </Permitted>
+          <OneByOne>
+            {form.appointmentId && !draft?.overtakenBy && (
+              <AppointmentLinkBanner linked={form.mayRespondToAppointments} />
             )}
-          </NumberedStep>
-          <NumberedStep id={`${steps}-2`} number={3} title="Şikâyet / yapılacak iş">
-            <ComplaintFields
-              controller={form.texts.complaint}
-              vehicle={known?.vehicle}
-              readOnly={sending}
-              onSubmitted={submit}
-            />
-            <TemplatePickerChips
-              selectedId={templateId}
-              onChanged={(template) => form.chooseTemplate(template?.id)}
-              enabled={!sending && !form.templateLocked}
-            />
-            {form.asksKvkk && (
-              <KvkkBox
-                value={kvkk}
-                onChanged={(ticked) => form.setKvkk(ticked)}
-                enabled={!customerLocked}
-                missing={kvkkMissing}
-              />
+            {notice && (
+              <div ref={banner} className={classes.banner}>
+                <IntakeDraftBanner
+                  {...notice}
+                  serverRecordsKept={form.customerLocked}
+                  photosLost={draft?.hasPhotos}
+                  onDelete={sending ? undefined : () => intake.deleteDraft()}
+                />
+              </div>
             )}
-            <Text size={13} align="center" color={rvTokens.textMuted}>
-              Fotoğraf ve ayrıntılar iş emrinden eklenir.
-            </Text>
-          </NumberedStep>
+            <WaitingDrafts intake={intake} />
+            {showsTip && <TipCard onDismiss={() => intake.dismissTip()} />}
+            <TakeInByCamera
+              place={form.photos.place}
+              vehicleKind={form.vehicleKind}
+              enabled={!sending}
+              onFound={(session) => intake.takeOver(session)}
+            />
+            <NumberedStep id={`${steps}-0`} number={1} title="Plaka">
+              <PlateField intake={intake} readOnly={vehicleLocked} />
+              <LookupLine lookup={form.lookup} />
+            </NumberedStep>
+            <NumberedStep id={`${steps}-1`} number={2} title={known ? 'Kayıtlı araç' : 'Araç ve müşteri'}>
+              {known ? (
+                <KnownVehicleCard {...known} opens={!sending} onFollowed={(id) => intake.giveWayTo(id)} />
+              ) : (
+                <Permitted right="vehicles.manage">
+                  <VehicleFields intake={intake} readOnly={vehicleLocked} />
+                  <CustomerFields form={form} readOnly={customerLocked} />
+                </Permitted>
+              )}
+            </NumberedStep>
+            <NumberedStep id={`${steps}-2`} number={3} title="Şikâyet / yapılacak iş">
+              <ComplaintFields
+                controller={form.texts.complaint}
+                vehicle={known?.vehicle}
+                readOnly={sending}
+                onSubmitted={submit}
+              />
+              <TemplatePickerChips
+                selectedId={templateId}
+                onChanged={(template) => form.chooseTemplate(template?.id)}
+                enabled={!sending && !form.templateLocked}
+              />
+              {form.asksKvkk && (
+                <KvkkBox
+                  value={kvkk}
+                  onChanged={(ticked) => form.setKvkk(ticked)}
+                  enabled={!customerLocked}
+                  missing={kvkkMissing}
+                />
+              )}
+              <Text size={13} align="center" color={rvTokens.textMuted}>
+                Fotoğraf ve ayrıntılar iş emrinden eklenir.
+              </Text>
+            </NumberedStep>
+          </OneByOne>
         </Form>
       )}
     </Scaffold>

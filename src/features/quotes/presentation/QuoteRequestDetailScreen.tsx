@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useDeferredValue, useEffect } from 'react';
 import { type FutureProvider, useContainer, useWatch } from '~/core/container';
 import { reloadData } from '~/core/data/dataVersion';
 import { replyIn } from '~/core/network/HttpError';
@@ -32,7 +32,7 @@ export function QuoteRequestDetailScreen({ requestId }: { requestId: string }) {
 function RequestPage({ requestId }: { requestId: string }) {
   const context = useAppContext();
   const source = quoteRequestDetailProvider(requestId);
-  const reference = useWatch(source, ({ value }) => value?.reference);
+  const reference = useDeferredValue(useWatch(source, ({ value }) => value?.reference));
   // What was read before a line broke still says whom to call. Of a request that was taken away, nothing counts any
   // more.
   const refusal = useWatch(source, ({ error }) => (isTakenAway(error) ? error : undefined));

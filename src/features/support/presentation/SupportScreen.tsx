@@ -1,5 +1,6 @@
 import chatBubble from 'icon:chat_bubble';
 import mail from 'icon:mail';
+import { useDeferredValue } from 'react';
 import { AppSettings } from '~/core/constants/AppSettings';
 import { useWatch } from '~/core/container';
 import { useAppContext } from '~/core/router';
@@ -57,7 +58,7 @@ const SupportText = {
 };
 
 function Requests() {
-  const { value: list, loading } = useWatch(supportListProvider);
+  const { value: list, loading } = useDeferredValue(useWatch(supportListProvider));
   useListenReloadError(supportListProvider);
   if (!list) return loading ? <CentredProgress /> : <NotLoaded />;
   return (

@@ -1,5 +1,5 @@
 import lock from 'icon:lock';
-import { useState } from 'react';
+import { useDeferredValue, useState } from 'react';
 import { useWatch } from '~/core/container';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
@@ -37,7 +37,8 @@ export function TradeChangeScreen() {
   const user = useWatch(currentUserProvider);
   const business = useWatch(currentBusinessProvider);
   // Without the list the trades can be chosen all the same: the server refuses a second request.
-  const isReady = useWatch(tradeChangeRequestsProvider, ({ hasValue, error }) => hasValue || error !== undefined);
+  const hasCome = useWatch(tradeChangeRequestsProvider, ({ hasValue, error }) => hasValue || error !== undefined);
+  const isReady = useDeferredValue(hasCome);
   if (!user || !business) {
     return (
       <Scaffold>

@@ -1,4 +1,5 @@
 import add from 'icon:add';
+import { useDeferredValue } from 'react';
 import { useContainer, useWatch } from '~/core/container';
 import { useRouter } from '~/core/router';
 import { useListenReloadError } from '~/core/widgets/useListenReloadError';
@@ -18,7 +19,7 @@ const TITLE = 'Roller ve yetkiler';
 export function RolesScreen() {
   const container = useContainer();
   const router = useRouter();
-  const { value: directory, loading, error } = useWatch(roleDirectoryProvider);
+  const { value: directory, loading, error } = useDeferredValue(useWatch(roleDirectoryProvider));
   useListenReloadError(roleDirectoryProvider);
   if (!directory) {
     const reload = () => container.invalidate(roleDirectoryProvider);
