@@ -38,7 +38,11 @@ test('a colleague who was faster is not undone', async () => {
   world.appointmentRequests = [request];
   const called = screen.getByRole('button', { name: 'Arandı' }).first();
   await expect.element(called).toBeVisible();
-  request.status = 'won';
+  // Not before the tap lands: the page may read the list anew at any time.
+  const bePassed = () => {
+    request.status = 'won';
+  };
+  addEventListener('click', bePassed, { capture: true, once: true });
   await called.click();
   await expect.element(screen.getByText('Durum bu arada değişti: Kazanıldı')).toBeVisible();
   expect(request.status).toBe('won');
