@@ -1,7 +1,7 @@
 import errorCircle from 'icon:error';
 import { RolePermissions } from '~/domain/entities/RolePermissions';
 import { useRight } from '~/features/auth/useRight';
-import { orderProvider } from '~/features/providers/orders';
+import { latestOrderProvider } from '~/features/providers/orders';
 import { EmptyState } from '~/shared/widgets/EmptyState';
 import { LockedPage } from '~/shared/widgets/LockedPage';
 import { RecordPage } from '~/shared/widgets/RecordPage';
@@ -25,7 +25,7 @@ export function DeliveryScreen({ id }: { id: string }) {
   }
   return (
     <RecordPage
-      source={orderProvider(id)}
+      source={latestOrderProvider(id)}
       besides={[deliveryReadinessProvider(id)]}
       title="Teslim"
       missing={<EmptyState icon={errorCircle} title="İş emri bulunamadı" />}
