@@ -9,7 +9,7 @@ import { SignalColor } from '~/core/theme/SignalColor';
 import type { MarketplaceProfile } from '~/domain/entities/MarketplaceProfile';
 import { marketplaceProfileProvider } from '~/features/providers/marketplace';
 import { QuoteRequestsCard } from '~/features/quotes/presentation/QuoteRequestsCard';
-import { useTour } from '~/features/tours/useTour';
+import { PageTour } from '~/features/tours/PageTour';
 import { TourKeys } from '~/shared/tours/TourKeys';
 import { TourTarget } from '~/shared/tours/TourTarget';
 import { LoadedPage } from '~/shared/widgets/LoadedPage';
@@ -78,15 +78,9 @@ function Showcase({ profile }: { profile: MarketplaceProfile | undefined }) {
       <QuoteRequestsCard />
       <ProfileCard profile={profile} draft={draft} />
       <EmergencyCard profile={profile} />
-      <ProfileTour />
+      <PageTour id="profile" />
     </OneByOne>
   );
-}
-
-/** Draws nothing. Begins once all that it leads to is there. */
-function ProfileTour() {
-  useTour('profile');
-  return null;
 }
 
 function NoRight() {

@@ -6,6 +6,7 @@ import { rvTokens } from '~/core/theme/RaveloTokens';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import type { BusinessReview } from '~/domain/entities/BusinessReview';
+import { PageTour } from '~/features/tours/PageTour';
 import { TourKeys } from '~/shared/tours/TourKeys';
 import { TourTarget } from '~/shared/tours/TourTarget';
 import { RatingStars } from '~/shared/widgets/RatingStars';
@@ -14,7 +15,6 @@ import { Card } from '~/ui/Card';
 import { Note } from '~/ui/Note';
 import { Text } from '~/ui/Text';
 import classes from './Reviews.module.css';
-import { ReviewsTour } from './ReviewsTour';
 import type { ReviewActions } from './useReviewActions';
 
 interface PublishedCardProps {
@@ -62,7 +62,7 @@ export function PublishedCard({ review, actions, isReplyTarget }: PublishedCardP
             </Button>
           </TourTarget>
         )}
-        {isReplyTarget && <ReviewsTour />}
+        {isReplyTarget && <PageTour id="reviews" />}
         <Complaint review={review} actions={actions} />
       </div>
     </Card>

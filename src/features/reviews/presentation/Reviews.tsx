@@ -5,6 +5,7 @@ import { useRouter } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { Parts } from '~/core/widgets/Parts';
 import type { BusinessReview } from '~/domain/entities/BusinessReview';
+import { PageTour } from '~/features/tours/PageTour';
 import { TourKeys } from '~/shared/tours/TourKeys';
 import { TourTarget } from '~/shared/tours/TourTarget';
 import { EmptyState } from '~/shared/widgets/EmptyState';
@@ -17,7 +18,6 @@ import { awaitsReply } from '../awaitsReply';
 import { InvitedCard } from './InvitedCard';
 import { PublishedCard } from './PublishedCard';
 import { ReviewLinkCard } from './ReviewLinkCard';
-import { ReviewsTour } from './ReviewsTour';
 import { useReviewActions } from './useReviewActions';
 
 interface ReviewsProps {
@@ -32,7 +32,7 @@ export function Reviews({ reviews, awaitingOnly, onFiltered }: ReviewsProps) {
   return (
     <Stack gap={12}>
       <Parts>
-        {awaiting.length === 0 && <ReviewsTour />}
+        {awaiting.length === 0 && <PageTour id="reviews" />}
         <TourTarget tourKey={TourKeys.reviewsInvite}>
           <Text color={rvTokens.textMuted} align="center" dataKey="reviews-invite-hint">
             Yorum, işletmenin gönderdiği davet linkiyle yazılır. Teslim edilmiş iş emrindeki "Yorum Daveti" düğmesiyle
