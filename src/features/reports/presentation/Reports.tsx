@@ -1,9 +1,9 @@
 import { useWatch } from '~/core/container';
-import { Parts } from '~/core/widgets/Parts';
 import { mobileSummaryProvider } from '~/features/providers/mobileSummary';
-import { useTour } from '~/features/tours/useTour';
+import { PageTour } from '~/features/tours/PageTour';
 import { TourKeys } from '~/shared/tours/TourKeys';
 import { TourTarget } from '~/shared/tours/TourTarget';
+import { OneByOne } from '~/shared/widgets/OneByOne';
 import type { ReportedOrders } from '../reportedOrders';
 import { CollectionsEntry } from './CollectionsEntry';
 import { MonthlyCardSection } from './MonthlyCardSection';
@@ -20,9 +20,8 @@ interface ReportsProps {
 /** The server's own figures as far as they are known, and those of the phone's orders in their place. */
 export function Reports({ orders, seesAmounts }: ReportsProps) {
   const summary = useWatch(mobileSummaryProvider(), ({ value }) => value);
-  useTour('reports');
   return (
-    <Parts>
+    <OneByOne>
       <TourTarget tourKey={TourKeys.reportsScorecard}>
         <Scorecard orders={orders} summary={summary} />
       </TourTarget>
@@ -35,6 +34,7 @@ export function Reports({ orders, seesAmounts }: ReportsProps) {
       <OperationsReportCard />
       {(seesAmounts || summary) && <MonthlyCollections orders={orders} summary={summary} />}
       <StatusDistribution orders={orders.all} />
-    </Parts>
+      <PageTour id="reports" />
+    </OneByOne>
   );
 }

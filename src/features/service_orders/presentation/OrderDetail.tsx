@@ -10,10 +10,11 @@ import { BoardVisibilityTile } from '~/features/board/presentation/BoardVisibili
 import { CustomerNoteBanner } from '~/features/customers/presentation/CustomerNoteBanner';
 import { LoyaltyOrderBanner } from '~/features/loyalty/presentation/LoyaltyOrderBanner';
 import { vehicleProvider } from '~/features/providers/vehicles';
-import { useTour } from '~/features/tours/useTour';
+import { PageTour } from '~/features/tours/PageTour';
 import { SaveAsTemplateAction } from '~/features/work_tools/presentation/SaveAsTemplateAction';
 import { TourKeys } from '~/shared/tours/TourKeys';
 import { TourTarget } from '~/shared/tours/TourTarget';
+import { OneByOne } from '~/shared/widgets/OneByOne';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Scaffold } from '~/ui/Scaffold';
 import { allowedOrderActions } from '../allowedOrderActions';
@@ -35,7 +36,6 @@ export function OrderDetail({ order, offersTracking }: { order: ServiceOrder; of
   const business = useWatch(currentBusinessProvider);
   const { value: vehicle } = useWatch(vehicleProvider(order.vehicleId));
   const [running, setRunning] = useState<OrderAction>();
-  useTour('serviceOrder');
 
   const allowed = allowedOrderActions({ order, access, business });
   const plan = planOrderActions(order.status, allowed, Boolean(ServiceOrder.remainingAmount(order)));
@@ -59,24 +59,27 @@ export function OrderDetail({ order, offersTracking }: { order: ServiceOrder; of
       <CustomerNoteBanner customerId={order.customerId} />
       <LoyaltyOrderBanner order={order} access={access} />
       <BoardVisibilityTile order={order} access={access} />
-      <OrderHeader order={order} vehicle={vehicle} />
-      <TourTarget tourKey={plan.secondary.includes('status') ? TourKeys.orderStatus : undefined}>
-        <SectionCard title="Durum Akışı" icon={timeline}>
-          <OrderStatusTimeline order={order} onTap={allowed.has('status') ? () => run('status') : undefined} />
-        </SectionCard>
-      </TourTarget>
-      {seesAmounts && (
-        <TourTarget tourKey={plan.secondary.includes('payment') ? TourKeys.orderPayment : undefined}>
-          <PaymentSummary order={order} />
+      <OneByOne>
+        <OrderHeader order={order} vehicle={vehicle} />
+        <TourTarget tourKey={plan.secondary.includes('status') ? TourKeys.orderStatus : undefined}>
+          <SectionCard title="Durum Akışı" icon={timeline}>
+            <OrderStatusTimeline order={order} onTap={allowed.has('status') ? () => run('status') : undefined} />
+          </SectionCard>
         </TourTarget>
-      )}
-      <OrderTexts order={order} />
-      {order.status === 'delivered' && <DeliveryInfo order={order} />}
-      {RolePermissions.canToggleSharedHistory(access) && (
-        <SectionCard title="Ortak Araç Geçmişi" icon={hub}>
-          <SharedHistoryChoice order={order} />
-        </SectionCard>
-      )}
+        {seesAmounts && (
+          <TourTarget tourKey={plan.secondary.includes('payment') ? TourKeys.orderPayment : undefined}>
+            <PaymentSummary order={order} />
+          </TourTarget>
+        )}
+        <OrderTexts order={order} />
+        {order.status === 'delivered' && <DeliveryInfo order={order} />}
+        {RolePermissions.canToggleSharedHistory(access) && (
+          <SectionCard title="Ortak Araç Geçmişi" icon={hub}>
+            <SharedHistoryChoice order={order} />
+          </SectionCard>
+        )}
+        <PageTour id="serviceOrder" />
+      </OneByOne>
     </Scaffold>
   );
 }
