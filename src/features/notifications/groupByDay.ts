@@ -1,3 +1,4 @@
+import { DateRange } from '~/core/utils/DateRange';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import type { InAppNotification } from '~/domain/entities/InAppNotification';
 
@@ -11,11 +12,11 @@ const LABELS = ['Bugün', 'Dün', 'Daha önce'];
 /** By the calendar of the workshop, whatever the phone's own zone; each day in the order in which it came. */
 export function groupByDay(notifications: readonly InAppNotification[]): DayGroup[] {
   const today = IstanbulTime.today();
-  const yesterday = today.subtract({ days: 1 });
+  const isToday = DateRange.test(DateRange.ofDay(today));
+  const isYesterday = DateRange.test(DateRange.ofDay(today.subtract({ days: 1 })));
   const labelOf = ({ createdAt }: InAppNotification) => {
-    const day = createdAt && IstanbulTime.day(createdAt);
-    if (day?.equals(today)) return 'Bugün';
-    return day?.equals(yesterday) ? 'Dün' : 'Daha önce';
+    if (isToday(createdAt)) return 'Bugün';
+    return isYesterday(createdAt) ? 'Dün' : 'Daha önce';
   };
   const days = Map.groupBy<string, InAppNotification>(notifications, labelOf);
   return LABELS.flatMap((label) => ({ label, notifications: days.get(label) ?? [] })).filter(

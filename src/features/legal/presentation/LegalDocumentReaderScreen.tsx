@@ -1,3 +1,4 @@
+import { useDeferredValue } from 'react';
 import { useContainer, useWatch } from '~/core/container';
 import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
 import { CentredProgress } from '~/ui/CentredProgress';
@@ -15,7 +16,7 @@ interface LegalDocumentReaderScreenProps {
 export function LegalDocumentReaderScreen({ documentKey, title }: LegalDocumentReaderScreenProps) {
   const container = useContainer();
   const source = legalTextProvider(documentKey);
-  const { value: document, loading, error } = useWatch(source);
+  const { value: document, loading, error } = useDeferredValue(useWatch(source));
   const heading = document?.title ?? title ?? legalDocuments.get(documentKey) ?? 'Sözleşmeler';
 
   if (document) {

@@ -6,12 +6,11 @@ import { reloadData } from '~/core/data/dataVersion';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
-import { useListenReloadError } from '~/core/widgets/useListenReloadError';
 import { inAppNotificationRepositoryProvider } from '~/data/providers/inAppNotificationRepositoryProvider';
 import { inAppNotificationsProvider } from '~/features/providers/inAppNotifications';
 import { BosPlaka } from '~/shared/widgets/BosPlaka';
 import { EmptyState } from '~/shared/widgets/EmptyState';
-import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
+import { Loaded } from '~/shared/widgets/Loaded';
 import { PlateRefreshIndicator } from '~/shared/widgets/PlateRefreshIndicator';
 import { IconButton } from '~/ui/IconButton';
 import { Scaffold } from '~/ui/Scaffold';
@@ -60,23 +59,26 @@ function ReadAllButton() {
 
 function Inbox() {
   const context = useAppContext();
-  const { value: feed, loading, error } = useWatch(inAppNotificationsProvider);
-  useListenReloadError(inAppNotificationsProvider);
-  if (!feed && loading) return <SkeletonList count={5} itemHeight={88} />;
-  if (!feed) return <ErrorRetry error={error} title="Bildirimler yüklenemedi" />;
-  if (feed.items.length === 0) {
-    return (
-      <EmptyState
-        icon={notifications}
-        art={<BosPlaka />}
-        title="Bildirim yok"
-        subtitle="Randevu talepleri, müşteri onayları, teslim ve tahsilat hatırlatmaları burada görünecek."
-      />
-    );
-  }
   return (
-    <PlateRefreshIndicator onRefresh={() => reloadData(context, inAppNotificationsProvider)}>
-      <NotificationList notifications={feed.items} />
-    </PlateRefreshIndicator>
+    <Loaded
+      source={inAppNotificationsProvider}
+      placeholder={<SkeletonList count={5} itemHeight={88} />}
+      failedTitle="Bildirimler yüklenemedi"
+    >
+      {({ items }) =>
+        items.length === 0 ? (
+          <EmptyState
+            icon={notifications}
+            art={<BosPlaka />}
+            title="Bildirim yok"
+            subtitle="Randevu talepleri, müşteri onayları, teslim ve tahsilat hatırlatmaları burada görünecek."
+          />
+        ) : (
+          <PlateRefreshIndicator onRefresh={() => reloadData(context, inAppNotificationsProvider)}>
+            <NotificationList notifications={items} />
+          </PlateRefreshIndicator>
+        )
+      }
+    </Loaded>
   );
 }

@@ -2,7 +2,7 @@ import addAPhoto from 'icon:add_a_photo';
 import compare from 'icon:compare';
 import compareArrows from 'icon:compare_arrows';
 import photoLibrary from 'icon:photo_library';
-import { useState } from 'react';
+import { useDeferredValue, useState } from 'react';
 import { useWatch } from '~/core/container';
 import { useAppContext } from '~/core/router';
 import { useListenReloadError } from '~/core/widgets/useListenReloadError';
@@ -25,7 +25,7 @@ import { showBeforeAfter } from './showBeforeAfter';
 export function PhotoGalleryScreen({ vehicleId }: { vehicleId: string }) {
   const context = useAppContext();
   const source = photosProvider({ vehicleId });
-  const { value: photos = [], hasValue, loading, error } = useWatch(source);
+  const { value: photos = [], hasValue, loading, error } = useDeferredValue(useWatch(source));
   useListenReloadError(source);
   const [category, setCategory] = useState<PhotoCategory>();
   const [pickedIds, setPickedIds] = useState<readonly string[]>();

@@ -1,4 +1,13 @@
-import { memo, type ReactNode, type RefObject, useDeferredValue, useLayoutEffect, useRef, useState } from 'react';
+import {
+  memo,
+  type ReactNode,
+  type RefObject,
+  startTransition,
+  useDeferredValue,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
 import { useHastyTaps } from '~/core/router/useHastyTaps';
 import type { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
 import { scrollerOf } from '~/ui/scrollerOf';
@@ -81,14 +90,16 @@ function useSizes(grid: RefObject<HTMLElement | null>) {
   const [rem, setRem] = useState(16);
   useLayoutEffect(() => {
     if (!grid.current) return;
-    const measure = (width: number) => {
+    const sizes = new ResizeObserver(([entry]) => {
+      const width = entry?.contentRect.width ?? 0;
       // None while another tab is open.
       if (width === 0) return;
-      setWidth(width);
-      setRem(Number.parseFloat(getComputedStyle(document.documentElement).fontSize));
-    };
-    measure(grid.current.clientWidth);
-    const sizes = new ResizeObserver(([entry]) => measure(entry?.contentRect.width ?? 0));
+      // The photos come with it: in pieces, so that a slow phone can be used meanwhile.
+      startTransition(() => {
+        setWidth(width);
+        setRem(Number.parseFloat(getComputedStyle(document.documentElement).fontSize));
+      });
+    });
     sizes.observe(grid.current);
     return () => sizes.disconnect();
   }, [grid]);

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { startTransition, useEffect, useState } from 'react';
 import { seenFlag } from '~/core/utils/seenFlag';
 
 const SwipeHintSeen = seenFlag('orders_swipe_hint_seen_v1');
@@ -7,7 +7,8 @@ const SwipeHintSeen = seenFlag('orders_swipe_hint_seen_v1');
 export function useSwipeHint() {
   const [shows, setShows] = useState<boolean>();
   useEffect(() => {
-    void SwipeHintSeen.isSeen().then((isSeen) => setShows(!isSeen));
+    // The whole list waits for it: to draw that without a break would hold a slow phone up.
+    void SwipeHintSeen.isSeen().then((isSeen) => startTransition(() => setShows(!isSeen)));
   }, []);
   const dismiss = () => {
     setShows(false);

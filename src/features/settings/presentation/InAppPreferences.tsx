@@ -1,4 +1,5 @@
 import cloudOff from 'icon:cloud_off';
+import { useDeferredValue } from 'react';
 import { useContainer, useWatch } from '~/core/container';
 import { bumpDataVersion } from '~/core/data/dataVersion';
 import { useChange } from '~/core/data/useChange';
@@ -18,7 +19,7 @@ import classes from './settings.module.css';
 /** What the member is told by the app, and when not. */
 export function InAppPreferences() {
   const container = useContainer();
-  const { value: preferences, loading, error } = useWatch(inAppNotificationPreferencesProvider);
+  const { value: preferences, loading, error } = useDeferredValue(useWatch(inAppNotificationPreferencesProvider));
   const { saving, change } = useChange();
   if (!preferences) return loading ? <Loading /> : <NotLoaded error={error} />;
 
