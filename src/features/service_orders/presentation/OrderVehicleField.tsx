@@ -8,7 +8,8 @@ import { ErrorRetry } from '~/shared/widgets/ErrorRetry';
 import { ComingField } from '~/ui/ComingField';
 import { Text } from '~/ui/Text';
 
-const labelOf = (vehicle: Vehicle) => <Text maxLines={1}>{`${vehicle.plateDisplay} — ${Vehicle.title(vehicle)}`}</Text>;
+/** Worked out only of those that are drawn. */
+const Label = ({ of }: { of: Vehicle }) => <Text maxLines={1}>{`${of.plateDisplay} — ${Vehicle.title(of)}`}</Text>;
 
 const check = (id: string | undefined) => (id ? undefined : 'Araç seçin');
 
@@ -21,7 +22,7 @@ interface OrderVehicleFieldProps {
 export function OrderVehicleField({ id, onChanged }: OrderVehicleFieldProps) {
   const { value: vehicles, loading, error } = useWatch(vehiclesProvider());
   const items = useMemo(
-    () => vehicles?.map((vehicle) => ({ value: vehicle.id, label: labelOf(vehicle) })) ?? [],
+    () => vehicles?.map((vehicle) => ({ value: vehicle.id, label: <Label of={vehicle} /> })) ?? [],
     [vehicles],
   );
   if (!vehicles) return loading ? <ComingField label="Araç *" icon={car} /> : <ErrorRetry compact error={error} />;
@@ -40,5 +41,5 @@ export function OrderVehicleField({ id, onChanged }: OrderVehicleFieldProps) {
 
 function UnlistedVehicle({ id }: { id: string }) {
   const { value: vehicle } = useWatch(vehicleProvider(id));
-  return vehicle ? labelOf(vehicle) : 'Seçili araç';
+  return vehicle ? <Label of={vehicle} /> : 'Seçili araç';
 }

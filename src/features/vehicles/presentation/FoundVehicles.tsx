@@ -31,7 +31,7 @@ export function FoundVehicles({ query, status }: FoundVehiclesProps) {
   const found = useLongList(source);
   useListenReloadError(source);
   const orders = useWatch(ordersProvider());
-  const latestOrder = useDeferredValue(useWatch(latestOrdersProvider));
+  const { value: latestOrder } = useDeferredValue(useWatch(latestOrdersProvider));
   const shown = useMemo(() => {
     if (!status) return found.value;
     const ids = new Set(orders.value?.filter((order) => order.status === status).map(({ vehicleId }) => vehicleId));
@@ -42,7 +42,7 @@ export function FoundVehicles({ query, status }: FoundVehiclesProps) {
     return (
       <div className={classes.list}>
         <VirtualList items={shown} keyOf={({ id }) => id} itemHeight={118} label="Araçlar">
-          {(vehicle) => <FoundVehicleCard vehicle={vehicle} lastOrder={latestOrder(vehicle.id)} />}
+          {(vehicle) => <FoundVehicleCard vehicle={vehicle} lastOrder={latestOrder?.(vehicle.id)} />}
         </VirtualList>
       </div>
     );
