@@ -25,11 +25,13 @@ test('nothing at all confirms a write, and is no answer to a question', async ()
 
 test('a list travels again only when something in it has changed, and for nobody else', async () => {
   const { world } = await signIn();
-  const read = () => readRecords(api.getList('/customers'), Customer.fromJson);
+  const read = (search?: string) => readRecords(api.getList('/customers', { search }), Customer.fromJson);
   const knownTag = () => world.requests.at(-1)!.headers['if-none-match'];
   const first = await read();
   expect(await read()).toBe(first);
   expect(knownTag()).toBeTruthy();
+  // The search for nothing finds the same.
+  expect(await read('')).toBe(first);
 
   // Rows that say "Bugün" are drawn anew only for new records.
   const tomorrow = AppClock.now().add({ hours: 24 });

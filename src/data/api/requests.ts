@@ -29,7 +29,9 @@ export function requests(
     /** For `readRecords`. */
     async getList(url: string, params?: QueryParams): Promise<ListReply> {
       const { lists } = client();
-      const address = url + queryOf(params);
+      // A search for nothing finds the whole list, which may be known already.
+      const searches = Object.entries(params ?? {}).filter(([, value]) => value !== '');
+      const address = url + queryOf(Object.fromEntries(searches));
       const known = lists.find(address);
       const headers = known && { 'If-None-Match': known.etag };
       const answer = exchange({ url, params, headers, responseType: 'blob' });
