@@ -1,7 +1,12 @@
 import { LoadedPicture } from './LoadedPicture';
 import classes from './QrCode.module.css';
 
-const draw = async (text: string) => (await import('~/core/reading/drawQrCode')).drawQrCode(text);
+/** Without the light margin that a code needs around it. */
+async function draw(text: string): Promise<Blob> {
+  const { renderSVG } = await import('uqr');
+  // To look for the best of the eight patterns would take a slow phone two frames. Cameras read each as well.
+  return new Blob([renderSVG(text, { border: 0, maskPattern: 0 })], { type: 'image/svg+xml' });
+}
 
 interface QrCodeProps {
   /** What a phone's camera reads. */
