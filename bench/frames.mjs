@@ -34,7 +34,7 @@ function lead([way, path]) {
 export async function frames({ open, say, detail }) {
   const server = await preview({ configFile: 'bench/bigWorkshop.ts', preview: { port: 0 }, logLevel: 'error' });
   const line = await slowLine(server.resolvedUrls.local[0]);
-  const { page } = await open(undefined, { serviceWorkers: 'block', hasTouch: true });
+  const { page, devTools } = await open(undefined, { serviceWorkers: 'block', hasTouch: true });
   page.setDefaultTimeout(PATIENCE_MS);
   await page.addInitScript(watch);
   await enterWorkshop(page, line.origin);
@@ -42,6 +42,8 @@ export async function frames({ open, say, detail }) {
   const paths = pagesOf(detail).workshops;
   let above = 0;
   for (const path of paths) {
+    // What earlier pages have left would be tidied up in a frame of any later one, and in another each time.
+    await devTools.send('HeapProfiler.collectGarbage');
     await page.evaluate(lead, ['push', path]);
     await settled(page, line);
     const slowest = await page.evaluate(slowestFrame);
