@@ -7,6 +7,7 @@ import type { NewReminder, ReminderRepository } from '~/domain/repositories/Remi
 import { sets } from './acts';
 import { addedTo } from './addedTo';
 import { readList } from './readList';
+import { readRecords } from './readRecords';
 import { ops } from './requests';
 import { takes } from './takes';
 
@@ -19,8 +20,8 @@ export class ApiReminderRepository implements ReminderRepository {
     return readList(await ops.get(path`/vehicles/${vehicleId}/reminders`), MaintenanceReminder.fromJson);
   }
 
-  async getDueReminders() {
-    return readList(await due(), MaintenanceReminder.fromJson);
+  getDueReminders() {
+    return readRecords(ops.getList('/reminders/due', { days: HORIZON_DAYS }), MaintenanceReminder.fromJson);
   }
 
   async getStats() {
