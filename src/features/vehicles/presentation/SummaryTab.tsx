@@ -1,8 +1,8 @@
 import { useWatch } from '~/core/container';
-import { Parts } from '~/core/widgets/Parts';
 import type { Vehicle } from '~/domain/entities/Vehicle';
 import { VehicleCardSection } from '~/features/cards/presentation/VehicleCardSection';
 import { cardProgramEnabledProvider } from '~/features/providers/cards';
+import { OneByOne } from '~/shared/widgets/OneByOne';
 import { FieldOperations } from './FieldOperations';
 import { OwnerCard } from './OwnerCard';
 import { ServiceState } from './ServiceState';
@@ -13,7 +13,7 @@ import { VehiclePlate } from './VehiclePlate';
 export function SummaryTab({ vehicle }: { vehicle: Vehicle }) {
   const hasCards = useWatch(cardProgramEnabledProvider);
   return (
-    <Parts>
+    <OneByOne>
       <VehiclePlate vehicle={vehicle} />
       <VehicleFacts vehicle={vehicle} />
       <FieldOperations vehicleId={vehicle.id} />
@@ -21,6 +21,6 @@ export function SummaryTab({ vehicle }: { vehicle: Vehicle }) {
       {hasCards && <VehicleCardSection vehicleId={vehicle.id} />}
       <OwnerCard customerId={vehicle.customerId} />
       <ServiceState vehicleId={vehicle.id} />
-    </Parts>
+    </OneByOne>
   );
 }
