@@ -1,14 +1,20 @@
 import { expect, test } from 'vitest';
 import { startApp } from '~/testing/app';
+import { demoWorld } from '../../../../backend/world';
 // Its code is there before the first test begins to wait for it.
 import './AppointmentRequestsScreen';
 
-test('a request is answered with a price and a time, then won', async () => {
-  const { screen, world, network } = await startApp({ as: 'owner', at: '/appointment-requests' });
-  const { requests, appointmentRequests } = world;
-  const request = appointmentRequests.find(({ id }) => id === 21)!;
+/** With one request, from the beginning: the dashboard reads them as well. */
+async function openRequest() {
+  const world = demoWorld();
+  const request = world.appointmentRequests.find(({ id }) => id === 21)!;
   world.appointmentRequests = [request];
-  await screen.getByRole('button', { name: 'Fiyat ve saat ver' }).first().click();
+  return { request, ...(await startApp({ as: 'owner', at: '/appointment-requests', world })) };
+}
+
+test('a request is answered with a price and a time, then won', async () => {
+  const { screen, request, world, network } = await openRequest();
+  await screen.getByRole('button', { name: 'Fiyat ve saat ver' }).click();
   const sheet = screen.getByRole('dialog', { name: 'Fiyat ve saat ver' });
   const send = sheet.getByRole('button', { name: 'Müşteriye gönder' });
   await send.click();
@@ -29,14 +35,12 @@ test('a request is answered with a price and a time, then won', async () => {
   await screen.getByRole('button', { name: 'Kazanıldı' }).dblClick();
   await expect.element(screen.getByText('Tebrikler! Kazanım raporuna işlendi.')).toBeVisible();
   expect(request.status).toBe('won');
-  expect(requests.filter(({ method }) => method === 'PUT')).toHaveLength(2);
+  expect(world.requests.filter(({ method }) => method === 'PUT')).toHaveLength(2);
 });
 
 test('a colleague who was faster is not undone', async () => {
-  const { screen, world } = await startApp({ as: 'owner', at: '/appointment-requests' });
-  const request = world.appointmentRequests.find(({ id }) => id === 21)!;
-  world.appointmentRequests = [request];
-  const called = screen.getByRole('button', { name: 'Arandı' }).first();
+  const { screen, request } = await openRequest();
+  const called = screen.getByRole('button', { name: 'Arandı' });
   await expect.element(called).toBeVisible();
   // Not before the tap lands: the page may read the list anew at any time.
   const bePassed = () => {

@@ -18,6 +18,8 @@ async function showSplash() {
 /** Where the picture, the name, the line below it and the ring stand. */
 const places = (splash: ParentNode) =>
   Array.from(splash.querySelectorAll('img, div:empty, [aria-label="Ravelo"]:not(div, main), b, p, svg'), (element) => {
+    // While the ring turns, the box around it grows and shrinks.
+    for (const turning of element.getAnimations()) turning.cancel();
     const { x, y, width, height } = element.getBoundingClientRect();
     return [x, y, width, height].map(Math.round);
   });
