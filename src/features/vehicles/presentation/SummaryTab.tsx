@@ -1,4 +1,5 @@
 import { useWatch } from '~/core/container';
+import { Parts } from '~/core/widgets/Parts';
 import type { Vehicle } from '~/domain/entities/Vehicle';
 import { VehicleCardSection } from '~/features/cards/presentation/VehicleCardSection';
 import { cardProgramEnabledProvider } from '~/features/providers/cards';
@@ -14,13 +15,17 @@ export function SummaryTab({ vehicle }: { vehicle: Vehicle }) {
   const hasCards = useWatch(cardProgramEnabledProvider);
   return (
     <OneByOne>
-      <VehiclePlate vehicle={vehicle} />
-      <VehicleFacts vehicle={vehicle} />
-      <FieldOperations vehicleId={vehicle.id} />
-      <VehicleExtraDetailsCard vehicle={vehicle} />
-      {hasCards && <VehicleCardSection vehicleId={vehicle.id} />}
-      <OwnerCard customerId={vehicle.customerId} />
-      <ServiceState vehicleId={vehicle.id} />
+      <Parts>
+        <VehiclePlate vehicle={vehicle} />
+        <VehicleFacts vehicle={vehicle} />
+        <FieldOperations vehicleId={vehicle.id} />
+      </Parts>
+      <Parts>
+        <VehicleExtraDetailsCard vehicle={vehicle} />
+        {hasCards && <VehicleCardSection vehicleId={vehicle.id} />}
+        <OwnerCard customerId={vehicle.customerId} />
+        <ServiceState vehicleId={vehicle.id} />
+      </Parts>
     </OneByOne>
   );
 }
