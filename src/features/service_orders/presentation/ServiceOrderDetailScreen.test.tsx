@@ -71,7 +71,7 @@ test('what an order costs is never less than nothing, and blank texts have no se
     initial_inspection_notes: 'Sağ far kırık.',
     internal_notes: 'Anahtar bankoda.',
   });
-  await expect.element(screen.getByText('İndirim')).toBeVisible();
+  await expect.element(screen.getByText('Anahtar bankoda.')).toBeVisible();
   const page = screen.container;
   expect(page).toHaveTextContent(/İndirim-₺200Toplam₺0Ödenen₺0Kalan₺0/);
   expect(page).toHaveTextContent(/İç Notlar \(müşteriye gösterilmez\)Anahtar bankoda\./);
