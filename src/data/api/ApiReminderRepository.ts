@@ -1,5 +1,5 @@
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
-import { integer, list, one, text } from '~/core/utils/json';
+import { integer, type JsonObject, list, one, text } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { MaintenanceReminder } from '~/domain/entities/MaintenanceReminder';
 import { ReminderStats } from '~/domain/entities/ReminderStats';
@@ -11,9 +11,8 @@ import { readRecords } from './readRecords';
 import { ops } from './requests';
 import { takes } from './takes';
 
-const HORIZON_DAYS = 30;
-
-const due = async () => list(await ops.get('/reminders/due', { days: HORIZON_DAYS }));
+/** Those of the next 30 days. */
+const DUE = ['/reminders/due', { days: 30 }] as const;
 
 export class ApiReminderRepository implements ReminderRepository {
   async getVehicleReminders(vehicleId: string) {
@@ -21,7 +20,7 @@ export class ApiReminderRepository implements ReminderRepository {
   }
 
   getDueReminders() {
-    return readRecords(ops.getList('/reminders/due', { days: HORIZON_DAYS }), MaintenanceReminder.fromJson);
+    return readRecords(ops.getList(...DUE), MaintenanceReminder.fromJson);
   }
 
   async getStats() {
@@ -51,8 +50,8 @@ export class ApiReminderRepository implements ReminderRepository {
   }
 
   async markNotified({ id, notifiedCount }: Pick<MaintenanceReminder, 'id' | 'notifiedCount'>) {
-    const find = async () =>
-      (await due()).find((now) => text(now.id) === id && (integer(now.notified_count) ?? 0) > notifiedCount);
+    const isMarked = (now: JsonObject) => text(now.id) === id && (integer(now.notified_count) ?? 0) > notifiedCount;
+    const find = async () => list(await ops.get(...DUE)).find(isMarked);
     const marked = await ops.post(path`/reminders/${id}/mark-notified`, undefined, takes(find));
     return MaintenanceReminder.fromJson(one(marked));
   }
