@@ -33,6 +33,7 @@ export function NotificationScreen({ id, template }: NotificationScreenProps) {
   return (
     <RecordPage
       source={latestOrderProvider(id)}
+      asksAnew
       besides={[notificationsProvider(id)]}
       title={TITLE}
       missing={<EmptyState icon={errorCircle} title="İş emri bulunamadı" />}

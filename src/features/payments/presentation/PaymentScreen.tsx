@@ -20,6 +20,7 @@ export function PaymentScreen({ id }: { id: string }) {
   return (
     <RecordPage
       source={latestOrderProvider(id)}
+      asksAnew
       title={TITLE}
       missing={<EmptyState icon={errorCircle} title="İş emri bulunamadı" />}
     >

@@ -26,6 +26,7 @@ export function DeliveryScreen({ id }: { id: string }) {
   return (
     <RecordPage
       source={latestOrderProvider(id)}
+      asksAnew
       besides={[deliveryReadinessProvider(id)]}
       title="Teslim"
       missing={<EmptyState icon={errorCircle} title="İş emri bulunamadı" />}
