@@ -1,8 +1,8 @@
 /** When tests begin, by the clock of Istanbul: before noon on a working day, or whenever TEST_TIME says. */
 export function testStart() {
-  const { TEST_TIME = '2026-10-14T10:30' } = process.env;
-  const start = Date.parse(`${TEST_TIME}+03:00`);
-  if (Number.isNaN(start)) throw new Error(`TEST_TIME is to be like "2028-02-29T23:58", not "${TEST_TIME}"`);
+  const time = process.env.TEST_TIME || '2026-10-14T10:30';
+  const start = Date.parse(`${time}+03:00`);
+  if (Number.isNaN(start)) throw new Error(`TEST_TIME is to be like "2028-02-29T23:58", not "${time}"`);
   return start;
 }
 
