@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { preloadScreens } from '~/core/router/lazyScreen';
 import { startApp } from '~/testing/app';
 import { settled } from '~/testing/settled';
@@ -29,16 +29,13 @@ test.each(['business', 'customer'] as const)(
     await preloadScreens();
     const isOwn = (path: string) => path.startsWith('/m/') === (mode === 'customer');
     const question = screen.getByRole('heading', { name: /^Yazdıkların.* kaydedilmedi$/ });
-    const open = async (path: string) => {
-      void router.push(path);
-      await atRest();
-      if (router.current?.path !== path) return undefined;
-      return document.querySelector<HTMLInputElement>(`[data-page-on-top] ${FIELD}`) ?? undefined;
-    };
+    const fieldOnTop = () => document.querySelector<HTMLInputElement>(`[data-page-on-top] ${FIELD}`);
     const thrownAway: string[] = [];
     for (const path of paths.filter((path) => isOwn(path) && !SIGNS_IN.test(path)).map(filledIn)) {
-      const field = await open(path);
-      if (!field) continue;
+      void router.push(path);
+      await atRest();
+      const field = fieldOnTop();
+      if (!field || router.current?.path !== path) continue;
       type(field);
       const words = field.value;
       await settled();
@@ -47,7 +44,11 @@ test.each(['business', 'customer'] as const)(
       if (question.query()) {
         await screen.getByRole('button', { name: 'Yine de Çık' }).click();
         await settled();
-      } else if ((await open(path))?.value !== words) thrownAway.push(`${path}, ${field.labels?.[0]?.textContent}`);
+      } else {
+        void router.push(path);
+        const isBack = () => fieldOnTop()?.value === words;
+        await vi.waitUntil(isBack, { timeout: 20_000 }).catch(() => thrownAway.push(path));
+      }
       router.go(mode === 'customer' ? '/m' : '/dashboard');
     }
     expect(thrownAway).toEqual([]);

@@ -56,7 +56,7 @@ test('what changes comes by itself; what cannot be read anew stays, and is calle
 });
 
 test('a workshop that is shown no board reads why, and gets it as soon as there is one', async () => {
-  const { screen, pass, refuseBoard, network } = await openBoard();
+  const { screen, pass, refuseBoard, network, atRest } = await openBoard();
   const again = screen.getByRole('button', { name: 'Tekrar dene' });
   const lobby = screen.getByRole('radio', { name: 'Bekleme salonu' });
   refuseBoard(403, 'Atölye panosu paketinizde yok.');
@@ -67,6 +67,7 @@ test('a workshop that is shown no board reads why, and gets it as soon as there 
   refuseBoard(500, '');
   pass(30);
   await again.click();
+  await atRest();
   network.intercept = undefined;
   await again.click();
   await expect.element(screen.getByText(/^Plakalar gizlilik için kısaltılmıştır\./)).toBeInTheDocument();

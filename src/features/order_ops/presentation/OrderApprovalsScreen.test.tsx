@@ -38,7 +38,7 @@ test('what a form suggests is priced and sent to the customer, who then has one 
   const [, made] = approvals();
   const link = `${location.origin}/onay/${made!.public_token}`;
   const text = `Aracınız için ek işlem onayınızı bekliyoruz: ₺1.349,50. Onaylamak ya da reddetmek için: ${link}`;
-  expect(phone.launched.map((url) => new URL(url).searchParams.get('text'))).toEqual([text]);
+  await expect.poll(() => phone.launched.map((url) => new URL(url).searchParams.get('text'))).toEqual([text]);
 
   const restore = installPlatform({ clipboard: { ...platform.clipboard, write: () => Promise.reject(new Error()) } });
   await button('Bağlantıyı kopyala').click();

@@ -36,7 +36,7 @@ test('behind each figure are its orders, and the range outlives a look at one of
   for (const day of [today, yesterday]) await button(FormatUtils.longDate(day)).click();
   await button('Uygula').click();
   await expect.element(button('Teslim Edildi: 1')).not.toBeInTheDocument();
-  expect(world.requests.at(-1)?.path).toMatch(`/mobile-summary?from=${yesterday}&to=${today}`);
+  await expect.poll(() => world.requests.at(-1)?.path).toMatch(`/mobile-summary?from=${yesterday}&to=${today}`);
   await button('Teslime Hazır: 2').click();
   await button(/^—.*- • /).click();
   expect(router.current?.path).toBe('/orders/2');
