@@ -7,6 +7,7 @@ import { routes } from '~/app/router/routes';
 import { routesProvider } from '~/app/router/routesProvider';
 import { installProbe, openAddress } from '~/app/startApp';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
+import { followWorkers } from './followWorkers';
 import { type SessionOptions, startSession } from './session';
 
 interface AppOptions extends SessionOptions {
@@ -28,6 +29,7 @@ interface AppOptions extends SessionOptions {
  */
 export async function startApp({ at, address = '/', mode = 'business', tours = 'seen', ...options }: AppOptions = {}) {
   const session = startSession(options);
+  onTestFinished(followWorkers());
   if (tours === 'due') session.world.tours.clear();
   session.phone.preferences.entries.set('ravelo_app_mode', mode);
   installProbe();

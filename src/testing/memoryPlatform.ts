@@ -158,7 +158,10 @@ export const memoryLauncher = (open: (url: string) => Promise<boolean>): UrlLaun
   reserve: (work) => work({ canOpen: () => true, open }),
 });
 
-/** A phone that nobody has used yet. What the app stores can be read, and set beforehand, in `entries`. */
+/**
+ * A phone that nobody has used yet. What the app stores can be read, and set beforehand, in `entries`. It stays until the
+ * next one: what an app still does after its test must not reach the browser.
+ */
 export function installMemoryPlatform() {
   const secureStore = new MemorySecureStore();
   const preferences = new MemoryPreferences();
@@ -187,7 +190,7 @@ export function installMemoryPlatform() {
   const textOnPictures: OcrLine[] = [];
   const facesOnPictures: Rect[] = [];
   const codesInSight: string[] = [];
-  const restore = installPlatform({
+  installPlatform({
     secureStore,
     preferences,
     keptFiles,
@@ -293,7 +296,6 @@ export function installMemoryPlatform() {
     hide: () => {
       for (const listener of [...hidden]) listener();
     },
-    restore,
   };
 }
 

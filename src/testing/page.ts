@@ -16,6 +16,7 @@ beforeAll(async () => {
   await cdp().send('Emulation.setEmulatedMedia', { features });
   await page.viewport(360, 740);
   await vi.waitUntil(isPutBack, { timeout: 10_000 });
+  await cdp().send('Storage.clearDataForOrigin', { origin: location.origin, storageTypes: 'all' });
 });
 
 // A page that has been left, even for another application, takes no more taps, from none of the files after it.

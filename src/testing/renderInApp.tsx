@@ -35,9 +35,6 @@ export async function renderInApp(page: ReactNode, routes: readonly RouteNode[] 
       </AppHostContext>
     </ContainerContext>,
   );
-  onTestFinished(() => {
-    context.messenger.dispose();
-    phone.restore();
-  });
+  onTestFinished(() => context.messenger.dispose());
   return { screen, context, router, phone };
 }

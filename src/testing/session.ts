@@ -14,6 +14,13 @@ import { settled } from './settled';
 /** Staff of the demo workshop, by what they may do. */
 export const DEMO_USERS = { owner: 1, manager: 2, employee: 3, accounting: 4 } as const;
 
+/** In a page, so that whoever looks at once for what comes with a reply is wrong on every machine. */
+const REPLY_MS = 20;
+
+/** Also where a test has timers of its own. */
+const startTimer = globalThis.setTimeout;
+const passed = (ms: number) => new Promise((resolve) => startTimer(resolve, ms));
+
 export interface SessionOptions {
   /** Who is signed in when the app starts; nobody when absent. */
   as?: keyof typeof DEMO_USERS;
@@ -59,14 +66,21 @@ export function startSession({
   const answer = async (request: Request) => {
     if (network.down) throw new TypeError('Failed to fetch');
     const reply = (await network.intercept?.(request.clone())) ?? (await backend.fetch(request));
-    if (network.deaf) throw new TypeError('Failed to fetch');
+    const { deaf } = network;
+    if (globalThis.document) await passed(REPLY_MS);
+    if (deaf) throw new TypeError('Failed to fetch');
     return reply;
   };
+  let isOver = false;
   const unanswered = new Set<Request>();
   const fetchInTest: typeof fetch = (input, init) => {
     const request = new Request(input, init);
     unanswered.add(request);
-    return answer(request).finally(() => unanswered.delete(request));
+    return answer(request).finally(() => {
+      unanswered.delete(request);
+      // Nothing that still waits for a reply goes on in the next test.
+      return isOver && new Promise(() => {});
+    });
   };
   const atRest = async () => {
     let wasBusy: boolean;
@@ -91,9 +105,10 @@ export function startSession({
   // So that the showcase guide opens by itself only where a test wants it.
   phone.preferences.entries.set('ravelo_approval_guide_prompted', true);
   const container = new Container();
-  onTestFinished(() => {
+  onTestFinished(async () => {
     container.dispose();
-    phone.restore();
+    isOver = true;
+    await passed(0);
   });
   return { phone, backend, world, network, client, container, atRest };
 }

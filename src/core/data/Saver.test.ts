@@ -10,14 +10,13 @@ import { type SaveOptions, Saver } from './Saver';
 
 /** A page with a button that writes. */
 function openPage() {
-  const phone = installMemoryPlatform();
+  installMemoryPlatform();
   const container = new Container();
   const messenger = new SnackMessenger();
   setRootDataVersionController(container.read(dataVersionProvider.controller));
   onTestFinished(() => {
     setRootDataVersionController(undefined);
     messenger.dispose();
-    phone.restore();
   });
   const router = new AppRouter({ routes: [], notFound: () => null });
   router.go('/');

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { installMemoryPlatform } from '~/testing/memoryPlatform';
 import { PlateScanStatsStore } from './PlateScanStatsStore';
 
@@ -8,7 +8,6 @@ let phone: ReturnType<typeof installMemoryPlatform>;
 beforeEach(() => {
   phone = installMemoryPlatform();
 });
-afterEach(() => phone.restore());
 
 const added = { ms: 2345, ok: true, method: 'live' };
 const line = '{"ms":2345,"ok":true,"m":"live"}';

@@ -17,10 +17,7 @@ beforeEach(() => {
   vi.useFakeTimers();
   phone = installMemoryPlatform();
 });
-afterEach(() => {
-  phone.restore();
-  vi.useRealTimers();
-});
+afterEach(() => void vi.useRealTimers());
 
 /** Lets everything that is under way come to its end. */
 const settle = () => vi.advanceTimersByTimeAsync(0);

@@ -12,10 +12,7 @@ beforeEach(() => {
   phone = installMemoryPlatform();
   vi.useFakeTimers();
 });
-afterEach(() => {
-  vi.useRealTimers();
-  phone.restore();
-});
+afterEach(() => void vi.useRealTimers());
 
 /** A search whose answers come when the test says so. */
 function start() {

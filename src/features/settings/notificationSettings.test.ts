@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { installMemoryPlatform } from '~/testing/memoryPlatform';
 import { NotificationSettingsController } from './notificationSettings';
 import { estimatedSpace } from './workshopArchive';
@@ -7,7 +7,6 @@ let phone: ReturnType<typeof installMemoryPlatform>;
 beforeEach(() => {
   phone = installMemoryPlatform();
 });
-afterEach(() => phone.restore());
 
 test('a choice made while the stored ones are read stays, beside them', async () => {
   phone.preferences.entries.set('notif.defaultChannel', 'sms');

@@ -17,10 +17,7 @@ const OPEN: MyShiftStatus = {
 function begin() {
   vi.useFakeTimers();
   const phone = installMemoryPlatform();
-  onTestFinished(() => {
-    phone.restore();
-    vi.useRealTimers();
-  });
+  onTestFinished(() => void vi.useRealTimers());
   phone.location.allowed = 'granted';
   const sent: ShiftPing[] = [];
   const server = { status: Promise.resolve(OPEN) };

@@ -13,7 +13,6 @@ beforeEach(() => {
 });
 afterEach(() => {
   restoreClock();
-  phone.restore();
   vi.useRealTimers();
 });
 

@@ -72,15 +72,9 @@ export class Phone {
     setTimeout(() => this.#platform.resume(), 5_000);
   }
 
-  switchOff(): void {
-    this.endApp();
-    this.#platform.restore();
-  }
-
   /** A fresh start, with what earlier runs have stored. */
   #install(): void {
     const former = this.#platform;
-    former.restore();
     this.#platform = installMemoryPlatform();
     const { secureStore, preferences, keptFiles } = this.#platform;
     for (const [key, value] of former.secureStore.entries) secureStore.entries.set(key, value);

@@ -34,7 +34,7 @@ export async function playDay(seed: number): Promise<DayReport> {
     return { seed, steps, faults, problem: ledger.problem ?? (isDone ? undefined : STUCK) };
   } finally {
     process.off('unhandledRejection', onFailure);
-    member.phone.switchOff();
+    member.phone.endApp();
     takeBack();
   }
 }
