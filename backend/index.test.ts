@@ -17,10 +17,15 @@ function start() {
   const ask = async (
     line: string,
     sent?: unknown,
-    { as = 'owner', key = '' }: { as?: keyof typeof STAFF; key?: string } = {},
+    { as = 'owner', key = '', id = '' }: { as?: keyof typeof STAFF | ''; key?: string; id?: string } = {},
   ) => {
     const [method = '', path = ''] = line.split(' ');
-    const headers = { Authorization: `Bearer ${as}`, 'Content-Type': 'application/json', 'Idempotency-Key': key };
+    const headers = {
+      ...(as && { Authorization: `Bearer ${as}` }),
+      'Content-Type': 'application/json',
+      'Idempotency-Key': key,
+      'X-Request-Id': id,
+    };
     const body = typeof sent === 'string' ? sent : JSON.stringify(sent);
     const reply = await fetch(new Request(`https://api.example/api${path}`, { method, headers, body }));
     return { status: reply.status, ...(await reply.json()) };
@@ -87,6 +92,18 @@ test('attempts with one key write once, also at the same time; a refusal leaves 
   const replies = await Promise.all([1, 2, 3].map(() => ask('POST /vehicles', vehicle, options)));
   expect([refused.status, world.vehicles.length]).toEqual([422, before + 1]);
   expect(new Set(replies.map(({ data }) => data.id)).size).toBe(1);
+});
+
+test('a request that arrives twice is answered once, and nobody else hears that answer', async () => {
+  const { ask } = start();
+  const add = (as: keyof typeof STAFF) => ask('POST /vehicles', vehicle, { as, id: 'm-1' });
+  const [first, second, another] = await Promise.all([add('owner'), add('owner'), add('manager')]);
+  expect([second, another.status]).toEqual([first, 422]);
+
+  const logIn = (password: string) =>
+    ask('POST /auth/login', { email: 'kemal@aydinoto.example', password }, { as: '', id: 'm-2' });
+  const [session, sameSession, guess] = await Promise.all(['ravelo123', 'ravelo123', 'm-2'].map(logIn));
+  expect([sameSession, guess.status]).toEqual([session, 422]);
 });
 
 test('an order has its delivery time for as long as it is delivered', async () => {

@@ -1,5 +1,6 @@
 import { Hono } from 'hono';
 import { etag } from 'hono/etag';
+import { answerOnce } from './answerOnce.ts';
 import type { Api } from './api.ts';
 import { fingerprint } from './fingerprint.ts';
 import { accounts } from './routes/account.ts';
@@ -165,5 +166,5 @@ export function createBackend(world: World = demoWorld()): Backend {
   host.get('/up', (c) => c.text('ok'));
   for (const family of families) host.route('/api', family);
   host.notFound((c) => c.json({ message: `The route ${c.req.path} could not be found.` }, 404));
-  return { fetch: async (request) => host.fetch(request), world };
+  return { fetch: answerOnce(async (request) => host.fetch(request)), world };
 }

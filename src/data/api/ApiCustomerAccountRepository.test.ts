@@ -45,6 +45,8 @@ test.each<[string, () => Promise<unknown>]>([
 
 test('a code that may be used up is not called wrong', async () => {
   startOnBadLine(true);
+  Repetition.pausesMs = [];
+  await expect(accounts.loginWithCode(EMAIL, '123456')).rejects.toThrow('Sunucuya ulaşılamadı');
   await expect(accounts.loginWithCode(EMAIL, '123456')).rejects.toThrow('Bu kod kullanılmış olabilir. Yeni kod iste.');
   await expect(accounts.loginWithCode(EMAIL, '999999')).rejects.toThrow('Kod yanlış');
   startOnBadLine(false);

@@ -123,7 +123,7 @@ test.each([
   expect(stored).toMatchObject({ id, duration_ms: 4_200, no_speech: true, file: { name: fileName, type } });
 });
 
-test('a recording whose reply was lost is sent again, as nobody can look for it', async () => {
+test('a recording whose reply was lost is sent again, and kept once', async () => {
   const { world, network, orderId } = await openCard();
   Repetition.pausesMs = [0];
   network.intercept = () => {
@@ -131,7 +131,7 @@ test('a recording whose reply was lost is sent again, as nobody can look for it'
     return undefined;
   };
   expect(await forms.uploadAudio(orderId, sound('motor-sesi.m4a'))).toBe(world.jobAudios.at(-1)!.id);
-  expect(world.jobAudios).toHaveLength(2);
+  expect(world.jobAudios).toHaveLength(1);
 });
 
 const all = [

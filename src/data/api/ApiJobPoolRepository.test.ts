@@ -113,7 +113,7 @@ test('where nobody can look, a draft is sent once, and a report that is refused 
   Repetition.pausesMs = [0];
   let sent = 0;
   network.intercept = ({ method }) => {
-    network.deaf = method === 'POST' && sent++ === 0;
+    network.deaf = method === 'POST' && sent++ < 2;
     return undefined;
   };
   const before = world.poolLeads.length;
@@ -121,6 +121,7 @@ test('where nobody can look, a draft is sent once, and a report that is refused 
   expect(world.poolLeads).toHaveLength(before + 1);
   sent = 0;
   const arrived = 'Şikayetiniz ulaşmış olabilir. Bu ilanı zaten şikayet ettiniz.';
+  await expect(pool.reportLead(foreign, 'diger')).rejects.toThrow(FAILED);
   await expect(pool.reportLead(foreign, 'diger')).rejects.toThrow(arrived);
 });
 

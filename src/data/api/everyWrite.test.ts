@@ -38,7 +38,7 @@ test('no write is left out', () => {
 });
 
 /** What becomes of an attempt to write. */
-type Fate = 'arrives' | 'is lost' | 'loses its reply' | 'is refused' | 'meets a hotel';
+type Fate = 'arrives' | 'arrives twice' | 'is lost' | 'loses its reply' | 'is refused' | 'meets a hotel';
 
 interface Trial {
   readonly times?: number;
@@ -52,11 +52,12 @@ async function trying(
   fateOf: (attempt: number, isKnown: boolean) => Fate,
   { times = 1, isLook = () => false }: Trial = {},
 ) {
-  const { world, network, client } = startSession({ as: 'owner', customer: 1 });
+  const { world, network, client, backend } = startSession({ as: 'owner', customer: 1 });
   await client.loadToken();
   Repetition.pausesMs = [0];
   const sent: string[] = [];
-  network.intercept = ({ method, url }) => {
+  network.intercept = async (request) => {
+    const { method, url } = request;
     network.deaf = false;
     if (method === 'GET' || isLook(url)) return undefined;
     const fate = fateOf(sent.length, sent.includes(method + url));
@@ -64,6 +65,7 @@ async function trying(
     if (fate === 'is lost') throw new TypeError('Failed to fetch');
     if (fate === 'meets a hotel') return new Response('<!doctype html><title>Otel Wi-Fi</title>');
     if (fate === 'is refused') return Response.json({ message: 'Bu zaten yapıldı.' }, { status: 422 });
+    if (fate === 'arrives twice') await backend.fetch(request);
     network.deaf = fate === 'loses its reply';
     return undefined;
   };
@@ -101,6 +103,8 @@ describe.each(rows)('%s', (kind, writes) => {
   test.each(Object.entries(writes))('%s', async (_, write) => {
     const plain = await trying(write, () => 'arrives');
     expect(plain.told).toEqual([undefined]);
+
+    expect(await trying(write, () => 'arrives twice')).toEqual(plain);
 
     // Whoever can sign in with a password has set it.
     const isLook = (url: string) => kind === 'takes' && url.endsWith('/auth/login');
