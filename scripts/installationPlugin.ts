@@ -60,7 +60,7 @@ export function installationPlugin(): PluginOption {
       },
       configureCustomSWViteBuild(build) {
         build.logLevel = 'warn';
-        build.define = { ...build.define, __APP_BEGINNINGS__: JSON.stringify([...beginnings]) };
+        build.define = { ...build.define, __APP_BEGINNINGS__: JSON.stringify([...beginnings].sort()) };
       },
     },
   });
