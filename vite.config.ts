@@ -5,6 +5,7 @@ import { backendPlugin } from './scripts/backendPlugin.ts';
 import { featureFiles, notFromTheStart, sharedFiles, startPreload } from './scripts/builtFiles.ts';
 import { iconPlugin } from './scripts/iconPlugin.ts';
 import { installationPlugin } from './scripts/installationPlugin.ts';
+import { licensesPlugin } from './scripts/licensesPlugin.ts';
 import { policyPlugin } from './scripts/policyPlugin.ts';
 import { themePlugin } from './scripts/themePlugin.ts';
 
@@ -30,6 +31,7 @@ export default defineConfig({
     backendPlugin(),
     installationPlugin(),
     startPreload,
+    licensesPlugin,
     policyPlugin(),
   ],
   resolve: { alias: { '~': `${import.meta.dirname}/src` } },
@@ -38,7 +40,7 @@ export default defineConfig({
   optimizeDeps: {
     include: ['onnxruntime-web/wasm', '@base-ui/react/tooltip', 'zxing-wasm/reader', 'zxing-wasm/writer'],
   },
-  worker: { rolldownOptions: { output: { assetFileNames }, checks } },
+  worker: { plugins: () => [licensesPlugin], rolldownOptions: { output: { assetFileNames }, checks } },
   build: {
     target: 'chrome123',
     modulePreload: { polyfill: false, resolveDependencies: notFromTheStart },

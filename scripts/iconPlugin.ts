@@ -1,6 +1,8 @@
 import { readFile } from 'node:fs/promises';
 import type { Plugin } from 'vite';
 
+/** Where their drawings lie. */
+export const ICONS = `${import.meta.dirname.replace(/scripts$/, '')}node_modules/@material-symbols/svg-400/outlined/`;
 const PREFIX = 'icon:';
 
 /**
@@ -15,8 +17,7 @@ export function iconPlugin(): Plugin {
     async load(id) {
       if (!id.startsWith(`\0${PREFIX}`)) return undefined;
       const name = id.slice(PREFIX.length + 1);
-      const file = new URL(`../node_modules/@material-symbols/svg-400/outlined/${name}.svg`, import.meta.url);
-      const [, drawing] = /<path d="([^"]+)"/.exec(await readFile(file, 'utf8')) ?? [];
+      const [, drawing] = /<path d="([^"]+)"/.exec(await readFile(`${ICONS}${name}.svg`, 'utf8')) ?? [];
       if (!drawing) this.error(`There is no icon "${name}"`);
       return { code: `export default ${JSON.stringify(drawing)}`, moduleSideEffects: false };
     },
