@@ -13,6 +13,8 @@ test('photos taken before there is an order say which vehicle it is, and end on 
   await button('Kabulü tamamla').click();
   await expect.element(screen.getByText('Kabul modu: 1 fotoğraf')).toBeVisible();
   await expect.element(screen.getByLabelText('Plaka *')).toHaveValue('34 CYR 215');
+  await button('Sil').click();
+  await button('Vazgeç').click();
 
   network.intercept = ({ url }) => (url.endsWith('/photos') ? new Response('', { status: 500 }) : undefined);
   await button('Bu araç, iş emri aç').click();

@@ -114,7 +114,7 @@ test('who leaves all the same has given up what could not be sent, but not what 
 
 test('who leaves the photos of one vehicle gives up none of another', async () => {
   const app = await open();
-  const { screen, phone, network, router, container } = app;
+  const { screen, phone, network, router, container, atRest } = app;
   const waiting = () => container.read(photoUploadsProvider.controller).state.map(({ photo }) => photo.vehicleId);
   const own = new URLSearchParams(app.at.split('?')[1]).get('vehicleId');
   network.down = true;
@@ -125,6 +125,9 @@ test('who leaves the photos of one vehicle gives up none of another', async () =
   void router.push('/photos/capture?vehicleId=1');
   await tap(app, 'Kamera');
   await expect.element(screen.getByText(/^1 fotoğraf yüklenemedi: /)).toBeVisible();
+  router.back();
+  await screen.getByRole('dialog').getByRole('button', { name: 'Vazgeç' }).click();
+  await atRest();
   expect(waiting()).toEqual([own, '1']);
   router.back();
   await tap(app, 'Yine de Çık');
