@@ -15,16 +15,16 @@ test.each([
   expect(OrderFilter.fromRoute(durum, true)).toBe('dueToday');
 });
 
-test('due today is what is still open and promised for this day of the phone', () => {
-  // Late in the evening in Honolulu, where this runs; in Istanbul it is noon of the next day.
+test('due today is what is still open and promised for this day in Istanbul', () => {
+  // Where this runs, it is still the evening before.
   onTestFinished(AppClock.replace(() => Temporal.Instant.from('2025-03-15T09:00:00Z')));
   const orders = [
-    ['this evening', 'ready', '2025-03-15T09:59:59Z'],
-    ['the same day, without a time', 'received', '2025-03-14'],
-    ['after midnight', 'ready', '2025-03-15T10:00:00Z'],
-    ['yesterday', 'in_progress', '2025-03-14T09:59:59Z'],
-    ['delivered', 'delivered', '2025-03-14T21:00:00Z'],
-    ['canceled', 'canceled', '2025-03-14T21:00:00Z'],
+    ['this evening', 'ready', '2025-03-15T20:59:59Z'],
+    ['the same day, without a time', 'received', '2025-03-15'],
+    ['after midnight', 'ready', '2025-03-15T21:00:00Z'],
+    ['yesterday', 'in_progress', '2025-03-14T20:59:59Z'],
+    ['delivered', 'delivered', '2025-03-15T09:00:00Z'],
+    ['canceled', 'canceled', '2025-03-15T09:00:00Z'],
     ['never promised', 'ready', null],
   ].map(([id, status, estimated_delivery_at]) => ServiceOrder.fromJson({ id, status, estimated_delivery_at }));
   const listed = OrderFilter.apply('dueToday', orders).map(({ id }) => id);
