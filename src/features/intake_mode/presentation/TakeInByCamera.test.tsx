@@ -29,6 +29,18 @@ test('photos taken before there is an order say which vehicle it is, and end on 
   expect(sent?.headers['x-intake-metrics']).toMatch(/path=existing;scan=true;.*method=kabul_modu/);
 });
 
+test('whoever takes photos that the phone has no room for is told to leave the app open', async () => {
+  const { screen, phone } = await startApp({ as: 'owner', at: '/intake' });
+  const button = (name: string) => screen.getByRole('button', { name, exact: true });
+  phone.keptFiles.write = () => Promise.reject(new DOMException('full', 'QuotaExceededError'));
+  await button('Kabul modu').click();
+  await button('İzin ver').click();
+  await button('Fotoğraf çek').click();
+  await button('Bitti (1)').click();
+  await button('Kabulü tamamla').click();
+  await expect.element(screen.getByText(/uygulamayı kapatmayın/)).toBeVisible();
+});
+
 test('a double tap on the panel of one photo leaves the next one alone', async () => {
   const { screen, network } = await startApp({ as: 'owner', at: '/intake' });
   const button = (name: string) => screen.getByRole('button', { name, exact: true });

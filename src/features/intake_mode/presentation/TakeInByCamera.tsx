@@ -8,10 +8,12 @@ import { tintedCard } from '~/core/theme/tintedCard';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { joined } from '~/core/utils/joined';
 import { confirmDestructive } from '~/core/widgets/confirmDestructive';
+import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
 import { Text } from '~/ui/Text';
 import { intakeFrameProcessorProvider } from '../DefaultIntakeFrameProcessor';
+import type { GuidedIntake } from '../GuidedIntake';
 import { guidedIntakesProvider } from '../guidedIntakesProvider';
 import { IntakeSessionController } from '../IntakeSessionController';
 import { giveUpIntake, intakeAt } from '../intakeAt';
@@ -70,7 +72,7 @@ export function TakeInByCamera({ place, vehicleKind, enabled, onFound }: TakeInB
   return (
     <BegunIntakeCard
       key={place}
-      session={begun.session}
+      intake={begun}
       isOpen={isOpen}
       enabled={enabled}
       onFound={onFound}
@@ -81,14 +83,15 @@ export function TakeInByCamera({ place, vehicleKind, enabled, onFound }: TakeInB
 }
 
 interface BegunIntakeCardProps extends Pick<TakeInByCameraProps, 'enabled' | 'onFound'> {
-  session: IntakeSessionController;
+  intake: GuidedIntake;
   /** The camera lies over the page. */
   isOpen: boolean;
   onOpen: () => void;
   onDiscard: () => void;
 }
 
-function BegunIntakeCard({ session, isOpen, enabled, onFound, onOpen, onDiscard }: BegunIntakeCardProps) {
+function BegunIntakeCard({ intake, isOpen, enabled, onFound, onOpen, onDiscard }: BegunIntakeCardProps) {
+  const { session, unkept } = intake;
   const { km, shots, plate, recognition } = useController(session);
   const found = useEffectEvent(() => onFound(session));
   // biome-ignore lint/correctness/useExhaustiveDependencies: these are what is found
@@ -106,6 +109,7 @@ function BegunIntakeCard({ session, isOpen, enabled, onFound, onOpen, onDiscard 
     >
       <Text weight={800}>{`Kabul modu: ${joined(facts)}`}</Text>
       <Text size={13}>İş emri açılınca fotoğraflar ve kabul formu kaydedilir.</Text>
+      <ErrorLine text={unkept ? 'Telefona kaydedilemedi: iş emri açılana kadar uygulamayı kapatmayın.' : undefined} />
       <div className={classes.actions}>
         <Button
           wide
