@@ -23,6 +23,9 @@ export const PhotoUpload = {
     return { uuid, photo: { ...photo, localPath } };
   },
 
+  /** Its file could not be read, or the app was closed before it was. */
+  isLost: ({ photo, reading }: PhotoUpload): boolean => !photo.localPath && !reading,
+
   toKept({ uuid, photo }: PhotoUpload): KeptPiece {
     const record = {
       id: photo.id,

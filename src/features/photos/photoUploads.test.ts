@@ -44,16 +44,29 @@ test('photos that waited or were on their way when the app was closed arrive onc
   for (const photo of arrived) expect(photo).toMatchObject(fields);
 });
 
-test('who closed the app before a chosen file was read is told after the next start', async () => {
+test('who closed the app before a chosen file was read is told after the next start, and no more', async () => {
   const { uploads, kept, world } = await start();
   const { uuid, photo } = taken('a');
   uploads.keep({ uuid, photo: { ...photo, localPath: undefined }, reading: new Promise(() => {}) });
   await expect.poll(() => kept.size).toBe(1);
 
-  const { container } = await start(new Map(kept), world);
+  const { container, kept: left } = await start(new Map(kept), world);
   const { queue } = container.read(photoQueueProvider);
   await expect.poll(() => errorText(queue.items[0]?.error)).toMatch(/^Fotoğraf okunmadan uygulama kapandı/);
   expect(container.read(snackMessengerProvider).state).toBeDefined();
+  await expect.poll(() => left.size).toBe(0);
+});
+
+test('a film that was chosen as a photo is not brought up again by the next start', async () => {
+  const { uploads, kept } = await start();
+  const { uuid, photo } = taken('a');
+  const reading = Promise.reject<string>(new Error('no picture'));
+  reading.catch(() => {});
+  const film = { uuid, photo: { ...photo, localPath: undefined }, reading };
+  await uploads.keep(film);
+  expect(kept.size).toBe(1);
+  await expect(uploads.send(film)).rejects.toThrow('no picture');
+  expect(kept.size).toBe(0);
 });
 
 test('photos that met the end of the session arrive once their member has signed in again', async () => {

@@ -39,7 +39,10 @@ export const photoUploadsProvider = memberWork<PhotoUpload, VehiclePhoto>(
           return (left || []).map(PhotoUpload.fromKept);
         },
         save: async (upload) => {
-          if (member) await kept.save(member, PhotoUpload.toKept(upload));
+          if (!member) return;
+          // Of one without a picture, the member has heard by now: the next start has nothing to send, nor to say.
+          if (PhotoUpload.isLost(upload)) await kept.delete(member, upload.uuid);
+          else await kept.save(member, PhotoUpload.toKept(upload));
         },
         delete: async ({ uuid, photo }) => {
           if (photo.localPath) await platform.temporaryFiles.delete(photo.localPath);
@@ -47,7 +50,10 @@ export const photoUploadsProvider = memberWork<PhotoUpload, VehiclePhoto>(
         },
       },
       send: async (upload, note) => {
-        const { uuid, photo } = await PhotoUpload.read(upload);
+        const { uuid, photo } = await PhotoUpload.read(upload).catch(async (error) => {
+          await note({ uuid: upload.uuid, photo: upload.photo });
+          throw error;
+        });
         await note({ uuid, photo });
         return photos.addPhoto(photo, { idempotencyKey: uuid });
       },
