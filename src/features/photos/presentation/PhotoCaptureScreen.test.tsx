@@ -22,6 +22,15 @@ async function open({ as = 'owner' }: { as?: 'owner' | 'employee' } = {}) {
   return { ...app, at };
 }
 
+test('before the first vehicle is taken in, the page leads there', async () => {
+  const world = demoWorld();
+  world.vehicles = [];
+  const { screen, router } = await startApp({ as: 'owner', at: '/photos/capture', world });
+  await expect.element(screen.getByText('önce aracı kabul edin', { exact: false })).toBeVisible();
+  await screen.getByRole('button', { name: 'Aracı Kabul Et' }).click();
+  await expect.poll(() => router.current?.path).toBe('/intake');
+});
+
 test('photos are sent with what was chosen before, then sorted and deleted', async () => {
   const app = await open();
   const { screen, phone, world } = app;

@@ -11,6 +11,7 @@ import { RolePermissions } from '~/domain/entities/RolePermissions';
 import { PhotoCategory } from '~/domain/enums/PhotoCategory';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
 import { useKeptForm } from '~/features/providers/useKeptForm';
+import { vehiclesProvider } from '~/features/providers/vehicles';
 import { readForm, writtenForm } from '~/features/providers/writtenForm';
 import { OrderVehicleField } from '~/features/service_orders/presentation/OrderVehicleField';
 import { Button } from '~/ui/Button';
@@ -23,6 +24,7 @@ import { SwitchTile } from '~/ui/SwitchTile';
 import { Text } from '~/ui/Text';
 import { TextField } from '~/ui/TextField';
 import { CategoryStrip } from './CategoryStrip';
+import { NoVehicleYet } from './NoVehicleYet';
 import { PhotoSources } from './PhotoSources';
 import { StoredPhotos } from './StoredPhotos';
 import { showPhotoTipsSheet } from './showPhotoTipsSheet';
@@ -45,7 +47,16 @@ interface PhotoCaptureScreenProps {
 }
 
 /** Takes photos of a vehicle, one after the other: each is sent while the next is taken. */
-export function PhotoCaptureScreen({ vehicleId: givenVehicleId, orderId }: PhotoCaptureScreenProps) {
+export function PhotoCaptureScreen(props: PhotoCaptureScreenProps) {
+  return props.vehicleId ? <PhotoCapture {...props} /> : <CaptureOfAnyVehicle {...props} />;
+}
+
+function CaptureOfAnyVehicle(props: PhotoCaptureScreenProps) {
+  const hasNone = useWatch(vehiclesProvider(), ({ value }) => value?.length === 0);
+  return hasNone ? <NoVehicleYet /> : <PhotoCapture {...props} />;
+}
+
+function PhotoCapture({ vehicleId: givenVehicleId, orderId }: PhotoCaptureScreenProps) {
   const context = useAppContext();
   const page = useLayer();
   const user = useWatch(currentUserProvider);
