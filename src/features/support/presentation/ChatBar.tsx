@@ -1,5 +1,6 @@
 import { useController } from '~/core/container';
 import { useAppContext } from '~/core/router';
+import { useEntry } from '~/core/router/useEntry';
 import { confirmDestructive } from '~/core/widgets/confirmDestructive';
 import { RvBottomBar } from '~/core/widgets/RvBottomBar';
 import { ErrorLine } from '~/shared/widgets/ErrorLine';
@@ -9,6 +10,8 @@ import { TextField } from '~/ui/TextField';
 import { type LiveChat, LiveChatView } from '../LiveChat';
 import classes from './ChatBar.module.css';
 import { useChatSend } from './useChatSend';
+
+const HINT = 'Mesajınızı yazın';
 
 /** Where the next message is written; after the end of a chat, the way to another one. */
 export function ChatBar({ chat }: { chat: LiveChat }) {
@@ -21,6 +24,9 @@ export function ChatBar({ chat }: { chat: LiveChat }) {
 }
 
 function NextChat({ chat }: { chat: LiveChat }) {
+  const { draft } = chat;
+  // What somebody was typing as it was closed begins the next chat: it stays an entry of the page, without its field.
+  useEntry({ memory: draft, name: HINT, read: () => draft.text, put: (text) => draft.enter(text) });
   return (
     <>
       <Text align="center">Bu sohbet kapandı.</Text>
@@ -48,7 +54,7 @@ function Composer({ chat }: { chat: LiveChat }) {
       <div className={classes.draft}>
         <TextField
           controller={chat.draft}
-          hint="Mesajınızı yazın"
+          hint={HINT}
           autoCapitalize="sentences"
           maxLines={4}
           maxLength={1_000}

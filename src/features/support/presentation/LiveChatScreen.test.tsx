@@ -78,3 +78,20 @@ test('the chat is there again when its page is, with the latest message in view,
   await expect.element(draft).toHaveValue('');
   await expect.element(screen.getByText('Teşekkürler')).toBeInViewport();
 });
+
+test('what was being typed as the support team closed the chat begins the next one, also after leaving the page', async () => {
+  const { screen, router, world, phone } = await startApp({ as: 'owner', at: '/support/live' });
+  const press = (name: string) => screen.getByRole('button', { name, exact: true }).click();
+  const message = screen.getByRole('textbox', { name: 'Mesajınız', exact: true });
+  await message.fill('Plaka okunmuyor');
+  await screen.getByRole('radio', { name: 'Soru' }).click();
+  await press('Canlı sohbete başla');
+  await screen.getByRole('textbox', { name: 'Mesajınızı yazın' }).fill('Sabahtan beri');
+  world.supportChats[0]!.status = 'closed';
+  phone.resume();
+  await expect.element(screen.getByText('Bu sohbet kapandı.')).toBeVisible();
+  router.go('/dashboard');
+  router.go('/support/live');
+  await press('Yeni sohbet başlat');
+  await expect.element(message).toHaveValue('Sabahtan beri');
+});
