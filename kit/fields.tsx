@@ -11,6 +11,7 @@ import { Button } from '~/ui/Button';
 import { Checkbox } from '~/ui/Checkbox';
 import { CheckboxTile } from '~/ui/CheckboxTile';
 import { Form, useForm } from '~/ui/form/Form';
+import { numbers } from '~/ui/form/numbers';
 import { TextController } from '~/ui/form/TextController';
 import { useTextController } from '~/ui/form/useTextController';
 import { Halves } from '~/ui/Halves';
@@ -37,7 +38,7 @@ export const fields: Group = {
       wide: true,
       states: {
         label: <TextField controller={text()} label="Ad soyad" />,
-        'label, hint': <TextField controller={text()} label="Kilometre" hint="123.456" inputMode="numeric" />,
+        'label, hint': <TextField controller={text()} label="Kilometre" hint="123.456" number={numbers.whole} />,
         hint: <TextField controller={text()} hint="Plaka ara" />,
         'dolu, helper': <TextField controller={text('Ayşe Yılmaz')} label="Ad soyad" helper="Faturada görünür" />,
         icon: <TextField controller={text('0532 123 45 67')} label="Telefon" icon={call} inputMode="tel" />,
@@ -55,7 +56,7 @@ export const fields: Group = {
           <TextField
             controller={text('1.250,50')}
             label="İşçilik"
-            inputMode="decimal"
+            number={numbers.amount}
             trailing={<IconButton icon={calculate} tooltip="Hesap makinesi" onPressed={tap} />}
           />
         ),

@@ -16,6 +16,7 @@ import { useEntry } from '~/core/router/useEntry';
 import { typedPhone } from '~/core/utils/phoneNumbers';
 import { FieldBox } from './FieldBox';
 import { FormContext } from './form/Form';
+import type { NumberKind } from './form/numbers';
 import type { TextController } from './form/TextController';
 import { useFormField } from './form/useFormField';
 import type { IconSource } from './iconOf';
@@ -38,8 +39,10 @@ interface TextFieldProps {
   icon?: IconSource;
   trailing?: ReactNode;
   obscure?: boolean;
-  /** Which keyboard the phone shows. */
-  inputMode?: 'text' | 'email' | 'tel' | 'url' | 'numeric' | 'decimal' | 'search';
+  /** Which keyboard the phone shows; "numeric" where only digits are taken, as for a code. */
+  inputMode?: 'text' | 'email' | 'tel' | 'url' | 'numeric' | 'search';
+  /** Which of the `numbers` is typed here. It brings its keyboard, and the form takes nothing else. */
+  number?: NumberKind;
   /** What of the user's own stands here. The browser remembers nothing else, and offers nothing to the next user. */
   autoComplete?: HTMLInputAutoCompleteAttribute;
   /** Browsers and password managers tell the user's own fields apart by it. */
@@ -82,6 +85,7 @@ export function TextField({
   icon,
   trailing,
   obscure = false,
+  number,
   inputMode,
   autoComplete,
   name = autoComplete,
@@ -111,7 +115,7 @@ export function TextField({
   const formError = useFormField({
     box,
     read: () => controller.text,
-    validator,
+    validator: (typed) => validator?.(typed) ?? number?.check?.(typed),
     reset: () => {
       controller.text = controller.initial;
     },
@@ -165,7 +169,7 @@ export function TextField({
     placeholder: hint ?? ' ',
     onChange: change,
     onCompositionEnd: endWord,
-    inputMode,
+    inputMode: number?.inputMode ?? inputMode,
     autoComplete: autoComplete ?? 'off',
     autoCorrect: suggestions ? undefined : 'off',
     spellCheck: suggestions ? undefined : false,

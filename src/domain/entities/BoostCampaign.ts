@@ -1,5 +1,6 @@
-import { filledText, isTrue, type JsonObject, onlyNumber, onlyObject, parseDecimal, text } from '~/core/utils/json';
+import { filledText, isTrue, type JsonObject, onlyNumber, onlyObject, text } from '~/core/utils/json';
 import { lowerTurkish } from '~/core/utils/turkish';
+import { parseAmount } from '~/core/utils/typedNumbers';
 
 /** The short text that an ad carries. */
 export interface BoostCampaign {
@@ -18,8 +19,6 @@ const DISCOUNT_CLAIMS = [
   /\d[.,]*\s*((tl|₺|lira)\s*)?yerine(?![a-zçğıöşü])/,
   /indirim/,
 ];
-
-const GROUPED_THOUSANDS = /^\d{1,3}(\.\d{3})+(,\d{1,2})?$/;
 
 export const BoostCampaign = {
   fromJson(json: JsonObject): BoostCampaign {
@@ -45,11 +44,9 @@ export const BoostCampaign = {
     return DISCOUNT_CLAIMS.some((claim) => claim.test(folded));
   },
 
-  /** Reads a price as typed: "1.500", "₺ 1.500,50". None below one lira. */
+  /** Reads a price as typed. None below one lira. */
   parsePrice(typed: string): number | undefined {
-    const digits = typed.replace(/[\s₺]/g, '');
-    const ungrouped = GROUPED_THOUSANDS.test(digits) ? digits.replaceAll('.', '') : digits;
-    const price = parseDecimal(ungrouped.replaceAll(',', '.'));
+    const price = parseAmount(typed);
     return price !== undefined && price >= 1 ? price : undefined;
   },
 };

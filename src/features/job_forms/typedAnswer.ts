@@ -5,6 +5,5 @@ import { JobFormFieldDef } from './JobFormFieldDef';
 export function typedAnswer(field: JobFormFieldDef, typed: string): number | string | undefined {
   // In money, and where there are no fractions, "125.000" can only be a hundred thousand and more.
   const partsThousands = field.unit === 'tl' || JobFormFieldDef.isInteger(field);
-  const number = partsThousands ? parseAmount(typed) : parseQuantity(typed);
-  return Number.isFinite(number) ? number : typed.trim() || undefined;
+  return (partsThousands ? parseAmount : parseQuantity)(typed) ?? (typed.trim() || undefined);
 }

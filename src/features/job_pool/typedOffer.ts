@@ -1,7 +1,6 @@
-import { parseInteger } from '~/core/utils/json';
+import { parseAmount, parseWhole } from '~/core/utils/typedNumbers';
 import type { JobPoolOffer } from '~/domain/entities/JobPoolOffer';
 import type { JobPoolOfferInput } from '~/domain/entities/JobPoolOfferInput';
-import { parseQuoteAmount } from '~/features/quotes/parseQuoteAmount';
 
 /** An offer as it stands in its form. */
 export interface TypedOffer {
@@ -39,10 +38,10 @@ export const typedOffer = (revised?: JobPoolOffer): TypedOffer => ({
 function readPrices({ offerType, ...typed }: TypedOffer): Partial<JobPoolOfferInput> | string {
   if (offerType === 'onsite_assessment') return {};
   if (offerType !== 'range') {
-    const price = parseQuoteAmount(typed.price);
+    const price = parseAmount(typed.price);
     return price === undefined ? 'Bu teklif tipinde fiyat zorunludur.' : { price };
   }
-  const [priceMin, priceMax] = [parseQuoteAmount(typed.priceMin), parseQuoteAmount(typed.priceMax)];
+  const [priceMin, priceMax] = [parseAmount(typed.priceMin), parseAmount(typed.priceMax)];
   const isRange = priceMin !== undefined && priceMax !== undefined && priceMin < priceMax;
   return isRange ? { priceMin, priceMax } : 'Aralık için alt ve üst fiyat girin (alt < üst).';
 }
@@ -56,9 +55,9 @@ export function readOffer(typed: TypedOffer): Reading {
     ...prices,
     partsIncluded,
     taxStatus,
-    estimatedDays: parseInteger(estimatedDays.trim()),
-    warrantyDays: parseInteger(warrantyDays.trim()),
-    validDays: parseInteger(validDays.trim()),
+    estimatedDays: parseWhole(estimatedDays),
+    warrantyDays: parseWhole(warrantyDays),
+    validDays: parseWhole(validDays),
     message: message.trim(),
   };
   return { offer };

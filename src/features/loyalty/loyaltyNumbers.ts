@@ -1,15 +1,7 @@
 import { FormatUtils } from '~/core/utils/FormatUtils';
-import { parseDecimal } from '~/core/utils/json';
 import { turkishNumber } from '~/core/utils/turkishNumber';
 
-const THOUSANDS = /^\d{1,3}(\.\d{3})+$/;
-
-/** A number as Turkish writes it: "1.234,5", "1.500" and "12.5". None for anything else. */
-export function parseTrNumber(text: string): number | undefined {
-  const typed = text.trim();
-  if (typed.includes(',')) return parseDecimal(typed.replaceAll('.', '').replace(',', '.'));
-  return parseDecimal(THOUSANDS.test(typed) ? typed.replaceAll('.', '') : typed);
-}
+export { parseAmount as parseTrNumber } from '~/core/utils/typedNumbers';
 
 const isNearlyWhole = (n: number, tolerance: number) => Math.abs(n - Math.round(n)) < tolerance;
 

@@ -1,21 +1,10 @@
 import { expect, test } from 'vitest';
 import { LoyaltyOverview } from '~/domain/entities/LoyaltyOverview';
 import { OrderLoyalty } from '~/domain/entities/OrderLoyalty';
-import { loyaltyMoney, loyaltyNumber, parseTrNumber } from './loyaltyNumbers';
+import { loyaltyMoney, loyaltyNumber } from './loyaltyNumbers';
 import { loyaltyOrderBanner } from './loyaltyOrderBanner';
 import { loyaltyEndConfirmText, loyaltyRuleSentence, loyaltyStatsLine } from './loyaltyTexts';
 import { readLoyaltyRule } from './readLoyaltyRule';
-
-test.each([
-  [' 7,5 ', 7.5],
-  ['1.234,5', 1234.5],
-  ['1.500', 1500],
-  ['1.000.000', 1_000_000],
-  ['12.5', 12.5],
-  ['1.5.0', undefined],
-  ['5 TL', undefined],
-  ['', undefined],
-])('"%s" is read as %s', (typed, number) => expect(parseTrNumber(typed)).toBe(number));
 
 test('numbers and money are written as Turkish does', () => {
   expect([1_234_567, 12.5, 10.05, 2.999, 1000].map(loyaltyNumber)).toEqual([
@@ -42,7 +31,7 @@ test.each([
   [{ threshold: '5,5' }, undefined],
   [{ value: '-5' }, undefined],
   [{ value: '0' }, undefined],
-  [{ cap: '250 TL' }, undefined],
+  [{ cap: 'iki yüz' }, undefined],
   [{ cap: '-250' }, undefined],
   [{ minimum: '1.5.0' }, undefined],
 ] as const)('the rule %o becomes "%s"', (typed, sentence) => {

@@ -1,4 +1,4 @@
-import { parseInteger } from '~/core/utils/json';
+import { parseQuantity, parseWhole } from '~/core/utils/typedNumbers';
 import type { LoyaltyRewardType, LoyaltyRule } from '~/domain/repositories/LoyaltyRepository';
 import { parseTrNumber } from './loyaltyNumbers';
 
@@ -17,9 +17,10 @@ export const checkLimit = (text: string): string | undefined =>
 /** The rule as it was typed; none while it can't be one. */
 export function readLoyaltyRule(typed: TypedRule): LoyaltyRule | undefined {
   const { rewardType, minimum } = typed;
-  const cap = rewardType === 'percent' ? typed.cap : '';
-  const threshold = parseInteger(typed.threshold.trim()) ?? 0;
-  const rewardValue = parseTrNumber(typed.value) ?? 0;
+  const isPercent = rewardType === 'percent';
+  const cap = isPercent ? typed.cap : '';
+  const threshold = parseWhole(typed.threshold) ?? 0;
+  const rewardValue = (isPercent ? parseQuantity : parseTrNumber)(typed.value) ?? 0;
   if (threshold < 2 || threshold > 20 || rewardValue <= 0) return undefined;
   if (checkLimit(cap) || checkLimit(minimum)) return undefined;
   return { threshold, rewardType, rewardValue, maxDiscount: parseTrNumber(cap), minOrder: parseTrNumber(minimum) };

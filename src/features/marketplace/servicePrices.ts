@@ -1,11 +1,10 @@
-import { parseInteger } from '~/core/utils/json';
+import { parseWhole } from '~/core/utils/typedNumbers';
 import type { PriceBenchmarkKey } from '~/domain/entities/PriceBenchmarkKey';
 import { rangeEnd, type ServicePrice } from '~/domain/entities/ServicePrice';
 import { foldService } from './serviceList';
 
 const LONGEST_NAME = 80;
 const HIGHEST = 1_000_000;
-const GROUPED = /^\d{1,3}(\.\d{3})+$/;
 const UPSIDE_DOWN = 'En çok tutar, en az tutardan küçük olamaz.';
 
 export interface PriceReading {
@@ -16,11 +15,9 @@ export interface PriceReading {
 
 /** Whole lira. None for an empty text, `NaN` for one that is no such amount: "12.5" must not become 125. */
 export function amountOf(typed: string): number | undefined {
-  const text = typed.replace(/[\s₺]/g, '');
-  if (!text) return undefined;
-  const digits = GROUPED.test(text) ? text.replaceAll('.', '') : text;
-  const amount = /^\d+$/.test(digits) ? parseInteger(digits) : undefined;
-  return amount !== undefined && amount <= HIGHEST ? amount : Number.NaN;
+  if (!typed.trim()) return undefined;
+  const amount = parseWhole(typed) ?? -1;
+  return amount >= 0 && amount <= HIGHEST ? amount : Number.NaN;
 }
 
 export interface FreePriceReading extends PriceReading {

@@ -19,7 +19,7 @@ export interface MeasurementEdit {
 
 /**
  * The whole set, which takes the place of the one before: what colleagues have measured meanwhile goes along. Without a
- * value, as opposed to one that could not be read (null), a measurement is left out.
+ * value, a measurement is left out.
  */
 export function measurementsToSave(fields: readonly MeasurementField[], { current, known, edited }: MeasurementEdit) {
   const merged = withChanges(current, known, edited);

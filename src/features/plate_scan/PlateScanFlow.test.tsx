@@ -45,6 +45,13 @@ test.each<[string, (it: Opened) => unknown]>([
   await expect.poll(statistics).toMatch(/^\[\{"ms":\d+,"ok":false,"m":"none"\}\]$/);
 });
 
+test('whoever would rather type the plate can do so at once', async () => {
+  const { screen } = await startApp({ as: 'owner', at: '/intake' });
+  await screen.getByRole('button', { name: 'Kamerayla plaka okut' }).click();
+  await screen.getByRole('button', { name: 'Elle yaz' }).click();
+  await expect.element(screen.getByLabelText('Plaka *')).toHaveFocus();
+});
+
 test('the camera is off while another page lies over the scanner, and stays so when both are swept away', async () => {
   const { router, phone, closed } = await open();
   const isOn = () => phone.cameras.map((camera) => !camera.closed);

@@ -9,20 +9,21 @@ import type { Vehicle } from '~/domain/entities/Vehicle';
 import type { VehicleRepository } from '~/domain/repositories/VehicleRepository';
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
 import { platform } from '~/platform';
+import type { TextController } from '~/ui/form/TextController';
 import { PlateScanner } from './PlateScanner';
 import { PlateSimilarity } from './PlateSimilarity';
 import type { PlateSuggestion } from './PlateSuggestion';
-import { PlateScannerScreen } from './presentation/PlateScannerScreen';
+import { PlateScannerScreen, type ScanOutcome } from './presentation/PlateScannerScreen';
 
 /** The one way to read a number plate with the camera. */
 export const PlateScanFlow = {
   /**
-   * Opens the scanner and waits for the plate; none when the user would rather type it, or goes back. `vehicleKind` is
-   * "car" or "motorcycle"; without it, the plates of all vehicles that the workshop takes are read.
+   * Opens the scanner and waits for the plate; none when the user goes back, or would rather type it into `field`.
+   * `vehicleKind` is "car" or "motorcycle"; without it, the plates of all vehicles that the workshop takes are read.
    */
   async open(
     context: AppContext,
-    { vehicleKind }: { vehicleKind?: string } = {},
+    { vehicleKind, field }: { vehicleKind?: string; field?: TextController } = {},
   ): Promise<PlateScanResult | undefined> {
     const { container, router } = context;
     // While the scanner was loading, the user has gone on, or a second tap was faster.
@@ -38,8 +39,11 @@ export const PlateScanFlow = {
     });
     void scanner.start();
     // However the page ends: by its own buttons, by going back, or swept away with the pages below.
-    const accepted = await router.pushPage<PlateScanResult>(<PlateScannerScreen scanner={scanner} />);
+    const outcome = await router.pushPage<ScanOutcome>(<PlateScannerScreen scanner={scanner} />);
+    const accepted = outcome === 'byHand' ? undefined : outcome;
     scanner.leave(accepted);
+    // At once: a phone shows its keyboard for the tap alone.
+    if (outcome === 'byHand') field?.focus();
     return accepted;
   },
 

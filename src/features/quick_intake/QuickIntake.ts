@@ -206,7 +206,8 @@ export class QuickIntake extends StateController<QuickIntakeState> {
   async #openScanner(): Promise<PlateScanResult | undefined> {
     const { PlateScanFlow } = await loadScanner();
     const { chosenKind: vehicleKind } = this.form.state;
-    return this.mounted ? PlateScanFlow.open(this.#context, { vehicleKind }) : undefined;
+    const { plate: field } = this.form.texts;
+    return this.mounted ? PlateScanFlow.open(this.#context, { vehicleKind, field }) : undefined;
   }
 
   #show(changes: Partial<QuickIntakeState>): void {

@@ -1,7 +1,6 @@
 import { StateController } from '~/core/container';
 import { AppClock } from '~/core/utils/AppClock';
-import { parseInteger } from '~/core/utils/json';
-import { amountText } from '~/core/utils/typedNumbers';
+import { amountText, parseWhole } from '~/core/utils/typedNumbers';
 import { type QuoteOffer, quoteDurationUnits } from '~/domain/entities/quote_center/QuoteOffer';
 import { QuoteOfferInput } from '~/domain/entities/quote_center/QuoteOfferInput';
 import type { QuoteRequestDetail } from '~/domain/entities/quote_center/QuoteRequestDetail';
@@ -18,7 +17,6 @@ interface Choices {
 }
 
 const field = (value: string | number = '') => new TextController(String(value));
-const numberIn = ({ text }: TextController) => parseInteger(text.trim());
 
 /** An offer as far as it is written. */
 export class QuoteOfferDraft extends StateController<Choices> {
@@ -54,7 +52,7 @@ export class QuoteOfferDraft extends StateController<Choices> {
 
   get offer(): QuoteOfferInput {
     const { offerType, durationUnit, slotAt, partsIncluded } = this.state;
-    const durationValue = numberIn(this.duration);
+    const durationValue = parseWhole(this.duration.text);
     return {
       offerType,
       quotedAmount: parseQuoteAmount(this.amount.text),
@@ -63,9 +61,9 @@ export class QuoteOfferDraft extends StateController<Choices> {
       durationUnit: durationValue === undefined ? undefined : durationUnit,
       slotAt,
       partsIncluded,
-      warrantyDays: numberIn(this.warranty),
+      warrantyDays: parseWhole(this.warranty.text),
       note: this.note.text.trim(),
-      dotMinYear: this.#request.dotCommitment && numberIn(this.dotYear),
+      dotMinYear: this.#request.dotCommitment && parseWhole(this.dotYear.text),
     };
   }
 

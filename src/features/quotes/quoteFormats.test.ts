@@ -4,7 +4,6 @@ import { fromIstanbulWall } from '~/core/utils/fromIstanbulWall';
 import { Business } from '~/domain/entities/Business';
 import { User } from '~/domain/entities/User';
 import { UserAccess } from '~/domain/entities/UserAccess';
-import { parseQuoteAmount } from './parseQuoteAmount';
 import { QuoteAccess } from './QuoteAccess';
 import { quoteIsUrgent, quoteRemainingFraction, quoteRemainingLabel } from './quoteCountdown';
 import {
@@ -17,20 +16,6 @@ import {
 
 let restore = () => {};
 afterEach(() => restore());
-
-test.each([
-  ['1.250,50 ₺', 1250.5],
-  ['1.234.567', 1_234_567],
-  ['12.345', 12_345],
-  ['1.5', 1.5],
-  ['1500', 1500],
-  [' ₺ ', undefined],
-  ['abc', undefined],
-  ['1,234.56', 1.23456],
-  ['1,2,3', undefined],
-])('"%s" is %s lira', (typed, amount) => {
-  expect(parseQuoteAmount(typed)).toBe(amount);
-});
 
 test.each([
   [-5, 'Süre doldu', false],

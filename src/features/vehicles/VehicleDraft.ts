@@ -1,7 +1,7 @@
 import { StateController } from '~/core/container';
 import { PlateFormatter } from '~/core/plate/PlateFormatter';
 import { parseInteger } from '~/core/utils/json';
-import { parseKm } from '~/core/utils/parseKm';
+import { parseWhole } from '~/core/utils/typedNumbers';
 import { VinRules } from '~/core/utils/VinRules';
 import { Vehicle } from '~/domain/entities/Vehicle';
 import { VehiclePhotoFillController } from '~/features/vehicle_recognition/VehiclePhotoFillController';
@@ -50,7 +50,7 @@ export class VehicleDraft {
       brand: brand.text.trim(),
       model: model.text.trim(),
       year: parseInteger(year.text),
-      mileage: parseKm(mileage.text),
+      mileage: parseWhole(mileage.text),
       color: color.text.trim(),
       chassisNo: VinRules.normalize(chassisNo.text),
       engineNo: engineNo.text.trim().toUpperCase(),

@@ -1,17 +1,14 @@
-import { parseInteger } from '~/core/utils/json';
+import { parseWhole } from '~/core/utils/typedNumbers';
 import type { OrderTemplateItem } from '~/domain/entities/OrderTemplate';
 
 export const MOST_ITEMS = 20;
 const MOST_HOURS = 720;
 
-/** None for an empty field. */
-export const parseHours = (typed: string): number | undefined => parseInteger(typed.trim());
-
 /** Why a template can't be saved as it was typed. */
 export function templateProblem(name: string, typedHours: string): string | undefined {
   if (!name.trim()) return 'Şablon adı yazın.';
   if (!typedHours.trim()) return undefined;
-  const hours = parseHours(typedHours) ?? 0;
+  const hours = parseWhole(typedHours) ?? 0;
   return hours < 1 || hours > MOST_HOURS ? 'Tahmini süre 1 ile 720 saat arasında olmalı.' : undefined;
 }
 

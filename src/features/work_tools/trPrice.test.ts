@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { formatTrPrice, parseTrPrice } from './trPrice';
+import { parseAmount } from '~/core/utils/typedNumbers';
+import { formatTrPrice } from './trPrice';
 
 test.each([
   [0, '0'],
@@ -9,20 +10,5 @@ test.each([
   [1234567.25, '1.234.567,25'],
 ])('%d is written %s, and read again', (price, text) => {
   expect(formatTrPrice(price)).toBe(text);
-  expect(parseTrPrice(text)).toBe(price);
-});
-
-test.each([
-  ['', undefined],
-  [' ₺ ', undefined],
-  ['1.250 TL', 1250],
-  ['1250.5', 1250.5],
-  ['1.25', 1.25],
-  ['12,5 tl', 12.5],
-  ['12,345', Number.NaN],
-  ['1,2,3', Number.NaN],
-  ['-5', Number.NaN],
-  ['yüz', Number.NaN],
-])('"%s" typed as a price', (text, price) => {
-  expect(parseTrPrice(text)).toBe(price);
+  expect(parseAmount(text)).toBe(price);
 });

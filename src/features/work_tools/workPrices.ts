@@ -1,6 +1,6 @@
 import { joined } from '~/core/utils/joined';
-import { parseInteger } from '~/core/utils/json';
 import { searchForm } from '~/core/utils/searchForm';
+import { parseWhole } from '~/core/utils/typedNumbers';
 import type { WorkPriceChange, WorkPriceList, WorkPriceRow } from '~/domain/entities/WorkPriceList';
 import { formatTrPrice, parseTrPrice } from './trPrice';
 
@@ -41,10 +41,9 @@ interface TypedPrice {
 /** None when a field holds something else than what it is for. */
 export function priceChange({ id, isPlatform }: WorkPriceRow, typed: TypedPrice): WorkPriceChange | undefined {
   const price = parseTrPrice(typed.price);
-  const minutes = typed.minutes.trim();
-  const defaultMinutes = parseInteger(minutes);
-  const isPrice = price === undefined || price >= 0;
-  const isDuration = !minutes || (defaultMinutes !== undefined && defaultMinutes >= 1);
+  const defaultMinutes = parseWhole(typed.minutes);
+  const isPrice = !typed.price.trim() || (price ?? -1) >= 0;
+  const isDuration = !typed.minutes.trim() || (defaultMinutes ?? 0) >= 1;
   if (!isPrice || !isDuration) return undefined;
   return { id, price, defaultMinutes, isHidden: isPlatform ? !typed.isSuggested : undefined };
 }

@@ -1,6 +1,7 @@
 import { createContext, type FocusEvent, type KeyboardEvent, type ReactNode, use, useState } from 'react';
 import { AppHostContext, StackItemContext } from '~/core/router/AppContext';
 import { Parts } from '~/core/widgets/Parts';
+import { validateWithFeedback } from '~/core/widgets/validateWithFeedback';
 import classes from './Form.module.css';
 import { FormController } from './FormController';
 import { nextField } from './nextField';
@@ -14,7 +15,7 @@ export function useForm(): FormController {
 
 export interface FormProps {
   form: FormController;
-  /** Called by a `<Button type="submit">`. Validates nothing by itself. */
+  /** Called by a `<Button type="submit">`, once every field is filled in as it should be. */
   onSubmit?: () => void;
   /**
    * Has the keyboard submit from the last field. Only for what has one purpose and can be undone, such as signing in:
@@ -61,6 +62,7 @@ export function Form({ form, onSubmit, submitsOnEnter = false, children, classNa
         if (document.activeElement instanceof HTMLInputElement) document.activeElement.blur();
         // What the last try came to says nothing about this one.
         messenger?.hide();
+        if (!validateWithFeedback(form)) return;
         if (entries && onSubmit) entries.submitting(form, onSubmit);
         else onSubmit?.();
       }}

@@ -17,6 +17,8 @@ import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { Button } from '~/ui/Button';
 import { Chip } from '~/ui/Chip';
 import { Chips } from '~/ui/Chips';
+import { Form, useForm } from '~/ui/form/Form';
+import { numbers } from '~/ui/form/numbers';
 import { useTextController } from '~/ui/form/useTextController';
 import { Note } from '~/ui/Note';
 import { Text } from '~/ui/Text';
@@ -32,6 +34,7 @@ export function AppointmentAnswerSheet({ item }: { item: AppointmentRequestItem 
   const amountMax = useTextController(amountText(start.amountMax));
   const note = useTextController(start.note);
   const [slot, setSlot] = useEntered(undefined, start.slot);
+  const form = useForm();
   const [problem, setProblem] = useState<string>();
   const isBooking = item.slotState !== undefined;
   const getsEmail = item.customerNotifyChannel === 'email';
@@ -49,17 +52,17 @@ export function AppointmentAnswerSheet({ item }: { item: AppointmentRequestItem 
 
   return (
     <AppSheetBody title={isBooking ? 'Fiyat ve not ver' : 'Fiyat ve saat ver'}>
-      <div className={classes.sheet}>
+      <Form form={form} onSubmit={submit} className={classes.sheet}>
         <TextField
           controller={amount}
           label="Tutar (KDV dahil, ₺)"
-          inputMode="decimal"
+          number={numbers.amount}
           dataKey="appointment-answer-amount"
         />
         <TextField
           controller={amountMax}
           label="Üst tutar (isteğe bağlı, KDV dahil)"
-          inputMode="decimal"
+          number={numbers.amount}
           dataKey="appointment-answer-amount-max"
         />
         {!isBooking && <SlotChoice slot={slot} onChosen={choose} onRemoved={() => setSlot(undefined)} />}
@@ -82,10 +85,10 @@ export function AppointmentAnswerSheet({ item }: { item: AppointmentRequestItem 
           </Note>
         )}
         <ErrorLine text={problem} dataKey="appointment-answer-error" />
-        <Button wide icon={getsEmail ? send : save} onPressed={submit} dataKey="appointment-answer-submit">
+        <Button wide type="submit" icon={getsEmail ? send : save} dataKey="appointment-answer-submit">
           {getsEmail ? 'Müşteriye gönder' : 'Kaydet'}
         </Button>
-      </div>
+      </Form>
     </AppSheetBody>
   );
 }
@@ -109,18 +112,15 @@ function SlotChoice({ slot, onChosen, onRemoved }: SlotChoiceProps) {
     <section aria-label="Saat">
       <h3 className={classes.heading}>Saat</h3>
       <Chips>
-        {[9, 14].map((hour) => {
-          const offered = tomorrowAt(hour);
-          return (
-            <Chip
-              key={hour}
-              label={`Yarın ${twoDigits(hour)}:00`}
-              selected={slot?.equals(offered) ?? false}
-              onTap={() => onChosen(offered)}
-              dataKey={`appointment-answer-slot-${hour}`}
-            />
-          );
-        })}
+        {[9, 14].map((hour) => (
+          <Chip
+            key={hour}
+            label={`Yarın ${twoDigits(hour)}:00`}
+            selected={slot?.equals(tomorrowAt(hour)) ?? false}
+            onTap={() => onChosen(tomorrowAt(hour))}
+            dataKey={`appointment-answer-slot-${hour}`}
+          />
+        ))}
         <Chip
           icon={calendarMonth}
           label="Başka bir saat"

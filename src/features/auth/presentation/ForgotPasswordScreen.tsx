@@ -3,7 +3,6 @@ import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { errorText } from '~/core/utils/errorText';
-import { validateWithFeedback } from '~/core/widgets/validateWithFeedback';
 import { authRepositoryProvider } from '~/data/providers/authRepositoryProvider';
 import { Button } from '~/ui/Button';
 import { Form, useForm } from '~/ui/form/Form';
@@ -25,7 +24,6 @@ export function ForgotPasswordScreen({ initialLogin }: { initialLogin?: string }
     return context.router.push('/reset-password', { extra: name.includes('@') ? name : undefined });
   };
   const submit = () => {
-    if (!validateWithFeedback(form)) return;
     const request = () => context.container.read(authRepositoryProvider).forgotPassword(loginName.text.trim());
     void save(request, { changesData: false, failed: errorText, onSaved: toReset });
   };

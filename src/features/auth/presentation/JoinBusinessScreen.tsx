@@ -8,7 +8,6 @@ import { useWatch } from '~/core/container';
 import { useAppContext } from '~/core/router';
 import { isEmail } from '~/core/utils/isEmail';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
-import { validateWithFeedback } from '~/core/widgets/validateWithFeedback';
 import { appModeProvider } from '~/features/customer_app/app_mode/appModeProvider';
 import { customerModeEnabledProvider } from '~/features/customer_app/app_mode/customerModeEnabledProvider';
 import { openBusinessSignup } from '~/features/customer_app/business_application/openBusinessSignup';
@@ -42,7 +41,6 @@ export function JoinBusinessScreen() {
   const { busy, signIn } = useSignIn('Katılım başarısız.');
 
   const submit = () => {
-    if (!validateWithFeedback(form)) return;
     const person = {
       fullName: fullName.text.trim(),
       phone: phone.text.trim(),

@@ -5,7 +5,6 @@ import { useAppContext, useBackGuard } from '~/core/router';
 import { BrandHero } from '~/core/widgets/BrandHero';
 import { BrandWordmark } from '~/core/widgets/BrandWordmark';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
-import { validateWithFeedback } from '~/core/widgets/validateWithFeedback';
 import { customerModeEnabledProvider } from '~/features/customer_app/app_mode/customerModeEnabledProvider';
 import { switchToCustomer } from '~/features/customer_app/app_mode/switchToCustomer';
 import { openBusinessSignup } from '~/features/customer_app/business_application/openBusinessSignup';
@@ -64,9 +63,7 @@ function LoginForm({ customerMode }: { customerMode: boolean }) {
   const [obscure, setObscure] = useState(true);
   const { busy, signIn } = useSignIn('Giriş başarısız.');
 
-  const submit = () => {
-    if (validateWithFeedback(form)) void signIn((auth) => auth.login(loginName.text, password.text));
-  };
+  const submit = () => void signIn((auth) => auth.login(loginName.text, password.text));
   const toForgotPassword = () => router.push('/forgot-password', { extra: loginName.text.trim() || undefined });
 
   return (

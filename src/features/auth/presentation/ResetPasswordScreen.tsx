@@ -8,7 +8,6 @@ import { useContainer } from '~/core/container';
 import { useSave } from '~/core/data/useSave';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { errorText } from '~/core/utils/errorText';
-import { validateWithFeedback } from '~/core/widgets/validateWithFeedback';
 import { authRepositoryProvider } from '~/data/providers/authRepositoryProvider';
 import { ObscureButton } from '~/shared/widgets/ObscureButton';
 import { RvPill } from '~/shared/widgets/RvPill';
@@ -41,7 +40,6 @@ function ResetForm({ initialEmail, onDone }: { initialEmail?: string; onDone: ()
   const { saving: busy, save } = useSave();
 
   const submit = () => {
-    if (!validateWithFeedback(form)) return;
     const wish = { email: email.text.trim(), code: code.text.trim(), password: password.text };
     void save(() => container.read(authRepositoryProvider).resetPassword(wish), {
       changesData: false,

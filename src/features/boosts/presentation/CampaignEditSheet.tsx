@@ -20,13 +20,9 @@ interface CampaignEditSheetProps {
 export function CampaignEditSheet({ boost, businessName, campaign }: CampaignEditSheetProps) {
   const { close, dismiss } = useLayer<BoostCampaign>();
   const draft = useCampaignDraft(campaign);
-  const submit = () => {
-    const corrected = draft.read();
-    if (corrected) close(corrected);
-  };
   return (
     <AppSheetBody title="Kampanya metnini düzelt">
-      <Form form={draft.form} onSubmit={submit} className={classes.sheet}>
+      <Form form={draft.form} onSubmit={() => close(draft.read())} className={classes.sheet}>
         <p>{campaignFixMessage(boost)}</p>
         <CampaignFields draft={draft} businessName={businessName} />
         <Button wide type="submit" icon={send} dataKey="campaign-buy-confirm">

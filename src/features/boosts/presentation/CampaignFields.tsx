@@ -1,9 +1,9 @@
 import info from 'icon:info';
 import { amountText } from '~/core/utils/typedNumbers';
-import { validateWithFeedback } from '~/core/widgets/validateWithFeedback';
 import { BoostCampaign } from '~/domain/entities/BoostCampaign';
 import { useForm } from '~/ui/form/Form';
 import type { FormController } from '~/ui/form/FormController';
+import { numbers } from '~/ui/form/numbers';
 import type { TextController } from '~/ui/form/TextController';
 import { useTextController } from '~/ui/form/useTextController';
 import { Icon } from '~/ui/Icon';
@@ -17,8 +17,8 @@ interface CampaignDraft {
   readonly title: TextController;
   readonly text: TextController;
   readonly price: TextController;
-  /** The campaign as it is written; none, with the errors at their fields, while it can't be one. */
-  readonly read: () => BoostCampaign | undefined;
+  /** The campaign as it is written, for a form that has been submitted. */
+  readonly read: () => BoostCampaign;
 }
 
 export function useCampaignDraft(initial?: BoostCampaign): CampaignDraft {
@@ -26,15 +26,12 @@ export function useCampaignDraft(initial?: BoostCampaign): CampaignDraft {
   const title = useTextController(initial?.title);
   const text = useTextController(initial?.text);
   const price = useTextController(amountText(initial?.previousPrice));
-  const read = () => {
-    if (!validateWithFeedback(form)) return undefined;
-    return {
-      title: title.text.trim(),
-      text: text.text.trim(),
-      moderationHidden: false,
-      previousPrice: BoostCampaign.parsePrice(price.text),
-    };
-  };
+  const read = () => ({
+    title: title.text.trim(),
+    text: text.text.trim(),
+    moderationHidden: false,
+    previousPrice: BoostCampaign.parsePrice(price.text),
+  });
   return { form, title, text, price, read };
 }
 
@@ -79,7 +76,7 @@ export function CampaignFields({ draft: { title, text, price }, businessName, re
           'Metinde indirim iddiası (%, "… TL yerine", "indirim") varsa zorunludur: son 30 günde uyguladığınız en düşük fiyatı yazın. İddia yoksa boş bırakabilirsiniz.'
         }
         maxLength={14}
-        inputMode="decimal"
+        number={numbers.amount}
         autoCapitalize="none"
         validator={(typed) => previousPriceError(typed, [title.text, text.text])}
         readOnly={readOnly}

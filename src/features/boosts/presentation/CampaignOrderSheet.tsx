@@ -28,10 +28,7 @@ export function CampaignOrderSheet({ offered, balance, business }: CampaignOrder
   const [creative, setCreative] = useState(unsettled?.creative);
   const { name, campaignEmail, pointsPrice = 0, queue } = offered;
   const isShort = balance < pointsPrice;
-  const submit = () => {
-    const campaign = draft.read();
-    if (campaign) order({ weeks: 1, campaign, creative });
-  };
+  const submit = () => order({ weeks: 1, campaign: draft.read(), creative });
   return (
     <AppSheetBody title={name} busy={saving}>
       <Form form={draft.form} onSubmit={submit} className={classes.sheet}>

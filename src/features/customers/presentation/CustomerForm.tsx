@@ -8,7 +8,6 @@ import { useCreation } from '~/core/data/useCreation';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext, useLayer } from '~/core/router';
 import { isEmail } from '~/core/utils/isEmail';
-import { validateWithFeedback } from '~/core/widgets/validateWithFeedback';
 import { customerRepositoryProvider } from '~/data/providers/customerRepositoryProvider';
 import type { Customer } from '~/domain/entities/Customer';
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
@@ -76,7 +75,6 @@ export function CustomerForm({ customer, contactOnly = false }: CustomerFormProp
   };
 
   const submit = () => {
-    if (!validateWithFeedback(form)) return;
     const business = container.read(currentBusinessProvider);
     if (!business) return;
     void save(() => send(business.id), {

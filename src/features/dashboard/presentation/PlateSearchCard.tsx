@@ -29,7 +29,7 @@ export function PlateSearchCard() {
 
   const openScanner = async () => {
     const { PlateScanFlow } = await import('~/features/plate_scan/PlateScanFlow');
-    return PlateScanFlow.open(context);
+    return PlateScanFlow.open(context, { field: plate });
   };
   const scan = async () => {
     const result = await openScanner().catch((error) => showAppSnack(context, errorText(error), 'error'));

@@ -1,6 +1,7 @@
 import { useController } from '~/core/container';
 import { AppSelectField } from '~/core/widgets/AppSelectField';
 import type { IntakeTemplateItem } from '~/domain/entities/IntakeTemplateItem';
+import { numbers } from '~/ui/form/numbers';
 import type { TextController } from '~/ui/form/TextController';
 import { SwitchTile } from '~/ui/SwitchTile';
 import { TextField } from '~/ui/TextField';
@@ -43,7 +44,7 @@ export function QuestionField({ item, answer }: QuestionFieldProps) {
         />
       );
     case 'number':
-      return <TextField controller={answer} label={label} inputMode="decimal" dataKey={dataKey} />;
+      return <TextField controller={answer} label={label} number={numbers.asTyped} dataKey={dataKey} />;
     default:
       return <TextField controller={answer} label={label} autoCapitalize="sentences" dataKey={dataKey} />;
   }

@@ -7,6 +7,8 @@ import { type JobPoolOffer, jobPoolOfferTypes } from '~/domain/entities/JobPoolO
 import type { JobPoolOfferInput } from '~/domain/entities/JobPoolOfferInput';
 import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { Button } from '~/ui/Button';
+import { Form, useForm } from '~/ui/form/Form';
+import { numbers } from '~/ui/form/numbers';
 import { useTextController } from '~/ui/form/useTextController';
 import { Halves } from '~/ui/Halves';
 import { TextField } from '~/ui/TextField';
@@ -45,6 +47,7 @@ export function JobPoolOfferForm({ revised, children }: JobPoolOfferFormProps) {
   const warrantyDays = useTextController(typed.warrantyDays);
   const validDays = useTextController(typed.validDays);
   const message = useTextController(typed.message);
+  const form = useForm();
   const [fault, setFault] = useState<string>();
 
   const submit = () => {
@@ -70,7 +73,7 @@ export function JobPoolOfferForm({ revised, children }: JobPoolOfferFormProps) {
 
   return (
     <AppSheetBody title={revised ? 'Teklifi Revize Et' : 'Teklif Ver'}>
-      <div className={classes.form}>
+      <Form form={form} onSubmit={submit} className={classes.form}>
         <AppSelectField
           label="Teklif tipi"
           value={offerType}
@@ -80,8 +83,8 @@ export function JobPoolOfferForm({ revised, children }: JobPoolOfferFormProps) {
         />
         {offerType === 'range' && (
           <Halves>
-            <TextField controller={priceMin} label="Alt (₺)" inputMode="decimal" dataKey="pool-offer-price-min" />
-            <TextField controller={priceMax} label="Üst (₺)" inputMode="decimal" dataKey="pool-offer-price-max" />
+            <TextField controller={priceMin} label="Alt (₺)" number={numbers.amount} dataKey="pool-offer-price-min" />
+            <TextField controller={priceMax} label="Üst (₺)" number={numbers.amount} dataKey="pool-offer-price-max" />
           </Halves>
         )}
         {offerType === 'onsite_assessment' && (
@@ -91,7 +94,7 @@ export function JobPoolOfferForm({ revised, children }: JobPoolOfferFormProps) {
           <TextField
             controller={price}
             label={offerType === 'starting' ? 'Başlangıç fiyatı (₺)' : 'Fiyat (₺)'}
-            inputMode="decimal"
+            number={numbers.amount}
             dataKey="pool-offer-price"
           />
         )}
@@ -105,10 +108,10 @@ export function JobPoolOfferForm({ revised, children }: JobPoolOfferFormProps) {
           <AppSelectField label="Vergi" value={taxStatus} items={TAXES} onChanged={(chosen) => setTaxStatus(chosen)} />
         </Halves>
         <Halves>
-          <TextField controller={estimatedDays} label="Süre (gün)" inputMode="numeric" />
-          <TextField controller={warrantyDays} label="Garanti (gün)" inputMode="numeric" />
+          <TextField controller={estimatedDays} label="Süre (gün)" number={numbers.whole} />
+          <TextField controller={warrantyDays} label="Garanti (gün)" number={numbers.whole} />
         </Halves>
-        <TextField controller={validDays} label="Teklif geçerlilik (gün, isteğe bağlı)" inputMode="numeric" />
+        <TextField controller={validDays} label="Teklif geçerlilik (gün, isteğe bağlı)" number={numbers.whole} />
         <TextField
           controller={message}
           label="Not (iletişim bilgisi paylaşmayın)"
@@ -121,10 +124,10 @@ export function JobPoolOfferForm({ revised, children }: JobPoolOfferFormProps) {
         />
         {children}
         <ErrorLine text={fault} />
-        <Button wide onPressed={submit} dataKey="pool-offer-submit">
+        <Button wide type="submit" dataKey="pool-offer-submit">
           {revised ? 'Revize Et' : 'Teklifi Gönder'}
         </Button>
-      </div>
+      </Form>
     </AppSheetBody>
   );
 }

@@ -7,6 +7,7 @@ import { Button } from '~/ui/Button';
 import { Card } from '~/ui/Card';
 import { CheckboxTile } from '~/ui/CheckboxTile';
 import { Form, useForm } from '~/ui/form/Form';
+import { numbers } from '~/ui/form/numbers';
 import { useTextController } from '~/ui/form/useTextController';
 import { Note } from '~/ui/Note';
 import { SegmentedButton } from '~/ui/SegmentedButton';
@@ -23,8 +24,16 @@ const REWARDS: readonly { value: LoyaltyRewardType; label: string }[] = [
 ];
 
 const VALUE_FIELDS = {
-  percent: { label: 'İndirim (%)', helper: 'Ödül işinin işçilik + parça toplamına uygulanır.' },
-  amount: { label: 'İndirim (TL, KDV dahil)', helper: 'Ödül işinden düşülür; iş tutarını aşamaz.' },
+  percent: {
+    number: numbers.quantity,
+    label: 'İndirim (%)',
+    helper: 'Ödül işinin işçilik + parça toplamına uygulanır.',
+  },
+  amount: {
+    number: numbers.amount,
+    label: 'İndirim (TL, KDV dahil)',
+    helper: 'Ödül işinden düşülür; iş tutarını aşamaz.',
+  },
 };
 
 /** Sets the rule of a new programme. */
@@ -69,7 +78,7 @@ export function ProgramForm({ firstProgram }: { firstProgram: boolean }) {
           controller={threshold}
           label="Kaçıncı serviste ödül?"
           helper="Aynı aracın kaçıncı servisinde indirim yapılacağı (2-20). Sayılan servis: teslim edilen iş emri."
-          inputMode="numeric"
+          number={numbers.whole}
           enabled={!saving}
           dataKey="loyalty-threshold"
         />
@@ -80,20 +89,14 @@ export function ProgramForm({ firstProgram }: { firstProgram: boolean }) {
           onChanged={setRewardType}
           enabled={!saving}
         />
-        <TextField
-          {...VALUE_FIELDS[rewardType]}
-          controller={value}
-          inputMode="decimal"
-          enabled={!saving}
-          dataKey="loyalty-value"
-        />
+        <TextField {...VALUE_FIELDS[rewardType]} controller={value} enabled={!saving} dataKey="loyalty-value" />
         {rewardType === 'percent' && (
           <TextField
             controller={cap}
             label="En fazla indirim (TL, isteğe bağlı)"
             helper="Yüzde indirim bu tutarı geçmez. Boş bırakırsanız üst sınır yok."
             validator={checkLimit}
-            inputMode="decimal"
+            number={numbers.amount}
             enabled={!saving}
           />
         )}
@@ -102,7 +105,7 @@ export function ProgramForm({ firstProgram }: { firstProgram: boolean }) {
           label="Sayılacak en düşük iş tutarı (TL, isteğe bağlı)"
           helper="Bu tutarın altındaki işler sayıma girmez (indirim öncesi toplam)."
           validator={checkLimit}
-          inputMode="decimal"
+          number={numbers.amount}
           enabled={!saving}
         />
         <CheckboxTile

@@ -33,7 +33,7 @@ test('the owner ends the programme and begins another', async () => {
   const cap = screen.getByRole('textbox', { name: /^En fazla indirim/ });
   await cap.click();
   await userEvent.keyboard('{Enter}');
-  await cap.fill('250 TL');
+  await cap.fill('iki yüz');
   await start.click();
   await expect.element(screen.getByText('Geçerli bir tutar girin')).toBeVisible();
   expect(world.loyaltyPrograms).toHaveLength(1);

@@ -17,6 +17,7 @@ import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Button } from '~/ui/Button';
 import { emptyLater } from '~/ui/form/emptyLater';
 import { Form, useForm } from '~/ui/form/Form';
+import { numbers } from '~/ui/form/numbers';
 import { TextController } from '~/ui/form/TextController';
 import { useTextController } from '~/ui/form/useTextController';
 import { IconButton } from '~/ui/IconButton';
@@ -117,7 +118,7 @@ export function NewApprovalForm({ orderId, suggestedNames }: NewApprovalFormProp
               <TextField
                 controller={row.amount}
                 label="Tutar (TL) *"
-                inputMode="decimal"
+                number={numbers.amount}
                 onChanged={redraw}
                 dataKey={`approval-item-amount-${i}`}
               />

@@ -15,6 +15,7 @@ import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Button } from '~/ui/Button';
 import { emptyLater } from '~/ui/form/emptyLater';
 import { Form, useForm } from '~/ui/form/Form';
+import { numbers } from '~/ui/form/numbers';
 import { useTextController } from '~/ui/form/useTextController';
 import { TextField } from '~/ui/TextField';
 import { orderPartsProvider } from '../orderOpsProviders';
@@ -76,11 +77,11 @@ export function NewPartForm({ orderId }: { orderId: string }) {
             <TextField
               controller={purchasePrice}
               label="Alış fiyatı (TL)"
-              inputMode="decimal"
+              number={numbers.amount}
               dataKey="part-purchase"
             />
           )}
-          <TextField controller={salePrice} label="Satış fiyatı (TL)" inputMode="decimal" dataKey="part-sale" />
+          <TextField controller={salePrice} label="Satış fiyatı (TL)" number={numbers.amount} dataKey="part-sale" />
         </div>
         <Button type="submit" wide icon={add} enabled={!saving} dataKey="part-create">
           Parça Ekle

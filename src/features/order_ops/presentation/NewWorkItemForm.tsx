@@ -15,6 +15,7 @@ import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Button } from '~/ui/Button';
 import { emptyLater } from '~/ui/form/emptyLater';
 import { Form, useForm } from '~/ui/form/Form';
+import { numbers } from '~/ui/form/numbers';
 import { useTextController } from '~/ui/form/useTextController';
 import { TextField } from '~/ui/TextField';
 import type { OrderWork } from '../OrderWork';
@@ -79,10 +80,15 @@ export function NewWorkItemForm({ work, saver: { saving, save } }: NewWorkItemFo
           suggestionKey="work-suggest"
         />
         <div className={classes.pair}>
-          <TextField controller={quantity} label="Adet" inputMode="decimal" dataKey="work-item-qty" />
+          <TextField controller={quantity} label="Adet" number={numbers.quantity} dataKey="work-item-qty" />
           {seesAmounts && (
             <div className={classes.wide}>
-              <TextField controller={price} label="Birim fiyat (TL)" inputMode="decimal" dataKey="work-item-price" />
+              <TextField
+                controller={price}
+                label="Birim fiyat (TL)"
+                number={numbers.amount}
+                dataKey="work-item-price"
+              />
             </div>
           )}
         </div>

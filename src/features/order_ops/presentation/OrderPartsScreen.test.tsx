@@ -16,19 +16,21 @@ async function openParts({ as = 'owner', categories }: { as?: keyof typeof DEMO_
   return { ...app, part: part!, parts, button: (name: string) => screen.getByRole('button', { name }) };
 }
 
-test('a part is recorded once, with the prices that can be read', async () => {
+test('a part is recorded once, with its prices: what is none is refused', async () => {
   const { screen, parts, button } = await openParts();
   await button('Parça Ekle').click();
   await expect.element(screen.getByText('Parça adı girin.')).toBeVisible();
   await screen.getByLabelText('Parça adı').fill('Akü');
   await screen.getByLabelText('Alış fiyatı (TL)').fill('2.500,50');
   await screen.getByLabelText('Satış fiyatı (TL)').fill('üç bin');
+  await button('Parça Ekle').click();
+  await expect.element(screen.getByText('Geçerli bir tutar girin')).toBeVisible();
+  await screen.getByLabelText('Satış fiyatı (TL)').fill('₺ 3 000');
   await button('Parça Ekle').dblClick();
   await expect.element(screen.getByText('Parça kaydedildi.')).toBeVisible();
-  await expect.element(screen.getByText('Alış: ₺2.500,50')).toBeVisible();
+  await expect.element(screen.getByText('Alış: ₺2.500,50 · Satış: ₺3.000')).toBeVisible();
   await expect.element(screen.getByLabelText('Satış fiyatı (TL)')).toHaveValue('');
-  expect(parts().slice(1)).toMatchObject([{ name: 'Akü', purchase_price: 2500.5, quantity: 1 }]);
-  expect(parts()[1]!.sale_price).toBeUndefined();
+  expect(parts().slice(1)).toMatchObject([{ name: 'Akü', purchase_price: 2500.5, sale_price: 3000, quantity: 1 }]);
 });
 
 test('a part moves on, but not back from where a colleague has brought it', async () => {

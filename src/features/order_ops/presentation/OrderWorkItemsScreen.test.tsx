@@ -82,7 +82,11 @@ test('measurements stay in their sheet until they are saved, beside those of a c
   await button('Ölçümler').click();
   await screen.getByLabelText('Akü voltajı (volt)').fill('12,4');
   await screen.getByRole('switch', { name: 'Müşteriye göster' }).last().click();
-  await screen.getByLabelText('Şarj akımı (amper)').fill('1,2,3');
+  const current = screen.getByLabelText('Şarj akımı (amper)');
+  await current.fill('1,2,3');
+  await button('Kaydet').click();
+  await expect.element(screen.getByText('Geçerli bir sayı girin')).toBeVisible();
+  await current.fill('1,2');
   item.measurements = [{ code: 'kompresyon', value: 150, share: true }];
   network.down = true;
   await button('Kaydet').click();
@@ -94,6 +98,6 @@ test('measurements stay in their sheet until they are saved, beside those of a c
   expect(item.measurements).toEqual([
     { code: 'kompresyon', value: 150, share: true },
     { code: 'aku_voltaji', value: 12.4, share: true },
-    { code: 'sarj_akimi', value: null, share: false },
+    { code: 'sarj_akimi', value: 1.2, share: false },
   ]);
 });

@@ -12,6 +12,8 @@ import type { MeasurementValue } from '~/domain/entities/MeasurementValue';
 import type { OrderWorkItem } from '~/domain/entities/OrderWorkItem';
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
 import { Button } from '~/ui/Button';
+import { Form, useForm } from '~/ui/form/Form';
+import { numbers } from '~/ui/form/numbers';
 import { useTextController } from '~/ui/form/useTextController';
 import { SwitchTile } from '~/ui/SwitchTile';
 import { TextField } from '~/ui/TextField';
@@ -40,10 +42,11 @@ function MeasurementEditor({ work, item, fields }: MeasurementEditorProps) {
   const { close } = useLayer();
   const [known] = useState<KnownVersions<Measurements>>(() => [byCode(item.measurements)]);
   const [edited, setEdited] = useState(known[0]);
+  const form = useForm();
   const { saving, save } = useSave();
 
   const submit = () =>
-    save(() => work.measure(item, fields, { known, edited }), {
+    void save(() => work.measure(item, fields, { known, edited }), {
       changesData: false,
       done: 'Ölçümler kaydedildi.',
       failed: errorText,
@@ -52,7 +55,7 @@ function MeasurementEditor({ work, item, fields }: MeasurementEditorProps) {
 
   return (
     <AppSheetBody title={`Ölçümler — ${item.name}`} busy={saving}>
-      <div className={classes.content}>
+      <Form form={form} onSubmit={submit} className={classes.content}>
         <p className={classes.note}>"Müşteriye göster" varsayılan kapalıdır; yalnız izinli ölçümlerde açılabilir.</p>
         {fields.map((field) => (
           <MeasurementInput
@@ -62,10 +65,10 @@ function MeasurementEditor({ work, item, fields }: MeasurementEditorProps) {
             onChanged={(measured) => setEdited((latest) => ({ ...latest, [field.code]: measured }))}
           />
         ))}
-        <Button wide onPressed={() => void submit()} dataKey="measurements-save">
+        <Button wide type="submit" dataKey="measurements-save">
           Kaydet
         </Button>
-      </div>
+      </Form>
     </AppSheetBody>
   );
 }
@@ -89,8 +92,8 @@ function MeasurementInput({ field, measured, onChanged }: MeasurementInputProps)
         <TextField
           controller={text}
           label={unit ? `${label} (${unit})` : label}
-          inputMode="decimal"
-          onChanged={(typed) => setValue(typed.trim() && (parseQuantity(typed) ?? null))}
+          number={numbers.quantity}
+          onChanged={(typed) => setValue(typed.trim() && parseQuantity(typed))}
           dataKey={`measurement-${code}`}
         />
       )}

@@ -4,7 +4,6 @@ import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
 import { showSaveSuccess } from '~/core/widgets/showAppSnack';
-import { validateWithFeedback } from '~/core/widgets/validateWithFeedback';
 import { partRequestsRepositoryProvider } from '~/data/providers/partRequestsRepositoryProvider';
 import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { Button } from '~/ui/Button';
@@ -28,7 +27,6 @@ export function NewRequestForm() {
   const { saving, save } = useSave();
 
   const submit = () => {
-    if (!validateWithFeedback(form)) return;
     setProblem(undefined);
     const empty = emptyLater(brand, model, partName, note);
     const wanted = { brand: brand.text, model: model.text, partName: partName.text, note: note.text };

@@ -1,5 +1,5 @@
 import { parseAmount } from '~/core/utils/typedNumbers';
-import { checkAmount } from '~/ui/form/checkAmount';
+import { numbers } from '~/ui/form/numbers';
 import { useTextController } from '~/ui/form/useTextController';
 import { TextField } from '~/ui/TextField';
 import { MoneyCalcButton } from './MoneyCalcButton';
@@ -20,9 +20,8 @@ export function AmountField({ label, stored, amount, enabled, onChanged }: Amoun
     <TextField
       controller={controller}
       label={`${label} (₺)`}
-      inputMode="decimal"
+      number={numbers.amount}
       enabled={enabled}
-      validator={checkAmount}
       onChanged={(text) => onChanged(parseAmount(text) ?? 0)}
       trailing={
         enabled && <MoneyCalcButton label={label} controller={controller} amount={amount} onCalculated={onChanged} />

@@ -9,7 +9,6 @@ import { FormatUtils } from '~/core/utils/FormatUtils';
 import { path } from '~/core/utils/path';
 import { showSaveSuccess } from '~/core/widgets/showAppSnack';
 import { showSuccessFlash } from '~/core/widgets/showSuccessFlash';
-import { validateWithFeedback } from '~/core/widgets/validateWithFeedback';
 import { serviceOrderRepositoryProvider } from '~/data/providers/serviceOrderRepositoryProvider';
 import { RolePermissions } from '~/domain/entities/RolePermissions';
 import { type PricedOrder, ServiceOrder } from '~/domain/entities/ServiceOrder';
@@ -65,7 +64,6 @@ export function PaymentForm({ order }: { order: PricedOrder }) {
   };
 
   const submit = () => {
-    if (!validateWithFeedback(form)) return;
     void save(async () => answerOrder(context.container, await recorder.save(changes)), { onSaved: finish });
   };
 

@@ -1,6 +1,7 @@
 import { useLayer } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { ConfirmDialog } from '~/core/widgets/ConfirmDialog';
+import { numbers } from '~/ui/form/numbers';
 import { useTextController } from '~/ui/form/useTextController';
 import { Stack } from '~/ui/Stack';
 import { Text } from '~/ui/Text';
@@ -17,7 +18,7 @@ export function PaymentLinkDialog({ remaining }: { remaining: number }) {
         <Text color={rvTokens.textMuted}>
           Müşteriniz bu linkten, Ravelo'nun lisanslı ödeme altyapısının güvenli sayfasında ödemesini yapar.
         </Text>
-        <TextField controller={amount} label="Tutar (₺)" inputMode="decimal" autoFocus />
+        <TextField controller={amount} label="Tutar (₺)" number={numbers.amount} autoFocus />
       </Stack>
     </ConfirmDialog>
   );

@@ -12,16 +12,19 @@ import { PlateResultCard } from './PlateResultCard';
 
 const ON_CAMERA: readonly ScanPhase[] = ['live', 'capturing', 'gallery', 'result'];
 
-/** Reads a number plate with the camera, or else from a photo. Ends with the plate, or with none. */
+/** The plate, or that the user would rather type it. */
+export type ScanOutcome = PlateScanResult | 'byHand';
+
+/** Reads a number plate with the camera, or else from a photo. Ends with none when the user goes back. */
 export function PlateScannerScreen({ scanner }: { scanner: PlateScanner }) {
   const { camera, phase, checked, suggestions } = useController(scanner);
-  const { close, dismiss } = useLayer<PlateScanResult>();
+  const { close, dismiss } = useLayer<ScanOutcome>();
   const covered = useIsCovered();
   useEffect(() => {
     if (covered === true) scanner.cover('page');
     if (covered === false) scanner.uncover('page');
   }, [scanner, covered]);
-  const actions = { onManual: () => close(), onClose: dismiss };
+  const actions = { onManual: () => close('byHand'), onClose: dismiss };
   const card = checked && (
     <PlateResultCard
       plate={checked}

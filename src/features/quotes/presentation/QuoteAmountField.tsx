@@ -1,5 +1,6 @@
 import { useController } from '~/core/container';
 import { FormatUtils } from '~/core/utils/FormatUtils';
+import { numbers } from '~/ui/form/numbers';
 import type { TextController } from '~/ui/form/TextController';
 import { TextField } from '~/ui/TextField';
 import { parseQuoteAmount } from '../parseQuoteAmount';
@@ -11,13 +12,13 @@ interface QuoteAmountFieldProps {
   dataKey: string;
 }
 
-/** Shows below what is typed which price the customer will get: "1,250" is one lira and a quarter. */
+/** Shows below what is typed which price the customer will get. */
 export function QuoteAmountField({ controller, ...field }: QuoteAmountFieldProps) {
   const amount = parseQuoteAmount(useController(controller));
   return (
     <TextField
       controller={controller}
-      inputMode="decimal"
+      number={numbers.amount}
       helper={amount === undefined ? '\u00a0' : FormatUtils.tl(amount)}
       {...field}
     />

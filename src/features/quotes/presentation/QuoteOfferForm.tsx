@@ -12,6 +12,8 @@ import { ReplyTemplatePicker } from '~/features/work_tools/presentation/ReplyTem
 import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { Button } from '~/ui/Button';
 import { CheckboxTile } from '~/ui/CheckboxTile';
+import { Form, useForm } from '~/ui/form/Form';
+import { numbers } from '~/ui/form/numbers';
 import { Halves } from '~/ui/Halves';
 import { Note } from '~/ui/Note';
 import { TextField } from '~/ui/TextField';
@@ -34,6 +36,7 @@ export function QuoteOfferForm({ request, children }: QuoteOfferFormProps) {
   const revised = QuoteRequestDetail.activeOffer(request);
   const [draft] = useState(() => new QuoteOfferDraft(request, revised));
   const { durationUnit, slotAt, partsIncluded } = useController(draft);
+  const form = useForm();
   const [error, setError] = useState<string>();
   const { dotCommitment } = request;
 
@@ -45,7 +48,7 @@ export function QuoteOfferForm({ request, children }: QuoteOfferFormProps) {
 
   return (
     <AppSheetBody title={revised ? 'Teklifi düzenle' : 'Teklif ver'}>
-      <div className={classes.form}>
+      <Form form={form} onSubmit={submit} className={classes.form}>
         <Note dataKey="quote-offer-free-notice">Teklif başına ücret yok; Ravelo komisyon almaz.</Note>
         <QuotePriceFields request={request} draft={draft} onTypeChosen={() => setError(undefined)} />
         {dotCommitment && (
@@ -57,7 +60,7 @@ export function QuoteOfferForm({ request, children }: QuoteOfferFormProps) {
                 : 'Lastiklerin en eski üretim yılı (DOT, isteğe bağlı)'
             }
             helper="Takacağınız lastikler bu yıldan eski olmaz; müşteri teklifte görür."
-            inputMode="numeric"
+            number={numbers.whole}
             dataKey="quote-offer-dot"
           />
         )}
@@ -65,7 +68,7 @@ export function QuoteOfferForm({ request, children }: QuoteOfferFormProps) {
           <TextField
             controller={draft.duration}
             label="Teslim süresi"
-            inputMode="numeric"
+            number={numbers.whole}
             dataKey="quote-offer-duration"
           />
           <AppSelectField
@@ -94,7 +97,7 @@ export function QuoteOfferForm({ request, children }: QuoteOfferFormProps) {
         <TextField
           controller={draft.warranty}
           label="Garanti (gün, isteğe bağlı)"
-          inputMode="numeric"
+          number={numbers.whole}
           dataKey="quote-offer-warranty"
         />
         <div>
@@ -113,10 +116,10 @@ export function QuoteOfferForm({ request, children }: QuoteOfferFormProps) {
         </div>
         {children}
         <ErrorLine text={error} dataKey="quote-offer-error" />
-        <Button wide icon={send} onPressed={submit} dataKey="quote-offer-submit">
+        <Button wide type="submit" icon={send} dataKey="quote-offer-submit">
           {revised ? 'Teklifi güncelle' : 'Teklifi gönder'}
         </Button>
-      </div>
+      </Form>
     </AppSheetBody>
   );
 }

@@ -40,18 +40,15 @@ export function SlotChoice({ slotAt, onChosen }: SlotChoiceProps) {
         İlk uygun saat
       </h3>
       <Row gap="6px 8px">
-        {HOURS.map((hour) => {
-          const slot = tomorrowAt(hour);
-          return (
-            <Chip
-              key={hour}
-              label={`Yarın ${twoDigits(hour)}:00`}
-              selected={slotAt?.equals(slot) ?? false}
-              onTap={() => onChosen(slot)}
-              dataKey={`quote-offer-slot-tomorrow-${hour}`}
-            />
-          );
-        })}
+        {HOURS.map((hour) => (
+          <Chip
+            key={hour}
+            label={`Yarın ${twoDigits(hour)}:00`}
+            selected={slotAt?.equals(tomorrowAt(hour)) ?? false}
+            onTap={() => onChosen(tomorrowAt(hour))}
+            dataKey={`quote-offer-slot-tomorrow-${hour}`}
+          />
+        ))}
         <Chip icon={calendarMonth} label="Başka bir saat" onTap={() => void pick()} dataKey="quote-offer-slot-pick" />
       </Row>
       <p className={slotAt ? classes.slot : `${classes.slot} ${classes.unchosen}`} data-key="quote-offer-slot-label">

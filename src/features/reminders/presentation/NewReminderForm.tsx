@@ -6,7 +6,7 @@ import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
-import { parseKm } from '~/core/utils/parseKm';
+import { parseWhole } from '~/core/utils/typedNumbers';
 import { AppSelectField } from '~/core/widgets/AppSelectField';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { reminderTypeLabelTr, selectableReminderTypes } from '~/domain/enums/reminderTypes';
@@ -15,6 +15,7 @@ import { OptionalDay } from '~/shared/widgets/OptionalDay';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Button } from '~/ui/Button';
 import { Form, useForm } from '~/ui/form/Form';
+import { numbers } from '~/ui/form/numbers';
 import { useTextController } from '~/ui/form/useTextController';
 import { TextField } from '~/ui/TextField';
 import { newReminder } from '../newReminder';
@@ -36,7 +37,7 @@ export function NewReminderForm({ vehicleId }: { vehicleId: string }) {
   const create = () => {
     if (!type) return;
     const typed = { km: km.text, note: note.text };
-    const dueKm = parseKm(typed.km);
+    const dueKm = parseWhole(typed.km);
     if (!dueDate && dueKm === undefined) {
       showAppSnack(context, 'Hatırlatma için tarih veya kilometre girin.', 'warning');
       return;
@@ -73,7 +74,7 @@ export function NewReminderForm({ vehicleId }: { vehicleId: string }) {
           onChanged={setDueDate}
           dataKey="reminder-date"
         />
-        <TextField controller={km} label="Kilometre (opsiyonel)" inputMode="numeric" dataKey="reminder-km" />
+        <TextField controller={km} label="Kilometre (opsiyonel)" number={numbers.whole} dataKey="reminder-km" />
         <TextField controller={note} label="Not (opsiyonel)" />
         <Button type="submit" wide icon={add} enabled={!saving && type !== undefined} dataKey="reminder-save">
           Kural Ekle

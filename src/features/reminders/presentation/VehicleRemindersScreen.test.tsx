@@ -16,6 +16,9 @@ test('a rule whose reply was lost is not added twice: once corrected, it stands 
   const save = screen.getByRole('button', { name: 'Kural Ekle' });
   await km.fill('12a');
   await save.click();
+  await expect.element(screen.getByText('Tam sayı girin')).toBeVisible();
+  await km.fill('');
+  await save.click();
   await expect.element(screen.getByText('Hatırlatma için tarih veya kilometre girin.')).toBeVisible();
 
   await km.fill('120.000');
@@ -49,7 +52,6 @@ test('the calendar opens a month ahead and goes from today to two years on', asy
 
   await day('15 Nisan 2027').click();
   await expect.element(day('Tarih: 15.04.2027')).toBeVisible();
-  await screen.getByLabelText('Kilometre (opsiyonel)').fill('12a');
   await screen.getByLabelText('Not (opsiyonel)').fill(' Kış öncesi ');
   await screen.getByRole('button', { name: 'Kural Ekle' }).click();
   await expect.element(day('Tarih seç (opsiyonel)')).toBeVisible();

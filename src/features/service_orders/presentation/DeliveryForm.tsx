@@ -17,7 +17,6 @@ import { errorText } from '~/core/utils/errorText';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import type { Moment } from '~/core/utils/moment';
 import { path } from '~/core/utils/path';
-import { validateWithFeedback } from '~/core/widgets/validateWithFeedback';
 import { serviceOrderRepositoryProvider } from '~/data/providers/serviceOrderRepositoryProvider';
 import { RolePermissions } from '~/domain/entities/RolePermissions';
 import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
@@ -76,7 +75,6 @@ export function DeliveryForm({ order }: { order: ServiceOrder }) {
   };
 
   const deliver = () => {
-    if (!validateWithFeedback(form)) return;
     const typed = {
       deliveredToName: name.text.trim(),
       deliveredToPhone: phone.text.trim(),

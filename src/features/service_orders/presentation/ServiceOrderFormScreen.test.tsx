@@ -1,4 +1,5 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test } from 'vitest';
+import { AppClock } from '~/core/utils/AppClock';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import { startApp } from '~/testing/app';
@@ -69,6 +70,19 @@ test('from the page of a vehicle it is chosen, and a day that is picked means mi
   await expect.poll(() => app.router.current?.location).toBe(`/photos/capture?vehicleId=1&orderId=${order?.id}`);
   expect(order?.estimated_delivery_at).toMatch(/T21:00:00.000Z$/);
   expect(order?.intake_at).not.toMatch(/T21:00:00.000Z$/);
+});
+
+test('a form that is open over night takes the vehicle in when it is sent', async () => {
+  const clock = (time: string) => onTestFinished(AppClock.replace(() => Temporal.Instant.from(time)));
+  clock('2027-03-15T15:00:00Z');
+  const app = await startApp({ as: 'owner', at: '/orders/new?vehicleId=1' });
+  await expect.element(app.screen.getByRole('button', { name: 'Giriş: 15.03.2027' })).toBeVisible();
+  clock('2027-03-16T06:00:00Z');
+  app.phone.resume();
+  await expect.element(app.screen.getByRole('button', { name: 'Giriş: 16.03.2027' })).toBeVisible();
+  await field(app, 'Müşteri Şikayeti *').fill('Bakım');
+  await press(app, 'İş Emrini Oluştur');
+  await expect.poll(() => writes(app)).toMatchObject([{ intake_at: '2027-03-16T06:00:00.000Z' }]);
 });
 
 test.each([

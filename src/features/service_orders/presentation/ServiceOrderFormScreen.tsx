@@ -8,6 +8,7 @@ import saveIcon from 'icon:save';
 import settings from 'icon:settings';
 import { useState } from 'react';
 import { useCreation } from '~/core/data/useCreation';
+import { useNow } from '~/core/data/useNow';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { AppHaptics } from '~/core/theme/AppHaptics';
@@ -18,7 +19,6 @@ import type { Moment } from '~/core/utils/moment';
 import { path } from '~/core/utils/path';
 import { parseAmount } from '~/core/utils/typedNumbers';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
-import { validateWithFeedback } from '~/core/widgets/validateWithFeedback';
 import { customerRepositoryProvider } from '~/data/providers/customerRepositoryProvider';
 import { vehicleRepositoryProvider } from '~/data/providers/vehicleRepositoryProvider';
 import { RolePermissions } from '~/domain/entities/RolePermissions';
@@ -29,8 +29,8 @@ import { photoCaptureLocation } from '~/features/photos/photoCaptureLocation';
 import { DayButton } from '~/shared/widgets/DayButton';
 import { Button } from '~/ui/Button';
 import { atLeast } from '~/ui/form/atLeast';
-import { checkAmount } from '~/ui/form/checkAmount';
 import { Form, useForm } from '~/ui/form/Form';
+import { numbers } from '~/ui/form/numbers';
 import { useTextController } from '~/ui/form/useTextController';
 import { Halves } from '~/ui/Halves';
 import { Note } from '~/ui/Note';
@@ -53,7 +53,9 @@ export function ServiceOrderFormScreen({ vehicleId: given }: { vehicleId?: strin
   const creation = useCreation(newOrder);
   const { saving, save } = useSave();
   const [vehicleId, setVehicleId] = useState(given);
-  const [intakeAt, setIntakeAt] = useState<Moment>(AppClock.now);
+  /** None is now, until somebody picks a day or saves. */
+  const [intakeAt, setIntakeAt] = useState<Moment>();
+  const now = useNow();
   const [estimatedDeliveryAt, setEstimatedDeliveryAt] = useState<Moment>();
   const broughtByName = useTextController();
   const broughtByPhone = useTextController();
@@ -64,7 +66,7 @@ export function ServiceOrderFormScreen({ vehicleId: given }: { vehicleId?: strin
   const labor = useTextController();
   const parts = useTextController();
 
-  const send = async (id: string, businessId: string) => {
+  const send = async (id: string, businessId: string, takenInAt: Moment) => {
     const vehicle = await container.read(vehicleRepositoryProvider).findVehicle(id);
     if (!vehicle) throw new StateError('Araç bulunamadı.');
     const owner = await container.read(customerRepositoryProvider).findCustomer(vehicle.customerId);
@@ -76,7 +78,7 @@ export function ServiceOrderFormScreen({ vehicleId: given }: { vehicleId?: strin
       broughtByPhone: broughtByPhone.text.trim() || owner?.phone,
       ownerName: owner?.fullName,
       ownerPhone: owner?.phone,
-      intakeAt,
+      intakeAt: takenInAt,
       estimatedDeliveryAt,
       problemDescription: problem.text.trim(),
       customerComplaint: complaint.text.trim(),
@@ -95,13 +97,15 @@ export function ServiceOrderFormScreen({ vehicleId: given }: { vehicleId?: strin
   };
 
   const submit = () => {
-    if (!validateWithFeedback(form)) return;
     if (!vehicleId) {
       showAppSnack(context, 'Araç seçin.', 'info');
       return;
     }
     const business = container.read(currentBusinessProvider);
-    if (business) void save(() => send(vehicleId, business.id), { onSaved: (order) => void goOn(order) });
+    if (!business) return;
+    const takenInAt = intakeAt ?? AppClock.now();
+    setIntakeAt(takenInAt);
+    void save(() => send(vehicleId, business.id, takenInAt), { onSaved: (order) => void goOn(order) });
   };
 
   return (
@@ -125,7 +129,7 @@ export function ServiceOrderFormScreen({ vehicleId: given }: { vehicleId?: strin
           <DayButton
             icon={login}
             name="intake"
-            label={`Giriş: ${FormatUtils.date(intakeAt)}`}
+            label={`Giriş: ${FormatUtils.date(intakeAt ?? now)}`}
             value={intakeAt}
             reach={REACH}
             onPicked={setIntakeAt}
@@ -171,20 +175,8 @@ export function ServiceOrderFormScreen({ vehicleId: given }: { vehicleId?: strin
           <>
             <h2 className={classes.heading}>İlk Ücret Tahmini</h2>
             <Halves>
-              <TextField
-                controller={labor}
-                label="İşçilik (₺)"
-                icon={engineering}
-                inputMode="decimal"
-                validator={checkAmount}
-              />
-              <TextField
-                controller={parts}
-                label="Parça (₺)"
-                icon={settings}
-                inputMode="decimal"
-                validator={checkAmount}
-              />
+              <TextField controller={labor} label="İşçilik (₺)" icon={engineering} number={numbers.amount} />
+              <TextField controller={parts} label="Parça (₺)" icon={settings} number={numbers.amount} />
             </Halves>
           </>
         )}

@@ -1,6 +1,5 @@
 import { useController } from '~/core/container';
 import { useRouter } from '~/core/router';
-import { validateWithFeedback } from '~/core/widgets/validateWithFeedback';
 import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { Button } from '~/ui/Button';
 import { Form, useForm } from '~/ui/form/Form';
@@ -35,11 +34,8 @@ export function ChatStartForm({ chat }: { chat: LiveChat }) {
   const form = useForm();
   const { notice, formError, busy } = useController(chat);
   const send = useChatSend(chat);
-  const start = () => {
-    if (validateWithFeedback(form)) send(() => chat.start());
-  };
   return (
-    <Form form={form} onSubmit={start}>
+    <Form form={form} onSubmit={() => send(() => chat.start())}>
       {notice && <Text dataKey="live-chat-notice">{notice}</Text>}
       <TextField
         controller={chat.name}

@@ -3,7 +3,6 @@ import { useContainer } from '~/core/container';
 import { useSave } from '~/core/data/useSave';
 import { rvTokens } from '~/core/theme/RaveloTokens';
 import { AppSelectField } from '~/core/widgets/AppSelectField';
-import { validateWithFeedback } from '~/core/widgets/validateWithFeedback';
 import { supportRepositoryProvider } from '~/data/providers/supportRepositoryProvider';
 import type { SupportCategory } from '~/domain/entities/SupportList';
 import { Button } from '~/ui/Button';
@@ -31,7 +30,7 @@ export function SupportForm({ categories }: { categories: readonly SupportCatego
   const category = categories.find(({ key }) => key === chosenKey);
 
   const submit = () => {
-    if (!validateWithFeedback(form) || !category) return;
+    if (!category) return;
     const request = {
       category: category.key,
       subject: subject.text.trim(),

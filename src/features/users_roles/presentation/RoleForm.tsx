@@ -4,7 +4,6 @@ import type { KnownVersions } from '~/core/data/KnownVersions';
 import { useCreation } from '~/core/data/useCreation';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { reveal } from '~/core/widgets/reveal';
-import { validateWithFeedback } from '~/core/widgets/validateWithFeedback';
 import { rolesRepositoryProvider } from '~/data/providers/rolesRepositoryProvider';
 import { RoleDirectory } from '~/domain/entities/RoleDirectory';
 import type { RoleRow } from '~/domain/entities/RoleRow';
@@ -12,11 +11,12 @@ import { useIsOwner } from '~/features/auth/useIsOwner';
 import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { Button } from '~/ui/Button';
 import { Form, useForm } from '~/ui/form/Form';
+import { numbers } from '~/ui/form/numbers';
 import { useTextController } from '~/ui/form/useTextController';
 import { TextField } from '~/ui/TextField';
 import { changeRole, type Ticks, type TypedRole, typedIn, withTicks } from '../changeRole';
 import { deleteRole } from '../deleteRole';
-import { discountLimitError, parseDiscountLimit } from '../discountLimit';
+import { parseDiscountLimit } from '../discountLimit';
 import { newRole } from '../newRole';
 import { PermissionList } from './PermissionList';
 import classes from './roles.module.css';
@@ -50,7 +50,6 @@ export function RoleForm({ directory, role }: RoleFormProps) {
     : RoleDirectory.customRoleProblem(directory, isOwner, { name: typedName, selected });
 
   const submit = () => {
-    if (!validateWithFeedback(form)) return;
     const discountLimitPercent = parseDiscountLimit(limit.text);
     if (opened) {
       const changes = { name: name.text, ticks, discountLimitPercent };
@@ -106,8 +105,7 @@ export function RoleForm({ directory, role }: RoleFormProps) {
           controller={limit}
           label="İndirim üst sınırı (%)"
           hint="Boş: sınır yok"
-          inputMode="numeric"
-          validator={discountLimitError}
+          number={numbers.whole}
           dataKey="role-discount-limit"
         />
       )}

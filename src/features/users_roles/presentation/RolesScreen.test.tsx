@@ -34,7 +34,7 @@ test('the owner changes a built-in role; an unreadable limit is not taken for no
   const limit = app.screen.getByLabelText('İndirim üst sınırı (%)');
   await limit.fill('10,5');
   await tap(app, 'Kaydet');
-  await says(app, 'Tam sayı yazın ya da boş bırakın.');
+  await says(app, 'Tam sayı girin');
   await app.atRest();
   expect(app.world.requests.filter(({ method }) => method === 'PUT')).toEqual([]);
   await limit.fill('150');

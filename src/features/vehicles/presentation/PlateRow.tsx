@@ -19,7 +19,7 @@ export function PlateRow({ draft }: { draft: VehicleDraft }) {
 
   const openScanner = async () => {
     const { PlateScanFlow } = await import('~/features/plate_scan/PlateScanFlow');
-    return PlateScanFlow.open(context, { vehicleKind: draft.choices.state.vehicleKind });
+    return PlateScanFlow.open(context, { vehicleKind: draft.choices.state.vehicleKind, field: plate });
   };
   const scanPlate = async () => {
     const result = await openScanner().catch((error) => showAppSnack(context, errorText(error), 'error'));

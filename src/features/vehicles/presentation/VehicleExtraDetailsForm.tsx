@@ -47,7 +47,6 @@ export function VehicleExtraDetailsForm({ vehicleId, motorcycle, initial, onSave
   const { saving, save } = useSave();
 
   const submit = () => {
-    if (!form.validate()) return;
     const details = {
       engineCc: parseInteger(cc.text),
       keyCount: parseInteger(keys.text),

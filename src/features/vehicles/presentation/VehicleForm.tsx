@@ -6,7 +6,6 @@ import { useSave } from '~/core/data/useSave';
 import { useAppContext, useLayer } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
 import { path } from '~/core/utils/path';
-import { validateWithFeedback } from '~/core/widgets/validateWithFeedback';
 import { vehicleRepositoryProvider } from '~/data/providers/vehicleRepositoryProvider';
 import type { Vehicle } from '~/domain/entities/Vehicle';
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
@@ -56,7 +55,6 @@ export function VehicleForm({ vehicle }: { vehicle: Vehicle }) {
   };
 
   const submit = () => {
-    if (!validateWithFeedback(form)) return;
     const business = container.read(currentBusinessProvider);
     if (!business) return;
     void save(() => send(business.id), {

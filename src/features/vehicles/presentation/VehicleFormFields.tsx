@@ -13,6 +13,7 @@ import { CatalogAutocompleteField } from '~/features/vehicle_catalog/presentatio
 import { vehicleCatalogProvider } from '~/features/vehicle_catalog/vehicleCatalogProvider';
 import { PhotoFill } from '~/features/vehicle_recognition/presentation/PhotoFill';
 import { PhotoFillMark } from '~/features/vehicle_recognition/presentation/PhotoFillMark';
+import { numbers } from '~/ui/form/numbers';
 import { Halves } from '~/ui/Halves';
 import { SegmentedButton } from '~/ui/SegmentedButton';
 import { TextField } from '~/ui/TextField';
@@ -84,7 +85,7 @@ export function VehicleFormFields({ draft, saving }: { draft: VehicleDraft; savi
           photoFillMark={<PhotoFillMark controller={photoFill} field="year" />}
           dataKey="vehicle-year"
         />
-        <TextField controller={texts.mileage} label="Kilometre" hint="120000" inputMode="numeric" />
+        <TextField controller={texts.mileage} label="Kilometre" hint="120000" number={numbers.whole} />
       </Halves>
       <SegmentedButton
         label="Araç türü"

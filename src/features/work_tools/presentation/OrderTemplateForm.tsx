@@ -3,6 +3,7 @@ import { useState } from 'react';
 import type { KnownVersions } from '~/core/data/KnownVersions';
 import { useAppContext, useLayer } from '~/core/router';
 import { useEntered } from '~/core/router/useEntered';
+import { parseWhole } from '~/core/utils/typedNumbers';
 import { AppSheetBody } from '~/core/widgets/AppSheetBody';
 import { workToolsRepositoryProvider } from '~/data/providers/workToolsRepositoryProvider';
 import type { OrderTemplate } from '~/domain/entities/OrderTemplate';
@@ -10,10 +11,11 @@ import { orderTemplatesProvider } from '~/features/providers/workTools';
 import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { Button } from '~/ui/Button';
 import { Form, useForm } from '~/ui/form/Form';
+import { numbers } from '~/ui/form/numbers';
 import { useTextController } from '~/ui/form/useTextController';
 import { TextField } from '~/ui/TextField';
 import { newOrderTemplate } from '../newOrderTemplate';
-import { parseHours, templateProblem, withNewItem } from '../orderTemplateDraft';
+import { templateProblem, withNewItem } from '../orderTemplateDraft';
 import { useToolSave } from '../useToolSave';
 import { TemplateItems } from './TemplateItems';
 import classes from './WorkTools.module.css';
@@ -42,7 +44,7 @@ export function OrderTemplateForm({ template }: { template: OrderTemplate }) {
       ...template,
       name: name.text,
       plannedWork: plannedWork.text,
-      estimatedHours: parseHours(hours.text),
+      estimatedHours: parseWhole(hours.text),
       // One that was typed and not added yet is meant, too.
       items: withNewItem(items, newItem.text),
     };
@@ -74,7 +76,7 @@ export function OrderTemplateForm({ template }: { template: OrderTemplate }) {
           maxLength={1000}
           counter
         />
-        <TextField controller={hours} label="Tahmini süre (saat)" inputMode="numeric" />
+        <TextField controller={hours} label="Tahmini süre (saat)" number={numbers.whole} />
         <TemplateItems items={items} onChanged={setItems} newItem={newItem} />
         <ErrorLine text={problem} />
         <Button type="submit" wide icon={save} dataKey="order-template-save">

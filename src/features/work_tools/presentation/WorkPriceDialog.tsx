@@ -3,6 +3,7 @@ import { useAppContext, useLayer } from '~/core/router';
 import { ConfirmDialog } from '~/core/widgets/ConfirmDialog';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
 import type { WorkPriceChange, WorkPriceRow } from '~/domain/entities/WorkPriceList';
+import { numbers } from '~/ui/form/numbers';
 import { useTextController } from '~/ui/form/useTextController';
 import { Stack } from '~/ui/Stack';
 import { SwitchTile } from '~/ui/SwitchTile';
@@ -36,14 +37,14 @@ export function WorkPriceDialog({ row }: { row: WorkPriceRow }) {
           label="Fiyat (TL)"
           hint={usualPrice && `Varsayılan ${usualPrice}`}
           helper="Müşteriye söylediğiniz son fiyatı yazın (vergiler dahil)."
-          inputMode="decimal"
+          number={numbers.amount}
           dataKey="work-price-input"
         />
         <TextField
           controller={minutes}
           label="Süre (dk)"
           hint={row.platformMinutes?.toString()}
-          inputMode="numeric"
+          number={numbers.whole}
           onSubmitted={submit}
         />
         {row.isPlatform && <SwitchTile flush title="Önerilerde göster" value={isSuggested} onChanged={setSuggested} />}

@@ -3,7 +3,6 @@ import twoWheeler from 'icon:two_wheeler';
 import { useController } from '~/core/container';
 import { useLayer } from '~/core/router';
 import { digitsOf } from '~/core/utils/digitsOf';
-import { validateWithFeedback } from '~/core/widgets/validateWithFeedback';
 import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { Button } from '~/ui/Button';
 import { Form, useForm } from '~/ui/form/Form';
@@ -29,7 +28,6 @@ export function GarageVehicleForm({ draft, submitLabel }: { draft: GarageVehicle
   const { vehicleKind, error, plateError } = useController(draft);
 
   const submit = () => {
-    if (!validateWithFeedback(form)) return;
     void act(() => draft.save(), {
       onSaved: () => leave(GARAGE_PATH),
       // It stands above the button.

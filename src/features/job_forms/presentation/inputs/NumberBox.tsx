@@ -1,6 +1,7 @@
 import remove from 'icon:remove';
 import { text } from '~/core/utils/json';
 import { amountText } from '~/core/utils/typedNumbers';
+import { numbers } from '~/ui/form/numbers';
 import { useTextController } from '~/ui/form/useTextController';
 import { IconButton } from '~/ui/IconButton';
 import { TextField } from '~/ui/TextField';
@@ -29,7 +30,8 @@ export function NumberBox({ field, label, answer, onChanged, dataKey }: NumberBo
     <TextField
       controller={controller}
       label={label}
-      inputMode={JobFormFieldDef.isInteger(field) ? 'numeric' : 'decimal'}
+      inputMode="numeric"
+      number={JobFormFieldDef.isInteger(field) ? undefined : numbers.asTyped}
       onChanged={change}
       // The number keyboards of many phones have no minus.
       trailing={mayBeNegative && <IconButton icon={remove} tooltip="Artı / eksi" onPressed={turnSign} />}
