@@ -1,4 +1,4 @@
-import { type CSSProperties, type RefObject, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { type CSSProperties, type RefObject, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import type { DateRange } from '../utils/DateRange';
 import { FormatUtils, MONTHS } from '../utils/FormatUtils';
 import { IstanbulTime } from '../utils/IstanbulTime';
@@ -100,15 +100,13 @@ export function Calendar({ opensAt, ...days }: CalendarProps) {
 /** Whether it has come near what is on the screen. */
 function useSeen(part: RefObject<HTMLElement | null>, isSeenAtOnce: () => boolean): boolean {
   const [isSeen, setIsSeen] = useState(isSeenAtOnce);
-  useLayoutEffect(() => {
-    const element = part.current;
-    const changed = (event: Event) => {
-      const isOwn = event instanceof ContentVisibilityAutoStateChangeEvent && event.target === element;
-      if (isOwn && !event.skipped) setIsSeen(true);
-    };
-    element?.addEventListener('contentvisibilityautostatechange', changed);
-    return () => element?.removeEventListener('contentvisibilityautostatechange', changed);
-  }, [part]);
+  useEffect(() => {
+    if (isSeen) return;
+    const options = { root: part.current!.closest(`.${classes.months}`), rootMargin: '600px 0px' };
+    const watch = new IntersectionObserver((news) => setIsSeen(news.some((one) => one.isIntersecting)), options);
+    watch.observe(part.current!);
+    return () => watch.disconnect();
+  }, [part, isSeen]);
   return isSeen;
 }
 
