@@ -2,6 +2,17 @@ import threadCode from 'onnxruntime-web/ort-wasm-simd-threaded.mjs?url';
 import { env, InferenceSession, type Tensor } from 'onnxruntime-web/wasm';
 import { readingFiles } from './readingFiles';
 
+/** In pages of 64 kB: 512 MB, of which the largest photo takes 430. */
+const MOST_MEMORY = 8_192;
+
+// The runtime has no setting for it, and wants room to grow to 4 GB, which iPhones refuse before iOS 18.
+const { Memory } = WebAssembly;
+WebAssembly.Memory = class extends Memory {
+  constructor({ maximum = MOST_MEMORY, ...wanted }: WebAssembly.MemoryDescriptor) {
+    super({ ...wanted, maximum: Math.min(maximum, MOST_MEMORY) });
+  }
+};
+
 env.wasm.wasmPaths = { wasm: readingFiles.runtime.address };
 env.wasm.numThreads = 1;
 // Browsers allow more only to pages that no other site has a hold on: see src/sw.ts. The rest of the phone is the
