@@ -1,4 +1,5 @@
 import { TimeoutError } from '~/core/utils/errors';
+import { platform } from './basics';
 import type { Fix, LocationService } from './location';
 import { SpacedPositions } from './SpacedPositions';
 
@@ -18,18 +19,30 @@ const KNOWN = { timeout: 1, maximumAge: Number.POSITIVE_INFINITY };
 
 const PERMISSIONS = { granted: 'granted', prompt: 'denied', denied: 'deniedForever' } as const;
 
+/** Up to iOS 18, iPhones call the question open even after a yes. Only a request tells, also after a restart. */
+const ALLOWED = 'ravelo_location_allowed';
+
+const askedState = async () => (await navigator.permissions.query({ name: 'geolocation' })).state;
+
 export const browserLocation: LocationService = {
   isEnabled: async () => 'geolocation' in navigator,
 
   async permission() {
-    const { state } = await navigator.permissions.query({ name: 'geolocation' });
-    return PERMISSIONS[state];
+    const state = await askedState();
+    const isAnswered = state === 'prompt' && (await platform.preferences.flag(ALLOWED));
+    return isAnswered ? browserLocation.requestPermission() : PERMISSIONS[state];
   },
 
   /** Browsers ask when they are asked for a position; the answer itself is not needed yet. */
   async requestPermission() {
-    await locate(KNOWN).catch(() => {});
-    return browserLocation.permission();
+    const isAllowed = await locate(KNOWN).then(
+      () => true,
+      (error: GeolocationPositionError) => error.code !== error.PERMISSION_DENIED,
+    );
+    const state = await askedState();
+    if (state !== 'prompt') return PERMISSIONS[state];
+    await platform.preferences.set(ALLOWED, isAllowed);
+    return isAllowed ? 'granted' : 'denied';
   },
 
   async current({ accuracy, timeLimitMs }) {
