@@ -1,19 +1,37 @@
-import type { PointerEvent, ReactNode } from 'react';
+import { type PointerEvent, type ReactNode, useEffect, useRef } from 'react';
 import classes from './KeyboardDismissOnTap.module.css';
 
 const TEXT = 'input, textarea, [contenteditable]';
+
+/** Before iOS 27.3, iPhones lay the keyboard over the page. Elsewhere browsers end it above the keyboard themselves. */
+function endAboveKeyboard(area: HTMLElement): () => void {
+  const seen = visualViewport!;
+  const fit = ({ type }: Event) => {
+    const field = focusedText();
+    const covered = Math.round(document.documentElement.clientHeight - seen.height);
+    const isCovered = field && covered > 0 && seen.scale === 1;
+    const inset = `${seen.offsetTop}px 0 ${covered - seen.offsetTop}px`;
+    area.style.cssText = isCovered ? `inset: ${inset}; --rv-safe-bottom: 0px` : '';
+    if (isCovered && type === 'resize') field.scrollIntoView({ block: 'nearest' });
+  };
+  const listening = new AbortController();
+  for (const type of ['resize', 'scroll']) seen.addEventListener(type, fit, listening);
+  return () => listening.abort();
+}
 
 /**
  * Takes the focus from a text field, and with it the keyboard from the screen, when the user drags a list. For a tap
  * beside the field the browser does so itself.
  */
 export function KeyboardDismissOnTap({ children }: { children: ReactNode }) {
+  const area = useRef<HTMLDivElement>(null);
+  useEffect(() => endAboveKeyboard(area.current!), []);
   // The browser cancels the pointer in the moment in which it takes the finger for its own scrolling.
   const onPointerCancel = ({ target }: PointerEvent) => {
     if (!document.activeElement?.contains(target as Node)) KeyboardDismissOnTap.dismiss();
   };
   return (
-    <div className={classes.area} onPointerCancel={onPointerCancel}>
+    <div ref={area} className={classes.area} onPointerCancel={onPointerCancel}>
       {children}
     </div>
   );
