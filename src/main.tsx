@@ -5,7 +5,7 @@ import { takeNewVersion } from './platform/takeNewVersion';
 
 // To open the store and to look for a new version takes a slow phone a while: the app's code comes meanwhile.
 secureStore.open();
-if (!('Temporal' in globalThis)) await import('temporal-polyfill/global');
+if (!('Temporal' in globalThis)) await import('./platform/olderPhones');
 const app = import('./app');
 await takeNewVersion().catch(() => {});
 fetchFirstPages().catch(() => {});

@@ -1,0 +1,17 @@
+import { expect, onTestFinished, test, vi } from 'vitest';
+
+test('a phone that lacks them groups and waits like any other', async () => {
+  const [{ groupBy }, { withResolvers }] = [Map, Promise];
+  onTestFinished(() => void [Object.assign(Map, { groupBy }), Object.assign(Promise, { withResolvers })]);
+  Object.assign(Map, { groupBy: undefined });
+  Object.assign(Promise, { withResolvers: undefined });
+  vi.resetModules();
+  await import('./olderPhones');
+
+  const groups = Map.groupBy(new Set(['b1', 'a1', 'b2']), ([letter]) => letter);
+  expect(Object.fromEntries(groups)).toEqual({ b: ['b1', 'b2'], a: ['a1'] });
+  const [kept, broken] = [Promise.withResolvers<number>(), Promise.withResolvers<number>()];
+  kept.resolve(1);
+  broken.reject('no');
+  expect(await Promise.allSettled([kept.promise, broken.promise])).toMatchObject([{ value: 1 }, { reason: 'no' }]);
+});

@@ -1,0 +1,24 @@
+import 'temporal-polyfill/global';
+
+// What the app uses although iOS 17.0 lacks it. `lib` in tsconfig.json names the same: nothing newer compiles.
+
+Map.groupBy ??= <K, T>(items: Iterable<T>, keyOf: (item: T, index: number) => K) => {
+  const groups = new Map<K, T[]>();
+  let index = 0;
+  for (const item of items) {
+    const key = keyOf(item, index++);
+    if (!groups.get(key)?.push(item)) groups.set(key, [item]);
+  }
+  return groups;
+};
+
+Promise.withResolvers ??= <T>() => {
+  let ends!: Omit<PromiseWithResolvers<T>, 'promise'>;
+  const promise = new Promise<T>((resolve, reject) => {
+    ends = { resolve, reject };
+  });
+  return { promise, ...ends };
+};
+
+// @ts-expect-error The types of a package can make more of it known. That package goes into `paths` in tsconfig.json.
+export type TooNew = ObjectConstructor['groupBy'];
