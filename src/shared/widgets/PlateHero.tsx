@@ -41,7 +41,8 @@ PlateHero.vehicle = (id: string) => `plate-vehicle-${id}`;
 function fly(from: HTMLElement, to: HTMLElement | undefined): void {
   if (!to || AppMotion.reduceMotion() || !from.closest('[data-covered]') || to.closest('[data-covered]')) return;
   const ends = [from, to];
-  if (!ends.every((plate) => plate.checkVisibility({ visibilityProperty: true }))) return;
+  // Before iOS 17.4, nobody can tell, and none flies.
+  if (!ends.every((plate) => plate.checkVisibility?.({ visibilityProperty: true }))) return;
   const start = from.getBoundingClientRect();
   const end = restingPlace(to);
   const flying = to.cloneNode(true) as HTMLElement;
