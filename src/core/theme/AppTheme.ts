@@ -30,6 +30,8 @@ const looks = {
   railLabel: ['#FFFFFFB3', '#B4C1D4'],
   snackBar: ['#0F172A', '#1B2438'],
   onSnackBar: ['#FFFFFF', '#F8FAFC'],
+  /** Of the card with a member's points: dark in either theme. */
+  pointsCard: ['#0F172A', '#121A2B'],
 
   // Material's roles, made from the seed #F97316 by its tonal scheme.
   onPrimary: ['#FFFFFF', '#542202'],

@@ -1,10 +1,7 @@
 import chat from 'icon:chat';
-import type { CSSProperties } from 'react';
 import { Icon } from '~/ui/Icon';
 import { BubbleTail } from './BubbleTail';
 import classes from './WhatsAppBubblePreview.module.css';
-
-const BUBBLE = 'light-dark(#D9FDD3, #005C4B)';
 
 /** A message as it will stand in the customer's chat. */
 export function WhatsAppBubblePreview({ text }: { text: string }) {
@@ -15,9 +12,9 @@ export function WhatsAppBubblePreview({ text }: { text: string }) {
         <Icon path={chat} size={16} />
         Müşteri böyle görecek
       </p>
-      <div className={classes.bubble} style={{ '--bubble': BUBBLE } as CSSProperties}>
+      <div className={classes.bubble}>
         {message || <span className={classes.empty}>Mesaj boş</span>}
-        <BubbleTail color={BUBBLE} />
+        <BubbleTail color="var(--bubble)" />
       </div>
     </section>
   );

@@ -14,7 +14,7 @@ export function PointsBalanceCard({ summary }: { summary: RewardPointsSummary })
   const router = useRouter();
   const pendingLine = RewardPointsSummary.pendingLine(summary);
   return (
-    <Card padding={20} color="light-dark(var(--rv-chrome), var(--rv-surface))">
+    <Card padding={20} color="var(--rv-points-card)">
       <div className={classes.balance}>
         <Icon path={star} size={44} color={SignalColor.orange} />
         <p className={classes.points}>{FormatUtils.count(summary.balance)} Puan</p>
