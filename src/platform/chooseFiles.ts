@@ -47,7 +47,8 @@ export function chooseFiles({ type, camera = false, multiple = false }: FileChoi
       const onTouch = () => void setTimeout(resolve, ARRIVAL_MS, []);
       const onCovered = () => document.addEventListener('pointerdown', onTouch, { capture: true, once: true });
       window.addEventListener('blur', onCovered, { once: true });
-      input.click();
+      // Unlike `click`, it works for 5 s after the tap on every phone, and fails later in place of doing nothing.
+      input.showPicker();
     });
   return whileChoosing(choose).finally(() => input.remove());
 }

@@ -73,7 +73,7 @@ test.each([
   ['a second tap while the picker is still being opened loses nothing that is chosen then', false, 1],
 ])('%s', async (_, covered, chosen) => {
   let input: HTMLInputElement | undefined;
-  vi.spyOn(HTMLInputElement.prototype, 'click').mockImplementation(function (this: HTMLInputElement) {
+  vi.spyOn(HTMLInputElement.prototype, 'showPicker').mockImplementation(function (this: HTMLInputElement) {
     input = this;
   });
   const small = await photo(100, 50);
