@@ -1,10 +1,14 @@
+/** Both are called within the tap that asks for it, or they fail. */
 export interface Clipboard {
-  write(text: string): Promise<void>;
+  /** A text that has to be asked for comes as a promise. */
+  write(text: string | Promise<string>): Promise<void>;
   /** Fails when the user does not allow it. */
   read(): Promise<string>;
 }
 
+const plain = async (text: string | Promise<string>) => new Blob([await text], { type: 'text/plain' });
+
 export const browserClipboard: Clipboard = {
-  write: (text) => navigator.clipboard.writeText(text),
+  write: async (text) => navigator.clipboard.write([new ClipboardItem({ 'text/plain': plain(text) })]),
   read: () => navigator.clipboard.readText(),
 };

@@ -6,27 +6,30 @@ export interface Shared {
   readonly file?: File;
 }
 
-/** Lets the user send something with an app of his choice. */
+/** Lets the user send something with an app of his choice. `openShareSheet` is for pages. */
 export interface ShareSheet {
   /**
-   * Fails when the phone has no such sheet or can't take the text; a file is then saved on it instead. A user who
-   * closes the sheet has not failed. Large screens open it beside `origin`.
+   * False when it takes another tap, as the last one was too long ago. Fails when the phone has no such sheet or can't
+   * take the text; a file is then saved on it instead. A user who closes the sheet has not failed. Large screens open
+   * it beside `origin`.
    */
-  share(content: Shared, origin?: Rect): Promise<void>;
+  share(content: Shared, origin?: Rect): Promise<boolean>;
 }
 
 export const browserShareSheet: ShareSheet = {
   async share({ text, file }) {
     const files = file && [file];
-    if (file && !navigator.canShare?.({ files })) return browserSaveFile(file);
+    if (file && !navigator.canShare?.({ files })) {
+      await browserSaveFile(file);
+      return true;
+    }
     try {
       await navigator.share({ text, files });
     } catch (error) {
       const reason = error instanceof DOMException && error.name;
-      if (reason === 'AbortError') return;
-      // Browsers want a fresh tap, and the file may have been on its way for long.
-      if (!file || reason !== 'NotAllowedError') throw error;
-      await browserSaveFile(file);
+      if (reason === 'NotAllowedError') return false;
+      if (reason !== 'AbortError') throw error;
     }
+    return true;
   },
 };

@@ -1,20 +1,14 @@
+import { isApple } from './isApple';
+
 export interface UrlLauncher {
   /**
-   * Opens a link in the app that is made for it: whatever the phone chooses (`platform`), or outside this one
-   * (`external`). False when nothing would take it. Call it within the tap that asks for it, or it is blocked.
+   * Opens a page, a call, a message or a place outside this app, in the one that is made for it. False when nothing
+   * would take it.
+   *
+   * Called within the tap that asks for it, or it is blocked: an address that has to be asked for comes as a promise,
+   * of none when there is nothing to open after all.
    */
-  open(url: string, mode: 'platform' | 'external'): Promise<boolean>;
-  /**
-   * Lets `work` ask for an address first, however long that takes, and open it outside this app. Call it within the tap
-   * as well: there is a window for the address from the moment that the tap would be forgotten until `work` ends.
-   */
-  reserve<T>(work: (link: ReservedLink) => Promise<T>): Promise<T>;
-}
-
-export interface ReservedLink {
-  /** Whether an address would open now. */
-  canOpen(): boolean;
-  open(url: string): Promise<boolean>;
+  open(address: string | Promise<string | undefined>): Promise<boolean>;
 }
 
 const PAGES = ['https:', 'http:'];
@@ -22,13 +16,18 @@ const PAGES = ['https:', 'http:'];
 const OPENED = [...PAGES, 'tel:', 'sms:', 'mailto:', 'geo:'];
 
 /** As the browser reads it, which overlooks blanks and line breaks. */
-const protocolOf = (url: string) => (URL.canParse(url) ? new URL(url).protocol : '');
+const protocolOf = (url = '') => (URL.canParse(url) ? new URL(url).protocol : '');
 
 /** How long an application may take to come to the front. */
 const TAKEN_WITHIN_MS = 2_000;
 
-/** Browsers remember a tap for some 5 s. One that opens its address sooner can hand it to the app made for it. */
-const RESERVED_AFTER_MS = 3_000;
+/** Browsers remember a tap for some 5 s. */
+const REMEMBERED_MS = 3_000;
+
+/** An iPhone forgets it with the first request or read. Only timers that the tap has set still know of it, for 1 s. */
+const REMEMBERED_BY_TIMERS_MS = [0, 300, 600];
+
+const pause = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));
 
 /** Whether anything has taken a link, which browsers don't say: what did takes the focus as well. */
 const losesFocus = () =>
@@ -45,37 +44,41 @@ function openWindow(url: string): Window | null {
   return opened;
 }
 
-export const browserUrlLauncher: UrlLauncher = {
-  async open(url, mode) {
-    const protocol = protocolOf(url);
-    if (!OPENED.includes(protocol)) return false;
-    if (mode === 'external' && PAGES.includes(protocol)) return openWindow(url) !== null;
-    const link = document.createElement('a');
-    link.href = url;
-    link.click();
-    return losesFocus();
-  },
+async function openNow(url = ''): Promise<boolean> {
+  const protocol = protocolOf(url);
+  if (!OPENED.includes(protocol)) return false;
+  if (PAGES.includes(protocol)) return openWindow(url) !== null;
+  // An iPhone knows no such addresses, and shows an error in place of the app.
+  if (protocol === 'geo:' && isApple()) return false;
+  const link = document.createElement('a');
+  link.href = url;
+  link.click();
+  // An iPhone asks before it calls, with this page still in front, and says itself what it can't open.
+  return isApple() || losesFocus();
+}
 
-  async reserve(work) {
-    let reserved: Window | null | undefined;
-    const timer = setTimeout(() => {
-      reserved = openWindow('');
-    }, RESERVED_AFTER_MS);
-    const link: ReservedLink = {
-      canOpen: () => (reserved === undefined ? navigator.userActivation.isActive : reserved?.closed === false),
-      async open(url) {
-        clearTimeout(timer);
-        if (!reserved) return browserUrlLauncher.open(url, 'external');
-        if (reserved.closed || !PAGES.includes(protocolOf(url))) return false;
-        reserved.location.replace(url);
-        reserved = undefined;
-        return true;
-      },
+export const browserUrlLauncher: UrlLauncher = {
+  async open(address) {
+    if (typeof address === 'string') return openNow(address);
+    let hasCome = false;
+    const onEnd = () => {
+      hasCome = true;
     };
+    const coming = address.then(onEnd, onEnd);
+    const chances = isApple() ? REMEMBERED_BY_TIMERS_MS.map(pause) : [Promise.race([coming, pause(REMEMBERED_MS)])];
+    for (const chance of chances) {
+      await chance;
+      // So soon, it can still be handed to the application made for it.
+      if (hasCome) return openNow(await address);
+    }
+    let reserved = openWindow('');
     try {
-      return await work(link);
+      const url = await address;
+      if (!url || !reserved || reserved.closed || !PAGES.includes(protocolOf(url))) return false;
+      reserved.location.replace(url);
+      reserved = null;
+      return true;
     } finally {
-      clearTimeout(timer);
       reserved?.close();
     }
   },

@@ -2,6 +2,7 @@ import type { OcrLine } from '~/core/reading/OcrLine';
 import type { Rect } from '~/core/utils/Rect';
 import { installPlatform } from '~/platform';
 import { openChoosers, whileChoosing } from '~/platform/chooseFiles';
+import type { Clipboard } from '~/platform/clipboard';
 import type { FullScreen } from '~/platform/fullScreen';
 import { MemoryHomeTile } from '~/platform/homeTile';
 import type { KeptFiles } from '~/platform/keptFiles';
@@ -17,6 +18,7 @@ import type { UrlLauncher } from '~/platform/urlLauncher';
 import type { PickedVideo } from '~/platform/videoPicker';
 import { MemoryCamera } from './MemoryCamera';
 import { MemoryMicrophone } from './MemoryMicrophone';
+import { isTapping, needTap } from './tap';
 
 class MemorySecureStore implements SecureStore {
   readonly entries = new Map<string, string>();
@@ -152,11 +154,27 @@ class MemoryLocation {
   }
 }
 
-/** Applications that take a link, or don't, as `open` says. */
+/** Applications that take a link, or don't, as `open` says. Only pages, which get a window, need a tap. */
 export const memoryLauncher = (open: (url: string) => Promise<boolean>): UrlLauncher => ({
-  open,
-  reserve: (work) => work({ canOpen: () => true, open }),
+  async open(address) {
+    const hasTap = isTapping();
+    const url = await address;
+    return url !== undefined && (hasTap || !url.startsWith('http')) && open(url);
+  },
 });
+
+class MemoryClipboard implements Clipboard {
+  readonly texts: string[] = [];
+
+  async write(text: string | Promise<string>) {
+    needTap();
+    this.texts.push(await text);
+  }
+  async read() {
+    needTap();
+    return this.texts.at(-1) ?? '';
+  }
+}
 
 /**
  * A phone that nobody has used yet. What the app stores can be read, and set beforehand, in `entries`. It stays until the
@@ -170,7 +188,7 @@ export function installMemoryPlatform() {
   const shortcuts = new MemoryShortcuts();
   const homeTile = new MemoryHomeTile();
   const launched: string[] = [];
-  const copied: string[] = [];
+  const clipboard = new MemoryClipboard();
   const shared: Shared[] = [];
   const saved: File[] = [];
   const location = new MemoryLocation();
@@ -204,12 +222,12 @@ export function installMemoryPlatform() {
       choose: (source) =>
         choose(() => pictures.splice(0, source === 'several' ? Infinity : 1).map((picture) => async () => picture)),
     },
-    clipboard: { write: async (text) => void copied.push(text), read: async () => copied.at(-1) ?? '' },
+    clipboard,
     pickPdf: () => choose(() => pdfs.shift()),
     openTextRecognizer: () => ({ warmUp: async () => {}, read: async () => [...textOnPictures], close() {} }),
     openFaceDetector: () => ({ find: async () => [...facesOnPictures], close() {} }),
     openQrReader: () => ({ read: async () => [...codesInSight], close() {} }),
-    shareSheet: { share: async (content) => void shared.push(content) },
+    shareSheet: { share: async (content) => isTapping() && shared.push(content) > 0 },
     saveFile: async (file) => void saved.push(file),
     location,
     fullScreen,
@@ -253,7 +271,7 @@ export function installMemoryPlatform() {
     /** Links that left the app. */
     launched,
     /** Texts put on the clipboard. */
-    copied,
+    copied: clipboard.texts,
     /** What was handed to the share sheet. */
     shared,
     /** Files among the phone's downloads. */

@@ -3,23 +3,34 @@ import type { AppContext } from '../router/AppContext';
 import { AppHaptics } from '../theme/AppHaptics';
 import { showAppSnack } from './showAppSnack';
 
+interface CopyOptions {
+  /** In place of a sentence that would repeat a long text. */
+  notice?: string;
+  /** Offered when the clipboard did not take it. */
+  again?: () => void;
+}
+
 /**
- * Copies a text and says so; `label` names what it is, such as "Plaka". `notice` stands in for a sentence that would
- * repeat a long text. False when the clipboard did not take it.
+ * Copies a text and says so; `label` names what it is, such as "Plaka". False when the clipboard did not take it. Call
+ * it within the tap: a text that has to be asked for comes as a promise, and when it does not come, this fails.
  */
 export async function copyWithNotice(
   context: AppContext,
-  text: string,
+  text: string | Promise<string>,
   label: string,
-  { notice = `${label} kopyalandı: ${text}` }: { notice?: string } = {},
+  { notice, again }: CopyOptions = {},
 ): Promise<boolean> {
-  try {
-    await platform.clipboard.write(text);
-  } catch {
-    if (context.mounted) showAppSnack(context, `${label} kopyalanamadı.`, 'error');
+  const copying = platform.clipboard.write(text).then(
+    () => true,
+    () => false,
+  );
+  const copied = await text;
+  if (!(await copying)) {
+    const retry = { actionLabel: 'Tekrar dene', onAction: again };
+    if (context.mounted) showAppSnack(context, `${label} kopyalanamadı.`, 'error', retry);
     return false;
   }
   void AppHaptics.selection();
-  if (context.mounted) showAppSnack(context, notice, 'info');
+  if (context.mounted) showAppSnack(context, notice ?? `${label} kopyalandı: ${copied}`, 'info');
   return true;
 }

@@ -6,21 +6,20 @@ import { openExternalOrCopy } from './openExternalOrCopy';
 import { SnackMessenger } from './SnackMessenger';
 
 test.each([
-  { url: 'https://wa.me/905', mode: 'external', answer: async () => true, copied: [] },
-  { url: 'tel:0532', mode: 'platform', answer: async () => false, copied: ['0532'] },
-  { url: 'https://wa.me/905', mode: 'external', answer: () => Promise.reject(new Error()), copied: ['0532'] },
-  { url: 'tel:0532', mode: 'platform', answer: async () => false, mounted: false, copied: [] },
+  { url: 'https://wa.me/905', answer: async () => true, copied: [] },
+  { url: 'tel:0532', answer: async () => false, copied: ['0532'] },
+  { url: 'https://wa.me/905', answer: () => Promise.reject(new Error()), copied: ['0532'] },
+  { url: 'tel:0532', answer: async () => false, mounted: false, copied: [] },
 ])('$url is opened in the tap itself, or its text is copied while somebody is there to read it', async (given) => {
-  const { url, mode, answer, copied, mounted = true } = given;
+  const { url, answer, copied, mounted = true } = given;
   const opened: unknown[] = [];
   const clipboard: string[] = [];
   const restore = installPlatform({
     haptics: { play: async () => {} },
-    clipboard: { ...platform.clipboard, write: async (text) => void clipboard.push(text) },
+    clipboard: { ...platform.clipboard, write: async (text) => void clipboard.push(await text) },
     urlLauncher: {
-      ...platform.urlLauncher,
-      open: (...how) => {
-        opened.push(how);
+      open: (address) => {
+        opened.push(address);
         return answer();
       },
     },
@@ -30,7 +29,7 @@ test.each([
   const context = { container: new Container(), router, messenger: new SnackMessenger(), mounted };
 
   const outcome = openExternalOrCopy(context, url, '0532', 'Arama açılamadı; numara');
-  expect(opened).toEqual([[url, mode]]);
+  expect(opened).toEqual([url]);
   expect(await outcome).toBe(mounted && copied.length === 0);
   expect(clipboard).toEqual(copied);
   expect(context.messenger.state !== undefined).toBe(copied.length > 0);

@@ -10,7 +10,7 @@ export const degrees = (value: number) => (Number.isInteger(value) ? value.toFix
 /** Shows the place by this name in the phone's map application, or on the web where there is none. */
 export async function openInMaps({ latitude, longitude }: Position, name: string): Promise<void> {
   const place = `${degrees(latitude)},${degrees(longitude)}`;
-  const open = (url: string) => platform.urlLauncher.open(url, 'external').catch(() => false);
+  const open = (url: string) => platform.urlLauncher.open(url).catch(() => false);
   if (await open(`geo:${place}?q=${place}(${encodeURIComponent(name)})`)) return;
   if (await open(`${MAP_HOST}/maps/search/?api=1&query=${place}`)) return;
   throw new MessageError('Harita uygulaması açılamadı.');

@@ -1,3 +1,4 @@
+import type { AppContext } from '~/core/router';
 import type { Rect } from '~/core/utils/Rect';
 import type { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
 
@@ -10,5 +11,5 @@ export interface ExportOptions {
 
 /** Hands a photo to another app of the user's choice. */
 export interface PhotoExporter {
-  share(photo: VehiclePhoto, options?: ExportOptions): Promise<void>;
+  share(context: AppContext, photo: VehiclePhoto, options?: ExportOptions): Promise<void>;
 }

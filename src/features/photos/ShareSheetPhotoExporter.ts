@@ -1,7 +1,8 @@
+import type { AppContext } from '~/core/router';
 import { MessageError } from '~/core/utils/errors';
+import { openShareSheet } from '~/core/widgets/openShareSheet';
 import { createHttpClient, type HttpClientOptions } from '~/data/api/createHttpClient';
 import type { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
-import { platform } from '~/platform';
 import { readLocalFile } from '~/platform/localFile';
 import type { ExportOptions, PhotoExporter } from './PhotoExporter';
 import { photoExportFileName } from './photoExportFileName';
@@ -16,11 +17,11 @@ export class ShareSheetPhotoExporter implements PhotoExporter {
     this.#client = createHttpClient({ baseURL: '', interceptors: [], ...options });
   }
 
-  async share(photo: VehiclePhoto, { origin, plate }: ExportOptions = {}): Promise<void> {
+  async share(context: AppContext, photo: VehiclePhoto, { origin, plate }: ExportOptions = {}): Promise<void> {
     const local = await localPicture(photo);
     const name = photoExportFileName(local ? photo : { ...photo, localPath: undefined }, plate);
     const picture = local ?? (await this.#download(photo));
-    await platform.shareSheet.share({ file: new File([picture], name, { type: typeOf(name) }) }, origin);
+    await openShareSheet(context, { file: new File([picture], name, { type: typeOf(name) }) }, origin);
   }
 
   async #download({ url }: VehiclePhoto): Promise<Blob> {

@@ -1,4 +1,8 @@
 import { expect, test } from 'vitest';
+import { Container } from '~/core/container';
+import type { AppContext } from '~/core/router';
+import { AppRouter } from '~/core/router/AppRouter';
+import { SnackMessenger } from '~/core/widgets/SnackMessenger';
 import { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
 import { installMemoryPlatform } from '~/testing/memoryPlatform';
 import { sendByFetch } from '~/testing/sendByFetch';
@@ -28,6 +32,13 @@ test.each([
   expect(photoVisibleToCustomer(photo(fields))).toBe(false);
 });
 
+const context: AppContext = {
+  container: new Container(),
+  router: new AppRouter({ routes: [], notFound: () => null }),
+  messenger: new SnackMessenger(),
+  mounted: true,
+};
+
 /** With a host that answers like this. */
 function start(answer: () => Response) {
   const phone = installMemoryPlatform();
@@ -44,7 +55,7 @@ function start(answer: () => Response) {
 test('a photo that has left the phone is fetched without the token and handed over under its name', async () => {
   const { phone, asked, exporter } = start(() => new Response('picture'));
   const url = 'https://photos.example/9.webp';
-  await exporter.share(photo({ url, localPath: 'blob:nodedata:gone' }), { plate: '34 ABC 123' });
+  await exporter.share(context, photo({ url, localPath: 'blob:nodedata:gone' }), { plate: '34 ABC 123' });
   const [{ file } = {}] = phone.shared;
   expect([file?.name, file?.type, await file?.text()]).toEqual(['ravelo-34ABC123-9.webp', 'image/webp', 'picture']);
   expect([asked[0]?.url, asked[0]?.headers.get('Authorization')]).toEqual([url, null]);
@@ -55,6 +66,6 @@ test.each([
   [{ url: 'https://photos.example/9.jpg' }, 'Fotoğraf indirilemedi. Tekrar deneyin.'],
 ])('%j without a picture is not handed over', async (fields, says) => {
   const { phone, exporter } = start(() => new Response(''));
-  await expect(exporter.share(photo(fields))).rejects.toThrow(says);
+  await expect(exporter.share(context, photo(fields))).rejects.toThrow(says);
   expect(phone.shared).toEqual([]);
 });

@@ -7,7 +7,7 @@ import { platform } from '~/platform';
 
 /** Opens the dialer. */
 export async function callCustomer(context: AppContext, phone: string): Promise<void> {
-  const opened = await platform.urlLauncher.open(`tel:${dialled(phone)}`, 'platform').catch(() => false);
+  const opened = await platform.urlLauncher.open(`tel:${dialled(phone)}`).catch(() => false);
   if (!opened && context.mounted) showAppSnack(context, `Arama başlatılamadı: ${phone}`, 'error');
 }
 

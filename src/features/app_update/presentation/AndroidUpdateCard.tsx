@@ -25,7 +25,7 @@ export function AndroidUpdateCard() {
   const tone = mandatory ? rvTokens.warningText : rvTokens.infoText;
 
   const download = async () => {
-    const opened = await platform.urlLauncher.open(pageUrl, 'external').catch(() => false);
+    const opened = await platform.urlLauncher.open(pageUrl).catch(() => false);
     if (!opened && context.mounted) showAppSnack(context, `Tarayıcı açılamadı: ${pageUrl}`, 'error');
   };
   const putOff = () => {

@@ -21,7 +21,7 @@ export function AdSubmissionsScreen() {
   const context = useAppContext();
   const usesPanel = useRight((access) => access?.canUseWebPanel === true);
   const openPanel = async () => {
-    const isOpen = await platform.urlLauncher.open(panelUri(), 'external').catch(() => false);
+    const isOpen = await platform.urlLauncher.open(panelUri()).catch(() => false);
     if (!isOpen && context.mounted) showAppSnack(context, 'Bağlantı açılamadı.', 'error');
   };
   return (

@@ -12,7 +12,7 @@ export function useVisit(slug: string) {
   const record = (event: DirectoryEvent, channel?: string) =>
     void context.container.read(directoryRepositoryProvider).recordEvent(slug, event, channel);
   const open = async (link: string) => {
-    const isOpen = await platform.urlLauncher.open(link, 'external').catch(() => false);
+    const isOpen = await platform.urlLauncher.open(link).catch(() => false);
     if (!isOpen && context.mounted) showAppSnack(context, 'Bu bağlantı açılamadı.', 'info');
   };
   return {

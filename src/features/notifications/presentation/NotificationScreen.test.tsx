@@ -3,6 +3,7 @@ import { bumpDataVersionRef } from '~/core/data/dataVersion';
 import { latestOrderProvider, orderProvider } from '~/features/providers/orders';
 import { installPlatform } from '~/platform';
 import { startApp } from '~/testing/app';
+import { memoryLauncher } from '~/testing/memoryPlatform';
 import { demoWorld } from '../../../../backend/world';
 
 /** An order that was just taken in, its customer changed as given. */
@@ -37,16 +38,17 @@ test('a message is edited, gets its link, is noted once, and opens the chat', as
   await expect.element(message(app)).toHaveValue(`Hoş geldiniz! ${link} ${link}`);
 });
 
-test('a chat that does not open is not noted, and its text is copied', async () => {
+test('a chat that does not open is noted all the same, and its text can be copied', async () => {
   const { world, at } = worldWith({});
   const app = await startApp({ as: 'owner', at, world });
   await expect.element(message(app)).toHaveValue(expect.stringContaining('Ayşe Kaya'));
-  const blocked = { canOpen: () => false, open: async () => false };
-  installPlatform({ urlLauncher: { open: blocked.open, reserve: (work) => work(blocked) } });
+  installPlatform({ urlLauncher: memoryLauncher(async () => false) });
   await button(app, 'WhatsApp ile Gönder').click();
+  await expect.element(app.screen.getByText('WhatsApp açılamadı; mesaj kopyalanamadı.')).toBeVisible();
+  await button(app, 'Tekrar dene').click();
   await expect.element(app.screen.getByText(/^WhatsApp açılamadı; mesaj kopyalandı/)).toBeVisible();
   expect(app.phone.copied).toEqual([expect.stringContaining('Ayşe Kaya')]);
-  expect(sent(app)).toEqual([]);
+  expect(sent(app)).toEqual([['whatsapp', 'vehicle_received']]);
 });
 
 test('what a colleague was paid meanwhile is not asked for again, and edited text stays', async () => {

@@ -8,8 +8,7 @@ import { SignalColor } from '~/core/theme/SignalColor';
 import { AppClock } from '~/core/utils/AppClock';
 import { MessageError } from '~/core/utils/errors';
 import { errorText } from '~/core/utils/errorText';
-import { WhatsAppUtils } from '~/core/utils/WhatsAppUtils';
-import { openExternalOrCopy } from '~/core/widgets/openExternalOrCopy';
+import { openChat } from '~/core/widgets/openChat';
 import { showSaveSuccess } from '~/core/widgets/showAppSnack';
 import { notificationRepositoryProvider } from '~/data/providers/notificationRepositoryProvider';
 import { trackingRepositoryProvider } from '~/data/providers/trackingRepositoryProvider';
@@ -21,8 +20,6 @@ import { customerProvider } from '~/features/providers/customers';
 import { notificationsProvider } from '~/features/providers/notifications';
 import { NO_TRACKING_LINK } from '~/features/service_orders/presentation/sendTrackingLink';
 import { notificationSettingsProvider } from '~/features/settings/notificationSettings';
-import { platform } from '~/platform';
-import type { ReservedLink } from '~/platform/urlLauncher';
 import { Button } from '~/ui/Button';
 import type { TextController } from '~/ui/form/TextController';
 import { AppConstants } from '../AppConstants';
@@ -77,27 +74,24 @@ export function SendButtons({ order, template, message }: SendButtonsProps) {
     message.text = message.text.replaceAll(AppConstants.trackingMarker, () => url);
   };
 
-  const openChat = async (customer: Customer | undefined, reserved: ReservedLink) => {
-    if (!context.mounted) return;
+  /** With its link, and noted; none once the page has gone. */
+  const outgoing = async (customer?: Customer) => {
+    if (!context.mounted) return undefined;
     await putInTrackingLink();
-    if (!context.mounted) return;
-    if (reserved.canOpen()) await record(customer, { channel: 'whatsapp', status: 'openedWhatsapp' });
-    if (!context.mounted) return;
-    const { text } = message;
-    const chat = WhatsAppUtils.waUri(text, { phone: phoneOf(customer) });
-    await openExternalOrCopy(context, chat, text, 'WhatsApp açılamadı; mesaj', reserved);
+    if (!context.mounted) return undefined;
+    await record(customer, { channel: 'whatsapp', status: 'openedWhatsapp' });
+    return context.mounted ? { text: message.text, phone: phoneOf(customer) } : undefined;
   };
 
   const sendByWhatsApp = async () => {
-    const { urlLauncher } = platform;
-    const unsure = await urlLauncher.reserve(async (reserved) => {
-      const customer = await findCustomer().catch(() => undefined);
-      if (mustAsk(customer)) return { customer };
-      await openChat(customer, reserved);
-    });
-    if (!unsure || !context.mounted || !(await confirmWithoutConsent(context, unsure.customer))) return;
-    // The answer was another tap.
-    await urlLauncher.reserve((reserved) => openChat(unsure.customer, reserved));
+    const finding = findCustomer().catch(() => undefined);
+    await openChat(
+      context,
+      finding.then((found) => (mustAsk(found) ? undefined : outgoing(found))),
+    );
+    const customer = await finding;
+    if (!mustAsk(customer) || !context.mounted || !(await confirmWithoutConsent(context, customer))) return;
+    await openChat(context, outgoing(customer));
   };
 
   const sendByEmail = async () => {

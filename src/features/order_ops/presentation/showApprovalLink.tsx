@@ -6,14 +6,12 @@ import { useSave } from '~/core/data/useSave';
 import { type AppContext, useLayer } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
 import { path } from '~/core/utils/path';
-import { WhatsAppUtils } from '~/core/utils/WhatsAppUtils';
 import { AppSheetBody } from '~/core/widgets/AppSheetBody';
 import { copyWithNotice } from '~/core/widgets/copyWithNotice';
-import { openExternalOrCopy } from '~/core/widgets/openExternalOrCopy';
+import { openChat } from '~/core/widgets/openChat';
 import { showAppSheet } from '~/core/widgets/showAppSheet';
 import { showAppSnack, showSaveSuccess } from '~/core/widgets/showAppSnack';
 import type { ApprovalRequest } from '~/domain/entities/ApprovalRequest';
-import { platform } from '~/platform';
 import { Button } from '~/ui/Button';
 import { approvalMessage } from '../approvalDraft';
 import { checkStillWaits } from '../seenApprovals';
@@ -47,12 +45,8 @@ function ApprovalLink({ page, orderId, approval: { id, publicToken, amount }, ag
   const message = approvalMessage(amount, link);
 
   /** A colleague's newer request may have taken its place. */
-  const ifItWaits = (share: () => Promise<unknown>) => {
-    const write = async () => {
-      await checkStillWaits(page.container, orderId, id);
-      await share();
-    };
-    return save(write, {
+  const ifItWaits = (share: (check: Promise<void>) => Promise<void>) =>
+    save(() => share(checkStillWaits(page.container, orderId, id)), {
       changesData: false,
       failed: errorText,
       onFailed: (words) => {
@@ -61,16 +55,15 @@ function ApprovalLink({ page, orderId, approval: { id, publicToken, amount }, ag
         showAppSnack(page, words, 'error');
       },
     });
-  };
   const send = () =>
-    platform.urlLauncher.reserve((chat) =>
-      ifItWaits(() =>
-        openExternalOrCopy(page, WhatsAppUtils.waUri(message), message, 'WhatsApp açılamadı; onay mesajı', chat),
-      ),
-    );
+    ifItWaits((check) => {
+      const text = check.then(() => ({ text: message }));
+      return openChat(page, text, 'WhatsApp açılamadı; onay mesajı');
+    });
   const copy = () =>
-    ifItWaits(async () => {
-      if (await copyWithNotice(page, link, 'Bağlantı', { notice: 'Bağlantı kopyalandı.' })) close();
+    ifItWaits(async (check) => {
+      const checked = check.then(() => link);
+      if (await copyWithNotice(page, checked, 'Bağlantı', { notice: 'Bağlantı kopyalandı.' })) close();
     });
 
   return (

@@ -22,7 +22,7 @@ export function SupplierContactButtons({ name, phone, message, keyPrefix }: Supp
   if (!/\d/.test(number)) return null;
 
   const open = async (url: string) => {
-    const opened = await platform.urlLauncher.open(url, 'external').catch(() => false);
+    const opened = await platform.urlLauncher.open(url).catch(() => false);
     if (!opened) messenger.show({ content: 'Uygulama açılamadı.', durationMs: 4_000 });
   };
   return (

@@ -30,7 +30,7 @@ export function usePhotoActions(plate: string | undefined) {
     },
 
     share(photo: VehiclePhoto, origin: Rect | undefined) {
-      run(() => container.read(photoExporterProvider).share(photo, { origin, plate }), { changesData: false });
+      run(() => container.read(photoExporterProvider).share(context, photo, { origin, plate }), { changesData: false });
     },
 
     async remove({ id }: VehiclePhoto) {

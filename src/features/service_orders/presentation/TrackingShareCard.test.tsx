@@ -36,13 +36,14 @@ test.each<[string, Given, string[], string?]>([
   const order = world.serviceOrders.find(({ status, customer_id }) => status === 'received' && customer_id)!;
   order.owner_phone = ownerPhone;
   world.customers.find(({ id }) => id === order.customer_id)!.phone = customerPhone;
-  const { screen, phone, network } = await startApp({ as: 'owner', at: `/orders/${order.id}?takip=1`, world });
-  const button = screen.getByRole('button', { name: "WhatsApp'tan gönder" });
-  await expect.element(button).toBeVisible();
+  const { screen, phone, network, router } = await startApp({ as: 'owner', world });
   installPlatform(platform);
   network.intercept = ({ url }) => (failing && url.includes(failing) ? new Response('', { status: 500 }) : undefined);
+  router.go(`/orders/${order.id}?takip=1`);
 
+  const button = screen.getByRole('button', { name: "WhatsApp'tan gönder" });
   await button.dblClick();
+  if (receivers[0] === 'share sheet') await screen.getByRole('button', { name: 'Paylaş', exact: true }).click();
   await expect.element(button).toBeEnabled();
   const chats = phone.launched.map((url) => new URL(url));
   const texts = [...chats.map(({ searchParams }) => searchParams.get('text')), ...phone.shared.map(({ text }) => text)];

@@ -1,18 +1,20 @@
+import type { FutureProvider } from '~/core/container';
 import { CrashReporter, type ReportData } from '~/core/monitoring/CrashReporter';
 import type { AppContext } from '~/core/router';
 import { errorType } from '~/core/utils/errors';
 import { errorText } from '~/core/utils/errorText';
 import type { Rect } from '~/core/utils/Rect';
 import { WhatsAppUtils } from '~/core/utils/WhatsAppUtils';
+import { openShareSheet } from '~/core/widgets/openShareSheet';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
-import { customerRepositoryProvider } from '~/data/providers/customerRepositoryProvider';
 import { trackingRepositoryProvider } from '~/data/providers/trackingRepositoryProvider';
-import { vehicleRepositoryProvider } from '~/data/providers/vehicleRepositoryProvider';
+import type { Customer } from '~/domain/entities/Customer';
 import type { ServiceOrder } from '~/domain/entities/ServiceOrder';
 import type { Vehicle } from '~/domain/entities/Vehicle';
 import { currentBusinessProvider } from '~/features/auth/authControllerProvider';
+import { customerProvider } from '~/features/providers/customers';
+import { vehicleProvider } from '~/features/providers/vehicles';
 import { platform } from '~/platform';
-import type { ReservedLink } from '~/platform/urlLauncher';
 import { trackingShareMessage, trackingSharePhoneUsable } from '../trackingMessage';
 
 /** For a reply without an address in it. */
@@ -27,73 +29,37 @@ interface SendOptions {
   origin?: Rect;
 }
 
-/** Writes the customer a message with the link, for the user to send. Says so itself when that fails. */
-export const sendTrackingLinkToCustomer = (
+/**
+ * Writes the customer a message with the link, for the user to send: in a chat, or by the share sheet where there is no
+ * number or no WhatsApp. Says so itself when that fails. Call it within the tap.
+ */
+export async function sendTrackingLinkToCustomer(
   context: AppContext,
   order: ServiceOrder,
-  options: SendOptions = {},
-): Promise<void> => platform.urlLauncher.reserve((chat) => send(context, chat, order, options));
-
-async function send(
-  context: AppContext,
-  chat: ReservedLink,
-  order: ServiceOrder,
-  { vehicle, origin }: SendOptions,
+  { vehicle, origin }: SendOptions = {},
 ): Promise<void> {
-  const { container } = context;
-  const businessName = container.read(currentBusinessProvider)?.name ?? '';
-  const customers = container.read(customerRepositoryProvider);
-  const vehicles = container.read(vehicleRepositoryProvider);
-  let url: string;
-  try {
-    url = (await container.read(trackingRepositoryProvider).createTrackingLink(order.id)).url;
-  } catch (error) {
-    leaveTrace('share_failed', { stage: 'link', error: errorType(error) });
-    showAppSnack(context, `Takip linki oluşturulamadı. ${errorText(error)}`, 'error');
+  const finding = readIfPossible(context, customerProvider(order.customerId), 'customer_read_failed');
+  const writing = messageFor(context, order, finding, vehicle);
+  // Known before the link: no window opens for a chat with nobody.
+  const phone = finding.then((customer) => phoneOf(order, customer));
+  const chat = phone.then(async (receiver) => {
+    const text = receiver && (await writing);
+    return text ? WhatsAppUtils.waUri(text, { phone: receiver }) : undefined;
+  });
+  let failure: ReportData = {};
+  const opened = await platform.urlLauncher.open(chat).catch((error) => {
+    failure = { error: errorType(error) };
+    return false;
+  });
+  const text = await writing;
+  if (!text) return;
+  if (opened) {
+    leaveTrace('shared', { via: 'whatsapp' });
     return;
   }
-  if (!url.trim()) {
-    leaveTrace('share_failed', { stage: 'empty_url' });
-    showAppSnack(context, NO_TRACKING_LINK, 'error');
-    return;
-  }
-  const customer = await readIfPossible(() => customers.findCustomer(order.customerId), 'customer_read_failed');
-  const shown = vehicle ?? (await readIfPossible(() => vehicles.findVehicle(order.vehicleId), 'vehicle_read_failed'));
-
-  const { ownerName = '', ownerPhone = '' } = order;
-  const phone = customer && trackingSharePhoneUsable(customer.phone) ? customer.phone : ownerPhone;
-  const name = customer ? customer.fullName : ownerName;
-  await openTrackingShare(
-    context,
-    chat,
-    phone,
-    trackingShareMessage(businessName, name, shown?.plateDisplay ?? '', url),
-    origin,
-  );
-}
-
-/** Opens a chat with the customer, or the share sheet where there is no number or no WhatsApp. */
-async function openTrackingShare(
-  context: AppContext,
-  chat: ReservedLink,
-  phone: string,
-  message: string,
-  origin?: Rect,
-): Promise<void> {
-  if (trackingSharePhoneUsable(phone)) {
-    let failure: ReportData = {};
-    try {
-      if (await chat.open(WhatsAppUtils.waUri(message, { phone }))) {
-        leaveTrace('shared', { via: 'whatsapp' });
-        return;
-      }
-    } catch (error) {
-      failure = { error: errorType(error) };
-    }
-    leaveTrace('whatsapp_unavailable', failure);
-  }
+  if (await phone) leaveTrace('whatsapp_unavailable', failure);
   try {
-    await platform.shareSheet.share({ text: message }, origin);
+    await openShareSheet(context, { text }, origin);
     leaveTrace('shared', { via: 'share_sheet' });
   } catch (error) {
     leaveTrace('share_failed', { stage: 'share_sheet', error: errorType(error) });
@@ -101,10 +67,47 @@ async function openTrackingShare(
   }
 }
 
-/** None when it can't be read: the message does without. */
-async function readIfPossible<T>(read: () => Promise<T | undefined>, failure: string): Promise<T | undefined> {
+/** Empty when neither number will do. */
+function phoneOf({ ownerPhone = '' }: ServiceOrder, customer?: Customer): string {
+  return [customer?.phone ?? '', ownerPhone].find(trackingSharePhoneUsable) ?? '';
+}
+
+/** None without a link, which it tells. */
+async function messageFor(
+  context: AppContext,
+  order: ServiceOrder,
+  finding: Promise<Customer | undefined>,
+  vehicle?: Vehicle,
+): Promise<string | undefined> {
+  const { container } = context;
+  const businessName = container.read(currentBusinessProvider)?.name ?? '';
+  let url: string;
   try {
-    return await read();
+    url = (await container.read(trackingRepositoryProvider).createTrackingLink(order.id)).url;
+  } catch (error) {
+    leaveTrace('share_failed', { stage: 'link', error: errorType(error) });
+    showAppSnack(context, `Takip linki oluşturulamadı. ${errorText(error)}`, 'error');
+    return undefined;
+  }
+  if (!url.trim()) {
+    leaveTrace('share_failed', { stage: 'empty_url' });
+    showAppSnack(context, NO_TRACKING_LINK, 'error');
+    return undefined;
+  }
+  const customer = await finding;
+  const shown = vehicle ?? (await readIfPossible(context, vehicleProvider(order.vehicleId), 'vehicle_read_failed'));
+  const name = customer ? customer.fullName : (order.ownerName ?? '');
+  return trackingShareMessage(businessName, name, shown?.plateDisplay ?? '', url);
+}
+
+/** None when it can't be read: the message does without. */
+async function readIfPossible<T>(
+  { container }: AppContext,
+  source: FutureProvider<T>,
+  failure: string,
+): Promise<T | undefined> {
+  try {
+    return await container.read(source.future);
   } catch (error) {
     leaveTrace(failure, { error: errorType(error) });
     return undefined;

@@ -9,8 +9,8 @@ import { joined } from '~/core/utils/joined';
 import { parseMoment } from '~/core/utils/parseMoment';
 import { confirmDestructive } from '~/core/widgets/confirmDestructive';
 import { copyWithNotice } from '~/core/widgets/copyWithNotice';
+import { openShareSheet } from '~/core/widgets/openShareSheet';
 import type { ShareLink } from '~/domain/entities/ShareLink';
-import { platform } from '~/platform';
 import { Card } from '~/ui/Card';
 import { IconButton } from '~/ui/IconButton';
 import { ListTile } from '~/ui/ListTile';
@@ -49,7 +49,7 @@ export function ShareCard({ link: { id, url = '', expiresAt, viewCount, includeP
         <IconButton
           icon={shareIcon}
           tooltip="Paylaş"
-          onPressed={() => void attempt(() => platform.shareSheet.share({ text: url }), '[Garage] paylaşılamadı: ')}
+          onPressed={() => void attempt(() => openShareSheet(context, { text: url }), '[Garage] paylaşılamadı: ')}
         />
         <IconButton icon={close} tooltip="Bağlantıyı kapat" enabled={!garage.acting} onPressed={() => void revoke()} />
       </div>

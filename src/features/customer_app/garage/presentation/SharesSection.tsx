@@ -23,7 +23,7 @@ export function SharesSection({ vehicleId }: { vehicleId: number }) {
   );
 }
 
-const copied = (text: string) =>
+const copied = (text: Promise<string>) =>
   platform.clipboard.write(text).then(
     () => true,
     () => false,
@@ -38,9 +38,11 @@ function Shares({ vehicleId, list: { links, maxOpen, openCount } }: { vehicleId:
     if (!wish || !context.mounted) return;
     const known = links.map(({ id }) => id);
     await garage.act(async (source, token) => {
-      const { url } = await source.createShare(token, vehicleId, wish, known);
+      const creating = source.createShare(token, vehicleId, wish, known);
+      const address = creating.then(({ url }) => url ?? Promise.reject(new Error('No address')));
+      const isCopied = await copied(address);
       // The link is there, whether or not the clipboard takes it.
-      const isCopied = url !== undefined && (await copied(url));
+      await creating;
       return {
         message: isCopied ? 'Paylaşım bağlantısı oluşturuldu ve kopyalandı.' : 'Paylaşım bağlantısı oluşturuldu.',
       };

@@ -24,23 +24,20 @@ export function VehicleReportsSection({ vehicleId }: { vehicleId: number }) {
   const context = useAppContext();
   const { container, router } = context;
   const { saving: busy, save } = useSave();
-  const { urlLauncher } = platform;
 
-  const openPage = async (address: string, open: (address: string) => Promise<boolean>) => {
-    const isOpen = await open(address).catch(() => false);
+  const openPage = async (link: string | Promise<string>) => {
+    const isOpen = await platform.urlLauncher.open(link).catch(() => false);
+    const address = await link;
     if (isOpen || !context.mounted) return;
     showAppSnack(context, 'Tarayıcı açılamadı. Lütfen tekrar dene.', 'error', {
       actionLabel: 'Aç',
-      onAction: () => void openPage(address, (page) => urlLauncher.open(page, 'external')),
+      onAction: () => void openPage(address),
     });
   };
   const openPdf = () => {
     const costs = container.read(costReportRepositoryProvider);
     const printLink = () => withCustomerToken(container, (token) => costs.printLink(token, vehicleId));
-    return save(() => urlLauncher.reserve(async ({ open }) => openPage(await printLink(), open)), {
-      changesData: false,
-      failed: failureText,
-    });
+    return save(() => openPage(printLink()), { changesData: false, failed: failureText });
   };
   return (
     <GarageSection title="Raporlar">

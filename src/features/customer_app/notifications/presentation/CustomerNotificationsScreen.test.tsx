@@ -12,7 +12,7 @@ test('what a vehicle owner was told counts as read once it is shown, and a tap l
   await expect.element(screen.getByText('Randevun onaylandı')).toBeVisible();
   await expect.poll(() => world.customerNotifications.every(({ read }) => read)).toBe(true);
   await screen.getByRole('button', { name: /^Aracın hazır/ }).click();
-  await expect.element(screen.getByRole('button', { name: 'Yorum sayfasını aç' })).toBeVisible();
+  await screen.getByRole('button', { name: 'Yorum sayfasını aç' }).click();
   await expect.poll(() => phone.launched).toEqual([`${location.origin}/yorum/l/aydin-oto-7Kq2`]);
   expect(world.requests.filter(({ path }) => path.endsWith('/notifications/read'))).toHaveLength(1);
 });

@@ -41,7 +41,7 @@ function Invite({ url }: { url: string }) {
   const { saving: opening, save: once } = useSave();
   const open = ({ quiet }: { quiet: boolean }) => {
     const leave = async () => {
-      const isOpen = await platform.urlLauncher.open(url, 'external').catch(() => false);
+      const isOpen = await platform.urlLauncher.open(url).catch(() => false);
       if (!isOpen && !quiet) await copyWithNotice(context, url, 'Adres', { notice: COPIED });
     };
     void once(leave, { changesData: false });

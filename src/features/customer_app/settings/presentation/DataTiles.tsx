@@ -1,7 +1,8 @@
 import remove from 'icon:delete';
 import download from 'icon:download';
-import { useAppContext } from '~/core/router';
+import { type AppContext, useAppContext } from '~/core/router';
 import { rvTokens } from '~/core/theme/RaveloTokens';
+import { openShareSheet } from '~/core/widgets/openShareSheet';
 import { presentError } from '~/features/customer_app/account_forms/fieldRules';
 import { platform } from '~/platform';
 import { Icon } from '~/ui/Icon';
@@ -12,9 +13,9 @@ import classes from './CustomerSettingsScreen.module.css';
 import { useAccountAction } from './useAccountAction';
 
 /** Browsers share no JSON files, so there it goes to the downloads. */
-async function handOver(records: string): Promise<void> {
+async function handOver(context: AppContext, records: string): Promise<void> {
   const file = new File([records], 'ravelo-verilerim.json', { type: 'application/json' });
-  await platform.shareSheet.share({ file }).catch(() => platform.saveFile(file));
+  await openShareSheet(context, { file }).catch(() => platform.saveFile(file));
 }
 
 export function DataTiles() {
@@ -33,7 +34,7 @@ export function DataTiles() {
     });
     if (records === undefined) return;
     await run(async () => {
-      await handOver(records);
+      await handOver(context, records);
       return undefined;
     });
   };

@@ -2,10 +2,10 @@ import { CustomerApiException } from '~/core/network/CustomerApiException';
 import { useAppContext } from '~/core/router';
 import type { Rect } from '~/core/utils/Rect';
 import { confirmDestructive } from '~/core/widgets/confirmDestructive';
+import { openShareSheet } from '~/core/widgets/openShareSheet';
 import { vaultRepositoryProvider } from '~/data/providers/vaultRepositoryProvider';
 import { VaultFile } from '~/domain/entities/VaultState';
 import type { VaultRepository } from '~/domain/repositories/VaultRepository';
-import { platform } from '~/platform';
 import { useCustomerAction } from '../../session/useCustomerAction';
 import { vaultErrorText } from '../vaultErrorText';
 import { vaultProvider } from '../vaultProvider';
@@ -39,7 +39,7 @@ export function useVault() {
       act(async (vault, token) => {
         const content = await download(vault, token, file.id);
         const paper = new File([content], VaultFile.fileName(file), { type: file.mime });
-        if (context.mounted) await platform.shareSheet.share({ file: paper }, origin);
+        await openShareSheet(context, { file: paper }, origin);
         return { message: undefined };
       }, looking),
 

@@ -25,6 +25,7 @@ test('a paper is added after a failure, looked at, shared and deleted, and no co
   await expect(fetch(path)).rejects.toThrow();
 
   await screen.getByText('Fatura 7').click();
+  await screen.getByRole('button', { name: 'Paylaş', exact: true }).click();
   await expect.poll(() => phone.shared[0]?.file?.name).toBe(`ravelo-belge-${world.papers[0]!.id}.pdf`);
 
   await screen.getByRole('button', { name: 'Fatura 7 seçenekleri' }).click();

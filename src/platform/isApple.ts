@@ -1,0 +1,1 @@
+export const isApple = (): boolean => globalThis.navigator?.vendor?.startsWith('Apple') ?? false;
