@@ -10,9 +10,9 @@ const others = readFileSync(join(import.meta.dirname, 'licenses.txt'), 'utf8');
 
 /** The licence that holds for what is in a folder: it lies there, or in the next one above that has some. */
 function licenseOf(folder: string): string | undefined {
+  if (folder === PROJECT) return undefined;
   const file = readdirSync(folder).find((name) => /^(licen[cs]e|copying)(\.(md|txt))?$/i.test(name));
-  if (file) return join(folder, file);
-  return folder === PROJECT ? undefined : licenseOf(dirname(folder));
+  return file ? join(folder, file) : licenseOf(dirname(folder));
 }
 
 /** Also from the workers, each of which is a build of its own. */
