@@ -18,6 +18,13 @@ test.each<[[name: string, amount: string][], unknown]>([
   [[['Keçe', '']], INCOMPLETE],
   [[['Keçe', '0']], INCOMPLETE],
   [[['', '80']], INCOMPLETE],
+  [
+    [
+      ['Keçe', '80'],
+      ['', 'yüz'],
+    ],
+    INCOMPLETE,
+  ],
   [[['  ', '']], 'En az bir iş kalemi girin.'],
 ])('%j is asked for as %j', (rows, expected) => {
   const read = () => approvalItems(rows.map(([name, amount]) => ({ name, amount })));

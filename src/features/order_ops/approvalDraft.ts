@@ -23,7 +23,7 @@ export function approvalItems(rows: readonly TypedItem[]): Required<ApprovalItem
   for (const row of rows) {
     const name = row.name.trim();
     const amount = parseAmount(row.amount);
-    if (!name && amount === undefined) continue;
+    if (!name && !row.amount.trim()) continue;
     if (!name || amount === undefined || amount <= 0) {
       throw new MessageError('Her kalem için ad ve geçerli bir tutar girin.');
     }

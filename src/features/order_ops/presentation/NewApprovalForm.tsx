@@ -118,7 +118,7 @@ export function NewApprovalForm({ orderId, suggestedNames }: NewApprovalFormProp
               <TextField
                 controller={row.amount}
                 label="Tutar (TL) *"
-                number={numbers.amount}
+                number={numbers.asTyped}
                 onChanged={redraw}
                 dataKey={`approval-item-amount-${i}`}
               />
