@@ -39,7 +39,7 @@ interface TextFieldProps {
   icon?: IconSource;
   trailing?: ReactNode;
   obscure?: boolean;
-  /** Which keyboard the phone shows; "numeric" where only digits are taken, as for a code. */
+  /** Which keyboard the phone shows; "numeric" where whoever reads the text says what is wrong with it, as with a code. */
   inputMode?: 'text' | 'email' | 'tel' | 'url' | 'numeric' | 'search';
   /** Which of the `numbers` is typed here. It brings its keyboard, and the form takes nothing else. */
   number?: NumberKind;
@@ -115,7 +115,8 @@ export function TextField({
   const formError = useFormField({
     box,
     read: () => controller.text,
-    validator: (typed) => validator?.(typed) ?? number?.check?.(typed),
+    // What stood there before may come from elsewhere, and must not hold up the rest.
+    validator: (typed) => validator?.(typed) ?? (typed === controller.initial ? undefined : number?.check?.(typed)),
     reset: () => {
       controller.text = controller.initial;
     },

@@ -4,10 +4,11 @@ import { startApp } from '~/testing/app';
 import type { DEMO_USERS } from '~/testing/session';
 import { demoWorld } from '../../../../backend/world';
 
-async function openWork(as: keyof typeof DEMO_USERS = 'owner') {
+async function openWork(as: keyof typeof DEMO_USERS = 'owner', measurements: object[] = []) {
   const world = demoWorld();
   const order = world.serviceOrders.find(({ status }) => status === 'in_progress')!;
   const item = world.workItems.find(({ service_order_id }) => service_order_id === order.id)!;
+  Object.assign(item, { measurements });
   const app = await startApp({ as, at: `/orders/${order.id}/work-items`, world });
   const { screen } = app;
   await expect.element(screen.getByText('Kalemler', { exact: true })).toBeVisible();
@@ -100,4 +101,15 @@ test('measurements stay in their sheet until they are saved, beside those of a c
     { code: 'aku_voltaji', value: 12.4, share: true },
     { code: 'sarj_akimi', value: 1.2, share: false },
   ]);
+});
+
+test('a measurement that stands there as a text goes back as it came, and holds up no other', async () => {
+  const stored = { code: 'aku_voltaji', value: '12,4 V', share: false };
+  const { screen, item, button } = await openWork('owner', [stored]);
+  await button('Ölçümler').click();
+  await userEvent.type(screen.getByLabelText('Akü voltajı (volt)'), 'x{Backspace}');
+  await screen.getByLabelText('Şarj akımı (amper)').fill('1,2');
+  await button('Kaydet').click();
+  await expect.element(screen.getByText('Ölçümler kaydedildi.')).toBeVisible();
+  expect(item.measurements).toEqual([stored, { code: 'sarj_akimi', value: 1.2, share: false }]);
 });

@@ -93,7 +93,7 @@ function MeasurementInput({ field, measured, onChanged }: MeasurementInputProps)
           controller={text}
           label={unit ? `${label} (${unit})` : label}
           number={numbers.quantity}
-          onChanged={(typed) => setValue(typed.trim() && parseQuantity(typed))}
+          onChanged={(typed) => setValue(parseQuantity(typed) ?? typed.trim())}
           dataKey={`measurement-${code}`}
         />
       )}
