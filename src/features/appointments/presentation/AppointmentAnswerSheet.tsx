@@ -56,13 +56,13 @@ export function AppointmentAnswerSheet({ item }: { item: AppointmentRequestItem 
         <TextField
           controller={amount}
           label="Tutar (KDV dahil, ₺)"
-          number={numbers.amount}
+          number={numbers.asTyped}
           dataKey="appointment-answer-amount"
         />
         <TextField
           controller={amountMax}
           label="Üst tutar (isteğe bağlı, KDV dahil)"
-          number={numbers.amount}
+          number={numbers.asTyped}
           dataKey="appointment-answer-amount-max"
         />
         {!isBooking && <SlotChoice slot={slot} onChosen={choose} onRemoved={() => setSlot(undefined)} />}

@@ -19,7 +19,11 @@ test('a request is answered with a price and a time, then won', async () => {
   const send = sheet.getByRole('button', { name: 'Müşteriye gönder' });
   await send.click();
   await expect.element(sheet.getByText('Değişiklik yok.')).toBeVisible();
-  await sheet.getByRole('textbox', { name: /^Tutar/ }).fill('7.500');
+  const amount = sheet.getByRole('textbox', { name: /^Tutar/ });
+  await amount.fill('yedi bin');
+  await send.click();
+  await expect.element(sheet.getByText('Tutarı rakamla yazın.')).toBeVisible();
+  await amount.fill('7.500');
   await sheet.getByRole('button', { name: 'Yarın 14:00' }).click();
   network.intercept = ({ method }) => (method === 'PUT' ? Response.json({}, { status: 500 }) : undefined);
   await send.click();

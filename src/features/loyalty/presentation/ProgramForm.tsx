@@ -24,16 +24,8 @@ const REWARDS: readonly { value: LoyaltyRewardType; label: string }[] = [
 ];
 
 const VALUE_FIELDS = {
-  percent: {
-    number: numbers.quantity,
-    label: 'İndirim (%)',
-    helper: 'Ödül işinin işçilik + parça toplamına uygulanır.',
-  },
-  amount: {
-    number: numbers.amount,
-    label: 'İndirim (TL, KDV dahil)',
-    helper: 'Ödül işinden düşülür; iş tutarını aşamaz.',
-  },
+  percent: { label: 'İndirim (%)', helper: 'Ödül işinin işçilik + parça toplamına uygulanır.' },
+  amount: { label: 'İndirim (TL, KDV dahil)', helper: 'Ödül işinden düşülür; iş tutarını aşamaz.' },
 };
 
 /** Sets the rule of a new programme. */
@@ -78,7 +70,7 @@ export function ProgramForm({ firstProgram }: { firstProgram: boolean }) {
           controller={threshold}
           label="Kaçıncı serviste ödül?"
           helper="Aynı aracın kaçıncı servisinde indirim yapılacağı (2-20). Sayılan servis: teslim edilen iş emri."
-          number={numbers.whole}
+          inputMode="numeric"
           enabled={!saving}
           dataKey="loyalty-threshold"
         />
@@ -89,7 +81,13 @@ export function ProgramForm({ firstProgram }: { firstProgram: boolean }) {
           onChanged={setRewardType}
           enabled={!saving}
         />
-        <TextField {...VALUE_FIELDS[rewardType]} controller={value} enabled={!saving} dataKey="loyalty-value" />
+        <TextField
+          {...VALUE_FIELDS[rewardType]}
+          controller={value}
+          number={numbers.asTyped}
+          enabled={!saving}
+          dataKey="loyalty-value"
+        />
         {rewardType === 'percent' && (
           <TextField
             controller={cap}

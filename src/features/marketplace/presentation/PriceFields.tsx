@@ -2,7 +2,6 @@ import { useController } from '~/core/container';
 import { AppClock } from '~/core/utils/AppClock';
 import { MarketplaceProfile } from '~/domain/entities/MarketplaceProfile';
 import { type PriceBenchmarkKey, pricesFreshnessText } from '~/domain/entities/PriceBenchmarkKey';
-import { numbers } from '~/ui/form/numbers';
 import { Note } from '~/ui/Note';
 import { ProgressBar } from '~/ui/ProgressBar';
 import { TextField } from '~/ui/TextField';
@@ -80,11 +79,11 @@ function BenchmarkPriceFields({ keys, fields }: BenchmarkPriceFieldsProps) {
             <section key={key} className={classes.stack} aria-label={label} data-key={dataKey}>
               <h3 className={classes.heading}>{label}</h3>
               <div className={classes.pair}>
-                <TextField controller={from} label="En az ₺" number={numbers.whole} dataKey={`${dataKey}-from`} />
+                <TextField controller={from} label="En az ₺" inputMode="numeric" dataKey={`${dataKey}-from`} />
                 <TextField
                   controller={to}
                   label="En çok ₺ (isteğe bağlı)"
-                  number={numbers.whole}
+                  inputMode="numeric"
                   dataKey={`${dataKey}-to`}
                 />
               </div>

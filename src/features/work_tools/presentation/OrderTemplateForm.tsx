@@ -11,7 +11,6 @@ import { orderTemplatesProvider } from '~/features/providers/workTools';
 import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { Button } from '~/ui/Button';
 import { Form, useForm } from '~/ui/form/Form';
-import { numbers } from '~/ui/form/numbers';
 import { useTextController } from '~/ui/form/useTextController';
 import { TextField } from '~/ui/TextField';
 import { newOrderTemplate } from '../newOrderTemplate';
@@ -76,7 +75,7 @@ export function OrderTemplateForm({ template }: { template: OrderTemplate }) {
           maxLength={1000}
           counter
         />
-        <TextField controller={hours} label="Tahmini süre (saat)" number={numbers.whole} />
+        <TextField controller={hours} label="Tahmini süre (saat)" inputMode="numeric" />
         <TemplateItems items={items} onChanged={setItems} newItem={newItem} />
         <ErrorLine text={problem} />
         <Button type="submit" wide icon={save} dataKey="order-template-save">
