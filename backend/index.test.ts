@@ -84,6 +84,14 @@ test('what hangs on a vehicle goes with it', async () => {
   expect(JSON.stringify(data)).not.toContain('undefined');
 });
 
+test('a vehicle without a model is called, and found, by its brand alone', async () => {
+  const { world, ask } = start();
+  for (const row of world.vehicles) Object.assign(row, { brand: 'Ren', model: null });
+  const { data: board } = await ask('GET /workshop-board?mode=lobby');
+  expect(board.rows[0]).toMatchObject({ vehicle: 'Ren' });
+  expect((await ask('GET /search?q=null')).data.vehicles).toEqual([]);
+});
+
 test('attempts with one key write once, also at the same time; a refusal leaves the key to the next', async () => {
   const { world, ask } = start();
   const options = { key: 'intake-1' };

@@ -2,6 +2,7 @@ import { api, type Call, data, member, own, query, refuse } from '../api.ts';
 import { oneOf } from '../fields.ts';
 import { isOverdue } from '../figures.ts';
 import type { OrderRow } from '../seeds/orders.ts';
+import { vehicleName } from '../seeds/vehicles.ts';
 import { find } from '../world.ts';
 import { showClosure } from './closures.ts';
 
@@ -24,7 +25,7 @@ const masked = (plate: string) => {
 const vehicleOf = (c: Call, { vehicle_id }: OrderRow) => find(c.var.world.vehicles, vehicle_id);
 const nameOf = (c: Call, order: OrderRow) => {
   const vehicle = vehicleOf(c, order);
-  return vehicle && `${vehicle.brand} ${vehicle.model}`;
+  return vehicle && vehicleName(vehicle);
 };
 
 function parkingOf(c: Call, { vehicle_id }: OrderRow) {

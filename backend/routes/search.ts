@@ -1,7 +1,7 @@
 import { searchForm } from '../../src/core/utils/searchForm.ts';
 import { api, can, data, member, own, query } from '../api.ts';
 import { text } from '../fields.ts';
-import { normalizedPlate } from '../seeds/vehicles.ts';
+import { normalizedPlate, vehicleName } from '../seeds/vehicles.ts';
 import { find } from '../world.ts';
 import { digits } from './auth.ts';
 
@@ -18,9 +18,9 @@ export const search = api().get('/search', member(), (c) => {
   const seesPhones = can(c, 'customers.phone');
 
   const vehicles = own(c, world.vehicles).filter(
-    ({ plate_normalized, brand, model }) =>
+    (vehicle) =>
       !(isNumber && q.trim().length === 1) &&
-      ((plate && plate_normalized.includes(plate)) || lower(`${brand} ${model}`).includes(words)),
+      ((plate && vehicle.plate_normalized.includes(plate)) || lower(vehicleName(vehicle)).includes(words)),
   );
   const customers = own(c, world.customers).filter(
     ({ full_name, phone }) =>
@@ -30,11 +30,9 @@ export const search = api().get('/search', member(), (c) => {
     ({ id, vehicle_id }) => (isNumber && String(id) === q.trim()) || vehicles.some((row) => row.id === vehicle_id),
   );
   return data(c, {
-    vehicles: vehicles.slice(0, MOST).map(({ id, plate_display, brand, model }) => ({
-      id,
-      plate: plate_display,
-      title: [brand, model].filter(Boolean).join(' '),
-    })),
+    vehicles: vehicles
+      .slice(0, MOST)
+      .map((vehicle) => ({ id: vehicle.id, plate: vehicle.plate_display, title: vehicleName(vehicle) })),
     customers: customers.slice(0, MOST).map(({ id, full_name, phone }) => ({ id, name: full_name, phone })),
     orders: orders
       .toReversed()

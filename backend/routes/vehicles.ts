@@ -2,7 +2,7 @@ import { searchForm } from '../../src/core/utils/searchForm.ts';
 import { api, body, type Call, changes, data, member, once, own, ownRecord, query, refuse, vehicleOf } from '../api.ts';
 import { flag, group, id, oneOf, optional, type Sent, text, whole, wholeBetween, words } from '../fields.ts';
 import { today } from '../figures.ts';
-import { normalizedPlate, type VehicleRow } from '../seeds/vehicles.ts';
+import { normalizedPlate, type VehicleRow, vehicleName } from '../seeds/vehicles.ts';
 import { nextId, remove } from '../world.ts';
 
 const NEXT_YEAR = today().year + 1;
@@ -56,7 +56,7 @@ function stored(c: Call, { plate, ...fields }: Partial<Sent<typeof FIELDS>>, id?
 /** By plate, brand or model; everything for an empty text. */
 const matches = (vehicle: VehicleRow, text: string): boolean =>
   (normalizedPlate(text) !== '' && vehicle.plate_normalized.includes(normalizedPlate(text))) ||
-  searchForm(`${vehicle.brand} ${vehicle.model}`).includes(searchForm(text));
+  searchForm(vehicleName(vehicle)).includes(searchForm(text));
 
 export const vehicles = api()
   .get('/vehicles', member(), (c) => {

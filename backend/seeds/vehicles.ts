@@ -7,6 +7,9 @@ export type VehicleRow = Row & {
   customer_id: number | null;
 };
 
+/** "Fiat Egea", as far as anybody has entered it. */
+export const vehicleName = ({ brand, model }: Row): string => [brand, model].filter(Boolean).join(' ');
+
 export const normalizedPlate = (plate: unknown): string =>
   String(plate ?? '')
     .toUpperCase()

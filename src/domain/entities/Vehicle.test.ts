@@ -18,8 +18,8 @@ test.each([
 });
 
 test('the title leaves out what is not known', () => {
-  const titles = [{ brand: 'Fiat', model: 'Egea', year: 2019 }, { brand: 'Fiat' }, {}];
-  expect(titles.map((json) => Vehicle.title(vehicle(json)))).toEqual(['Fiat Egea (2019)', 'Fiat', '']);
+  const titles = [{ brand: 'Fiat', model: 'Egea', year: 2019 }, { brand: 'Fiat', year: 2019 }, {}];
+  expect(titles.map((json) => Vehicle.title(vehicle(json)))).toEqual(['Fiat Egea (2019)', 'Fiat (2019)', '']);
 });
 
 test('a copy clears only what may be cleared', () => {

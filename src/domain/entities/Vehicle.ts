@@ -1,4 +1,6 @@
+import { FormatUtils } from '~/core/utils/FormatUtils';
 import { given } from '~/core/utils/given';
+import { joined } from '~/core/utils/joined';
 import {
   integer,
   type JsonObject,
@@ -9,6 +11,8 @@ import {
   sentText,
   text,
 } from '~/core/utils/json';
+import type { FieldNames } from '~/domain/changes/FieldNames';
+import { openVocabulary } from '~/domain/enums/openVocabulary';
 
 export interface Vehicle {
   readonly id: string;
@@ -38,7 +42,32 @@ export interface Vehicle {
   readonly recognitionId?: string;
 }
 
+const kindLabel = openVocabulary({ car: 'Araba', motorcycle: 'Motosiklet' });
+
+const fieldNames = {
+  plateDisplay: 'Plaka',
+  plateNormalized: undefined,
+  plateCountry: undefined,
+  brand: 'Marka',
+  model: 'Model',
+  year: ['Model yılı', String],
+  fuelType: 'Yakıt',
+  transmission: 'Vites',
+  chassisNo: 'Şasi no',
+  engineNo: 'Motor no',
+  color: 'Renk',
+  mileage: ['Kilometre', FormatUtils.km],
+  notes: 'Notlar',
+  // Nobody reads an id.
+  customerId: ['Müşteri', () => ''],
+  vehicleKind: ['Araç türü', kindLabel],
+  startStop: 'Start-stop',
+  recognitionId: undefined,
+} satisfies Partial<FieldNames<Vehicle>>;
+
 export const Vehicle = {
+  fieldNames,
+
   fromJson: (json: JsonObject): Vehicle => ({
     id: text(json.id),
     businessId: text(json.business_id),
@@ -60,7 +89,7 @@ export const Vehicle = {
     startStop: numericFlag(json.start_stop),
   }),
 
-  toJson: (vehicle: Vehicle): JsonObject => ({
+  toJson: (vehicle: Pick<Vehicle, keyof typeof fieldNames>): JsonObject => ({
     plate: vehicle.plateDisplay || vehicle.plateNormalized,
     plate_country: vehicle.plateCountry ?? null,
     brand: vehicle.brand,
@@ -86,8 +115,7 @@ export const Vehicle = {
   }),
 
   /** "Fiat Egea (2019)" */
-  title: ({ brand, model, year }: Vehicle): string =>
-    `${brand} ${model}${year === undefined ? '' : ` (${year})`}`.trim(),
+  title: ({ brand, model, year }: Vehicle): string => joined([brand, model, year && `(${year})`], ' '),
 
   isMotorcycle: (vehicle: Vehicle): boolean => vehicle.vehicleKind === 'motorcycle',
 };
