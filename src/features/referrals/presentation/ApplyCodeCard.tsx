@@ -18,10 +18,12 @@ const SAVED = 'Davet kodu kaydedildi. Puan, davet koşulları tamamlanınca yaz�
 /** There as long as the workshop may still say who invited it. */
 export function ApplyCodeCard() {
   const canApply = useWatch(referralOverviewProvider, ({ value }) => value?.canApplyCode);
-  return canApply ? <CodeForm /> : null;
+  // The page hears a moment later that it may not any more.
+  const [hasApplied, setHasApplied] = useState(false);
+  return canApply && !hasApplied ? <CodeForm onApplied={() => setHasApplied(true)} /> : null;
 }
 
-function CodeForm() {
+function CodeForm({ onApplied }: { onApplied: () => void }) {
   const context = useAppContext();
   const code = useTextController();
   const [error, setError] = useState<string>();
@@ -32,7 +34,10 @@ function CodeForm() {
     setError(typed ? undefined : 'Davet kodunu yazın.');
     if (!typed) return;
     change(() => context.container.read(referralRepositoryProvider).applyReferralCode(typed), {
-      onSaved: (message) => showSaveSuccess(context, message || SAVED),
+      onSaved(message) {
+        onApplied();
+        showSaveSuccess(context, message || SAVED);
+      },
       onFailed: setError,
     });
   };

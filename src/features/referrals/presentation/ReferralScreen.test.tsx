@@ -51,6 +51,16 @@ test('a code is sent once, as typed; after a lost reply the page shows that it c
   await expect.element(field).not.toBeInTheDocument();
 });
 
+test('nobody can send a code again before the page knows that it counted', async () => {
+  const { screen, network } = await startApp({ as: 'owner', at: '/referrals' });
+  await screen.getByRole('textbox', { name: 'Davet (referans) kodu' }).fill('YILDIZ34');
+  network.intercept = ({ url }) => (url.endsWith('/referrals/me') ? new Promise(() => {}) : undefined);
+  const save = screen.getByRole('button', { name: 'Kodu kaydet' });
+  await save.click();
+  await expect.element(screen.getByText('Davet kodu uygulandı.')).toBeVisible();
+  await expect.element(save).not.toBeInTheDocument();
+});
+
 test('the staff sees the code and the balance, and nothing that is the owner’s', async () => {
   const { screen, phone } = await startApp({ as: 'employee', at: '/referrals' });
   await expect.element(screen.getByText('450 Puan')).toBeVisible();
