@@ -413,6 +413,12 @@ test('member and workshop are read anew at most once a minute, even after a fail
   now = now.add({ seconds: 1 });
   await auth.refreshBusiness();
   expect([auth.state.business?.name, auth.state.user?.fullName]).toEqual(['Aydın Oto', 'Kemal Aydın']);
+
+  // The phone's clock was a day ahead.
+  now = now.subtract({ hours: 24 });
+  world.businesses[0]!.name = 'Aydın Garaj';
+  await auth.refreshBusiness();
+  expect(auth.state.business?.name).toBe('Aydın Garaj');
 });
 
 test('a refusal has the rights read anew, and with others everything; the same ones change nothing', async () => {

@@ -112,10 +112,9 @@ export class AuthController extends StateController<AuthState> {
   /** Reads the member and the workshop anew, at most once a minute. */
   async refreshBusiness(): Promise<void> {
     if (!this.state.business) return;
-    const now = AppClock.now();
     const last = this.lastBusinessRefreshAt;
-    if (last && now.epochMilliseconds - last.epochMilliseconds < REFRESH_PAUSE_MS) return;
-    this.lastBusinessRefreshAt = now;
+    if (last && AppClock.distanceTo(last) < REFRESH_PAUSE_MS) return;
+    this.lastBusinessRefreshAt = AppClock.now();
     await this.#refresh();
   }
 

@@ -1,3 +1,5 @@
+import { AppClock } from '~/core/utils/AppClock';
+
 export const PING_INTERVAL_MS = 300_000;
 
 /** At most one position every five minutes, whatever the phone reports. */
@@ -7,7 +9,7 @@ export class ShiftPingThrottle {
 
   /** Whoever is told yes has taken the turn, also when nothing comes of it. */
   shouldSend(now: Temporal.Instant): boolean {
-    if (this.lastSent && now.epochMilliseconds - this.lastSent.epochMilliseconds < PING_INTERVAL_MS) return false;
+    if (this.lastSent && AppClock.distanceTo(this.lastSent, now) < PING_INTERVAL_MS) return false;
     this.lastSent = now;
     return true;
   }

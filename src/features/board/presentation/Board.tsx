@@ -13,8 +13,8 @@ import classes from './Board.module.css';
 import { LobbyView } from './LobbyView';
 import { WorkshopView } from './WorkshopView';
 
-/** How old a board may be before people are told, in seconds. */
-const FRESH = 120;
+/** How old a board may be before people are told. */
+const FRESH_MS = 120_000;
 
 interface BoardProps {
   source: FutureProvider<ReadBoard>;
@@ -81,7 +81,7 @@ function Vehicles({ source, board, error, isOnWall }: VehiclesProps) {
 function noticesOf({ payload, readAt }: ReadBoard, error: unknown, now: Temporal.Instant): string[] {
   const { closedPeriod } = payload;
   const notices: string[] = [];
-  if (error !== undefined && readAt.until(now).total('seconds') > FRESH) {
+  if (error !== undefined && AppClock.distanceTo(readAt, now) > FRESH_MS) {
     notices.push('Bağlantı sorunlu; pano son alınan bilgiyi gösteriyor.');
   }
   if (closedPeriod && BoardClosure.closedOn(closedPeriod, now)) {
