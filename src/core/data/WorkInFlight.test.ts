@@ -23,6 +23,7 @@ function start(stored = new Map<string, Letter>()) {
       },
       delete: async ({ uuid }) => void stored.delete(uuid),
     },
+    unsentIn: () => ['mektup', 1],
     send: async (sent, note) => {
       await note({ ...sent, text: `${sent.text}, stamped` });
       const answer = new Promise<void>((accept, refuse) => office.set(sent.uuid, { accept, refuse }));

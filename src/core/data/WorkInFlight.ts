@@ -19,8 +19,20 @@ interface WorkStore<W extends Work> {
   readonly delete: (work: W) => Promise<void>;
 }
 
+/** How much of something there is, by how people call it: `['fotoğraf', 3]`. */
+type Count = readonly [what: string, count: number];
+
+/** What a member would lose by signing out now. */
+export interface Unfinished {
+  /** Settles once everything is here that earlier runs of the app have left. */
+  readonly loaded: Promise<void>;
+  readonly unsent: readonly Count[];
+}
+
 export interface WorkOptions<W extends Work, Result> {
   readonly store: WorkStore<W>;
+  /** What the server still lacks of it, and somebody would miss. */
+  readonly unsentIn: (work: W) => Count;
   /**
    * Sends it, and tells `note` before each request how far it has come. That fails once the member has gone. `watcher`
    * stands for all pages that show it, and so for those of any work that follows from it.
@@ -45,8 +57,7 @@ interface Sending<Result> {
  * One member's work, from its first draft until the server has it. It belongs to the app: a page shows a piece of it
  * and may close at any time, while others are on their way. After a restart, what was being sent goes on.
  */
-export class WorkInFlight<W extends Work, Result> extends StateController<readonly W[]> {
-  /** Settles once everything is here that earlier runs of the app have left. */
+export class WorkInFlight<W extends Work, Result> extends StateController<readonly W[]> implements Unfinished {
   readonly loaded: Promise<void>;
   readonly #options: WorkOptions<W, Result>;
   /** What is on its way, or has arrived. */
@@ -62,6 +73,10 @@ export class WorkInFlight<W extends Work, Result> extends StateController<readon
       if (news.kind === 'workOver' && !this.#sending.has(news.uuid)) this.#forget(news.uuid);
     });
     this.loaded = this.#pickUp();
+  }
+
+  get unsent(): readonly Count[] {
+    return this.state.map(this.#options.unsentIn);
   }
 
   find(uuid: string): W | undefined {

@@ -49,16 +49,11 @@ export function NewTaskForm({ orderId }: { orderId: string }) {
 
   const submit = () => {
     if (!title.text.trim()) title.focus();
-    const empty = emptyLater(title);
+    const onSaved = emptyLater(title, [chosenId, setChosenId], [priority, setPriority, USUAL]);
     const write = async () => {
       const task = { title: title.text.trim(), priority, assigneeId };
       if (!task.title) throw new MessageError('Görev başlığı girin.');
       return create(task);
-    };
-    const onSaved = () => {
-      empty();
-      setChosenId(undefined);
-      setPriority(USUAL);
     };
     void save(write, { done: 'Görev oluşturuldu.', failed: errorText, onSaved });
   };

@@ -25,8 +25,8 @@ test('each change builds on the one before; one that failed is taken back', asyn
   await expect.element(reviews).not.toBeChecked();
 });
 
-test('a change that was made although it seemed to fail is shown', async () => {
-  const { screen, network, backend } = await startApp({ as: 'owner', at: '/settings/notifications' });
+test('a change that was made although it seemed to fail is no failure', async () => {
+  const { screen, network, backend, atRest } = await startApp({ as: 'owner', at: '/settings/notifications' });
   const reviews = screen.getByRole('switch', { name: /^Müşteri yorumları/ });
   await expect.element(reviews).toBeChecked();
   network.intercept = async (request) => {
@@ -35,6 +35,7 @@ test('a change that was made although it seemed to fail is shown', async () => {
     return new Response('', { status: 500 });
   };
   await reviews.click();
-  await expect.element(screen.getByText(/^Tercih kaydedilemedi\. /)).toBeVisible();
   await expect.element(reviews).not.toBeChecked();
+  await atRest();
+  await expect.element(screen.getByText(/^Tercih kaydedilemedi\. /)).not.toBeInTheDocument();
 });

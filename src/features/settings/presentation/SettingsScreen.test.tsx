@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest';
 import { userEvent } from 'vitest/browser';
 import { snackMessengerProvider } from '~/core/widgets/SnackMessenger';
+import { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
+import { photoUploadsProvider } from '~/features/photos/photoUploadsProvider';
 import { startApp } from '~/testing/app';
 import { demoWorld } from '../../../../backend/world';
 
@@ -26,6 +28,23 @@ test('two people who share a phone each find their own theme again, and no word 
   await signOut.click();
   await signInAt(app, 'kemal@aydinoto.example');
   await expect.element(dark).toBeChecked();
+});
+
+test('photos that still wait for a connection are counted before a sign-out throws them away', async () => {
+  const { screen, container, router } = await startApp({ as: 'owner', at: '/settings' });
+  const uploads = container.read(photoUploadsProvider.controller);
+  for (const uuid of ['a', 'b']) void uploads.keep({ uuid, photo: VehiclePhoto.fromJson({ id: uuid, vehicle_id: 1 }) });
+  const signOut = screen.getByRole('button', { name: 'Çıkış Yap' });
+  const question = screen.getByText('2 fotoğraf henüz gönderilmedi. Çıkış yaparsanız silinir.');
+  await signOut.click();
+  await expect.element(question).toBeVisible();
+  await screen.getByRole('button', { name: 'Vazgeç' }).click();
+  await expect.element(signOut).toBeEnabled();
+  expect(uploads.unsent).toHaveLength(2);
+
+  await signOut.click();
+  await screen.getByRole('button', { name: 'Yine de Çık' }).click();
+  await expect.poll(() => router.current?.path).toBe('/login');
 });
 
 test('glove mode makes room for gloves at once', async () => {

@@ -1,0 +1,29 @@
+import type { Unfinished } from '~/core/data/WorkInFlight';
+import type { AppContext } from '~/core/router';
+import { isCustomerPath } from '~/core/router/isCustomerPath';
+import { confirmDestructive } from '~/core/widgets/confirmDestructive';
+
+/**
+ * Whether the session of this side of the app may end. What was entered there and never reached the server goes with
+ * it: that is told first, and only then asked.
+ */
+export async function maySignOut(context: AppContext, works: readonly Unfinished[] = []): Promise<boolean> {
+  const { left, stack, current } = context.router;
+  const isOwners = isCustomerPath(current?.path ?? '');
+  await Promise.all(works.map(({ loaded }) => loaded));
+  const pages = [...left.state, ...stack.state].filter((item) => item.kind === 'page');
+  const forms = pages.filter(
+    ({ state, unsaved, entries }) => isCustomerPath(state.path) === isOwners && unsaved.size > 0 && entries.isChanged,
+  );
+  const counts = new Map<string, number>();
+  for (const [what, count] of [...works.flatMap(({ unsent }) => unsent), ['form', forms.length] as const]) {
+    if (count > 0) counts.set(what, (counts.get(what) ?? 0) + count);
+  }
+  if (counts.size === 0) return true;
+  const lost = [...counts].map(([what, count]) => `${count} ${what}`).join(', ');
+  return confirmDestructive(context, {
+    title: 'Gönderilmemiş işler var',
+    message: `${lost} henüz gönderilmedi. ${isOwners ? 'Çıkış yaparsan' : 'Çıkış yaparsanız'} silinir.`,
+    label: 'Yine de Çık',
+  });
+}
