@@ -18,6 +18,7 @@ import { homeWidgetPublisherProvider } from '~/features/home_widget/homeWidgetPu
 import { keptIntakesProvider } from '~/features/intake_mode/keptIntakesProvider';
 import { keptPhotosProvider } from '~/features/photos/keptPhotosProvider';
 import { keptFormsProvider } from '~/features/providers/KeptForms';
+import { loadMemberWork } from '~/features/providers/loadMemberWork';
 import { intakeDraftStoreProvider } from '~/features/quick_intake/IntakeDraftStore';
 import { keptGiftRequestsProvider } from '~/features/rewards/keptGiftRequestsProvider';
 import { recentSearchesProvider } from '~/features/search/RecentSearches';
@@ -38,14 +39,11 @@ export function startRootServices(container: Container): () => void {
    */
   const pickUpWork = async () => {
     await quiet();
-    const works = await Promise.all([
-      import('~/features/quick_intake/intakesProvider').then(({ intakesProvider }) => intakesProvider),
-      import('~/features/intake_mode/guidedIntakesProvider').then(({ guidedIntakesProvider }) => guidedIntakesProvider),
-      import('~/features/photos/photoUploadsProvider').then(({ photoUploadsProvider }) => photoUploadsProvider),
-      import('~/features/rewards/giftRequestsProvider').then(({ giftRequestsProvider }) => giftRequestsProvider),
-      import('~/features/shifts/shiftLocationPingerProvider').then((shifts) => shifts.shiftLocationPingerProvider),
+    const [works, { shiftLocationPingerProvider }] = await Promise.all([
+      loadMemberWork(),
+      import('~/features/shifts/shiftLocationPingerProvider'),
     ]);
-    for (const work of works) if (isRunning) container.read<unknown>(work);
+    for (const work of [...works, shiftLocationPingerProvider]) if (isRunning) container.read<unknown>(work);
   };
 
   const onBusinessSession = (signedIn: boolean, before = false) => {

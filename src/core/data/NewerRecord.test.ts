@@ -12,19 +12,25 @@ test.each([
   ['both changed one', 'a=1', 'a=2', 'a=3', 'a=2'],
   ['the colleague took out what was changed here', 'a=1 b=1', 'a=2 b=1', '', 'a=2'],
 ])('a list when %s: "%s", here "%s", there "%s"', (_, known, shown, now, merged) => {
-  const newer = new NewerRecord(now, [known]);
-  expect(newer.list(words(shown), words, (entry) => entry.replace(/=.*/, ''))).toEqual(words(merged));
+  const newer = new NewerRecord({ text: now }, [{ text: known }]);
+  const merge = newer.list(
+    'text',
+    words(shown),
+    ({ text }) => words(text),
+    (entry) => entry.replace(/=.*/, ''),
+  );
+  expect(merge).toEqual(words(merged));
 });
 
 test('what was put back after a save without an answer is a change like any other', () => {
-  const newer = new NewerRecord('old sent', ['old', 'old sent']);
-  expect(newer.value('old', String)).toBe('old');
-  expect(newer.list(['old'], words)).toEqual(['old']);
+  const newer = new NewerRecord({ text: 'old sent' }, [{ text: 'old' }, { text: 'old sent' }]);
+  expect(newer.value('text', 'old', ({ text }) => text)).toBe('old');
+  expect(newer.list('text', ['old'], ({ text }) => words(text))).toEqual(['old']);
 });
 
 test('what a colleague has put in the place of a change is told', () => {
   const newer = new NewerRecord({ about: 'Sanayide 20 yıl', warranty: 'Yok' }, [{ about: '', warranty: '1 yıl' }]);
-  expect(newer.value('Ümraniye', ({ about }) => about)).toBe('Ümraniye');
-  expect(newer.value('1 yıl', ({ warranty }) => warranty)).toBe('Yok');
-  expect(newer.overtaken).toEqual([{ field: '', value: 'Sanayide 20 yıl' }]);
+  expect(newer.value('about', 'Ümraniye', ({ about }) => about)).toBe('Ümraniye');
+  expect(newer.value('warranty', '1 yıl', ({ warranty }) => warranty)).toBe('Yok');
+  expect([...newer.overtaken]).toEqual(['about']);
 });

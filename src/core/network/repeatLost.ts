@@ -30,20 +30,3 @@ export async function repeatLost<T>(
   }
   return attempt(isRepeated);
 }
-
-/**
- * For a write that the server would not recognise the second time: before each attempt, `look` sees how things stand,
- * and `write` adds what is missing.
- */
-export function writeOnTop<Now, T>(look: () => Promise<Now>, write: (now: Now) => Promise<T>): Promise<T> {
-  let isWriting = false;
-  return repeatLost(
-    async () => {
-      isWriting = false;
-      const now = await look();
-      isWriting = true;
-      return write(now);
-    },
-    (error) => isWriting && isConnectionError(error),
-  );
-}

@@ -27,14 +27,15 @@ export class ApiBookingRepository implements BookingRepository {
     return BookingSettings.fromJson(dataObject(await api.get('/booking-settings')));
   }
 
-  saveSettings(settings: BookingSettings, known: KnownVersions<BookingSettings>) {
-    return editRecord({
+  async saveSettings(settings: BookingSettings, known: KnownVersions<BookingSettings>) {
+    const reply = await editRecord({
       of: BookingSettings,
       known,
       edited: settings,
       read: async () => dataObject(await api.get('/booking-settings')),
-      write: async (body) => BookingSettingsSaveResult.fromReply(await api.put('/booking-settings', body, edits)),
+      write: (body) => api.put('/booking-settings', body, edits),
     });
+    return BookingSettingsSaveResult.fromReply(reply);
   }
 
   async closures() {

@@ -1,7 +1,9 @@
 import type { KnownVersions } from '~/core/data/KnownVersions';
 import { isSame } from '~/core/data/merge';
+import { FormatUtils } from '~/core/utils/FormatUtils';
 import { dataOf, type JsonObject, listOf, one, onlyObject } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
+import type { FieldNames } from '~/domain/changes/FieldNames';
 import { Business } from '~/domain/entities/Business';
 import { GenelServisVerification } from '~/domain/entities/GenelServisVerification';
 import { SharedHistorySettings } from '~/domain/entities/SharedHistorySettings';
@@ -19,7 +21,23 @@ const TRADE_CHANGES = '/business/trade-change-requests';
 const VERIFICATION = '/business/genel-servis-verification';
 const SHARED_HISTORY = '/shared-history/settings';
 
-const profileToJson = ({ name, phone, city, district, address, taxNumber }: Business): JsonObject => ({
+const profileNames = {
+  name: 'İşletme adı',
+  phone: ['Telefon', FormatUtils.phone],
+  city: 'İl',
+  district: 'İlçe',
+  address: 'Adres',
+  taxNumber: 'Vergi no',
+} satisfies Partial<FieldNames<Business>>;
+
+const profileToJson = ({
+  name,
+  phone,
+  city,
+  district,
+  address,
+  taxNumber,
+}: Pick<Business, keyof typeof profileNames>): JsonObject => ({
   name,
   phone,
   city,
@@ -44,14 +62,15 @@ export class ApiBusinessRepository implements BusinessRepository {
     return Business.fromJson(one(await api.get(PROFILE)));
   }
 
-  updateBusiness(business: Business, known: KnownVersions<Business>) {
-    return editRecord({
-      of: { fromJson: Business.fromJson, toJson: profileToJson },
+  async updateBusiness(business: Business, known: KnownVersions<Business>) {
+    const reply = await editRecord({
+      of: { fieldNames: profileNames, fromJson: Business.fromJson, toJson: profileToJson },
       known,
       edited: business,
       read: async () => one(await api.get(PROFILE)),
-      write: async (profile) => Business.fromJson(one(await api.put(PROFILE, profile, edits))),
+      write: (profile) => api.put(PROFILE, profile, edits),
     });
+    return Business.fromJson(one(reply));
   }
 
   async getTradeChangeRequests() {

@@ -1,6 +1,6 @@
 import type { KnownVersions } from '~/core/data/KnownVersions';
 import { isSame } from '~/core/data/merge';
-import { writeOnTop } from '~/core/network/repeatLost';
+import { writeOnTop } from '~/core/data/writeOnTop';
 import { MessageError } from '~/core/utils/errors';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import { one } from '~/core/utils/json';
@@ -8,14 +8,21 @@ import { path } from '~/core/utils/path';
 import { withChanges } from '~/domain/changes/withChanges';
 import { CollectionsDashboard } from '~/domain/entities/CollectionsDashboard';
 import { CustomerStatement } from '~/domain/entities/CustomerStatement';
-import type { OverdueOrderSummary } from '~/domain/entities/OverdueOrderSummary';
+import { OverdueOrderSummary } from '~/domain/entities/OverdueOrderSummary';
 import { PaymentReminderResult } from '~/domain/entities/PaymentReminderResult';
 import type { CollectionsRepository } from '~/domain/repositories/CollectionsRepository';
 import { edits } from './acts';
-import { checkEmpty } from './checkEmpty';
 import { readRecords } from './readRecords';
 import { ops } from './requests';
 import { takes } from './takes';
+
+type Terms = Pick<OverdueOrderSummary, keyof typeof OverdueOrderSummary.fieldNames>;
+
+const termsToJson = ({ collectionStatus, dueDate, promisedPaymentDate }: Terms) => ({
+  collection_status: collectionStatus,
+  due_date: dueDate && IstanbulTime.ymd(dueDate),
+  promised_payment_date: promisedPaymentDate && IstanbulTime.ymd(promisedPaymentDate),
+});
 
 export class ApiCollectionsRepository implements CollectionsRepository {
   async getDashboard() {
@@ -26,21 +33,16 @@ export class ApiCollectionsRepository implements CollectionsRepository {
   }
 
   async updateCollection(edited: OverdueOrderSummary, known: KnownVersions<OverdueOrderSummary>) {
-    await writeOnTop(
+    await writeOnTop<CollectionsDashboard, unknown>(
       () => this.getDashboard(),
-      async ({ overdueOrders }) => {
+      ({ overdueOrders }) => {
         const now = overdueOrders.find(({ id }) => id === edited.id);
         // Its reply was lost, and the debt is settled, or due later.
-        if (!now && known.includes(edited)) return;
+        if (!now && known.includes(edited)) return undefined;
         if (!now) throw new MessageError('Bu arada değişti: iş emri artık gecikenler arasında değil.');
-        const { id, collectionStatus, dueDate, promisedPaymentDate } = withChanges(now, known, edited);
-        const update = {
-          collection_status: collectionStatus,
-          due_date: dueDate && IstanbulTime.ymd(dueDate),
-          promised_payment_date: promisedPaymentDate && IstanbulTime.ymd(promisedPaymentDate),
-        };
-        const reply = await ops.put(path`/service-orders/${id}/collection`, update, edits);
-        await checkEmpty(reply, async () => !(await this.getDashboard()).overdueOrders.some((row) => isSame(row, now)));
+        const update = termsToJson(withChanges(OverdueOrderSummary.fieldNames, now, known, edited));
+        if (isSame(update, termsToJson(now))) return undefined;
+        return () => ops.put(path`/service-orders/${now.id}/collection`, update, edits);
       },
     );
   }

@@ -34,16 +34,16 @@ export class ApiCustomerRepository implements CustomerRepository {
     return Customer.fromJson(one(created));
   }
 
-  updateCustomer(customer: Customer, marketingConsentReobtained: boolean, known: KnownVersions<Customer>) {
+  async updateCustomer(customer: Customer, marketingConsentReobtained: boolean, known: KnownVersions<Customer>) {
     const reobtained = { marketing_consent_reobtained: marketingConsentReobtained || undefined };
-    return editRecord({
+    const reply = await editRecord({
       of: Customer,
       known,
       edited: customer,
       read: () => this.#fetch(customer.id),
-      write: async (body) =>
-        Customer.fromJson(one(await api.put(path`/customers/${customer.id}`, { ...body, ...reobtained }, edits))),
+      write: (body) => api.put(path`/customers/${customer.id}`, { ...body, ...reobtained }, edits),
     });
+    return Customer.fromJson(one(reply));
   }
 
   async #read(id: string) {

@@ -70,9 +70,9 @@ export class ApiGarageRepository implements GarageRepository {
     return { value: vehicleOf(reply), message: messageIn(reply, 'Araç eklendi.') };
   }
 
-  update(token: string, vehicle: GarageVehicle, known: KnownVersions<GarageVehicle>) {
+  async update(token: string, vehicle: GarageVehicle, known: KnownVersions<GarageVehicle>) {
     const { id } = vehicle;
-    return editRecord({
+    const reply = await editRecord({
       of: { ...GarageVehicle, fromJson: (told) => expected(GarageVehicle.fromJson(told)) },
       known,
       edited: vehicle,
@@ -81,8 +81,9 @@ export class ApiGarageRepository implements GarageRepository {
         if (!told) throw new CustomerApiException('Bu araç garajında yok.', { statusCode: 404 });
         return { ...told.data, plate: told.data.plate_display };
       },
-      write: async (body) => vehicleOf(await customerApi.patch(path`/garage/${id}`, body, bearer(token, edits))),
+      write: (body) => customerApi.patch(path`/garage/${id}`, body, bearer(token, edits)),
     }).catch(throwCustomerError);
+    return vehicleOf(reply);
   }
 
   async remove(token: string, id: number) {

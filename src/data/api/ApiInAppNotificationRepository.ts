@@ -27,13 +27,17 @@ export class ApiInAppNotificationRepository implements InAppNotificationReposito
     return InAppNotificationPreferences.fromJson(dataOf(await ops.get(PREFERENCES)));
   }
 
-  updatePreferences(preferences: InAppNotificationPreferences, known: KnownVersions<InAppNotificationPreferences>) {
-    return editRecord({
+  async updatePreferences(
+    preferences: InAppNotificationPreferences,
+    known: KnownVersions<InAppNotificationPreferences>,
+  ) {
+    const reply = await editRecord({
       of: InAppNotificationPreferences,
       known,
       edited: preferences,
       read: async () => dataObject(await ops.get(PREFERENCES)),
-      write: async (body) => InAppNotificationPreferences.fromJson(dataOf(await ops.put(PREFERENCES, body, edits))),
+      write: (body) => ops.put(PREFERENCES, body, edits),
     });
+    return InAppNotificationPreferences.fromJson(dataOf(reply));
   }
 }

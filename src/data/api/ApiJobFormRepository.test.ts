@@ -73,18 +73,18 @@ test('an edit keeps what a colleague has changed since the form was opened', asy
 });
 
 test('an answer that is put back after a lost reply is stored again', async () => {
-  const { network, backend, orderId, row, record } = await openCard();
+  const { network, orderId, row, record } = await openCard();
   const known: KnownVersions<FiledForm> = [JobRecord.filed(record)];
   const { values, share } = JobRecord.filed(record);
   const save = (payload: JobFormPayload) =>
     forms.save(orderId, { tradeKey: 'mekanik', formCode: 'mekanik_bakim', payload }, { known });
-  network.intercept = async (request) => {
-    if (request.method !== 'PUT') return undefined;
-    await backend.fetch(request);
-    throw new TypeError('Failed to fetch');
+  network.intercept = ({ method }) => {
+    network.deaf ||= method === 'PUT';
+    return undefined;
   };
   await expect(save({ values: { ...values, km: 99_000 }, share: [] })).rejects.toThrow();
   network.intercept = undefined;
+  network.deaf = false;
   row.values = { ...row.values, yag_litre: 5 };
   await save({ values, share });
   expect(row.values).toEqual({ ...values, yag_litre: 5 });

@@ -1,9 +1,9 @@
 import { keyOf } from '~/core/container/keyOf';
-import { writeOnTop } from '~/core/network/repeatLost';
+import { writeOnTop } from '~/core/data/writeOnTop';
 import { FormatError, MessageError } from '~/core/utils/errors';
 import { dataObject, isObject, list, listOf, onlyFilledText, onlyInteger, onlyObject, text } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
-import { withChanges } from '~/domain/changes/withChanges';
+import { differences, withChanges } from '~/domain/changes/withChanges';
 import { CatalogSuggestion } from '~/domain/entities/CatalogSuggestion';
 import type { EngineSoundResult } from '~/domain/entities/EngineSoundResult';
 import { JobRecord } from '~/domain/entities/JobRecord';
@@ -56,11 +56,16 @@ export class ApiJobFormRepository implements JobFormRepository {
     const [opened] = known;
     return writeOnTop(
       () => this.getOrderJobForms(orderId),
-      async ({ records }) => {
+      ({ records }) => {
         const now = records.find(({ id }) => id === opened.id);
+        const current = now ? JobRecord.filed(now) : opened;
         // Answers are kept as the server sends them: there is nothing to restore in them.
-        const { id, ...answers } = withChanges(now ? JobRecord.filed(now) : opened, known, { ...opened, ...payload });
-        return recordIn(await writes.put(path`/job-records/${id}`, answers, edits));
+        const { id, ...answers } = withChanges(JobRecord.fieldNames(opened, now?.entries), current, known, {
+          ...opened,
+          ...payload,
+        });
+        if (now && differences(current, { id, ...answers }).length === 0) return now;
+        return async () => recordIn(await writes.put(path`/job-records/${id}`, answers, edits));
       },
     );
   }

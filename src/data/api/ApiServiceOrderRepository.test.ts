@@ -36,7 +36,8 @@ test.each<[string, Partial<ServiceOrder>, string[]]>([
 ])('an order %s, changed by %o, is written to %o', async (status, edits, parts) => {
   const { loaded, sent } = await startWith(status);
   const saved = await orders.updateOrder({ ...loaded, ...edits }, [loaded]);
-  expect(sent()).toEqual(['GET ', ...parts.map((part) => `PUT ${part}`), 'GET ']);
+  const writes = parts.map((part) => `PUT ${part}`);
+  expect(sent()).toEqual(writes.length > 0 ? ['GET ', ...writes, 'GET '] : ['GET ']);
   expect(saved).toMatchObject(edits);
 });
 

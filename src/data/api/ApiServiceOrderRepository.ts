@@ -1,13 +1,14 @@
 import { checkStep } from '~/core/data/checkStep';
 import type { KnownVersions } from '~/core/data/KnownVersions';
-import { writeOnTop } from '~/core/network/repeatLost';
-import { FormatError } from '~/core/utils/errors';
+import { isRefusal } from '~/core/data/outcome';
+import { writeOnTop } from '~/core/data/writeOnTop';
+import { isConnectionError } from '~/core/network/HttpError';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
-import { isObject, type JsonObject, one, parseInteger } from '~/core/utils/json';
+import { type JsonObject, one, parseInteger } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { asTold } from '~/domain/changes/asTold';
 import { differences, withChanges } from '~/domain/changes/withChanges';
-import { ServiceOrder } from '~/domain/entities/ServiceOrder';
+import { type OrderFields, ServiceOrder } from '~/domain/entities/ServiceOrder';
 import { PaymentMethod } from '~/domain/enums/PaymentMethod';
 import { PaymentStatus } from '~/domain/enums/PaymentStatus';
 import { ServiceOrderStatus } from '~/domain/enums/ServiceOrderStatus';
@@ -18,7 +19,7 @@ import { readRecords } from './readRecords';
 import { api, quietly, unlessMissing } from './requests';
 
 /** What has a request of its own, besides the status. */
-const toPaymentJson = (order: ServiceOrder): JsonObject => ({
+const toPaymentJson = (order: OrderFields): JsonObject => ({
   labor_amount: order.laborAmount,
   parts_amount: order.partsAmount,
   discount_amount: order.discountAmount,
@@ -28,8 +29,19 @@ const toPaymentJson = (order: ServiceOrder): JsonObject => ({
   payment_note: order.paymentNote ?? null,
 });
 
-/** What is entered on the way to another status. */
-const DELIVERY = ['status', 'deliveredToName', 'deliveredToPhone', 'actualDeliveryAt', 'deliveryNote'] as const;
+type Send = () => Promise<unknown>;
+
+/** Where nobody knows what became of one, the others go out all the same, and that is told in the end. */
+async function sendAll(parts: readonly Send[]): Promise<void> {
+  const doubts: unknown[] = [];
+  for (const send of parts) {
+    await send().catch((error) => {
+      if (isRefusal(error) || isConnectionError(error)) throw error;
+      doubts.push(error);
+    });
+  }
+  if (doubts.length > 0) throw doubts[0];
+}
 
 export class ApiServiceOrderRepository implements ServiceOrderRepository {
   async getOrders(vehicleId?: string, begin?: (first: ServiceOrder[]) => void) {
@@ -55,7 +67,7 @@ export class ApiServiceOrderRepository implements ServiceOrderRepository {
 
   updateOrder(edited: ServiceOrder, known: KnownVersions<ServiceOrder>) {
     return this.changeOrder(edited.id, (current) => {
-      const order = withChanges(current, known, edited, DELIVERY);
+      const order = { ...current, ...withChanges(ServiceOrder.fieldNames, current, known, edited) };
       // What a colleague has closed meanwhile is not reopened unasked.
       if (ServiceOrder.isClosed(current)) {
         checkStep(
@@ -71,16 +83,16 @@ export class ApiServiceOrderRepository implements ServiceOrderRepository {
   changeOrder(id: string, edit: (current: ServiceOrder) => ServiceOrder) {
     return writeOnTop(
       () => this.#fetch(id),
-      async (told) => {
+      (told) => {
         const current = ServiceOrder.fromJson(told);
         const order = edit(current);
-        const isConfirmed = await this.#write(order, current, told);
-        // Once that was said, it is written, whatever becomes of this.
-        const stored = await this.#read(id).catch((error) => (isConfirmed ? order : Promise.reject(error)));
-        const written = differences(current, stored);
-        const isDone = isConfirmed || differences(current, order).every((field) => written.includes(field));
-        if (!isDone) throw new FormatError('an empty reply');
-        return stored;
+        const parts = this.#missing(order, current, told);
+        if (parts.length === 0) return current;
+        return async () => {
+          await sendAll(parts);
+          // It is written, whatever becomes of this.
+          return this.#read(id).catch(() => order);
+        };
       },
     );
   }
@@ -90,20 +102,21 @@ export class ApiServiceOrderRepository implements ServiceOrderRepository {
     return ServiceOrder.fromJson(one(await api.put(path`/service-orders/${id}/status`, change, edits)));
   }
 
-  /** False when a reply said nothing, so that nobody knows whether it came from the server. */
-  async #write(order: ServiceOrder, current: ServiceOrder, told: JsonObject): Promise<boolean> {
-    const replies: unknown[] = [];
-    const write = async (part: string, toJson: (order: ServiceOrder) => JsonObject) => {
+  /** What is to be sent, in requests of their own. */
+  #missing(order: ServiceOrder, current: ServiceOrder, told: JsonObject): Send[] {
+    const part = (name: string, toJson: (order: OrderFields) => JsonObject): Send[] => {
       const [before, body] = [toJson(current), toJson(order)];
-      if (differences(before, body).length === 0) return;
-      replies.push(await api.put(path`/service-orders/${order.id}` + part, asTold(body, before, told), edits));
+      if (differences(before, body).length === 0) return [];
+      return [() => api.put(path`/service-orders/${order.id}` + name, asTold(body, before, told), edits)];
     };
-    await write('', ServiceOrder.toJson);
-    if (order.status !== current.status) replies.push(await this.#enter(order, ServiceOrder.isClosed(current)));
-    await write('/payment', toPaymentJson);
-    await write('/shared-history', ({ sharedHistoryExcluded }) => ({ shared_history_excluded: sharedHistoryExcluded }));
-    await write('/photo-consent', ({ photoConsent }) => ({ photo_consent: photoConsent }));
-    return replies.every(isObject);
+    const step = () => this.#enter(order, ServiceOrder.isClosed(current));
+    return [
+      ...part('', ServiceOrder.toJson),
+      ...(order.status === current.status ? [] : [step]),
+      ...part('/payment', toPaymentJson),
+      ...part('/shared-history', ({ sharedHistoryExcluded }) => ({ shared_history_excluded: sharedHistoryExcluded })),
+      ...part('/photo-consent', ({ photoConsent }) => ({ photo_consent: photoConsent })),
+    ];
   }
 
   /** Who fetches a vehicle is noted with its delivery. */

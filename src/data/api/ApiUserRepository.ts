@@ -1,7 +1,8 @@
 import type { KnownVersions } from '~/core/data/KnownVersions';
+import { writeOnTop } from '~/core/data/writeOnTop';
 import { isAgainstRules } from '~/core/network/HttpError';
-import { writeOnTop } from '~/core/network/repeatLost';
 import { FormatError } from '~/core/utils/errors';
+import { FormatUtils } from '~/core/utils/FormatUtils';
 import { filledText, isObject, isTrue, type JsonObject, one, onlyText, sentFlag } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
 import { differences, withChanges } from '~/domain/changes/withChanges';
@@ -25,6 +26,8 @@ function memberFromJson(row: JsonObject, businessId: string): User {
     isBusinessOwner: isTrue(row.is_business_owner),
   };
 }
+
+const ACCOUNT = { full_name: 'Ad Soyad', phone: ['Telefon', FormatUtils.phone], email: 'E-posta' } as const;
 
 const accountOf = ({ fullName, phone, email }: User) => ({ full_name: fullName, phone, email: email ?? null });
 
@@ -54,13 +57,14 @@ export class ApiUserRepository implements UserRepository {
     const [accounts, wanted] = [known.map(accountOf), accountOf(user)];
     const sent = known.push(user) - 1;
     if (accounts.some((account) => differences(account, wanted).length > 0)) {
-      await writeOnTop(
+      await writeOnTop<User, unknown>(
         async () => (await this.getUsers(businessId)).find((other) => other.id === id) ?? known[0],
         (current) => {
           // The server refuses a blank phone, also that of a member who never had one.
           const stored = { ...accountOf(current), phone: current.phone || undefined };
           try {
-            return api.put(member, withChanges(stored, accounts, wanted), edits);
+            const account = withChanges(ACCOUNT, stored, accounts, wanted);
+            return differences(stored, account).length > 0 ? () => api.put(member, account, edits) : undefined;
           } catch (error) {
             const { full_name: fullName, phone = '', email } = accounts.at(-1)!;
             known[sent] = { ...known[0], fullName, phone, email: email ?? undefined };

@@ -12,21 +12,21 @@ export class ApiVehicleExtraDetailsRepository implements VehicleExtraDetailsRepo
     return VehicleExtraDetails.fromJson(await this.#fetch(vehicleId));
   }
 
-  save(
+  async save(
     vehicleId: string,
     details: VehicleExtraDetails,
     motorcycle: boolean,
     known: KnownVersions<VehicleExtraDetails>,
   ) {
-    return editRecord({
+    const reply = await editRecord({
       of: { ...VehicleExtraDetails, toJson: (stored) => VehicleExtraDetails.toBody(stored, motorcycle) },
       known,
       edited: details,
       // They are sent also where the vehicle has none yet.
       read: async () => ({ motorcycle_details: null, tire_details: null, ...(await this.#fetch(vehicleId)) }),
-      write: async (body) =>
-        VehicleExtraDetails.fromJson(dataObject(await api.put(path`/vehicles/${vehicleId}/details`, body, edits))),
+      write: (body) => api.put(path`/vehicles/${vehicleId}/details`, body, edits),
     });
+    return VehicleExtraDetails.fromJson(dataObject(reply));
   }
 
   async #fetch(vehicleId: string) {

@@ -33,8 +33,8 @@ export class ApiVehicleRepository extends ApiVehicleRecognitionRepository implem
     return Vehicle.fromJson(one(created));
   }
 
-  updateVehicle(vehicle: Vehicle, known: KnownVersions<Vehicle>) {
-    return editRecord({
+  async updateVehicle(vehicle: Vehicle, known: KnownVersions<Vehicle>) {
+    const reply = await editRecord({
       of: Vehicle,
       known,
       edited: vehicle,
@@ -43,8 +43,9 @@ export class ApiVehicleRepository extends ApiVehicleRecognitionRepository implem
         // It comes in two forms, and goes back as one.
         return { ...told, plate: told.plate_display || told.plate_normalized };
       },
-      write: async (body) => Vehicle.fromJson(one(await api.put(path`/vehicles/${vehicle.id}`, body, edits))),
+      write: (body) => api.put(path`/vehicles/${vehicle.id}`, body, edits),
     });
+    return Vehicle.fromJson(one(reply));
   }
 
   async deleteVehicle(id: string) {

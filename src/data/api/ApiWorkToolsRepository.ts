@@ -1,11 +1,11 @@
 import type { KnownVersions } from '~/core/data/KnownVersions';
 import { isSame } from '~/core/data/merge';
-import { writeOnTop } from '~/core/network/repeatLost';
+import { writeOnTop } from '~/core/data/writeOnTop';
 import { dataObject, dataOf, envelope, integer, listOf, onlyObject } from '~/core/utils/json';
 import { path } from '~/core/utils/path';
-import { withChanges } from '~/domain/changes/withChanges';
+import { differences, withChanges } from '~/domain/changes/withChanges';
 import { OrderTemplate } from '~/domain/entities/OrderTemplate';
-import { type ReplyTemplate, type ReplyTemplateExample, ReplyTemplateSet } from '~/domain/entities/ReplyTemplate';
+import { ReplyTemplate, type ReplyTemplateExample, ReplyTemplateSet } from '~/domain/entities/ReplyTemplate';
 import { WorkPriceChange, WorkPriceList } from '~/domain/entities/WorkPriceList';
 import { ReplyTemplateKind } from '~/domain/enums/ReplyTemplateKind';
 import type { WorkToolsRepository } from '~/domain/repositories/WorkToolsRepository';
@@ -57,7 +57,7 @@ export class ApiWorkToolsRepository implements WorkToolsRepository {
       return OrderTemplate.fromJson({ ...sent, id: envelope(made).id ?? (await find())?.id });
     }
     const [opened] = known;
-    return editRecord({
+    const reply = await editRecord({
       of: OrderTemplate,
       known,
       edited: template,
@@ -65,9 +65,10 @@ export class ApiWorkToolsRepository implements WorkToolsRepository {
         rowWithId(await workTools.get('/service-order-templates'), opened) ?? OrderTemplate.toJson(opened),
       write: async (body) => {
         await workTools.put(path`/service-order-templates/${opened.id}`, body, edits);
-        return OrderTemplate.fromJson({ ...body, id: opened.id });
+        return { data: { ...body, id: opened.id } };
       },
     });
+    return OrderTemplate.fromJson(dataObject(reply));
   }
 
   async deleteOrderTemplate(id: number) {
@@ -93,12 +94,14 @@ export class ApiWorkToolsRepository implements WorkToolsRepository {
       return;
     }
     const [loaded] = known;
-    await writeOnTop(
-      async () => {
-        const { templates } = await this.replyTemplates(loaded.kind);
-        return withChanges(withId(templates, loaded), known, { ...loaded, ...template });
+    await writeOnTop<ReplyTemplateSet, unknown>(
+      () => this.replyTemplates(loaded.kind),
+      ({ templates }) => {
+        const current = withId(templates, loaded);
+        const changed = withChanges(ReplyTemplate.fieldNames, current, known, { ...loaded, ...template });
+        if (differences(current, changed).length === 0) return undefined;
+        return () => workTools.put(path`/reply-templates/${loaded.id}`, replyToJson(changed), edits);
       },
-      (changed) => workTools.put(path`/reply-templates/${loaded.id}`, replyToJson(changed), edits),
     );
   }
 
@@ -117,7 +120,8 @@ export class ApiWorkToolsRepository implements WorkToolsRepository {
       ({ rows, canSeePrices }) => {
         const row = rows.find(({ id }) => id === change.id);
         const current = canSeePrices && row ? WorkPriceChange.of(row) : known[0];
-        return this.savePrices([withChanges(current, known, change)]);
+        const wanted = withChanges(WorkPriceChange.fieldNames, current, known, change);
+        return differences(current, wanted).length > 0 ? () => this.savePrices([wanted]) : 0;
       },
     );
   }

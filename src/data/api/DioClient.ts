@@ -2,7 +2,7 @@ import { AppSettings } from '~/core/constants/AppSettings';
 import { CrashReporter } from '~/core/monitoring/CrashReporter';
 import { HttpError } from '~/core/network/HttpError';
 import { errorType } from '~/core/utils/errors';
-import { asks, edits } from './acts';
+import { asks, once } from './acts';
 import { createHttpClient, type HttpClient, type HttpClientOptions } from './createHttpClient';
 import {
   AuthInterceptor,
@@ -92,7 +92,7 @@ export class DioClient {
     let owed = false;
     try {
       // Nobody has to wait until the line is back: what it loses here is owed.
-      await this.dio.post('/auth/logout', undefined, edits);
+      await this.dio.post('/auth/logout', undefined, once);
     } catch (error) {
       const status = error instanceof HttpError ? error.status : undefined;
       owed = token !== undefined && mayWorkLater(error);

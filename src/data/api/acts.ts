@@ -1,8 +1,9 @@
 import { replyIn } from '~/core/network/HttpError';
 import { repeatLost } from '~/core/network/repeatLost';
+import { FormatError } from '~/core/utils/errors';
 import { isRouteMissing } from '~/core/utils/errorText';
 import { onlyObject, text } from '~/core/utils/json';
-import type { Act } from './HttpRequest';
+import type { Act, HttpReply } from './HttpRequest';
 
 /** Changes nothing that anybody would mind twice, such as a sign-in or a link that is asked for. */
 export const asks: Act = { way: (attempt) => repeatLost(attempt) };
@@ -10,15 +11,24 @@ export const asks: Act = { way: (attempt) => repeatLost(attempt) };
 /** Says how something has to be from now on: it may arrive twice. */
 export const sets: Act = asks;
 
-/** Writes over a record that was read right before. Who sends it again reads it again first: see `writeOnTop`. */
-export const edits: Act = { way: (attempt) => attempt(false) };
+/** Is sent once, whatever becomes of it. */
+export const once: Act = { way: (attempt) => attempt(false) };
+
+/** Anybody may send nothing. A server that is done says so by 204, or by what it has made. */
+export function refuseEmpty(reply: HttpReply): HttpReply {
+  if (reply.data === '' && reply.status !== 204) throw new FormatError('an empty reply');
+  return reply;
+}
+
+/** Writes over a record that was read right before. What a lost reply may have done is for `writeOnTop` to see. */
+export const edits: Act = { way: async (attempt) => refuseEmpty(await attempt(false)) };
 
 /**
  * Makes something new. The server recognises a repetition by its key, and answers with what it made the first time:
  * whoever may ask again keeps one key for one wish. Without a key, it is sent once.
  */
 export const creates = (idempotencyKey: string | undefined): Act =>
-  idempotencyKey ? { ...sets, headers: { 'Idempotency-Key': idempotencyKey } } : edits;
+  idempotencyKey ? { ...sets, headers: { 'Idempotency-Key': idempotencyKey } } : once;
 
 /** Takes something away. What is missing has gone already. */
 export const removes: Act = {

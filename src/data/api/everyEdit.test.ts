@@ -1,15 +1,13 @@
 import { expect, test } from 'vitest';
 import { isSame } from '~/core/data/merge';
-import { FormatUtils } from '~/core/utils/FormatUtils';
 import { startSession } from '~/testing/session';
 import type { Changes, Writes } from '~/testing/writes/Writes';
 
 const tables = Object.values(import.meta.glob<Writes>('../../testing/writes/*.ts', { import: 'writes', eager: true }));
 const records = tables.flatMap(({ edits = {} } = {}) => Object.entries(edits));
 
-const words = (value: unknown) => (value instanceof Temporal.PlainDate ? FormatUtils.date(value) : String(value));
-
-test.each(records)('two members at one record: %s', async (_, { read, open, entered: [mine, his, elsewhere] }) => {
+test.each(records)('two members at one record: %s', async (_, { read, open, entered, told }) => {
+  const [mine, his, elsewhere] = entered;
   const begin = async () => {
     const { world, client } = startSession({ as: 'owner', customer: 1 });
     await client.loadToken();
@@ -29,12 +27,7 @@ test.each(records)('two members at one record: %s', async (_, { read, open, ente
 
   const together = await begin();
   await together.hisSave(his);
-  const told: Error = await together.mySave(mine).then(
-    () => new Error('nothing'),
-    (error) => error,
-  );
-  expect(told.message).toMatch(/^Bu arada değişti: /);
-  expect(told.message).toContain(`«${Object.values(his).map(words)}»`);
+  await expect(together.mySave(mine)).rejects.toThrow(`Bu arada değişti: ${told}. Yazılanı`);
   expect(await together.missing(his)).toEqual([]);
   await together.mySave(mine);
   expect(await together.missing(mine)).toEqual([]);

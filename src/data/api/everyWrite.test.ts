@@ -38,7 +38,8 @@ test('no write is left out', () => {
 });
 
 /** What becomes of an attempt to write. */
-type Fate = 'arrives' | 'arrives twice' | 'is lost' | 'loses its reply' | 'is refused' | 'meets a hotel';
+type Fate =
+  'arrives' | 'arrives twice' | 'is lost' | 'loses its reply' | 'outlasts its gateway' | 'is refused' | 'meets a hotel';
 
 interface Trial {
   readonly times?: number;
@@ -67,6 +68,10 @@ async function trying(
     if (fate === 'is refused') return Response.json({ message: 'Bu zaten yapıldı.' }, { status: 422 });
     if (fate === 'arrives twice') await backend.fetch(request);
     network.deaf = fate === 'loses its reply';
+    if (fate === 'outlasts its gateway') {
+      await backend.fetch(request);
+      return new Response('<h1>502 Bad Gateway</h1>', { status: 502 });
+    }
     return undefined;
   };
   const told: unknown[] = [];
@@ -122,6 +127,8 @@ describe.each(rows)('%s', (kind, writes) => {
       if (kind !== 'once' && kind !== 'edits') expect(allLost.told[0]).toSatisfy(isUnknown);
       expect(allLost.told[2]).toBeUndefined();
     }
+
+    if (kind === 'edits') expect(await trying(write, () => 'outlasts its gateway')).toEqual(plain);
 
     const neverThere = await trying(write, () => 'is lost', { isLook });
     expect(neverThere.told).toEqual([expect.toSatisfy(isUnknown)]);

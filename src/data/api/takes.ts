@@ -1,7 +1,7 @@
 import { isRefusal, isSettled } from '~/core/data/outcome';
-import { writeOnTop } from '~/core/network/repeatLost';
+import { writeOnTop } from '~/core/data/writeOnTop';
 import { AppClock } from '~/core/utils/AppClock';
-import { FormatError } from '~/core/utils/errors';
+import { refuseEmpty } from './acts';
 import type { Act, Attempt, HttpReply, HttpRequest } from './HttpRequest';
 
 /**
@@ -14,7 +14,7 @@ type Find = (request: HttpRequest) => Promise<unknown>;
 const SAME_WISH_MS = 10 * 60_000;
 
 /** Sent, and perhaps done: by what it says, how to see whether it is. */
-const inDoubt = new Map<string, { readonly find: Find; readonly since: number }>();
+const inDoubt = new Map<string, { readonly find: Find; readonly since: Temporal.Instant }>();
 
 /** On its way. Who asks for the same meanwhile gets the same. */
 const underWay = new Map<string, Promise<HttpReply>>();
@@ -39,9 +39,9 @@ export const takes = (find: Find): Act => ({
 });
 
 async function takeOnce(name: string, find: Find, attempt: Attempt, request: HttpRequest): Promise<HttpReply> {
-  const now = AppClock.now().epochMilliseconds;
+  const now = AppClock.now();
   const earlier = inDoubt.get(name);
-  let doubt = earlier && now - earlier.since > SAME_WISH_MS ? { find, since: now } : earlier;
+  let doubt = earlier && AppClock.distanceTo(earlier.since, now) > SAME_WISH_MS ? { find, since: now } : earlier;
   let wasInDoubt = false;
   const look = async (): Promise<HttpReply | undefined> => {
     const data = await doubt?.find(request);
@@ -57,17 +57,14 @@ async function takeOnce(name: string, find: Find, attempt: Attempt, request: Htt
     // By the next attempt, the page may know of what this one has made.
     doubt ??= { find, since: now };
     inDoubt.set(name, doubt);
-    const reply = await attempt(wasInDoubt);
-    // Anybody may send nothing. A server that is done says so by 204, or by what it has made.
-    if (reply.data === '' && reply.status !== 204) throw new FormatError('an empty reply');
+    const reply = refuseEmpty(await attempt(wasInDoubt));
     inDoubt.delete(name);
     return reply;
   };
   try {
-    return await writeOnTop(lookFirst, async (done) => done ?? send());
+    return await writeOnTop(lookFirst, (done) => done ?? send);
   } catch (error) {
-    const isProof = isRefusal(error) && !wasInDoubt;
-    const done = isProof ? undefined : await look().catch(() => undefined);
+    const done = isRefusal(error) && wasInDoubt ? await look().catch(() => undefined) : undefined;
     if (!done && isSettled(error, wasInDoubt)) inDoubt.delete(name);
     return done ?? Promise.reject(error);
   }

@@ -1,89 +1,52 @@
-import type { Overtaken } from '~/core/data/merge';
+import { isSame, merge, type Overtaken } from '~/core/data/merge';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { joined } from '~/core/utils/joined';
-import { collectionStatusLabelTr } from '~/domain/enums/stateLabels';
+import { text } from '~/core/utils/json';
 
-/** As the forms call them. */
-const LABELS: Readonly<Record<string, string>> = {
-  fullName: 'Ad Soyad',
-  name: 'Ad',
-  title: 'Başlık',
-  label: 'Ad',
-  phone: 'Telefon',
-  secondaryPhone: 'İkinci Telefon',
-  email: 'E-posta',
-  note: 'Not',
-  notes: 'Notlar',
-  internalNotes: 'İç not',
-  customerNote: 'Müşteriye not',
-  customerComplaint: 'Şikâyet',
-  paymentNote: 'Ödeme Notu',
-  paymentMethod: 'Ödeme yöntemi',
-  address: 'Adres',
-  city: 'İl',
-  district: 'İlçe',
-  taxNumber: 'Vergi No',
-  brand: 'Marka',
-  model: 'Model',
-  year: 'Model yılı',
-  color: 'Renk',
-  nickname: 'Takma ad',
-  mileage: 'Kilometre',
-  chassisNo: 'Şasi no',
-  engineNo: 'Motor no',
-  fuelType: 'Yakıt',
-  transmission: 'Vites',
-  customerId: 'Müşteri',
-  plateDisplay: 'Plaka',
-  vehicleKind: 'Araç türü',
-  keyCount: 'Anahtar sayısı',
-  accessoriesNote: 'Aksesuar notu',
-  engineCc: 'Motor hacmi',
-  size: 'Lastik ölçüsü',
-  dot: 'Lastik DOT',
-  plannedWork: 'Yapılacak iş',
-  estimatedHours: 'Tahmini süre',
-  amount: 'Tutar',
-  amountMax: 'Üst tutar',
-  slot: 'Saat',
-  items: 'Kalemler',
-  quantity: 'Adet',
-  body: 'Metin',
-  price: 'Fiyat',
-  defaultMinutes: 'Süre',
-  discountLimitPercent: 'İndirim üst sınırı',
-  permissions: 'Yetkiler',
-  dueDate: 'Vade',
-  promisedPaymentDate: 'Söz verilen',
-  collectionStatus: 'Tahsilat durumu',
-  confirmMode: 'Onay',
-  quietStart: 'Başlangıç',
-  quietEnd: 'Bitiş',
-};
+type Words = (now: unknown, before: unknown) => string;
+type Name = string | readonly [label: string, words: Words];
 
-/** What is kept as a key, which nobody reads. */
-const KEYS: Readonly<Record<string, (key: string) => string>> = {
-  collectionStatus: collectionStatusLabelTr,
-  confirmMode: () => '',
-  customerId: () => '',
-  vehicleKind: () => '',
-};
+/** `FieldNames` of any record. */
+interface Names extends Readonly<Record<string, Name | Names | undefined>> {}
 
-function wordsOf({ field, value }: Overtaken): string {
+const isGroup = (name: Name | Names): name is Names => typeof name === 'object' && !Array.isArray(name);
+
+const namesOf = (names: object) => Object.entries({ ...names } as Names);
+
+const at = (record: unknown, field: string) => (record as Readonly<Record<string, unknown>> | undefined)?.[field];
+
+const asItIs: Words = (value) => {
   if (value instanceof Temporal.PlainDate) return FormatUtils.date(value);
   if (value instanceof Temporal.Instant) return FormatUtils.dateTime(value);
-  if (typeof value === 'string') return KEYS[field]?.(value) ?? value;
-  return typeof value === 'number' ? String(value) : '';
+  if (typeof value === 'boolean') return value ? 'Var' : 'Yok';
+  return text(value);
+};
+
+/** "Telefon «0532 555 01 01»" */
+function told(name: Name, now: unknown, before: unknown): string {
+  const [label, words] = typeof name === 'string' ? [name, asItIs] : name;
+  if (isSame(now, undefined)) return `${label} (boş)`;
+  const shown = words(now, before);
+  return joined([label, shown && `«${shown}»`], ' ');
 }
 
-function textOf(news: Overtaken): string {
-  const words = wordsOf(news);
-  return joined([LABELS[news.field], words && `«${words}»`], ' ') || 'aynı bilgi';
-}
+/** What stands `now` in some fields of a record. */
+export const fieldsTold = (names: object, fields: ReadonlySet<unknown>, now: object, before: object): string[] =>
+  namesOf(names).flatMap(([field, name]) =>
+    name && !isGroup(name) && fields.has(field) ? [told(name, at(now, field), at(before, field))] : [],
+  );
 
-/**
- * What others have put where somebody is about to write something else. Members and vehicle owners read it, whom the
- * app addresses in different ways.
- */
-export const overtakenText = (news: readonly Overtaken[]): string =>
-  `Bu arada değişti: ${news.map(textOf).join(', ')}. Yazılanı kontrol edip yeniden kaydetmek gerekiyor.`;
+/** What others have put in a record where `edited` has something else, field by field. */
+export const newsIn = (names: object, now: unknown, known: readonly unknown[], edited: unknown): string[] =>
+  namesOf(names).flatMap(([field, name]) => {
+    if (!name) return [];
+    const [there, entered, ...before] = [now, edited, ...known].map((version) => at(version, field));
+    if (isGroup(name)) return newsIn(name, there, before, entered);
+    const overtaken: Overtaken[] = [];
+    merge(there, before, entered, overtaken);
+    return overtaken.length > 0 ? [told(name, there, before[0])] : [];
+  });
+
+/** Members and vehicle owners read it, whom the app addresses in different ways. */
+export const overtakenText = (news: readonly string[]): string =>
+  `Bu arada değişti: ${news.join(', ')}. Yazılanı kontrol edip yeniden kaydetmek gerekiyor.`;

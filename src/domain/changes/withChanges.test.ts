@@ -10,14 +10,14 @@ import { signIn } from '~/testing/session';
 type Session = Awaited<ReturnType<typeof signIn>>;
 
 /** Saves, and the server writes it, but nobody hears of that. */
-async function saveUnheard({ network, backend }: Session, save: () => Promise<unknown>) {
-  network.intercept = async (request) => {
-    if (request.method !== 'PUT') return undefined;
-    await backend.fetch(request);
-    throw new TypeError('Failed to fetch');
+async function saveUnheard({ network }: Session, save: () => Promise<unknown>) {
+  network.intercept = ({ method }) => {
+    network.deaf ||= method === 'PUT';
+    return undefined;
   };
   await expect(save()).rejects.toThrow();
   network.intercept = undefined;
+  network.deaf = false;
 }
 
 test('a text that is put back after a lost reply is stored again; what colleagues did since stays', async () => {

@@ -1,7 +1,8 @@
 import type { KnownVersions } from '~/core/data/KnownVersions';
 import { isSame, merge, type Overtaken } from '~/core/data/merge';
 import { MessageError } from '~/core/utils/errors';
-import { overtakenText } from './overtakenText';
+import type { FieldNames } from './FieldNames';
+import { newsIn, overtakenText } from './overtakenText';
 
 /** The names of the fields in which two records differ, by value. */
 export function differences<T extends object>(a: T, b: T): (keyof T)[] {
@@ -12,13 +13,16 @@ export function differences<T extends object>(a: T, b: T): (keyof T)[] {
 /**
  * The record as it stands now, with whatever `edited` has changed in one of the `known` versions. An update sends whole
  * records: built like this, it leaves alone what colleagues have done meanwhile. What they have put in the place of
- * such a change is told first, once, except for the fields in `steps`: whoever moves a record on has words of his own
- * for that. From then on `edited` is known as well: it may be stored although no answer comes.
+ * such a change is told first, once. From then on `edited` is known as well: it may be stored although no answer comes.
  */
-export function withChanges<T extends object>(current: T, known: T[], edited: T, steps: readonly (keyof T)[] = []): T {
-  const overtaken: Overtaken[] = [];
-  const { value, opened } = merge(current, known, edited, overtaken);
-  const news = overtaken.filter(({ field }) => !steps.some((step) => step === field));
+export function withChanges<T extends object, Named extends keyof T>(
+  names: FieldNames<T, Named>,
+  current: T,
+  known: T[],
+  edited: T,
+): Pick<T, Named> {
+  const { value, opened } = merge(current, known, edited, []);
+  const news = newsIn(names, current, known, edited);
   if (news.length > 0) {
     known.push(opened as T);
     throw new MessageError(overtakenText(news));

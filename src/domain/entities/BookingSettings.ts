@@ -1,6 +1,10 @@
+import { WEEKDAYS } from '~/core/utils/FormatUtils';
 import { integer, type JsonObject, numericFlag, onlyFilledText } from '~/core/utils/json';
+import type { FieldNames } from '~/domain/changes/FieldNames';
+import { listChanges } from '~/domain/changes/listChanges';
 import { BookingOptions } from './BookingOptions';
 import { type BookingWeek, bookingWeekFromJson, bookingWeekToJson } from './BookingWeek';
+import { bookingHoursLabel, bookingSlotMinutesLabel } from './bookingMinutes';
 
 /** When and how a workshop takes bookings. */
 export interface BookingSettings {
@@ -23,7 +27,29 @@ export interface BookingSettings {
   readonly options: BookingOptions;
 }
 
+/** "Pazartesi 09:00-12:00 13:00-18:00", "Salı kapalı" */
+const daysOf = (week: BookingWeek) =>
+  WEEKDAYS.map((name, day) => {
+    const hours = week[day]?.map(({ start, end }) => `${start}-${end}`) ?? [];
+    return { name, words: `${name} ${hours.join(' ') || 'kapalı'}` };
+  });
+
+const fieldNames = {
+  enabled: 'Takvimden randevu',
+  slotMinutes: ['Randevu aralığı', bookingSlotMinutesLabel],
+  capacityPerSlot: ['Aynı saatte kabul edilen araç', String],
+  minLeadMinutes: ['En erken randevu', (minutes) => `${bookingHoursLabel(minutes)} sonra`],
+  horizonDays: ['Görünen günler', (days) => `${days} gün`],
+  confirmMode: ['Onay', (mode) => (mode === 'auto' ? 'Hemen kesinleşir' : 'İşletme onaylar')],
+  confirmWindowMinutes: ['Onay süresi', bookingHoursLabel],
+  cancelCutoffMinutes: ['Müşterinin iptali', (minutes) => `randevudan ${bookingHoursLabel(minutes)} önceye kadar`],
+  weeklyHours: ['Randevu saatleri', listChanges(daysOf)],
+  customerNote: 'Müşteriye not',
+} satisfies Partial<FieldNames<BookingSettings>>;
+
 export const BookingSettings = {
+  fieldNames,
+
   fromJson: (json: JsonObject): BookingSettings => ({
     enabled: numericFlag(json.enabled) ?? false,
     slotMinutes: integer(json.slot_minutes) ?? 60,
@@ -39,7 +65,7 @@ export const BookingSettings = {
     options: BookingOptions.fromJson(json.options),
   }),
 
-  toJson: (settings: BookingSettings): JsonObject => ({
+  toJson: (settings: Pick<BookingSettings, keyof typeof fieldNames>): JsonObject => ({
     enabled: settings.enabled,
     slot_minutes: settings.slotMinutes,
     capacity_per_slot: settings.capacityPerSlot,

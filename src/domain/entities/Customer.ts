@@ -1,5 +1,7 @@
+import { FormatUtils } from '~/core/utils/FormatUtils';
 import { type JsonObject, moment, onlyText, sentFlag, sentText, text } from '~/core/utils/json';
 import type { Moment } from '~/core/utils/moment';
+import type { FieldNames } from '~/domain/changes/FieldNames';
 
 /** One of the workshop's customers. A vehicle owner who signs in is a `CustomerAccount`. */
 export interface Customer {
@@ -20,7 +22,19 @@ export interface Customer {
   readonly editScope?: string;
 }
 
+const fieldNames = {
+  fullName: 'Ad Soyad',
+  phone: ['Telefon', FormatUtils.phone],
+  secondaryPhone: ['İkinci Telefon', FormatUtils.phone],
+  email: 'E-posta',
+  note: 'Not',
+  kvkkConsent: 'KVKK Onayı',
+  marketingConsent: 'Kampanya onayı',
+} satisfies Partial<FieldNames<Customer>>;
+
 export const Customer = {
+  fieldNames,
+
   fromJson: (json: JsonObject): Customer => ({
     id: text(json.id),
     businessId: text(json.business_id),
@@ -37,7 +51,7 @@ export const Customer = {
     editScope: onlyText(json.edit_scope),
   }),
 
-  toJson: (customer: Customer): JsonObject => ({
+  toJson: (customer: Pick<Customer, keyof typeof fieldNames>): JsonObject => ({
     full_name: customer.fullName,
     phone: customer.phone,
     secondary_phone: customer.secondaryPhone ?? null,

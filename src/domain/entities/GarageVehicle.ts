@@ -1,6 +1,7 @@
 import { joined } from '~/core/utils/joined';
 import { listOf, onlyInteger, onlyObject, onlyText, trimmed } from '~/core/utils/json';
 import { trDate } from '~/core/utils/trDate';
+import type { FieldNames } from '~/domain/changes/FieldNames';
 import { openVocabulary } from '~/domain/enums/openVocabulary';
 
 /** Papers of a vehicle that run out, and the day on which it was registered. */
@@ -63,7 +64,18 @@ export interface GarageVehicle {
   readonly dates: readonly GarageDate[];
 }
 
+const fieldNames = {
+  plateDisplay: 'Plaka',
+  nickname: 'Takma ad',
+  brand: 'Marka',
+  model: 'Model',
+  year: ['Model yılı', String],
+  vehicleKind: ['Araç türü', (kind) => (kind === 'motorcycle' ? 'Motosiklet' : 'Araba')],
+} satisfies Partial<FieldNames<GarageVehicle>>;
+
 export const GarageVehicle = {
+  fieldNames,
+
   fromJson(value: unknown): GarageVehicle | undefined {
     const json = onlyObject(value);
     const [id, plateDisplay] = [onlyInteger(json?.id), trimmed(json?.plate_display)];
@@ -80,7 +92,7 @@ export const GarageVehicle = {
     };
   },
 
-  toJson: ({ plateDisplay, ...vehicle }: GarageVehicle) =>
+  toJson: ({ plateDisplay, ...vehicle }: Pick<GarageVehicle, keyof typeof fieldNames>) =>
     GarageVehicleInput.toJson({ ...vehicle, plate: plateDisplay }),
 
   title: ({ nickname, plateDisplay }: GarageVehicle): string => nickname ?? plateDisplay,

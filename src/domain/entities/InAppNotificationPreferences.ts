@@ -1,4 +1,5 @@
 import { isTrue, listOf, onlyObject, onlyText } from '~/core/utils/json';
+import type { FieldNames } from '~/domain/changes/FieldNames';
 
 /** What a member wants to hear of, and when not. */
 export interface InAppNotificationPreferences {
@@ -18,7 +19,16 @@ function clock(value: unknown): string | undefined {
   return time && CLOCK.test(time) ? time : undefined;
 }
 
+const fieldNames = {
+  // What two members switch comes together.
+  effectiveMuted: undefined,
+  quietStart: 'Sessiz saat başlangıcı',
+  quietEnd: 'Sessiz saat bitişi',
+} satisfies Partial<FieldNames<InAppNotificationPreferences>>;
+
 export const InAppNotificationPreferences = {
+  fieldNames,
+
   fromJson(value: unknown): InAppNotificationPreferences {
     const json = onlyObject(value);
     const mutedEvents = listOf(json?.muted_events, onlyText);
@@ -31,7 +41,7 @@ export const InAppNotificationPreferences = {
     };
   },
 
-  toJson: ({ effectiveMuted, quietStart, quietEnd }: InAppNotificationPreferences) => ({
+  toJson: ({ effectiveMuted, quietStart, quietEnd }: Pick<InAppNotificationPreferences, keyof typeof fieldNames>) => ({
     muted_events: effectiveMuted,
     quiet_start: quietStart ?? null,
     quiet_end: quietEnd ?? null,

@@ -1,8 +1,9 @@
 import { FormatError } from '~/core/utils/errors';
-import { joined } from '~/core/utils/joined';
 import { filledText, isTrue, type JsonObject, listOf, onlyObject, onlyText, records, text } from '~/core/utils/json';
+import type { FieldNames } from '~/domain/changes/FieldNames';
 import { ApprovalCandidate } from './ApprovalCandidate';
 import { JobInsight } from './JobInsight';
+import { entryText } from './job_forms/entryText';
 
 /** A job form that was filled in for an order. */
 export interface JobRecord {
@@ -40,9 +41,21 @@ function checkVersion(version: unknown): void {
   if (isThere && typeof version !== 'number') throw new FormatError('a number was expected');
 }
 
-const plannedWork = ({ label, quantity }: JsonObject) => joined([label, quantity].map(text), ' × ');
+/** Looked up among the order's work, too. */
+const plannedWork = ({ label, quantity }: JsonObject) => [label, quantity].map(text).filter(Boolean).join(' × ');
 
 export const JobRecord = {
+  /** Each answer goes by what the form asks. One that is gone by now has no question any more. */
+  fieldNames: ({ values }: FiledForm, entries: JobRecord['entries'] = []): FieldNames<FiledForm> => ({
+    id: undefined,
+    values: {
+      ...Object.fromEntries(Object.keys(values).map((code) => [code, 'Bir cevap'])),
+      ...Object.fromEntries(entries.map((entry) => [text(entry.code), [text(entry.label), () => entryText(entry)]])),
+    },
+    // What two members tick comes together.
+    share: undefined,
+  }),
+
   fromJson(json: JsonObject): JobRecord {
     checkVersion(json.form_version);
     const { requested, link_active } = onlyObject(json.color_approval) ?? {};

@@ -1,3 +1,5 @@
+import { FormatUtils } from '~/core/utils/FormatUtils';
+import { joined } from '~/core/utils/joined';
 import {
   filledText,
   integer,
@@ -15,6 +17,9 @@ import {
   textsByKey,
 } from '~/core/utils/json';
 import type { Moment } from '~/core/utils/moment';
+import type { FieldNames } from '~/domain/changes/FieldNames';
+import { listChanges } from '~/domain/changes/listChanges';
+import { dayLabel } from './openingHours';
 import { ServicePrice } from './ServicePrice';
 import { ServiceSuggestionGroup } from './ServiceSuggestionGroup';
 import { ShowcasePhoto } from './ShowcasePhoto';
@@ -94,7 +99,46 @@ function completenessOf(value: unknown) {
   };
 }
 
+const asEntries = (names: readonly string[]) => names.map((name) => ({ name }));
+
+const hoursOf = (hours: HoursByDay) =>
+  Object.entries(hours).map(([day, open]) => ({ name: day, words: `${dayLabel(day)} ${open}` }));
+
+const pricesOf = (prices: readonly ServicePrice[]) =>
+  prices.map(({ service, fromTry, toTry }) => ({
+    name: service,
+    words: `${service} ${joined(
+      [fromTry, toTry].map((lira) => lira && FormatUtils.tl(lira)),
+      ' – ',
+    )}`,
+  }));
+
+const fieldNames = {
+  about: 'Hakkında',
+  services: ['Hizmetler', listChanges(asEntries)],
+  workingHours: ['Çalışma saatleri', listChanges(hoursOf)],
+  whatsappPhone: ['WhatsApp numarası', FormatUtils.phone],
+  brandsServed: ['Baktığınız markalar', listChanges(asEntries)],
+  // What two members choose comes together.
+  vehicleTypes: undefined,
+  paymentMethods: undefined,
+  servicePrices: ['Fiyatlar', listChanges(pricesOf)],
+  warrantyText: 'Garanti',
+  freeInspection: 'Ücretsiz ekspertiz / keşif',
+  foundedYear: ['Kuruluş yılı', String],
+  addressBlock: 'Blok',
+  addressUnit: 'Dükkân no',
+  addressHint: 'Adres tarifi',
+  showDeliveryCount: 'Teslim sayısı',
+  phonePublic: 'Vitrinde telefon',
+} satisfies Partial<FieldNames<MarketplaceProfile>>;
+
+/** What its form has. */
+export type ShowcaseField = keyof typeof fieldNames;
+
 export const MarketplaceProfile = {
+  fieldNames,
+
   fromJson(json: JsonObject): MarketplaceProfile {
     const foundedYear = integer(json.founded_year) ?? 0;
     return {

@@ -1,4 +1,8 @@
+import { joined } from '~/core/utils/joined';
 import { integer, type JsonObject, onlyFilledText, onlyNumber, records, text } from '~/core/utils/json';
+import type { FieldNames } from '~/domain/changes/FieldNames';
+import { listChanges } from '~/domain/changes/listChanges';
+import { measured } from './job_forms/unitLabel';
 
 export interface OrderTemplateItem {
   /** The entry of the work catalogue that it gets its price from. */
@@ -36,7 +40,20 @@ export interface OrderTemplate {
   readonly items: readonly OrderTemplateItem[];
 }
 
+const itemsOf = (items: readonly OrderTemplateItem[]) =>
+  items.map(({ name, quantity }) => ({ name, words: joined([name, quantity !== 1 && measured(quantity)], ' × ') }));
+
+const fieldNames = {
+  name: 'Şablon adı',
+  tradeKey: undefined,
+  plannedWork: 'Yapılacak iş',
+  estimatedHours: ['Tahmini süre', (hours) => `${hours} saat`],
+  items: ['Kalemler', listChanges(itemsOf)],
+} satisfies Partial<FieldNames<OrderTemplate>>;
+
 export const OrderTemplate = {
+  fieldNames,
+
   blank: { id: 0, name: '', items: [] } as OrderTemplate,
 
   fromJson: (json: JsonObject): OrderTemplate => ({
@@ -49,7 +66,13 @@ export const OrderTemplate = {
     items: records(json.items, OrderTemplateItem.fromJson),
   }),
 
-  toJson: ({ name, tradeKey, plannedWork, estimatedHours, items }: OrderTemplate): JsonObject => ({
+  toJson: ({
+    name,
+    tradeKey,
+    plannedWork,
+    estimatedHours,
+    items,
+  }: Pick<OrderTemplate, keyof typeof fieldNames>): JsonObject => ({
     name: name.trim(),
     trade_key: tradeKey ?? null,
     planned_work: plannedWork?.trim() || null,

@@ -1,5 +1,8 @@
+import { FormatUtils } from '~/core/utils/FormatUtils';
 import { decimal, filledText, integer, type JsonObject, moment, text } from '~/core/utils/json';
 import type { Moment } from '~/core/utils/moment';
+import type { FieldNames } from '~/domain/changes/FieldNames';
+import { collectionStatusLabelTr } from '~/domain/enums/stateLabels';
 
 export interface OverdueOrderSummary {
   readonly id: string;
@@ -15,6 +18,12 @@ export interface OverdueOrderSummary {
 }
 
 export const OverdueOrderSummary = {
+  fieldNames: {
+    dueDate: ['Vade', FormatUtils.date],
+    promisedPaymentDate: ['Söz verilen', FormatUtils.date],
+    collectionStatus: ['Tahsilat durumu', collectionStatusLabelTr],
+  } satisfies Partial<FieldNames<OverdueOrderSummary>>,
+
   fromJson: (json: JsonObject): OverdueOrderSummary => ({
     id: text(json.id),
     plate: filledText(json.plate),

@@ -1,5 +1,6 @@
 import { findEnum } from '~/core/utils/enums';
 import { integer, isTrue, type JsonObject, listOf, onlyObject, onlyText } from '~/core/utils/json';
+import type { FieldNames } from '~/domain/changes/FieldNames';
 import { ReplyTemplateKind } from '../enums/ReplyTemplateKind';
 
 /** A text that the backend proposes. */
@@ -13,6 +14,10 @@ export interface ReplyTemplateExample {
 export interface ReplyTemplate extends ReplyTemplateExample {
   readonly id: number;
 }
+
+export const ReplyTemplate = {
+  fieldNames: { kind: undefined, title: 'Başlık', body: 'Metin' } satisfies Partial<FieldNames<ReplyTemplate>>,
+};
 
 function example(value: unknown): ReplyTemplateExample | undefined {
   const json = onlyObject(value) ?? {};

@@ -1,5 +1,6 @@
 import { AppClock } from '~/core/utils/AppClock';
 import { optionalEnum, readEnum } from '~/core/utils/enums';
+import { FormatUtils } from '~/core/utils/FormatUtils';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import {
   decimal,
@@ -14,6 +15,7 @@ import {
 } from '~/core/utils/json';
 import type { Moment } from '~/core/utils/moment';
 import { toKurus } from '~/core/utils/toKurus';
+import type { FieldNames } from '~/domain/changes/FieldNames';
 import { PaymentMethod } from '~/domain/enums/PaymentMethod';
 import { PaymentStatus } from '~/domain/enums/PaymentStatus';
 import { ServiceOrderStatus } from '~/domain/enums/ServiceOrderStatus';
@@ -152,7 +154,42 @@ function addTimes(order: Omit<ServiceOrder, keyof typeof times>, sent: SentTimes
   Object.defineProperties(order, times);
 }
 
+/** Whoever moves an order on has words of his own for that. */
+const fieldNames = {
+  // Nobody reads an id.
+  customerId: ['Müşteri', () => ''],
+  broughtByName: 'Aracı getiren',
+  broughtByPhone: ['Getiren telefonu', FormatUtils.phone],
+  ownerName: 'Araç sahibi',
+  ownerPhone: ['Araç sahibinin telefonu', FormatUtils.phone],
+  intakeAt: 'Kabul zamanı',
+  estimatedDeliveryAt: ['Tahmini teslim', FormatUtils.date],
+  problemDescription: 'Problem tanımı',
+  customerComplaint: 'Müşteri şikâyeti',
+  initialInspectionNotes: 'Ön kontrol',
+  plannedWork: 'Planlanan işlem',
+  completedWork: 'Yapılan işlem',
+  changedParts: 'Değişen parçalar',
+  partsToChange: 'Değişecek parçalar',
+  internalNotes: 'İç notlar',
+  customerVisibleNotes: 'Müşteriye görünür notlar',
+  laborAmount: ['İşçilik', FormatUtils.tl],
+  partsAmount: ['Parça', FormatUtils.tl],
+  discountAmount: ['İndirim', FormatUtils.tl],
+  paidAmount: ['Ödenen', FormatUtils.tl],
+  paymentStatus: ['Ödeme durumu', (status) => PaymentStatus[status].label],
+  paymentMethod: ['Ödeme yöntemi', (method) => PaymentMethod[method].label],
+  paymentNote: 'Ödeme notu',
+  sharedHistoryExcluded: 'Ortak geçmişte gizli',
+  photoConsent: 'Fotoğraf izni',
+} satisfies Partial<FieldNames<ServiceOrder>>;
+
+/** All that is entered in it, but for its way to another status. */
+export type OrderFields = Pick<ServiceOrder, keyof typeof fieldNames>;
+
 export const ServiceOrder = {
+  fieldNames,
+
   fromJson(json: JsonObject): ServiceOrder {
     const amount = amountReader(json);
     const order: Omit<ServiceOrder, keyof typeof times> = {
@@ -199,7 +236,7 @@ export const ServiceOrder = {
   },
 
   /** What an update sends. */
-  toJson: (order: ServiceOrder): JsonObject => ({
+  toJson: (order: OrderFields): JsonObject => ({
     customer_id: parseInteger(order.customerId) ?? null,
     brought_by_name: order.broughtByName ?? null,
     brought_by_phone: order.broughtByPhone ?? null,

@@ -1,4 +1,5 @@
 import { integer, type JsonObject, onlyFilledText, onlyFlag, onlyObject } from '~/core/utils/json';
+import type { FieldNames } from '~/domain/changes/FieldNames';
 
 /** What the workshop notes about a vehicle besides its record. */
 export interface VehicleExtraDetails {
@@ -14,7 +15,21 @@ export interface VehicleExtraDetails {
   readonly dot?: string;
 }
 
+const received = (isThere: boolean) => (isThere ? 'Alındı' : 'Yok');
+
+const fieldNames: FieldNames<VehicleExtraDetails> = {
+  engineCc: ['Motor hacmi', (cc) => `${cc} cc`],
+  keyCount: ['Teslim alınan anahtar sayısı', String],
+  helmetReceived: ['Kask', received],
+  bagReceived: ['Çanta', received],
+  accessoriesNote: 'Aksesuar notu',
+  size: 'Lastik ölçüsü',
+  dot: 'Lastik DOT',
+};
+
 export const VehicleExtraDetails = {
+  fieldNames,
+
   fromJson(vehicle: JsonObject): VehicleExtraDetails {
     const motorcycle = onlyObject(vehicle.motorcycle_details) ?? {};
     const tires = onlyObject(vehicle.tire_details) ?? {};

@@ -1,3 +1,4 @@
+import { FormatUtils } from '~/core/utils/FormatUtils';
 import {
   filledText,
   integer,
@@ -9,6 +10,7 @@ import {
   onlyObject,
   text,
 } from '~/core/utils/json';
+import type { FieldNames } from '~/domain/changes/FieldNames';
 
 /** What the workshop charges for an entry of the work catalogue, and how long it takes. */
 export interface WorkPriceRow {
@@ -71,6 +73,13 @@ export interface WorkPriceChange {
 }
 
 export const WorkPriceChange = {
+  fieldNames: {
+    id: undefined,
+    price: ['Fiyat', FormatUtils.tl],
+    defaultMinutes: ['Süre', (minutes) => `${minutes} dk`],
+    isHidden: ['Önerilerde', (isHidden) => (isHidden ? 'Gizli' : 'Görünür')],
+  } satisfies FieldNames<WorkPriceChange>,
+
   /** One that leaves the row as it is. */
   of: ({ id, businessPrice, businessMinutes, isPlatform, isHidden }: WorkPriceRow): WorkPriceChange => ({
     id,

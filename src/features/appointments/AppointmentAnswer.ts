@@ -1,7 +1,9 @@
 import type { KnownVersions } from '~/core/data/KnownVersions';
 import { AppClock } from '~/core/utils/AppClock';
+import { FormatUtils } from '~/core/utils/FormatUtils';
 import { IstanbulTime } from '~/core/utils/IstanbulTime';
 import { parseAmount } from '~/core/utils/typedNumbers';
+import type { FieldNames } from '~/domain/changes/FieldNames';
 import { withChanges } from '~/domain/changes/withChanges';
 import type { AppointmentRequestItem } from '~/domain/entities/AppointmentRequestItem';
 import { quoteIsoUtc } from '~/domain/entities/quote_center/quoteIsoUtc';
@@ -28,6 +30,13 @@ export interface AppointmentAnswer {
   readonly note: string;
   readonly slot?: Temporal.Instant;
 }
+
+const FIELD_NAMES: FieldNames<AppointmentAnswer> = {
+  amount: ['Tutar', FormatUtils.tl],
+  amountMax: ['Üst tutar', FormatUtils.tl],
+  note: 'Not',
+  slot: 'Saat',
+};
 
 interface Checked extends Omit<AppointmentAnswer, 'slot'> {
   /** The time that stands may have passed: only a new one is looked at. */
@@ -85,7 +94,7 @@ export const AppointmentAnswer = {
     answer: AppointmentAnswer,
   ): AppointmentAnswerPayload {
     const current = AppointmentAnswer.of(now);
-    return changes(current, withChanges(current, known, answer));
+    return changes(current, withChanges(FIELD_NAMES, current, known, answer));
   },
 
   /** The answer, or what is wrong with it in words. */

@@ -43,7 +43,7 @@ test.each([
   ['a colleague with another time', { slot_at: null }, { quoted_amount: 1800, business_note: 'Yarın hazır' }],
   ['an attempt whose reply was lost', { quoted_amount: 1800, business_note: 'Yarın hazır' }, {}],
   ['one that was put right since', { quoted_amount: 8100, business_note: 'Yarın hazır' }, { quoted_amount: 1800 }],
-  ['a colleague with another price', { quoted_amount: 1900 }, 'Bu arada değişti: Tutar «1900».'],
+  ['a colleague with another price', { quoted_amount: 1900 }, 'Bu arada değişti: Tutar «₺1.900».'],
 ])('a request that was answered meanwhile by %s', (_, since, sent) => {
   const stored = { quoted_amount: 1500, business_note: 'Parça dahil', slot_at: inHours(-30).toString() };
   const opened = AppointmentAnswer.of(asked);

@@ -1,7 +1,7 @@
 import type { Container } from '~/core/container';
 import { checkStep } from '~/core/data/checkStep';
 import type { KnownVersions } from '~/core/data/KnownVersions';
-import { writeOnTop } from '~/core/network/repeatLost';
+import { writeOnTop } from '~/core/data/writeOnTop';
 import { marketplaceRepositoryProvider } from '~/data/providers/marketplaceRepositoryProvider';
 import type { AppointmentRequestItem } from '~/domain/entities/AppointmentRequestItem';
 import { AppointmentAnswer } from './AppointmentAnswer';
@@ -13,17 +13,18 @@ export function sendAppointmentAnswer(
   item: AppointmentRequestItem,
   known: KnownVersions<AppointmentAnswer>,
   answer: AppointmentAnswer,
-): Promise<void> {
+): Promise<unknown> {
   const { id, status } = item;
   const marketplace = container.read(marketplaceRepositoryProvider);
   return writeOnTop(
     () => marketplace.getAppointmentRequests(),
-    async (requests) => {
+    (requests) => {
       const now = requests.find((request) => request.id === id) ?? item;
       // Who is answered counts as spoken to.
       checkStep(now.status, { from: status, to: 'contacted' }, appointmentStatusLabel);
       const changes = AppointmentAnswer.changesTo(now, known, answer);
-      if (Object.keys(changes).length > 0) await marketplace.answerAppointmentRequest(id, changes);
+      if (Object.keys(changes).length === 0) return undefined;
+      return () => marketplace.answerAppointmentRequest(id, changes);
     },
   );
 }

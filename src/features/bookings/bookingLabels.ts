@@ -6,16 +6,6 @@ import type { AppointmentRequestItem } from '~/domain/entities/AppointmentReques
 import type { BookingActionKind } from '~/domain/enums/BookingActionKind';
 import { openVocabulary } from '~/domain/enums/openVocabulary';
 
-/** "45 dk", "1 saat", "1,5 saat" */
-export function bookingSlotMinutesLabel(minutes: number): string {
-  if (minutes < 60 || minutes % 30 !== 0) return `${minutes} dk`;
-  return `${Math.trunc(minutes / 60)}${minutes % 60 === 0 ? '' : ',5'} saat`;
-}
-
-/** The same for notice and waiting times, where none is "0 saat". */
-export const bookingHoursLabel = (minutes: number): string =>
-  minutes === 0 ? '0 saat' : bookingSlotMinutesLabel(minutes);
-
 /** "14 Mart Cuma" */
 export const bookingDayLabel = (day: Temporal.PlainDate): string =>
   `${FormatUtils.dayMonth(day)} ${WEEKDAYS[day.dayOfWeek - 1]}`;

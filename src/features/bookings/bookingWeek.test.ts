@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { type BookingRange, bookingWeekFromJson, bookingWeekToJson } from '~/domain/entities/BookingWeek';
-import { bookingDayLabel, bookingHoursLabel, bookingSlotMinutesLabel } from './bookingLabels';
+import { bookingHoursLabel, bookingSlotMinutesLabel } from '~/domain/entities/bookingMinutes';
+import { bookingDayLabel } from './bookingLabels';
 import { bookingWeekFromWorkingHours } from './bookingWeekFromWorkingHours';
 import { validateBookingWeek } from './validateBookingWeek';
 

@@ -1,6 +1,6 @@
 import { WEEKDAYS } from '~/core/utils/FormatUtils';
 import type { BookingRange, BookingWeek } from '~/domain/entities/BookingWeek';
-import { bookingSlotMinutesLabel } from './bookingLabels';
+import { bookingSlotMinutesLabel } from '~/domain/entities/bookingMinutes';
 
 interface BookingWeekRules {
   /** Whether customers will be able to book. */

@@ -44,6 +44,7 @@ export const guidedIntakesProvider = memberWork<GuidedIntake, void>(
           if (member) await kept.delete(member, uuid);
         },
       },
+      unsentIn: ({ session }) => ['fotoğraf', session.shots.length],
       send: (intake, note) => attemptSave(saver, intake, note),
       onSent: (_, { session }) => {
         session.dispose();

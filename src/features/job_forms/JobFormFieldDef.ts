@@ -1,5 +1,5 @@
 import { isTrue, type JsonObject, onlyInteger, onlyNumber, onlyText, text } from '~/core/utils/json';
-import { JobFormOption } from './JobFormOption';
+import { JobFormOption } from '~/domain/entities/job_forms/JobFormOption';
 import { VisibleWhen } from './VisibleWhen';
 
 const MOST_CHARACTERS = 200;

@@ -1,5 +1,5 @@
+import { isEmptyValue } from '~/domain/entities/job_forms/isEmptyValue';
 import type { JobFormPayload } from '~/domain/repositories/JobFormRepository';
-import { isEmptyValue } from './isEmptyValue';
 import { JobFormDef } from './JobFormDef';
 import { type Answers, visibleFields } from './visibleFields';
 

@@ -1,8 +1,8 @@
 import { isObject, parseDecimal, text } from '~/core/utils/json';
-import { isEmptyValue, isNothing } from './isEmptyValue';
+import { isEmptyValue, isNothing } from '~/domain/entities/job_forms/isEmptyValue';
+import { withUnit } from '~/domain/entities/job_forms/unitLabel';
 import type { JobFormDef } from './JobFormDef';
 import { JobFormFieldDef } from './JobFormFieldDef';
-import { withUnit } from './unitLabel';
 import { type Answers, visibleFields } from './visibleFields';
 
 /** What is wrong with the answers, by the codes of their fields. */

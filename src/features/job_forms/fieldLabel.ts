@@ -1,6 +1,6 @@
 import { joined } from '~/core/utils/joined';
+import { unitLabel } from '~/domain/entities/job_forms/unitLabel';
 import type { JobFormFieldDef } from './JobFormFieldDef';
-import { unitLabel } from './unitLabel';
 
 /** "Kilometre (km) *" */
 export function fieldLabel({ label, unit, required }: JobFormFieldDef): string {

@@ -56,6 +56,7 @@ export class PriceDraft extends StateController<PriceFieldsState> {
     const textsOf = ({ servicePrices }: MarketplaceProfile) => priceTexts(servicePrices, keys);
     for (const [key, { from, to }] of this.compared) {
       const price = stored.value(
+        'servicePrices',
         { from: from.text, to: to.text },
         (profile) => textsOf(profile).compared.get(key) ?? NO_PRICE,
         (typed) => [amountOf(typed.from), amountOf(typed.to)],
@@ -65,7 +66,7 @@ export class PriceDraft extends StateController<PriceFieldsState> {
     }
     const priceIn = (line: string) => parseFreePriceLines(line).prices[0] ?? line;
     changeParts(this.others, '\n', (lines) =>
-      stored.list(lines, (profile) => textsOf(profile).lines, serviceIn, priceIn),
+      stored.list('servicePrices', lines, (profile) => textsOf(profile).lines, serviceIn, priceIn),
     );
     this.state = { ...this.state, kept: textsOf(stored.now).kept };
   }

@@ -142,7 +142,7 @@ test('what is typed back after a save whose reply was lost is sent back too', as
   const former = draft.about.text;
   draft.about.text = 'Yeni';
   network.intercept = ({ method }) => {
-    network.deaf = method === 'PUT';
+    network.deaf ||= method === 'PUT';
     return undefined;
   };
   await expect(draft.save(marketplace)).rejects.toThrow();

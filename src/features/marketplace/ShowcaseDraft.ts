@@ -1,12 +1,12 @@
 import { type AsyncValue, StateController } from '~/core/container';
 import { keyOf } from '~/core/container/keyOf';
 import type { KnownVersions } from '~/core/data/KnownVersions';
-import type { Overtaken } from '~/core/data/merge';
 import { NewerRecord } from '~/core/data/NewerRecord';
-import { writeOnTop } from '~/core/network/repeatLost';
+import { writeOnTop } from '~/core/data/writeOnTop';
 import { MessageError } from '~/core/utils/errors';
-import { overtakenText } from '~/domain/changes/overtakenText';
-import { type HoursByDay, MarketplaceProfile } from '~/domain/entities/MarketplaceProfile';
+import { fieldsTold, overtakenText } from '~/domain/changes/overtakenText';
+import { differences } from '~/domain/changes/withChanges';
+import { type HoursByDay, MarketplaceProfile, type ShowcaseField } from '~/domain/entities/MarketplaceProfile';
 import type { PriceBenchmarkKey } from '~/domain/entities/PriceBenchmarkKey';
 import { foundedYearError, ShowcaseEstablishmentInput } from '~/domain/entities/ShowcaseEstablishmentInput';
 import { ShowcaseValidationError } from '~/domain/entities/ShowcaseValidationError';
@@ -115,11 +115,11 @@ export class ShowcaseDraft extends StateController<ShowcaseChoices> {
     this.addOwnService();
     return writeOnTop(
       () => marketplace.getProfile(),
-      (stored) => this.#saveOver(stored, marketplace),
+      (stored, wasSent) => this.#saveOver(stored, marketplace, wasSent),
     );
   }
 
-  async #saveOver(stored: MarketplaceProfile | undefined, marketplace: MarketplaceRepository): Promise<SavedShowcase> {
+  #saveOver(stored: MarketplaceProfile | undefined, marketplace: MarketplaceRepository, wasSent: boolean) {
     const overtaken = stored ? this.#follow(stored) : [];
     if (overtaken.length > 0) throw new MessageError(overtakenText(overtaken));
     const { problem } = this;
@@ -129,16 +129,19 @@ export class ShowcaseDraft extends StateController<ShowcaseChoices> {
     const { establishment, ...changes } = this.#changes();
     const wanted: MarketplaceProfile = { ...this.#known[0], ...changes, ...establishment };
     this.#known = [...this.#known, wanted];
-    try {
-      const profile = await marketplace.updateProfile({ establishment, ...changes });
+    const saved = (profile: MarketplaceProfile): SavedShowcase => {
       this.#known = [wanted];
       this.#follow(profile);
       this.change({ fieldErrors: {} });
       return { profile, unreadPrices: unread };
-    } catch (error) {
-      if (error instanceof ShowcaseValidationError) this.change({ fieldErrors: error.fieldErrors });
-      throw error;
-    }
+    };
+    // Saving the same prices once more says that they still hold.
+    if (stored && wasSent && differences(stored, wanted).length === 0) return saved(stored);
+    return () =>
+      marketplace.updateProfile({ establishment, ...changes }).then(saved, (error) => {
+        if (error instanceof ShowcaseValidationError) this.change({ fieldErrors: error.fieldErrors });
+        throw error;
+      });
   }
 
   #changes(): ShowcaseChanges {
@@ -173,38 +176,50 @@ export class ShowcaseDraft extends StateController<ShowcaseChoices> {
     return unresolvedHours.length > 0 && isAsStored ? stored.workingHours : workHoursFrom(days);
   }
 
-  /** Shows what is stored, except where somebody has changed the form. Gives what stands there otherwise by now. */
-  #follow(profile: MarketplaceProfile): readonly Overtaken[] {
+  /** Shows what is stored, except where somebody has changed the form. Tells what stands there otherwise by now. */
+  #follow(profile: MarketplaceProfile): readonly string[] {
+    const [opened] = this.#known;
     const newer = new NewerRecord(profile, this.#known);
-    const text = (field: TextController, read: (from: MarketplaceProfile) => string | number | undefined) => {
-      field.text = newer.value(
-        field.text,
-        (from) => String(read(from) ?? ''),
+    const text = (controller: TextController, field: ShowcaseField) => {
+      controller.text = newer.value(
+        field,
+        controller.text,
+        (from) => String(from[field] ?? ''),
         (typed) => typed.trim(),
       );
     };
-    text(this.about, ({ about }) => about);
-    text(this.whatsapp, ({ whatsappPhone }) => whatsappPhone);
-    text(this.warranty, ({ warrantyText }) => warrantyText);
-    text(this.foundedYear, ({ foundedYear }) => foundedYear);
-    text(this.block, ({ addressBlock }) => addressBlock);
-    text(this.unit, ({ addressUnit }) => addressUnit);
-    text(this.hint, ({ addressHint }) => addressHint);
-    changeParts(this.brands, ',', (typed) => newer.list(typed, ({ brandsServed }) => brandsServed, foldService));
+    text(this.about, 'about');
+    text(this.whatsapp, 'whatsappPhone');
+    text(this.warranty, 'warrantyText');
+    text(this.foundedYear, 'foundedYear');
+    text(this.block, 'addressBlock');
+    text(this.unit, 'addressUnit');
+    text(this.hint, 'addressHint');
+    changeParts(this.brands, ',', (typed) =>
+      newer.list('brandsServed', typed, ({ brandsServed }) => brandsServed, foldService),
+    );
 
     const { state } = this;
     this.change({
-      services: newer.list(state.services, servicesOf, foldService),
-      days: state.days.map((day, i) => newer.value(day, (from) => weekOf(from).days[i] ?? day, hoursOf)),
+      services: newer.list('services', state.services, servicesOf, foldService),
+      days: state.days.map((day, i) =>
+        newer.value('workingHours', day, (from) => weekOf(from).days[i] ?? day, hoursOf),
+      ),
       unresolvedHours: weekOf(profile).unresolved,
-      vehicleTypes: newer.list(state.vehicleTypes, ({ vehicleTypes }) => [...new Set(vehicleTypes)]),
-      paymentMethods: newer.list(state.paymentMethods, ({ paymentMethods }) => [...new Set(paymentMethods)]),
-      freeInspection: newer.value(state.freeInspection, ({ freeInspection }) => freeInspection),
-      showDeliveryCount: newer.value(state.showDeliveryCount, ({ showDeliveryCount }) => showDeliveryCount),
-      phonePublic: newer.value(state.phonePublic, ({ phonePublic = true }) => phonePublic),
+      vehicleTypes: newer.list('vehicleTypes', state.vehicleTypes, ({ vehicleTypes }) => [...new Set(vehicleTypes)]),
+      paymentMethods: newer.list('paymentMethods', state.paymentMethods, ({ paymentMethods }) => [
+        ...new Set(paymentMethods),
+      ]),
+      freeInspection: newer.value('freeInspection', state.freeInspection, ({ freeInspection }) => freeInspection),
+      showDeliveryCount: newer.value(
+        'showDeliveryCount',
+        state.showDeliveryCount,
+        ({ showDeliveryCount }) => showDeliveryCount,
+      ),
+      phonePublic: newer.value('phonePublic', state.phonePublic, ({ phonePublic = true }) => phonePublic),
     });
     this.prices.follow(newer);
     this.#known = [profile];
-    return newer.overtaken;
+    return fieldsTold(MarketplaceProfile.fieldNames, newer.overtaken, profile, opened);
   }
 }

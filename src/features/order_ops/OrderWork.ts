@@ -2,7 +2,8 @@ import { type Container, StateController } from '~/core/container';
 import { checkStep } from '~/core/data/checkStep';
 import { createOrReplace } from '~/core/data/createOrReplace';
 import { bumpDataVersionRef } from '~/core/data/dataVersion';
-import { writeOnTop } from '~/core/network/repeatLost';
+import { isSame } from '~/core/data/merge';
+import { writeOnTop } from '~/core/data/writeOnTop';
 import { MessageError } from '~/core/utils/errors';
 import { errorText } from '~/core/utils/errorText';
 import { FormatUtils } from '~/core/utils/FormatUtils';
@@ -89,10 +90,11 @@ export class OrderWork extends StateController<OrderWorkState> {
   setStatus(seen: OrderWorkItem, status: string): Promise<void> {
     return writeOnTop(
       () => this.#read(seen),
-      async (current) => {
+      (current) => {
         this.#replace(current);
         const isThere = checkStep(current.status, { from: seen.status, to: status }, () => current.statusLabel);
-        if (!isThere) this.#replace(await this.#ops.updateWorkItem(seen.id, { status }));
+        if (isThere) return undefined;
+        return async () => this.#replace(await this.#ops.updateWorkItem(seen.id, { status }));
       },
     );
   }
@@ -105,9 +107,11 @@ export class OrderWork extends StateController<OrderWorkState> {
   ): Promise<void> {
     return writeOnTop(
       () => this.#read(item),
-      async ({ measurements: stored }) => {
+      (current) => {
+        const stored = current.measurements;
         const measurements = measurementsToSave(fields, { current: byCode(stored), known, edited });
-        this.#replace(await this.#ops.updateWorkItem(item.id, { measurements }));
+        if (isSame(byCode(stored), byCode(measurements))) return this.#replace(current);
+        return async () => this.#replace(await this.#ops.updateWorkItem(item.id, { measurements }));
       },
     );
   }

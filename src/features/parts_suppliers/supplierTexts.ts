@@ -1,4 +1,5 @@
 import { FormatUtils } from '~/core/utils/FormatUtils';
+import { joined } from '~/core/utils/joined';
 import { turkishNumber } from '~/core/utils/turkishNumber';
 import { distanceLabel } from '~/domain/entities/distanceLabel';
 import type { PartGroup } from '~/domain/entities/PartGroup';
@@ -18,7 +19,7 @@ const distanceOf = ({ distanceKm, proximity }: SupplierOffer) => distanceLabel(d
 /** None where there is nothing to compare. */
 export function bestOfferText({ offers: [best, ...others] }: PartGroup): string | undefined {
   if (!best || others.length === 0) return undefined;
-  return `En uygun: ${partsPrice(best.price)} — ${best.supplierName} · ${distanceOf(best)}`;
+  return `En uygun: ${partsPrice(best.price)} — ${joined([best.supplierName, distanceOf(best)])}`;
 }
 
 export function priceRangeText({ offers }: PartGroup): string | undefined {
@@ -33,7 +34,7 @@ export function comparisonText(offers: readonly SupplierOffer[]): string | undef
   if (offers.length === 0) return undefined;
   const told = offers.map((offer) => {
     const place = offer.stock < 1 ? `${distanceOf(offer)}, stokta yok` : distanceOf(offer);
-    return `${offer.supplierName} ${partsPrice(offer.price)} (${place})`;
+    return joined([offer.supplierName, partsPrice(offer.price), `(${place})`], ' ');
   });
   return `Bu parça diğer parçacılarda: ${told.join(', ')}`;
 }

@@ -1,22 +1,9 @@
 import { isSame } from '~/core/data/merge';
 import { StateError } from '~/core/utils/errors';
-import { FormatUtils } from '~/core/utils/FormatUtils';
+import { fieldsTold, overtakenText } from '~/domain/changes/overtakenText';
 import { type PricedOrder, ServiceOrder } from '~/domain/entities/ServiceOrder';
-import { PaymentMethod } from '~/domain/enums/PaymentMethod';
 import type { ServiceOrderRepository } from '~/domain/repositories/ServiceOrderRepository';
 import { type PaymentChanges, withPayment } from './PaymentChanges';
-
-type Entered = Exclude<keyof PaymentChanges, 'openAccount'>;
-
-/** How each of them reads. */
-const WORDS = Object.entries({
-  laborAmount: ({ laborAmount }) => `İşçilik ${FormatUtils.tl(laborAmount)}`,
-  partsAmount: ({ partsAmount }) => `Parça ${FormatUtils.tl(partsAmount)}`,
-  discountAmount: ({ discountAmount }) => `İndirim ${FormatUtils.tl(discountAmount)}`,
-  paidAmount: ({ paidAmount }) => `Ödenen ${FormatUtils.tl(paidAmount)}`,
-  paymentMethod: ({ paymentMethod }) => `Ödeme yöntemi ${paymentMethod ? PaymentMethod[paymentMethod].label : '—'}`,
-  paymentNote: ({ paymentNote = '' }) => `Ödeme notu «${paymentNote}»`,
-} satisfies Record<Entered, (order: PricedOrder) => string>) as [Entered, (order: PricedOrder) => string][];
 
 export const AMOUNTS_WITHHELD = 'Ödeme ekranı «Tutarları görme» yetkisi ister. Yetki için işletme sahibinize başvurun.';
 
@@ -39,17 +26,14 @@ export class PaymentRecorder {
   save(changes: PaymentChanges): Promise<ServiceOrder> {
     return this.#orders.changeOrder(this.#orderId, (current) => {
       if (!ServiceOrder.isPriced(current)) throw new StateError(AMOUNTS_WITHHELD);
-      const news = WORDS.filter(
-        ([field]) =>
-          changes[field] !== undefined &&
-          ![...this.#known, changes].some((known) => isSame(known[field], current[field])),
+      const { openAccount, ...entered } = changes;
+      const overtaken = (Object.keys(entered) as (keyof typeof entered)[]).filter(
+        (field) => ![...this.#known, entered].some((known) => isSame(known[field], current[field])),
       );
+      const news = fieldsTold(ServiceOrder.fieldNames, new Set(overtaken), current, this.#known[0]!);
       const edited = withPayment(current, changes);
       this.#known.push(current);
-      if (news.length > 0) {
-        const told = news.map(([, words]) => words(current)).join(', ');
-        throw new StateError(`Bu arada değişti: ${told}. Yazdığınızı kontrol edip yeniden kaydedin.`);
-      }
+      if (news.length > 0) throw new StateError(overtakenText(news));
       this.#known.push(edited);
       return edited;
     });

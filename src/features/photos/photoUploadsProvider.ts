@@ -49,6 +49,7 @@ export const photoUploadsProvider = memberWork<PhotoUpload, VehiclePhoto>(
           if (member) await kept.delete(member, uuid);
         },
       },
+      unsentIn: () => ['fotoğraf', 1],
       send: async (upload, note) => {
         const { uuid, photo } = await PhotoUpload.read(upload).catch(async (error) => {
           await note({ uuid: upload.uuid, photo: upload.photo });

@@ -28,6 +28,7 @@ export const intakesProvider = memberWork<IntakeDraft, QuickIntakeResult>('intak
       save: (draft) => drafts.save(draft),
       delete: (draft) => drafts.delete(draft),
     },
+    unsentIn: (draft) => ['araç kabulü', IntakeDraft.hasContent(draft) && !draft.overtakenBy ? 1 : 0],
     send: async (begun, note, watcher) => {
       let reached = begun;
       const proceed = (draft: IntakeDraft) => {

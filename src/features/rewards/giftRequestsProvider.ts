@@ -50,6 +50,7 @@ export const giftRequestsProvider = memberWork<GiftRequest, RewardRedemption>('g
         if (member) await kept.delete(member, uuid);
       },
     },
+    unsentIn: ({ sending, isUnanswered }) => ['hediye talebi', sending || isUnanswered ? 1 : 0],
     send: (request, note) => {
       const { uuid, itemId, shipping, isUnanswered } = request;
       const redemption = new CreateOnce(

@@ -4,7 +4,6 @@ import { Saver } from '~/core/data/Saver';
 import type { AppContext } from '~/core/router';
 import { AppClock } from '~/core/utils/AppClock';
 import { errorText } from '~/core/utils/errorText';
-import { joined } from '~/core/utils/joined';
 import { liveChatRepositoryProvider } from '~/data/providers/liveChatRepositoryProvider';
 import type { LiveChatMessage } from '~/domain/entities/LiveChatMessage';
 import { LiveChatNotFound } from '~/domain/entities/LiveChatNotFound';
@@ -149,7 +148,7 @@ export class LiveChat extends StateController<LiveChatView> {
   /** Leads back to the form, with whatever else stood in it. What was typed for the chat begins the next one. */
   reset(notice?: string): void {
     const typed = this.draft.text.trim();
-    if (typed) this.message.enter(joined([this.message.text.trim(), typed], '\n'));
+    if (typed) this.message.enter(`${this.message.text.trim()}\n${typed}`.trim());
     this.draft.text = '';
     this.#context.container.read(liveChatTokenProvider.controller).state = undefined;
     this.#show({ notice });

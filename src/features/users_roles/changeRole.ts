@@ -1,7 +1,10 @@
 import type { Container } from '~/core/container';
 import type { KnownVersions } from '~/core/data/KnownVersions';
-import { writeOnTop } from '~/core/network/repeatLost';
+import { isSame } from '~/core/data/merge';
+import { writeOnTop } from '~/core/data/writeOnTop';
+import { FormatUtils } from '~/core/utils/FormatUtils';
 import { rolesRepositoryProvider } from '~/data/providers/rolesRepositoryProvider';
+import type { FieldNames } from '~/domain/changes/FieldNames';
 import { withChanges } from '~/domain/changes/withChanges';
 import { RoleDirectory } from '~/domain/entities/RoleDirectory';
 import type { RoleRow } from '~/domain/entities/RoleRow';
@@ -19,6 +22,11 @@ export interface TypedRole {
   readonly name: string;
   readonly discountLimitPercent?: number;
 }
+
+const FIELD_NAMES: FieldNames<TypedRole> = {
+  name: 'Rol adı',
+  discountLimitPercent: ['İndirim üst sınırı', FormatUtils.percent],
+};
 
 export const typedIn = ({ label, discountLimitPercent }: RoleRow): TypedRole => ({ name: label, discountLimitPercent });
 
@@ -41,11 +49,14 @@ export function changeRole(
     () => repository.directory(),
     (directory) => {
       const now = RoleDirectory.byKey(directory, opened.key) ?? opened;
-      const { name, discountLimitPercent } = withChanges(typedIn(now), known, { ...typed, name: typed.name.trim() });
+      const wanted = withChanges(FIELD_NAMES, typedIn(now), known, { ...typed, name: typed.name.trim() });
       const permissions = RoleDirectory.ordered(directory, withTicks(now.permissions, ticks));
+      const before = RoleDirectory.ordered(directory, new Set(now.permissions));
+      if (isSame([typedIn(now), before], [wanted, permissions])) return undefined;
+      const { name, discountLimitPercent } = wanted;
       const rights = { permissions, discountLimitPercent };
-      if (opened.system) return repository.updateSystem(opened.key, rights);
-      return repository.updateCustom(opened.id ?? 0, name, rights);
+      if (opened.system) return () => repository.updateSystem(opened.key, rights);
+      return () => repository.updateCustom(opened.id ?? 0, name, rights);
     },
   );
 }

@@ -14,17 +14,21 @@ export interface EditedRecord {
   readonly open: (world: World) => Promise<(changes: Changes) => Promise<unknown>>;
   /** What a member enters, what a colleague enters in the same place, and what in another. */
   readonly entered: readonly [mine: Changes, his: Changes, elsewhere: Changes];
+  /** What the member then reads of the colleague's. */
+  readonly told: string;
 }
 
 interface Editing<T extends object> {
   readonly read: (world: World) => Promise<T>;
   readonly save: (edited: T, known: KnownVersions<T>) => Promise<unknown>;
   readonly entered: readonly [mine: Partial<T>, his: Partial<T>, elsewhere: Partial<T>];
+  readonly told: string;
 }
 
 /** For a form that keeps what it knows of its record. */
-export const edited = <T extends object>({ read, save, entered }: Editing<T>): EditedRecord => ({
+export const edited = <T extends object>({ read, save, entered, told }: Editing<T>): EditedRecord => ({
   read,
+  told,
   entered: entered as EditedRecord['entered'],
   async open(world) {
     const opened = await read(world);

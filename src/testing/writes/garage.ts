@@ -22,6 +22,7 @@ export const writes: Writes = {
       read: async () => (await garage.list(ZEYNEP))[1]!,
       save: (vehicle, known) => garage.update(ZEYNEP, vehicle, known),
       entered: [{ nickname: 'Vızvız' }, { nickname: 'Motor' }, { brand: 'Vespa' }],
+      told: 'Takma ad «Motor»',
     }),
   },
   removes: {

@@ -1,6 +1,6 @@
 import { Container } from '~/core/container';
 import type { KnownVersions } from '~/core/data/KnownVersions';
-import { writeOnTop } from '~/core/network/repeatLost';
+import { writeOnTop } from '~/core/data/writeOnTop';
 import { ApiBusinessRepository } from '~/data/api/ApiBusinessRepository';
 import { ApiJobFormRepository } from '~/data/api/ApiJobFormRepository';
 import { ApiOrderOpsRepository } from '~/data/api/ApiOrderOpsRepository';
@@ -41,6 +41,7 @@ const filledForm: EditedRecord = {
     };
   },
   entered: [{ km: 99_000 }, { km: 98_000 }, { yag_litre: 5 }],
+  told: 'Kilometre «98000 km»',
 };
 
 async function plannedItem({ workItems }: World) {
@@ -67,11 +68,12 @@ const measuredWork: EditedRecord = {
     };
   },
   entered: [{ kompresyon: 120 }, { kompresyon: 110 }, { yag_basinci: 4 }],
+  told: 'Silindir kompresyonu «110 PSI»',
 };
 
 /** Steps are taken from how the record stands, and only once. */
 const stepUnless = (isThere: () => Promise<boolean>, step: () => Promise<unknown>) =>
-  writeOnTop(isThere, async (done) => done || step());
+  writeOnTop<boolean, unknown>(isThere, (done) => done || step);
 
 export const writes: Writes = {
   sets: {

@@ -38,11 +38,13 @@ export const writes: Writes = {
       read: async () => (await collections.getDashboard()).overdueOrders[0]!,
       save: (order, known) => collections.updateCollection(order, known),
       entered: [{ dueDate: day('2020-02-03') }, { dueDate: day('2020-02-04') }, { collectionStatus: 'promised' }],
+      told: 'Vade «04.02.2020»',
     }),
-    'ServiceOrderRepository.#write': edited({
+    'ServiceOrderRepository.#missing': edited({
       read: async () => (await orders.findOrder('167'))!,
       save: (order, known) => orders.updateOrder(order, known),
       entered: [{ internalNotes: 'Anahtar bizde' }, { internalNotes: 'Anahtar onda' }, { plannedWork: 'Balata' }],
+      told: 'İç notlar «Anahtar onda»',
     }),
   },
   once: {

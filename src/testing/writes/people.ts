@@ -44,7 +44,7 @@ function resetPassword({ resetCodes }: World) {
 }
 
 /** A role as its form has it. Of its rights, one will do. */
-const editedRole = (key: string, entered: Parameters<typeof edited<RoleInForm>>[0]['entered']) => {
+const editedRole = (key: string, told: string, entered: Parameters<typeof edited<RoleInForm>>[0]['entered']) => {
   const find = async () => RoleDirectory.byKey(await roles.directory(), key)!;
   return edited<RoleInForm>({
     read: async () => {
@@ -56,6 +56,7 @@ const editedRole = (key: string, entered: Parameters<typeof edited<RoleInForm>>[
       await changeRole(new Container(), await find(), known, { ...typed, ticks });
     },
     entered,
+    told,
   });
 };
 
@@ -109,17 +110,23 @@ export const writes: Writes = {
       read: () => inbox.fetchPreferences(),
       save: (preferences, known) => inbox.updatePreferences(preferences, known),
       entered: [{ quietStart: '21:00' }, { quietStart: '23:00' }, { effectiveMuted: ['daily_summary'] }],
+      told: 'Sessiz saat başlangıcı «23:00»',
     }),
-    'RolesRepository.updateSystem': editedRole('manager', [
+    'RolesRepository.updateSystem': editedRole('manager', 'İndirim üst sınırı «%10»', [
       { discountLimitPercent: 5 },
       { discountLimitPercent: 10 },
       { mayStep: false },
     ]),
-    'RolesRepository.updateCustom': editedRole('custom:1', [{ name: 'Vezne' }, { name: 'Kasa' }, { mayStep: true }]),
+    'RolesRepository.updateCustom': editedRole('custom:1', 'Rol adı «Kasa»', [
+      { name: 'Vezne' },
+      { name: 'Kasa' },
+      { mayStep: true },
+    ]),
     'UserRepository.updateUser': edited({
       read: async () => (await users.getUsers('1'))[2]!,
       save: (member, known) => users.updateUser(member, known),
       entered: [{ fullName: 'Emre Can' }, { fullName: 'Emre Er' }, { phone: '05325550199' }],
+      told: 'Ad Soyad «Emre Er»',
     }),
   },
   once: {

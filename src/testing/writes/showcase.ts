@@ -33,11 +33,13 @@ export const writes: Writes = {
         };
       },
       entered: [{ about: 'Aynı gün teslim.' }, { about: 'Yerinde servis.' }, { warrantyText: '1 yıl' }],
+      told: 'Hakkında «Yerinde servis.»',
     },
     'MarketplaceRepository.answerAppointmentRequest': edited({
       read: async () => AppointmentAnswer.of(await findRequest()),
       save: async (answer, known) => sendAppointmentAnswer(new Container(), await findRequest(), known, answer),
       entered: [{ amount: 900 }, { amount: 1900 }, { note: 'KDV dahil' }],
+      told: 'Tutar «₺1.900»',
     }),
   },
   once: {

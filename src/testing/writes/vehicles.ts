@@ -54,16 +54,19 @@ export const writes: Writes = {
       read: async () => (await customers.findCustomer('1'))!,
       save: (stored, known) => customers.updateCustomer(stored, false, known),
       entered: [{ note: 'Sabah aransın.' }, { note: 'Akşam aransın.' }, { email: 'ali@example.com' }],
+      told: 'Not «Akşam aransın.»',
     }),
     'VehicleExtraDetailsRepository.save': edited({
       read: () => details.load(SCOOTER),
       save: (stored, known) => details.save(SCOOTER, stored, true, known),
       entered: [{ keyCount: 5 }, { keyCount: 6 }, { engineCc: 150, dot: '0124' }],
+      told: 'Teslim alınan anahtar sayısı «6»',
     }),
     'VehicleRepository.updateVehicle': edited({
       read: async () => (await vehicles.findVehicle('1'))!,
       save: (stored, known) => vehicles.updateVehicle(stored, known),
       entered: [{ notes: 'Sol ayna çatlak' }, { notes: 'Sağ ayna çatlak' }, { mileage: 99_000 }],
+      told: 'Notlar «Sağ ayna çatlak»',
     }),
   },
   removes: {

@@ -14,16 +14,19 @@ export const writes: Writes = {
       read: async () => (await tools.orderTemplates())[0]!,
       save: (template, known) => tools.saveOrderTemplate(template, known),
       entered: [{ name: 'Balata' }, { name: 'Fren' }, { estimatedHours: 5 }],
+      told: 'Şablon adı «Fren»',
     }),
     'WorkToolsRepository.saveReplyTemplate': edited({
       read: async () => (await tools.replyTemplates('reviewReply')).templates[0]!,
       save: (reply, known) => tools.saveReplyTemplate(reply, known),
       entered: [{ body: 'Yine bekleriz.' }, { body: 'Teşekkürler.' }, { title: 'Veda' }],
+      told: 'Metin «Teşekkürler.»',
     }),
     'WorkToolsRepository.savePrices': edited({
       read: async () => WorkPriceChange.of((await tools.priceList()).rows[0]!),
       save: (change, known) => tools.savePrice(change, known),
       entered: [{ price: 1_750 }, { price: 1_800 }, { defaultMinutes: 90 }],
+      told: 'Fiyat «₺1.800»',
     }),
   },
   removes: {

@@ -46,11 +46,13 @@ export const writes: Writes = {
       read: () => workshop.getBusiness(),
       save: (business, known) => workshop.updateBusiness(business, known),
       entered: [{ address: 'A Blok' }, { address: 'B Blok' }, { name: 'Aydın Garaj' }],
+      told: 'Adres «B Blok»',
     }),
     'BookingRepository.saveSettings': edited({
       read: () => bookings.getSettings(),
       save: (settings, known) => bookings.saveSettings(settings, known),
       entered: [{ customerNote: 'Ruhsat getirin.' }, { customerNote: 'Erken gelin.' }, { capacityPerSlot: 4 }],
+      told: 'Müşteriye not «Erken gelin.»',
     }),
   },
   removes: {

@@ -1,6 +1,6 @@
 import { checkStep } from '~/core/data/checkStep';
 import { useChange } from '~/core/data/useChange';
-import { writeOnTop } from '~/core/network/repeatLost';
+import { writeOnTop } from '~/core/data/writeOnTop';
 import { useAppContext } from '~/core/router';
 import { marketplaceRepositoryProvider } from '~/data/providers/marketplaceRepositoryProvider';
 import type { AppointmentRequestItem } from '~/domain/entities/AppointmentRequestItem';
@@ -45,9 +45,10 @@ export function StatusButtons({ item, offers }: { item: AppointmentRequestItem; 
   const move = ({ status, contacted = false }: Choice) => {
     const marketplace = container.read(marketplaceRepositoryProvider);
     const look = async () => (await marketplace.getAppointmentRequests()).find(({ id }) => id === item.id)?.status;
-    const write = async (now?: string) => {
+    const write = (now: string | undefined, wasSent: boolean) => {
       const isThere = checkStep(now, { from: item.status, to: status }, appointmentStatusLabel);
-      if (!isThere || contacted) await marketplace.updateAppointmentRequest(item.id, status, contacted);
+      if (isThere && (wasSent || !contacted)) return undefined;
+      return () => marketplace.updateAppointmentRequest(item.id, status, contacted);
     };
     change(() => writeOnTop(look, write), {
       done: status === 'won' ? 'Tebrikler! Kazanım raporuna işlendi.' : undefined,

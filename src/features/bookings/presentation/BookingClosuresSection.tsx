@@ -7,6 +7,7 @@ import { errorText } from '~/core/utils/errorText';
 import { ClosureDaysButton } from '~/features/closures/presentation/ClosureDaysButton';
 import { ErrorLine } from '~/shared/widgets/ErrorLine';
 import { Button } from '~/ui/Button';
+import { emptyLater } from '~/ui/form/emptyLater';
 import { Form, useForm } from '~/ui/form/Form';
 import { useTextController } from '~/ui/form/useTextController';
 import { TextField } from '~/ui/TextField';
@@ -28,17 +29,13 @@ export function BookingClosuresSection() {
   const submit = () => {
     setProblem(range ? undefined : 'Tarih seçin.');
     if (!range) return;
-    const typed = reason.text;
-    void save(() => create({ startsOn: range.from, endsOn: range.to, reason: typed.trim() }), {
+    const closure = { startsOn: range.from, endsOn: range.to, reason: reason.text.trim() };
+    void save(() => create(closure), {
       done: 'Kapalı gün eklendi.',
       failed: errorText,
       about: 'Kapalı gün eklenemedi.',
       onFailed: setProblem,
-      onSaved() {
-        setRange(undefined);
-        // What was typed for the next days meanwhile stays.
-        if (reason.text === typed) reason.text = '';
-      },
+      onSaved: emptyLater(reason, [range, setRange]),
     });
   };
 

@@ -51,7 +51,7 @@ export function NewClosureForm() {
   const submit = () => {
     setFailure(days ? undefined : 'Başlangıç ve bitiş tarihini seçin.');
     if (!days) return;
-    const empty = emptyLater(note);
+    const empty = emptyLater(note, [days, setDays], [publicReason, setPublicReason, USUAL]);
     const closure = { startsOn: days.from, endsOn: days.to, publicReason, reason: note.text };
     void save(() => create(closure), {
       failed: errorText,
@@ -61,8 +61,6 @@ export function NewClosureForm() {
         const warning = closureRequestsWarning(item?.appointmentRequests);
         if (warning) showAppSnack(context, warning, 'warning');
         else showSaveSuccess(context, 'Kapalı gün eklendi.');
-        setDays(undefined);
-        setPublicReason(USUAL);
         empty();
       },
     });

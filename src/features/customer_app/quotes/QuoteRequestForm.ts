@@ -1,5 +1,5 @@
 import { listOf, onlyObject, onlyText, parseDecimal, text } from '~/core/utils/json';
-import { isEmptyValue } from '~/features/job_forms/isEmptyValue';
+import { isEmptyValue } from '~/domain/entities/job_forms/isEmptyValue';
 import { JobFormFieldDef } from '~/features/job_forms/JobFormFieldDef';
 import { type Answers, isVisible } from '~/features/job_forms/visibleFields';
 

@@ -73,12 +73,7 @@ export function NewPlaceForm({ vehicleId, changer: { saving, change } }: NewPlac
       showAppSnack(context, message, 'warning');
       return;
     }
-    const empty = emptyLater(address, note);
-    const onSaved = () => {
-      empty();
-      setChosenId((latest) => (latest === chosenId ? undefined : latest));
-      setPosition((latest) => (latest === position ? undefined : latest));
-    };
+    const onSaved = emptyLater(address, note, [chosenId, setChosenId], [position, setPosition]);
     const place = { zoneId, ...position, addressText, locationNote: note.text.trim() };
     const known = container.read(vehicleParkingProvider(vehicleId)).value;
     change(() => container.read(parkingRepositoryProvider).markParking(vehicleId, place, known), {

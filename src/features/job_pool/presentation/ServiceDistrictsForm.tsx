@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { useContainer } from '~/core/container';
+import { isSame } from '~/core/data/merge';
 import { useSave } from '~/core/data/useSave';
-import { writeOnTop } from '~/core/network/repeatLost';
+import { writeOnTop } from '~/core/data/writeOnTop';
 import { useEntry } from '~/core/router/useEntry';
 import { jobPoolRepositoryProvider } from '~/data/providers/jobPoolRepositoryProvider';
 import type { JobPoolDistrictOptions } from '~/domain/entities/JobPoolDistrictOptions';
@@ -19,7 +20,6 @@ export function ServiceDistrictsForm({ options }: { options: JobPoolDistrictOpti
   const pool = useContainer().read(jobPoolRepositoryProvider);
   const [opened, setOpened] = useState(options.serviceDistricts);
   const [chosen, setChosen] = useState(options.serviceDistricts);
-  // Their order means nothing.
   const touch = useEntry({ name: 'districts', read: () => [...chosen].sort(), put: setChosen });
   const { saving, save } = useSave();
   const { city = 'şehir', catalog } = options;
@@ -33,7 +33,12 @@ export function ServiceDistrictsForm({ options }: { options: JobPoolDistrictOpti
   const store = () =>
     writeOnTop(
       () => pool.districtOptions(),
-      (now) => pool.updateServiceDistricts(withColleaguesChoice(chosen, opened, now.serviceDistricts)),
+      (now) => {
+        const wanted = withColleaguesChoice(chosen, opened, now.serviceDistricts);
+        // Their order means nothing.
+        const isThere = isSame(wanted.toSorted(), now.serviceDistricts.toSorted());
+        return isThere ? now : () => pool.updateServiceDistricts(wanted);
+      },
     );
   const submit = () =>
     void save(store, {

@@ -3,6 +3,7 @@ import verifiedUser from 'icon:verified_user';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { tintedCard } from '~/core/theme/tintedCard';
 import { FormatUtils } from '~/core/utils/FormatUtils';
+import { joined } from '~/core/utils/joined';
 import type { Customer } from '~/domain/entities/Customer';
 import { Card } from '~/ui/Card';
 import { Icon } from '~/ui/Icon';
@@ -17,7 +18,7 @@ export function ConsentCard({ customer }: { customer?: Customer }) {
       <ListTile
         icon={<Icon path={agreed ? verifiedUser : privacyTip} color={tone} />}
         title={<b>{agreed ? 'KVKK iletişim onayı mevcut' : 'KVKK iletişim onayı YOK — göndermeden önce onay alın'}</b>}
-        subtitle={`${customer?.fullName || '-'} • ${FormatUtils.phone(customer?.phone) || '-'}`}
+        subtitle={joined([customer?.fullName || '-', FormatUtils.phone(customer?.phone) || '-'], ' • ')}
       />
     </Card>
   );

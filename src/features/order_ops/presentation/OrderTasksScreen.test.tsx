@@ -65,3 +65,27 @@ test('a task can be made while nobody knows who works here', async () => {
   await button('Görev Oluştur').click();
   await expect.poll(tasks).toHaveLength(2);
 });
+
+test('whoever goes on with the next task while the first is being saved keeps all of it', async () => {
+  const { screen, network, backend, button } = await openTasks();
+  const title = screen.getByLabelText('Görev başlığı');
+  const { promise: isBack, resolve: comeBack } = Promise.withResolvers<void>();
+  network.intercept = async (request) => {
+    if (request.method === 'GET') return undefined;
+    await isBack;
+    return backend.fetch(request);
+  };
+  await title.fill('Yol testi');
+  await button('Görev Oluştur').click();
+  await title.fill('Rot ayarı');
+  await button(/^Atanan kişi/).click();
+  await button('Emre Yıldız (Çalışan)').click();
+  await button(/^Öncelik/).click();
+  await button('Acil').click();
+  await expect.element(button(/^Öncelik Acil/)).toBeVisible();
+  comeBack();
+  await expect.element(screen.getByText('Görev oluşturuldu.')).toBeVisible();
+  await expect.element(title).toHaveValue('Rot ayarı');
+  await expect.element(button(/^Atanan kişi.*Emre Yıldız/)).toBeVisible();
+  await expect.element(button(/^Öncelik Acil/)).toBeVisible();
+});

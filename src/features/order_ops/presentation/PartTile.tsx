@@ -1,9 +1,10 @@
 import { useContainer } from '~/core/container';
 import { checkStep } from '~/core/data/checkStep';
 import { useChange } from '~/core/data/useChange';
-import { writeOnTop } from '~/core/network/repeatLost';
+import { writeOnTop } from '~/core/data/writeOnTop';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { FormatUtils } from '~/core/utils/FormatUtils';
+import { joined } from '~/core/utils/joined';
 import { orderOpsRepositoryProvider } from '~/data/providers/orderOpsRepositoryProvider';
 import type { OrderPart } from '~/domain/entities/OrderPart';
 import { orderPartStatusLabelTr } from '~/domain/enums/stateLabels';
@@ -27,15 +28,14 @@ export function PartTile({ part, orderId, isReadOnly }: PartTileProps) {
 
   const move = (to: string) => {
     const look = async () => (await ops.getParts(orderId)).find((candidate) => candidate.id === id)?.status;
-    const write = async (now?: string) => {
-      if (!checkStep(now, { from: status, to }, orderPartStatusLabelTr)) await ops.updatePartStatus(id, to);
-    };
+    const write = (now?: string) =>
+      checkStep(now, { from: status, to }, orderPartStatusLabelTr) ? undefined : () => ops.updatePartStatus(id, to);
     change(() => writeOnTop(look, write));
   };
 
   return (
     <RecordTile
-      title={quantity > 1 ? `${name} × ${quantity}` : name}
+      title={joined([name, quantity > 1 && quantity], ' × ')}
       status={<StatusBadge status={partStatusStyle(status)} label={orderPartStatusLabelTr(status)} />}
       details={[
         partCode && `Kod: ${partCode}`,

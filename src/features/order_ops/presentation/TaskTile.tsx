@@ -1,7 +1,7 @@
 import { useContainer } from '~/core/container';
 import { checkStep } from '~/core/data/checkStep';
 import { useChange } from '~/core/data/useChange';
-import { writeOnTop } from '~/core/network/repeatLost';
+import { writeOnTop } from '~/core/data/writeOnTop';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { FormatUtils } from '~/core/utils/FormatUtils';
 import { orderOpsRepositoryProvider } from '~/data/providers/orderOpsRepositoryProvider';
@@ -22,9 +22,8 @@ export function TaskTile({ task, orderId }: { task: OrderTask; orderId: string }
   const { saving, change } = useChange();
   const move = (to: string) => {
     const look = async () => (await ops.getTasks(orderId)).find((candidate) => candidate.id === id)?.status;
-    const write = async (now?: string) => {
-      if (!checkStep(now, { from: status, to }, orderTaskStatusLabelTr)) await ops.updateTask(id, to);
-    };
+    const write = (now?: string) =>
+      checkStep(now, { from: status, to }, orderTaskStatusLabelTr) ? undefined : () => ops.updateTask(id, to);
     change(() => writeOnTop(look, write));
   };
   return (

@@ -4,6 +4,7 @@ import { useAppContext } from '~/core/router';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { errorText } from '~/core/utils/errorText';
 import { FormatUtils } from '~/core/utils/FormatUtils';
+import { joined } from '~/core/utils/joined';
 import { OrderWorkItem } from '~/domain/entities/OrderWorkItem';
 import { RolePermissions } from '~/domain/entities/RolePermissions';
 import { currentUserProvider } from '~/features/auth/authControllerProvider';
@@ -25,7 +26,7 @@ export function WorkItemTile({ item, work }: { item: OrderWorkItem; work: OrderW
   const { saving, save } = useSave();
   const isCancelled = OrderWorkItem.isCancelled(item);
   const step = steps.get(status);
-  const title = quantity > 1 ? `${name} × ${quantity}` : name;
+  const title = joined([name, quantity > 1 && quantity], ' × ');
 
   const move = (to: string) => {
     const write = async () => {

@@ -65,7 +65,7 @@ test('money that a colleague took meanwhile is told, not written over; his other
   await field(app, 'Ödenen (₺)').fill('500');
   Object.assign(orderIn(app), { paid_amount: 300, labor_amount: 2000, status: 'in_progress' });
   await save(app);
-  await expect.element(app.screen.getByText(/Bu arada değişti: Ödenen ₺300\./)).toBeVisible();
+  await expect.element(app.screen.getByText(/Bu arada değişti: Ödenen «₺300»\./)).toBeVisible();
   expect(orderIn(app).paid_amount).toBe(300);
   await field(app, 'Ödenen (₺)').fill('800');
   await save(app);
@@ -75,13 +75,16 @@ test('money that a colleague took meanwhile is told, not written over; his other
 
 test('a payment whose reply was lost is saved again without a question', async () => {
   const app = await openPayment();
-  const { network, backend } = app;
+  const { network } = app;
   await field(app, 'Ödenen (₺)').fill('500');
-  network.intercept = (request) =>
-    request.method === 'PUT' ? backend.fetch(request).then(() => Promise.reject(new TypeError())) : undefined;
+  network.intercept = ({ method }) => {
+    network.deaf ||= method === 'PUT';
+    return undefined;
+  };
   await save(app);
   await expect.element(app.screen.getByText(/^Kaydedilemedi\./)).toBeVisible();
   network.intercept = undefined;
+  network.deaf = false;
   await field(app, 'Ödenen (₺)').fill('600');
   await save(app);
   await isBack(app);

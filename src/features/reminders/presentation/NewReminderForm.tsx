@@ -14,6 +14,7 @@ import { currentBusinessProvider } from '~/features/auth/authControllerProvider'
 import { OptionalDay } from '~/shared/widgets/OptionalDay';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Button } from '~/ui/Button';
+import { emptyLater } from '~/ui/form/emptyLater';
 import { Form, useForm } from '~/ui/form/Form';
 import { numbers } from '~/ui/form/numbers';
 import { useTextController } from '~/ui/form/useTextController';
@@ -36,22 +37,16 @@ export function NewReminderForm({ vehicleId }: { vehicleId: string }) {
 
   const create = () => {
     if (!type) return;
-    const typed = { km: km.text, note: note.text };
-    const dueKm = parseWhole(typed.km);
+    const dueKm = parseWhole(km.text);
     if (!dueDate && dueKm === undefined) {
       showAppSnack(context, 'Hatırlatma için tarih veya kilometre girin.', 'warning');
       return;
     }
-    // What was typed for the next rule meanwhile stays.
-    const clear = () => {
-      if (km.text === typed.km) km.text = '';
-      if (note.text === typed.note) note.text = '';
-      setDueDate((chosen) => (chosen === dueDate ? undefined : chosen));
-    };
-    void save(() => creation.save({ type, dueDate, dueKm, note: typed.note.trim() }), {
+    const rule = { type, dueDate, dueKm, note: note.text.trim() };
+    void save(() => creation.save(rule), {
       done: 'Hatırlatma kuralı eklendi.',
       failed: errorText,
-      onSaved: clear,
+      onSaved: emptyLater(km, note, [dueDate, setDueDate]),
     });
   };
 

@@ -94,9 +94,6 @@ test('a delivery whose reply was lost is found to be done', async () => {
       ? backend.fetch(request).then(() => Promise.reject(new TypeError('Failed to fetch')))
       : undefined;
   await deliver(app);
-  await expect.element(screen.getByText(/^Teslim tamamlanamadı: .* deneyin\. İş emrini açıp/)).toBeVisible();
-  network.intercept = undefined;
-  await deliver(app);
   await screen.getByRole('button', { name: 'Hayır' }).click();
   await expect.element(screen.getByRole('heading', { name: 'İş Emirleri' })).toBeVisible();
 });
@@ -122,18 +119,19 @@ test('a customer without a phone number gets the one of whoever fetches the vehi
 test('whoever is shown no phone numbers has to type none, and one that is typed is kept', async () => {
   const world = demoWorld();
   world.memberships[0]!.permissions = ['orders.deliver'];
-  const app = await startApp({ as: 'owner', at: `/orders/${READY}/delivery`, world });
-  const done = app.screen.getByRole('dialog', { name: 'Araç teslim edildi' });
-  await deliver(app);
-  await expect.element(done).toBeVisible();
-  await app.screen.getByRole('button', { name: 'Hayır' }).click();
-  await expect.poll(() => app.router.current?.path).toBe('/orders');
+  const open = () => startApp({ as: 'owner', at: `/orders/${READY}/delivery`, world });
+  const isDone = ({ screen }: App) =>
+    expect.element(screen.getByRole('dialog', { name: 'Araç teslim edildi' })).toBeVisible();
+  const first = await open();
+  await deliver(first);
+  await isDone(first);
+  await first.screen.unmount();
 
-  Object.assign(orderIn(app), { status: 'ready' });
-  app.router.go(`/orders/${READY}/delivery`);
+  Object.assign(orderIn(first), { status: 'ready' });
+  const app = await open();
   await field(app, 'Teslim Alan Telefon').fill('0532 111 22 33');
   await deliver(app);
-  await expect.element(done).toBeVisible();
+  await isDone(app);
   expect(orderIn(app)).toMatchObject({ delivered_to_phone: '0532 111 22 33', owner_phone: '05335550123' });
 });
 

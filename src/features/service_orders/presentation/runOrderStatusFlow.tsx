@@ -1,6 +1,6 @@
 import { checkStep } from '~/core/data/checkStep';
 import { bumpDataVersion } from '~/core/data/dataVersion';
-import { writeOnTop } from '~/core/network/repeatLost';
+import { writeOnTop } from '~/core/data/writeOnTop';
 import type { AppContext } from '~/core/router';
 import { AppHaptics } from '~/core/theme/AppHaptics';
 import { errorText } from '~/core/utils/errorText';
@@ -103,11 +103,11 @@ async function writeStatus(context: AppContext, id: string, { from, to, reopen =
   try {
     const moved = await writeOnTop(
       () => orders.findOrder(id),
-      async (current) => {
+      (current) => {
         // The page shows an old status.
         if (current?.status !== from) bumpDataVersion(context);
         checkStep(current?.status, { from, to }, (status) => ServiceOrderStatus[status].label);
-        return current?.status === to ? current : orders.updateOrderStatus(id, to, reopen);
+        return current?.status === to ? current : () => orders.updateOrderStatus(id, to, reopen);
       },
     );
     answerOrder(context.container, moved);

@@ -37,15 +37,14 @@ export function SupportForm({ categories }: { categories: readonly SupportCatego
       message: message.text.trim(),
       phone: phone.text.trim(),
     };
-    const emptyTexts = emptyLater(subject, message, phone);
+    const empty = emptyLater(subject, message, phone, [chosenKey, setChosenKey]);
     setOutcome({});
     void save(() => sendOnce(request).finally(() => container.invalidate(supportListProvider)), {
       failed: supportFailureText,
       onFailed: (problem) => setOutcome({ problem }),
       onSaved(done) {
         setOutcome({ done });
-        emptyTexts();
-        setChosenKey(undefined);
+        empty();
       },
     });
   };

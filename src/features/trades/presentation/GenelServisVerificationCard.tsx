@@ -18,6 +18,7 @@ import { readLocalFile } from '~/platform/localFile';
 import { RvPill } from '~/shared/widgets/RvPill';
 import { SectionCard } from '~/shared/widgets/SectionCard';
 import { Button } from '~/ui/Button';
+import { emptyLater } from '~/ui/form/emptyLater';
 import { Form, useForm } from '~/ui/form/Form';
 import { useTextController } from '~/ui/form/useTextController';
 import { Note } from '~/ui/Note';
@@ -108,10 +109,10 @@ function RequestForm({ hidden, onShown }: RequestFormProps) {
         .read(businessRepositoryProvider)
         .requestGenelServisVerification(document, document && FILE_NAME, note.text)
         .finally(() => container.invalidate(genelServisVerificationProvider));
+    const empty = emptyLater(note, [document, setDocument]);
     const onSaved = (answer: GenelServisVerification | undefined) => {
       if (answer) container.answer(genelServisVerificationProvider, answer);
-      setDocument(undefined);
-      note.text = '';
+      empty();
       onShown(false);
     };
     void save(send, {

@@ -1,5 +1,6 @@
 import { useWatch } from '~/core/container';
 import { useRouter } from '~/core/router';
+import { joined } from '~/core/utils/joined';
 import type { DirectoryRecentReview } from '~/domain/entities/DirectoryReview';
 import { Card } from '~/ui/Card';
 import { profilePath } from '../../directory/directoryLinks';
@@ -30,7 +31,7 @@ function RecentReview({ review }: { review: DirectoryRecentReview }) {
         <span className={classes.stars} role="img" aria-label={`5 üzerinden ${rating}`}>
           {'★'.repeat(rating)}
         </span>{' '}
-        {badge ? `${customerName} · ${badge}` : customerName}
+        {joined([customerName, badge])}
       </p>
       <p>{truncated ? `${excerpt}…` : excerpt}</p>
     </Card>

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { rvTokens } from '~/core/theme/RaveloTokens';
+import { joined } from '~/core/utils/joined';
 import { AppSheetBody } from '~/core/widgets/AppSheetBody';
 import type { BookEntry, BookPayment } from '~/domain/entities/ServiceBook';
 import { Picture } from '~/shared/widgets/Picture';
@@ -17,7 +18,7 @@ export function BookEntrySheet({ entry }: { entry: BookEntry }) {
         <Lines title="Yapılan işler" lines={items.map((item) => `• ${item}`)} />
         <Lines
           title="Takılan parçalar"
-          lines={parts.map(({ name, quantity }) => `• ${name}${quantity > 1 ? ` × ${quantity}` : ''}`)}
+          lines={parts.map(({ name, quantity }) => `• ${joined([name, quantity > 1 && quantity], ' × ')}`)}
         />
         <Lines title="Servisin notu" lines={note ? [note] : []} />
         {payment?.totalAmount && <Payment payment={payment} total={payment.totalAmount} />}

@@ -62,7 +62,7 @@ test('while new terms wait, a vehicle offers nothing but to accept them', async 
   await expect.element(screen.getByText('Servis geçmişi', { exact: true })).toBeVisible();
 });
 
-test('what was saved although the answer says otherwise is there once its form is left', async () => {
+test('what was saved although a gateway has given up counts as saved', async () => {
   const { screen, network, backend } = await open('/m/garaj/1');
   await screen.getByRole('button', { name: 'Düzenle' }).click();
   await screen.getByLabelText('Takma ad (isteğe bağlı)').fill('Kiraz');
@@ -72,8 +72,6 @@ test('what was saved although the answer says otherwise is there once its form i
     return new Response(undefined, { status: 504 });
   };
   await screen.getByRole('button', { name: 'Değişiklikleri kaydet' }).click();
-  await expect.element(screen.getByRole('alert')).toHaveTextContent('Sunucuda geçici bir hata var.');
-  await screen.getByRole('button', { name: 'Geri' }).click();
   await expect.element(screen.getByText('Kiraz')).toBeVisible();
 });
 

@@ -59,3 +59,24 @@ test('all reviews come page by page, each once, also for staff of a workshop', a
   await more.click();
   await expect.poll(() => screen.getByRole('article').elements().length).toBe(20);
 });
+
+test('a long link in what people write breaks, and is read to its end', async () => {
+  const link = `https://aydinoto.example/garanti?no=${'a1b2c3d4'.repeat(9)}`;
+  const { screen, network, backend, router } = await startApp({ mode: 'customer' });
+  network.intercept = async (request) => {
+    if (!request.url.endsWith('/public/businesses/aydin-oto-servis')) return undefined;
+    const { data } = await (await backend.fetch(request)).json();
+    const words = { about: link, warranty_text: link, faq: [{ question: 'Garanti?', answer: link }] };
+    const reviews = [{ ...data.reviews[0], comment: link, reply_text: link }];
+    return Response.json({ data: { ...data, ...words, reviews } });
+  };
+  router.go(AT);
+  const links = screen.getByText(link);
+  await expect.poll(() => links.elements().length).toBe(5);
+  const ends = links.elements().map((shown) => {
+    const words = document.createRange();
+    words.selectNodeContents(shown);
+    return words.getBoundingClientRect().right;
+  });
+  expect(Math.max(...ends)).toBeLessThan(window.innerWidth);
+});

@@ -173,7 +173,7 @@ function FactsSection({ detail }: SectionProps) {
         {known.map((fact) => (
           <li key={fact} className={classes.fact}>
             <Icon path={checkCircle} size={20} color={rvTokens.successText} />
-            <span>{fact}</span>
+            <p>{fact}</p>
           </li>
         ))}
       </ul>

@@ -17,3 +17,18 @@ test('a review says who wrote it on which day in Istanbul, and what the workshop
   await expect.element(first!.getByRole('img', { name: '5 üzerinden 3' })).toBeVisible();
   await expect.element(second!).toHaveTextContent(/^Müşteri$/);
 });
+
+test('a name that is written from the right does not turn the date beside it around', async () => {
+  const sent = { id: 1, rating: 5, customer_name: 'محمد علي', published_at: '2025-03-14T09:00:00Z' };
+  const { screen } = await renderInApp(<ReviewTile review={DirectoryReview.fromJson(sent)!} />);
+  const line = screen.getByText(/14 Mart 2025/).element().firstChild as globalThis.Text;
+  const placeOf = (part: string) => {
+    const range = document.createRange();
+    const from = line.data.indexOf(part);
+    range.setStart(line, from);
+    range.setEnd(line, from + part.length);
+    return range.getBoundingClientRect().left;
+  };
+  const places = ['محمد', '14', 'Mart', '2025'].map(placeOf);
+  expect(places).toEqual(places.toSorted((a, b) => a - b));
+});

@@ -1,5 +1,6 @@
 import { SignalColor } from '~/core/theme/SignalColor';
 import { FormatUtils } from '~/core/utils/FormatUtils';
+import { joined } from '~/core/utils/joined';
 import type { DirectoryReview } from '~/domain/entities/DirectoryReview';
 import { RatingStars } from '~/shared/widgets/RatingStars';
 import { RvPill } from '~/shared/widgets/RvPill';
@@ -14,7 +15,7 @@ export function ReviewTile({ review }: { review: DirectoryReview }) {
     <article className={classes.review}>
       <Row align="center" gap="0 8px">
         <RatingStars rating={rating} color={SignalColor.amber} />
-        <Note>{publishedAt ? `${customerName} · ${FormatUtils.longDate(publishedAt)}` : customerName}</Note>
+        <Note>{joined([customerName, publishedAt && FormatUtils.longDate(publishedAt)])}</Note>
       </Row>
       {badge && <RvPill label={badge} color={SignalColor.green} />}
       {comment && <p>{comment}</p>}

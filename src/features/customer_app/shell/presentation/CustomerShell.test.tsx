@@ -43,6 +43,18 @@ test('whoever owns a workshop opens its side without another password, and stays
   await expect.element(screen.getByRole('button', { name: 'İşletme moduna geç' })).toBeVisible();
 });
 
+test('a form that could not be saved is told of before a sign-out throws it away', async () => {
+  const { screen, network, router } = await startApp({ mode: 'customer', customer: 1, at: '/m/garaj/1' });
+  await screen.getByRole('button', { name: 'Düzenle' }).click();
+  await screen.getByLabelText('Takma ad (isteğe bağlı)').fill('Kiraz');
+  network.down = true;
+  await screen.getByRole('button', { name: 'Değişiklikleri kaydet' }).click();
+  await expect.element(screen.getByRole('alert')).toBeVisible();
+  router.go('/m/hesap');
+  await screen.getByRole('button', { name: 'Çıkış yap' }).click();
+  await expect.element(screen.getByText('1 form henüz gönderilmedi. Çıkış yaparsan silinir.')).toBeVisible();
+});
+
 test('new terms are accepted on the account page, or once more after a failure', async () => {
   const world = demoWorld();
   world.customerAccounts[0]!.pending = ['terms'];

@@ -3,16 +3,19 @@ import { useSave } from '~/core/data/useSave';
 import { customerErrorText } from '~/core/network/CustomerApiException';
 import { useAppContext } from '~/core/router';
 import { customerSessionProvider } from '~/features/customer_app/session/customerSessionProvider';
+import { maySignOut } from '~/features/providers/maySignOut';
 import { ListTile } from '~/ui/ListTile';
 import { ProgressRing } from '~/ui/ProgressRing';
 
 export function SignOutTile() {
-  const { container, messenger } = useAppContext();
+  const context = useAppContext();
+  const { container, messenger } = context;
   const { saving: busy, save } = useSave();
-  const signOut = () => {
+  const signOut = async () => {
+    if (!(await maySignOut(context))) return;
     // It may speak of a form that goes with the session.
     messenger.hide();
-    void save(() => container.read(customerSessionProvider.controller).signOut(), {
+    await save(() => container.read(customerSessionProvider.controller).signOut(), {
       changesData: false,
       failed: customerErrorText,
     });
@@ -20,6 +23,6 @@ export function SignOutTile() {
   return busy ? (
     <ListTile icon={<ProgressRing size={24} stroke={2} />} title="Çıkış yapılıyor" />
   ) : (
-    <ListTile icon={logout} title="Çıkış yap" onTap={signOut} />
+    <ListTile icon={logout} title="Çıkış yap" onTap={() => void signOut()} />
   );
 }
