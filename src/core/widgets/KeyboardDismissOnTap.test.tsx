@@ -39,6 +39,11 @@ test('where the keyboard lies over the page, what is typed and the button to sav
     expect(boxOf(field).bottom).toBeLessThanOrEqual(boxOf(save).top);
     expect(boxOf(save).bottom).toBe(seen.bottom);
   }
+  // On its side, the phone would have room for nothing but the bars.
+  keyboard(document.documentElement.clientHeight - 160, 0);
+  expect(boxOf(save).bottom).toBe(whole);
+
+  keyboard(336, 0);
   KeyboardDismissOnTap.dismiss();
   keyboard(0, 0);
   expect(boxOf(save).bottom).toBe(whole);

@@ -3,13 +3,16 @@ import classes from './KeyboardDismissOnTap.module.css';
 
 const TEXT = 'input, textarea, [contenteditable]';
 
+/** In less, as on a phone on its side, the app's bars would hide the field, which iPhones else bring into sight. */
+const LEAST_HEIGHT = 220;
+
 /** Before iOS 27.3, iPhones lay the keyboard over the page. Elsewhere browsers end it above the keyboard themselves. */
 function endAboveKeyboard(area: HTMLElement): () => void {
   const seen = visualViewport!;
   const fit = ({ type }: Event) => {
     const field = focusedText();
     const covered = Math.round(document.documentElement.clientHeight - seen.height);
-    const isCovered = field && covered > 0 && seen.scale === 1;
+    const isCovered = field && covered > 0 && seen.height >= LEAST_HEIGHT && seen.scale === 1;
     const inset = `${seen.offsetTop}px 0 ${covered - seen.offsetTop}px`;
     area.style.cssText = isCovered ? `inset: ${inset}; --rv-safe-bottom: 0px` : '';
     if (isCovered && type === 'resize') field.scrollIntoView({ block: 'nearest' });
