@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { cdp, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { renderInApp } from '~/testing/renderInApp';
@@ -81,4 +81,23 @@ test('a hint that is too long for one line is read whole, until somebody types',
   expect(scrollHeight).toBeLessThanOrEqual(clientHeight);
   await screen.getByRole('textbox', { name: text }).fill('34');
   await expect.element(hint).not.toBeVisible();
+});
+
+test('where the browser leaves text areas as they are, they still grow to their last line', async () => {
+  onTestFinished(() => void vi.restoreAllMocks());
+  vi.spyOn(CSS, 'supports').mockReturnValue(false);
+  const controller = new TextController();
+  const screen = await render(
+    <>
+      <style>{'textarea { field-sizing: fixed !important }'}</style>
+      <TextField controller={controller} label="Not" maxLines={5} />
+    </>,
+  );
+  const area = screen.getByLabelText('Not').element();
+  const empty = area.clientHeight;
+  controller.text = '1\n2\n3\n4\n5';
+  await expect.poll(() => area.clientHeight).toBeGreaterThan(2 * empty);
+  expect(area.scrollHeight).toBe(area.clientHeight);
+  controller.text = '';
+  await expect.poll(() => area.clientHeight).toBe(empty);
 });

@@ -9,6 +9,7 @@ import {
   use,
   useEffect,
   useId,
+  useLayoutEffect,
   useRef,
 } from 'react';
 import { useController } from '~/core/container/react';
@@ -19,6 +20,7 @@ import { FormContext } from './form/Form';
 import type { NumberKind } from './form/numbers';
 import type { TextController } from './form/TextController';
 import { useFormField } from './form/useFormField';
+import { growWithText } from './growWithText';
 import type { IconSource } from './iconOf';
 import classes from './TextField.module.css';
 import { useClosing } from './useClosing';
@@ -125,6 +127,7 @@ export function TextField({
   useEffect(() => {
     controller.field = box.current?.querySelector('input, textarea') ?? null;
   }, [controller]);
+  useLayoutEffect(() => growWithText(box.current?.querySelector('textarea')));
   const form = use(FormContext);
   useEntry({
     memory: controller,
