@@ -1,6 +1,6 @@
 import 'temporal-polyfill/global';
 
-// What the app uses although iOS 17.0 lacks it. `lib` in tsconfig.json names the same: nothing newer compiles.
+// What the app may use although iOS 17.0 lacks it. `lib` in tsconfig.json names the same: nothing newer compiles.
 
 Map.groupBy ??= <K, T>(items: Iterable<T>, keyOf: (item: T, index: number) => K) => {
   const groups = new Map<K, T[]>();
