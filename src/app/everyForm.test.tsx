@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { preloadScreens } from '~/core/router/lazyScreen';
+import { KeptForms } from '~/features/providers/KeptForms';
 import { startApp } from '~/testing/app';
 import { settled } from '~/testing/settled';
 import { filledIn } from '../../scripts/examples.mjs';
@@ -23,9 +24,9 @@ function type(field: HTMLInputElement | HTMLTextAreaElement): void {
 }
 
 test.each(['business', 'customer'] as const)(
-  'no page of the %s side throws away what was typed',
+  'no page of the %s side throws away what was typed, or loses it with the app',
   async (mode) => {
-    const { router, screen, atRest } = await startApp({ as: 'owner', customer: 1, mode });
+    const { router, screen, atRest, container, phone } = await startApp({ as: 'owner', customer: 1, mode });
     await preloadScreens();
     const isOwn = (path: string) => path.startsWith('/m/') === (mode === 'customer');
     const question = screen.getByRole('heading', { name: /^Yazdıkların.* kaydedilmedi$/ });
@@ -39,16 +40,20 @@ test.each(['business', 'customer'] as const)(
       type(field);
       const words = field.value;
       await settled();
+      const kept = [...phone.secureStore.entries].find(([key]) => key.startsWith('open_forms.'));
       router.back();
       await settled();
       if (question.query()) {
         await screen.getByRole('button', { name: 'Yine de Çık' }).click();
         await settled();
-      } else {
-        void router.push(path);
-        const isBack = () => fieldOnTop()?.value === words;
-        await vi.waitUntil(isBack, { timeout: 20_000 }).catch(() => thrownAway.push(path));
+        // The app begins anew on the page.
+        phone.secureStore.entries.set(...kept!);
+        new KeptForms(container, path).follow(router);
       }
+      void router.push(path);
+      const isBack = () => fieldOnTop()?.value === words;
+      await vi.waitUntil(isBack, { timeout: 20_000 }).catch(() => thrownAway.push(path));
+      router.remove(router.stack.state.at(-1)!.id);
       router.go(mode === 'customer' ? '/m' : '/dashboard');
     }
     expect(thrownAway).toEqual([]);

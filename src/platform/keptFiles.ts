@@ -10,6 +10,8 @@ export interface KeptFiles {
   read(name: string): Promise<Blob | undefined>;
   names(): Promise<string[]>;
   delete(name: string): Promise<void>;
+  /** Has a folder belong to this window for as long as that is open. False when another one has it. */
+  claim(folder: string): Promise<boolean>;
 }
 
 const CACHE = 'kept-files';
@@ -21,6 +23,7 @@ const nameOf = ({ url }: Request) => decodeURIComponent(url.slice(url.lastIndexO
 /** They lie in a cache, sealed like the small secrets. */
 export class BrowserKeptFiles implements KeptFiles {
   readonly #secrets: Pick<BrowserSecureStore, 'withKey'>;
+  readonly #own = new Set<string>();
   #sealed: Promise<void> | undefined;
 
   constructor(secrets: Pick<BrowserSecureStore, 'withKey'>) {
@@ -46,6 +49,18 @@ export class BrowserKeptFiles implements KeptFiles {
   async delete(name: string) {
     const cache = await this.#open();
     await cache.delete(addressOf(name));
+  }
+
+  claim(folder: string): Promise<boolean> {
+    if (this.#own.has(folder)) return Promise.resolve(true);
+    return new Promise((resolve, reject) => {
+      const hold = (lock: Lock | null) => {
+        if (lock) this.#own.add(folder);
+        resolve(lock !== null);
+        return lock && new Promise(() => {});
+      };
+      navigator.locks.request(folder, { ifAvailable: true }, hold).catch(reject);
+    });
   }
 
   async #open(): Promise<Cache> {

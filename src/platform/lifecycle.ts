@@ -5,7 +5,7 @@ export interface AppLifecycle {
   onHidden(listener: () => void): () => void;
   /** The same for each time that the phone has a connection again, for all that it can tell. */
   onConnected(listener: () => void): () => void;
-  /** Starts the app anew. Nothing that is open survives. */
+  /** Starts the app anew. Of what is open, only what was entered on its pages survives. */
   restart(): void;
   /** Whether it has begun like that, or because its user wanted so. */
   isRestarted(): boolean;

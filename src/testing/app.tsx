@@ -59,7 +59,9 @@ export async function restartApp(app: Awaited<ReturnType<typeof startApp>>, opti
   await app.atRest();
   const { router, screen, container, phone, world } = app;
   const address = router.current?.location;
+  // An app that is ended tidies nothing.
+  const [stored, files] = [[...phone.secureStore.entries], [...phone.keptFiles.files]];
   await screen.unmount();
   container.dispose();
-  return startApp({ address, world, files: [...phone.keptFiles.files], ...options });
+  return startApp({ address, world, stored, files, ...options });
 }

@@ -68,6 +68,8 @@ class MemoryPreferences implements Preferences {
 
 class MemoryFiles implements KeptFiles {
   readonly files = new Map<string, Blob>();
+  /** The folders that belong to other windows. */
+  readonly taken = new Set<string>();
 
   async write(name: string, content: Blob) {
     this.files.set(name, content);
@@ -80,6 +82,9 @@ class MemoryFiles implements KeptFiles {
   }
   async delete(name: string) {
     this.files.delete(name);
+  }
+  async claim(folder: string) {
+    return !this.taken.has(folder);
   }
 }
 

@@ -276,14 +276,13 @@ test('what somebody has typed since the app began anew stays when the rest comes
     return field;
   });
   name!.enter('Aliye Ak');
-  const before = '""';
-  entries.restore({ Ad: { before, value: 'Ali' }, Telefon: { before, value: '0532' } });
+  entries.restore({ entered: { Ad: { value: 'Ali' }, Telefon: { value: '0532' } }, known: [] });
   expect([name!.text, phone!.text]).toEqual(['Aliye Ak', '0532']);
 });
 
 test('what comes back with a part of the page that is still to come is not given up meanwhile', () => {
   const entries = new Entries();
-  const written = { Not: { before: '""', value: 'Sağ kapı çizik' } };
+  const written = { entered: { Not: { value: 'Sağ kapı çizik' } }, known: [] };
   entries.restore(written);
   expect([entries.isChanged, entries.write()]).toEqual([true, written]);
 });

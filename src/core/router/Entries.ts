@@ -1,4 +1,8 @@
-import { type JsonObject, onlyObject, onlyText } from '../utils/json';
+import { StateController } from '../container/StateController';
+import { type JsonObject, listOf, onlyObject } from '../utils/json';
+
+/** Rises with whatever is entered, saved or given up, on any page. */
+export const entering = new StateController(0);
 
 /** Outlives what draws an entry, where its value does. */
 export interface Memory {
@@ -19,6 +23,14 @@ export interface Entry {
   readonly read: () => unknown;
   /** Has it hold that, as if somebody had entered it. */
   readonly put: (value: unknown) => void;
+}
+
+/** A stored record that is changed on a page. */
+interface OpenRecord {
+  /** What its form knows of it. */
+  readonly known: readonly unknown[];
+  /** It has something back that was entered when the form knew this of it. */
+  readonly goOn: (earlier: readonly unknown[]) => void;
 }
 
 /** The same for two values that say the same. A file is known by its size and its name. */
@@ -44,9 +56,13 @@ export class Entries {
   isKept = false;
   /** For a long form: whoever leaves it by mistake finds it as it was, until it has been saved. */
   staysWhenLeft = false;
+  /** None where nothing stored is changed. */
+  record?: OpenRecord;
   readonly #there = new Set<Entry>();
   /** From an earlier run of the app, for what is still to come, by name and by place among those with the same one. */
   #kept: JsonObject = {};
+  /** What the form knew of its record by then. */
+  #knownBefore: readonly unknown[] = [];
   #isSaved = false;
   #submitted?: object;
 
@@ -54,7 +70,10 @@ export class Entries {
     this.#there.add(entry);
     // Not while its page is being drawn.
     if (Object.keys(this.#kept).length > 0) setTimeout(() => this.#putBack());
-    return () => void this.#there.delete(entry);
+    return () => {
+      this.#there.delete(entry);
+      entering.state++;
+    };
   }
 
   /** Somebody is about to choose something in the form: of several chips, one may take the place of another. */
@@ -97,6 +116,7 @@ export class Entries {
       this.staysWhenLeft = false;
       // What the app itself has put there meanwhile, nobody has entered.
       for (const { memory } of sent) memory.before = memory.since;
+      entering.state++;
     };
   }
 
@@ -110,16 +130,19 @@ export class Entries {
   /** What was changed, to be put back in another run of the app, and what has not found its place in this one. */
   write(): JsonObject {
     const changed = this.#named().filter(([, entry]) => !this.isKept && hasChanged(entry));
-    const written = changed.map(([name, { memory, read }]) => [name, { before: memory.before, value: read() }]);
-    return { ...this.#kept, ...Object.fromEntries(written) };
+    const written = changed.map(([name, { read }]) => [name, { value: read() }]);
+    const entered = { ...this.#kept, ...Object.fromEntries(written) };
+    if (Object.keys(entered).length === 0) return {};
+    return { entered, known: this.record?.known ?? this.#knownBefore };
   }
 
   /**
    * Has each entry hold what was written, also those that appear only when another one is chosen. What somebody has
    * entered since stays.
    */
-  restore(written: JsonObject): void {
-    this.#kept = written;
+  restore({ entered, known }: JsonObject): void {
+    this.#kept = onlyObject(entered) ?? {};
+    this.#knownBefore = listOf(known, (version) => version);
     this.#putBack();
   }
 
@@ -135,9 +158,10 @@ export class Entries {
     const [name, entry] = next;
     const { [name]: kept, ...others } = this.#kept;
     this.#kept = others;
-    const { before, value } = onlyObject(kept) ?? {};
-    entry.memory.before ??= onlyText(before);
-    entry.put(value);
+    touch(entry);
+    this.touchChoices(entry.form);
+    entry.put(onlyObject(kept)?.value);
+    if (this.#knownBefore.length > 0) this.record?.goOn(this.#knownBefore);
     this.#putKept();
   }
 

@@ -2,7 +2,7 @@ import { createContext, use, useEffect, useEffectEvent, useState } from 'react';
 import { flushSync } from 'react-dom';
 import { FormContext } from '~/ui/form/Form';
 import { StackItemContext } from './AppContext';
-import { type Memory, touch } from './Entries';
+import { entering, type Memory, touch } from './Entries';
 
 /** Stands before the names of all entries in it, where others on the page have the same ones. */
 export const EntryPrefix = createContext('');
@@ -39,6 +39,10 @@ export function useEntry<T>(options: EntryOptions<T>): () => void {
     const putAtOnce = (value: unknown) => flushSync(() => putNow(value));
     return entries?.join({ memory: held, form, name, read: () => readNow(), put: putAtOnce });
   }, [entries, held, form, name, counts]);
+  useEffect(() => {
+    // What it holds may have changed, whoever has done that.
+    entering.state++;
+  });
   return () => {
     touch({ memory: held, read });
     entries?.touchChoices(form);

@@ -1,13 +1,15 @@
 import { type Container, provider } from '~/core/container';
-import type { AppContext, AppRouter, RouteState } from '~/core/router';
+import type { AppContext, AppRouter } from '~/core/router';
 import type { Page } from '~/core/router/AppRouter';
+import { entering } from '~/core/router/Entries';
+import { isCustomerPath } from '~/core/router/isCustomerPath';
 import { attempt } from '~/core/utils/attempt';
 import { inTurn } from '~/core/utils/inTurn';
 import { type JsonObject, onlyObject, onlyText, text } from '~/core/utils/json';
 import { parseMoment } from '~/core/utils/parseMoment';
+import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import { customerIdProvider } from '~/features/customer_app/session/customerSessionProvider';
 import { platform } from '~/platform';
-import { openChoosers } from '~/platform/chooseFiles';
 import { namesIn, removeAll } from './KeptWork';
 import { pageOwner } from './pageOwner';
 import { startAddressProvider } from './startAddressProvider';
@@ -25,33 +27,27 @@ interface OpenForm extends WritableForm {
   readonly name: string;
 }
 
+/** What lies on the phone, by the run of the app that it belongs to: a record in the secure store, its files beside. */
+const RECORD = 'open_forms.';
 const FOLDER = 'open-forms/';
-const RECORD = 'record';
-/** Stands in the record for a file that lies beside it. */
+/** Stands in the record for a file. */
 const FILE = 'kept-file';
 /** The same for a time or a day. */
 const MOMENT = 'kept-moment';
 
-/** Says which form it is, on which page, and whose. */
-function labelOf(
-  name: string,
-  container: Container,
-  { path, location }: Pick<RouteState, 'path' | 'location'>,
-): string {
-  return JSON.stringify([name, location, pageOwner(container, path)]);
+const folderOf = (run: string) => `${FOLDER}${run}/`;
+
+async function forget(run: string): Promise<void> {
+  await platform.secureStore.delete(RECORD + run);
+  await removeAll(folderOf(run));
 }
 
-const NOWHERE = { path: '', location: '' };
-
-const labelOfForm = ({ name, context: { container, place } }: OpenForm) =>
-  labelOf(name, container, place?.kind === 'page' ? place.state : NOWHERE);
-
-/** What lies on the phone, if the app was ended on the page with this address. */
-async function readForms(address: string): Promise<JsonObject> {
+async function readForms(run: string, record: string): Promise<JsonObject> {
+  const folder = folderOf(run);
   const files = new Map<string, Blob>();
-  for (const name of await namesIn(FOLDER)) {
+  for (const name of await namesIn(folder)) {
     const file = await platform.keptFiles.read(name);
-    if (file) files.set(name.slice(FOLDER.length), file);
+    if (file) files.set(name.slice(folder.length), file);
   }
   const revive = (_: string, value: unknown) => {
     const moment = parseMoment(text(onlyObject(value)?.[MOMENT]));
@@ -61,31 +57,33 @@ async function readForms(address: string): Promise<JsonObject> {
     const file = files.get(name);
     return file && new File([file], text(onlyObject(value)?.name), { type: file.type });
   };
-  const record = onlyObject(JSON.parse((await files.get(RECORD)?.text()) ?? '{}', revive));
-  return (record?.address === address && onlyObject(record.forms)) || {};
+  return onlyObject(JSON.parse(record, revive).forms) ?? {};
 }
 
 /**
- * A phone with little room ends the app while something else is in front of it, and starts it anew on the page that was
- * open. So all that was entered is on the phone for that long. Only such a start finds it again.
+ * Keeps what is entered and not saved yet. A phone with little room ends the app, and starts it anew on the page that
+ * was open, as does a reload: only such a start finds it again.
  */
 export class KeptForms {
-  /** Something else is in front of the app, and the phone may end it. */
-  isAway = false;
   readonly #container: Container;
   readonly #open = new Set<OpenForm>();
   readonly #inTurn = inTurn();
+  /** Whose forms they are. A run that follows another one goes on in its name. */
+  #run: string = crypto.randomUUID();
+  /** As it lies on the phone, and the names of the files beside it. */
+  #record = '';
+  #files = '';
   /** What an earlier run has left, until the page that it belongs to is opened. */
-  readonly #found: Promise<JsonObject>;
+  #found: Promise<JsonObject>;
+  #isDue = false;
   #pages: () => readonly Page[] = () => [];
 
   /** The app has begun at this address. What an earlier run has left is read now or never. */
   constructor(container: Container, address: string) {
     this.#container = container;
     this.#found = this.#inTurn(async () => {
-      const forms = await attempt(() => readForms(address), '[Forms] yarım kalan form okunamadı: ');
-      await removeAll(FOLDER).catch(() => {});
-      return forms ?? {};
+      const found = await attempt(() => this.#takeOver(address), '[Forms] yarım kalan form okunamadı: ');
+      return found ?? {};
     });
   }
 
@@ -95,18 +93,21 @@ export class KeptForms {
     const putBack = async () => {
       const forms = await this.#found;
       for (const page of this.#pages()) {
-        const written = take(forms, this.#labelOfPage(page));
+        const written = take(forms, this.#labelOf(page));
         if (written) page.entries.restore(written);
       }
       for (const form of this.#open) void this.#restore(form);
     };
-    void putBack();
+    const follow = () => {
+      void putBack();
+      this.settle();
+    };
+    follow();
     // A vehicle owner's pages open before it is known whose they are.
-    const stopAwaiting = this.#container.listen(customerIdProvider, () => void putBack());
-    const stopFollowing = stack.listen(() => void putBack());
+    const followCustomer = (_: unknown, former?: number) => (former === undefined ? follow() : this.forgetFound());
+    const stops = [this.#container.listen(customerIdProvider, followCustomer), stack.listen(follow)];
     return () => {
-      stopAwaiting();
-      stopFollowing();
+      for (const stop of stops) stop();
     };
   }
 
@@ -114,42 +115,114 @@ export class KeptForms {
   join(form: OpenForm): () => void {
     this.#open.add(form);
     void this.#restore(form);
-    return () => this.#open.delete(form);
+    return () => {
+      this.#open.delete(form);
+      this.settle();
+    };
   }
 
-  /** Writes down what is entered while the app is away, and forgets it once that is back. */
-  settle(): Promise<void> {
-    return this.isAway ? this.#keep() : this.#inTurn(() => removeAll(FOLDER));
+  /** Has the phone know what is entered by now. */
+  settle(): void {
+    if (this.#isDue) return;
+    this.#isDue = true;
+    const write = async () => {
+      this.#isDue = false;
+      await attempt(() => this.#write(), '[Forms] yarım kalan form saklanamadı: ');
+    };
+    void this.#inTurn(write);
   }
 
-  async #keep(): Promise<void> {
-    const pages = this.#pages().map((page) => [this.#labelOfPage(page), page.entries.write()] as const);
-    const written = [...this.#open].map(async (form) => [labelOfForm(form), await form.write()] as const);
-    const entered = [...pages, ...(await Promise.all(written))].filter(([, form]) => Object.keys(form).length > 0);
-    const forms = { ...(await this.#found), ...Object.fromEntries(entered) };
-    if (Object.keys(forms).length === 0) return;
-    const files: File[] = [];
+  /** Somebody has gone, who may have left it. */
+  forgetFound(): void {
+    this.#found = Promise.resolve({});
+    this.settle();
+  }
+
+  /** What the run has left that was ended at this address. Nobody asks for the others any more. */
+  async #takeOver(address: string): Promise<JsonObject> {
+    const stored = Object.entries(await platform.secureStore.readAll()).filter(([key]) => key.startsWith(RECORD));
+    if (stored.length === 0) await removeAll(FOLDER);
+    let found: JsonObject | undefined;
+    const take = async ([key, record]: [string, string]) => {
+      const run = key.slice(RECORD.length);
+      // It may be that of another window.
+      if (!(await platform.keptFiles.claim(folderOf(run)))) return;
+      if (found || onlyObject(JSON.parse(record))?.address !== address) return forget(run);
+      found = {};
+      found = await readForms(run, record);
+      this.#run = run;
+      this.#record = record;
+    };
+    await Promise.all(stored.map(take));
+    return found ?? {};
+  }
+
+  async #write(): Promise<void> {
+    const forms = { ...(await this.#found), ...(await this.#entered()) };
+    if (Object.keys(forms).length === 0) {
+      if (this.#record) await forget(this.#run);
+      this.#record = '';
+      this.#files = '';
+      return;
+    }
     const address = this.#pages().at(-1)?.state.location;
+    const files = new Map<string, File>();
+    const nameOf = (file: File) => {
+      const name = `${file.size} ${file.name}`;
+      files.set(name, file);
+      return name;
+    };
     const record = JSON.stringify({ address, forms }, function (this: JsonObject, key, value) {
       // By now, it is a text.
       const given = this[key];
       if (given instanceof Temporal.PlainDate || given instanceof Temporal.Instant) return { [MOMENT]: value };
-      return value instanceof File ? { [FILE]: `${files.push(value)}`, name: value.name } : value;
+      return value instanceof File ? { [FILE]: nameOf(value), name: value.name } : value;
     });
-    const contents = [[RECORD, new Blob([record])] as const, ...files.map((file, i) => [`${i + 1}`, file] as const)];
-    await this.#inTurn(async () => {
-      for (const [name, content] of contents) if (this.isAway) await platform.keptFiles.write(FOLDER + name, content);
-    });
+    if (record === this.#record) return;
+    // Nobody waits for it: a reload may follow at once.
+    platform.keptFiles.claim(folderOf(this.#run)).catch(() => {});
+    await platform.secureStore.write(RECORD + this.#run, record);
+    this.#record = record;
+    await this.#writeFiles(files);
   }
 
-  #labelOfPage({ name = '', state }: Page): string {
-    return labelOf(name, this.#container, state);
+  /** They may be large: each is written once. */
+  async #writeFiles(files: ReadonlyMap<string, File>): Promise<void> {
+    const names = [...files.keys()].join();
+    if (names === this.#files) return;
+    const folder = folderOf(this.#run);
+    const there = await namesIn(folder);
+    for (const [name, file] of files) {
+      if (!there.includes(folder + name)) await platform.keptFiles.write(folder + name, file);
+    }
+    for (const name of there) if (!files.has(name.slice(folder.length))) await platform.keptFiles.delete(name);
+    this.#files = names;
+  }
+
+  async #entered(): Promise<JsonObject> {
+    const { expired } = this.#container.read(authControllerProvider);
+    // Nothing of a member lies on the phone once his session has ended.
+    const pages = this.#pages().filter(({ state }) => !expired || isCustomerPath(state.path));
+    const written = pages.flatMap((page) => [
+      { label: this.#labelOf(page), write: () => page.entries.write() },
+      ...[...this.#open]
+        .filter(({ context }) => context.place?.id === page.id)
+        .map(({ name, write }) => ({ label: this.#labelOf(page, name), write })),
+    ]);
+    const forms = await Promise.all(written.map(async ({ label, write }) => [label, await write()] as const));
+    return Object.fromEntries(forms.filter(([, form]) => Object.keys(form).length > 0));
+  }
+
+  /** Says which page or form it is, and whose. */
+  #labelOf({ name: pageName = '', state }: Page, name = pageName): string {
+    return JSON.stringify([name, state.location, pageOwner(this.#container, state.path)]);
   }
 
   async #restore(form: OpenForm): Promise<void> {
     const forms = await this.#found;
-    if (!this.#open.has(form)) return;
-    const written = take(forms, labelOfForm(form));
+    const page = this.#pages().find(({ id }) => id === form.context.place?.id);
+    if (!page || !this.#open.has(form)) return;
+    const written = take(forms, this.#labelOf(page, form.name));
     if (written) await form.restore(written);
   }
 }
@@ -163,15 +236,8 @@ function take(forms: JsonObject, label: string): JsonObject | undefined {
 export const keptFormsProvider = provider(
   (ref) => {
     const forms = new KeptForms(ref.container, ref.read(startAddressProvider));
-    let isHidden = false;
-    const follow = (isHiddenNow = isHidden) => {
-      isHidden = isHiddenNow;
-      forms.isAway = isHidden || openChoosers.state > 0;
-      void attempt(() => forms.settle(), '[Forms] yarım kalan form saklanamadı: ');
-    };
-    ref.onDispose(openChoosers.listen(() => follow()));
-    ref.onDispose(platform.lifecycle.onHidden(() => follow(true)));
-    ref.onDispose(platform.lifecycle.onResumed(() => follow(false)));
+    ref.onDispose(entering.listen(() => forms.settle()));
+    ref.onDispose(ref.read(authControllerProvider.controller).onLeaving(() => forms.forgetFound()));
     return forms;
   },
   { name: 'keptForms' },

@@ -1,6 +1,10 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
+import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import { restartApp, startApp } from '~/testing/app';
+import { startSession } from '~/testing/session';
+import { settled } from '~/testing/settled';
+import { keptFormsProvider } from './KeptForms';
 // Their code is there before the first test begins to wait for it.
 import '~/features/customer_app/activity/presentation/BookingScreen';
 import '~/features/customer_app/business_application/presentation/BusinessApplicationScreen';
@@ -57,10 +61,13 @@ test.each<FormCase>([
   await field(label).fill(TYPED);
   app.phone.chooser.staysOpen = true;
   await openCamera();
-  const { phone } = await restartApp(app, start);
+  const { phone, router } = await restartApp(app, start);
   await expect.element(field(label)).toHaveValue(TYPED);
   if (keepsPhotos) await expect.element(page.getByRole('button', { name: /kaldır$/i })).toBeVisible();
-  expect([...phone.keptFiles.files.keys()]).toEqual([]);
+  // They go from the phone with the form.
+  expect(phone.keptFiles.files.size).toBe(keepsPhotos ? 1 : 0);
+  router.remove(router.stack.state.at(-1)!.id);
+  await expect.poll(() => phone.keptFiles.files.size).toBe(0);
 });
 
 test.each([
@@ -88,6 +95,7 @@ test('what a colleague has changed meanwhile is not written over by a form that 
   stored.color = 'Mor';
   await restartApp(app, OWNER);
   await expect.element(field(vehicle.label)).toHaveValue(TYPED);
+  await expect.element(page.getByLabelText('Renk')).toHaveValue('Mor');
   await tap('Güncelle');
   await expect.element(page.getByText('Araç güncellendi.')).toBeVisible();
   expect(stored).toMatchObject({ notes: TYPED, color: 'Mor' });
@@ -112,7 +120,7 @@ test('a booking whose reply was lost before the phone ended the app is still one
 
 test('a customer whose reply was lost before the phone ended the app is still one, as corrected since', async () => {
   const app = await startApp({ ...OWNER, at: '/customers/new' });
-  const { world, network, phone } = app;
+  const { world, network } = app;
   const before = world.customers.length;
   await field('Ad Soyad *').fill('Nuri Yaman');
   await field('Telefon *').fill('0532 111 22 33');
@@ -120,7 +128,6 @@ test('a customer whose reply was lost before the phone ended the app is still on
   await tap('Müşteriyi Kaydet');
   await expect.element(page.getByText(/^Kaydedilemedi/)).toBeVisible();
   network.deaf = false;
-  phone.hide();
   await restartApp(app, OWNER);
   await expect.element(field('Ad Soyad *')).toHaveValue('Nuri Yaman');
   await field('Ad Soyad *').fill('Nuri Yamaner');
@@ -161,15 +168,12 @@ test('an application goes on at its last step, with its pictures and the proved 
 });
 
 test.each([
-  ['the camera had been closed again', { staysOpen: false }, CUSTOMER],
-  ['the app was opened from the start', { staysOpen: true }, { ...CUSTOMER, address: '/' }],
-  ['another customer is there', { staysOpen: true }, { ...CUSTOMER, customer: 2 }],
-])('nothing comes back when %s', async (_, chooser, next) => {
-  const { at, label, openCamera } = quote;
+  ['the app was opened from the start', { ...CUSTOMER, address: '/' }],
+  ['another customer is there', { ...CUSTOMER, customer: 2 }],
+])('nothing comes back when %s', async (_, next) => {
+  const { at, label } = quote;
   const app = await startApp({ ...CUSTOMER, at });
   await field(label).fill(TYPED);
-  Object.assign(app.phone.chooser, chooser);
-  await openCamera();
   const { router, atRest } = await restartApp(app, next);
   if (router.current?.path !== at) void router.push(at);
   await expect.element(field(label)).toBeVisible();
@@ -181,8 +185,6 @@ test('a form that nobody has thought of is there again after a phone has ended t
   const app = await startApp({ ...OWNER, at: '/customers/new' });
   await field('Ad Soyad *').fill('Aliye Ak');
   await page.getByRole('switch', { name: /KVKK/ }).click();
-  app.phone.hide();
-  await expect.poll(() => app.phone.keptFiles.files.size).toBe(1);
   await restartApp(app, OWNER);
   await expect.element(field('Ad Soyad *')).toHaveValue('Aliye Ak');
   await expect.element(page.getByRole('switch', { name: /KVKK/ })).toBeChecked();
@@ -192,8 +194,6 @@ test('a form that nobody has thought of is there again after a phone has ended t
 test('a vehicle owner finds the form again, though the page opens before it is known whose it is', async () => {
   const app = await startApp({ ...CUSTOMER, at: '/m/garaj/yeni' });
   await field('Takma ad').fill('Aile arabası');
-  app.phone.hide();
-  await expect.poll(() => app.phone.keptFiles.files.size).toBe(1);
   await restartApp(app, CUSTOMER);
   await expect.element(field('Takma ad')).toHaveValue('Aile arabası');
 });
@@ -205,8 +205,6 @@ test('codes that were read in another app still have their fields', async () => 
   await page.getByLabelText('Şifren').fill('ravelo123');
   await tap('Kod gönder');
   await expect.element(field('Yeni adrese gelen kod')).toBeVisible();
-  app.phone.hide();
-  await expect.poll(() => app.phone.keptFiles.files.size).toBe(1);
   await restartApp(app, CUSTOMER);
   await field('Yeni adrese gelen kod').fill(mailedCodes.get('new-email:yeni@example.com')!);
   await field('Şu anki adrese gelen kod').fill(mailedCodes.get('old-email:zeynep@example.com')!);
@@ -225,8 +223,6 @@ test('several choices in one list are all there again', async () => {
   await chip('Motosiklet').click();
   const after = chosen();
   expect(after).not.toEqual(before);
-  app.phone.hide();
-  await expect.poll(() => app.phone.keptFiles.files.size).toBe(1);
   await restartApp(app, OWNER);
   await expect.element(chip('Motosiklet')).toBeVisible();
   await expect.poll(chosen).toEqual(after);
@@ -239,8 +235,6 @@ test('each item of a request is there again, with its price', async () => {
   await tap('Kalem Ekle');
   await field('Kalem 2 *').fill('Yağ');
   await field('Tutar (TL) *').fill('80,5');
-  app.phone.hide();
-  await expect.poll(() => app.phone.keptFiles.files.size).toBe(1);
   await restartApp(app, OWNER);
   await expect.element(field('Kalem 2 *')).toHaveValue('Yağ');
   await expect.element(page.getByText('Toplam: ₺200,50')).toBeVisible();
@@ -254,9 +248,31 @@ test('the day of a reminder is there again beside its kilometres', async () => {
   const day = page.getByRole('button', { name: /^Tarih: / });
   await expect.element(day).toBeVisible();
   const chosen = day.element().textContent;
-  app.phone.hide();
-  await expect.poll(() => app.phone.keptFiles.files.size).toBe(1);
   await restartApp(app, OWNER);
   await expect.element(field('Kilometre (opsiyonel)')).toHaveValue('120000');
   await expect.element(day).toHaveTextContent(chosen!);
+});
+
+test.each([
+  ['stays as long as that is open', true],
+  ['goes once that has been closed', false],
+])('what another window of the app has left on the phone %s', async (_, isOpen) => {
+  const { container, phone } = startSession({ stored: [['open_forms.other', '{"address":"/orders/7"}']] });
+  if (isOpen) phone.keptFiles.taken.add('open-forms/other/');
+  container.read(keptFormsProvider);
+  await settled();
+  expect(phone.secureStore.entries.has('open_forms.other')).toBe(isOpen);
+});
+
+test('nothing that was typed lies on the phone after the session, and its member goes on with it', async () => {
+  const { container, phone } = await startApp({ ...OWNER, at: '/customers/new' });
+  const isKept = () => [...phone.secureStore.entries.keys()].some((key) => key.startsWith('open_forms.'));
+  await field('Ad Soyad *').fill('Aliye Ak');
+  await expect.poll(isKept).toBe(true);
+  const auth = container.read(authControllerProvider.controller);
+  auth.sessionExpired();
+  await expect.poll(isKept).toBe(false);
+  await auth.login('kemal@aydinoto.example', 'ravelo123');
+  await expect.element(field('Ad Soyad *')).toHaveValue('Aliye Ak');
+  await expect.poll(isKept).toBe(true);
 });

@@ -3,7 +3,7 @@ import { useAppContext } from '~/core/router';
 import type { JsonObject } from '~/core/utils/json';
 import { keptFormsProvider, type WritableForm } from './KeptForms';
 
-/** Has the form of a page outlive an app that the phone ends behind its camera. `name` tells it from others there. */
+/** Has the form of a page outlive an app that the phone ends. `name` tells it from others there. */
 export function useKeptForm(name: string, form: WritableForm): void {
   const context = useAppContext();
   const write = useEffectEvent(() => form.write());
@@ -12,4 +12,5 @@ export function useKeptForm(name: string, form: WritableForm): void {
     const forms = context.container.read(keptFormsProvider);
     return forms.join({ context, name, write: () => write(), restore: (written) => restore(written) });
   }, [context, name]);
+  useEffect(() => context.container.read(keptFormsProvider).settle());
 }

@@ -19,7 +19,7 @@ const errand: Errand = {
     const { id } = await page.choose(ordersProvider());
     const order = await page.load(latestOrderProvider(id));
     if (!order || !ServiceOrder.isPriced(order)) throw new GaveUp();
-    const recorder = new PaymentRecorder(page.read(serviceOrderRepositoryProvider), order);
+    const recorder = new PaymentRecorder(page.read(serviceOrderRepositoryProvider), [order]);
     const changes = { paidAmount: order.paidAmount + 100.5, paymentNote: page.text('Tahsilat') };
     const { paymentStatus, paymentMethod } = withPayment(order, changes);
     await page.pause(2, 40);
