@@ -77,7 +77,7 @@ async function play(dice: Dice): Promise<Entry[]> {
     assert(order && ServiceOrder.isPriced(order));
     const { method: paymentMethod = order.paymentMethod ?? 'cash', isOnAccount: openAccount, ...amounts } = changes;
     const entered = Object.entries(amounts).map(([name, kurus]) => [`${name}Amount`, kurus / 100]);
-    await new PaymentRecorder(orders, order).save({ ...Object.fromEntries(entered), paymentMethod, openAccount });
+    await new PaymentRecorder(orders, [order]).save({ ...Object.fromEntries(entered), paymentMethod, openAccount });
     entry.method ??= 'cash';
     Object.assign(entry, changes);
   };

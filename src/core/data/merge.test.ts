@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { merge, type Overtaken } from './merge';
+import { merge, type Overtaken, seenOf } from './merge';
 
 const item = (name: string, quantity = 1) => ({ name, quantity });
 
@@ -47,4 +47,13 @@ test.each<[string, unknown, unknown, unknown, unknown, Overtaken[]?]>([
   const again: Overtaken[] = [];
   expect(merge(now, [opened, seen], edited, again).value).toEqual(stored);
   expect(again).toEqual([]);
+});
+
+/** What is stored, what was opened before that, what the form says by now, and what its user has seen of the first. */
+test.each([
+  ['texts', { a: 'his', b: 'his' }, { a: '', b: '' }, { a: 'mine', b: 'his' }, { a: '', b: 'his' }],
+  ['a list that came back whole', ['a', 'c'], ['a'], ['a', 'b'], ['a']],
+  ['a list with an entry more', ['a', 'c'], ['a'], ['a', 'c', 'b'], ['a', 'c']],
+])('a form that shows %s goes on from what its user has seen', (_, now, opened, edited, seen) => {
+  expect(seenOf(now, [opened], edited)).toEqual(seen);
 });

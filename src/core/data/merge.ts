@@ -40,6 +40,22 @@ function asGroup(value: unknown, hasPlaces: boolean): Group {
   return Object.fromEntries(value.map((entry, i) => [hasPlaces ? i : `${timesBefore(i)} ${names[i]}`, entry]));
 }
 
+/** Whether they are all groups, or all lists. */
+const areAlike = (versions: readonly unknown[]) => versions.every(Array.isArray) || versions.every(isGroup);
+
+/** Takes versions of one group or list apart, and gives how to put `become` of each entry together again. */
+function byEntry<T>(versions: readonly unknown[], become: (entries: readonly unknown[], name: string) => T) {
+  const hasPlaces = versions.every((value) => Array.isArray(value) && value.every(Array.isArray));
+  const groups = versions.map((value) => asGroup(value, hasPlaces));
+  const names = [...new Set(groups.flatMap(Object.keys))];
+  const entriesOf = (name: string) => groups.map((group) => group[name]);
+  const parts = names.map((name) => [name, become(entriesOf(name), name)] as const);
+  return (take: (part: T) => unknown) => {
+    const there = parts.map(([name, part]) => [name, take(part)] as const).filter(([, value]) => value !== undefined);
+    return versions.some(Array.isArray) ? there.map(([, value]) => value) : Object.fromEntries(there);
+  };
+}
+
 /**
  * Brings together what several people have changed in a record since they opened it, entry by entry in its groups and
  * lists. Where two have changed the same value, `edited` wins, and `overtaken` hears of the other.
@@ -54,28 +70,25 @@ export function merge(
   const [opened] = known;
   if (known.every((version) => isSame(version, edited))) return { value: now, opened };
   if (isSame(now, edited) || known.some((version) => isSame(version, now))) return { value: edited, opened };
-  const all = [now, edited, ...known];
-  const isList = Array.isArray(now);
-  const isAlike = (value: unknown) => (isList ? Array.isArray(value) : isGroup(value));
   // What both have begun, they have begun together.
-  if (!isAlike(now) || !isAlike(edited) || !known.every((value) => value === undefined || isAlike(value))) {
+  if (!areAlike([now, edited, ...known.filter((version) => version !== undefined)])) {
     overtaken.push({ field, value: now });
     return { value: edited, opened: now };
   }
-  const hasPlaces = all.every((value) => Array.isArray(value) && value.every(Array.isArray));
-  const [groupNow, groupEdited, ...groups] = all.map((value) => asGroup(value, hasPlaces)) as [
-    Group,
-    Group,
-    ...Group[],
-  ];
-  const names = new Set([groupNow, groupEdited, ...groups].flatMap(Object.keys));
-  const parts = [...names].map((name) => {
-    const versions = groups.map((version) => version[name]);
-    return [name, merge(groupNow[name], versions, groupEdited[name], overtaken, isList ? field : name)] as const;
-  });
-  const put = (which: keyof Merged) => {
-    const there = parts.map(([name, part]) => [name, part[which]] as const).filter(([, value]) => value !== undefined);
-    return isList ? there.map(([, value]) => value) : Object.fromEntries(there);
-  };
-  return { value: put('value'), opened: put('opened') };
+  const isList = Array.isArray(now);
+  const merged = byEntry([now, edited, ...known], ([entryNow, editedEntry, ...versions], name) =>
+    merge(entryNow, versions, editedEntry, overtaken, isList ? field : name),
+  );
+  return { value: merged(({ value }) => value), opened: merged(({ opened }) => opened) };
+}
+
+/**
+ * What somebody has seen of a record that stands as `now`, and whose form says `edited`: all of it, except where that is
+ * something else, put over one of the `known` versions.
+ */
+export function seenOf(now: unknown, known: readonly unknown[], edited: unknown): unknown {
+  const versions = [edited, ...known];
+  if (versions.some((version) => isSame(version, now))) return now;
+  if (!areAlike([now, ...versions].filter((version) => version !== undefined))) return known[0];
+  return byEntry([now, ...versions], ([now, edited, ...known]) => seenOf(now, known, edited))((entry) => entry);
 }

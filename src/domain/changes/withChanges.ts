@@ -1,5 +1,5 @@
 import type { KnownVersions } from '~/core/data/KnownVersions';
-import { isSame, merge, type Overtaken } from '~/core/data/merge';
+import { isSame, merge, seenOf } from '~/core/data/merge';
 import { MessageError } from '~/core/utils/errors';
 import type { FieldNames } from './FieldNames';
 import { newsIn, overtakenText } from './overtakenText';
@@ -31,17 +31,12 @@ export function withChanges<T extends object, Named extends keyof T>(
   return value as T;
 }
 
-interface Followed<T> {
-  readonly value: T;
-  readonly known: KnownVersions<T>;
-}
-
 /**
  * The same for a form that stays open while its record changes: what was entered there goes on being a change. What a
  * colleague has put in its place is told when it is saved.
  */
-export function followed<T extends object>(current: T, known: KnownVersions<T>, edited: T): Followed<T> {
-  const overtaken: Overtaken[] = [];
-  const { value } = merge(current, known, edited, overtaken);
-  return { value: value as T, known: overtaken.length > 0 ? known : [current] };
+export function followed<T extends object>(current: T, known: KnownVersions<T>, edited: T): T {
+  const value = merge(current, known, edited, []).value as T;
+  known.splice(0, known.length, seenOf(current, known, value) as T);
+  return value;
 }

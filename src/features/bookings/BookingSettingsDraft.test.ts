@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { withChanges } from '~/domain/changes/withChanges';
 import { BookingSettings } from '~/domain/entities/BookingSettings';
 import { BookingSettingsDraft } from './BookingSettingsDraft';
 
@@ -17,6 +18,17 @@ test('what was touched stays through reloads; the rest follows the server, also 
   draft.saved(sent);
   draft.reload(stored({ slot_minutes: 60, capacity_per_slot: 2, customer_note: 'Başkasından' }));
   expect(draft.edited).toMatchObject({ slotMinutes: 60, capacityPerSlot: 3, customerNote: 'Başkasından' });
+});
+
+test('what a colleague has chosen can be changed back, also beside a text that both have changed', () => {
+  const draft = new BookingSettingsDraft(stored({ capacity_per_slot: 1 }));
+  draft.note.text = 'Bizden';
+  const newer = stored({ capacity_per_slot: 2, customer_note: 'Onlardan' });
+  draft.reload(newer);
+  draft.change({ capacityPerSlot: 1 });
+  const save = () => withChanges(BookingSettings.fieldNames, newer, draft.known, draft.edited);
+  expect(save).toThrow('Onlardan');
+  expect(save()).toMatchObject({ capacityPerSlot: 1, customerNote: 'Bizden' });
 });
 
 test('who confirms by hand gets time to do so', () => {

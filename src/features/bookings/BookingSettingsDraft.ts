@@ -24,16 +24,12 @@ const isTooShort = (settings: BookingSettings) =>
 /** The settings while somebody changes them. Whatever was not touched follows the server. */
 export class BookingSettingsDraft extends StateController<DraftState> {
   readonly note: TextController;
-  #known: KnownVersions<BookingSettings>;
+  readonly known: KnownVersions<BookingSettings>;
 
   constructor(loaded: BookingSettings) {
     super({ settings: loaded, unresolvedDays: new Set() });
     this.note = new TextController(loaded.customerNote);
-    this.#known = [loaded];
-  }
-
-  get known(): KnownVersions<BookingSettings> {
-    return this.#known;
+    this.known = [loaded];
   }
 
   /** As they are to be saved. */
@@ -79,15 +75,14 @@ export class BookingSettingsDraft extends StateController<DraftState> {
 
   /** The server has these now. What was changed since goes on being a change. */
   saved(settings: BookingSettings): void {
-    this.#known = [settings];
+    this.known.splice(0, this.known.length, settings);
     this.state = { ...this.state, unresolvedDays: new Set() };
   }
 
   /** The server tells how the settings are now. */
   reload(settings: BookingSettings): void {
-    const { value, known } = followed(settings, this.#known, this.edited);
-    this.#known = known;
-    this.state = { ...this.state, settings: value };
-    this.note.text = value.customerNote ?? '';
+    const newer = followed(settings, this.known, this.edited);
+    this.state = { ...this.state, settings: newer };
+    this.note.text = newer.customerNote ?? '';
   }
 }

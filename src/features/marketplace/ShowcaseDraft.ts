@@ -59,8 +59,9 @@ export class ShowcaseDraft extends StateController<ShowcaseChoices> {
   readonly hint = new TextController();
   readonly prices = new PriceDraft();
 
+  readonly known: KnownVersions<MarketplaceProfile> = [NOTHING];
+
   #areHoursTouched = false;
-  #known: Readonly<KnownVersions<MarketplaceProfile>> = [NOTHING];
 
   constructor() {
     super({
@@ -99,9 +100,15 @@ export class ShowcaseDraft extends StateController<ShowcaseChoices> {
   /** Takes over what is stored, once. From then on the form stays as it is until it is saved. */
   load(profile: MarketplaceProfile | undefined, priceKeys: AsyncValue<readonly PriceBenchmarkKey[] | undefined>): void {
     if (priceKeys.hasValue && !this.prices.state.isReady) {
-      this.prices.offer(priceKeys.value, new NewerRecord(this.#known[0], [NOTHING]));
+      this.prices.offer(priceKeys.value, new NewerRecord(this.known[0], [NOTHING]));
     }
-    if (profile && this.#known[0] === NOTHING) this.#follow(profile);
+    if (profile && this.known[0] === NOTHING) this.#follow(profile);
+  }
+
+  /** As it is to be saved. */
+  get edited(): MarketplaceProfile {
+    const { establishment, ...changes } = this.#changes();
+    return { ...this.known[0], ...changes, ...establishment };
   }
 
   /** Why it can't be saved like this. */
@@ -126,19 +133,18 @@ export class ShowcaseDraft extends StateController<ShowcaseChoices> {
     if (problem) throw new MessageError(problem);
 
     const { unread } = this.prices.read();
-    const { establishment, ...changes } = this.#changes();
-    const wanted: MarketplaceProfile = { ...this.#known[0], ...changes, ...establishment };
-    this.#known = [...this.#known, wanted];
+    const { edited } = this;
+    this.known.push(edited);
     const saved = (profile: MarketplaceProfile): SavedShowcase => {
-      this.#known = [wanted];
+      this.#know(edited);
       this.#follow(profile);
       this.change({ fieldErrors: {} });
       return { profile, unreadPrices: unread };
     };
     // Saving the same prices once more says that they still hold.
-    if (stored && wasSent && differences(stored, wanted).length === 0) return saved(stored);
+    if (stored && wasSent && differences(stored, edited).length === 0) return saved(stored);
     return () =>
-      marketplace.updateProfile({ establishment, ...changes }).then(saved, (error) => {
+      marketplace.updateProfile(this.#changes()).then(saved, (error) => {
         if (error instanceof ShowcaseValidationError) this.change({ fieldErrors: error.fieldErrors });
         throw error;
       });
@@ -171,15 +177,15 @@ export class ShowcaseDraft extends StateController<ShowcaseChoices> {
   /** Stored words that no such week can hold stay until somebody changes a day. */
   #hours(): HoursByDay {
     const { days, unresolvedHours } = this.state;
-    const [stored] = this.#known;
+    const [stored] = this.known;
     const isAsStored = days.every((day, i) => keyOf(day) === keyOf(weekOf(stored).days[i]));
     return unresolvedHours.length > 0 && isAsStored ? stored.workingHours : workHoursFrom(days);
   }
 
   /** Shows what is stored, except where somebody has changed the form. Tells what stands there otherwise by now. */
   #follow(profile: MarketplaceProfile): readonly string[] {
-    const [opened] = this.#known;
-    const newer = new NewerRecord(profile, this.#known);
+    const [opened] = this.known;
+    const newer = new NewerRecord(profile, this.known);
     const text = (controller: TextController, field: ShowcaseField) => {
       controller.text = newer.value(
         field,
@@ -219,7 +225,11 @@ export class ShowcaseDraft extends StateController<ShowcaseChoices> {
       phonePublic: newer.value('phonePublic', state.phonePublic, ({ phonePublic = true }) => phonePublic),
     });
     this.prices.follow(newer);
-    this.#known = [profile];
+    this.#know(profile);
     return fieldsTold(MarketplaceProfile.fieldNames, newer.overtaken, profile, opened);
+  }
+
+  #know(profile: MarketplaceProfile): void {
+    this.known.splice(0, this.known.length, profile);
   }
 }

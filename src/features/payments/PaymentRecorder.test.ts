@@ -27,7 +27,7 @@ test('on a line that loses a quarter of everything, nine of ten payments are sav
 
   let saved = 0;
   for (let paidAmount = 1; paidAmount <= 100; paidAmount++) {
-    const recorder = new PaymentRecorder(orders, { ...loaded, paidAmount: row.paid_amount });
+    const recorder = new PaymentRecorder(orders, [{ ...loaded, paidAmount: row.paid_amount }]);
     const isSaved = await recorder.save({ paidAmount }).then(
       () => true,
       () => false,
@@ -50,7 +50,7 @@ test('a note leaves alone how an order was paid, and what the app can not read o
   Object.assign(row, { payment_status: 'refunded', payment_method: 'meal_card', payment_note: null });
   const loaded = (await orders.findOrder(String(row.id)))!;
   assert(ServiceOrder.isPriced(loaded));
-  const [mine, colleagues] = [new PaymentRecorder(orders, loaded), new PaymentRecorder(orders, loaded)];
+  const [mine, colleagues] = [new PaymentRecorder(orders, [loaded]), new PaymentRecorder(orders, [loaded])];
   await colleagues.save({ paymentNote: 'İade edildi' });
   await expect(mine.save({ paymentNote: 'Vadeli' })).rejects.toThrow('Bu arada değişti: Ödeme notu «İade edildi».');
   await mine.save({ paymentNote: 'Vadeli' });

@@ -1,3 +1,4 @@
+import type { KnownVersions } from '~/core/data/KnownVersions';
 import { isSame } from '~/core/data/merge';
 import { StateError } from '~/core/utils/errors';
 import { fieldsTold, overtakenText } from '~/domain/changes/overtakenText';
@@ -13,18 +14,16 @@ export const AMOUNTS_WITHHELD = 'Ödeme ekranı «Tutarları görme» yetkisi is
  */
 export class PaymentRecorder {
   readonly #orders: ServiceOrderRepository;
-  readonly #orderId: string;
   /** The order with every set of amounts that the member knows of, or has sent: its reply may have been lost. */
-  readonly #known: PricedOrder[];
+  readonly #known: KnownVersions<PricedOrder>;
 
-  constructor(orders: ServiceOrderRepository, loaded: PricedOrder) {
+  constructor(orders: ServiceOrderRepository, known: KnownVersions<PricedOrder>) {
     this.#orders = orders;
-    this.#orderId = loaded.id;
-    this.#known = [loaded];
+    this.#known = known;
   }
 
   save(changes: PaymentChanges): Promise<ServiceOrder> {
-    return this.#orders.changeOrder(this.#orderId, (current) => {
+    return this.#orders.changeOrder(this.#known[0].id, (current) => {
       if (!ServiceOrder.isPriced(current)) throw new StateError(AMOUNTS_WITHHELD);
       const { openAccount, ...entered } = changes;
       const overtaken = (Object.keys(entered) as (keyof typeof entered)[]).filter(

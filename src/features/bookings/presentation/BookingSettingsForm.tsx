@@ -1,6 +1,7 @@
 import schedule from 'icon:schedule';
 import { useEffect, useState } from 'react';
 import { useController } from '~/core/container';
+import { useKnown } from '~/core/data/useKnown';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { useEntry } from '~/core/router/useEntry';
@@ -36,6 +37,7 @@ export function BookingSettingsForm({ settings }: { settings: BookingSettings })
   const filling = useSave();
   const [draft] = useState(() => new BookingSettingsDraft(settings));
   const { settings: edited, unresolvedDays, problem } = useController(draft);
+  const known = useKnown(draft.known, () => draft.edited);
   useEffect(() => draft.reload(settings), [draft, settings]);
 
   const { options } = edited;
@@ -65,7 +67,7 @@ export function BookingSettingsForm({ settings }: { settings: BookingSettings })
 
   const submit = () => {
     if (!draft.check()) return;
-    const { edited: sent, known } = draft;
+    const { edited: sent } = draft;
     const closes = known[0].enabled && !sent.enabled;
     void save(() => container.read(bookingRepositoryProvider).saveSettings(sent, known), {
       failed: errorText,

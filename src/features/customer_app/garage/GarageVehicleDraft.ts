@@ -19,6 +19,12 @@ interface VehicleFormState {
   readonly plateError?: string;
 }
 
+const withInput = (vehicle: GarageVehicle, { plate: plateDisplay, ...typed }: GarageVehicleInput): GarageVehicle => ({
+  ...vehicle,
+  ...typed,
+  plateDisplay,
+});
+
 /** What is typed of a vehicle. It outlives the form, which goes while somebody has to sign in again. */
 export class GarageVehicleDraft extends StateController<VehicleFormState> {
   readonly plate: TextController;
@@ -26,6 +32,8 @@ export class GarageVehicleDraft extends StateController<VehicleFormState> {
   readonly brand: TextController;
   readonly model: TextController;
   readonly year: TextController;
+  /** None for a new one. */
+  readonly known?: KnownVersions<GarageVehicle>;
   readonly #save: (input: GarageVehicleInput) => Promise<Told<GarageVehicle>>;
 
   constructor(container: Container, vehicle?: GarageVehicle) {
@@ -37,11 +45,8 @@ export class GarageVehicleDraft extends StateController<VehicleFormState> {
     this.year = new TextController(vehicle?.year?.toString());
 
     let message = 'Araç güncellendi.';
-    const update = (
-      opened: GarageVehicle,
-      { plate: plateDisplay, ...typed }: GarageVehicleInput,
-      known: KnownVersions<GarageVehicle>,
-    ) => inGarage(container, (garage, token) => garage.update(token, { ...opened, ...typed, plateDisplay }, known));
+    const update = (opened: GarageVehicle, input: GarageVehicleInput, known: KnownVersions<GarageVehicle>) =>
+      inGarage(container, (garage, token) => garage.update(token, withInput(opened, input), known));
     const there = () => container.read(garageProvider).value?.map(({ id }) => id);
     const added = new CreateOnce<GarageVehicleInput, GarageVehicle>({
       create: async (input) => {
@@ -53,6 +58,7 @@ export class GarageVehicleDraft extends StateController<VehicleFormState> {
       isOther: (sent, { plate }) => PlateFormatter.normalize(sent.plate) !== PlateFormatter.normalize(plate),
     });
     const known: KnownVersions<GarageVehicle> | undefined = vehicle && [vehicle];
+    this.known = known;
     this.#save = async (input) => {
       const value = await (known ? update(known[0], input, known) : added.save(input));
       return { value, message };
@@ -67,23 +73,29 @@ export class GarageVehicleDraft extends StateController<VehicleFormState> {
     if (this.state.plateError) this.state = { ...this.state, plateError: undefined };
   };
 
+  /** The vehicle as it is to be saved. */
+  readonly edit = (vehicle: GarageVehicle): GarageVehicle => withInput(vehicle, this.#input);
+
   async save(): Promise<Told<GarageVehicle>> {
-    const { vehicleKind } = this.state;
-    this.state = { vehicleKind };
-    const typed = ({ text }: TextController) => text.trim() || undefined;
+    this.state = { vehicleKind: this.state.vehicleKind };
     try {
-      return await this.#save({
-        plate: this.plate.text.trim(),
-        nickname: typed(this.nickname),
-        brand: typed(this.brand),
-        model: typed(this.model),
-        year: parseInteger(this.year.text.trim()),
-        vehicleKind,
-      });
+      return await this.#save(this.#input);
     } catch (error) {
       const plateError = error instanceof CustomerApiException ? error.fieldErrors.plate : undefined;
       this.state = { ...this.state, error: customerErrorText(error), plateError };
       throw error;
     }
+  }
+
+  get #input(): GarageVehicleInput {
+    const typed = ({ text }: TextController) => text.trim() || undefined;
+    return {
+      plate: this.plate.text.trim(),
+      nickname: typed(this.nickname),
+      brand: typed(this.brand),
+      model: typed(this.model),
+      year: parseInteger(this.year.text.trim()),
+      vehicleKind: this.state.vehicleKind,
+    };
   }
 }

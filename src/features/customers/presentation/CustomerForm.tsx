@@ -3,8 +3,8 @@ import mail from 'icon:mail';
 import person from 'icon:person';
 import saveIcon from 'icon:save';
 import { useState } from 'react';
-import type { KnownVersions } from '~/core/data/KnownVersions';
 import { useCreation } from '~/core/data/useCreation';
+import { useKnown } from '~/core/data/useKnown';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext, useLayer } from '~/core/router';
 import { isEmail } from '~/core/utils/isEmail';
@@ -53,25 +53,26 @@ export function CustomerForm({ customer, contactOnly = false }: CustomerFormProp
     marketing: customer?.marketingConsent ?? false,
     marketingReobtained: false,
   });
-  const [known] = useState<KnownVersions<Customer> | undefined>(customer && [customer]);
   const creation = useCreation(newCustomer);
   const { saving, save } = useSave();
 
+  const entered = () => ({
+    fullName: fullName.text.trim(),
+    phone: phone.text.trim(),
+    secondaryPhone: secondaryPhone.text.trim(),
+    email: email.text.trim() || undefined,
+    note: note.text.trim(),
+    kvkkConsent: consents.kvkk,
+    marketingConsent: consents.marketing,
+  });
+  const known = useKnown(customer && [customer], (version) => ({ ...version, ...entered() }));
+
   const send = async (businessId: string) => {
-    const typed = {
-      fullName: fullName.text.trim(),
-      phone: phone.text.trim(),
-      secondaryPhone: secondaryPhone.text.trim(),
-      email: email.text.trim() || undefined,
-      note: note.text.trim(),
-      kvkkConsent: consents.kvkk,
-      marketingConsent: consents.marketing,
-    };
-    if (!known) return answerCustomer(container, await creation.save({ ...typed, id: '', businessId }));
+    if (!known) return answerCustomer(container, await creation.save({ ...entered(), id: '', businessId }));
     const [opened] = known;
     const reobtained = restoresMarketing(opened, consents) && consents.marketingReobtained;
     const customers = container.read(customerRepositoryProvider);
-    return answerCustomer(container, await customers.updateCustomer({ ...opened, ...typed }, reobtained, known));
+    return answerCustomer(container, await customers.updateCustomer({ ...opened, ...entered() }, reobtained, known));
   };
 
   const submit = () => {

@@ -1,6 +1,6 @@
 import { useCallback, useRef, useState } from 'react';
 import { useController, useWatch } from '~/core/container';
-import type { KnownVersions } from '~/core/data/KnownVersions';
+import { useKnown } from '~/core/data/useKnown';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext, useLayer } from '~/core/router';
 import { AppHaptics } from '~/core/theme/AppHaptics';
@@ -8,7 +8,7 @@ import { errorText } from '~/core/utils/errorText';
 import { leadTo } from '~/core/widgets/reveal';
 import { showAppSnack } from '~/core/widgets/showAppSnack';
 import { jobFormRepositoryProvider } from '~/data/providers/jobFormRepositoryProvider';
-import { type FiledForm, JobRecord } from '~/domain/entities/JobRecord';
+import { JobRecord } from '~/domain/entities/JobRecord';
 import { RolePermissions } from '~/domain/entities/RolePermissions';
 import type { VehiclePhoto } from '~/domain/entities/VehiclePhoto';
 import { useRight } from '~/features/auth/useRight';
@@ -61,7 +61,8 @@ export function JobFormScreen({
   const { value: photos = NO_PHOTOS } = useWatch(photosProvider({ orderId }));
   const [answers] = useState(() => new JobFormAnswers(record, initialValues));
   const { values, shared } = useController(answers);
-  const [known] = useState<KnownVersions<FiledForm> | undefined>(record && [JobRecord.filed(record)]);
+  const entered = () => buildPayload(definition, values, shared);
+  const known = useKnown(record && [JobRecord.filed(record)], (version) => ({ ...version, ...entered() }));
   const [creation] = useState(() => newJobRecord(context.container, orderId));
   const { saving, save } = useSave();
   const form = useForm();
@@ -79,7 +80,7 @@ export function JobFormScreen({
       leadTo(page.current?.querySelector('[data-wrong]'));
       return;
     }
-    const filled = { tradeKey, formCode: definition.code, payload: buildPayload(definition, values, shared) };
+    const filled = { tradeKey, formCode: definition.code, payload: entered() };
     const write = (): Promise<unknown> => (known ? forms.save(orderId, filled, { known }) : creation.save(filled));
     const onSaved = () => {
       void AppHaptics.success();

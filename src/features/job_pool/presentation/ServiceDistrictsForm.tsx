@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useContainer } from '~/core/container';
 import { isSame } from '~/core/data/merge';
+import { useKnown } from '~/core/data/useKnown';
 import { useSave } from '~/core/data/useSave';
 import { writeOnTop } from '~/core/data/writeOnTop';
 import { useEntry } from '~/core/router/useEntry';
@@ -18,8 +19,8 @@ const failed = poolFailure('Kaydedilemedi. Lütfen tekrar deneyin.');
 
 export function ServiceDistrictsForm({ options }: { options: JobPoolDistrictOptions }) {
   const pool = useContainer().read(jobPoolRepositoryProvider);
-  const [opened, setOpened] = useState(options.serviceDistricts);
   const [chosen, setChosen] = useState(options.serviceDistricts);
+  const known = useKnown([options.serviceDistricts], () => chosen);
   const touch = useEntry({ name: 'districts', read: () => [...chosen].sort(), put: setChosen });
   const { saving, save } = useSave();
   const { city = 'şehir', catalog } = options;
@@ -34,7 +35,7 @@ export function ServiceDistrictsForm({ options }: { options: JobPoolDistrictOpti
     writeOnTop(
       () => pool.districtOptions(),
       (now) => {
-        const wanted = withColleaguesChoice(chosen, opened, now.serviceDistricts);
+        const wanted = withColleaguesChoice(chosen, known[0], now.serviceDistricts);
         // Their order means nothing.
         const isThere = isSame(wanted.toSorted(), now.serviceDistricts.toSorted());
         return isThere ? now : () => pool.updateServiceDistricts(wanted);
@@ -46,7 +47,7 @@ export function ServiceDistrictsForm({ options }: { options: JobPoolDistrictOpti
       savesPage: true,
       failed,
       onSaved({ serviceDistricts }) {
-        setOpened(serviceDistricts);
+        known[0] = serviceDistricts;
         setChosen(serviceDistricts);
       },
     });

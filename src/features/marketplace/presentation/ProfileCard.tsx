@@ -2,6 +2,7 @@ import edit from 'icon:edit';
 import saveIcon from 'icon:save';
 import { useEffect, useRef } from 'react';
 import { useController } from '~/core/container';
+import { useKnown } from '~/core/data/useKnown';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
@@ -43,6 +44,7 @@ export function ProfileCard({ profile, draft }: ProfileCardProps) {
   const context = useAppContext();
   const { saving, save } = useSave();
   const choices = useController(draft);
+  useKnown(draft.known, () => draft.edited);
   const form = useForm();
   const fields = useRef<HTMLDivElement>(null);
   // What was refused may stand far above the button.

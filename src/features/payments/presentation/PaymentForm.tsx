@@ -1,5 +1,6 @@
 import saveIcon from 'icon:save';
 import { useId, useState } from 'react';
+import { useKnown } from '~/core/data/useKnown';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext, useLayer } from '~/core/router';
 import { AppHaptics } from '~/core/theme/AppHaptics';
@@ -40,8 +41,9 @@ export function PaymentForm({ order }: { order: PricedOrder }) {
   const canEdit = useRight(RolePermissions.canEditPayments);
   // The fields are filled once: while somebody types, a reload leaves them alone.
   const [loaded] = useState(order);
-  const [recorder] = useState(() => new PaymentRecorder(context.container.read(serviceOrderRepositoryProvider), order));
   const [changes, setChanges] = useState<PaymentChanges>({});
+  const known = useKnown([order], (version) => withPayment(version, changes));
+  const [recorder] = useState(() => new PaymentRecorder(context.container.read(serviceOrderRepositoryProvider), known));
   const note = useTextController(loaded.paymentNote);
   const methodHeading = useId();
 

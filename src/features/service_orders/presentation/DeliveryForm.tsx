@@ -5,7 +5,7 @@ import person from 'icon:person';
 import photoCamera from 'icon:photo_camera';
 import { useState } from 'react';
 import { useWatch } from '~/core/container';
-import type { KnownVersions } from '~/core/data/KnownVersions';
+import { useKnown } from '~/core/data/useKnown';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext, useLayer } from '~/core/router';
 import { AppHaptics } from '~/core/theme/AppHaptics';
@@ -56,11 +56,21 @@ export function DeliveryForm({ order }: { order: ServiceOrder }) {
   const phone = useTextController(order.ownerPhone);
   const note = useTextController();
   const [actualDeliveryAt, setActualDeliveryAt] = useState<Moment>(AppClock.now);
-  /** As it was when the member decided to deliver it: who has canceled it since is not overruled. */
-  const [known] = useState<KnownVersions<ServiceOrder>>([order]);
-  const [seen] = known;
   /** None until somebody asks the customer: then what the order says holds. */
   const [consent, setConsent] = useState<boolean>();
+
+  const entered = () => ({
+    deliveredToName: name.text.trim(),
+    deliveredToPhone: phone.text.trim(),
+    actualDeliveryAt,
+    deliveryNote: note.text.trim(),
+  });
+  const handOver = (version: ServiceOrder): ServiceOrder => {
+    const photoConsent = consent ?? version.photoConsent;
+    return { ...version, ...entered(), status: 'delivered', photoConsent };
+  };
+  /** As it was when the member decided to deliver it: who has canceled it since is not overruled. */
+  const known = useKnown([order], handOver);
 
   const goOn = async (offersCard: boolean) => {
     void AppHaptics.success();
@@ -75,14 +85,7 @@ export function DeliveryForm({ order }: { order: ServiceOrder }) {
   };
 
   const deliver = () => {
-    const typed = {
-      deliveredToName: name.text.trim(),
-      deliveredToPhone: phone.text.trim(),
-      actualDeliveryAt,
-      deliveryNote: note.text.trim(),
-    };
-    const photoConsent = consent ?? seen.photoConsent;
-    const delivered: ServiceOrder = { ...seen, ...typed, status: 'delivered', photoConsent };
+    const [typed, delivered] = [entered(), handOver(known[0])];
     const write = async () => {
       const orders = container.read(serviceOrderRepositoryProvider);
       const saved = answerOrder(container, await orders.updateOrder(delivered, known));

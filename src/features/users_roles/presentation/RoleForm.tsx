@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useContainer, useController } from '~/core/container';
-import type { KnownVersions } from '~/core/data/KnownVersions';
 import { useCreation } from '~/core/data/useCreation';
+import { useKnown } from '~/core/data/useKnown';
 import { SignalColor } from '~/core/theme/SignalColor';
 import { reveal } from '~/core/widgets/reveal';
 import { rolesRepositoryProvider } from '~/data/providers/rolesRepositoryProvider';
@@ -34,10 +34,11 @@ export function RoleForm({ directory, role }: RoleFormProps) {
   const isOwner = useIsOwner();
   // The list of roles loads anew below the form.
   const [opened] = useState(role);
-  const [known] = useState<KnownVersions<TypedRole>>(() => [role ? typedIn(role) : { name: '' }]);
   const name = useTextController(role?.label);
   const limit = useTextController(String(role?.discountLimitPercent ?? ''));
   const [ticks, setTicks] = useState<Ticks>(new Map());
+  const entered = (): TypedRole => ({ name: name.text, discountLimitPercent: parseDiscountLimit(limit.text) });
+  const known = useKnown([role ? typedIn(role) : { name: '' }], entered);
   // Without what no group lists any more: nobody could take it off.
   const permissions = RoleDirectory.ordered(directory, withTicks(opened?.permissions ?? [], ticks));
   const selected = new Set(permissions);
@@ -50,13 +51,12 @@ export function RoleForm({ directory, role }: RoleFormProps) {
     : RoleDirectory.customRoleProblem(directory, isOwner, { name: typedName, selected });
 
   const submit = () => {
-    const discountLimitPercent = parseDiscountLimit(limit.text);
     if (opened) {
-      const changes = { name: name.text, ticks, discountLimitPercent };
+      const changes = { ...entered(), ticks };
       run(() => changeRole(container, opened, known, changes), 'Yetkiler kaydedildi.');
     } else {
-      const rights = { permissions, discountLimitPercent };
-      run(() => creation.save({ name: name.text, rights }), 'Rol oluşturuldu.');
+      const { name, discountLimitPercent } = entered();
+      run(() => creation.save({ name, rights: { permissions, discountLimitPercent } }), 'Rol oluşturuldu.');
     }
   };
 

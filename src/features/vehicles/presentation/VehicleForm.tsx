@@ -1,7 +1,7 @@
 import saveIcon from 'icon:save';
 import { useState } from 'react';
-import type { KnownVersions } from '~/core/data/KnownVersions';
 import { useCreation } from '~/core/data/useCreation';
+import { useKnown } from '~/core/data/useKnown';
 import { useSave } from '~/core/data/useSave';
 import { useAppContext, useLayer } from '~/core/router';
 import { errorText } from '~/core/utils/errorText';
@@ -25,12 +25,12 @@ export function VehicleForm({ vehicle }: { vehicle: Vehicle }) {
   const { container } = useAppContext();
   const page = useLayer();
   const form = useForm();
-  const [known] = useState<KnownVersions<Vehicle>>([vehicle]);
   const [draft] = useState(() => new VehicleDraft(vehicle));
   const [owner, setOwner] = useState<Owner>({ id: vehicle.customerId, isNew: false, kvkkConsent: false });
   const name = useTextController();
   const phone = useTextController();
   const creation = useCreation(newCustomer);
+  const known = useKnown([vehicle], () => draft.toVehicle(owner.id));
   const { saving, save } = useSave();
 
   const createOwner = async (businessId: string) => {

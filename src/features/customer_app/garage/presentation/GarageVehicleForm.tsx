@@ -1,6 +1,7 @@
 import directionsCar from 'icon:directions_car';
 import twoWheeler from 'icon:two_wheeler';
 import { useController } from '~/core/container';
+import { useKnown } from '~/core/data/useKnown';
 import { useLayer } from '~/core/router';
 import { digitsOf } from '~/core/utils/digitsOf';
 import { ErrorLine } from '~/shared/widgets/ErrorLine';
@@ -26,6 +27,7 @@ export function GarageVehicleForm({ draft, submitLabel }: { draft: GarageVehicle
   const form = useForm();
   const { acting, act } = useGarage();
   const { vehicleKind, error, plateError } = useController(draft);
+  useKnown(draft.known, draft.edit);
 
   const submit = () => {
     void act(() => draft.save(), {

@@ -1,0 +1,30 @@
+import { use, useEffect, useEffectEvent, useState } from 'react';
+import { StackItemContext } from '../router/AppContext';
+import type { KnownVersions } from './KnownVersions';
+import { seenOf } from './merge';
+
+/**
+ * For the form of a stored record: what it knows of that, as every save needs it. `edit` gives a version with all that
+ * the form says by now. A form that comes back after the phone has ended the app shows the record as it is then, with
+ * what was entered before on top, and goes on from what its user had seen.
+ */
+export function useKnown<T>(opened: KnownVersions<T>, edit: (version: T) => T): KnownVersions<T>;
+export function useKnown<T>(
+  opened: KnownVersions<T> | undefined,
+  edit: (version: T) => T,
+): KnownVersions<T> | undefined;
+export function useKnown<T>(opened: KnownVersions<T> | undefined, edit: (version: T) => T) {
+  const [known] = useState(opened);
+  const entries = use(StackItemContext)?.entries;
+  const goOn = useEffectEvent((earlier: readonly unknown[]) => {
+    if (known) known[0] = seenOf(known[0], earlier, edit(known[0])) as T;
+  });
+  useEffect(() => {
+    if (!entries || !known) return;
+    entries.record = { known, goOn: (earlier) => goOn(earlier) };
+    return () => {
+      entries.record = undefined;
+    };
+  }, [entries, known]);
+  return known;
+}
