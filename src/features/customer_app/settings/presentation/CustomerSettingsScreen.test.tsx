@@ -79,7 +79,7 @@ test('a copy of the records is shared, or saved where the phone shares no files'
     await press('Hazırla');
   };
   await exportRecords();
-  await press('Paylaş');
+  await press(/^Paylaş$/);
   await expect.poll(() => phone.shared[0]?.file?.name).toBe('ravelo-verilerim.json');
   expect(JSON.parse(await phone.shared[0]!.file!.text()).account.email).toBe('zeynep@example.com');
 
