@@ -23,12 +23,17 @@ export const browserShareSheet: ShareSheet = {
       await browserSaveFile(file);
       return true;
     }
+    const isLate = !navigator.userActivation.isActive;
     try {
       await navigator.share({ text, files });
     } catch (error) {
       const reason = error instanceof DOMException && error.name;
-      if (reason === 'NotAllowedError') return false;
-      if (reason !== 'AbortError') throw error;
+      if (reason === 'AbortError') return true;
+      if (reason !== 'NotAllowedError') throw error;
+      if (isLate) return false;
+      // Android refuses some types of files, and says so no earlier.
+      if (!file) throw error;
+      await browserSaveFile(file);
     }
     return true;
   },
