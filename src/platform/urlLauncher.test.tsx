@@ -6,6 +6,7 @@ const asIPhone = () => vi.spyOn(navigator, 'vendor', 'get').mockReturnValue('App
 afterEach(() => void vi.restoreAllMocks());
 
 test('a link counts as opened once something else has come to the front', async () => {
+  vi.spyOn(navigator, 'userAgent', 'get').mockReturnValue('Android 15');
   const { onnavigate } = navigation;
   onTestFinished(() => {
     navigation.onnavigate = onnavigate;
@@ -33,11 +34,15 @@ test.each(['java\nscript:alert(1)', ' javascript:alert(1)', 'intent://x#Intent;e
   },
 );
 
-test('an iPhone shows an error for a place, and asks by itself before it calls', async () => {
-  asIPhone();
-  const click = vi.spyOn(HTMLAnchorElement.prototype, 'click').mockImplementation(() => {});
+test('but on Android, a place is left to a page, for which the tap still counts', async () => {
+  const click = vi.spyOn(HTMLAnchorElement.prototype, 'click');
   expect(await browserUrlLauncher.open('geo:41,29')).toBe(false);
   expect(click).not.toHaveBeenCalled();
+});
+
+test('an iPhone asks by itself before it calls', async () => {
+  asIPhone();
+  const click = vi.spyOn(HTMLAnchorElement.prototype, 'click').mockImplementation(() => {});
   expect(await browserUrlLauncher.open('tel:0532')).toBe(true);
   expect(click).toHaveBeenCalledOnce();
 });
@@ -54,7 +59,8 @@ test.each([
   if (onIPhone) asIPhone();
   const ended: string[] = [];
   const location = { replace: (url: string) => ended.push(url) };
-  const tab = { closed: false, location, close: () => ended.push('closed') } as unknown as Window;
+  const document = window.document.implementation.createHTMLDocument();
+  const tab = { closed: false, document, location, close: () => ended.push('closed') } as unknown as Window;
   const open = vi.spyOn(window, 'open').mockReturnValue(tab);
   vi.useFakeTimers();
   onTestFinished(() => void vi.useRealTimers());

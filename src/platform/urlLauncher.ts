@@ -44,12 +44,25 @@ function openWindow(url: string): Window | null {
   return opened;
 }
 
+const WAITING = `<meta name="viewport" content="width=device-width"><meta name="color-scheme" content="light dark">
+  <title>Ravelo</title><p>Hazırlanıyor…</p>`;
+
+/** One that waits for its address, which may take long: nobody should look at nothing. */
+function reserveWindow(): Window | null {
+  const opened = openWindow('');
+  if (opened) {
+    opened.document.documentElement.innerHTML = WAITING;
+    opened.document.body.style.cssText = 'margin-top: 40vh; font: 18px system-ui; text-align: center';
+  }
+  return opened;
+}
+
 async function openNow(url = ''): Promise<boolean> {
   const protocol = protocolOf(url);
   if (!OPENED.includes(protocol)) return false;
   if (PAGES.includes(protocol)) return openWindow(url) !== null;
-  // An iPhone knows no such addresses, and shows an error in place of the app.
-  if (protocol === 'geo:' && isApple()) return false;
+  // Elsewhere nothing takes it: an iPhone shows an error in place of the app, others count the tap as used.
+  if (protocol === 'geo:' && !/Android/.test(navigator.userAgent)) return false;
   const link = document.createElement('a');
   link.href = url;
   link.click();
@@ -71,7 +84,7 @@ export const browserUrlLauncher: UrlLauncher = {
       // So soon, it can still be handed to the application made for it.
       if (hasCome) return openNow(await address);
     }
-    let reserved = openWindow('');
+    let reserved = reserveWindow();
     try {
       const url = await address;
       if (!url || !reserved || reserved.closed || !PAGES.includes(protocolOf(url))) return false;
