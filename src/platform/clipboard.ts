@@ -9,6 +9,10 @@ export interface Clipboard {
 const plain = async (text: string | Promise<string>) => new Blob([await text], { type: 'text/plain' });
 
 export const browserClipboard: Clipboard = {
-  write: async (text) => navigator.clipboard.write([new ClipboardItem({ 'text/plain': plain(text) })]),
+  async write(text) {
+    // Chromium would ask the user to let the app see whatever is copied.
+    if (!navigator.userActivation.isActive) throw new Error('No tap has asked for it');
+    await navigator.clipboard.write([new ClipboardItem({ 'text/plain': plain(text) })]);
+  },
   read: () => navigator.clipboard.readText(),
 };

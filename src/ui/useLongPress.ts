@@ -6,25 +6,30 @@ const SLOP = 8;
 
 /**
  * For a box that does something more when a finger stays on it. A right click and the keyboard's menu key do the same.
+ * Browsers count none of it as a tap before it is `lifted`.
  */
-export function useLongPress(onHeld: () => void) {
-  const press = useRef({ x: 0, y: 0, held: false, timer: 0 });
+export function useLongPress(onHeld: (lifted: Promise<void>) => void) {
+  const press = useRef({ x: 0, y: 0, held: false, timer: 0, lifted: Promise.resolve(), lift() {} });
   const end = () => clearTimeout(press.current.timer);
   return {
     onPointerDown({ clientX: x, clientY: y, pointerType }: PointerEvent) {
       end();
-      press.current = { x, y, held: false, timer: 0 };
+      const { promise: lifted, resolve: lift } = Promise.withResolvers<void>();
+      press.current = { x, y, held: false, timer: 0, lifted, lift };
       if (pointerType === 'mouse') return;
       press.current.timer = window.setTimeout(() => {
         press.current.held = true;
-        onHeld();
+        onHeld(lifted);
       }, HELD_MS);
     },
     onPointerMove({ clientX, clientY }: PointerEvent) {
       const { x, y } = press.current;
       if (Math.hypot(clientX - x, clientY - y) > SLOP) end();
     },
-    onPointerUp: end,
+    onPointerUp() {
+      end();
+      press.current.lift();
+    },
     onPointerCancel: end,
     // Else the finger would tap what has opened below it.
     onTouchEnd(event: TouchEvent) {
@@ -35,7 +40,7 @@ export function useLongPress(onHeld: () => void) {
     onContextMenu(event: MouseEvent) {
       event.preventDefault();
       end();
-      if (!press.current.held) onHeld();
+      if (!press.current.held) onHeld(press.current.lifted);
     },
   };
 }

@@ -6,7 +6,7 @@ import { showAppSnack } from './showAppSnack';
 interface CopyOptions {
   /** In place of a sentence that would repeat a long text. */
   notice?: string;
-  /** Offered when the clipboard did not take it. */
+  /** Offered when the clipboard did not take it, in place of another try. */
   again?: () => void;
 }
 
@@ -18,7 +18,7 @@ export async function copyWithNotice(
   context: AppContext,
   text: string | Promise<string>,
   label: string,
-  { notice, again }: CopyOptions = {},
+  { notice, again = () => void copyWithNotice(context, text, label, { notice }) }: CopyOptions = {},
 ): Promise<boolean> {
   const copying = platform.clipboard.write(text).then(
     () => true,

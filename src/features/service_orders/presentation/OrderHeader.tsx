@@ -42,7 +42,7 @@ export function OrderHeader({ order, vehicle }: { order: ServiceOrder; vehicle?:
 /** Leads to the vehicle; a long press copies it. */
 function Plate({ orderId, vehicle: { id, plateDisplay } }: { orderId: string; vehicle: Vehicle }) {
   const context = useAppContext();
-  const longPress = useLongPress(() => void copyWithNotice(context, plateDisplay, 'Plaka'));
+  const longPress = useLongPress((lifted) => void lifted.then(() => copyWithNotice(context, plateDisplay, 'Plaka')));
   return (
     <button
       type="button"

@@ -8,7 +8,7 @@ import classes from './VehiclePlate.module.css';
 
 export function VehiclePlate({ vehicle: { id, plateDisplay } }: { vehicle: Vehicle }) {
   const context = useAppContext();
-  const longPress = useLongPress(() => void copyWithNotice(context, plateDisplay, 'Plaka'));
+  const longPress = useLongPress((lifted) => void lifted.then(() => copyWithNotice(context, plateDisplay, 'Plaka')));
   return (
     <div className={classes.plate} {...longPress} data-key="vehicle-plate-copy">
       <PlateHero tag={PlateHero.vehicle(id)}>
