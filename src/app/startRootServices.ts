@@ -93,7 +93,7 @@ export function startRootServices(container: Container): () => void {
   void launcher.init();
   void tile.listenClicks((route) => launcher.open(route));
 
-  // They empty themselves when a member leaves, also of what earlier runs have left. Forms are found by this run only.
+  // They empty themselves when a member leaves, also of what earlier runs have left. Forms are found at the start only.
   const stores = [
     intakeDraftStoreProvider,
     keptFormsProvider,

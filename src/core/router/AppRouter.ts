@@ -43,7 +43,7 @@ export interface Page extends StackItem {
   readonly shell?: Shell;
   readonly startsStack: boolean;
   readonly beginsRecord: boolean;
-  /** Tells it from others with the same address. */
+  /** Tells it from others with the same address; empty where nothing does, and none for the one that has it. */
   readonly name?: string;
   readonly interruption?: Interruption;
   /** Whose work it is. */
@@ -140,7 +140,7 @@ export class AppRouter {
   /** The same for a page that has no address: it goes by that of the page below. `beginsRecord` as a route has it. */
   pushPage<T>(
     content: ReactNode,
-    { beginsRecord = false, name }: { beginsRecord?: boolean; name?: string } = {},
+    { beginsRecord = false, name = '' }: { beginsRecord?: boolean; name?: string } = {},
   ): Promise<T | undefined> {
     return new Promise((resolve) => {
       const item = this.#item(content, resolve as (result: unknown) => void);

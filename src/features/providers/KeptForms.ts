@@ -3,9 +3,10 @@ import type { AppContext, AppRouter } from '~/core/router';
 import type { Page } from '~/core/router/AppRouter';
 import { entering } from '~/core/router/Entries';
 import { isCustomerPath } from '~/core/router/isCustomerPath';
+import { AppClock } from '~/core/utils/AppClock';
 import { attempt } from '~/core/utils/attempt';
 import { inTurn } from '~/core/utils/inTurn';
-import { type JsonObject, onlyObject, onlyText, text } from '~/core/utils/json';
+import { type JsonObject, onlyNumber, onlyObject, onlyText, text } from '~/core/utils/json';
 import { parseMoment } from '~/core/utils/parseMoment';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import { customerIdProvider } from '~/features/customer_app/session/customerSessionProvider';
@@ -34,8 +35,20 @@ const FOLDER = 'open-forms/';
 const FILE = 'kept-file';
 /** The same for a time or a day. */
 const MOMENT = 'kept-moment';
+/** For so long, what a window has left waits for it while others are opened: the phone may have ended several. */
+const KEPT_MS = 24 * 60 * 60 * 1000;
 
 const folderOf = (run: string) => `${FOLDER}${run}/`;
+
+/** The records of all runs, the latest first. */
+async function readRecords() {
+  const stored = Object.entries(await platform.secureStore.readAll()).filter(([key]) => key.startsWith(RECORD));
+  const records = stored.map(([key, value]) => {
+    const { keptAt, record } = onlyObject(JSON.parse(value)) ?? {};
+    return { run: key.slice(RECORD.length), keptAt: onlyNumber(keptAt) ?? 0, record: onlyText(record) ?? '{}' };
+  });
+  return records.sort((a, b) => b.keptAt - a.keptAt);
+}
 
 async function forget(run: string): Promise<void> {
   await platform.secureStore.delete(RECORD + run);
@@ -89,7 +102,8 @@ export class KeptForms {
 
   /** Keeps what is entered on any of its pages. Returns how to stop. */
   follow({ stack, left }: AppRouter): () => void {
-    this.#pages = () => [...left.state, ...stack.state].filter((item) => item.kind === 'page');
+    const pages = () => [...left.state, ...stack.state].filter((item) => item.kind === 'page');
+    this.#pages = () => pages().filter(({ name }) => name !== '');
     const putBack = async () => {
       const forms = await this.#found;
       for (const page of this.#pages()) {
@@ -132,28 +146,32 @@ export class KeptForms {
     void this.#inTurn(write);
   }
 
-  /** Somebody has gone, who may have left it. */
+  /** Somebody has gone, who may have left it, also in a window that the phone has ended. */
   forgetFound(): void {
     this.#found = Promise.resolve({});
+    const forgetOthers = async () => {
+      for (const { run } of await readRecords()) if (run !== this.#run) await forget(run);
+    };
+    void this.#inTurn(() => attempt(forgetOthers, '[Forms] yarım kalan form silinemedi: '));
     this.settle();
   }
 
-  /** What the run has left that was ended at this address. Nobody asks for the others any more. */
+  /** What the run has left that was ended at this address. */
   async #takeOver(address: string): Promise<JsonObject> {
-    const stored = Object.entries(await platform.secureStore.readAll()).filter(([key]) => key.startsWith(RECORD));
-    if (stored.length === 0) await removeAll(FOLDER);
+    const records = await readRecords();
+    if (records.length === 0) await removeAll(FOLDER);
     let found: JsonObject | undefined;
-    const take = async ([key, record]: [string, string]) => {
-      const run = key.slice(RECORD.length);
+    for (const { run, keptAt, record } of records) {
+      const isWanted = !found && onlyObject(JSON.parse(record))?.address === address;
+      const isRecent = AppClock.now().epochMilliseconds - keptAt < KEPT_MS;
       // It may be that of another window.
-      if (!(await platform.keptFiles.claim(folderOf(run)))) return;
-      if (found || onlyObject(JSON.parse(record))?.address !== address) return forget(run);
-      found = {};
-      found = await readForms(run, record);
-      this.#run = run;
-      this.#record = record;
-    };
-    await Promise.all(stored.map(take));
+      if ((!isWanted && isRecent) || !(await platform.keptFiles.claim(folderOf(run)))) continue;
+      if (isWanted) {
+        found = await readForms(run, record);
+        this.#run = run;
+        this.#record = record;
+      } else await forget(run);
+    }
     return found ?? {};
   }
 
@@ -181,7 +199,8 @@ export class KeptForms {
     if (record === this.#record) return;
     // Nobody waits for it: a reload may follow at once.
     platform.keptFiles.claim(folderOf(this.#run)).catch(() => {});
-    await platform.secureStore.write(RECORD + this.#run, record);
+    const keptAt = AppClock.now().epochMilliseconds;
+    await platform.secureStore.write(RECORD + this.#run, JSON.stringify({ keptAt, record }));
     this.#record = record;
     await this.#writeFiles(files);
   }

@@ -1,9 +1,12 @@
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
+import { AppClock } from '~/core/utils/AppClock';
 import { authControllerProvider } from '~/features/auth/authControllerProvider';
 import { restartApp, startApp } from '~/testing/app';
 import { startSession } from '~/testing/session';
 import { settled } from '~/testing/settled';
+import { TextController } from '~/ui/form/TextController';
+import { TextField } from '~/ui/TextField';
 import { keptFormsProvider } from './KeptForms';
 // Their code is there before the first test begins to wait for it.
 import '~/features/customer_app/activity/presentation/BookingScreen';
@@ -253,15 +256,40 @@ test('the day of a reminder is there again beside its kilometres', async () => {
   await expect.element(day).toHaveTextContent(chosen!);
 });
 
+test('what was typed on a page that lies over a form without a name of its own does not take its place', async () => {
+  const app = await startApp({ ...OWNER, at: vehicle.at });
+  await field(vehicle.label).fill(TYPED);
+  void app.router.pushPage(<TextField controller={new TextController()} label="Kilometre" />);
+  await expect.element(field(vehicle.label)).not.toBeInTheDocument();
+  await field('Kilometre').fill('5');
+  await restartApp(app, OWNER);
+  await expect.element(field(vehicle.label)).toHaveValue(TYPED);
+  await expect.element(field('Kilometre')).toHaveValue('118400');
+});
+
+test('a window that the phone has ended finds its form again, although another one was opened meanwhile', async () => {
+  const app = await startApp({ ...OWNER, at: '/customers/new' });
+  await field('Ad Soyad *').fill('Aliye Ak');
+  const other = await restartApp(app, { ...OWNER, address: '/orders' });
+  await restartApp(other, { ...OWNER, address: '/customers/new' });
+  await expect.element(field('Ad Soyad *')).toHaveValue('Aliye Ak');
+});
+
 test.each([
-  ['stays as long as that is open', true],
-  ['goes once that has been closed', false],
-])('what another window of the app has left on the phone %s', async (_, isOpen) => {
-  const { container, phone } = startSession({ stored: [['open_forms.other', '{"address":"/orders/7"}']] });
+  { what: 'stays for a day', hours: 23, isKept: true },
+  { what: 'goes after that', hours: 25, isKept: false },
+  { what: 'stays as long as that is open', hours: 25, isOpen: true, isKept: true },
+  { what: 'goes when the member signs out', hours: 1, signsOut: true, isKept: false },
+])('what another window of the app has left on the phone $what', async ({ hours, isOpen, signsOut, isKept }) => {
+  const keptAt = AppClock.now().subtract({ hours }).epochMilliseconds;
+  const left = JSON.stringify({ keptAt, record: '{"address":"/orders/7"}' });
+  const { container, phone } = startSession({ as: 'owner', stored: [['open_forms.other', left]] });
   if (isOpen) phone.keptFiles.taken.add('open-forms/other/');
   container.read(keptFormsProvider);
   await settled();
-  expect(phone.secureStore.entries.has('open_forms.other')).toBe(isOpen);
+  if (signsOut) await container.read(authControllerProvider.controller).logout();
+  await settled();
+  expect(phone.secureStore.entries.has('open_forms.other')).toBe(isKept);
 });
 
 test('nothing that was typed lies on the phone after the session, and its member goes on with it', async () => {

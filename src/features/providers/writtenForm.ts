@@ -37,9 +37,13 @@ export function readForm<R extends Readers>(
   return Object.fromEntries(choices);
 }
 
-/** What lies at an address, which ends with the app. */
-export const fileAt = async (address: string | undefined): Promise<File | undefined> =>
-  address === undefined ? undefined : readLocalFile(address).catch(() => undefined);
+/** What lies at an address, which ends with the app. Asked for with every letter that is typed beside it. */
+export async function fileAt(address: string | undefined): Promise<File | undefined> {
+  if (address === undefined) return undefined;
+  const content = platform.temporaryFiles.read(address);
+  if (!content) return readLocalFile(address).catch(() => undefined);
+  return new File([content], address.slice(address.lastIndexOf('/') + 1), { type: content.type });
+}
 
 /** Of such a file in the next run of the app. */
 export async function addressOf(written: unknown): Promise<string | undefined> {
