@@ -5,12 +5,17 @@ import { takeNewVersion } from './platform/takeNewVersion';
 
 // To open the store and to look for a new version takes a slow phone a while: the app's code comes meanwhile.
 secureStore.open();
-if (!('Temporal' in globalThis)) await import('./platform/olderPhones');
-const app = import('./app');
-await takeNewVersion().catch(() => {});
-fetchFirstPages().catch(() => {});
-const { routes, startApp } = await app;
-startApp(document.getElementById('app')!, routes);
+void start();
+
+/** No `await` stands outside of it: if the page loads anew meanwhile, an iPhone shows nothing from then on. */
+async function start(): Promise<void> {
+  if (!('Temporal' in globalThis)) await import('./platform/olderPhones');
+  const app = import('./app');
+  await takeNewVersion().catch(() => {});
+  fetchFirstPages().catch(() => {});
+  const { routes, startApp } = await app;
+  startApp(document.getElementById('app')!, routes);
+}
 
 /** Who has nothing stored yet is here for the first time, and mostly sees what vehicle owners begin with. */
 async function fetchFirstPages(): Promise<void> {
