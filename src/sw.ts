@@ -18,6 +18,11 @@ interface Lasting extends Event {
   waitUntil(work: Promise<unknown>): void;
 }
 
+interface Installing extends Lasting {
+  /** Safari lacks it. */
+  addRoutes?(rules: readonly object[]): Promise<void>;
+}
+
 interface Fetching extends Lasting {
   readonly request: Request;
   respondWith(response: Promise<Response>): void;
@@ -27,7 +32,8 @@ interface Worker extends Pick<Window, 'location'> {
   readonly __WB_MANIFEST: readonly AppFile[];
   readonly clients: { claim(): Promise<void> };
   skipWaiting(): Promise<void>;
-  addEventListener(type: 'install' | 'activate', listener: (event: Lasting) => void): void;
+  addEventListener(type: 'install', listener: (event: Installing) => void): void;
+  addEventListener(type: 'activate', listener: (event: Lasting) => void): void;
   addEventListener(type: 'fetch', listener: (event: Fetching) => void): void;
   addEventListener(type: 'message', listener: (event: MessageEvent) => void): void;
 }
@@ -54,9 +60,23 @@ const files = new Map(
 );
 const page = new URL('index.html', self.location.href).href;
 
-/** With these on the page and on its workers, the browser lets them share memory: the readers work on several cores. */
-const isolated = ({ status, headers }: Response, body: BodyInit | null) =>
-  new Response(body, { status, headers: { ...Object.fromEntries(headers), ...isolation } });
+/**
+ * Chromium itself asks for these as soon as the page is there. That would wake the worker just as a new version takes its
+ * place, which would then have to wait until it rests again.
+ */
+const pastWorker = ['/icon*.png', '/manifest.webmanifest'].map((pathname) => ({
+  condition: { urlPattern: { pathname } },
+  source: 'network',
+}));
+
+/**
+ * An isolated page starts no worker whose code came without the same headers. Whether the page is isolated is up to the
+ * host: if that began with the second start, "back" would load the page anew for each entry from before.
+ */
+function isolated({ status, headers }: Response, body: BodyInit | null): Response {
+  const isPage = headers.get('Content-Type')?.startsWith('text/html');
+  return new Response(body, { status, headers: { ...Object.fromEntries(headers), ...(isPage ? {} : isolation) } });
+}
 
 /** To its page a host may have added something, but that of another version names other files. */
 function isOwnPage(html: string): boolean {
@@ -102,11 +122,13 @@ async function kept(request: Request, name: string, key: string): Promise<Respon
   const file = await cache.match(key);
   if (file) return file;
   const response = await fetch(request);
-  // An isolated page would start no worker whose code came without the same headers.
   return response.ok ? isolated(response, response.body) : response;
 }
 
-self.addEventListener('install', (event) => event.waitUntil(install()));
+self.addEventListener('install', (event) => {
+  event.waitUntil(install());
+  void event.addRoutes?.(pastWorker);
+});
 self.addEventListener('activate', (event) => event.waitUntil(tidy().then(() => self.clients.claim())));
 self.addEventListener('message', ({ data }) => {
   if (data?.type === 'SKIP_WAITING') void self.skipWaiting();
