@@ -1,6 +1,5 @@
 import { chromium } from 'playwright';
 import { preview } from 'vite';
-import isolation from '../src/isolation.json' with { type: 'json' };
 import { big } from './big.mjs';
 import { board } from './board.mjs';
 import { faces } from './faces.mjs';
@@ -37,8 +36,7 @@ export async function bench({ prepare, wanted }) {
 }
 
 async function measurePages(measures, executablePath, detail) {
-  // The service worker gives them to the app's pages, and knows nothing of those made for benchmarks.
-  const server = await preview({ preview: { port: 0, headers: isolation }, logLevel: 'error' });
+  const server = await preview({ preview: { port: 0 }, logLevel: 'error' });
   const origin = server.resolvedUrls.local[0];
   const browser = await chromium.launch({ executablePath });
   const open = async (path, { slowdown = SLOWDOWN, ...options } = {}) => {

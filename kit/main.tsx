@@ -16,10 +16,9 @@ import { KitPage } from './KitPage';
 const router = new AppRouter({
   routes: [],
   notFound: () => <KitPage />,
-  onExit: () => mirror.leave(),
 });
 router.go('/kit/');
-const mirror = mirrorHistory(router);
+mirrorHistory(router);
 
 createRoot(document.getElementById('app')!).render(
   <StrictMode>

@@ -4,7 +4,8 @@ import key from 'icon:key';
 import localParking from 'icon:local_parking';
 import search from 'icon:search';
 import { useState } from 'react';
-import { AppRouter, type Shell, useBackGuard, useLayer, useRouter } from '~/core/router';
+import { useController } from '~/core/container';
+import { AppRouter, type Shell, useBackGuard, useLayer } from '~/core/router';
 import { AppHostContext, useAppHost } from '~/core/router/AppContext';
 import { RouterView } from '~/core/router/RouterView';
 import { BrandHero } from '~/core/widgets/BrandHero';
@@ -147,17 +148,15 @@ const businessTabs: Shell = {
 /** The frame with pages of its own, so that its tabs, its button and going back work as they do in the app. */
 function BusinessFrame() {
   const host = useAppHost();
-  const { close } = useLayer();
   const [router] = useState(() => {
     const router = new AppRouter({
       routes: [businessTabs],
       notFound: ({ path }) => <NotFoundScreen path={path} />,
-      onExit: close,
     });
     router.go('/dashboard');
     return router;
   });
-  useBackGuard(false, () => router.back());
+  useBackGuard(!useController(router.goesBack), () => router.back());
   return (
     <AppHostContext value={{ ...host, router }}>
       <RouterView router={router} />
@@ -166,9 +165,8 @@ function BusinessFrame() {
 }
 
 function TabPage() {
-  const router = useRouter();
   return (
-    <Scaffold appBar={<AppBar title="Ravelo" onBack={() => router.back()} />}>
+    <Scaffold appBar={<AppBar title="Ravelo" onBack={() => history.back()} />}>
       <Rows />
     </Scaffold>
   );

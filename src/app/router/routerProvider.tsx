@@ -21,7 +21,6 @@ const NotFoundScreen = lazyScreen(async () => (await import('~/shared/widgets/No
 export const routerProvider = provider((ref) => {
   const expired = new ExpiredSession(ref.container);
   const session = () => ref.read(authControllerProvider);
-  const history: { mirror?: ReturnType<typeof mirrorHistory> } = {};
 
   const router = new AppRouter({
     routes: ref.read(routesProvider),
@@ -37,7 +36,6 @@ export const routerProvider = provider((ref) => {
       return target === '/login' ? expired.interrupt(session) : undefined;
     },
     notFound: ({ path }) => <NotFoundScreen path={path} />,
-    onExit: () => history.mirror?.leave(),
     confirmsLoss: (router) => {
       const words = isCustomerPath(router.current?.path ?? '') ? 'Yazdıkların' : 'Yazdıklarınız';
       return confirmDestructive({ router }, { title: `${words} kaydedilmedi`, label: 'Yine de Çık' });
@@ -67,10 +65,7 @@ export const routerProvider = provider((ref) => {
     }),
   );
   router.go('/splash');
-  history.mirror = mirrorHistory(router);
-  ref.onDispose(() => {
-    history.mirror?.stop();
-    router.dispose();
-  });
+  ref.onDispose(mirrorHistory(router));
+  ref.onDispose(() => router.dispose());
   return router;
 });

@@ -56,19 +56,24 @@ test('a page gives its result to whoever pushed it, and none when it is swept aw
   expect([await swept, shown(router)]).toEqual([undefined, ['orders']]);
 });
 
-test('back asks the guard of what lies on top, and leaves the app from the last page', () => {
-  const onExit = vi.fn();
+test('back asks the guard of what lies on top, and leads out of the app from the last page, unless that has one', () => {
   const onBlocked = vi.fn();
-  const router = start({ onExit });
+  const router = start();
+  const guard = () => {
+    const { guards } = router.stack.state.at(-1)!;
+    guards.state = [{ onBlocked, depth: 1 }];
+    router.back();
+    expect([onBlocked.mock.calls.length, router.goesBack.state]).toEqual([1, true]);
+    onBlocked.mockClear();
+    guards.state = [];
+  };
   router.push('/orders/1');
-  const guard = { canPop: () => false, onBlocked, depth: 1 };
-  router.stack.state.at(-1)?.guards.add(guard);
+  guard();
+  expect([shown(router).length, router.goesBack.state]).toEqual([2, true]);
   router.back();
-  expect([onBlocked.mock.calls.length, shown(router).length]).toEqual([1, 2]);
-  router.stack.state.at(-1)?.guards.delete(guard);
-  router.back();
-  router.back();
-  expect([onExit.mock.calls.length, shown(router)]).toEqual([1, ['home']]);
+  expect([shown(router), router.goesBack.state]).toEqual([['home'], false]);
+  guard();
+  expect([shown(router), router.goesBack.state]).toEqual([['home'], false]);
 });
 
 test.each(['push', 'replace'] as const)(

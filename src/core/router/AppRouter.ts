@@ -5,9 +5,8 @@ import { Entries } from './Entries';
 import { isSamePage } from './isSamePage';
 import { matchRoute, type RouteNode, type RouteState, type Shell } from './routes';
 
-/** Says whether back may end the thing that it guards, and what happens instead. */
+/** Keeps back from ending the thing that it guards, and says what happens instead. */
 interface BackGuard {
-  readonly canPop: () => boolean;
   readonly onBlocked?: () => void;
   /** Of several, the innermost has the first word: the one with the highest number. */
   readonly depth: number;
@@ -23,7 +22,7 @@ interface StackItem {
   readonly content: ReactNode;
   /** When people began to wait for it: with the tap that opens it, or on the page that by itself leads on to it. */
   readonly awaitedSince: number;
-  readonly guards: Set<BackGuard>;
+  readonly guards: StateController<readonly BackGuard[]>;
   /** What was entered here and has not been saved. */
   readonly unsaved: Set<Write>;
   /** What can be entered in it. */
@@ -79,8 +78,6 @@ export interface RouterOptions {
   /** Asked when a refresh would throw away the pages that are open. */
   readonly interrupts?: (target: string, interrupted: string) => Interruption | undefined;
   readonly notFound: (state: RouteState) => ReactNode;
-  /** Back was pressed with nothing left to go back to. */
-  readonly onExit?: () => void;
   /** Asked when going back would throw away what was entered there. */
   readonly confirmsLoss?: (router: AppRouter) => Promise<boolean>;
   /** Whose work the page with this path is: what somebody has entered comes back for nobody else. */
@@ -99,6 +96,8 @@ export class AppRouter {
    * it has, or until somebody opens them again.
    */
   readonly left = new StateController<readonly Page[]>([]);
+  /** Whether back does something here. Otherwise it leads out of the app. */
+  readonly goesBack = new StateController(false);
   readonly #options: RouterOptions;
   #lastId = 0;
   #refreshing: ReturnType<typeof setTimeout> | undefined;
@@ -197,7 +196,7 @@ export class AppRouter {
     if (item.kind === 'page') this.refresh();
   }
 
-  /** What the back button does: the topmost guard decides, then the topmost page or layer ends. */
+  /** What the back button does: the topmost guard decides, then the topmost page or layer ends; the first page stays. */
   back(): void {
     const top = this.#items.at(-1);
     if (top?.kind === 'layer' && top.sending.state) return;
@@ -205,7 +204,11 @@ export class AppRouter {
     if (guard) guard.onBlocked?.();
     else if (top && this.#canPop(top) && top.entries.isChanged && !isKept(top)) void this.#giveUp(top);
     else if (top && this.#canPop(top)) this.#end(top);
-    else this.#options.onExit?.();
+  }
+
+  #lookBack(): void {
+    const top = this.#items.at(-1);
+    this.goesBack.state = top !== undefined && (this.#canPop(top) || blockingGuard(top) !== undefined);
   }
 
   #canPop(item: Page | Layer): boolean {
@@ -274,6 +277,7 @@ export class AppRouter {
     end(this.#items);
     this.stack.dispose();
     this.left.dispose();
+    this.goesBack.dispose();
   }
 
   #refreshNow(): void {
@@ -342,6 +346,7 @@ export class AppRouter {
     // A page that goes from one list to the other is in both for a moment, and so is never taken off the screen.
     if (leaving.length > 0) this.left.state = mostRecent([...this.left.state, ...leaving]);
     this.stack.state = items;
+    this.#lookBack();
     if (this.left.state.some(isShown)) this.left.state = this.left.state.filter((page) => !isShown(page));
     end(gone, result);
   }
@@ -393,12 +398,14 @@ export class AppRouter {
   }
 
   #item(content: ReactNode, complete: (result: unknown) => void = () => {}): StackItem {
+    const guards = new StateController<readonly BackGuard[]>([]);
+    guards.listen(() => this.#lookBack());
     return {
       id: ++this.#lastId,
       content,
       // The first one has been awaited since the app was opened.
       awaitedSince: this.#items.length > 0 ? performance.now() : 0,
-      guards: new Set(),
+      guards,
       unsaved: new Set(),
       entries: new Entries(),
       title: new StateController(''),
@@ -436,7 +443,7 @@ function mostRecent(left: readonly Page[]): readonly Page[] {
 
 /** The innermost guard that holds the item back. */
 export function blockingGuard({ guards }: Page | Layer): BackGuard | undefined {
-  return [...guards].sort((a, b) => b.depth - a.depth).find(({ canPop }) => !canPop());
+  return guards.state.toSorted((a, b) => b.depth - a.depth)[0];
 }
 
 /** Whether nothing may lie below the page: tabs, and the pages that the redirect sends people back to. */

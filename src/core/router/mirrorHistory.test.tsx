@@ -3,12 +3,19 @@ import { expect, test } from 'vitest';
 import { routerProvider } from '~/app/router/routerProvider';
 import { routes } from '~/app/router/routes';
 import { routesProvider } from '~/app/router/routesProvider';
-import { startApp } from '~/testing/app';
+import { restartApp, startApp } from '~/testing/app';
 import { startSession } from '~/testing/session';
 import { useBackGuard } from './useBackGuard';
 
+type App = Awaited<ReturnType<typeof startApp>>;
+
+const tapTab = ({ screen }: App, name: string) => screen.getByRole('button', { name, exact: true }).click();
+
 test('each press of the back button ends what lies on top, however fast they follow each other', async () => {
-  const { router, screen } = await startApp({ as: 'owner', at: '/settings' });
+  const app = await startApp({ as: 'owner' });
+  const { router, screen } = app;
+  await tapTab(app, 'Ayarlar');
+  await expect.poll(() => location.pathname).toBe('/settings');
   const entries = history.length;
   void router.push('/legal-docs');
   void router.push('/legal-docs/terms?baslik=Koşullar');
@@ -21,6 +28,17 @@ test('each press of the back button ends what lies on top, however fast they fol
   history.back();
   await expect.poll(() => location.pathname).toBe('/dashboard');
   expect([router.stack.state.length, history.length]).toEqual([1, entries]);
+});
+
+test('from the dashboard the browser goes back by itself, however somebody came there', async () => {
+  const app = await startApp({ as: 'owner' });
+  for (const comeBack of [() => tapTab(app, 'Ana Sayfa'), () => history.back(), () => app.router.go('/dashboard')]) {
+    await tapTab(app, 'Ayarlar');
+    await expect.poll(() => history.state).toBeGreaterThan(0);
+    await comeBack();
+    // There it stands on the first entry of the app.
+    await expect.poll(() => [history.state, location.pathname]).toEqual([0, '/dashboard']);
+  }
 });
 
 function Form() {
@@ -43,7 +61,7 @@ function Menu({ open, onClose }: { open: boolean; onClose: () => void }) {
 test('back closes the menu of a form before it asks about the form', async () => {
   const { router, screen } = await startApp();
   void router.show(<Form />);
-  await expect.element(screen.getByText('Menü')).toBeVisible();
+  await screen.getByText('Menü').click();
   history.back();
   await expect.element(screen.getByText('Menü')).not.toBeInTheDocument();
   expect(screen.getByText('Vazgeçilsin mi?').query()).toBeNull();
@@ -55,7 +73,7 @@ test('what is handed along with a page is in no address and no history, and a re
   const { router, screen } = await startApp();
   void router.push('/reset-password', { extra: 'kemal@aydinoto.example' });
   await expect.element(screen.getByLabelText('E-posta *')).toHaveValue('kemal@aydinoto.example');
-  expect(`${location.pathname}${location.search}`).toBe('/reset-password');
+  await expect.poll(() => `${location.pathname}${location.search}`).toBe('/reset-password');
   expect(typeof history.state).toBe('number');
   await screen.unmount();
 
@@ -73,13 +91,12 @@ test('the browser does not remember which plate was looked for', async () => {
   expect(router.current?.query.plate).toBe('34ABC123');
 });
 
-test('back still works after a reload in the middle of a start', async () => {
-  // Such a reload leaves the number of the last entry on one that has none before it.
-  await navigation.traverseTo(navigation.entries()[0]!.key).finished;
-  history.replaceState(8, '');
-  const { router } = await startApp({ as: 'owner', at: '/settings' });
-  expect(navigation.currentEntry!.index).toBeGreaterThan(0);
-  void router.push('/legal-docs');
+test('back works after a reload, before anything is tapped', async () => {
+  const app = await startApp({ as: 'owner' });
+  await tapTab(app, 'Ayarlar');
+  void app.router.push('/settings/closures');
+  await expect.poll(() => location.pathname).toBe('/settings/closures');
+  const { router } = await restartApp(app, { as: 'owner' });
   history.back();
-  await expect.poll(() => location.pathname).toBe('/settings');
+  await expect.poll(() => router.current?.path).toBe('/settings');
 });

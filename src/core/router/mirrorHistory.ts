@@ -1,77 +1,92 @@
-import { afterFrame } from '../utils/afterFrame';
 import type { AppLocation } from './AppLocation';
 import type { AppRouter } from './AppRouter';
 
-/** How many steps back may come in a row before the browser undoes them, which it does after a pause. */
+/** How many steps back may come in a row before they are undone, which happens after a pause. */
 const SPARE = 8;
 const PAUSE_MS = 100;
-
-/**
- * Whether an earlier start has made the entries. A reload in the middle of one keeps the number of the last entry, but
- * not those before it: only the browser's own count tells.
- */
-const hasEntries = () => history.state === SPARE && (window.navigation?.currentEntry?.index ?? SPARE) >= SPARE;
 
 /** Without what somebody was looking for, such as a plate: the browser remembers addresses for whoever comes next. */
 function addressOf({ path, query: { q, plate, ...query } }: AppLocation): string {
   return [path, new URLSearchParams(query)].filter(String).join('?');
 }
 
+/** On the way to another entry, which takes the browser a while. */
+let isMoving = false;
+
+function moveBy(steps: number): void {
+  isMoving = true;
+  addEventListener('popstate', () => (isMoving = false), { once: true, capture: true });
+  history.go(steps);
+}
+
 /**
  * Lets the browser's back button, or the phone's, drive the router.
  *
- * The browser keeps a few entries for the whole app, numbered in their state: the user stands on the last, and steps
- * back from there are answered by the router and then undone. The address bar shows the page that is open; nothing else
- * goes into history.
+ * The browser keeps a few entries for the whole app, numbered in their state. As long as "back" does something in the
+ * app, the user stands on the last: the router answers the steps back from there, which are then undone. Otherwise the
+ * user stands on the first, and the browser itself goes back to the page before the app, or ends it. The address bar
+ * shows the page that is open; nothing else goes into history.
  */
-export function mirrorHistory(router: AppRouter): { leave: () => void; stop: () => void } {
-  let at = SPARE;
-  let leaving = false;
-  let undoing: ReturnType<typeof setTimeout> | undefined;
+export function mirrorHistory(router: AppRouter): () => void {
+  let at = 0;
+  let hasEntries = false;
+  let waiting: ReturnType<typeof setTimeout> | undefined;
 
-  const undo = (pause: number) => {
-    clearTimeout(undoing);
-    undoing = setTimeout(() => {
-      leaving = false;
-      if (at < SPARE) history.go(SPARE - at);
-    }, pause);
+  /** After a reload they are still there. Those after the first may have made room for those of another page. */
+  const findEntries = () => {
+    at = typeof history.state === 'number' ? history.state : 0;
+    hasEntries = at > 0;
   };
-  const show = () => {
-    if (router.current && !leaving) history.replaceState(at, '', addressOf(router.current));
+  /** The back button passes over entries that come without a tap: before the first one, it leaves the app. */
+  const makeEntries = () => {
+    if (!navigator.userActivation.isActive) return;
+    history.replaceState(0, '');
+    while (at < SPARE) history.pushState(++at, '');
+    hasEntries = true;
+  };
+  const move = () => {
+    const to = router.goesBack.state ? SPARE : 0;
+    if (isMoving || to === at) return;
+    if (hasEntries) moveBy(to - at);
+    else makeEntries();
+  };
+  const settle = () => {
+    move();
+    if (!isMoving && router.current) history.replaceState(at, '', addressOf(router.current));
+  };
+  // The tap that opens a page does not wait for the browser, which takes a while over an entry.
+  const settleSoon = () => {
+    clearTimeout(waiting);
+    waiting = setTimeout(settle, PAUSE_MS);
   };
 
+  const onTap = () => {
+    if (!hasEntries && router.goesBack.state) settleSoon();
+  };
   const onPop = () => {
     const to: unknown = history.state;
-    if (typeof to !== 'number' || leaving) return;
-    const steps = at - to;
+    if (typeof to !== 'number') return findEntries();
+    // Nobody steps back as far as the first one.
+    const steps = to > 0 ? at - to : 0;
     at = to;
-    for (let step = 0; step < steps && !leaving; step++) router.back();
-    show();
-    if (!leaving) undo(PAUSE_MS);
+    for (let step = 0; step < steps; step++) router.back();
+    settleSoon();
   };
 
-  if (!hasEntries()) {
-    history.replaceState(0, '');
-    for (let entry = 1; entry <= SPARE; entry++) history.pushState(entry, '');
-  }
-  addEventListener('popstate', onPop);
+  findEntries();
+  const listening = new AbortController();
+  const { signal } = listening;
+  addEventListener('pageshow', ({ persisted }) => persisted && findEntries(), { signal });
+  addEventListener('click', onTap, { signal, capture: true });
+  addEventListener('popstate', onPop, { signal });
   // Until the router first moves on, the address stays the one that the app was opened with: a reload finds it again.
-  // The tap that opens a page does not wait for the browser, which takes a while over an address.
-  const unlisten = router.stack.listen(() => afterFrame(show));
-
-  return {
-    /** Gives the step back to the browser: to the page before the app, or out of it. */
-    leave() {
-      leaving = true;
-      history.go(-1 - at);
-      // Still here when there was nothing before the app.
-      undo(500);
-    },
-    stop() {
-      leaving = true;
-      clearTimeout(undoing);
-      removeEventListener('popstate', onPop);
-      unlisten();
-    },
+  const unlisten = [
+    router.stack.listen(settleSoon),
+    router.goesBack.listen((goesBack) => (goesBack && hasEntries ? move() : settleSoon())),
+  ];
+  return () => {
+    listening.abort();
+    clearTimeout(waiting);
+    for (const stop of unlisten) stop();
   };
 }

@@ -8,14 +8,14 @@ export function useBackGuard(canPop: boolean, onBlocked?: () => void): void {
   const item = use(StackItemContext);
   // Components are drawn from the outside in, while their effects begin with the innermost.
   const [depth] = useState(() => ++drawn);
-  const allowed = useEffectEvent(() => canPop);
   const blocked = useEffectEvent(() => onBlocked?.());
   useLayoutEffect(() => {
-    if (!item) return;
-    const guard = { canPop: () => allowed(), onBlocked: () => blocked(), depth };
-    item.guards.add(guard);
+    if (!item || canPop) return;
+    const { guards } = item;
+    const guard = { onBlocked: () => blocked(), depth };
+    guards.state = [...guards.state, guard];
     return () => {
-      item.guards.delete(guard);
+      guards.state = guards.state.filter((other) => other !== guard);
     };
-  }, [item, depth]);
+  }, [item, canPop, depth]);
 }
