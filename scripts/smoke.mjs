@@ -1,7 +1,10 @@
-import { readdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
+import { readdirSync, writeFileSync } from 'node:fs';
 import { chromium } from 'playwright';
 import { preview } from 'vite';
 import { findChromium } from './chromium.mjs';
+import { lookForNewVersion, newVersionWaits, uploadHalf } from './release.mjs';
+import { hasSafari } from './safari.mjs';
+import { smokeInSafari } from './smokeInSafari.mjs';
 import { startClock, testStart } from './testClock.mjs';
 
 // Opens the built app as a newcomer would, signs in as the demo workshop's owner, and then does without a connection.
@@ -26,9 +29,16 @@ page.on('pageerror', (error) => errors.push(error.stack));
 page.on('console', (message) => {
   // A first start asks who is signed in and is told "nobody"; later the server is out of reach. The browser reports
   // both.
-  const isExpected = /\/(api\/.*|up)$/.test(message.location().url) && /401|DISCONNECTED/.test(message.text());
+  const isExpected =
+    /\/(api\/.*|up|icon.*|manifest.*)$/.test(message.location().url) && /401|DISCONNECTED/.test(message.text());
   if (message.type() === 'error' && !isExpected) errors.push(message.text());
 });
+
+function endOn(errors, engine) {
+  if (errors.length === 0) return;
+  console.error(`The built app does not do as it should in ${engine}:\n${errors.join('\n')}`);
+  process.exit(1);
+}
 
 const button = (name) => page.getByRole('button', { name, exact: true });
 const press = (name) => button(name).click();
@@ -56,21 +66,8 @@ async function until(question, detail) {
 /** The readers' files come last. */
 const readerFiles = readdirSync('dist/assets').filter((file) => /\.(onnx|wasm)$/.test(file));
 const isInstalled = async (count) => (await (await caches.open('text-reader')).keys()).length === count;
-const newVersionWaits = async () => (await navigator.serviceWorker.getRegistration()).waiting !== null;
 /** Whether it was installed or not. */
 const hasLooked = async () => (await navigator.serviceWorker.getRegistration()).installing === null;
-const lookForNewVersion = async () => void (await (await navigator.serviceWorker.getRegistration()).update());
-
-/** Uploads half a release: its first script is still missing, and the host sends the page in its place. */
-function uploadHalf() {
-  const [script] = /assets\/index-[^"]+/.exec(readFileSync('dist/index.html', 'utf8'));
-  const next = script.replace('.js', '-.js');
-  for (const file of ['dist/index.html', 'dist/sw.js']) {
-    const text = readFileSync(file, 'utf8').replace(script, next);
-    writeFileSync(file, text.replace(/"\w+"(?=,"url":"index.html")/, `"${Date.now()}"`));
-  }
-  return { uploadRest: () => renameSync(`dist/${script}`, `dist/${next}`) };
-}
 
 /** In a window of its own, whose console nobody listens to: a script that came from outside is to be refused. */
 async function checkPolicy() {
@@ -173,8 +170,12 @@ try {
 }
 await browser.close();
 await server.close();
-if (errors.length > 0) {
-  console.error(`The built app does not do as it should:\n${errors.join('\n')}`);
-  process.exit(1);
-}
+endOn(errors, 'Chromium');
 console.log('The built app opens, its owner reaches the dashboard, and all of it is there without a connection.');
+
+if (hasSafari()) {
+  endOn(await smokeInSafari(), "Safari's engine");
+  console.log("In Safari's engine, a car is taken in, its owner gets a message, and a new version comes.");
+} else {
+  console.log("Safari's engine was left out: WebKitWebDriver and Xvfb are not installed.");
+}
