@@ -66,13 +66,13 @@ test('a long link in what people write breaks, and is read to its end', async ()
   network.intercept = async (request) => {
     if (!request.url.endsWith('/public/businesses/aydin-oto-servis')) return undefined;
     const { data } = await (await backend.fetch(request)).json();
-    const words = { about: link, warranty_text: link, faq: [{ question: 'Garanti?', answer: link }] };
+    const words = { about: link, warranty_text: link, faq: [{ question: link, answer: link }] };
     const reviews = [{ ...data.reviews[0], comment: link, reply_text: link }];
     return Response.json({ data: { ...data, ...words, reviews } });
   };
   router.go(AT);
   const links = screen.getByText(link);
-  await expect.poll(() => links.elements().length).toBe(5);
+  await expect.poll(() => links.elements().length).toBe(6);
   const ends = links.elements().map((shown) => {
     const words = document.createRange();
     words.selectNodeContents(shown);

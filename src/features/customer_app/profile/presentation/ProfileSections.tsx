@@ -173,7 +173,7 @@ function FactsSection({ detail }: SectionProps) {
         {known.map((fact) => (
           <li key={fact} className={classes.fact}>
             <Icon path={checkCircle} size={20} color={rvTokens.successText} />
-            <p>{fact}</p>
+            <span>{fact}</span>
           </li>
         ))}
       </ul>
