@@ -1,15 +1,19 @@
-import type { Unfinished } from '~/core/data/WorkInFlight';
 import type { AppContext } from '~/core/router';
 import { isCustomerPath } from '~/core/router/isCustomerPath';
+import { attempt } from '~/core/utils/attempt';
 import { confirmDestructive } from '~/core/widgets/confirmDestructive';
+import { loadMemberWork } from './loadMemberWork';
 
 /**
  * Whether the session of this side of the app may end. What was entered there and never reached the server goes with
  * it: that is told first, and only then asked.
  */
-export async function maySignOut(context: AppContext, works: readonly Unfinished[] = []): Promise<boolean> {
-  const { left, stack, current } = context.router;
+export async function maySignOut(context: AppContext): Promise<boolean> {
+  const { container, router } = context;
+  const { left, stack, current } = router;
   const isOwners = isCustomerPath(current?.path ?? '');
+  const providers = isOwners ? [] : await attempt(loadMemberWork, '[Auth] bekleyen işler okunamadı: ');
+  const works = (providers ?? []).map(({ controller }) => container.read(controller));
   await Promise.all(works.map(({ loaded }) => loaded));
   const pages = [...left.state, ...stack.state].filter((item) => item.kind === 'page');
   const forms = pages.filter(
